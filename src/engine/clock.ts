@@ -1,0 +1,189 @@
+import { guard } from "./fault";
+
+/** Where time comes from: the host's own clock, or a test that turns it by hand. */
+export interface TimeSource {
+	/** Milliseconds that never jump back. */
+	steady(): number;
+	/** Milliseconds since 1970 as the device tells them. */
+	date(): number;
+	/** Runs the job once after `ms`; the returned function calls it off. */
+	wake(ms: number, job: () => void): () => void;
+	/** Runs the job after the present one, before any timer. */
+	soon(job: () => void): void;
+}
+
+/** A running timer. */
+export interface Timer {
+	cancel(): void;
+}
+
+interface Alarm extends Timer {
+	due: number;
+	readonly order: number;
+	readonly every: number;
+	readonly job: () => void;
+}
+
+const hostTime: TimeSource = {
+	steady: () => performance.now(),
+	date: () => Date.now(),
+	wake(ms, job) {
+		const id = setTimeout(job, ms);
+		return () => clearTimeout(id);
+	},
+	soon: taskQueue(),
+};
+
+/** Zero-delay tasks that browsers don't slow down while the page is hidden. */
+function taskQueue(): (job: () => void) => void {
+	if (typeof window === "undefined") return (job) => void setTimeout(job, 0);
+	const jobs: (() => void)[] = [];
+	const { port1, port2 } = new MessageChannel();
+	port1.onmessage = () => jobs.shift()?.();
+	return (job) => {
+		jobs.push(job);
+		port2.postMessage(0);
+	};
+}
+
+/**
+ * The one clock of the program. Everything that waits, counts down or asks for the time reads it,
+ * so a test that turns it moves the whole game.
+ */
+export class Clock {
+	/** Frames drawn since the start. */
+	frames = 0;
+
+	private source = hostTime;
+	private origin = hostTime.steady();
+	private serverOffset = 0;
+	private readonly alarms = new Set<Alarm>();
+	private readonly tasks: (() => void)[] = [];
+	private readonly frameJobs = new Set<(seconds: number) => void>();
+	private count = 0;
+	private draining = false;
+	private stopWaiting: (() => void) | undefined;
+	private waitingFor = Infinity;
+
+	/** Milliseconds since the program started. */
+	get now(): number {
+		return this.source.steady() - this.origin;
+	}
+
+	/** The device's own date and time. */
+	get date(): Date {
+		return new Date(this.source.date());
+	}
+
+	/** Server time in whole seconds since 1970; it goes on between two heartbeats. */
+	get serverUTCTime(): number {
+		return Math.floor((this.now + this.serverOffset) / 1000);
+	}
+
+	set serverUTCTime(seconds: number) {
+		this.serverOffset = seconds * 1000 - this.now;
+	}
+
+	/** Runs the job once after `ms`, also while the page is hidden. */
+	after(ms: number, job: () => void): Timer {
+		return this.setAlarm(ms, 0, job);
+	}
+
+	/** Runs the job every `ms` until it is cancelled, also while the page is hidden. */
+	every(ms: number, job: () => void): Timer {
+		return this.setAlarm(ms, Math.max(1, ms), job);
+	}
+
+	/** Runs the job after the present one. Jobs keep their order, and a failing one harms no other. */
+	soon(job: () => void): void {
+		this.tasks.push(job);
+		if (this.draining) return;
+		this.draining = true;
+		this.source.soon(this.drain);
+	}
+
+	/** Calls the job at every frame with the seconds since the last one, until the returned function is called. */
+	onFrame(job: (seconds: number) => void): () => void {
+		this.frameJobs.add(job);
+		return () => this.frameJobs.delete(job);
+	}
+
+	/** One frame of the game. */
+	frame(seconds: number): void {
+		this.frames++;
+		for (const job of this.frameJobs) guard("frame", () => job(seconds));
+	}
+
+	/** Rings whatever is due. Called by the timers themselves, and by a host that knows that time has passed. */
+	ring(): void {
+		for (;;) {
+			const next = this.nextAlarm();
+			if (!next || next.due > this.now) break;
+			if (next.every) next.due = Math.max(next.due + next.every, this.now);
+			else this.alarms.delete(next);
+			guard("timer", next.job);
+		}
+		this.wait();
+	}
+
+	/** Reads another source of time. Timers and tasks that wait for the old one are dropped; frame jobs stay. */
+	follow(source: TimeSource = hostTime): void {
+		this.stopWaiting?.();
+		this.stopWaiting = undefined;
+		this.waitingFor = Infinity;
+		this.alarms.clear();
+		this.tasks.length = 0;
+		this.draining = false;
+		this.source = source;
+		this.origin = source.steady();
+		this.frames = 0;
+		this.serverUTCTime = Math.floor(source.date() / 1000);
+	}
+
+	private setAlarm(ms: number, every: number, job: () => void): Timer {
+		const alarm: Alarm = {
+			due: this.now + Math.max(0, ms),
+			order: this.count++,
+			every,
+			job,
+			cancel: () => this.alarms.delete(alarm),
+		};
+		this.alarms.add(alarm);
+		this.wait();
+		return alarm;
+	}
+
+	private nextAlarm(): Alarm | undefined {
+		let next: Alarm | undefined;
+		for (const alarm of this.alarms)
+			if (
+				!next ||
+				alarm.due < next.due ||
+				(alarm.due === next.due && alarm.order < next.order)
+			)
+				next = alarm;
+		return next;
+	}
+
+	private wait(): void {
+		const due = this.nextAlarm()?.due ?? Infinity;
+		if (due === this.waitingFor) return;
+		this.stopWaiting?.();
+		this.waitingFor = due;
+		this.stopWaiting =
+			due === Infinity
+				? undefined
+				: this.source.wake(Math.max(0, due - this.now), () => {
+						this.waitingFor = Infinity;
+						this.ring();
+					});
+	}
+
+	private readonly drain = () => {
+		this.draining = false;
+		for (const job of this.tasks.splice(0)) guard("task", job);
+	};
+}
+
+export const clock = new Clock();
+clock.serverUTCTime = Math.floor(clock.date.getTime() / 1000);

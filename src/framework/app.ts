@@ -1,0 +1,18 @@
+import type { Clock } from "#engine/clock";
+
+/**
+ * The hub: running instances that a lower room needs from a higher one. It
+ * imports types alone, so no module needs another one while it loads. Read it
+ * when something is called, never while a module loads.
+ */
+export interface App {
+	readonly clock: Clock;
+}
+
+/** What events carry, by event name. An event that is missing here carries nothing. */
+export interface EventPayloads {
+	/** The name of the resource that changed. */
+	CHARACTER_RES_UPDATE: undefined;
+}
+
+export const app = {} as App;
