@@ -1,4 +1,7 @@
+import { loadEnv } from "vite";
 import { defineConfig } from "vitest/config";
+
+const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
 
 export default defineConfig({
 	test: {
@@ -6,11 +9,8 @@ export default defineConfig({
 			{
 				test: {
 					name: "node",
-					include: [
-						"src/**/*.test.{ts,tsx}",
-						"sandbox/**/*.test.ts",
-						"tools/**/*.test.ts",
-					],
+					env,
+					include: ["{src,sandbox,tools}/**/*.test.{ts,tsx}"],
 					environment: "node",
 					isolate: false,
 					setupFiles: ["tools/test/pixiInNode.ts"],

@@ -1,0 +1,5 @@
+import { defineConfig } from "vite";
+
+export default defineConfig({
+	envPrefix: ["VITE_", "MAVO_"],
+});
