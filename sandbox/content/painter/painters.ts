@@ -1,0 +1,29 @@
+import type { Canvas } from "@napi-rs/canvas";
+
+/** Frames on one sheet, as PixiJS reads them. */
+export interface Atlas {
+	readonly sheet: Canvas;
+	readonly frames: Readonly<
+		Record<
+			string,
+			{
+				readonly frame: Readonly<Record<"x" | "y" | "w" | "h", number>>;
+				readonly anchor: Readonly<Record<"x" | "y", number>>;
+			}
+		>
+	>;
+	/** Names of the frames of each movement, in order. */
+	readonly animations: Readonly<Record<string, readonly string[]>>;
+	/** Pixels a unit; painters of large effects answer less than they are asked for. */
+	readonly scale: number;
+}
+
+/**
+ * Paints what a path names. The path is lower-case, without extension; `scale` is 1 or 2 pixels a unit.
+ * The same path must always give the same picture.
+ */
+export type Painter = (path: string, scale: number) => Canvas | Atlas;
+
+/** Which paths belong to which painter; the first row that fits serves. */
+export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
+	[];
