@@ -1,0 +1,7 @@
+export const ELITE_FORCE_TRAIN_STATUS = {
+	UNLOCK: -1,
+	NONE: 0,
+	UPGRADE: 1,
+} as const;
+export type ELITE_FORCE_TRAIN_STATUS =
+	(typeof ELITE_FORCE_TRAIN_STATUS)[keyof typeof ELITE_FORCE_TRAIN_STATUS];

@@ -1,0 +1,48 @@
+export const VITALITY_TYPE = {
+	LOGIN: 1,
+	LEVY: 2,
+	ZONES: 3,
+	FARM: 4,
+	GENERAL: 6,
+	UPGRAD: 8,
+	WORK_SHOP: 9,
+	CAPTURE: 10,
+	WAR: 12,
+	PUB: 13,
+	HUNT: 14,
+	TOWER: 16,
+	ARENA: 17,
+	SEEK: 18,
+	BUY_ORDER: 20,
+	GET_TRIBUTE: 25,
+	TRAVEL: 27,
+	HORSE: 28,
+	SHOP: 29,
+	APPOINT: 30,
+	SMASH: 32,
+	TALKS: 34,
+	HULAO: 35,
+	OLD_CITY: 36,
+	FINAL_APPOINT: 39,
+	SPY: 42,
+	DEV_FARM: 43,
+	ROB: 44,
+	SCOUT: 45,
+	DISPATCH: 46,
+	AREAN: 47,
+	MILITARYBOOK_GET: 49,
+	HORSE2: 50,
+} as const;
+export type VITALITY_TYPE = (typeof VITALITY_TYPE)[keyof typeof VITALITY_TYPE];
+
+/** Entries of the daily hub in display order. */
+export const DailyTypeEnum = {
+	CHALLENGE: 1,
+	TIGER_PRISON_PASS: 2,
+	EXPLORE_SECRETS: 3,
+	ELITE_INSTANCE: 4,
+	QUN_XIONG: 5,
+	HOLY_BATTLE: 6,
+	SMASH_JAR: 7,
+} as const;
+export type DailyTypeEnum = (typeof DailyTypeEnum)[keyof typeof DailyTypeEnum];
