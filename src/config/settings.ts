@@ -14,4 +14,39 @@ export const settings = {
 	sessionKey: text("VITE_SESSION_KEY"),
 	/** Salt of the log-in ticket, shared with the game server. */
 	loginSalt: text("VITE_LOGIN_SALT"),
+	/** Outside services by role, without a closing slash; resource hosts end in one. */
+	hosts: {
+		maker: text("VITE_MAKER_SITE"),
+		makerResources: text("VITE_MAKER_RESOURCES"),
+		makerReports: text("VITE_MAKER_REPORTS"),
+		makerFeedback: text("VITE_MAKER_FEEDBACK"),
+		operator: text("VITE_OPERATOR_SITE"),
+		publisher: text("VITE_PUBLISHER_SITE"),
+		publisherResources: text("VITE_PUBLISHER_RESOURCES"),
+		publisherReports: text("VITE_PUBLISHER_REPORTS"),
+		appStore: text("VITE_APP_STORE_API"),
+	},
+	/** Keys that sign requests to the account services. */
+	keys: {
+		makerApp: text("VITE_MAKER_APP_KEY"),
+		makerPay: text("VITE_MAKER_PAY_KEY"),
+		operatorApp: text("VITE_OPERATOR_APP_KEY"),
+	},
+	/** Ids under which the operator platform knows where a player came from. */
+	agents: {
+		operator: text("VITE_OPERATOR_AGENT"),
+		operatorAppStore: text("VITE_OPERATOR_APP_STORE_AGENT"),
+	},
+	/** Whole addresses of the traditional-Chinese publisher's service. */
+	publisher: {
+		servers: text("VITE_PUBLISHER_SERVERS"),
+		login: text("VITE_PUBLISHER_LOGIN"),
+		openLogin: text("VITE_PUBLISHER_OPEN_LOGIN"),
+		notices: text("VITE_PUBLISHER_NOTICES"),
+		pay: text("VITE_PUBLISHER_PAY"),
+		/** Written as a query: "a=1&b=2". */
+		noticeParams: Object.fromEntries(
+			new URLSearchParams(text("VITE_PUBLISHER_NOTICE_PARAMS")),
+		),
+	},
 } as const;

@@ -1,0 +1,41 @@
+import { settings } from "#config/settings";
+import { CommonConfig } from "#core/config/CommonConfig";
+
+const { hosts } = settings;
+const isTw = settings.edition === "tw";
+
+/** Addresses of the outside services by their role. */
+export class UrlConfig {
+	static readonly DV_URL = hosts.operator;
+	static readonly MV_URL = hosts.maker;
+	static readonly TW_URL = hosts.publisher;
+	static readonly APPSTORE_URL = hosts.appStore;
+	static readonly RES_URL = hosts.makerResources;
+	static readonly REMOTE_DIR =
+		`${hosts.makerResources}vere5/resFile/306_1334/resources/`;
+	static readonly FADEBACK_URL = `${hosts.makerFeedback}/SendFeedBackH5`;
+	static readonly BATTLE_ADDR = `${hosts.makerReports}/BattleReport/`;
+
+	static getAgreement(): string {
+		return `${UrlConfig.MV_URL}/about/regxy.html`;
+	}
+
+	/** Where battle reports are read over TLS. */
+	static getBattleSecureAddr(): string {
+		return `${UrlConfig.reports()}/BattleReport/`;
+	}
+
+	static getShareBattleReportAddr(): string {
+		return `${UrlConfig.reports()}/h5/`;
+	}
+
+	/** Root under which the edition's asset bundles lie. */
+	static getRemoteAddr(): string {
+		const host = isTw ? hosts.publisherResources : hosts.makerResources;
+		return `${host}vere5/resFile/${CommonConfig.GAME_VERSION}/resources/`;
+	}
+
+	private static reports(): string {
+		return isTw ? hosts.publisherReports : hosts.makerReports;
+	}
+}
