@@ -1,0 +1,76 @@
+import {
+	DT_INT,
+	DT_LONGLONG,
+	DT_UINT,
+	DT_USHORT,
+	Protocol,
+	ppclass,
+	size,
+	text,
+} from "./ProtocolBase";
+
+/**
+ * Buy a city skin for gold.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CITY_SKIN_ADD`, `S_2_C_CITY_SKIN_INFO`.
+ */
+export const C_2_S_CITY_SKIN_COST = ppclass(Protocol.C_2_S_CITY_SKIN_COST, {
+	ident: DT_INT,
+});
+
+/**
+ * Use an owned skin; 0 takes the skin off.
+ * Answered by `S_2_C_CITY_SKIN_SELECT`.
+ */
+export const C_2_S_CITY_SKIN_SELECT = ppclass(Protocol.C_2_S_CITY_SKIN_SELECT, {
+	ident: DT_INT,
+});
+
+/**
+ * Ask for the owned city skins.
+ * Answered by `S_2_C_CITY_SKIN_INFO`.
+ */
+export const C_2_S_CITY_SKIN_INFO = ppclass(Protocol.C_2_S_CITY_SKIN_INFO, {});
+
+/**
+ * Open a city-skin box; index the chosen one of its rewards, from 0.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_CITY_SKIN_ADD`, `S_2_C_CITY_SKIN_INFO`.
+ */
+export const C_2_S_CITY_SKIN_CHEST_USE = ppclass(
+	Protocol.C_2_S_CITY_SKIN_CHEST_USE,
+	{
+		ep_db_id: DT_UINT,
+		index: DT_INT,
+	},
+);
+
+/** The skin in use has run out; default_id the one now in use, 0 none. */
+export const S_2_C_CITY_SKIN_RESET = ppclass(Protocol.S_2_C_CITY_SKIN_RESET, {
+	default_id: DT_INT,
+});
+
+/** The role owns a new city skin. */
+export const S_2_C_CITY_SKIN_ADD = ppclass(Protocol.S_2_C_CITY_SKIN_ADD, {
+	ident: DT_INT,
+});
+
+/**
+ * Role accid has changed its skin (0 none); area, page and slot of its city; pushed to roles looking at the
+ * area.
+ */
+export const S_2_C_CITY_SKIN_SELECT = ppclass(Protocol.S_2_C_CITY_SKIN_SELECT, {
+	accid: DT_LONGLONG,
+	ident: DT_INT,
+	area_id: DT_INT,
+	area_page: DT_INT,
+	seq_no: DT_INT,
+});
+
+/**
+ * Skin in use (0 none) and the owned skins as ids joined by commas; always answered, since the fight power
+ * waits for it.
+ */
+export const S_2_C_CITY_SKIN_INFO = ppclass(Protocol.S_2_C_CITY_SKIN_INFO, {
+	default_id: DT_INT,
+	len: size(DT_USHORT),
+	skin_infos: text(),
+});

@@ -1,0 +1,131 @@
+import { DT_CHAR, DT_INT, Protocol, ppclass } from "./ProtocolBase";
+
+/**
+ * Asks for the counts of the daily activities.
+ * Answered by `S_2_C_SHOW_DAILY_INFO`.
+ */
+export const C_2_S_SHOW_DAILY_INFO = ppclass(
+	Protocol.C_2_S_SHOW_DAILY_INFO,
+	{},
+);
+
+/**
+ * Elite attacks left and in all; world_boss_state 1 open, its attacks left; ancient-city explorations left;
+ * challenge cup stage, seconds to the next one, challenger flags; city challenges made today.
+ */
+export const S_2_C_SHOW_DAILY_INFO = ppclass(Protocol.S_2_C_SHOW_DAILY_INFO, {
+	elite_attack_left_num: DT_INT,
+	elite_attack_total_num: DT_INT,
+	world_boss_state: DT_CHAR,
+	world_boss_hit_left_time: DT_INT,
+	left_quest_times: DT_INT,
+	challenge_type: DT_INT,
+	challenge_remain_time: DT_INT,
+	is_exists_challenger: DT_CHAR,
+	is_chip_challenger: DT_CHAR,
+	is_chip_challenge_hang_up: DT_CHAR,
+	city_challenge_num: DT_INT,
+});
+
+/**
+ * Asks for the month's sign-in record.
+ * Answered by `S_2_C_LOAD_ACTIVITY_SIGN_INFO`.
+ */
+export const C_2_S_LOAD_ACTIVITY_SIGN_INFO = ppclass(
+	Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO,
+	{},
+);
+
+/** Today's date, day of the last normal sign-in, and sign_info with bit i set when day i + 1 is signed. */
+export const S_2_C_LOAD_ACTIVITY_SIGN_INFO = ppclass(
+	Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO,
+	{
+		year: DT_INT,
+		month: DT_INT,
+		day: DT_INT,
+		last_sign_day: DT_INT,
+		sign_info: DT_INT,
+	},
+);
+
+/**
+ * Is_resign 0 signs today in, 1 makes up missed days for gold.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_SIGN_IN`.
+ */
+export const C_2_S_ACTIVITY_SIGN_IN = ppclass(Protocol.C_2_S_ACTIVITY_SIGN_IN, {
+	is_resign: DT_CHAR,
+});
+
+/** The sign-in was made; the new day bits. */
+export const S_2_C_ACTIVITY_SIGN_IN = ppclass(Protocol.S_2_C_ACTIVITY_SIGN_IN, {
+	is_resign: DT_CHAR,
+	sign_info: DT_INT,
+});
+
+/**
+ * Asks for the liveness record.
+ * Answered by `S_2_C_VITALITY_INFO`.
+ */
+export const C_2_S_VITALITY_LOAD = ppclass(Protocol.C_2_S_VITALITY_LOAD, {});
+
+/**
+ * Claims the liveness chest of that points threshold; the fresh record also corrects a refused claim.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_VITALITY_INFO`.
+ */
+export const C_2_S_VITALITY_TAKE_REWARD = ppclass(
+	Protocol.C_2_S_VITALITY_TAKE_REWARD,
+	{
+		credit: DT_INT,
+	},
+);
+
+/**
+ * Makes the daily check-in.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_VITALITY_INFO`.
+ */
+export const C_2_S_VITALITY_CHECKIN = ppclass(
+	Protocol.C_2_S_VITALITY_CHECKIN,
+	{},
+);
+
+/**
+ * Claims the reward of a finished liveness task.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_VITALITY_TASK_REWARD`.
+ */
+export const C_2_S_VITALITY_TASK_REWARD = ppclass(
+	Protocol.C_2_S_VITALITY_TASK_REWARD,
+	{
+		ident: DT_INT,
+	},
+);
+
+/** The reward of that task was claimed. */
+export const S_2_C_VITALITY_TASK_REWARD = ppclass(
+	Protocol.S_2_C_VITALITY_TASK_REWARD,
+	{
+		ident: DT_INT,
+	},
+);
+
+/** A liveness reward can be claimed. */
+export const S_2_C_VITALITY_REWARD_REMIND = ppclass(
+	Protocol.S_2_C_VITALITY_REWARD_REMIND,
+	{},
+);
+
+/**
+ * Switches the double-reward option over.
+ * Answered by `S_2_C_TASK_SELECT_DOUBLE_REWARD`.
+ */
+export const C_2_S_TASK_SELECT_DOUBLE_REWARD = ppclass(
+	Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD,
+	{},
+);
+
+/** The double-reward option: 1 on, 0 off. */
+export const S_2_C_TASK_SELECT_DOUBLE_REWARD = ppclass(
+	Protocol.S_2_C_TASK_SELECT_DOUBLE_REWARD,
+	{
+		select_double: DT_CHAR,
+	},
+);

@@ -1,0 +1,71 @@
+import {
+	DT_INT,
+	DT_SHORT,
+	list,
+	nested,
+	Protocol,
+	ppclass,
+	size,
+} from "./ProtocolBase";
+
+export const DiscountGiftInfo = nested({
+	id: DT_INT,
+	buyNum: DT_INT,
+});
+
+/**
+ * Asks for the purchases in the discount market, the player's and the server's.
+ * Answered by `S_2_C_DISCOUNT_SHOP_INFO`, `S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM`.
+ */
+export const C_2_S_DISCOUNT_SHOP_INFO = ppclass(
+	Protocol.C_2_S_DISCOUNT_SHOP_INFO,
+	{},
+);
+
+/** The player's purchases per pack. */
+export const S_2_C_DISCOUNT_SHOP_INFO = ppclass(
+	Protocol.S_2_C_DISCOUNT_SHOP_INFO,
+	{
+		count: size(DT_SHORT),
+		gift: list(DiscountGiftInfo),
+	},
+);
+
+/** The whole server's purchases per pack; the pages are built on it, so it comes last. */
+export const S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM = ppclass(
+	Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM,
+	{
+		count: size(DT_SHORT),
+		gift: list(DiscountGiftInfo),
+	},
+);
+
+/**
+ * Buys one discount pack; index is its position in the activity's table.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_DISCOUNT_SHOP_GIFT_BUY`,
+ * `S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM`.
+ */
+export const C_2_S_DISCOUNT_SHOP_GIFT_BUY = ppclass(
+	Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY,
+	{
+		index: DT_INT,
+	},
+);
+
+/** The pack was bought; buyNum is the player's purchases of it so far. */
+export const S_2_C_DISCOUNT_SHOP_GIFT_BUY = ppclass(
+	Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY,
+	{
+		index: DT_INT,
+		buyNum: DT_INT,
+	},
+);
+
+/** New number of purchases of one pack on the whole server; goes to everyone. */
+export const S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM = ppclass(
+	Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
+	{
+		index: DT_INT,
+		buyTotalNum: DT_INT,
+	},
+);

@@ -1,0 +1,111 @@
+import {
+	DT_INT,
+	DT_SHORT,
+	list,
+	nested,
+	Protocol,
+	ppclass,
+	size,
+} from "./ProtocolBase";
+
+export const HuntingAnimalInfo = nested({
+	id: DT_INT,
+	type: DT_INT,
+});
+
+/**
+ * Asks for hunting times, tallies and hunter.
+ * Answered by `S_2_C_HUNTING_COUNT_INFO`.
+ */
+export const C_2_S_HUNTING_COUNT_INFO = ppclass(
+	Protocol.C_2_S_HUNTING_COUNT_INFO,
+	{},
+);
+
+/**
+ * Hunting times left, the appointed hunter (0 none) and the tallies of silver, merit and military orders
+ * gained by hunting.
+ */
+export const S_2_C_HUNTING_COUNT_INFO = ppclass(
+	Protocol.S_2_C_HUNTING_COUNT_INFO,
+	{
+		leftTimes: DT_INT,
+		generalId: DT_INT,
+		silverCoin: DT_INT,
+		geste: DT_INT,
+		order: DT_INT,
+	},
+);
+
+/**
+ * Starts a hunt of that kind (the free one or one of three better ones, some for gold).
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HUNTING_START`.
+ */
+export const C_2_S_HUNTING_START = ppclass(Protocol.C_2_S_HUNTING_START, {
+	huntingType: DT_INT,
+});
+
+/** The hunt begins: its kind, hunting times left, and the animals that will appear, in order. */
+export const S_2_C_HUNTING_START = ppclass(Protocol.S_2_C_HUNTING_START, {
+	huntingType: DT_INT,
+	leftTimes: DT_INT,
+	animalNum: size(DT_SHORT),
+	animals: list(HuntingAnimalInfo),
+});
+
+/**
+ * An animal was shot; answered only after the last animal of the hunt.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_HUNTING_EXP`,
+ * `S_2_C_HUNTING_FINISH`.
+ */
+export const C_2_S_HUNTING_ANIMAL_KILL = ppclass(
+	Protocol.C_2_S_HUNTING_ANIMAL_KILL,
+	{
+		id: DT_INT,
+	},
+);
+
+/**
+ * An animal escaped, also every one left when the arrows are used up; answered only after the last animal
+ * of the hunt.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_HUNTING_EXP`,
+ * `S_2_C_HUNTING_FINISH`.
+ */
+export const C_2_S_HUNTING_ANIMAL_GETAWAY = ppclass(
+	Protocol.C_2_S_HUNTING_ANIMAL_GETAWAY,
+	{
+		id: DT_INT,
+	},
+);
+
+/** Experience that the hunter gained; 0 gives a warning instead. */
+export const S_2_C_HUNTING_EXP = ppclass(Protocol.S_2_C_HUNTING_EXP, {
+	generalId: DT_INT,
+	exp: DT_INT,
+});
+
+/** The hunt is over: silver, merit and military orders gained. */
+export const S_2_C_HUNTING_FINISH = ppclass(Protocol.S_2_C_HUNTING_FINISH, {
+	silverCoin: DT_INT,
+	geste: DT_INT,
+	order: DT_INT,
+});
+
+/**
+ * Appoints an owned general as hunter.
+ * Answered by `S_2_C_HUNTING_SELECT_HUNTER`.
+ */
+export const C_2_S_HUNTING_SELECT_HUNTER = ppclass(
+	Protocol.C_2_S_HUNTING_SELECT_HUNTER,
+	{
+		generalId: DT_INT,
+	},
+);
+
+/** The new hunter. */
+export const S_2_C_HUNTING_SELECT_HUNTER = ppclass(
+	Protocol.S_2_C_HUNTING_SELECT_HUNTER,
+	{
+		generalId: DT_INT,
+	},
+);

@@ -1,0 +1,165 @@
+import {
+	DT_CHAR,
+	DT_INT,
+	DT_LONGLONG,
+	DT_REPORT,
+	DT_SHORT,
+	DT_USHORT,
+	list,
+	nested,
+	Protocol,
+	ppclass,
+	size,
+	text,
+} from "./ProtocolBase";
+
+export const MailIdInfo = nested({
+	mail_id: DT_LONGLONG,
+	mail_type: DT_CHAR,
+	state: DT_CHAR,
+});
+
+export const MailRewardInfo = nested({
+	cost_type: DT_INT,
+	item_id: DT_INT,
+	num: DT_INT,
+});
+
+/**
+ * Asks for the list of mail ids.
+ * Answered by `S_2_C_MAILLIST_ID`.
+ */
+export const C_2_S_MAIL_INFO = ppclass(Protocol.C_2_S_MAIL_INFO, {});
+
+/** All mails of the role: id, category (0 player, 1 system, 2 battle, 3 server) and state (0 unread). */
+export const S_2_C_MAILLIST_ID = ppclass(Protocol.S_2_C_MAILLIST_ID, {
+	mailNum: size(DT_SHORT),
+	mailList: list(MailIdInfo),
+});
+
+/** A new mail has arrived. */
+export const S_2_C_NEW_MAIL = ppclass(Protocol.S_2_C_NEW_MAIL, {
+	mail_id: DT_LONGLONG,
+	mail_type: DT_CHAR,
+});
+
+/**
+ * Asks for the full mails of these ids; they come in as many records as they need.
+ * Answered by `S_2_C_MAIL_BEGIN`, `S_2_C_MAIL_INFO`, `S_2_C_MAIL_END`.
+ */
+export const C_2_S_RECV_MAIL = ppclass(Protocol.C_2_S_RECV_MAIL, {
+	mailNums: size(DT_SHORT),
+	recvMailId: list(DT_LONGLONG),
+});
+
+/** Full mails follow. */
+export const S_2_C_MAIL_BEGIN = ppclass(Protocol.S_2_C_MAIL_BEGIN, {});
+
+/**
+ * Some full mails, back to back.
+ * Behind the declared fields: mail records up to data_len + 2 bytes from the first byte of the message id,
+ * each: id i64, senderNameLen i16, senderName text, state i8 (0 unread), get_state i8 (0 reward not
+ * claimed), type i8 (category), titleLen i16, title text, contentLen i16, content text, rewardLen i16,
+ * reward text (empty or JSON by kind of goods), year i32, season i8 (0 to 3), send_time i32 (seconds); all
+ * signed, texts UTF-8.
+ */
+export const S_2_C_MAIL_INFO = ppclass(Protocol.S_2_C_MAIL_INFO, {
+	data_len: DT_USHORT,
+});
+
+/** All mails asked for have been sent. */
+export const S_2_C_MAIL_END = ppclass(Protocol.S_2_C_MAIL_END, {});
+
+/** Marks a mail read. */
+export const C_2_S_READL_MAIL = ppclass(Protocol.C_2_S_READL_MAIL, {
+	mail_id: DT_LONGLONG,
+});
+
+/**
+ * Claims the reward of one mail.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_REWARD_REPLY`.
+ */
+export const C_2_S_MAIL_REWARD = ppclass(Protocol.C_2_S_MAIL_REWARD, {
+	mail_id: DT_LONGLONG,
+});
+
+/** 1: the reward was claimed; anything else a refusal. */
+export const S_2_C_GET_REWARD_REPLY = ppclass(Protocol.S_2_C_GET_REWARD_REPLY, {
+	reply: DT_CHAR,
+});
+
+/**
+ * Claims the rewards of all mails.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_MAIL_DRAW_ALL_REWARD`.
+ */
+export const C_2_S_MAIL_DRAW_ALL_REWARD = ppclass(
+	Protocol.C_2_S_MAIL_DRAW_ALL_REWARD,
+	{},
+);
+
+/**
+ * Reward_count pairs of a drawn mail and one reward at the same position; a mail with several rewards
+ * stands once for each.
+ */
+export const S_2_C_MAIL_DRAW_ALL_REWARD = ppclass(
+	Protocol.S_2_C_MAIL_DRAW_ALL_REWARD,
+	{
+		reward_count: size(DT_SHORT),
+		draw_mail_ids: list(DT_LONGLONG),
+		mail_rewards: list(MailRewardInfo, "reward_count"),
+	},
+);
+
+/**
+ * Deletes all mails of a category, -1 all; the client then asks for the list again.
+ * Answered by `S_2_C_DELMAIL_RES`.
+ */
+export const C_2_S_DEL_ALLMAIL = ppclass(Protocol.C_2_S_DEL_ALLMAIL, {
+	mail_type: DT_CHAR,
+});
+
+/** The deletion is done. */
+export const S_2_C_DELMAIL_RES = ppclass(Protocol.S_2_C_DELMAIL_RES, {});
+
+/** Writes a mail to the named player, who gets it as a new mail. */
+export const C_2_S_SEND_MAIL = ppclass(Protocol.C_2_S_SEND_MAIL, {
+	recvNameLen: size(DT_USHORT),
+	recvName: text(),
+	titleLen: size(DT_USHORT),
+	title: text(),
+	contentLen: size(DT_USHORT),
+	content: text(),
+});
+
+/**
+ * Asks for the card of the named player.
+ * Answered by `S_2_C_FOLLOWER_INFO`.
+ */
+export const C_2_S_FOLLOWER_INFO = ppclass(Protocol.C_2_S_FOLLOWER_INFO, {
+	name_len: size(DT_USHORT),
+	player_name: text(),
+});
+
+/**
+ * Attacks back at a player on the season map, from a mail link.
+ * Answered by `S_2_C_NEWWORLD_ATTACK_ENEMY`.
+ */
+export const C_2_S_NEWWORLD_ATTACK_PLAYER = ppclass(
+	Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER,
+	{
+		acc_id: DT_LONGLONG,
+		server_id_len: size(DT_USHORT),
+		server_id: text(),
+	},
+);
+
+/** Error 0: the fight's report and the host that keeps it; above 0 refused (4 has a toast of its own). */
+export const S_2_C_NEWWORLD_ATTACK_ENEMY = ppclass(
+	Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY,
+	{
+		error: DT_CHAR,
+		report_id: DT_REPORT,
+		add_ress_len: size(DT_USHORT),
+		add_ress: text(),
+	},
+);

@@ -1,0 +1,83 @@
+import { DT_INT, Protocol, ppclass } from "./ProtocolBase";
+
+/**
+ * Ask for the workshop's state of the day.
+ * Answered by `S_2_C_LOAD_WORKSHOP`.
+ */
+export const C_2_S_LOAD_WORKSHOP = ppclass(Protocol.C_2_S_LOAD_WORKSHOP, {});
+
+/**
+ * Ask for a seven-star draw: activityType 43 the box, 35 the wheel; both are asked for at arrival.
+ * Answered by `S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD`.
+ */
+export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = ppclass(
+	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD,
+	{
+		activityType: DT_INT,
+	},
+);
+
+/**
+ * Ask for the role's children.
+ * Answered by `S_2_C_GENERAL_SCHOOL_CHILDREN_INFO`.
+ */
+export const C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = ppclass(
+	Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO,
+	{},
+);
+
+/**
+ * Ask for the military books.
+ * Answered by `S_2_C_MILITARY_BOOK_INFO`.
+ */
+export const C_2_S_MILITARY_BOOK_INFO = ppclass(
+	Protocol.C_2_S_MILITARY_BOOK_INFO,
+	{},
+);
+
+/**
+ * Ask where the role stands on the season map; without the season's times it cannot be entered.
+ * Answered by `S_2_C_NEWWORLD_PLAYER_STATUS`, `S_2_C_NEWWORLD_TIME_REFRESH`, `S_2_C_NEWWORLD_STATUS`.
+ */
+export const C_2_S_NEWWORLD_GETSTATUS = ppclass(
+	Protocol.C_2_S_NEWWORLD_GETSTATUS,
+	{},
+);
+
+/**
+ * Ask for the details of the role's legion.
+ * Answered by `S_2_C_NEWWORLD_LEGION_DETAIL_INFO`.
+ */
+export const C_2_S_NEWWORLD_LEGION_DETAILINFO = ppclass(
+	Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO,
+	{},
+);
+
+/**
+ * Ask for the legion list from place pos on; the client sends 0.
+ * Answered by `S_2_C_NEWWORLD_LEGION_RANK`.
+ */
+export const C_2_S_NEWWORLD_LEGION_RANK = ppclass(
+	Protocol.C_2_S_NEWWORLD_LEGION_RANK,
+	{
+		pos: DT_INT,
+	},
+);
+
+/**
+ * Ask for the reward of the season-map cities that the country holds.
+ * Answered by `S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO`.
+ */
+export const C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = ppclass(
+	Protocol.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO,
+	{},
+);
+
+/**
+ * Leave the season map for the old world.
+ * Answered by `S_2_C_NEWWORLD_RETURN_OLD_WORLD`.
+ */
+export const C_2_S_NEWWORLD_RETURN_OLD_WORLD = ppclass(
+	Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD,
+	{},
+);

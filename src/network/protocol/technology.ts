@@ -1,0 +1,62 @@
+import {
+	DT_INT,
+	DT_SHORT,
+	list,
+	nested,
+	Protocol,
+	ppclass,
+	size,
+} from "./ProtocolBase";
+
+export const TechData = nested({
+	id: DT_INT,
+	level: DT_INT,
+});
+
+/**
+ * Ask for the technologies; sent at arrival and when the screen opens.
+ * Answered by `S_2_C_TECHNOLOGY_LOAD`.
+ */
+export const C_2_S_TECHNOLOGY_LOAD = ppclass(
+	Protocol.C_2_S_TECHNOLOGY_LOAD,
+	{},
+);
+
+/**
+ * Raise one technology by one level for military merit; level is the current one; a refusal is not
+ * answered.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TECHNOLOGY_INTERSIFY`.
+ */
+export const C_2_S_TECHNOLOGY_INTERSIFY = ppclass(
+	Protocol.C_2_S_TECHNOLOGY_INTERSIFY,
+	{
+		id: DT_INT,
+		level: DT_INT,
+	},
+);
+
+/**
+ * Raise the navy technology by one level for military merit.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_NAVY_LEVEL_UP`.
+ */
+export const C_2_S_NAVY_LEVEL_UP = ppclass(Protocol.C_2_S_NAVY_LEVEL_UP, {});
+
+/** All technologies of the role but the navy, in the order of the screen; the fight power waits for it. */
+export const S_2_C_TECHNOLOGY_LOAD = ppclass(Protocol.S_2_C_TECHNOLOGY_LOAD, {
+	tech_num: size(DT_SHORT),
+	techs: list(TechData),
+});
+
+/** A technology has risen to level. */
+export const S_2_C_TECHNOLOGY_INTERSIFY = ppclass(
+	Protocol.S_2_C_TECHNOLOGY_INTERSIFY,
+	{
+		id: DT_INT,
+		level: DT_INT,
+	},
+);
+
+/** The new navy level. */
+export const S_2_C_NAVY_LEVEL_UP = ppclass(Protocol.S_2_C_NAVY_LEVEL_UP, {
+	level: DT_INT,
+});

@@ -1,0 +1,148 @@
+import {
+	DT_CHAR,
+	DT_INT,
+	DT_SHORT,
+	DT_UINT,
+	list,
+	nested,
+	Protocol,
+	ppclass,
+	size,
+} from "./ProtocolBase";
+
+export const AttStoneInfo = nested({
+	ident: DT_INT,
+	count: DT_INT,
+});
+
+export const ChestRewardInfo = nested({
+	cost_type: DT_INT,
+	value: DT_INT,
+	num: DT_INT,
+});
+
+/**
+ * Buy the next warehouse cell for gold (from the 50th cell on).
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ADD_WAREHOUSE_NUM`.
+ */
+export const C_2_S_ADD_WAREHOUSE_NUM = ppclass(
+	Protocol.C_2_S_ADD_WAREHOUSE_NUM,
+	{},
+);
+
+/**
+ * Open boxes of one warehouse item; num how many.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_ADD_NEW_EQUIPMENT`, `S_2_C_UPDATE_BENEFIT`,
+ * `S_2_C_ACTIVITY_USE_CHEST`.
+ */
+export const C_2_S_USE_CHEST = ppclass(Protocol.C_2_S_USE_CHEST, {
+	ep_db_id: DT_UINT,
+	num: DT_INT,
+});
+
+/**
+ * Ask for the role's attribute stones.
+ * Answered by `S_2_C_ATT_STONE_INFO`.
+ */
+export const C_2_S_ATT_STONE_INFO = ppclass(Protocol.C_2_S_ATT_STONE_INFO, {});
+
+/**
+ * Combine attribute stones; id the lower stone, num how many stones of the next level to make.
+ * Answered by `S_2_C_ATT_STONE_INFO`.
+ */
+export const C_2_S_ATT_STONE_MIX = ppclass(Protocol.C_2_S_ATT_STONE_MIX, {
+	id: DT_INT,
+	num: DT_INT,
+});
+
+/**
+ * Ask for the tavern; the answer opens its screen.
+ * Answered by `S_2_C_TAVERN_LOAD_TAVERN_INFO`.
+ */
+export const C_2_S_TAVERN_LOAD_TAVERN_INFO = ppclass(
+	Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO,
+	{},
+);
+
+/**
+ * Pay gold so that the next cell earned by online time counts as earned.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACCELERATE_WAREHOUSE_CELL`.
+ */
+export const C_2_S_ACCELERATE_WAREHOUSE_CELL = ppclass(
+	Protocol.C_2_S_ACCELERATE_WAREHOUSE_CELL,
+	{},
+);
+
+/**
+ * Open the cell that the online time has earned.
+ * Answered by `S_2_C_UNBIND_WAREHOUSE_CELL`.
+ */
+export const C_2_S_UNBIND_WAREHOUSE_CELL = ppclass(
+	Protocol.C_2_S_UNBIND_WAREHOUSE_CELL,
+	{},
+);
+
+/**
+ * Ask for all resources and materials outside the item bag.
+ * Answered by `S_2_C_LOAD_RESOURCE_WAREHOUSE`.
+ */
+export const C_2_S_LOAD_RESOURCE_WAREHOUSE = ppclass(
+	Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE,
+	{},
+);
+
+/**
+ * Use a senior season-pass key; ep_id the key's database id.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_PASS_PORT_SENIOR_UNLOCK`.
+ */
+export const C_2_S_PASS_PORT_SENIOR_UNLOCK = ppclass(
+	Protocol.C_2_S_PASS_PORT_SENIOR_UNLOCK,
+	{
+		ep_id: DT_UINT,
+	},
+);
+
+/** All attribute stones that the role holds, by stone id. */
+export const S_2_C_ATT_STONE_INFO = ppclass(Protocol.S_2_C_ATT_STONE_INFO, {
+	count: size(DT_SHORT),
+	attStone: list(AttStoneInfo),
+});
+
+/** Ret 0: one cell more; any other value: refused. */
+export const S_2_C_ADD_WAREHOUSE_NUM = ppclass(
+	Protocol.S_2_C_ADD_WAREHOUSE_NUM,
+	{
+		ret: DT_CHAR,
+	},
+);
+
+/** Goods won from opened boxes: cost_type the kind, value the id within the kind, num the amount. */
+export const S_2_C_ACTIVITY_USE_CHEST = ppclass(
+	Protocol.S_2_C_ACTIVITY_USE_CHEST,
+	{
+		count: size(DT_SHORT),
+		rewards: list(ChestRewardInfo),
+	},
+);
+
+/** The next online-time cell counts as earned; answered only when paid. */
+export const S_2_C_ACCELERATE_WAREHOUSE_CELL = ppclass(
+	Protocol.S_2_C_ACCELERATE_WAREHOUSE_CELL,
+	{},
+);
+
+/** An earned cell was opened; next_id numbers the next cell to earn; answered only when opened. */
+export const S_2_C_UNBIND_WAREHOUSE_CELL = ppclass(
+	Protocol.S_2_C_UNBIND_WAREHOUSE_CELL,
+	{
+		next_id: DT_INT,
+	},
+);
+
+/** Ep_id above 0: the senior season pass is unlocked, 0: refused. */
+export const S_2_C_PASS_PORT_SENIOR_UNLOCK = ppclass(
+	Protocol.S_2_C_PASS_PORT_SENIOR_UNLOCK,
+	{
+		ep_id: DT_UINT,
+	},
+);
