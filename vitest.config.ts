@@ -16,6 +16,15 @@ export default defineConfig({
 					setupFiles: ["tools/test/pixiInNode.ts"],
 				},
 			},
+			{
+				test: {
+					name: "browser",
+					include: ["e2e/**/*.test.ts"],
+					environment: "node",
+					testTimeout: 60_000,
+					hookTimeout: 60_000,
+				},
+			},
 		],
 	},
 });

@@ -1,0 +1,93 @@
+// Every command of package.json comes through here, so that each works in a fresh clone.
+// It runs before any package is there: Node's own modules only, and no TypeScript.
+import { spawnSync } from "node:child_process";
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+process.chdir(fileURLToPath(new URL("..", import.meta.url)));
+const [command = "start", ...args] = process.argv.slice(2);
+
+/** @type {Record<string, () => void | Promise<void>>} */
+const commands = {
+	/** The game and its sandbox, in this process. */
+	async start() {
+		const { createServer } = await import("vite");
+		const server = await createServer();
+		await server.listen();
+		server.printUrls();
+	},
+
+	async test() {
+		const { needBrowser } = await import("./browser.mjs");
+		process.env.BROWSER_PATH = await needBrowser();
+		run("vitest/vitest.mjs", "run", ...args);
+	},
+
+	build: () => run("vite/bin/vite.js", "build", ...args),
+};
+
+try {
+	checkNode();
+	installPackages();
+	await (commands[command] ?? runTool)();
+} catch (error) {
+	console.error(error instanceof Error ? error.message : error);
+	process.exitCode = 1;
+}
+
+function checkNode() {
+	const wanted = readJson("package.json").engines.node.replace(">=", "");
+	const { node } = process.versions;
+	if (node.localeCompare(wanted, "en", { numeric: true }) < 0)
+		throw new Error(`Node ${wanted} or newer is needed; this is ${node}.`);
+}
+
+/** Installs what the lock file names, when something of it is missing or of another version. */
+function installPackages() {
+	const there = readJson("node_modules/.package-lock.json")?.packages;
+	/** @type {[string, { version: string, optional?: boolean }][]} */
+	const wanted = Object.entries(readJson("package-lock.json").packages);
+	const complete = wanted.every(
+		([path, { version, optional }]) =>
+			!path || optional || there?.[path]?.version === version,
+	);
+	if (complete) return;
+	console.log("Installing packages …");
+	const how = there ? "install --no-save" : "ci";
+	const { status } = spawnSync(`npm ${how} --no-audit --no-fund`, {
+		shell: true,
+		stdio: "inherit",
+	});
+	if (status !== 0) throw new Error("The packages could not be installed.");
+}
+
+/** Runs one of the tools that are written in TypeScript: `tools/<command>/main.ts`. */
+async function runTool() {
+	const { runnerImport } = await import("vite");
+	/** @type {{ module: { default(args: string[]): Promise<void> } }} */
+	const { module } = await runnerImport(`./tools/${command}/main.ts`);
+	await module.default(args);
+}
+
+/**
+ * Runs the program of a package and hands on how it ended.
+ * @param {string} program
+ * @param {string[]} rest
+ */
+function run(program, ...rest) {
+	const path = join("node_modules", program);
+	const { status } = spawnSync(process.execPath, [path, ...rest], {
+		stdio: "inherit",
+	});
+	process.exitCode = status ?? 1;
+}
+
+/** @param {string} path */
+function readJson(path) {
+	try {
+		return JSON.parse(readFileSync(path, "utf8"));
+	} catch {
+		return undefined;
+	}
+}
