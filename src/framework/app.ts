@@ -7,6 +7,13 @@ import type { Clock } from "#engine/clock";
  */
 export interface App {
 	readonly clock: Clock;
+	/** Tables and texts; there once the first texts have been loaded. */
+	staticData: { readonly localText: TextSource };
+}
+
+/** Texts by key. */
+export interface TextSource {
+	getLangByKey(key: string): string;
 }
 
 /** What events carry, by event name. An event that is missing here carries nothing. */
