@@ -1,0 +1,258 @@
+import { Sprite as Picture, Text, Texture } from "pixi.js";
+import { Component } from "./Component";
+import { SceneNode } from "./SceneNode";
+import {
+	areFontsReady,
+	plainLook,
+	styleOf,
+	type TextLook,
+	whenFontsReady,
+} from "./TextLook";
+
+/**
+ * What happens when the text is larger than its node: the node takes the
+ * text's size; it is cut off; it is set smaller, then shortened; its lines wrap
+ * and the node grows downwards.
+ */
+export type Overflow = "none" | "clip" | "shrink" | "grow";
+
+/** Texts are set smaller down to this part, but never below this size. */
+const SMALLEST_PART = 0.85;
+const SMALLEST_SIZE = 17;
+
+/** How texts from the game's tables come into labels; the table room puts its own here. */
+export const language = { translate: (text: string): string => text };
+
+/** A text. The node's size is right as soon as the text is set. */
+export class Label extends Component {
+	private look: TextLook = { ...plainLook };
+	private words = "";
+	private drawn!: Text;
+	private line: Picture | null = null;
+	private held = false;
+	private overflowing: Overflow = "none";
+	private standing: "top" | "middle" | "bottom" = "middle";
+	private underlined = false;
+	private cut = false;
+
+	override onAdd(): void {
+		this.drawn = this.node.draw(
+			new Text({ text: "", style: styleOf(this.look) }),
+		);
+		this.node.on(SceneNode.SIZE_CHANGED, this.fit);
+		if (!areFontsReady()) this.atEnd(whenFontsReady(() => this.refresh()));
+	}
+
+	override setFields(fields: Readonly<Record<string, unknown>>): void {
+		this.held = true;
+		super.setFields(fields);
+		this.held = false;
+		this.refresh();
+	}
+
+	get text(): string {
+		return this.words;
+	}
+
+	set text(text: string | number) {
+		const words = language.translate(String(text));
+		if (words === this.words) return;
+		this.words = words;
+		this.refresh();
+	}
+
+	/** The whole text did not fit and was shortened. */
+	get isCut(): boolean {
+		return this.cut;
+	}
+
+	get overflow(): Overflow {
+		return this.overflowing;
+	}
+
+	set overflow(overflow: Overflow) {
+		this.overflowing = overflow;
+		this.refresh();
+	}
+
+	get font(): TextLook["font"] {
+		return this.look.font;
+	}
+
+	set font(font: TextLook["font"]) {
+		this.change({ font });
+	}
+
+	get fontSize(): number {
+		return this.look.size;
+	}
+
+	set fontSize(size: number) {
+		this.change({ size });
+	}
+
+	get color(): TextLook["color"] {
+		return this.look.color;
+	}
+
+	set color(color: TextLook["color"]) {
+		this.change({ color });
+	}
+
+	get outline(): number {
+		return this.look.outline;
+	}
+
+	set outline(outline: number) {
+		this.change({ outline });
+	}
+
+	get outlineColor(): string {
+		return this.look.outlineColor;
+	}
+
+	set outlineColor(outlineColor: string) {
+		this.change({ outlineColor });
+	}
+
+	get shadow(): number {
+		return this.look.shadow;
+	}
+
+	set shadow(shadow: number) {
+		this.change({ shadow });
+	}
+
+	get spacing(): number {
+		return this.look.spacing;
+	}
+
+	set spacing(spacing: number) {
+		this.change({ spacing });
+	}
+
+	get lineHeight(): number {
+		return this.look.lineHeight;
+	}
+
+	set lineHeight(lineHeight: number) {
+		this.change({ lineHeight });
+	}
+
+	get align(): TextLook["align"] {
+		return this.look.align;
+	}
+
+	set align(align: TextLook["align"]) {
+		this.change({ align });
+	}
+
+	get valign(): "top" | "middle" | "bottom" {
+		return this.standing;
+	}
+
+	set valign(valign: "top" | "middle" | "bottom") {
+		this.standing = valign;
+		this.refresh();
+	}
+
+	get underline(): boolean {
+		return this.underlined;
+	}
+
+	set underline(underline: boolean) {
+		this.underlined = underline;
+		this.refresh();
+	}
+
+	private change(look: Partial<TextLook>): void {
+		Object.assign(this.look, look);
+		this.refresh();
+	}
+
+	private refresh(): void {
+		if (this.held || !this.isValid) return;
+		const wraps = this.overflowing === "grow" || this.overflowing === "clip";
+		this.look.wrap = wraps ? this.node.width : 0;
+		this.drawn.style = styleOf(this.look);
+		this.drawn.text = this.words;
+		this.drawn.scale.set(1, -1);
+		this.cut = false;
+		if (this.overflowing === "shrink") this.shrink();
+		if (this.overflowing === "clip") this.clip();
+		this.resizeNode();
+		this.place();
+	}
+
+	private resizeNode(): void {
+		const { width, height } = this.drawn;
+		this.held = true;
+		if (this.overflowing === "none") this.node.resize(width, height);
+		if (this.overflowing === "grow") this.node.resize(this.node.width, height);
+		this.held = false;
+	}
+
+	/** Smaller letters first, then fewer. */
+	private shrink(): void {
+		const room = this.node.width;
+		if (!room || this.drawn.width <= room) return;
+		const least = Math.min(
+			1,
+			Math.max(SMALLEST_PART, SMALLEST_SIZE / this.look.size),
+		);
+		const part = Math.max(least, room / this.drawn.width);
+		this.shorten(() => this.drawn.width * part <= room + 0.5);
+		this.drawn.scale.set(part, -part);
+	}
+
+	private clip(): void {
+		const room = this.node.height;
+		if (room) this.shorten(() => this.drawn.height <= room + 0.5);
+	}
+
+	/** Takes letters off the end until the text fits. */
+	private shorten(fits: () => boolean): void {
+		const letters = [...this.words];
+		let shown = letters.length;
+		while (!fits() && shown > 1) {
+			shown -= Math.max(1, Math.floor(shown / 16));
+			this.drawn.text = `${letters.slice(0, shown).join("")}…`;
+			this.cut = true;
+		}
+	}
+
+	private readonly fit = () => {
+		if (this.held || !this.isValid) return;
+		if (this.overflowing === "none") this.place();
+		else this.refresh();
+	};
+
+	private place(): void {
+		const { node, drawn } = this;
+		const across = { left: 0, center: 0.5, right: 1 }[this.look.align];
+		const up = { bottom: 0, middle: 0.5, top: 1 }[this.standing];
+		drawn.anchor.set(across, 1 - up);
+		drawn.position.set(
+			(across - node.anchorX) * node.width,
+			(up - node.anchorY) * node.height,
+		);
+		this.drawLine();
+	}
+
+	private drawLine(): void {
+		if (!this.underlined) {
+			this.line?.destroy();
+			this.line = null;
+			return;
+		}
+		this.line ??= this.node.draw(new Picture(Texture.WHITE));
+		const { x, y, anchor, width, height } = this.drawn;
+		const color = this.look.color;
+		this.line.tint = typeof color === "string" ? color : color[1];
+		this.line.setSize(width, 1.5);
+		this.line.position.set(
+			x - anchor.x * width,
+			y - (1 - anchor.y) * height + 2,
+		);
+	}
+}

@@ -1,0 +1,233 @@
+import { ImageSource, Rectangle, Texture } from "pixi.js";
+import { clock } from "./clock";
+import { report } from "./fault";
+import type { Element } from "./jsx-runtime";
+
+/** Frames of one picture, in their stored order. */
+export interface Atlas {
+	readonly name: string;
+	readonly frames: ReadonlyMap<string, Texture>;
+	/** Names of frames, by movement. */
+	readonly animations: Readonly<Record<string, readonly string[]>>;
+}
+
+export interface JsonAsset {
+	/** The file's name without folder and extension. */
+	readonly name: string;
+	readonly json: unknown;
+}
+
+/** What each type of asset is once it has been loaded. */
+export interface Assets {
+	prefab: Element;
+	picture: Texture;
+	atlas: Atlas;
+	json: JsonAsset;
+	text: string;
+	binary: Uint8Array<ArrayBuffer>;
+}
+export type AssetType = keyof Assets;
+
+/** How assets come from the host. Tests put their own in its place. */
+export interface AssetHost {
+	fetch(path: string): Promise<Blob>;
+	/** `density` pixels of the picture make one unit. */
+	decode(file: Blob, density: number): Promise<Texture>;
+	prefab(path: string): Promise<Element>;
+}
+
+interface Entry {
+	count: number;
+	ready: Promise<unknown>;
+	asset?: unknown;
+}
+
+const EXTENSION = /\.[a-z0-9]{2,5}$/i;
+const FILE: Partial<Record<AssetType, string>> = {
+	picture: ".png",
+	atlas: ".json",
+	json: ".json",
+	text: ".txt",
+	binary: ".bin",
+};
+
+/** Loads assets by path and counts who uses them; the last user frees them. */
+export class Resources {
+	host: AssetHost = browserHost;
+	/** Where assets lie, with a "/" at the end. */
+	root = "/res/";
+	/** 2 on dense screens: the look's elements then come in double sharpness. */
+	density = 1;
+	/** A file did not come. */
+	onMissing: (path: string) => void = () => {};
+
+	private readonly entries = new Map<string, Entry>();
+
+	/**
+	 * Answers exactly once and never inside this call. Each successful answer
+	 * is one use, to be ended by `release`.
+	 */
+	load<T extends AssetType>(
+		path: string,
+		type: T,
+		answer: (error: unknown, asset: Assets[T] | null) => void,
+	): void {
+		this.take(path, type).then(
+			(asset) => clock.soon(() => answer(null, asset)),
+			(error: unknown) => clock.soon(() => answer(error, null)),
+		);
+	}
+
+	/** Loads an asset that will be asked for soon; this counts as a use too. */
+	preload(path: string, type: AssetType, answer?: () => void): void {
+		this.load(path, type, () => answer?.());
+	}
+
+	/** One more use of the asset. */
+	take<T extends AssetType>(path: string, type: T): Promise<Assets[T]> {
+		const key = keyOf(path, type);
+		const entry = this.entries.get(key) ?? this.begin(key, path, type);
+		entry.count++;
+		return entry.ready as Promise<Assets[T]>;
+	}
+
+	/** The asset, if somebody has loaded it already; doesn't count as a use. */
+	peek<T extends AssetType>(path: string, type: T): Assets[T] | undefined {
+		return this.entries.get(keyOf(path, type))?.asset as Assets[T] | undefined;
+	}
+
+	release(path: string, type: AssetType): void {
+		const key = keyOf(path, type);
+		const entry = this.entries.get(key);
+		if (!entry || --entry.count > 0) return;
+		this.entries.delete(key);
+		entry.ready.then(free, () => {});
+	}
+
+	/** How many assets are held, for tests that look for forgotten ones. */
+	get size(): number {
+		return this.entries.size;
+	}
+
+	private begin(key: string, path: string, type: AssetType): Entry {
+		const entry: Entry = { count: 0, ready: this.fetch(path, type) };
+		this.entries.set(key, entry);
+		entry.ready.then(
+			(asset) => {
+				entry.asset = asset;
+			},
+			(error: unknown) => {
+				if (this.entries.get(key) === entry) this.entries.delete(key);
+				report(`load ${type} ${path}`, error);
+				this.onMissing(path);
+			},
+		);
+		return entry;
+	}
+
+	private async fetch(path: string, type: AssetType): Promise<unknown> {
+		if (type === "prefab") return this.host.prefab(path);
+		if (type === "picture") return this.picture(path);
+		const blob = await this.host.fetch(this.file(path, type));
+		if (type === "text") return blob.text();
+		if (type === "binary") return new Uint8Array(await blob.arrayBuffer());
+		const json: unknown = JSON.parse(await blob.text());
+		return type === "atlas"
+			? this.atlas(path, json)
+			: { name: base(path), json };
+	}
+
+	private file(path: string, type: AssetType): string {
+		return this.root + (EXTENSION.test(path) ? path : path + FILE[type]);
+	}
+
+	private async picture(path: string): Promise<Texture> {
+		const density = path.startsWith("ui/") ? this.density : 1;
+		const file = this.file(path, "picture");
+		const sharp = density > 1 ? file.replace(EXTENSION, "@2x$&") : file;
+		return this.host.decode(await this.host.fetch(sharp), density);
+	}
+
+	private async atlas(path: string, json: unknown): Promise<Atlas> {
+		const sheet = json as AtlasFile;
+		const scale = Number(sheet.meta.scale ?? 1);
+		const folder = path.slice(0, path.lastIndexOf("/") + 1);
+		const file = this.file(folder + sheet.meta.image, "picture");
+		const whole = await this.host.decode(await this.host.fetch(file), scale);
+		const frames = new Map<string, Texture>();
+		for (const [name, { frame, anchor }] of Object.entries(sheet.frames)) {
+			const box = [frame.x, frame.y, frame.w, frame.h].map((n) => n / scale);
+			frames.set(
+				name,
+				new Texture({
+					source: whole.source,
+					frame: new Rectangle(...box),
+					defaultAnchor: anchor,
+				}),
+			);
+		}
+		return { name: base(path), frames, animations: sheet.animations ?? {} };
+	}
+}
+
+interface AtlasFile {
+	readonly frames: Readonly<
+		Record<
+			string,
+			{
+				readonly frame: { x: number; y: number; w: number; h: number };
+				readonly anchor?: { x: number; y: number };
+			}
+		>
+	>;
+	readonly animations?: Readonly<Record<string, readonly string[]>>;
+	readonly meta: { readonly image: string; readonly scale?: string };
+}
+
+const keyOf = (path: string, type: AssetType) =>
+	`${type}:${type === "prefab" ? path : path.replace(EXTENSION, "").toLowerCase()}`;
+
+const base = (path: string) =>
+	path.slice(path.lastIndexOf("/") + 1).replace(EXTENSION, "");
+
+function free(asset: unknown): void {
+	if (asset instanceof Texture) freeTexture(asset);
+	else if (isAtlas(asset)) {
+		const [first, ...others] = asset.frames.values();
+		for (const frame of others) frame.destroy();
+		if (first) freeTexture(first);
+	}
+}
+
+const isAtlas = (asset: unknown): asset is Atlas =>
+	typeof asset === "object" && asset !== null && "frames" in asset;
+
+function freeTexture(texture: Texture): void {
+	const bitmap: unknown = texture.source.resource;
+	texture.destroy(true);
+	if (typeof ImageBitmap !== "undefined" && bitmap instanceof ImageBitmap)
+		bitmap.close();
+}
+
+const browserHost: AssetHost = {
+	async fetch(path) {
+		const answer = await fetch(path);
+		if (!answer.ok) throw new Error(`${answer.status} for ${path}`);
+		return answer.blob();
+	},
+	async decode(file, density) {
+		const resource = await createImageBitmap(file, {
+			premultiplyAlpha: "premultiply",
+		});
+		return new Texture({
+			source: new ImageSource({
+				resource,
+				resolution: density,
+				alphaMode: "premultiplied-alpha",
+			}),
+		});
+	},
+	prefab: (path) => Promise.reject(new Error(`no prefab ${path}`)),
+};
+
+export const resources = new Resources();

@@ -1,0 +1,242 @@
+import {
+	Graphics,
+	NineSliceSprite,
+	Sprite as Picture,
+	Rectangle,
+	Texture,
+} from "pixi.js";
+import { Component } from "./Component";
+import { setGrey } from "./grey";
+import { resources } from "./Resources";
+import { SceneNode } from "./SceneNode";
+
+/** Widths of the borders that don't stretch: left, top, right, bottom. */
+export type Slice = readonly [number, number, number, number];
+
+/** Where a partly filled picture begins. */
+export type FillFrom = "left" | "right" | "bottom" | "top" | "circle";
+
+/** A picture: by path, or a texture that somebody else holds. */
+export class Sprite extends Component {
+	/** A picture was asked for and is shown now; emitted on the node. */
+	static readonly SHOWN = "picture-shown";
+
+	private drawn: Picture | NineSliceSprite | null = null;
+	private shown: Texture | null = null;
+	/** The picture that was asked for last, and the one that is held. */
+	private wanted = "";
+	private held = "";
+	private borders: Slice | null = null;
+	private raw: boolean | null = null;
+	private part = 1;
+	private from: FillFrom = "left";
+	private pie: Graphics | null = null;
+	private cropped: Texture | null = null;
+	private tone = "#ffffff";
+	private isGrey = false;
+
+	override onAdd(): void {
+		this.node.on(SceneNode.SIZE_CHANGED, this.place);
+		this.atEnd(() => {
+			this.let("", null);
+			this.cropped?.destroy();
+		});
+	}
+
+	/** Path of the picture. The newest request wins, whatever arrives last. */
+	get path(): string {
+		return this.wanted;
+	}
+
+	set path(path: string) {
+		if (path === this.wanted) return;
+		this.wanted = path;
+		if (path) this.ask(path);
+		else this.let("", null);
+	}
+
+	/** A texture that its owner frees; null shows nothing. */
+	get texture(): Texture | null {
+		return this.shown;
+	}
+
+	set texture(texture: Texture | null) {
+		this.wanted = "";
+		this.let("", texture);
+	}
+
+	get slice(): Slice | null {
+		return this.borders;
+	}
+
+	set slice(slice: Slice | null) {
+		this.borders = slice;
+		this.redraw();
+	}
+
+	/** The node takes the picture's size. Left open, it does so when it has none of its own. */
+	get rawSize(): boolean {
+		return this.raw ?? false;
+	}
+
+	set rawSize(raw: boolean) {
+		this.raw = raw;
+		this.redraw();
+	}
+
+	/** 0 to 1: how much of the picture shows. */
+	get fill(): number {
+		return this.part;
+	}
+
+	set fill(part: number) {
+		this.part = Math.min(1, Math.max(0, part));
+		this.place();
+	}
+
+	get fillFrom(): FillFrom {
+		return this.from;
+	}
+
+	set fillFrom(from: FillFrom) {
+		this.from = from;
+		this.place();
+	}
+
+	get color(): string {
+		return this.tone;
+	}
+
+	set color(color: string) {
+		this.tone = color;
+		if (this.drawn) this.drawn.tint = color;
+	}
+
+	get grey(): boolean {
+		return this.isGrey;
+	}
+
+	set grey(grey: boolean) {
+		this.isGrey = grey;
+		setGrey(this.node, grey);
+	}
+
+	private ask(path: string): void {
+		const ready = resources.peek(path, "picture");
+		resources.take(path, "picture").then(
+			(texture) => this.arrive(path, texture),
+			() => {},
+		);
+		if (ready) this.arrive(path, ready);
+	}
+
+	/** Each `take` ends here: the picture is shown, or given back at once. */
+	private arrive(path: string, texture: Texture): void {
+		if (this.held === path && this.shown === texture) return;
+		if (!this.isValid || path !== this.wanted) {
+			resources.release(path, "picture");
+			return;
+		}
+		this.let(path, texture);
+		this.node.emit(Sprite.SHOWN);
+	}
+
+	/** Shows the texture and gives back the picture that was held. */
+	private let(path: string, texture: Texture | null): void {
+		const before = this.held;
+		this.held = path;
+		this.shown = texture;
+		this.redraw();
+		if (before) resources.release(before, "picture");
+	}
+
+	private redraw(): void {
+		this.drawn?.destroy();
+		this.drawn = null;
+		if (!this.shown || !this.isValid) return;
+		this.drawn = this.node.draw(make(this.shown, this.borders));
+		this.drawn.tint = this.tone;
+		this.raw ??= !this.node.width && !this.node.height;
+		if (this.raw) this.node.resize(this.shown.width, this.shown.height);
+		this.place();
+	}
+
+	private readonly place = () => {
+		const { drawn, node, part } = this;
+		if (!drawn) return;
+		const across = this.from === "left" || this.from === "right";
+		const whole = part === 1 || this.from === "circle";
+		const width = whole || !across ? node.width : node.width * part;
+		const height = whole || across ? node.height : node.height * part;
+		if (this.shown && !this.borders) drawn.texture = this.crop(this.shown);
+		drawn.setSize(width, height);
+		drawn.scale.y = -Math.abs(drawn.scale.y);
+		drawn.position.set(
+			-node.anchorX * node.width +
+				(this.from === "right" ? node.width - width : 0),
+			(1 - node.anchorY) * node.height -
+				(this.from === "bottom" ? node.height - height : 0),
+		);
+		this.cutPie();
+	};
+
+	/** The part of the picture that shows; borders of a stretched one stay whole instead. */
+	private crop(texture: Texture): Texture {
+		this.cropped?.destroy();
+		this.cropped = null;
+		if (this.part === 1 || this.from === "circle") return texture;
+		const { x, y, width, height } = texture.frame;
+		const across = this.from === "left" || this.from === "right";
+		const w = across ? width * this.part : width;
+		const h = across ? height : height * this.part;
+		const left = this.from === "right" ? x + width - w : x;
+		const top = this.from === "bottom" ? y + height - h : y;
+		this.cropped = new Texture({
+			source: texture.source,
+			frame: new Rectangle(left, top, w, h),
+		});
+		return this.cropped;
+	}
+
+	/** Clockwise from the top. */
+	private cutPie(): void {
+		const needed = this.from === "circle" && this.part < 1;
+		if (!needed || !this.drawn) {
+			if (this.drawn) this.drawn.mask = null;
+			this.pie?.destroy();
+			this.pie = null;
+			return;
+		}
+		const { width, height, anchorX, anchorY } = this.node;
+		const x = (0.5 - anchorX) * width;
+		const y = (0.5 - anchorY) * height;
+		const up = Math.PI / 2;
+		this.pie ??= this.node.draw(new Graphics());
+		this.pie.scale.y = 1;
+		this.pie
+			.clear()
+			.moveTo(x, y)
+			.arc(
+				x,
+				y,
+				Math.max(width, height),
+				up,
+				up - this.part * Math.PI * 2,
+				true,
+			)
+			.fill("#ffffff");
+		this.drawn.mask = this.pie;
+	}
+}
+
+function make(texture: Texture, slice: Slice | null) {
+	if (!slice) return new Picture(texture);
+	const [leftWidth, topHeight, rightWidth, bottomHeight] = slice;
+	return new NineSliceSprite({
+		texture,
+		leftWidth,
+		topHeight,
+		rightWidth,
+		bottomHeight,
+	});
+}

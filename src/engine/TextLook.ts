@@ -1,0 +1,133 @@
+import {
+	CanvasTextMetrics,
+	FillGradient,
+	TextStyle,
+	type TextStyleOptions,
+} from "pixi.js";
+
+/** How a text looks. Texts of the same look share one style, which makes them fast to draw. */
+export interface TextLook {
+	font: FontName;
+	size: number;
+	/** One colour, or two: from top to bottom. */
+	color: string | readonly [string, string];
+	/** Width of the dark edge round the letters. */
+	outline: number;
+	outlineColor: string;
+	/** Distance of the shadow below the letters. */
+	shadow: number;
+	/** Additional room between two letters. */
+	spacing: number;
+	lineHeight: number;
+	align: "left" | "center" | "right";
+	/** Lines break here; 0 never. */
+	wrap: number;
+}
+
+export type FontName = "text" | "title";
+
+export const INK = "#150c09";
+const LINE_HEIGHT = 1.35;
+const SYSTEM_FONT = "sans-serif";
+
+/** Names behind a name are asked when a font lacks a character. */
+const FAMILIES: Record<FontName, readonly string[]> = {
+	text: ["WenKai"],
+	title: ["MaShanZheng", "WenKai"],
+};
+
+export const plainLook: Readonly<TextLook> = {
+	font: "text",
+	size: 22,
+	color: "#eadbbe",
+	outline: 0,
+	outlineColor: INK,
+	shadow: 0,
+	spacing: 0,
+	lineHeight: 0,
+	align: "left",
+	wrap: 0,
+};
+
+// Numbers and words stay whole, and no line begins with a closing mark.
+CanvasTextMetrics.canBreakChars = (before, after) =>
+	!/[，。！？、；：）》”]/.test(after) &&
+	!(/\w/.test(before) && /\w/.test(after));
+
+const styles = new Map<string, TextStyle>();
+const waiting = new Set<() => void>();
+// PixiJS remembers sizes by font name, so a name may not be used before its font is there.
+let fontsReady = typeof document === "undefined";
+
+export const areFontsReady = () => fontsReady;
+
+/** Runs the job once the game's fonts have arrived; the returned function calls it off. */
+export function whenFontsReady(job: () => void): () => void {
+	waiting.add(job);
+	return () => waiting.delete(job);
+}
+
+/** The game's fonts can be used from now on; every text takes them. */
+export function useGameFonts(): void {
+	fontsReady = true;
+	styles.clear();
+	for (const job of [...waiting]) job();
+	waiting.clear();
+}
+
+export const fontFamily = (font: FontName): string[] =>
+	fontsReady ? [...FAMILIES[font]] : [SYSTEM_FONT];
+
+export function styleOf(look: Readonly<TextLook>): TextStyle {
+	const key = Object.values(look).join("|");
+	let style = styles.get(key);
+	if (!style) {
+		style = new TextStyle(optionsFor(look));
+		styles.set(key, style);
+	}
+	return style;
+}
+
+function optionsFor(look: Readonly<TextLook>): TextStyleOptions {
+	return {
+		fontFamily: fontFamily(look.font),
+		fontSize: look.size,
+		fill: typeof look.color === "string" ? look.color : gradient(look.color),
+		letterSpacing: look.spacing,
+		lineHeight: look.lineHeight || Math.round(look.size * LINE_HEIGHT),
+		align: look.align,
+		wordWrap: look.wrap > 0,
+		wordWrapWidth: look.wrap,
+		breakWords: true,
+		padding: look.shadow + look.outline,
+		// Half of the stroke lies under the letters.
+		...(look.outline && {
+			stroke: {
+				color: look.outlineColor,
+				width: look.outline * 2,
+				join: "round",
+			},
+		}),
+		...(look.shadow && {
+			dropShadow: {
+				color: look.outlineColor,
+				alpha: 0.8,
+				angle: Math.PI / 2,
+				distance: look.shadow,
+				blur: 0,
+			},
+		}),
+	};
+}
+
+const gradient = ([top, bottom]: readonly [string, string]) =>
+	new FillGradient({
+		type: "linear",
+		start: { x: 0, y: 0 },
+		end: { x: 0, y: 1 },
+		textureSpace: "local",
+		colorStops: [
+			{ offset: 0, color: top },
+			{ offset: 1, color: bottom },
+		],
+	});

@@ -1,0 +1,209 @@
+import { Point } from "pixi.js";
+import { guard } from "./fault";
+import { SceneNode } from "./SceneNode";
+
+export type TouchPhase = "start" | "move" | "end" | "cancel" | "wheel";
+
+/** One finger from its first to its last contact, in screen units from the lower left. */
+export class Touch {
+	readonly point: Point;
+	readonly previous: Point;
+	readonly first: Point;
+	scrollY = 0;
+
+	/** One path a target, the deepest node first. */
+	readonly paths: SceneNode[][] = [];
+	/** The node whose listener is being called. */
+	current: SceneNode | null = null;
+	passed = false;
+	private stopped = false;
+
+	constructor(
+		readonly id: number,
+		x: number,
+		y: number,
+		/** All fingers that are down now. */
+		readonly all: ReadonlyMap<number, Touch>,
+	) {
+		this.point = new Point(x, y);
+		this.previous = new Point(x, y);
+		this.first = new Point(x, y);
+	}
+
+	/** The node where the touch began. */
+	get target(): SceneNode | null {
+		return this.paths[0]?.[0] ?? null;
+	}
+
+	/** How far the finger has moved since the last event. */
+	get delta(): Point {
+		return new Point(
+			this.point.x - this.previous.x,
+			this.point.y - this.previous.y,
+		);
+	}
+
+	/** How far the finger is from where it began. */
+	get distance(): number {
+		return Math.hypot(this.point.x - this.first.x, this.point.y - this.first.y);
+	}
+
+	/** No further node hears this event. */
+	stop(): void {
+		this.stopped = true;
+	}
+
+	/** At the start: what lies below may have this touch too. */
+	pass(): void {
+		this.passed = true;
+	}
+
+	/**
+	 * The node goes on alone: everything below it hears a cancel that ends
+	 * there, and its ancestors hear nothing more of this touch.
+	 */
+	take(node: SceneNode): void {
+		for (const path of this.paths) {
+			const at = path.indexOf(node);
+			if (at < 0) continue;
+			const lost = path.slice(0, at);
+			path.splice(0, path.length, node);
+			this.send("cancel", lost);
+		}
+	}
+
+	moveTo(x: number, y: number): void {
+		this.previous.copyFrom(this.point);
+		this.point.set(x, y);
+	}
+
+	/** Capture from the root down, then up again; `path` begins with the deepest node. */
+	send(phase: TouchPhase, path: readonly SceneNode[]): void {
+		const outer = this.stopped;
+		this.stopped = false;
+		const nodes = [...path];
+		// A listener may take the touch over: then the rest of the path has left it.
+		for (const node of nodes.toReversed())
+			if (path.includes(node)) this.tell(node, phase, true);
+		for (const node of nodes)
+			if (path.includes(node)) this.tell(node, phase, false);
+		this.stopped = outer;
+	}
+
+	private tell(node: SceneNode, phase: TouchPhase, capture: boolean): void {
+		if (this.stopped || !node.activeInTree) return;
+		this.current = node;
+		for (const listener of [...node.touchListeners])
+			if (listener.phase === phase && listener.capture === capture)
+				guard(
+					() => `touch ${phase} on ${node.path}`,
+					() => listener.hear(this),
+				);
+	}
+}
+
+/** Sends every event of a finger to the node where it began. */
+export class TouchRouter {
+	private readonly touches = new Map<number, Touch>();
+	private readonly paused = new Set<SceneNode>();
+	private only: SceneNode | null = null;
+
+	constructor(
+		private readonly scene: SceneNode,
+		/** Hears every touch that begins, whoever gets it. */
+		private readonly onStart?: (touch: Touch) => void,
+	) {}
+
+	/** Lets touches reach this subtree alone; null opens everything again. */
+	restrictTo(node: SceneNode | null): void {
+		this.only = node;
+	}
+
+	pause(node: SceneNode): void {
+		this.paused.add(node);
+	}
+
+	resume(node: SceneNode): void {
+		this.paused.delete(node);
+	}
+
+	start(id: number, x: number, y: number): void {
+		const touch = new Touch(id, x, y, this.touches);
+		this.touches.set(id, touch);
+		this.onStart?.(touch);
+		const heard = new Set<SceneNode>();
+		for (const node of hits(this.scene, touch.point)) {
+			if (heard.has(node) || !this.reaches(node)) continue;
+			const path = upwards(node).filter((n) => !heard.has(n));
+			for (const n of path) heard.add(n);
+			touch.paths.push(path);
+			touch.passed = false;
+			touch.send("start", path);
+			if (!touch.passed) break;
+		}
+	}
+
+	move(id: number, x: number, y: number): void {
+		const touch = this.touches.get(id);
+		if (!touch) return;
+		touch.moveTo(x, y);
+		for (const path of [...touch.paths]) touch.send("move", path);
+	}
+
+	end(id: number, x: number, y: number): void {
+		const touch = this.touches.get(id);
+		if (!touch) return;
+		touch.moveTo(x, y);
+		this.finish(touch, (begun) =>
+			begun?.activeInTree && begun.coversWorld(touch.point) ? "end" : "cancel",
+		);
+	}
+
+	/** The host took the finger away. */
+	cancel(id: number): void {
+		const touch = this.touches.get(id);
+		if (touch) this.finish(touch, () => "cancel");
+	}
+
+	wheel(x: number, y: number, scrollY: number): void {
+		const touch = new Touch(-1, x, y, this.touches);
+		touch.scrollY = scrollY;
+		for (const node of hits(this.scene, touch.point)) {
+			if (!this.reaches(node)) continue;
+			touch.send("wheel", upwards(node));
+			return;
+		}
+	}
+
+	private finish(
+		touch: Touch,
+		phaseFor: (begun: SceneNode | undefined) => TouchPhase,
+	): void {
+		this.touches.delete(touch.id);
+		for (const path of touch.paths) touch.send(phaseFor(path[0]), path);
+	}
+
+	private reaches(node: SceneNode): boolean {
+		const path = upwards(node);
+		if (this.only && !path.includes(this.only)) return false;
+		return !path.some((n) => this.paused.has(n));
+	}
+}
+
+function upwards(node: SceneNode): SceneNode[] {
+	const path: SceneNode[] = [];
+	for (let at: SceneNode | null = node; at; at = at.above) path.push(at);
+	return path;
+}
+
+/** Nodes that listen to touches under a point of the parent's units, topmost first. */
+function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
+	if (!node.active || (node.clips && !node.covers(point))) return;
+	node.sortChildren();
+	for (const child of node.children.toReversed()) {
+		if (!(child instanceof SceneNode)) continue;
+		child.updateLocalTransform();
+		yield* hits(child, child.localTransform.applyInverse(point, new Point()));
+	}
+	if (node.touchListeners.length && node.covers(point)) yield node;
+}

@@ -1,0 +1,2 @@
+export * from "./jsx-runtime";
+export { jsx as jsxDEV } from "./jsx-runtime";

@@ -1,0 +1,116 @@
+import { beforeEach, expect, test } from "vitest";
+import { Scene, SceneNode } from "./SceneNode";
+import { type Touch, type TouchPhase, TouchRouter } from "./Touch";
+
+const PHASES: TouchPhase[] = ["start", "move", "end", "cancel", "wheel"];
+let log: string[];
+let scene: Scene;
+let router: TouchRouter;
+let map: SceneNode;
+let list: SceneNode;
+let row: SceneNode;
+
+function box(parent: SceneNode, name: string, w: number, h: number) {
+	const node = new SceneNode(name);
+	node.resize(w, h);
+	parent.addChild(node);
+	return node;
+}
+
+const hear = (node: SceneNode) => {
+	for (const phase of PHASES)
+		node.onTouch(phase, () => log.push(`${node.label}.${phase}`));
+};
+
+/** A row in a list on a map, all around the middle of the screen; the list scrolls after 8 units. */
+beforeEach(() => {
+	log = [];
+	scene = new Scene(1334, 750);
+	router = new TouchRouter(scene);
+	map = box(scene, "map", 3000, 2000);
+	map.position.set(667, 375);
+	list = box(map, "list", 300, 400);
+	list.clips = true;
+	row = box(box(list, "content", 300, 3000), "row", 280, 60);
+	hear(map);
+	hear(row);
+	let taken: Touch | null = null;
+	list.onTouch("move", (touch) => {
+		if (!taken && touch.distance > 8) {
+			taken = touch;
+			touch.take(list);
+		}
+	});
+});
+
+test("a tap reaches the row, then the map below it in the tree", () => {
+	router.start(1, 667, 375);
+	router.end(1, 667, 375);
+	expect(log).toEqual(["row.start", "map.start", "row.end", "map.end"]);
+});
+
+test("a released finger outside its first node is a drop for the ancestors", () => {
+	router.start(1, 667, 375);
+	router.end(1, 1300, 377);
+	expect(log.slice(2)).toEqual(["row.cancel", "map.cancel"]);
+});
+
+test("once the list scrolls, the row hears a cancel and the map nothing more", () => {
+	router.start(1, 667, 375);
+	router.move(1, 667, 379);
+	log.length = 0;
+	router.move(1, 667, 475);
+	router.move(1, 667, 480);
+	router.end(1, 667, 480);
+	expect(log).toEqual(["row.move", "row.cancel"]);
+});
+
+test("an overlay lets a touch through where it wants", () => {
+	const overlay = box(scene, "top", 1334, 750);
+	overlay.position.set(667, 375);
+	hear(overlay);
+	overlay.onTouch("start", (touch) => {
+		if (touch.point.x > 600) touch.pass();
+	});
+	router.start(1, 667, 375);
+	router.end(1, 667, 375);
+	expect(log.filter((l) => l.endsWith("end"))).toEqual([
+		"top.end",
+		"row.end",
+		"map.end",
+	]);
+	log.length = 0;
+	router.start(2, 100, 100);
+	expect(log).toEqual(["top.start"]);
+});
+
+test("listeners may hear a touch first, stop it, or come later", () => {
+	const deaf = map.onTouch("start", (touch) => touch.stop(), true);
+	router.start(1, 667, 375);
+	expect(log).toEqual([]);
+	deaf();
+	list.onTouch("end", () => log.push("late"));
+	router.end(1, 667, 375);
+	expect(log).toContain("late");
+});
+
+test("touches can be kept from a subtree, or for one", () => {
+	router.pause(list);
+	router.start(1, 667, 375);
+	expect(log).toEqual(["map.start"]);
+	router.resume(list);
+	router.restrictTo(list);
+	router.start(2, 100, 100);
+	expect(log).toEqual(["map.start"]);
+	router.start(3, 667, 375);
+	expect(log).toContain("row.start");
+});
+
+test("what a clipping node hides can't be touched, and each finger has its own target", () => {
+	row.y = 250;
+	router.start(1, 667, 625);
+	expect(log).toEqual(["map.start"]);
+	router.start(2, 667, 375);
+	router.cancel(1);
+	expect(log.slice(1)).toEqual(["map.start", "map.cancel"]);
+});
