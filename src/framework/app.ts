@@ -1,4 +1,6 @@
 import type { Clock } from "#engine/clock";
+import type { Login } from "#login/Login";
+import type { ServerConfig } from "#login/ServerConfig";
 
 /**
  * The hub: running instances that a lower room needs from a higher one. It
@@ -9,6 +11,10 @@ export interface App {
 	readonly clock: Clock;
 	/** Tables and texts; there once the first texts have been loaded. */
 	staticData: { readonly localText: TextSource };
+	minGameCtl: {
+		/** Asks the mini-game's host whether players may read the text. */
+		msgSecCheck(text: string): Promise<boolean>;
+	};
 }
 
 /** Texts by key. */
