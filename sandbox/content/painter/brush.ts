@@ -5,7 +5,7 @@ import {
 	GlobalFonts,
 	type SKRSContext2D,
 } from "@napi-rs/canvas";
-import { ink, text as textColour } from "./palette";
+import { figureInk, ink, text as textColour } from "./palette";
 
 export type Pen = SKRSContext2D;
 export type Point = readonly [x: number, y: number];
@@ -138,7 +138,12 @@ export const outward = (
 ) => withStops(pen.createRadialGradient(x, y, core, x, y, radius), colours);
 
 /** Fills the present path, then draws its outline. */
-export function inked(pen: Pen, fill: Fill, width = 1.5, line: Fill = ink) {
+export function inked(
+	pen: Pen,
+	fill: Fill,
+	width = 1.5,
+	line: Fill = figureInk,
+) {
 	pen.fillStyle = fill;
 	pen.fill();
 	if (!width) return;

@@ -1,4 +1,6 @@
 import type { Canvas } from "@napi-rs/canvas";
+import { frames } from "../../../src/core/look/frames";
+import { paintFrame } from "./kit";
 
 /** Frames on one sheet, as PixiJS reads them. */
 export interface Atlas {
@@ -24,6 +26,9 @@ export interface Atlas {
  */
 export type Painter = (path: string, scale: number) => Canvas | Atlas;
 
+const oneOf = (folder: string, names: readonly string[]) =>
+	new RegExp(`^${folder}/(${names.join("|")})$`);
+
 /** Which paths belong to which painter; the first row that fits serves. */
 export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
-	[];
+	[[oneOf("ui/common", Object.keys(frames)), paintFrame]];

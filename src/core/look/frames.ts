@@ -48,8 +48,8 @@ const medal: Row = { size: [80, 80], bleed: [2, 2, 2, 5] };
 const fill: Row = { size: [60, 20], keep: [6, 4, 6, 4] };
 
 const rows = {
-	/** Lacquer behind a whole screen. */
-	window_ground: { size: [1334, 750] },
+	/** Lacquer behind a whole screen; so soft that half the size will do. */
+	window_ground: { size: [667, 375] },
 	head_bar: { size: [1334, 64] },
 	/** The line on which tabs stand. */
 	tab_line: { size: [1334, 3] },

@@ -1,0 +1,116 @@
+import { createHash } from "node:crypto";
+import { mkdir, rename, writeFile } from "node:fs/promises";
+import { availableParallelism } from "node:os";
+import { basename, join } from "node:path";
+import { Worker } from "node:worker_threads";
+import { build } from "vite";
+
+/** What a thread answers: the product, or why there is none. */
+export type Answer<Product> =
+	{ readonly product: Product } | { readonly error: string };
+
+interface Order<Job, Product> {
+	readonly job: Job;
+	readonly deliver: (product: Product) => void;
+	readonly refuse: (error: Error) => void;
+}
+
+/**
+ * Does heavy work in threads, so that the game server never waits. The entry is a
+ * TypeScript module that answers every message of its parent port with an `Answer`.
+ * Node starts threads from plain JavaScript only, so it is bundled first (0.1 s).
+ */
+export class Workshop<Job, Product> {
+	private readonly orders: Order<Job, Product>[] = [];
+	private readonly busy = new Map<Worker, Order<Job, Product>>();
+	private readonly idle: Worker[] = [];
+	private bundled: Promise<{ file: string; version: string }> | undefined;
+	private file: string | undefined;
+
+	constructor(
+		private readonly entry: string,
+		/** Where the bundle is kept; must lie inside the project, to find its packages. */
+		private readonly folder: string,
+		/** More than four gain nothing. */
+		private readonly threads = Math.min(4, availableParallelism()),
+	) {}
+
+	/** Changes with any line of the entry or of what it imports. */
+	async version(): Promise<string> {
+		this.bundled ??= this.bundle();
+		return (await this.bundled).version;
+	}
+
+	async order(job: Job): Promise<Product> {
+		this.bundled ??= this.bundle();
+		this.file = (await this.bundled).file;
+		return new Promise((deliver, refuse) => {
+			this.orders.push({ job, deliver, refuse });
+			this.next();
+		});
+	}
+
+	async close(): Promise<void> {
+		const workers = [...this.idle.splice(0), ...this.busy.keys()];
+		await Promise.all(workers.map((worker) => worker.terminate()));
+	}
+
+	private async bundle() {
+		const built = await build({
+			configFile: false,
+			envDir: false,
+			logLevel: "warn",
+			build: { ssr: this.entry, write: false, target: "node20" },
+		});
+		const [chunk] = "output" in built ? built.output : [];
+		if (!chunk) throw new Error(`nothing bundled from ${this.entry}`);
+		const version = createHash("md5")
+			.update(chunk.code)
+			.digest("hex")
+			.slice(0, 8);
+		const name = basename(this.entry, ".ts");
+		const file = join(this.folder, `${name}-${version}.mjs`);
+		await mkdir(this.folder, { recursive: true });
+		await writeFile(`${file}.${process.pid}`, chunk.code);
+		await rename(`${file}.${process.pid}`, file);
+		return { file, version };
+	}
+
+	/** One job a thread at a time: memory of canvases is freed between two messages only. */
+	private next() {
+		const [order] = this.orders;
+		const worker = order && (this.idle.pop() ?? this.hire());
+		if (!worker) return;
+		this.orders.shift();
+		this.busy.set(worker, order);
+		worker.ref();
+		worker.postMessage(order.job);
+	}
+
+	private hire(): Worker | undefined {
+		if (!this.file || this.busy.size + this.idle.length >= this.threads) return;
+		const worker = new Worker(this.file);
+		worker.on("message", (answer: Answer<Product>) => {
+			const order = this.leave(worker);
+			worker.unref();
+			this.idle.push(worker);
+			if ("product" in answer) order?.deliver(answer.product);
+			else order?.refuse(new Error(answer.error));
+			this.next();
+		});
+		worker.on("error", (error: Error) => this.leave(worker)?.refuse(error));
+		worker.on("exit", () => {
+			this.leave(worker)?.refuse(new Error(`${this.entry} has ended`));
+			const place = this.idle.indexOf(worker);
+			if (place >= 0) this.idle.splice(place, 1);
+			this.next();
+		});
+		return worker;
+	}
+
+	private leave(worker: Worker): Order<Job, Product> | undefined {
+		const order = this.busy.get(worker);
+		this.busy.delete(worker);
+		return order;
+	}
+}

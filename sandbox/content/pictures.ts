@@ -1,0 +1,201 @@
+import { createHash } from "node:crypto";
+import {
+	mkdir,
+	readdir,
+	readFile,
+	rename,
+	rm,
+	stat,
+	writeFile,
+} from "node:fs/promises";
+import { extname, join } from "node:path";
+import { createCanvas, loadImage } from "@napi-rs/canvas";
+import type { PaintedFiles, PictureJob } from "./painter/worker";
+import { Workshop } from "./Workshop";
+
+export interface ServedPicture {
+	readonly body: Uint8Array;
+	readonly type: string;
+	/** Changes whenever the body may have changed. */
+	readonly version: string;
+}
+
+const TYPES: Readonly<Record<string, string>> = {
+	".png": "image/png",
+	".jpg": "image/jpeg",
+	".jpeg": "image/jpeg",
+	".webp": "image/webp",
+	".json": "application/json",
+};
+
+/** A path as the client asks for it: "images/General/guan_yu@2x.png". */
+interface Request {
+	/** Without extension, in the letters of the request. */
+	readonly path: string;
+	/** Pixels a unit. */
+	readonly scale: number;
+	/** The list of an atlas' frames, not its picture. */
+	readonly frames: boolean;
+}
+
+function read(path: string): Request {
+	const [, name = "", scale = "1", extension = ""] =
+		/^\/*(.*?)(?:@([12])x)?(\.[a-z]{3,4})?$/i.exec(decodeURIComponent(path)) ??
+		[];
+	return {
+		path: name,
+		scale: Number(scale),
+		frames: extension.toLowerCase() === ".json",
+	};
+}
+
+/**
+ * Answers every picture path: with the real file, where one has been laid into the
+ * art folder, else with a painting that is the same each time.
+ */
+export class Pictures {
+	private readonly workshop: Workshop<PictureJob, PaintedFiles>;
+	private readonly running = new Map<string, Promise<PaintedFiles>>();
+	private kept: Promise<string> | undefined;
+
+	constructor(
+		private readonly artFolder: string,
+		private readonly cacheFolder: string,
+	) {
+		this.workshop = new Workshop(
+			join(import.meta.dirname, "painter/worker.ts"),
+			cacheFolder,
+		);
+	}
+
+	async get(path: string): Promise<ServedPicture> {
+		const request = read(path);
+		return (await this.real(request)) ?? (await this.painted(request));
+	}
+
+	close(): Promise<void> {
+		return this.workshop.close();
+	}
+
+	private async real(request: Request): Promise<ServedPicture | undefined> {
+		const { path, scale, frames } = request;
+		const sharp = scale > 1 && (await this.find(`${path}@${scale}x`, frames));
+		const file = sharp || (await this.find(path, frames));
+		if (!file) return undefined;
+		const [body, { mtimeMs, size }] = await Promise.all([
+			readFile(file),
+			stat(file),
+		]);
+		const version = `${size}-${mtimeMs}`;
+		if (scale > 1 && !sharp && !frames)
+			return { body: await enlarge(body, scale), type: "image/png", version };
+		return { body, type: TYPES[extname(file).toLowerCase()] ?? "", version };
+	}
+
+	/** Compares with what the folders hold, in either case of letters; so no path leads out of them. */
+	private async find(
+		path: string,
+		frames: boolean,
+	): Promise<string | undefined> {
+		const steps = path.toLowerCase().split("/");
+		const last = steps.pop();
+		let folder = this.artFolder;
+		for (const step of steps) {
+			const inner = (await list(folder)).find((n) => n.toLowerCase() === step);
+			if (!inner) return undefined;
+			folder = join(folder, inner);
+		}
+		const file = (await list(folder)).find((name) => {
+			const extension = extname(name).toLowerCase();
+			return (
+				extension in TYPES &&
+				frames === (extension === ".json") &&
+				name.slice(0, -extension.length).toLowerCase() === last
+			);
+		});
+		return file && join(folder, file);
+	}
+
+	private async painted(request: Request): Promise<ServedPicture> {
+		const { scale, frames } = request;
+		const path = request.path.toLowerCase();
+		this.kept ??= this.openCache();
+		const folder = await this.kept;
+		const version = await this.workshop.version();
+		const name = createHash("md5").update(`${scale} ${path}`).digest("hex");
+		const file = join(folder, name);
+		const type = frames ? ".json" : ".png";
+		const kept = await readFile(file + type).catch(() => undefined);
+		const served = (body: Uint8Array) => ({
+			body,
+			type: TYPES[type] ?? "",
+			version,
+		});
+		if (kept) return served(kept);
+		const { png, json } = await this.paint({ path, scale }, file);
+		if (!frames) return served(png);
+		if (!json) throw new Error(`"${path}" has no frames`);
+		return served(Buffer.from(json));
+	}
+
+	/** Whoever asks for a picture that is being painted waits for the same one. */
+	private paint(job: PictureJob, file: string): Promise<PaintedFiles> {
+		const running = this.running.get(file);
+		if (running) return running;
+		const painting = this.workshop.order(job).then(async (files) => {
+			await keep(`${file}.png`, files.png);
+			if (files.json) await keep(`${file}.json`, files.json);
+			return files;
+		});
+		this.running.set(file, painting);
+		const forget = () => this.running.delete(file);
+		painting.then(forget, forget);
+		return painting;
+	}
+
+	/** One folder for each version of the painter; those of older ones go. */
+	private async openCache(): Promise<string> {
+		const version = await this.workshop.version();
+		for (const name of await list(this.cacheFolder))
+			if (!name.includes(version))
+				await rm(join(this.cacheFolder, name), {
+					recursive: true,
+					force: true,
+				});
+		const folder = join(this.cacheFolder, version);
+		await mkdir(folder, { recursive: true });
+		return folder;
+	}
+}
+
+const list = (folder: string) => readdir(folder).catch(() => []);
+
+/** The cache is a convenience: a full disk must not cost the picture. */
+async function keep(file: string, body: Uint8Array | string) {
+	const draft = `${file}.${process.pid}`;
+	await writeFile(draft, body)
+		.then(() => rename(draft, file))
+		.catch(() => {});
+}
+
+/** Real art rarely comes in double sharpness, and the client counts on the size it asked for. */
+async function enlarge(body: Buffer, scale: number): Promise<Uint8Array> {
+	const image = await loadImage(body);
+	const canvas = createCanvas(image.width * scale, image.height * scale);
+	const pen = canvas.getContext("2d");
+	pen.imageSmoothingQuality = "high";
+	pen.drawImage(image, 0, 0, canvas.width, canvas.height);
+	return canvas.encode("png");
+}
+
+const project = join(import.meta.dirname, "../..");
+const pictures = new Pictures(
+	process.env.ART_DIR || join(project, "art"),
+	join(project, ".sandbox/pictures"),
+);
+
+/** The picture of a path, in either case of letters, with or without extension and "@2x". */
+export const picture = (path: string): Promise<ServedPicture> =>
+	pictures.get(path);
+
+if (import.meta.hot) import.meta.hot.dispose(() => pictures.close());
