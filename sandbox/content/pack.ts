@@ -1,0 +1,155 @@
+import { createHash } from "node:crypto";
+import {
+	existsSync,
+	mkdirSync,
+	readdirSync,
+	readFileSync,
+	renameSync,
+	writeFileSync,
+} from "node:fs";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { gzipSync } from "node:zlib";
+import { PACKED_TABLES } from "#static_data/Tables";
+import type { CampaignMap, SandboxTables } from "./SandboxTables";
+import { traditional } from "./traditional";
+
+type Edition = "cn" | "tw";
+type Texts = Readonly<Record<string, string>>;
+
+const content = fileURLToPath(new URL("./", import.meta.url));
+const cache = fileURLToPath(new URL("../../.sandbox/tables/", import.meta.url));
+
+/** Answers a resource path below "static_data/"; nothing when there is no such table. */
+export async function tables(
+	path: string,
+): Promise<{ body: Uint8Array; type: string } | undefined> {
+	const [, edition, name] =
+		/^\/?static_data\/(cn|tw)\/([\w/]+)(?:\.\w+)?$/.exec(path) ?? [];
+	if (!name || (edition !== "cn" && edition !== "tw")) return;
+	if (name === PACKED_TABLES)
+		return { body: packed(edition), type: "application/gzip" };
+	const text = source(name);
+	if (text === undefined) return;
+	return {
+		body: Buffer.from(edition === "tw" ? traditional(text) : text),
+		type: name === "words" ? "text/plain" : "application/json",
+	};
+}
+
+const parsed = new Map<string, unknown>();
+
+/** A whole table for the game server, as its file has it. */
+export function table<Name extends keyof SandboxTables>(
+	name: Name,
+): SandboxTables[Name] {
+	return read(name) as SandboxTables[Name];
+}
+
+/** A campaign's map; `folder` tells the elite maps from the others. */
+export function campaignMap(
+	file: string,
+	folder: "instance" | "elite" = "instance",
+): CampaignMap {
+	return read(`${folder}/${file}`) as CampaignMap;
+}
+
+function read(name: string): unknown {
+	if (!parsed.has(name)) {
+		const text = source(name);
+		if (text === undefined) throw new Error(`no table ${name}`);
+		parsed.set(name, JSON.parse(text));
+	}
+	return parsed.get(name);
+}
+
+/** Tables that are made from the texts, and the list of refused names. */
+const made: Readonly<Record<string, () => string>> = {
+	Text: textTable,
+	PreLoaded: startTable,
+	words: () => file("texts/words.cn.txt"),
+};
+
+function source(name: string): string | undefined {
+	if (Object.hasOwn(made, name)) return made[name]?.();
+	const path = `tables/${name}.json`;
+	return existsSync(join(content, path)) ? file(path) : undefined;
+}
+
+function file(path: string): string {
+	return readFileSync(join(content, path), "utf8");
+}
+
+function json<Shape>(path: string): Shape {
+	return JSON.parse(file(path));
+}
+
+function textTable(): string {
+	const colors = json<Texts>("texts/colors.json");
+	const Key = Object.entries(json<Texts>("texts/keys.cn.json")).map(
+		([key, text]) => [key, { text, color: colors[key] }],
+	);
+	return JSON.stringify({
+		Key: Object.fromEntries(Key),
+		Id: withText(json("texts/numbers.cn.json")),
+	});
+}
+
+/** What the screens before log-in show: some texts, and the heroes to choose from. */
+function startTable(): string {
+	const { keys, numbers, generals } = json<{
+		keys: string[];
+		numbers: number[];
+		generals: number[];
+	}>("texts/start.json");
+	const heroes = table("General").General;
+	const General = generals.map((id) => {
+		const { ident, name, icon } = heroes[id] ?? {};
+		return [id, { ident, name, icon }];
+	});
+	return JSON.stringify({
+		Key: withText(pick(json("texts/keys.cn.json"), keys)),
+		Id: withText(pick(json("texts/numbers.cn.json"), numbers)),
+		General: Object.fromEntries(General),
+	});
+}
+
+function pick(texts: Texts, keys: readonly (string | number)[]): Texts {
+	return Object.fromEntries(keys.map((key) => [key, texts[key] ?? "#"]));
+}
+
+function withText(texts: Texts): Record<string, { text: string }> {
+	return Object.fromEntries(
+		Object.entries(texts).map(([key, text]) => [key, { text }]),
+	);
+}
+
+/** A player opens one map at a time, so maps are no part of the packed file. */
+const ofMaps = /^(instance|elite|tower)\b/;
+
+/** All tables in one compressed answer; kept until a source changes. */
+function packed(edition: Edition): Uint8Array {
+	const names = readdirSync(join(content, "tables"), { recursive: true })
+		.map((path) => String(path).replaceAll("\\", "/"))
+		.filter((path) => path.endsWith(".json") && !ofMaps.test(path))
+		.map((path) => path.slice(0, -".json".length))
+		.sort();
+	const parts = [...names, "Text"].map((name) => `"${name}":${source(name)}`);
+	parts.push(`"words":${JSON.stringify(source("words"))}`);
+	const text = `{${parts.join(",\n")}}`;
+
+	const mark = createHash("md5")
+		.update(text)
+		.update(file("traditional.ts"))
+		.digest("hex")
+		.slice(0, 12);
+	const kept = join(cache, `${edition}-${mark}.gz`);
+	if (existsSync(kept)) return readFileSync(kept);
+	const body = gzipSync(edition === "tw" ? traditional(text) : text, {
+		level: 9,
+	});
+	mkdirSync(cache, { recursive: true });
+	writeFileSync(`${kept}.${process.pid}`, body);
+	renameSync(`${kept}.${process.pid}`, kept);
+	return body;
+}

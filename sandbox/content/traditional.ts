@@ -1,0 +1,25 @@
+import { Converter, CustomConverter } from "opencc-js/cn2t";
+
+const convert = Converter({ from: "cn", to: "tw" });
+
+/** Names and phrases that the general rules take for others; the longest one wins. */
+const mend = CustomConverter([
+	["淩統", "凌統"],
+	["徹裡吉", "徹里吉"],
+	["鐘會", "鍾會"],
+	["分鐘會", "分鐘會"],
+	["徵", "征"],
+	["徵收", "徵收"],
+	["幷州", "并州"],
+	["重新曆練", "重新歷練"],
+	["下游戲", "下遊戲"],
+	["天干風", "天乾風"],
+	["團長鬚", "團長須"],
+	["割須", "割鬚"],
+	["船劃到", "船划到"],
+]);
+
+/** The text as readers of the traditional-Chinese edition expect it. */
+export function traditional(text: string): string {
+	return mend(convert(text));
+}
