@@ -1,0 +1,54 @@
+import { execFile } from "node:child_process";
+import { promisify } from "node:util";
+import { undeclaredMessages } from "./messages";
+import { sandboxReachesPixi } from "./sandboxImports";
+import { missingTexts } from "./texts";
+import { missingViews } from "./views";
+
+/** What is wrong, told line by line; nothing when all is well. */
+type Check = () => readonly string[] | Promise<readonly string[]>;
+
+const checks: Readonly<Record<string, Check>> = {
+	types: () => program("node_modules/typescript/bin/tsc", "--pretty", "false"),
+	"style, imports and cycles": () =>
+		program(
+			"node_modules/@biomejs/biome/bin/biome",
+			"check",
+			"--error-on-warnings",
+		),
+	texts: missingTexts,
+	messages: undeclaredMessages,
+	"imports of the sandbox": sandboxReachesPixi,
+};
+
+export default async function check(): Promise<void> {
+	const results = await Promise.all(
+		Object.entries(checks).map(
+			async ([name, run]) => [name, await run()] as const,
+		),
+	);
+	for (const [name, faults] of results) {
+		console.log(`${faults.length ? "✗" : "✓"} ${name}`);
+		for (const fault of faults) console.log(`  ${fault}`);
+		if (faults.length) process.exitCode = 1;
+	}
+	const views = missingViews();
+	if (views.length)
+		console.log(
+			`  views still to be built (${views.length}): ${views.join(", ")}`,
+		);
+}
+
+/** Runs a program of a package; its output counts only if it fails. */
+async function program(...args: string[]): Promise<string[]> {
+	try {
+		await promisify(execFile)(process.execPath, args, { maxBuffer: 1e8 });
+		return [];
+	} catch (error) {
+		const { stdout = "", stderr = "" } = error as Record<
+			"stdout" | "stderr",
+			string
+		>;
+		return `${stdout}${stderr}`.trimEnd().split("\n");
+	}
+}
