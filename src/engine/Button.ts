@@ -1,0 +1,95 @@
+import { Component } from "./Component";
+import { Sprite } from "./Sprite";
+import type { Touch } from "./Touch";
+
+export type ButtonState = "normal" | "hover" | "pressed" | "disabled";
+
+/** Colour that lies on a pressed button without a picture of its own for that. */
+const PRESSED_TINT = 0xc8c8c8;
+const PRESSED_DEPTH = 3;
+
+/** Hears taps on its node. Its looks are pictures of the `Sprite` beside it. */
+export class Button extends Component {
+	/** Emitted on the node with the button's `data`. */
+	static readonly CLICK: string = "click";
+	/** Hears every click of any button, before the button's own handlers. */
+	static onAnyClick: (button: Button) => void = () => {};
+
+	/** Pictures by state; one that is missing leaves the normal one. */
+	looks: Partial<Record<ButtonState, string>> = {};
+	/** Handed to the click's handlers. */
+	data: unknown;
+	private open = true;
+	private down: Touch | null = null;
+	private unbind: (() => void) | null = null;
+
+	override onAdd(): void {
+		this.node.onTouch("start", (touch) => this.press(touch));
+		this.node.onTouch("move", (touch) => this.follow(touch));
+		this.node.onTouch("end", (touch) => this.release(touch));
+		this.node.onTouch("cancel", () => this.lift());
+	}
+
+	override onDisable(): void {
+		this.lift();
+	}
+
+	/** Off: no clicks, but touches still reach the node. */
+	get interactable(): boolean {
+		return this.open;
+	}
+
+	set interactable(open: boolean) {
+		this.open = open;
+		this.show(open ? "normal" : "disabled");
+	}
+
+	/** What a click does. A new handler takes the place of the old one. */
+	onClick<D = unknown>(handler: ((data: D) => void) | null): this {
+		this.unbind?.();
+		this.unbind = null;
+		if (!handler) return this;
+		const hear = (data: D) => handler(data);
+		this.node.on(Button.CLICK, hear);
+		this.unbind = () => this.node.off(Button.CLICK, hear);
+		return this;
+	}
+
+	click(): void {
+		Button.onAnyClick(this);
+		this.node.emit(Button.CLICK, this.data);
+	}
+
+	private press(touch: Touch): void {
+		if (!this.open) return;
+		this.down = touch;
+		this.show("pressed");
+	}
+
+	private follow(touch: Touch): void {
+		if (touch !== this.down) return;
+		this.show(this.node.coversWorld(touch.point) ? "pressed" : "normal");
+	}
+
+	private release(touch: Touch): void {
+		const pressed = touch === this.down;
+		this.lift();
+		if (pressed && this.open) this.click();
+	}
+
+	private lift(): void {
+		if (!this.down) return;
+		this.down = null;
+		this.show(this.open ? "normal" : "disabled");
+	}
+
+	private show(state: ButtonState): void {
+		const { node, looks } = this;
+		const path = looks[state] ?? looks.normal;
+		const sprite = node.get(Sprite);
+		if (path && sprite) sprite.path = path;
+		const pressed = state === "pressed";
+		node.pivot.y = pressed ? PRESSED_DEPTH : 0;
+		node.tint = pressed && !looks.pressed ? PRESSED_TINT : 0xffffff;
+	}
+}

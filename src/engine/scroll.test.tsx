@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Button } from "./Button";
+import { HandTime } from "./HandTime";
+import { instantiate } from "./jsx-runtime";
+import { Scene, type SceneNode } from "./SceneNode";
+import { ScrollView } from "./ScrollView";
+import { TouchRouter } from "./Touch";
+
+let time: HandTime;
+let scene: Scene;
+let router: TouchRouter;
+let view: SceneNode;
+let scroll: ScrollView;
+let log: string[];
+
+beforeEach(() => {
+	time = HandTime.take();
+	scene = new Scene(1334, 750);
+	router = new TouchRouter(scene);
+	view = instantiate(
+		<ScrollView name="list" x={200} y={200} size={[200, 300]}>
+			<Button name="content" size={[200, 1000]} anchor={[0.5, 1]} />
+		</ScrollView>,
+	);
+	scene.addChild(view);
+	scroll = view.get(ScrollView) as ScrollView;
+	scroll.scrollToTop();
+	log = [];
+	for (const event of ["BEGAN", "ENDED", "TO_TOP", "TO_BOTTOM"] as const)
+		view.on(ScrollView[event], () => log.push(event));
+	view.need("content").on(Button.CLICK, () => log.push("CLICK"));
+});
+afterEach(() => scene.destroy());
+
+function drag(from: number, to: number) {
+	router.start(1, 200, from);
+	for (let i = 1; i <= 4; i++) {
+		time.pass(16);
+		router.move(1, 200, from + ((to - from) * i) / 4);
+	}
+	router.end(1, 200, to);
+}
+
+test("a drag scrolls, glides on and comes to rest; a tap clicks", () => {
+	drag(100, 200);
+	expect(scroll.offset.y).toBeCloseTo(100);
+	time.pass(3000);
+	expect(scroll.offset.y).toBeGreaterThan(150);
+	expect(log).toEqual(["BEGAN", "ENDED"]);
+	drag(200, 204);
+	expect(log).toEqual(["BEGAN", "ENDED", "CLICK"]);
+});
+
+test("pulled beyond its edge the content comes back", () => {
+	drag(300, 100);
+	expect(scroll.offset.y).toBeLessThan(0);
+	time.pass(1000);
+	expect(scroll.offset.y).toBeCloseTo(0);
+	expect(log).toEqual(["BEGAN", "ENDED"]);
+});
+
+test("moves to a place, at once or in time", () => {
+	expect(scroll.largestOffset).toEqual({ x: 0, y: 700 });
+	scroll.scrollToRatio(0.5);
+	expect([scroll.offset.y, scroll.ratio]).toEqual([350, 0.5]);
+	scroll.scrollToBottom(0.5);
+	time.pass(250);
+	expect(scroll.offset.y).toBeGreaterThan(350);
+	expect(scroll.offset.y).toBeLessThan(700);
+	time.pass(300);
+	expect(scroll.ratio).toBe(1);
+	router.wheel(200, 200, -100);
+	expect(scroll.offset.y).toBe(640);
+});
