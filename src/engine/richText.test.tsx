@@ -1,0 +1,71 @@
+import { expect, test } from "vitest";
+import { instantiate } from "./jsx-runtime";
+import { RichText } from "./RichText";
+import { escapeMarkup, parseMarkup } from "./richMarkup";
+import { Scene } from "./SceneNode";
+import { TouchRouter } from "./Touch";
+
+const runs = (source: string) =>
+	parseMarkup(source, { color: "#ffffff" }).map((run) => [
+		"text" in run ? run.text : run.image,
+		run.look.color,
+	]);
+
+test.each([
+	[
+		"<color=#ff0000>红</c>白",
+		[
+			["红", "#ff0000"],
+			["白", "#ffffff"],
+		],
+	],
+	["<color = #ff0000>红</color>", [["红", "#ff0000"]]],
+	[
+		"<outline color=#124C2C  width=1>字</c></outline>尾",
+		[
+			["字", "#ffffff"],
+			["尾", "#ffffff"],
+		],
+	],
+	["a<3 <b>粗</b>", [["a<3 <b>粗</b>", "#ffffff"]]],
+	["一<br/>二\n三", [["一\n二\n三", "#ffffff"]]],
+	["<img src='res_2'  height=50 width=50/>", [["res_2", "#ffffff"]]],
+	[escapeMarkup("<color=#ff0000>坏"), [["<color=#ff0000>坏", "#ffffff"]]],
+])("reads %s", (source, expected) => {
+	expect(runs(source)).toEqual(expected);
+});
+
+test("wraps between Chinese characters only, and knows its size at once", () => {
+	const node = instantiate(<RichText fontSize={20} lineHeight={30} />);
+	const rich = node.get(RichText) as RichText;
+	rich.text = "攻占了三座城";
+	expect(node.height).toBe(30);
+	const whole = node.width;
+	rich.maxWidth = whole - 5;
+	expect(node.height).toBe(60);
+	rich.text = "得12345678银";
+	rich.maxWidth = node.width - 25;
+	expect(node.height).toBe(90);
+	rich.text = "";
+	expect([node.width, node.height]).toEqual([0, 0]);
+});
+
+test("a link calls its listed handler and no other", () => {
+	const scene = new Scene(1334, 750);
+	const router = new TouchRouter(scene);
+	const node = instantiate(<RichText x={300} y={300} fontSize={20} />);
+	const called: string[] = [];
+	const rich = node.get(RichText) as RichText;
+	rich.onLink("open", (param) => called.push(param));
+	scene.addChild(node);
+	const tap = () => {
+		router.start(1, 300, 300);
+		router.end(1, 300, 300);
+	};
+	rich.text = `<on click="open" param="7">战报</on>`;
+	tap();
+	rich.text = `<on click="destroy">战报</on>`;
+	tap();
+	expect(called).toEqual(["7"]);
+	scene.destroy();
+});
