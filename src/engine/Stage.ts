@@ -1,0 +1,143 @@
+import {
+	Application,
+	type FederatedPointerEvent,
+	type FederatedWheelEvent,
+} from "pixi.js";
+import { clock } from "./clock";
+import { Scene } from "./SceneNode";
+import { type Touch, TouchRouter } from "./Touch";
+
+/** A frame never counts for more, however long the page was hidden. */
+const LONGEST_FRAME = 0.1;
+
+/** Distances from the screen's edges that notches and round corners take, in game units. */
+export interface Insets {
+	readonly left: number;
+	readonly right: number;
+	readonly top: number;
+	readonly bottom: number;
+}
+
+/** The screen: the scene, the fingers on it, and what draws it. Tests use it without a picture. */
+export class Stage {
+	/** Hears every touch that begins anywhere. */
+	onTouchStart: (touch: Touch) => void = () => {};
+	/** The page has another size now. */
+	onFrameResize: () => void = () => {};
+
+	readonly scene = new Scene(1334, 750);
+	readonly touches = new TouchRouter(this.scene, (touch) =>
+		this.onTouchStart(touch),
+	);
+	private app: Application | null = null;
+	private scale = 1;
+
+	/** The page's size in its own points. */
+	get frame(): { width: number; height: number } {
+		const host = this.app?.canvas.parentElement;
+		return host
+			? { width: host.clientWidth, height: host.clientHeight }
+			: { width: this.scene.width, height: this.scene.height };
+	}
+
+	/** Pixels for one game unit. */
+	get resolution(): number {
+		return this.app?.renderer.resolution ?? 1;
+	}
+
+	get insets(): Insets {
+		const style = this.app && getComputedStyle(document.documentElement);
+		const inset = (side: string) =>
+			Number.parseFloat(style?.getPropertyValue(`--inset-${side}`) || "0") /
+			this.scale;
+		return {
+			left: inset("left"),
+			right: inset("right"),
+			top: inset("top"),
+			bottom: inset("bottom"),
+		};
+	}
+
+	/** Opens the screen inside an element of the page. */
+	async open(host: HTMLElement): Promise<void> {
+		const app = new Application();
+		await app.init({
+			autoStart: false,
+			backgroundColor: 0x1b1210,
+			roundPixels: true,
+			antialias: true,
+			preference: "webgl",
+		});
+		app.stage.addChild(this.scene);
+		host.append(app.canvas);
+		this.app = app;
+		this.listen(app);
+		addEventListener("resize", () => this.onFrameResize());
+		this.run(app);
+	}
+
+	/** Makes the scene this large; it fills the page whatever that means in pixels. */
+	resize(width: number, height: number): void {
+		this.scene.fit(width, height);
+		if (!this.app) return;
+		this.scale = this.frame.width / width;
+		const { canvas, renderer, stage } = this.app;
+		renderer.resize(width, height, this.scale * devicePixelRatio);
+		canvas.style.width = `${this.frame.width}px`;
+		canvas.style.height = `${this.frame.height}px`;
+		stage.hitArea = renderer.screen;
+	}
+
+	/** A place of the scene on the page, for elements of the page that lie over the game. */
+	toPage(x: number, y: number): { x: number; y: number; scale: number } {
+		const { scale } = this;
+		return { x: x * scale, y: (this.scene.height - y) * scale, scale };
+	}
+
+	private listen({ stage, canvas }: Application): void {
+		const { touches, scene } = this;
+		const up = (y: number) => scene.height - y;
+		const end = ({ pointerId, global }: FederatedPointerEvent) =>
+			touches.end(pointerId, global.x, up(global.y));
+		stage.eventMode = "static";
+		stage.interactiveChildren = false;
+		stage.on("pointerdown", ({ pointerId, global }) =>
+			touches.start(pointerId, global.x, up(global.y)),
+		);
+		stage.on("globalpointermove", ({ pointerId, global }) =>
+			touches.move(pointerId, global.x, up(global.y)),
+		);
+		stage.on("pointerup", end);
+		stage.on("pointerupoutside", end);
+		stage.on("wheel", ({ global, deltaY }: FederatedWheelEvent) =>
+			touches.wheel(global.x, up(global.y), deltaY),
+		);
+		addEventListener("pointercancel", (e) => touches.cancel(e.pointerId));
+		canvas.addEventListener("contextmenu", (e) => e.preventDefault());
+	}
+
+	private run(app: Application): void {
+		let last = clock.now;
+		const frame = () => {
+			const seconds = Math.min(LONGEST_FRAME, (clock.now - last) / 1000);
+			last = clock.now;
+			clock.frame(seconds);
+			app.render();
+			requestAnimationFrame(frame);
+		};
+		requestAnimationFrame(frame);
+		ringWhileHidden();
+	}
+}
+
+/** Browsers slow the timers of a hidden page down to one a minute, but not those of a worker. */
+function ringWhileHidden(): void {
+	const source = "setInterval(() => postMessage(0), 1000)";
+	const address = URL.createObjectURL(new Blob([source]));
+	const worker = new Worker(address);
+	worker.onmessage = () => {
+		if (document.hidden) clock.ring();
+	};
+}
+
+export const stage = new Stage();
