@@ -1,6 +1,9 @@
 import type { Clock } from "#engine/clock";
 import type { Login } from "#login/Login";
+import type { PlayerRole } from "#login/PlayerRole";
 import type { ServerConfig } from "#login/ServerConfig";
+import type { StaticData } from "#static_data/StaticData";
+import type { RoleState } from "#utils/RoleState";
 
 /**
  * The hub: running instances that a lower room needs from a higher one. It
@@ -9,17 +12,32 @@ import type { ServerConfig } from "#login/ServerConfig";
  */
 export interface App {
 	readonly clock: Clock;
-	/** Tables and texts; there once the first texts have been loaded. */
-	staticData: { readonly localText: TextSource };
+	/** Tables and texts; tables are empty until they have been loaded. */
+	staticData: StaticData;
+	/** Opens windows and shows toasts. */
+	ui: Views;
+	/** All that the server knows of the player's role. */
+	role: RoleState & PlayerRole;
+	/** The log-in flow. */
+	login: Login;
+	/** The chosen server and the server lists. */
+	server: ServerConfig;
 	minGameCtl: {
 		/** Asks the mini-game's host whether players may read the text. */
 		msgSecCheck(text: string): Promise<boolean>;
 	};
 }
 
-/** Texts by key. */
-export interface TextSource {
-	getLangByKey(key: string): string;
+/** What rooms below the view manager ask of it. */
+export interface Views {
+	/** Null stands for the usual way and the usual loading view. */
+	show(
+		view: string,
+		showType?: number | null,
+		loadingView?: string | null,
+		...params: unknown[]
+	): void;
+	showHyperText(message: string, type?: number): void;
 }
 
 /** What events carry, by event name. An event that is missing here carries nothing. */
