@@ -1,0 +1,74 @@
+import { clock } from "#engine/clock";
+import { runtime } from "./runtime";
+
+/** Parameters of a request, sent in the order in which they were first set. */
+export type Params = Record<string, string | number>;
+
+/** Sends a request as the platform's `fetch` does; tests put a service of their own in its place. */
+export type Transport = (
+	address: string,
+	init?: RequestInit,
+) => Promise<Response>;
+
+const PATIENCE = 15_000;
+
+/** Asks the services around the game over HTTP. A request that nobody answers fails, it never waits for ever. */
+export class HttpRequest {
+	constructor(
+		public transport: Transport = (address, init) => fetch(address, init),
+	) {}
+
+	/** Parameters in the page's own address. */
+	get pageParams(): Readonly<Record<string, string>> {
+		return Object.fromEntries(new URLSearchParams(runtime.query));
+	}
+
+	get(address: string, params: Params = {}): Promise<unknown> {
+		const query = encode(params).toString();
+		const joint = address.includes("?") ? "&" : "?";
+		return this.send(query ? address + joint + query : address, {}, json);
+	}
+
+	post(address: string, params: Params = {}): Promise<unknown> {
+		return this.send(address, { method: "POST", body: encode(params) }, json);
+	}
+
+	/** The raw bytes of a file and the status with which they came. */
+	getBytes(
+		address: string,
+	): Promise<{ readonly status: number; readonly bytes: Uint8Array }> {
+		return this.send(address, {}, async (response) => ({
+			status: response.status,
+			bytes: new Uint8Array(await response.arrayBuffer()),
+		}));
+	}
+
+	private async send<T>(
+		address: string,
+		init: RequestInit,
+		read: (response: Response) => Promise<T>,
+	): Promise<T> {
+		const abort = new AbortController();
+		const alarm = clock.after(PATIENCE, () => abort.abort());
+		try {
+			const signal = abort.signal;
+			return await read(await this.transport(address, { ...init, signal }));
+		} finally {
+			alarm.cancel();
+		}
+	}
+}
+
+export const http = new HttpRequest();
+
+function encode(params: Params): URLSearchParams {
+	return new URLSearchParams(
+		Object.entries(params).map(([name, value]) => [name, String(value)]),
+	);
+}
+
+/** Neither the address nor its parameters enter the error: they carry credentials. */
+async function json(response: Response): Promise<unknown> {
+	if (!response.ok) throw new Error(`The service answered ${response.status}`);
+	return response.json();
+}

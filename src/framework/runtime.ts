@@ -1,0 +1,149 @@
+export type OperatingSystem =
+	"android" | "ios" | "osx" | "windows" | "linux" | "other";
+
+/** The page around the game, when there is one that logs its players in and takes their payments. */
+export interface ParentPage {
+	sendNotice(target: string, name: string, data?: unknown): void;
+	addEventListener(listener: {
+		readonly eventTypes: Readonly<Record<string, string>>;
+	}): void;
+}
+
+/** The program that the game runs in. A phone app brings its own; so do tests that pose as one. */
+export interface Host {
+	readonly kind: "browser" | "native" | "minigame";
+	readonly os: OperatingSystem;
+	readonly isMobile?: boolean;
+	readonly isDouyin?: boolean;
+	readonly isWifi?: boolean;
+	/** Parameters in the page's address. */
+	readonly query?: string;
+	readonly parentPage?: ParentPage;
+	/** Calls a static method of the app around the game. */
+	call?(className: string, method: string, ...texts: string[]): string | null;
+	open?(address: string): void;
+	/** Throws when the text cannot be copied. */
+	copy?(text: string): void;
+}
+
+/** Tells where the game runs and reaches what only the host can do, so that nobody else looks at the page. */
+class Runtime {
+	private host = pageHost();
+
+	/** Makes the game believe in another host; without one it is the page again. */
+	pose(host: Host = pageHost()): void {
+		this.host = host;
+	}
+
+	get isNative(): boolean {
+		return this.host.kind === "native";
+	}
+
+	get isBrowser(): boolean {
+		return this.host.kind === "browser";
+	}
+
+	get isMiniGame(): boolean {
+		return this.host.kind === "minigame";
+	}
+
+	get isDouyin(): boolean {
+		return this.isMiniGame && this.host.isDouyin === true;
+	}
+
+	get os(): OperatingSystem {
+		return this.host.os;
+	}
+
+	get isMobile(): boolean {
+		return this.host.isMobile === true;
+	}
+
+	get isWifi(): boolean {
+		return this.host.isWifi !== false;
+	}
+
+	get query(): string {
+		return this.host.query ?? "";
+	}
+
+	get parentPage(): ParentPage | undefined {
+		return this.host.parentPage;
+	}
+
+	/** Null when nobody answers. */
+	call(className: string, method: string, ...texts: string[]): string | null {
+		return this.host.call?.(className, method, ...texts) ?? null;
+	}
+
+	/** Opens a page beside the game. Addresses come from servers, so only those of web pages are followed. */
+	openURL(address: string): boolean {
+		if (!isWebPage(address)) return false;
+		this.host.open?.(address);
+		return true;
+	}
+
+	copy(text: string): void {
+		this.host.copy?.(text);
+	}
+}
+
+export const runtime = new Runtime();
+
+function isWebPage(address: string): boolean {
+	const here =
+		typeof document === "undefined" ? "http://localhost" : document.baseURI;
+	return (
+		URL.canParse(address, here) &&
+		/^https?:$/.test(new URL(address, here).protocol)
+	);
+}
+
+function pageHost(): Host {
+	if (typeof window === "undefined") return { kind: "browser", os: "other" };
+	const agent = navigator.userAgent;
+	return {
+		kind: "browser",
+		os: systemOf(agent),
+		isMobile: /Mobi|Android/i.test(agent),
+		query: location.search,
+		get parentPage() {
+			return (window as { mavoSdk?: ParentPage }).mavoSdk;
+		},
+		open: (address) => void window.open(address, "_blank", "noopener"),
+		copy: copyFromPage,
+	};
+}
+
+const systems: readonly (readonly [RegExp, OperatingSystem])[] = [
+	[/Android/, "android"],
+	[/iPhone|iPad|iPod/, "ios"],
+	[/Mac OS X/, "osx"],
+	[/Windows/, "windows"],
+	[/Linux/, "linux"],
+];
+
+function systemOf(agent: string): OperatingSystem {
+	return systems.find(([mark]) => mark.test(agent))?.[1] ?? "other";
+}
+
+/** Works on pages without TLS too, where browsers offer no other clipboard. */
+function copyFromPage(text: string): void {
+	const area = document.createElement("textarea");
+	area.value = text;
+	area.readOnly = true;
+	area.style.cssText = "position:absolute;left:-9999px;font-size:12pt";
+	document.body.append(area);
+	const selection = document.getSelection();
+	const selected = selection?.rangeCount ? selection.getRangeAt(0) : undefined;
+	try {
+		area.select();
+		document.execCommand("copy");
+	} finally {
+		area.remove();
+		if (selection && selected) {
+			selection.removeAllRanges();
+			selection.addRange(selected);
+		}
+	}
+}
