@@ -38,6 +38,8 @@ let arrivals = 0;
 export class SceneNode extends Container {
 	/** The size changed; emitted on the node itself. */
 	static readonly SIZE_CHANGED = "size-changed";
+	/** A child came, left, or changed its size, order or active flag; emitted on the parent. */
+	static readonly CONTENT_CHANGED = "content-changed";
 
 	readonly components: Component[] = [];
 	readonly touchListeners: TouchListener[] = [];
@@ -190,6 +192,7 @@ export class SceneNode extends Container {
 		this.box.width = width;
 		this.box.height = height;
 		this.emit(SceneNode.SIZE_CHANGED);
+		this.above?.emit(SceneNode.CONTENT_CHANGED);
 	}
 
 	get anchorX(): number {
@@ -269,6 +272,7 @@ export class SceneNode extends Container {
 		if (active === this.wantsActive) return;
 		this.wantsActive = this.visible = active;
 		this.refresh();
+		this.above?.emit(SceneNode.CONTENT_CHANGED);
 	}
 
 	override addChild<U extends Container[]>(...children: U): U[0] {
@@ -276,6 +280,7 @@ export class SceneNode extends Container {
 			super.addChild(child);
 			if (child instanceof SceneNode) child.arrive();
 		}
+		this.emit(SceneNode.CONTENT_CHANGED);
 		return children[0] as U[0];
 	}
 
@@ -286,6 +291,7 @@ export class SceneNode extends Container {
 				if (sibling instanceof SceneNode) sibling.arrival = ++arrivals;
 			child.refresh();
 		}
+		this.emit(SceneNode.CONTENT_CHANGED);
 		return child;
 	}
 
@@ -294,6 +300,7 @@ export class SceneNode extends Container {
 			super.removeChild(child);
 			if (child instanceof SceneNode) child.refresh();
 		}
+		this.emit(SceneNode.CONTENT_CHANGED);
 		return children[0] as U[0];
 	}
 
@@ -301,6 +308,7 @@ export class SceneNode extends Container {
 		const removed = super.removeChildren(begin, end);
 		for (const child of removed)
 			if (child instanceof SceneNode) child.refresh();
+		this.emit(SceneNode.CONTENT_CHANGED);
 		return removed;
 	}
 
@@ -469,6 +477,12 @@ SceneNode.prototype.sortChildren = function (this: SceneNode): void {
 	this.children.sort(
 		(a, b) => a.zIndex - b.zIndex || arrivalOf(a) - arrivalOf(b),
 	);
+};
+
+const { depthOfChildModified } = Container.prototype;
+SceneNode.prototype.depthOfChildModified = function (this: SceneNode): void {
+	depthOfChildModified.call(this);
+	this.above?.emit(SceneNode.CONTENT_CHANGED);
 };
 
 const loadOrder = (component: Component) =>
