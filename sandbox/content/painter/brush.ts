@@ -152,6 +152,21 @@ export function inked(
 	pen.stroke();
 }
 
+const read = new Map<string, readonly Point[]>();
+
+/** Points written as "x,y x,y …"; `side` -1 mirrors them. */
+export function points(text: string, side = 1): readonly Point[] {
+	const key = `${side}:${text}`;
+	const known = read.get(key);
+	if (known) return known;
+	const list = text.split(" ").map((pair): Point => {
+		const [x = 0, y = 0] = pair.split(",").map(Number);
+		return [x * side, y];
+	});
+	read.set(key, list);
+	return list;
+}
+
 /** A smooth curve through the points, as many short steps. */
 export function curve(
 	points: readonly Point[],
@@ -200,12 +215,12 @@ export function traceOval(
 	pen: Pen,
 	x: number,
 	y: number,
-	width: number,
-	height: number,
+	radiusX: number,
+	radiusY: number,
 	angle = 0,
 ) {
 	pen.beginPath();
-	pen.ellipse(x, y, width, height, angle, 0, Math.PI * 2);
+	pen.ellipse(x, y, radiusX, radiusY, angle, 0, Math.PI * 2);
 }
 
 /** Makes a rectangle with concave corners, the game's frame, the present path. */
