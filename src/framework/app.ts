@@ -18,6 +18,8 @@ export interface App {
 	ui: Views;
 	/** All that the server knows of the player's role. */
 	role: RoleState & PlayerRole;
+	/** Replays one battle in a page of its own, which sends nothing. */
+	easyBattle: { readonly isBattle: boolean };
 	/** The log-in flow. */
 	login: Login;
 	/** The chosen server and the server lists. */
@@ -37,7 +39,14 @@ export interface Views {
 		loadingView?: string | null,
 		...params: unknown[]
 	): void;
+	/** A tabbed window is told by a module of its group. */
+	hide(view: string, module?: number): void;
+	/** The open view; nothing when it is closed. */
+	getView(view: string, module?: number): object | null | undefined;
+	/** Opens a module in the tabbed window, if the role's level allows it. */
+	showMoudle(module: number): void;
 	showHyperText(message: string, type?: number): void;
+	showReconnectView(show?: boolean): void;
 }
 
 /** What events carry, by event name. An event that is missing here carries nothing. */

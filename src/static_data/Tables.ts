@@ -2042,8 +2042,10 @@ export interface PreLoadedTable {
 	}>;
 }
 
-/** Every table of the packed file, by its path below the edition's folder. */
+/** Every table by its path below the edition's folder. */
 export interface Tables {
+	/** The only one that is there before log-in, in a file of its own. */
+	readonly PreLoaded: PreLoadedTable;
 	readonly CampaignCfg: { readonly Campaign: Rows<CampaignCfgRow> };
 	readonly Items: { readonly Items: Rows<ItemsRow> };
 	readonly MapCfg: MapCfgTable;

@@ -1,0 +1,109 @@
+import { gunzipSync, strFromU8 } from "fflate";
+import { MavoPath } from "#config/MavoPath";
+import { clock } from "#engine/clock";
+import { report } from "#engine/fault";
+import { app } from "#framework/app";
+import { type SensitiveVo, SensitiveWords } from "#utils/SensitiveWords";
+import { InstanceMap } from "./InstanceMap";
+import { TableError } from "./TableError";
+import { type TableContent, TableReaders } from "./TableStore";
+import { type CampaignMap, PACKED_TABLES } from "./Tables";
+
+const ATTEMPTS = 3;
+
+/**
+ * The game's tables and texts. Before log-in it holds a few texts, after the
+ * server was entered everything; maps come when they are opened.
+ */
+export class StaticData extends TableReaders {
+	static readonly instance = new StaticData();
+
+	/** How files come, by resource path; the start of the program hands it in. */
+	load: (path: string) => Promise<Uint8Array> = (path) =>
+		Promise.reject(new Error(`nobody loads ${path}`));
+
+	isLoaded = false;
+	/** The map that `checkInstanceMap` loaded last. */
+	readonly instanceMap = new InstanceMap();
+	private readonly words = new SensitiveWords();
+
+	/** Loads what the screens before log-in need. Fails with a `TableError`. */
+	async preloadJsonRes(): Promise<void> {
+		this.keep("PreLoaded", await this.loadFile<TableContent>("PreLoaded"));
+	}
+
+	/** Loads all tables of the edition in one file. Fails with a `TableError`; it may then be tried again. */
+	async loadTables(): Promise<void> {
+		const path = `${MavoPath.STATIC_DATA}${PACKED_TABLES}.gz`;
+		const { words, ...tables } = await this.fetch<{
+			readonly words?: string;
+			readonly [path: string]: unknown;
+		}>(path);
+		this.words.sensitiveMap = this.words.makeSensitiveMap(
+			words?.split("\n") ?? [],
+		);
+		for (const [name, table] of Object.entries(tables))
+			this.keep(name.slice(name.lastIndexOf("/") + 1), table as TableContent);
+		this.isLoaded = true;
+	}
+
+	/** A single file of the edition, "tower/lv_3" for example. */
+	loadFile<Shape extends object>(name: string): Promise<Shape> {
+		return this.fetch<Shape>(`${MavoPath.STATIC_DATA}${name}.json`);
+	}
+
+	/** Points the shared `instanceMap` at a map file; nothing when the file does not come. */
+	async checkInstanceMap(name: string): Promise<InstanceMap | undefined> {
+		const map = await this.loadMap(name);
+		if (map) this.instanceMap.setMapjson(map);
+		return map && this.instanceMap;
+	}
+
+	/** A map of the caller's own, for those who look at several. */
+	async getInstanceMap(name: string): Promise<InstanceMap | undefined> {
+		const map = await this.loadMap(name);
+		return map && new InstanceMap(map);
+	}
+
+	checkSensitiveWord(text: string, start?: number): SensitiveVo {
+		return this.words.checkSensitiveWord(text, start);
+	}
+
+	checkAsyncSensitiveWord(text: string, start?: number): Promise<SensitiveVo> {
+		return this.words.checkAsyncSensitiveWord(text, start);
+	}
+
+	checkUnicode(text: string): boolean {
+		return this.words.checkUnicode(text);
+	}
+
+	private async loadMap(name: string): Promise<CampaignMap | undefined> {
+		try {
+			const map = await this.loadFile<CampaignMap>(name);
+			this.keep(MavoPath.STATIC_DATA + name, { ...map });
+			return map;
+		} catch (error) {
+			report(`load the map ${name}`, error);
+			return;
+		}
+	}
+
+	private async fetch<Shape extends object>(path: string): Promise<Shape> {
+		for (let attempt = 1; ; attempt++) {
+			try {
+				return parse(await this.load(path));
+			} catch (error) {
+				if (attempt === ATTEMPTS) throw new TableError(path, error);
+				await new Promise<void>((done) => clock.after(attempt * 1000, done));
+			}
+		}
+	}
+}
+
+app.staticData = StaticData.instance;
+
+/** Hosts that unpack files on the way hand over plain text. */
+function parse<Shape extends object>(file: Uint8Array): Shape {
+	const isPacked = file[0] === 0x1f && file[1] === 0x8b;
+	return JSON.parse(strFromU8(isPacked ? gunzipSync(file) : file));
+}
