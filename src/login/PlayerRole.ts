@@ -19,5 +19,7 @@ export interface PlayerRole {
 	readonly crops: { readonly cropsId: number; getCropsName(): string };
 	/** Makes all caches anew for another server. */
 	resetVars(): void;
+	/** Logs the same role in again on a socket that replaces a lost one. */
+	reLogin(): void;
 	clearFightLastRoleValue(): void;
 }

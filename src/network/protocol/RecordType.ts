@@ -41,6 +41,8 @@ export interface Field<Out = unknown, In = unknown> {
 	readonly length_key?: string;
 	/** The layout of nested records. */
 	readonly clazz?: RecordType;
+	/** 64 bits that are always a number, to calculate with. */
+	readonly isAmount?: true;
 	/** Only for the compiler. */
 	readonly values?: { readonly received: Out; readonly sent: In };
 }
@@ -133,6 +135,7 @@ export const DT_REPORT: Field<string, ReportId | string> = {
 /** Money: 64 bits on the wire, and always a number to calculate with. */
 export const DT_MONEY: Field<number, number> = {
 	type: ProtocolDataType.DT_LONGLONG,
+	isAmount: true,
 };
 
 /** The size or count of a field that follows. */

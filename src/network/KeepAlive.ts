@@ -1,0 +1,99 @@
+import { clock, type Timer } from "#engine/clock";
+import { app } from "#framework/app";
+import type { Connection } from "./Connection";
+import { Protocol } from "./protocol/ProtocolBase";
+
+const BEAT = 10_000;
+/** A server that has been silent for so long is gone. */
+const SILENCE = 25_000;
+/** Waits before the attempts to win the connection back; the last one repeats. */
+const PAUSES = [1000, 2000, 4000, 8000, 15_000];
+/** An attempt that has neither opened nor failed by then is given up. */
+const PATIENCE = 15_000;
+
+/** Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one. */
+export class KeepAlive {
+	private lastHeard = 0;
+	private lastBeat = 0;
+	/** Attempts since the connection was lost. */
+	private attempts = 0;
+	/** Looks after the open socket. */
+	private watch: Timer | undefined;
+	/** The next attempt, or the end of the present one. */
+	private next: Timer | undefined;
+
+	constructor(private readonly connection: Connection) {
+		connection.on(
+			Protocol.S_2_C_KEEP_ALIVE,
+			({ cur_time }) => followTime(cur_time),
+			"KeepAlive.onTime",
+		);
+	}
+
+	/** Server time in seconds. */
+	get serverUTCTime(): number {
+		return clock.serverUTCTime;
+	}
+
+	/** A new socket is open. */
+	setSocketClose(): void {
+		this.rest();
+		this.lastHeard = this.lastBeat = clock.now;
+		this.watch = clock.every(1000, () => this.look());
+	}
+
+	/** A socket has opened; if it replaces a lost one, the role logs in again. */
+	opened(): void {
+		const isBack = this.attempts > 0;
+		this.setSocketClose();
+		if (isBack) app.role?.reLogin();
+	}
+
+	/** Bytes have arrived. */
+	heard(): void {
+		this.lastHeard = clock.now;
+	}
+
+	/** The socket is gone although nobody wanted it. One that never opened is the log-in flow's matter. */
+	closed(): void {
+		if (!this.watch && !this.next) return;
+		this.stop();
+		const pause = PAUSES[Math.min(this.attempts, PAUSES.length - 1)] ?? 0;
+		this.next = clock.after(pause, () => this.attempt());
+		app.ui?.showReconnectView();
+	}
+
+	/** Nothing is to be kept alive any more. */
+	rest(): void {
+		if (this.next) app.ui?.showReconnectView(false);
+		this.stop();
+		this.attempts = 0;
+	}
+
+	private look(): void {
+		if (clock.now - this.lastHeard >= SILENCE) {
+			this.connection.drop("silence");
+		} else if (clock.now - this.lastBeat >= BEAT) {
+			this.lastBeat = clock.now;
+			this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+		}
+	}
+
+	private attempt(): void {
+		this.attempts++;
+		this.next = clock.after(PATIENCE, () => this.connection.drop("no answer"));
+		this.connection.reconnect();
+	}
+
+	private stop(): void {
+		this.watch?.cancel();
+		this.next?.cancel();
+		this.watch = this.next = undefined;
+	}
+}
+
+/** A second more or less is the rounding of both sides; following it would make countdowns stumble. */
+function followTime(seconds: number): void {
+	if (Math.abs(seconds - clock.serverUTCTime) > 1)
+		clock.serverUTCTime = seconds;
+}
