@@ -1,5 +1,6 @@
 import { Component } from "./Component";
 import { clock } from "./clock";
+import { heightOf, leftPart, lowerPart, widthOf } from "./footprint";
 import { SceneNode } from "./SceneNode";
 
 /** Children beside each other, below each other, or in lines that break. */
@@ -156,22 +157,16 @@ export class Layout extends Component {
 			let x = left - node.anchorX * node.width + (this.room - taken) * across;
 			for (const child of line.nodes) {
 				const lower = (line.height - heightOf(child)) * down;
-				child.position.set(x + before(child), y - lower - above(child));
+				child.position.set(
+					x + leftPart(child),
+					y - lower - heightOf(child) + lowerPart(child),
+				);
 				x += widthOf(child) + gapX;
 			}
 			y -= line.height + gapY;
 		}
 	}
 }
-
-const widthOf = (n: SceneNode) => n.width * Math.abs(n.scale.x);
-const heightOf = (n: SceneNode) => n.height * Math.abs(n.scale.y);
-/** From the left edge of a node to its position; a mirrored one is turned round it. */
-const before = (n: SceneNode) =>
-	widthOf(n) * (n.scale.x < 0 ? 1 - n.anchorX : n.anchorX);
-/** From the upper edge down to its position. */
-const above = (n: SceneNode) =>
-	heightOf(n) * (n.scale.y < 0 ? n.anchorY : 1 - n.anchorY);
 
 const total = (lines: Line[], size: (line: Line) => number, gap: number) =>
 	lines.reduce((sum, line) => sum + size(line) + gap, lines.length ? -gap : 0);
