@@ -1,1 +1,5 @@
-export {};
+import { start } from "./start";
+
+start().catch((error: unknown) => {
+	console.error("the game could not start:", error);
+});

@@ -10,6 +10,8 @@ function text(name: string): string {
 export const settings = {
 	/** Content edition: simplified or traditional Chinese. */
 	edition: text("MAVO_LANG") === "tw" ? "tw" : "cn",
+	/** Where pictures, sounds, fonts and tables lie; ends in a slash. */
+	resources: text("VITE_RESOURCES") || "/res/",
 	/** Key of the frames between client and game server, 32 characters. */
 	sessionKey: text("VITE_SESSION_KEY"),
 	/** Salt of the log-in ticket, shared with the game server. */
@@ -25,17 +27,36 @@ export const settings = {
 		publisherResources: text("VITE_PUBLISHER_RESOURCES"),
 		publisherReports: text("VITE_PUBLISHER_REPORTS"),
 		appStore: text("VITE_APP_STORE_API"),
+		/** Name of the host through which game sockets go over TLS. */
+		secureSocket: text("VITE_SECURE_SOCKET"),
 	},
 	/** Keys that sign requests to the account services. */
 	keys: {
 		makerApp: text("VITE_MAKER_APP_KEY"),
 		makerPay: text("VITE_MAKER_PAY_KEY"),
 		operatorApp: text("VITE_OPERATOR_APP_KEY"),
+		/** Opens the launch record that a launcher page hands over, 32 characters. */
+		launch: text("VITE_LAUNCH_KEY"),
+	},
+	/** How a page in a browser begins. */
+	page: {
+		/** Parameters that hold where the page's address names none, written as a query. */
+		params: text("VITE_PAGE_PARAMS"),
+		/** Log-in name of a page that no channel kit has logged in. */
+		loginName: text("VITE_PAGE_LOGIN_NAME"),
+		/** Account with which a device plays that has none yet: "name:password". */
+		firstAccount: text("VITE_FIRST_ACCOUNT"),
 	},
 	/** Ids under which the operator platform knows where a player came from. */
 	agents: {
 		operator: text("VITE_OPERATOR_AGENT"),
 		operatorAppStore: text("VITE_OPERATOR_APP_STORE_AGENT"),
+		/** Of builds that no distributor has marked. */
+		unmarked: text("VITE_UNMARKED_AGENT"),
+		/** Of the pack that asks for consent before anything else. */
+		privacyFirst: text("VITE_PRIVACY_FIRST_AGENT"),
+		/** Of the pack that lists servers of the first type. */
+		firstServerType: text("VITE_FIRST_SERVER_TYPE_AGENT"),
 	},
 	/** Whole addresses of the traditional-Chinese publisher's service. */
 	publisher: {

@@ -49,7 +49,7 @@ export class RichText extends Component {
 	private pieces: Piece[] = [];
 	private heights: number[] = [];
 	private widths: number[] = [];
-	private readonly handlers = new Map<string, (param: string) => void>();
+	private readonly links = new Map<string, (param: string) => void>();
 
 	override onAdd(): void {
 		if (!areFontsReady()) this.atEnd(whenFontsReady(() => this.refresh()));
@@ -140,9 +140,9 @@ export class RichText extends Component {
 
 	/** Lets links with this name call the handler. */
 	onLink(name: string, handler: (param: string) => void): this {
-		if (!this.handlers.size)
+		if (!this.links.size)
 			this.node.onTouch("end", (touch) => this.follow(touch));
-		this.handlers.set(name, handler);
+		this.links.set(name, handler);
 		return this;
 	}
 
@@ -289,7 +289,7 @@ export class RichText extends Component {
 			return point.x >= x && point.x <= x + piece.width && off <= reach;
 		});
 		const { click, param = "" } = hit?.look ?? {};
-		const handler = click && this.handlers.get(click);
+		const handler = click && this.links.get(click);
 		if (!handler) return;
 		touch.stop();
 		handler(param);

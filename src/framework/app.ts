@@ -1,3 +1,4 @@
+import type { UIManager } from "#core/manager/UIManager";
 import type { Clock } from "#engine/clock";
 import type { Login } from "#login/Login";
 import type { PlayerRole } from "#login/PlayerRole";
@@ -15,7 +16,9 @@ export interface App {
 	/** Tables and texts; tables are empty until they have been loaded. */
 	staticData: StaticData;
 	/** Opens windows and shows toasts. */
-	ui: Views;
+	ui: UIManager;
+	/** Looks for new versions of phone apps; browsers have none. */
+	hotUpdate?: { readonly hasNewVersion: boolean };
 	/** All that the server knows of the player's role. */
 	role: RoleState & PlayerRole;
 	/** Replays one battle in a page of its own, which sends nothing. */
@@ -28,25 +31,6 @@ export interface App {
 		/** Asks the mini-game's host whether players may read the text. */
 		msgSecCheck(text: string): Promise<boolean>;
 	};
-}
-
-/** What rooms below the view manager ask of it. */
-export interface Views {
-	/** Null stands for the usual way and the usual loading view. */
-	show(
-		view: string,
-		showType?: number | null,
-		loadingView?: string | null,
-		...params: unknown[]
-	): void;
-	/** A tabbed window is told by a module of its group. */
-	hide(view: string, module?: number): void;
-	/** The open view; nothing when it is closed. */
-	getView(view: string, module?: number): object | null | undefined;
-	/** Opens a module in the tabbed window, if the role's level allows it. */
-	showMoudle(module: number): void;
-	showHyperText(message: string, type?: number): void;
-	showReconnectView(show?: boolean): void;
 }
 
 /** What events carry, by event name. An event that is missing here carries nothing. */

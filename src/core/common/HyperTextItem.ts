@@ -1,0 +1,54 @@
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { Frame } from "#core/look/Frame";
+import type { FrameName } from "#core/look/frames";
+import { Component } from "#engine/Component";
+import { RichText } from "#engine/RichText";
+
+/** A part of a toast with a colour of its own. */
+export interface HyperTextData {
+	readonly text: string;
+	readonly color?: string | number;
+}
+
+export type ToastContent = string | readonly (string | HyperTextData)[];
+
+const COLORS: Partial<Record<HYPER_TEXT_TYPE, string>> = {
+	[HYPER_TEXT_TYPE.WARNING]: "#ffe3c4",
+	[HYPER_TEXT_TYPE.GET_REWAED]: "#ffffcc",
+};
+const GROUNDS: Partial<Record<HYPER_TEXT_TYPE, FrameName>> = {
+	[HYPER_TEXT_TYPE.WARNING]: "toast_warning",
+};
+const PLAIN = "#ffffcc";
+const PADDING_X = 70;
+const PADDING_Y = 10;
+const LEAST_WIDTH = 420;
+const LEAST_HEIGHT = 48;
+
+/** A floating message of coloured runs. */
+export class HyperTextItem extends Component {
+	show(content: ToastContent, type: HYPER_TEXT_TYPE, gap: string): void {
+		const text = this.node.part("text", RichText);
+		text.color = COLORS[type] ?? PLAIN;
+		text.text = typeof content === "string" ? content : join(content, gap);
+		this.node.resize(
+			Math.max(LEAST_WIDTH, text.node.width + PADDING_X * 2),
+			Math.max(LEAST_HEIGHT, text.node.height + PADDING_Y * 2),
+		);
+		const ground = this.node.part("bg", Frame);
+		ground.frame = GROUNDS[type] ?? "toast";
+		ground.node.resize(this.node.width, this.node.height);
+	}
+}
+
+const join = (runs: readonly (string | HyperTextData)[], gap: string) =>
+	runs.map((run) => (typeof run === "string" ? run : colored(run))).join(gap);
+
+function colored({ text, color }: HyperTextData): string {
+	if (color === undefined) return text;
+	const hex =
+		typeof color === "number"
+			? `#${color.toString(16).padStart(6, "0")}`
+			: color;
+	return `<color=${hex}>${text}</c>`;
+}

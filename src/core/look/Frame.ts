@@ -1,0 +1,26 @@
+import { Sprite } from "#engine/Sprite";
+import { type FrameName, frames } from "./frames";
+
+/** A picture of the look, stretched to its node as the look's table tells. */
+export class Frame extends Sprite {
+	private name: FrameName | null = null;
+
+	get frame(): FrameName | null {
+		return this.name;
+	}
+
+	set frame(name: FrameName | null) {
+		if (name === this.name) return;
+		this.name = name;
+		if (!name) {
+			this.path = "";
+			return;
+		}
+		const { path, size, bleed, borders } = frames[name];
+		if (!this.node.width && !this.node.height) this.node.resize(...size);
+		this.rawSize = false;
+		this.bleed = bleed;
+		this.slice = borders.some((border) => border > 0) ? borders : null;
+		this.path = path;
+	}
+}

@@ -1,0 +1,68 @@
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { SceneNode } from "#engine/SceneNode";
+import { Frame } from "./Frame";
+import { type FrameName, frames } from "./frames";
+import { colors } from "./texts";
+
+/** Gilt: go on; patina: another way; cinnabar: care; clay: not now. */
+export type ButtonKind = "gilt" | "patina" | "cinnabar" | "clay";
+
+const SMALL_BELOW = 50;
+const TEXT_SIZE = 26;
+const SMALL_TEXT_SIZE = 20;
+const PADDING = 12;
+const PALE = "#f6ead0";
+const CLAY = "#b3a593";
+
+/** A button of the look with a text on it. */
+export class PushButton extends Button {
+	private metal: ButtonKind = "patina";
+	private label!: Label;
+
+	override onAdd(): void {
+		super.onAdd();
+		this.node.ensure(Frame);
+		const text = new SceneNode("text");
+		this.node.addChild(text);
+		this.label = text.add(Label);
+		this.label.align = "center";
+		this.label.overflow = "shrink";
+		this.node.on(SceneNode.SIZE_CHANGED, this.dress);
+	}
+
+	get kind(): ButtonKind {
+		return this.metal;
+	}
+
+	set kind(kind: ButtonKind) {
+		this.metal = kind;
+		this.dress();
+	}
+
+	get text(): string {
+		return this.label.text;
+	}
+
+	set text(text: string | number) {
+		this.label.text = text;
+	}
+
+	private readonly dress = () => {
+		const { node, label, metal } = this;
+		const isSmall = node.height < SMALL_BELOW;
+		const name: FrameName = isSmall
+			? `button_small_${metal}`
+			: `button_${metal}`;
+		const frame = node.ensure(Frame);
+		frame.frame = name;
+		this.looks = {
+			normal: frames[name].path,
+			pressed: frames[`${name}_pressed`].path,
+		};
+		label.fontSize = isSmall ? SMALL_TEXT_SIZE : TEXT_SIZE;
+		label.color =
+			metal === "gilt" ? colors.onGilt : metal === "clay" ? CLAY : PALE;
+		label.node.resize(node.width - PADDING * 2, node.height);
+	};
+}

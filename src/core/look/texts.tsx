@@ -1,0 +1,63 @@
+import type { Fields, NodeProps } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+
+/** A text may differ from its role wherever a screen needs it. */
+export type TextProps = NodeProps & Fields<Label>;
+
+const role = (look: Fields<Label>) => (props: TextProps) => (
+	<Label {...look} {...props} />
+);
+
+export const colors = {
+	title: "#ffffcc",
+	body: "#eadbbe",
+	quiet: "#ab977a",
+	gain: "#7fe08a",
+	shortage: "#ff7a66",
+	link: "#6fc3ea",
+	onGilt: "#43200d",
+	onPainting: "#fff4d2",
+} as const;
+
+const gilt = ["#fff4cf", "#eec777"] as const;
+
+/** Title of a whole screen. */
+export const WindowTitle = role({
+	font: "title",
+	fontSize: 36,
+	spacing: 4,
+	color: gilt,
+	shadow: 2,
+});
+export const PopupTitle = role({
+	font: "title",
+	fontSize: 34,
+	spacing: 4,
+	color: gilt,
+	shadow: 2,
+});
+/** Title of a part of a screen. */
+export const PartTitle = role({
+	font: "title",
+	fontSize: 26,
+	color: "#f3d48c",
+});
+export const BodyText = role({ fontSize: 22, color: colors.body });
+export const ListText = role({ fontSize: 20, color: colors.body });
+/** What the player looks for: a name, a number. */
+export const ValueText = role({ fontSize: 22, color: colors.title });
+/** Names a value, or adds something of less weight. */
+export const NoteText = role({ fontSize: 18, color: colors.quiet });
+/** On a cell, with a dark edge. */
+export const CountText = role({
+	fontSize: 17,
+	color: "#ffffff",
+	outline: 2.5,
+	align: "right",
+});
+/** On a painting. */
+export const SceneText = role({
+	fontSize: 20,
+	color: colors.onPainting,
+	outline: 3,
+});

@@ -1,0 +1,463 @@
+import { FightForcePanel } from "#core/common/FightForcePanel";
+import type { ToastContent } from "#core/common/HyperTextItem";
+import { LoadingView } from "#core/common/LoadingView";
+import type { SHOW_TYPE } from "#core/enum/ChatEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import {
+	HelpWindowSize,
+	VIEW_LAYERS,
+	ViewEnum,
+	ViewModule,
+	ViewShowType,
+} from "#core/enum/ViewModule";
+import { ViewBase } from "#core/view/ViewBase";
+import { report } from "#engine/fault";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { resources } from "#engine/Resources";
+import type { SceneNode } from "#engine/SceneNode";
+import { sound } from "#engine/Sound";
+import { stage } from "#engine/Stage";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import { lang } from "#static_data/lang";
+import { StaticData } from "#static_data/StaticData";
+import { LoadingInfo } from "./ui/LoadingInfo";
+import { Overlays } from "./ui/Overlays";
+import { ScreenFit } from "./ui/ScreenFit";
+import { Toasts } from "./ui/Toasts";
+import { dispose, ViewStack } from "./ui/ViewStack";
+import { gateOf, LOGIN_MUSIC, LOGIN_VIEWS, MUSIC } from "./ui/viewRules";
+
+const LAYERS = {
+	ui: ViewEnum.UI,
+	pop: ViewEnum.POP,
+	chat: ViewEnum.CHAT,
+	guide: ViewEnum.GUIDE,
+	fcm: ViewEnum.FCM,
+	tips: ViewEnum.TIPS,
+	loading: ViewEnum.LOADING,
+} as const;
+
+const FORCE_PANEL_Y = -150;
+
+/** Opens, finds, raises and closes every window, and shows whatever lies over them. */
+export class UIManager {
+	static readonly instance = new UIManager();
+
+	private readonly layers = new Map<ViewEnum, SceneNode>();
+	private readonly stack = new ViewStack();
+	private readonly loadingViews = new Map<string, ViewBase>();
+	private readonly queue: LoadingInfo[] = [];
+	private readonly screen = new ScreenFit();
+	private readonly toasts = new Toasts(() => this.layers.get(ViewEnum.TIPS));
+	private readonly overlays = new Overlays(this);
+	/** The request that is being served. */
+	private current: LoadingInfo | null = null;
+	private asksHotUpdate = true;
+	private zIndexCount = 1;
+
+	private constructor() {
+		stage.onFrameResize = () => this.resize();
+	}
+
+	/** Takes the root of all layers. */
+	init(uiRoot: SceneNode): this {
+		for (const [name, layer] of Object.entries(LAYERS))
+			this.layers.set(layer, uiRoot.need(name));
+		this.overlays.init(uiRoot);
+		return this;
+	}
+
+	// Views
+
+	/** Opens a view, or raises it if it is open. Null stands for the usual show type and loading view. */
+	show(
+		viewModule: string,
+		showType?: ViewShowType | null,
+		loadingModule?: string | null,
+		...params: readonly unknown[]
+	): void {
+		const gate = gateOf(viewModule, params[0]);
+		if (gate !== undefined && !app.role.supremacy.isFunctionOpen(gate)) return;
+		if (this.isHeldByUpdate(viewModule)) return;
+		this.showByLoadingInfo(
+			new LoadingInfo(
+				viewModule,
+				showType ?? undefined,
+				loadingModule ?? undefined,
+				...params,
+			),
+		);
+	}
+
+	/** The same for a prepared request, which passes all gates. */
+	showByLoadingInfo(info: LoadingInfo): void {
+		if (!this.current) this.serve(info);
+		else if (this.current.viewModule === info.viewModule)
+			console.log("same View :", info.viewModule);
+		else if (!this.queue.some((q) => q.viewModule === info.viewModule))
+			this.queue.push(info);
+	}
+
+	/** Opens the common window on a module, if the player's level allows it. */
+	showMoudle(
+		moduleId: number,
+		showType?: ViewShowType | null,
+		loadingModule?: string | null,
+		...params: readonly unknown[]
+	): void {
+		const { mainCityDialogConfig } = StaticData.instance;
+		if (!mainCityDialogConfig.checkLevel(moduleId, app.role.level)) {
+			this.showHyperText(lang("lk.campass.text8"));
+			return;
+		}
+		const { COMMON_VIEW } = ViewModule;
+		this.show(COMMON_VIEW, showType, loadingModule, moduleId, "", ...params);
+	}
+
+	ShowCommonHelpWindow(
+		title: string,
+		content: string,
+		size: HelpWindowSize = HelpWindowSize.SMALL,
+	): void {
+		const { COMMON_HELP_MIDDLE_UI, COMMON_HELP_SMALL_UI } = ViewModule;
+		this.show(
+			size === HelpWindowSize.MIDDLE
+				? COMMON_HELP_MIDDLE_UI
+				: COMMON_HELP_SMALL_UI,
+			null,
+			null,
+			title,
+			content,
+		);
+	}
+
+	/** The open view of that id; windows of tabs and message boxes are told apart by their argument. */
+	getView(viewModule: string, param?: unknown): ViewBase | undefined {
+		return this.stack.find(viewModule, param);
+	}
+
+	/** Brings an open view to the front. */
+	setFontView(viewModule: string, param?: unknown): void {
+		const view = this.getView(viewModule, param);
+		if (view) view.node.zIndex = ++this.zIndexCount;
+	}
+
+	/** Closes the view of that id that was opened first. */
+	hide(viewModule: string, param?: unknown): void {
+		if (viewModule === ViewModule.COMMON_VIEW && param === undefined) {
+			console.log("commonview 需要参数");
+			return;
+		}
+		this.stack.close(viewModule, param);
+		const loading = this.loadingViews.get(viewModule);
+		if (loading && !(loading instanceof LoadingView)) {
+			this.loadingViews.delete(viewModule);
+			dispose(loading);
+		}
+		this.overlays.checkContactButton(this.stack.open);
+	}
+
+	hideAll(): void {
+		this.sweep();
+	}
+
+	/** Sweeps once for each id, keeping what is open of it. */
+	hideAllFilter(ids: readonly string[]): void {
+		for (const id of ids) if (id) this.sweep(this.getView(id));
+	}
+
+	getTypeNode(layer: ViewEnum): SceneNode | undefined {
+		return this.layers.get(layer);
+	}
+
+	/** The layer of the pop-ups; features may place nodes of their own there. */
+	get pop(): SceneNode | undefined {
+		return this.layers.get(ViewEnum.POP);
+	}
+
+	/** Forgets all views and layers without closing anything. */
+	clearNodeCache(): this {
+		this.stack.clear();
+		this.layers.clear();
+		this.loadingViews.clear();
+		this.queue.length = 0;
+		this.current = null;
+		return this;
+	}
+
+	/** Shows or hides the loading display for loads of a caller's own. */
+	showLoading(flag: boolean): void {
+		const loading = this.loadingViews.get(ViewModule.LOADING_VIEW);
+		if (loading instanceof LoadingView) loading.showLoading(flag);
+	}
+
+	/** While on, a new version that phones have found holds back all other views. */
+	setHotUpdateBegin(flag: boolean): void {
+		this.asksHotUpdate = flag;
+	}
+
+	getHotUpdateBegin(): boolean {
+		return this.asksHotUpdate;
+	}
+
+	playBgmByType(viewModule: string): void {
+		const isLogin = LOGIN_VIEWS.has(viewModule) && runtime.isNative;
+		const music = isLogin ? LOGIN_MUSIC : MUSIC.get(viewModule);
+		if (music) sound.playBgm(music);
+		else sound.stopBgm();
+	}
+
+	// What floats over the views
+
+	showHyperText(
+		strs: ToastContent | null | undefined,
+		type: HYPER_TEXT_TYPE = HYPER_TEXT_TYPE.NORMAL,
+		gapSign = "，",
+	): void {
+		this.toasts.show(strs, type, gapSign);
+	}
+
+	/** Fills the pool of floating messages. */
+	initPool(): Promise<void> {
+		return this.toasts.pool.initPool();
+	}
+
+	async showChangeFightForce(
+		oldForce: number,
+		newForce: number,
+		y = FORCE_PANEL_Y,
+	): Promise<void> {
+		const panel = await this.overlays.panel(
+			ViewModule.FIGHT_FORCE_PANEL,
+			FightForcePanel,
+		);
+		if (!panel) return;
+		panel.node.y = y;
+		panel.showAddForce(oldForce, newForce);
+	}
+
+	/** Begins to look after the floating chat button. */
+	startUpdate(): void {
+		this.overlays.startUpdate();
+	}
+
+	showLoadingRing(): void {
+		this.overlays.showLoadingRing();
+	}
+
+	hideLoadingRing(): void {
+		this.overlays.hideLoadingRing();
+	}
+
+	showReconnectView(show = true): void {
+		void this.overlays.showReconnectView(show);
+	}
+
+	/** Lets the player share a general, a confidant, a piece of equipment or a horse. */
+	share(id: number | bigint, anchorNode: SceneNode, type: SHOW_TYPE): void {
+		void this.overlays.share(id, anchorNode, type);
+	}
+
+	/** Plays an effect over the screen; the callback comes once it has ended, or at once without it. */
+	showScreenAnim(path: string, callback?: () => void, speed = 1): void {
+		this.overlays.showScreenAnim(path, callback, speed);
+	}
+
+	/** Windows that cover the screen take the main city away meanwhile. */
+	checkDoMainCityShow(visible: boolean): void {
+		for (const id of [ViewModule.MAIN_CITY_VIEW, ViewModule.MENU_VIEW]) {
+			const view = this.getView(id);
+			if (view) view.node.active = visible;
+		}
+	}
+
+	// The screen
+
+	adapterGameSize(): void {
+		this.screen.fit();
+	}
+
+	resize(): void {
+		this.screen.fit();
+		for (const layer of this.layers.values())
+			layer.resize(this.realWidth, this.realHeight);
+		for (const view of this.stack.open) view.centerView();
+	}
+
+	get realWidth(): number {
+		return this.screen.realWidth;
+	}
+
+	get realHeight(): number {
+		return this.screen.realHeight;
+	}
+
+	get ratioX(): number {
+		return this.screen.ratioX;
+	}
+
+	get ratioY(): number {
+		return this.screen.ratioY;
+	}
+
+	getScaleWidthByNode(node: SceneNode): number {
+		return this.screen.scaleWidth(node);
+	}
+
+	getScaleHeightByNode(node: SceneNode): number {
+		return this.screen.scaleHeight(node);
+	}
+
+	getMaxScaleByNode(node: SceneNode): number {
+		return this.screen.coverScale(node);
+	}
+
+	// How a request is served: one at a time, whatever happens to it
+
+	/** A new version was found, and its own view alone may open. */
+	private isHeldByUpdate(viewModule: string): boolean {
+		if (!this.asksHotUpdate || !runtime.isNative) return false;
+		return (
+			app.hotUpdate?.hasNewVersion === true &&
+			viewModule !== ViewModule.HOT_UPDATE_VIEW
+		);
+	}
+
+	private serve(info: LoadingInfo): void {
+		console.log("show View :", info.viewModule);
+		this.current = info;
+		const open =
+			info.viewModule === ViewModule.MESSAGE_BOX_VIEW
+				? undefined
+				: this.getView(info.viewModule, info.params[0]);
+		if (!open) {
+			void this.load(info);
+			return;
+		}
+		this.attempt(info, () => this.place(open, info, false));
+		this.next();
+	}
+
+	private next(): void {
+		this.current = null;
+		const next = this.queue.shift();
+		if (next) this.serve(next);
+	}
+
+	/** A view that can't be shown is told to the player; the next one still opens. */
+	private attempt(info: LoadingInfo, job: () => void): void {
+		try {
+			job();
+		} catch (error) {
+			report(`open ${info.viewModule}`, error);
+			this.showHyperText(lang("dialog.dynamic.text5"));
+		}
+	}
+
+	private async load(info: LoadingInfo): Promise<void> {
+		const loading = await this.loadingView(info.loadingModule).catch(
+			() => null,
+		);
+		if (this.current !== info) return;
+		if (loading instanceof LoadingView) {
+			const answer = (error: unknown, prefab: Element | null) =>
+				this.arrive(info, error, prefab);
+			const { viewModule, showsLoading } = info;
+			loading.loadingUI(viewModule, "prefab", answer, showsLoading);
+			return;
+		}
+		this.next();
+		// Prepares a battle report, opens the battle by itself and then closes.
+		if (loading)
+			this.attempt(info, () => callView(loading, loading.init, info.params));
+		else console.log("loading 加载出错");
+	}
+
+	/** The loading view of that id, made at its first use. */
+	private async loadingView(viewModule: string): Promise<ViewBase> {
+		const known = this.loadingViews.get(viewModule);
+		if (known) return known;
+		const view = makeView(
+			viewModule,
+			await resources.take(viewModule, "prefab"),
+		);
+		this.loadingViews.set(viewModule, view);
+		this.layers.get(ViewEnum.LOADING)?.addChild(view.node);
+		view.centerView();
+		return view;
+	}
+
+	private arrive(
+		info: LoadingInfo,
+		error: unknown,
+		prefab: Element | null,
+	): void {
+		const { viewModule, params } = info;
+		if (this.current !== info) {
+			if (prefab) resources.release(viewModule, "prefab");
+			return;
+		}
+		this.attempt(info, () => {
+			if (!prefab) throw error;
+			const view = makeView(viewModule, prefab);
+			try {
+				callView(view, view.init, params);
+				this.place(view, info, true);
+			} catch (fault) {
+				dispose(view);
+				throw fault;
+			}
+		});
+		this.next();
+	}
+
+	private place(view: ViewBase, info: LoadingInfo, isNew: boolean): void {
+		const { viewModule, params, showType, loadCall } = info;
+		const layer = this.layers.get(view.viewType);
+		if (!layer) throw new Error("视图没有定义类型");
+		if (info.replaces) {
+			this.sweep(view);
+			this.playBgmByType(viewModule);
+		}
+		if (!isNew && showType === ViewShowType.UPDATE) {
+			callView(view, view.updateView, params);
+			return;
+		}
+		view.node.active = true;
+		view.node.zIndex = ++this.zIndexCount;
+		if (!isNew) return;
+		this.stack.push(view);
+		layer.addChild(view.node);
+		view.centerView();
+		if (loadCall) view.doOnceUpdate = () => loadCall(view);
+		this.overlays.checkContactButton(this.stack.open);
+	}
+
+	private sweep(survivor?: ViewBase): void {
+		this.stack.sweep(survivor);
+		this.overlays.checkContactButton(this.stack.open);
+	}
+}
+
+/** Each view knows its own arguments; here they are only passed on. */
+type Taker = (...params: readonly unknown[]) => void;
+
+const callView = (
+	view: ViewBase,
+	method: ((...params: never[]) => void) | undefined,
+	params: readonly unknown[],
+) => (method as Taker | undefined)?.apply(view, [...params]);
+
+function makeView(viewModule: string, prefab: Element): ViewBase {
+	const node = instantiate(prefab);
+	const view = node.get(ViewBase);
+	if (!view) {
+		node.destroy();
+		resources.release(viewModule, "prefab");
+		throw new Error(`${viewModule} has no view`);
+	}
+	view.viewModule = viewModule;
+	view.viewType = VIEW_LAYERS[viewModule as ViewModule] ?? view.viewType;
+	return view;
+}

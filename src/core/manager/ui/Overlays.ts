@@ -1,0 +1,178 @@
+import { MavoPath } from "#config/MavoPath";
+import { ChatBtnFullScreen } from "#core/common/ChatBtnFullScreen";
+import { ReconnectUI } from "#core/common/ReconnectUI";
+import { ShareView } from "#core/common/ShareView";
+import { CommonConfig } from "#core/config/CommonConfig";
+import type { SHOW_TYPE } from "#core/enum/ChatEnum";
+import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import type { ViewBase } from "#core/view/ViewBase";
+import type { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { EffectNode } from "#engine/EffectNode";
+import { instantiate } from "#engine/jsx-runtime";
+import { resources } from "#engine/Resources";
+import { type ComponentClass, SceneNode } from "#engine/SceneNode";
+import type { Touch } from "#engine/Touch";
+import { app } from "#framework/app";
+import { scheduler } from "#framework/scheduler";
+import type { UIManager } from "../UIManager";
+import { LOGIN_VIEWS, VIEWS_WITHOUT_CHAT } from "./viewRules";
+
+const CHAT_CHECK_FRAMES = 60;
+
+/** These never decide about the contact button, whatever lies below them. */
+const NO_CONTACT_SAY: readonly string[] = [
+	ViewModule.MESSAGE_BOX_VIEW,
+	ViewModule.CONFIDANT_WELCOME_VIEW,
+	ViewModule.CONFIDANT_WELCOME_SET_VIEW,
+];
+
+/** What lies over the whole screen without being a view. */
+export class Overlays {
+	private root: SceneNode | null = null;
+	private readonly panels = new Map<string, Promise<SceneNode | null>>();
+	private wantsReconnect = true;
+
+	constructor(private readonly ui: UIManager) {}
+
+	init(uiRoot: SceneNode): void {
+		this.root = uiRoot;
+		uiRoot.need("chat/chatBtn").active = false;
+		const area = uiRoot.need("clickNode");
+		area.onTouch("start", (touch) => touch.pass());
+		area.onTouch("end", (touch) => this.showClickAni(touch));
+	}
+
+	startUpdate(): void {
+		scheduler.registerUpdate("uimanager_update", () => {
+			if (clock.frames % CHAT_CHECK_FRAMES === 0) this.updateChatBtn();
+		});
+	}
+
+	/** A panel that is made at its first use and then stays; null when it can't be had. */
+	async panel<C extends Component>(
+		id: string,
+		type: ComponentClass<C>,
+	): Promise<C | null> {
+		let making = this.panels.get(id);
+		if (!making) {
+			making = this.make(id);
+			this.panels.set(id, making);
+		}
+		const node = await making;
+		if (node?.isValid) return node.get(type);
+		this.panels.delete(id);
+		return null;
+	}
+
+	showLoadingRing(): void {
+		const ring = this.root?.find("loading_ring");
+		if (!ring) return;
+		ring.active = true;
+		const place = ring.need("effect");
+		if (place.get(EffectNode)) return;
+		const effect = place.add(EffectNode);
+		effect.loop = true;
+		effect.path = `${MavoPath.EFFECT}loading/LoadNewEff`;
+	}
+
+	hideLoadingRing(): void {
+		const ring = this.root?.find("loading_ring");
+		if (ring) ring.active = false;
+	}
+
+	async showReconnectView(show: boolean): Promise<void> {
+		this.wantsReconnect = show;
+		if (!show && !this.panels.has(ViewModule.RECONNECT_VIEW)) return;
+		const view = await this.panel(ViewModule.RECONNECT_VIEW, ReconnectUI);
+		if (!view) return;
+		view.node.active = this.wantsReconnect;
+		if (this.wantsReconnect) view.showConnecting();
+	}
+
+	async share(
+		id: number | bigint,
+		anchor: SceneNode,
+		type: SHOW_TYPE,
+	): Promise<void> {
+		const view = await this.panel(ViewModule.SHARE_PANEL, ShareView);
+		if (!view) {
+			console.log("share_node 加载出错");
+			return;
+		}
+		view.ininData(id, type);
+		view.showTalk(anchor);
+	}
+
+	showScreenAnim(
+		path: string,
+		callback: (() => void) | undefined,
+		speed: number,
+	): void {
+		const node = new SceneNode("screen_anim");
+		const effect = node.add(EffectNode);
+		effect.speed = speed;
+		effect.onFinished = () => {
+			node.destroy();
+			callback?.();
+		};
+		effect.path = path;
+		this.ui.pop?.addChild(node);
+	}
+
+	/** Mini-game hosts offer a contact button on some screens; the topmost full view decides. */
+	checkContactButton(open: readonly ViewBase[]): void {
+		const host = MinGameCtl.instance;
+		if (!host.isMiniGame) return;
+		const view = open.findLast(
+			({ viewType, viewModule }) =>
+				viewType === ViewEnum.UI && !NO_CONTACT_SAY.includes(viewModule),
+		);
+		if (!view) return;
+		const { viewModule } = view;
+		const isCity =
+			viewModule === ViewModule.MAIN_CITY_VIEW ||
+			viewModule === ViewModule.MENU_VIEW;
+		if (LOGIN_VIEWS.has(viewModule))
+			host.showContactBtn(true, MIN_GAME_CONTACT_TYPE.LOGIN);
+		else if (isCity) host.showContactBtn(true, MIN_GAME_CONTACT_TYPE.MAIN_CITY);
+		else host.showContactBtn(false);
+	}
+
+	private updateChatBtn(): void {
+		const button = this.root?.find("chat/chatBtn");
+		if (!button) return;
+		button.active =
+			CommonConfig.IS_EYE &&
+			!app.guide.isGuideStart &&
+			!VIEWS_WITHOUT_CHAT.some((id) => this.ui.getView(id));
+		if (button.active) button.ensure(ChatBtnFullScreen);
+	}
+
+	private showClickAni(touch: Touch): void {
+		const place = this.root?.need("clickNode/clickPos");
+		if (!place?.above) return;
+		place.position.copyFrom(place.above.fromWorld(touch.point));
+		const known = place.get(EffectNode);
+		if (known) {
+			known.play();
+			return;
+		}
+		const effect = place.add(EffectNode);
+		effect.fps = 10;
+		effect.speed = 2;
+		effect.path = "enterEffect/QT_007";
+	}
+
+	private async make(id: string): Promise<SceneNode | null> {
+		try {
+			const node = instantiate(await resources.take(id, "prefab"));
+			this.ui.getTypeNode(ViewEnum.TIPS)?.addChild(node);
+			return node;
+		} catch {
+			return null;
+		}
+	}
+}

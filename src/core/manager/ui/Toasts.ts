@@ -1,0 +1,90 @@
+import { HyperTextItem, type ToastContent } from "#core/common/HyperTextItem";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { report } from "#engine/fault";
+import type { SceneNode } from "#engine/SceneNode";
+import { stopTweens, tween } from "#engine/Tween";
+import { ViewPool } from "./ViewPool";
+
+interface Waiting {
+	readonly content: ToastContent;
+	readonly type: HYPER_TEXT_TYPE;
+	readonly gap: string;
+}
+
+const START_Y = 90;
+const ABOVE_ALL = 9999;
+const GAP = 5;
+const FADE_IN = 0.1;
+const FADE_OUT = 0.5;
+const STAY = 3;
+const LONG_STAY = 5;
+
+/** Short texts that float in one after the other and push the earlier ones up. */
+export class Toasts {
+	readonly pool = new ViewPool();
+	private readonly waiting: Waiting[] = [];
+	private shown: SceneNode[] = [];
+
+	constructor(private readonly layer: () => SceneNode | undefined) {}
+
+	show(
+		content: ToastContent | null | undefined,
+		type: HYPER_TEXT_TYPE,
+		gap: string,
+	): void {
+		if (content === "" || content === null || content === undefined) {
+			console.warn("doShowAni hyperText error strs null");
+			return;
+		}
+		this.waiting.push({ content, type, gap });
+		if (this.waiting.length === 1) void this.next();
+	}
+
+	private async next(): Promise<void> {
+		const [toast] = this.waiting;
+		if (!toast) return;
+		try {
+			const node = await this.pool.createHyperText();
+			this.layer()?.addChild(node);
+			node.getBelow(HyperTextItem)?.show(toast.content, toast.type, toast.gap);
+			this.rise(node);
+			this.run(node, toast);
+		} catch (error) {
+			// One toast that can't be shown must not hold up the others.
+			report("toast", error);
+			this.goOn();
+		}
+	}
+
+	private goOn(): void {
+		this.waiting.shift();
+		void this.next();
+	}
+
+	/** Makes room for the new one below the others. */
+	private rise(coming: SceneNode): void {
+		for (const node of this.shown) {
+			const y = node.y + (node.height + coming.height) / 2 + GAP;
+			tween(node).to(FADE_IN, { y }).start();
+		}
+	}
+
+	private run(node: SceneNode, { type }: Waiting): void {
+		const stay = type === HYPER_TEXT_TYPE.NATION_BENEFIT ? LONG_STAY : STAY;
+		stopTweens(node);
+		node.opacity = 0;
+		node.position.set(0, START_Y);
+		node.zIndex = ABOVE_ALL;
+		this.shown.push(node);
+		tween(node)
+			.to(FADE_IN, { opacity: 255 })
+			.call(() => this.goOn())
+			.delay(stay)
+			.to(FADE_OUT, { opacity: 0 })
+			.call(() => {
+				this.shown = this.shown.filter((other) => other !== node);
+				this.pool.delHyperText(node);
+			})
+			.start();
+	}
+}

@@ -1,0 +1,69 @@
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { SUPREMACY_FUNTION_TYPE as F } from "#core/enum/SupremacyEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+
+/** Views that a server stage opens, with the function that it opens. */
+const gates: ReadonlyMap<string, F> = new Map<string, F>([
+	[V.HIT_TANK_VIEW, F.PLAY_JAR],
+	[V.MANSION_VIEW, F.RACETRACK],
+	[V.STABLE_VIEW, F.RACETRACK],
+	[V.CONFIDANT_VIEW, F.CONFIDANT],
+	[V.CHILD_SCHOOL_VIEW, F.CONFIDANT],
+	[V.CONFIDANT_WIFE_VIEW, F.CONFIDANT],
+	[V.GENERAL_SKILL_UPGRADE_VIEW, F.SKILL_UPREADE],
+	[V.ROLE_ATTR_POINT_VIEW, F.MAIN_CITY_LEVEL],
+]);
+
+/** The same for tabs of the common window, by module. */
+const moduleGates: ReadonlyMap<number, F> = new Map<number, F>([
+	[MOUDLE_TYPE.MODULE_TOWER, F.TOWER],
+	[MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT, F.HARD_INSTANCE],
+	[MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY, F.MAIN_CITY_LEVEL],
+]);
+
+/** The function that must be open before the view may open. */
+export const gateOf = (viewModule: string, param: unknown): F | undefined =>
+	viewModule === V.COMMON_VIEW
+		? moduleGates.get(Number(param))
+		: gates.get(viewModule);
+
+/** The screens before the game: they have no chat, and phones play their own music. */
+export const LOGIN_VIEWS: ReadonlySet<string> = new Set([
+	V.LOGIN_FIRST_VIEW,
+	V.LOGIN_BY_ONE_KEY_VIEW,
+	V.LOGIN_BY_ACCOUNT_VIEW,
+	V.LOGIN_BY_SDK_VIEW,
+	V.LOGIN_ACCOUNT_LIST_VIEW,
+	V.LOADING_RES_UI,
+	V.MAIN_VIEW,
+	V.REGISTER_VIEW,
+]);
+
+export const LOGIN_MUSIC = "startgame";
+
+/** Music by view; any other view that replaces all stops it. */
+export const MUSIC: ReadonlyMap<string, string> = new Map([
+	[V.MAIN_CITY_VIEW, "zhucheng"],
+	[V.NEW_WORLD_VIEW, "bgm_fb"],
+	[V.WORLD_MAP_VIEW, "bgm_fb"],
+	[V.NEW_WORLD_RESOURCE_VIEW, "bgm_fb"],
+	[V.NEW_WORLD_AREA_VIEW, "bgm_fb"],
+	[V.KNIGHT_TOWER_VIEW, "bgm_maincity_3"],
+	[V.KNIGHT_FIGHT_VIEW, "bgm_maincity_3"],
+	[V.CROSSBATTLE_FIGHT_VIEW, "bgm_maincity_1"],
+]);
+
+/** While one of these is open, the floating chat button stays away. */
+export const VIEWS_WITHOUT_CHAT: readonly string[] = [
+	V.MAIN_VIEW,
+	V.MAIN_CITY_VIEW,
+	V.LOGIN_GUEST_TIPS_VIEW,
+	V.LOGIN_FIRST_VIEW,
+	V.LOGIN_BY_ONE_KEY_VIEW,
+	V.LOGIN_BY_ACCOUNT_VIEW,
+	V.LOGIN_BY_SDK_VIEW,
+	V.LOGIN_ACCOUNT_LIST_VIEW,
+	V.LOGIN_HELP_VIEW,
+	V.LOADING_RES_UI,
+	V.NEW_ROLE_VIEW,
+];

@@ -1,0 +1,105 @@
+import { settings } from "#config/settings";
+import {
+	ChannelEnum,
+	PARSE_STAT,
+	ServerRetStatusEnum,
+} from "#core/enum/ChannelEnum";
+import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { BundleMgr } from "#core/manager/BundleMgr";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { UIManager } from "#core/manager/UIManager";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { http } from "#framework/HttpRequest";
+import { localStore } from "#framework/LocalStore";
+import { runtime } from "#framework/runtime";
+import { Login } from "#login/Login";
+import { CommonLogin } from "#login/pc/CommonLogin";
+import { isRecord, readServer } from "#login/ServerList";
+import { StaticData } from "#static_data/StaticData";
+
+/** Parameters of a page that shows one battle; their values are no secrets. */
+const REPLAY_PARAMETERS = ["bid", "host"];
+
+/** Takes the road that the build and the page ask for: one battle's replay, or the game. */
+export class Init {
+	constructor(private readonly uiRoot: SceneNode) {}
+
+	async start(): Promise<void> {
+		console.log("当前语言", settings.edition);
+		UIManager.instance.adapterGameSize();
+		const replay = this.replayParameters();
+		if (replay) await app.easyBattle?.load(replay);
+		else await this.startGame();
+	}
+
+	/** What the page tells of a battle to replay; nothing on all other pages. */
+	private replayParameters(): ReadonlyMap<string, string> | undefined {
+		if (app.server.platform === ChannelEnum.PC || !runtime.isBrowser)
+			return undefined;
+		const page = CommonLogin.instance;
+		if (!http.pageParams.bid) {
+			if (page.parseParams() !== PARSE_STAT.SUCCESS) return undefined;
+			const config = page.parsedParams?.config;
+			if (isRecord(config))
+				app.server.updateConfig(readServer({ ...config, name: config.title }));
+		}
+		const parameters = new Map<string, string>();
+		for (const [name, value] of Object.entries(page.requestParams)) {
+			parameters.set(name, String(value));
+			if (REPLAY_PARAMETERS.includes(name)) console.log("param: ", name, value);
+			else console.log("param: ", name);
+		}
+		return parameters.has("bid") ? parameters : undefined;
+	}
+
+	private async startGame(): Promise<void> {
+		await BundleMgr.instance.loadEnterBundle();
+		console.log("==load all bundle finish, do enter game==");
+		await localStore.open();
+		UIManager.instance.init(this.uiRoot);
+		app.guide.init(this.uiRoot.need("guide"));
+		await StaticData.instance.preloadJsonRes();
+		if (runtime.isNative && /^(ios|android)$/.test(runtime.os)) this.startApp();
+		else if (runtime.isMiniGame) this.startMiniGame();
+		else await Login.instance.showGameLogin();
+	}
+
+	/** Phones ask for consent before anything else, then look for a new version. */
+	private startApp(): void {
+		const sdk = SDKMgr.instance;
+		if (runtime.os === "android" && sdk.needPrivacy()) {
+			console.log("sendEquipmentInfo begin");
+			app.server.channelHandler.sendEquipmentInfo();
+			if (!localStore.get("agreement_key2")) {
+				UIManager.instance.setHotUpdateBegin(false);
+				UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+				return;
+			}
+			if (sdk.needPrivacyFirst()) sdk.checkPermission();
+		}
+		sdk.init();
+		void Login.instance.showGameLogin();
+	}
+
+	private startMiniGame(): void {
+		MinGameCtl.instance.doMinGameLogin((reply) => {
+			console.log("小游戏登录数据：", reply.status);
+			if (reply.status !== 0) {
+				console.log("mingame wx login err:", reply.info);
+				return;
+			}
+			void Login.instance.loginResult(
+				{
+					code: ServerRetStatusEnum.SUCCESS,
+					msg: "",
+					loginName: String(reply.data?.username ?? ""),
+					accountUniqueId: String(reply.data?.uid ?? ""),
+				},
+				LOGIN_TYPE.MINGAME,
+			);
+		});
+	}
+}

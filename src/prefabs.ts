@@ -1,0 +1,14 @@
+import type { Element } from "#engine/jsx-runtime";
+
+const files = import.meta.glob<Element>("./prefabs/**/*.tsx", {
+	import: "default",
+});
+
+/** Loads a prefab by its id, which is its path without the extension; each is a file of its own. */
+export function loadPrefab(id: string): Promise<Element> {
+	const load = files[`./${id}.tsx`] ?? files["./prefabs/missing_view.tsx"];
+	return load?.() ?? Promise.reject(new Error(`no prefab ${id}`));
+}
+
+/** Whether somebody has written the prefab of that id. */
+export const hasPrefab = (id: string): boolean => `./${id}.tsx` in files;
