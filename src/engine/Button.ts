@@ -21,7 +21,6 @@ export class Button extends Component {
 	data: unknown;
 	private open = true;
 	private down: Touch | null = null;
-	private unbind: (() => void) | null = null;
 
 	override onAdd(): void {
 		this.node.onTouch("start", (touch) => this.press(touch));
@@ -46,13 +45,7 @@ export class Button extends Component {
 
 	/** What a click does. A new handler takes the place of the old one. */
 	onClick<D = unknown>(handler: ((data: D) => void) | null): this {
-		this.unbind?.();
-		this.unbind = null;
-		if (!handler) return this;
-		const hear = (data: D) => handler(data);
-		this.node.on(Button.CLICK, hear);
-		this.unbind = () => this.node.off(Button.CLICK, hear);
-		return this;
+		return this.handle(Button.CLICK, handler);
 	}
 
 	click(): void {
@@ -61,7 +54,9 @@ export class Button extends Component {
 	}
 
 	private press(touch: Touch): void {
-		if (!this.open) return;
+		// The deepest one answers: a button on a row leaves the row alone.
+		if (!this.open || touch.answeredBy) return;
+		touch.answeredBy = this;
 		this.down = touch;
 		this.show("pressed");
 	}
@@ -72,7 +67,7 @@ export class Button extends Component {
 	}
 
 	private release(touch: Touch): void {
-		const pressed = touch === this.down;
+		const pressed = touch === this.down && touch.answeredBy === this;
 		this.lift();
 		if (pressed && this.open) this.click();
 	}
@@ -83,9 +78,14 @@ export class Button extends Component {
 		this.show(this.open ? "normal" : "disabled");
 	}
 
-	private show(state: ButtonState): void {
+	/** The picture for a state. */
+	protected lookFor(state: ButtonState): string | undefined {
+		return this.looks[state] ?? this.looks.normal;
+	}
+
+	protected show(state: ButtonState): void {
 		const { node, looks } = this;
-		const path = looks[state] ?? looks.normal;
+		const path = this.lookFor(state);
 		const sprite = node.get(Sprite);
 		if (path && sprite) sprite.path = path;
 		const pressed = state === "pressed";

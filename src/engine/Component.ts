@@ -1,6 +1,8 @@
 import { Life } from "./Life";
 import type { SceneNode } from "./SceneNode";
 
+type Handler = Parameters<SceneNode["on"]>[1];
+
 let count = 0;
 
 /**
@@ -15,6 +17,7 @@ export abstract class Component {
 	readonly id = ++count;
 	readonly life = new Life(this);
 	node!: SceneNode;
+	private answers: Map<string, Handler> | null = null;
 
 	/** The component stands on its node, which may not be in the scene yet. */
 	onAdd?(): void;
@@ -56,6 +59,25 @@ export abstract class Component {
 	/** Takes the fields that a prefab gives, all at once. */
 	setFields(fields: Readonly<Record<string, unknown>>): void {
 		Object.assign(this, fields);
+	}
+
+	/**
+	 * Answers an event of the node. There is one such handler for each event: a
+	 * new one takes the place of the old one, null ends it.
+	 */
+	handle<D extends unknown[]>(
+		event: string,
+		handler: ((...details: D) => void) | null,
+	): this {
+		this.answers ??= new Map();
+		const old = this.answers.get(event);
+		if (old) this.node.off(event, old);
+		this.answers.delete(event);
+		if (!handler) return this;
+		const hear = (...details: D) => handler(...details);
+		this.answers.set(event, hear);
+		this.node.on(event, hear);
+		return this;
 	}
 
 	/** Runs when the component ends, also if it was never in the scene. */

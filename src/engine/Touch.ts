@@ -10,6 +10,8 @@ export class Touch {
 	readonly previous: Point;
 	readonly first: Point;
 	scrollY = 0;
+	/** The component that this touch clicks, should it end as a tap. */
+	answeredBy: object | null = null;
 
 	/** One path a target, the deepest node first. */
 	readonly paths: SceneNode[][] = [];
