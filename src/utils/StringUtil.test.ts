@@ -101,6 +101,25 @@ describe("large numbers", () => {
 	});
 });
 
+it("puts the game's texts into the labels of a tree", () => {
+	Object.assign(app, {
+		staticData: { localText: { getLangById: (id: string) => `text ${id}` } },
+	});
+	const label = { text: "#4144#" };
+	const others = ["##", "#a#", "# 1 #", "1#2#"].map((text) => ({ text }));
+	StringUtil.convertLanguage({
+		components: [{ path: "#1#" }],
+		nodes: [{ components: [label, ...others], nodes: [] }],
+	});
+	expect(label.text).toBe("text 4144");
+	expect(others.map(({ text }) => text)).toEqual([
+		"##",
+		"#a#",
+		"# 1 #",
+		"1#2#",
+	]);
+});
+
 it("fills a text up to its width", () => {
 	expect(StringUtil.fillString("7", 2, "0")).toBe("07");
 	expect(StringUtil.fillString("123", 2, "0")).toBe("123");

@@ -11,6 +11,12 @@ export interface ReportIdSource {
 	readUChar(): number;
 }
 
+/** A node of the scene, as far as its texts go. */
+export interface TextTree {
+	readonly components: readonly object[];
+	readonly nodes: readonly TextTree[];
+}
+
 /** Texts: their bytes on the wire, placeholders, large numbers, rich-text tags. */
 export class StringUtil {
 	// Bytes
@@ -153,6 +159,25 @@ export class StringUtil {
 		value: number,
 	): boolean {
 		return Object.values(values).includes(value);
+	}
+
+	// Labels
+
+	/** The game's text for "#4144#"; other texts stay as they are. */
+	static localise(text: string): string {
+		const id = /^#(\d+)#$/.exec(text)?.[1];
+		return id ? app.staticData.localText.getLangById(id) : text;
+	}
+
+	/** Puts the game's texts into labels that were made before the texts had been loaded. */
+	static convertLanguage(node: TextTree): void {
+		for (const component of node.components) {
+			if (!("text" in component) || typeof component.text !== "string")
+				continue;
+			const text = StringUtil.localise(component.text);
+			if (text !== component.text) component.text = text;
+		}
+		for (const child of node.nodes) StringUtil.convertLanguage(child);
 	}
 
 	// Rich text
