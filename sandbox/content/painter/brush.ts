@@ -68,7 +68,7 @@ export class Dice {
 		return Math.floor(this.between(low, high + 1));
 	}
 
-	pick<T>(list: readonly [T, ...T[]]): T {
+	pick<const T>(list: readonly [T, ...T[]]): T {
 		return list[Math.floor(this.next() * list.length)] ?? list[0];
 	}
 }

@@ -1,6 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { frames } from "../../../src/core/look/frames";
 import { paintFrame } from "./kit";
+import { paintPortrait } from "./portrait/portrait";
 
 /** Frames on one sheet, as PixiJS reads them. */
 export interface Atlas {
@@ -31,4 +32,7 @@ const oneOf = (folder: string, names: readonly string[]) =>
 
 /** Which paths belong to which painter; the first row that fits serves. */
 export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
-	[[oneOf("ui/common", Object.keys(frames)), paintFrame]];
+	[
+		[oneOf("ui/common", Object.keys(frames)), paintFrame],
+		[/^images\/(general|child|beauty|guide)\//, paintPortrait],
+	];

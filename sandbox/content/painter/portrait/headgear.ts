@@ -1,0 +1,611 @@
+import {
+	downward,
+	fade,
+	inked,
+	lerp,
+	mix,
+	type Pen,
+	type Point,
+	points,
+	stroke,
+	traceCircle,
+	traceOval,
+	traceSoft,
+} from "../brush";
+import { cloth, figureInk } from "../palette";
+import { gilt, hairMass, type Sitter, shape, strands } from "./sitter";
+import type { Hat } from "./traits";
+
+interface Headgear {
+	/** What the head and the body hide. */
+	readonly behind?: (sitter: Sitter) => void;
+	readonly front: (sitter: Sitter) => void;
+}
+
+const gold = (pen: Pen, top: number, bottom: number) =>
+	downward(pen, top, bottom, [gilt[2], gilt[0], gilt[1]]);
+
+function neckGuard({ pen, metal: [, shade] }: Sitter) {
+	const guard = points("-40,-20 -46,20 -52,52 -30,66 30,66 46,50 42,16 38,-20");
+	shape(pen, guard, shade);
+	pen.save();
+	traceSoft(pen, guard);
+	pen.clip();
+	pen.strokeStyle = fade(figureInk, 0.6);
+	pen.lineWidth = 1;
+	pen.beginPath();
+	for (let y = 0; y < 70; y += 9) {
+		pen.moveTo(-60, y);
+		pen.quadraticCurveTo(0, y + 10, 60, y);
+	}
+	for (let x = -56; x < 60; x += 7) {
+		pen.moveTo(x, -10);
+		pen.lineTo(x * 1.06, 70);
+	}
+	pen.stroke();
+	pen.restore();
+}
+
+function plume({ pen, dice, traits }: Sitter) {
+	const tones = cloth[traits.plume];
+	for (let i = 0; i < 12; i++) {
+		const sway = dice.between(-14, 14);
+		stroke(
+			pen,
+			[
+				[0, -72],
+				[-10 + sway * 0.6, -96 - dice.between(0, 10)],
+				[-34 + sway, -92 + dice.between(-6, 18)],
+				[-52 + sway * 1.4, -58 + dice.between(-10, 24)],
+			],
+			[3, 9, 1],
+			tones[i % 3] ?? tones[0],
+			7,
+		);
+	}
+}
+
+/** Two long pheasant feathers. */
+function pheasantFeathers({ pen, traits }: Sitter) {
+	const [colour, shade, light] = cloth[traits.plume];
+	for (const side of [1, -1]) {
+		stroke(
+			pen,
+			[
+				[side * 6, -70],
+				[side * 26, -100],
+				[side * 44, -140],
+				[side * 30 - 10, -176],
+			],
+			[2, 5, 1.4],
+			shade,
+		);
+		for (let i = 0; i < 12; i++) {
+			const share = i / 12;
+			const x = lerp(side * 18, side * 42, Math.sin(share * 1.7));
+			const y = lerp(-88, -172, share);
+			stroke(
+				pen,
+				[
+					[x, y],
+					[x + side * 5, y - 2],
+					[x + side * 9, y + 5],
+				],
+				[1, 3, 0.5],
+				i % 3 ? colour : light,
+				4,
+			);
+		}
+	}
+}
+
+function helmet({ pen, metal: [colour, shade, light] }: Sitter) {
+	shape(
+		pen,
+		points(
+			"-41,-16 -42,-40 -28,-64 0,-76 28,-64 41,-42 39,-18 26,-30 2,-34 -24,-29",
+		),
+		downward(pen, -76, -16, [light, colour, shade]),
+		1.8,
+	);
+	for (const x of [-24, -12, 14, 26])
+		stroke(
+			pen,
+			[
+				[x, -30],
+				[x * 0.8, -52],
+				[x * 0.25, -73],
+			],
+			[0.4, 1.5, 0.4],
+			fade(figureInk, 0.6),
+			6,
+		);
+	stroke(
+		pen,
+		points("-20,-40 -15,-54 -4,-66"),
+		[0.5, 5, 0.5],
+		fade("#ffffff", 0.35),
+		6,
+	);
+	shape(
+		pen,
+		points(
+			"-43,-14 -42,-26 -22,-38 3,-43 27,-38 41,-26 41,-13 26,-26 2,-31 -23,-25",
+		),
+		gold(pen, -43, -13),
+		1.6,
+	);
+	shape(
+		pen,
+		points("3,-56 -7,-44 -4,-32 3,-27 10,-32 13,-44"),
+		downward(pen, -56, -27, [gilt[2], gilt[0]]),
+	);
+	traceOval(pen, 3, -41, 4, 5.5);
+	inked(pen, "#c23a28", 1);
+	shape(
+		pen,
+		points("-42,-16 -46,12 -42,36 -30,42 -26,26 -31,6 -33,-14"),
+		downward(pen, -16, 42, [colour, shade]),
+	);
+	strands(pen, 4, 1.6, fade(figureInk, 0.7), (_, i) => [
+		[-43, -4 + i * 10],
+		[-36, -2 + i * 10],
+		[-30, -5 + i * 10],
+	]);
+	shape(pen, points("40,-16 44,6 40,28 33,26 34,6 34,-14"), shade, 1.4);
+	shape(pen, points("-5,-74 -7,-84 0,-92 7,-84 5,-74"), gilt[0], 1.4);
+}
+
+/** Combed up from the forehead, as men wear it under caps and crowns. */
+function combedHair(sitter: Sitter) {
+	hairMass(
+		sitter,
+		"-37,2 -40,-18 -36,-42 -18,-60 4,-64 24,-56 35,-38 35,-18 31,-24 24,-36 4,-40 -18,-36 -29,-22 -32,-6",
+		8,
+		(share) => [
+			[lerp(-32, 32, share), lerp(-20, -24, share)],
+			[lerp(-26, 24, share), -46],
+			[lerp(-4, 6, share), -62],
+		],
+	);
+}
+
+function topknot(sitter: Sitter) {
+	combedHair(sitter);
+	shape(
+		sitter.pen,
+		points("-15,-58 -17,-76 0,-86 18,-76 17,-58"),
+		sitter.traits.hair,
+		1.4,
+	);
+}
+
+function crown(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	topknot(sitter);
+	shape(
+		pen,
+		points(
+			"-19,-57 -23,-72 -12,-70 -6,-88 2,-94 10,-88 15,-70 26,-72 21,-57 1,-53",
+		),
+		gold(pen, -94, -53),
+		1.6,
+	);
+	traceCircle(pen, 2, -70, 4.6);
+	inked(pen, trim[0], 1);
+	stroke(
+		pen,
+		points("-42,-66 -20,-67 24,-66 46,-69"),
+		[1.5, 3.4, 1.5],
+		gilt[1],
+		5,
+	);
+}
+
+/** Ends of a cloth tied behind the head. */
+function tails({ pen, trim: [colour, shade] }: Sitter) {
+	for (let i = 0; i < 3; i++)
+		stroke(
+			pen,
+			[
+				[-38, -24],
+				[-58, -18 + i * 6],
+				[-70, 4 + i * 10],
+				[-64, 30 + i * 8],
+			],
+			[3, 7, 1],
+			i % 2 ? shade : colour,
+			7,
+		);
+}
+
+function browBand({ pen, trim: [colour] }: Sitter) {
+	shape(
+		pen,
+		points(
+			"-40,-18 -38,-32 -20,-42 4,-46 26,-41 36,-30 36,-17 24,-29 2,-33 -20,-29",
+		),
+		colour,
+	);
+}
+
+function headband(sitter: Sitter) {
+	topknot(sitter);
+	browBand(sitter);
+	tails(sitter);
+	shape(
+		sitter.pen,
+		points("-16,-60 -18,-68 2,-72 19,-68 18,-60 2,-57"),
+		sitter.trim[0],
+		1.3,
+	);
+}
+
+function wrap(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	const [colour, shade, light] = sitter.robe;
+	combedHair(sitter);
+	shape(
+		pen,
+		points(
+			"-41,-16 -43,-40 -37,-78 -10,-94 24,-90 42,-64 38,-18 24,-32 2,-36 -22,-31",
+		),
+		downward(pen, -94, -20, [mix(colour, light, 0.5), colour, shade]),
+		1.7,
+	);
+	strands(pen, 7, 2, fade(shade, 0.85), (_, i) => {
+		const x = -32 + i * 11;
+		return [
+			[x, -30 + Math.abs(i - 3) * 1.5],
+			[x * 0.96, -58],
+			[x * 0.72 + 2, -88],
+		];
+	});
+	stroke(
+		pen,
+		points("-42,-26 -20,-39 3,-43 25,-39 40,-27"),
+		[4, 5, 4],
+		trim[0],
+		7,
+	);
+	shape(pen, points("3,-50 -6,-42 3,-34 12,-42"), "#dfeee0", 1.3);
+}
+
+function officialCap(sitter: Sitter) {
+	const { pen } = sitter;
+	combedHair(sitter);
+	shape(
+		pen,
+		points(
+			"-40,-18 -41,-44 -34,-58 2,-64 34,-58 39,-44 37,-18 24,-32 2,-36 -22,-31",
+		),
+		"#2a211f",
+		1.6,
+	);
+	shape(
+		pen,
+		points("-24,-56 -28,-92 -12,-106 22,-104 30,-60 2,-62"),
+		"#352a27",
+		1.6,
+	);
+	strands(pen, 5, 1.8, fade("#c79b55", 0.8), (_, i) => [
+		[-18 + i * 11, -62],
+		[-20 + i * 11.4, -84],
+		[-14 + i * 9, -103],
+	]);
+	stroke(
+		pen,
+		points("-41,-30 -20,-42 3,-46 25,-42 39,-31"),
+		[2, 3.4, 2],
+		gilt[0],
+		7,
+	);
+	stroke(pen, points("-40,-10 -38,20 -20,50 0,66"), [1, 2, 1], "#8c2a1c", 7);
+}
+
+/** A cloth wound round the head, with its ends hanging down. */
+function turban(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	const [colour, shade, light] = trim;
+	combedHair(sitter);
+	tails(sitter);
+	shape(
+		pen,
+		points(
+			"-42,-16 -45,-42 -33,-68 -4,-79 27,-70 42,-45 39,-17 25,-29 2,-33 -22,-29",
+		),
+		downward(pen, -79, -16, [mix(colour, light, 0.5), colour, shade]),
+		1.7,
+	);
+	strands(pen, 5, 2.2, fade(shade, 0.9), (_, i) => [
+		[-43, -20 - i * 7],
+		[-6, -44 - i * 8],
+		[40, -24 - i * 9],
+	]);
+	strands(pen, 3, 2.2, fade(shade, 0.7), (_, i) => [
+		[-38, -44 - i * 6],
+		[4, -36 - i * 5],
+		[41, -38 + i * 4],
+	]);
+}
+
+function strawHat(sitter: Sitter) {
+	const { pen } = sitter;
+	combedHair(sitter);
+	stroke(pen, points("-38,-8 -34,24 -18,48 2,60"), [1, 2, 1], "#7a5a35", 7);
+	shape(
+		pen,
+		points("-88,-20 -44,-60 2,-92 46,-62 90,-24 44,-20 0,-24 -44,-18"),
+		downward(pen, -92, -14, ["#f2dfa6", "#d2ac5f", "#94702f"]),
+		1.8,
+	);
+	strands(pen, 13, 1.8, fade("#7a5a2a", 0.7), (share) => [
+		[2, -88],
+		[lerp(-40, 44, share), -52 - Math.sin(share * Math.PI) * 6],
+		[lerp(-82, 84, share), -22],
+	]);
+}
+
+function furHat(sitter: Sitter) {
+	const { pen, dice, robe } = sitter;
+	const [colour, shade, light] = robe;
+	const tufts = ["#6f4e33", "#8a6546", "#553a26"] as const;
+	combedHair(sitter);
+	shape(
+		pen,
+		points("-36,-30 -38,-52 -20,-76 2,-86 24,-76 38,-52 36,-30 2,-40"),
+		downward(pen, -86, -30, [mix(colour, light, 0.4), colour, shade]),
+		1.7,
+	);
+	shape(
+		pen,
+		points(
+			"-47,-10 -50,-34 -28,-52 3,-57 32,-52 48,-34 46,-10 40,10 34,-12 22,-29 2,-33 -20,-29 -31,-12 -38,16 -47,10",
+		),
+		tufts[0],
+		1.6,
+	);
+	for (let i = 0; i < 34; i++) {
+		const angle = lerp(Math.PI * 1.02, Math.PI * 1.98, (i % 17) / 16);
+		const reach = i < 17 ? 41 : 47;
+		const x = Math.cos(angle) * reach + 1;
+		const y = Math.sin(angle) * (reach - 3) - 6;
+		stroke(
+			pen,
+			[
+				[x, y],
+				[x + dice.between(-3, 3), y + 5],
+				[x + dice.between(-5, 5), y + 10],
+			],
+			[1, 3, 0.4],
+			dice.pick(tufts),
+			3,
+		);
+	}
+}
+
+function plumage({ pen, trim }: Sitter) {
+	for (let i = -2; i <= 2; i++) {
+		const tip: Point = [i * 26 + 2, -132 + Math.abs(i) * 14];
+		const middle: Point = [i * 19 + 2, -96 + Math.abs(i) * 5];
+		const tone = i % 2 ? trim : cloth.white;
+		stroke(pen, [[i * 8 + 2, -48], middle, tip], [5, 17, 2], figureInk, 7);
+		stroke(pen, [[i * 8 + 2, -48], middle, tip], [3, 14, 1], tone[0], 7);
+		stroke(pen, [[i * 8 + 2, -48], middle, tip], [1, 1.6, 0.4], tone[1], 7);
+	}
+}
+
+function beadedBand(sitter: Sitter) {
+	combedHair(sitter);
+	browBand(sitter);
+	for (let i = 0; i < 7; i++) {
+		const share = i / 6;
+		traceCircle(
+			sitter.pen,
+			lerp(-31, 32, share),
+			-27 - Math.sin(share * Math.PI) * 12,
+			3,
+		);
+		inked(sitter.pen, i % 2 ? "#d3452e" : gilt[2], 0.8);
+	}
+}
+
+/** Two little knots, as children wear them. */
+function hairTufts(sitter: Sitter) {
+	const { pen, traits, trim } = sitter;
+	for (const x of [-25, 27]) {
+		traceOval(pen, x, -64, 15, 14);
+		inked(pen, traits.hair, 1.4);
+	}
+	combedHair(sitter);
+	for (const x of [-23, 25])
+		stroke(
+			pen,
+			[
+				[x - 9, -54],
+				[x, -57],
+				[x + 9, -54],
+			],
+			[3, 5, 3],
+			trim[0],
+			4,
+		);
+}
+
+function longHair(sitter: Sitter) {
+	hairMass(
+		sitter,
+		"-44,-30 -50,16 -44,70 -58,118 -10,96 20,96 46,116 42,60 44,10 38,-34 0,-58",
+		9,
+		(_, i) => {
+			const x = -46 + i * 11;
+			return [
+				[x * 0.8, -10],
+				[x, 40],
+				[x * 1.08, 96],
+			];
+		},
+	);
+}
+
+function partedHair(sitter: Sitter) {
+	const { pen } = sitter;
+	hairMass(
+		sitter,
+		"-38,16 -42,-16 -36,-44 -16,-60 6,-62 26,-54 36,-36 36,4 32,-14 22,-34 8,-42 -10,-36 -26,-20 -32,2",
+		7,
+		(share) => [
+			[lerp(-36, 34, share), -12],
+			[lerp(-28, 26, share), -42],
+			[lerp(-2, 6, share), -60],
+		],
+	);
+	traceCircle(pen, 6, -25, 2.2);
+	pen.fillStyle = "#c2392c";
+	pen.fill();
+}
+
+/** Gilt pins to both sides, with beads that hang from their ends. */
+function hairpins(pen: Pen, y: number, reach: number) {
+	for (const side of [-1, 1]) {
+		const end = side * reach + 3;
+		stroke(
+			pen,
+			[
+				[side * 20 + 3, y],
+				[end, y - 8],
+			],
+			[2, 3.2, 1],
+			gilt[0],
+			4,
+		);
+		for (let i = 0; i < 3; i++) {
+			traceCircle(pen, end, y - 2 + i * 8, 2.6 - i * 0.3);
+			inked(pen, i % 2 ? "#79b6a0" : "#d3452e", 0.7);
+		}
+	}
+}
+
+function blossom(pen: Pen, x: number, y: number, petal: string) {
+	for (let i = 0; i < 5; i++) {
+		const angle = (i / 5) * Math.PI * 2;
+		traceCircle(pen, x + Math.cos(angle) * 7, y + Math.sin(angle) * 7, 5);
+		inked(pen, petal, 0.8);
+	}
+	traceCircle(pen, x, y, 4);
+	pen.fillStyle = gilt[0];
+	pen.fill();
+}
+
+function twinBuns(sitter: Sitter) {
+	const { pen } = sitter;
+	partedHair(sitter);
+	hairMass(
+		sitter,
+		"-12,-58 -32,-74 -30,-98 -6,-104 4,-88 14,-106 38,-98 40,-76 20,-58",
+		6,
+		(_, i) => [
+			[-8 + i * 5, -60],
+			[-16 + i * 8, -80],
+			[-10 + i * 5, -98],
+		],
+	);
+	hairpins(pen, -76, 50);
+	blossom(pen, 4, -70, "#e7a09b");
+}
+
+function highKnot(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	partedHair(sitter);
+	hairMass(
+		sitter,
+		"-16,-57 -25,-76 -14,-98 8,-108 30,-96 33,-74 22,-57",
+		6,
+		(share) => [
+			[lerp(-14, 20, share), -60],
+			[lerp(-20, 28, share), -84],
+			[lerp(-2, 16, share), -104],
+		],
+	);
+	stroke(pen, points("-18,-61 3,-66 24,-61"), [3, 5, 3], trim[0], 6);
+	hairpins(pen, -80, 46);
+	blossom(pen, -24, -52, "#f3d9d0");
+}
+
+function hairLoops(sitter: Sitter) {
+	const { pen, traits, hairLight } = sitter;
+	for (const side of [-1, 1]) {
+		const loop: readonly Point[] = [
+			[4, -56],
+			[4 + side * 30, -74],
+			[4 + side * 38, -106],
+			[4 + side * 18, -122],
+			[4 + side * 6, -98],
+			[4 + side * 4, -58],
+		];
+		stroke(pen, loop, [9, 13, 9], figureInk);
+		stroke(pen, loop, [7, 10.4, 7], traits.hair);
+		stroke(pen, loop, [0.5, 2, 0.5], fade(hairLight, 0.9));
+	}
+	partedHair(sitter);
+	blossom(pen, 4, -60, "#e58f7e");
+}
+
+function coronet(sitter: Sitter) {
+	const { pen, traits, trim } = sitter;
+	partedHair(sitter);
+	shape(
+		pen,
+		points("-18,-57 -27,-78 -14,-102 6,-110 28,-100 36,-78 24,-57"),
+		traits.hair,
+		1.4,
+	);
+	shape(
+		pen,
+		points(
+			"-30,-48 -40,-70 -22,-68 -18,-88 -6,-76 4,-104 14,-76 26,-88 30,-68 48,-70 36,-48 4,-56",
+		),
+		gold(pen, -104, -48),
+		1.6,
+	);
+	for (const [x, y] of points("-18,-60 4,-68 26,-60")) {
+		traceCircle(pen, x, y, 4);
+		inked(pen, x === 4 ? "#c23a28" : trim[0], 1);
+	}
+	hairpins(pen, -58, 52);
+}
+
+const behindWoman = (front: Headgear["front"]): Headgear => ({
+	behind: longHair,
+	front,
+});
+
+export const headgear: Readonly<Record<Hat, Headgear>> = {
+	"plumed helmet": {
+		behind(sitter) {
+			neckGuard(sitter);
+			plume(sitter);
+		},
+		front: helmet,
+	},
+	"feathered helmet": {
+		behind(sitter) {
+			neckGuard(sitter);
+			pheasantFeathers(sitter);
+		},
+		front: helmet,
+	},
+	crown: { front: crown },
+	headband: { front: headband },
+	wrap: { front: wrap },
+	"official cap": { front: officialCap },
+	turban: { front: turban },
+	"straw hat": { front: strawHat },
+	"fur hat": { front: furHat },
+	feathers: { behind: plumage, front: beadedBand },
+	tufts: { front: hairTufts },
+	buns: behindWoman(twinBuns),
+	knot: behindWoman(highKnot),
+	loops: behindWoman(hairLoops),
+	coronet: behindWoman(coronet),
+};

@@ -1,0 +1,80 @@
+import {
+	cloudScroll,
+	Dice,
+	downward,
+	fade,
+	mix,
+	outward,
+	type Pen,
+	picture,
+	traceNotched,
+} from "../brush";
+import { cloth } from "../palette";
+import { drawBeard } from "./beard";
+import { drawBody } from "./body";
+import { drawFace } from "./face";
+import { headgear } from "./headgear";
+import { personOf } from "./people";
+import { seat } from "./sitter";
+import type { Traits } from "./traits";
+
+/** Draws a person around the middle of the head; the body reaches 215 below it. */
+export function drawPerson(pen: Pen, traits: Traits, seed: string) {
+	const sitter = seat(pen, traits, seed);
+	const { behind, front } = headgear[traits.hat];
+	pen.save();
+	if (traits.mirrored) pen.scale(-1, 1);
+	behind?.(sitter);
+	drawBody(sitter);
+	drawFace(sitter);
+	drawBeard(sitter);
+	front(sitter);
+	pen.restore();
+}
+
+/** Mineral colour, a pale halo of silk behind the head, cloud scrolls. */
+function drawGround(pen: Pen, size: number, traits: Traits, seed: string) {
+	const [colour, shade] = cloth[traits.ground];
+	const dice = new Dice(`${seed}ground`);
+	pen.fillStyle = downward(pen, 0, size, [
+		mix(colour, "#e9d9b5", 0.38),
+		mix(colour, "#e9d9b5", 0.12),
+		shade,
+	]);
+	pen.fillRect(0, 0, size, size);
+	pen.fillStyle = outward(pen, size * 0.5, size * 0.36, size * 0.62, [
+		fade("#fdf1cf", 0.75),
+		fade("#fdf1cf", 0.22),
+		fade("#fdf1cf", 0),
+	]);
+	pen.fillRect(0, 0, size, size);
+	pen.save();
+	pen.globalAlpha = 0.3;
+	for (let i = 0; i < 5; i++)
+		cloudScroll(
+			pen,
+			dice.between(0, size),
+			dice.between(0.04, 0.72) * size,
+			dice.between(0.1, 0.2) * size,
+			dice.next() < 0.5 ? 1 : -1,
+			"#fff2cc",
+			size * 0.009,
+		);
+	pen.restore();
+}
+
+const HEAD = 128;
+
+/** A head with shoulders, cut to the notched corners of the frame that lies on it. */
+export function paintPortrait(path: string, scale: number) {
+	const { seed, traits } = personOf(path);
+	return picture(HEAD, HEAD, scale, (pen) => {
+		traceNotched(pen, 0, 0, HEAD, HEAD, HEAD * 0.09);
+		pen.clip();
+		drawGround(pen, HEAD, traits, seed);
+		pen.translate(HEAD / 2, HEAD * 0.57);
+		const unit = (HEAD / 240) * 1.22;
+		pen.scale(unit, unit);
+		drawPerson(pen, traits, seed);
+	});
+}
