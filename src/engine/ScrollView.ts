@@ -38,12 +38,17 @@ export class ScrollView extends Component {
 	inertia = true;
 
 	private finger: Touch | null = null;
-	private readonly speed = { x: 0, y: 0 };
+	private readonly speed: Offset = { x: 0, y: 0 };
+	/** Where the content was in the last frame of a drag. */
+	private last: Offset = { x: 0, y: 0 };
 	private moving = false;
+	private held = false;
 
 	override onAdd(): void {
 		const { node } = this;
 		node.ensure(Clip);
+		node.on(SceneNode.SIZE_CHANGED, this.stayInside);
+		node.on(SceneNode.CONTENT_CHANGED, this.stayInside);
 		node.onTouch("start", () => this.stop());
 		node.onTouch("move", (touch) => this.drag(touch));
 		node.onTouch("end", (touch) => this.drop(touch));
@@ -68,7 +73,7 @@ export class ScrollView extends Component {
 		let content = this.node.find("content");
 		if (!content) {
 			content = new SceneNode("content");
-			content.setAnchor(0.5, 1);
+			content.setAnchor(this.vertical ? 0.5 : 0, 1);
 			content.resize(this.node.width, this.node.height);
 			this.node.addChild(content);
 			this.scrollTo({ x: 0, y: 0 });
@@ -109,6 +114,12 @@ export class ScrollView extends Component {
 		};
 	}
 
+	/** There is more than fits. */
+	get hasMore(): boolean {
+		const { x, y } = this.largestOffset;
+		return (this.horizontal && x > EDGE) || (this.vertical && y > EDGE);
+	}
+
 	/** 0 at the top or left, 1 at the end. */
 	get ratio(): number {
 		const [at, most] = [this.offset, this.largestOffset];
@@ -123,7 +134,6 @@ export class ScrollView extends Component {
 		const y = clamp(goal.y ?? now.y, most.y);
 		if (seconds > 0) {
 			this.stop();
-			this.begin();
 			this.glideTo({ x, y }, seconds);
 		} else this.put({ x, y });
 	}
@@ -161,6 +171,7 @@ export class ScrollView extends Component {
 
 	override update(seconds: number): void {
 		const { speed } = this;
+		if (this.finger) this.measure(seconds);
 		if (this.finger || (!speed.x && !speed.y)) return;
 		const { x, y } = this.offset;
 		this.put({ x: x + speed.x * seconds, y: y + speed.y * seconds });
@@ -168,6 +179,32 @@ export class ScrollView extends Component {
 		speed.x *= slower;
 		speed.y *= slower;
 		if (this.isOutside || Math.hypot(speed.x, speed.y) < STILL) this.settle();
+	}
+
+	/** Content that changed its size leaves no gap at an edge. */
+	private readonly stayInside = () => {
+		if (!this.isValid || this.moving || this.held) return;
+		if (this.node.find("content")) this.scrollTo({});
+	};
+
+	/** Changes the content; what is shown stays where it is, as far as the content still reaches. */
+	protected change(job: () => void): void {
+		const { offset } = this;
+		this.held = true;
+		try {
+			job();
+		} finally {
+			this.held = false;
+		}
+		this.scrollTo(offset);
+	}
+
+	/** A finger that rests before it leaves lets nothing glide on. */
+	private measure(seconds: number): void {
+		const { speed, last, offset } = this;
+		speed.x = (speed.x + (offset.x - last.x) / seconds) / 2;
+		speed.y = (speed.y + (offset.y - last.y) / seconds) / 2;
+		this.last = offset;
 	}
 
 	private get isOutside(): boolean {
@@ -186,6 +223,7 @@ export class ScrollView extends Component {
 		if (!this.finger) {
 			if (!this.wants(touch)) return;
 			this.finger = touch;
+			this.last = this.offset;
 			touch.take(this.node);
 			this.begin();
 		}
@@ -194,8 +232,6 @@ export class ScrollView extends Component {
 			x: this.horizontal ? -x * give(offset.x, largestOffset.x) : 0,
 			y: this.vertical ? y * give(offset.y, largestOffset.y) : 0,
 		};
-		this.speed.x = (this.speed.x + by.x * 60) / 2;
-		this.speed.y = (this.speed.y + by.y * 60) / 2;
 		this.put({ x: offset.x + by.x, y: offset.y + by.y });
 	}
 
@@ -208,9 +244,11 @@ export class ScrollView extends Component {
 	}
 
 	private drop(touch: Touch): void {
-		if (touch !== this.finger) return;
+		if (this.finger && touch !== this.finger) return;
 		this.finger = null;
-		if (!this.inertia || this.isOutside) this.settle();
+		const { x, y } = this.speed;
+		if (!this.inertia || this.isOutside || Math.hypot(x, y) < STILL)
+			this.settle();
 	}
 
 	/** Comes to rest, back inside if the content went too far. */
@@ -223,6 +261,7 @@ export class ScrollView extends Component {
 	}
 
 	private glideTo({ x, y }: Offset, seconds: number): void {
+		this.begin();
 		tween<ScrollView>(this.content, this)
 			.to(seconds, { scrollX: x, scrollY: y }, ease.cubicOut)
 			.call(() => this.finish())

@@ -72,3 +72,30 @@ test("moves to a place, at once or in time", () => {
 	router.wheel(200, 200, -100);
 	expect(scroll.offset.y).toBe(640);
 });
+
+test("a finger that rests before it leaves lets nothing glide on", () => {
+	router.start(1, 200, 100);
+	router.move(1, 200, 200);
+	time.pass(500);
+	router.end(1, 200, 200);
+	expect(log).toEqual(["BEGAN", "ENDED"]);
+	time.pass(500);
+	expect(scroll.offset.y).toBeCloseTo(100);
+});
+
+test("content that shrinks or was caught outside comes back to its edge", () => {
+	scroll.scrollToBottom();
+	scroll.content.height = 400;
+	expect(scroll.offset.y).toBe(100);
+	scroll.content.height = 200;
+	expect([scroll.offset.y, scroll.hasMore]).toEqual([0, false]);
+	drag(300, 100);
+	time.pass(50);
+	router.start(1, 200, 200);
+	expect(scroll.offset.y).toBeLessThan(-1);
+	router.end(1, 200, 200);
+	time.pass(400);
+	expect(scroll.offset.y).toBeCloseTo(0);
+	expect(log.filter((l) => l === "BEGAN")).toHaveLength(2);
+	expect(log.filter((l) => l === "ENDED")).toHaveLength(2);
+});
