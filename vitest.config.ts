@@ -13,7 +13,7 @@ export default defineConfig({
 					include: ["{src,sandbox,tools}/**/*.test.{ts,tsx}"],
 					environment: "node",
 					isolate: false,
-					setupFiles: ["tools/test/pixiInNode.ts"],
+					setupFiles: ["tools/test/pixiInNode.ts", "tools/test/ownHub.ts"],
 				},
 			},
 			{

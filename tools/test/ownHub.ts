@@ -1,0 +1,13 @@
+import { afterAll, beforeAll } from "vitest";
+import { app } from "#framework/app";
+
+/** Test files share one program: what one of them replaces in the hub comes back with its end. */
+let before: Partial<typeof app> = {};
+
+beforeAll(() => {
+	before = { ...app };
+});
+
+afterAll(() => {
+	Object.assign(app, before);
+});
