@@ -4,6 +4,10 @@ import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
 	plugins: [sandboxPlugin()],
+	// PixiJS is bundled once for all servers. Under tests it comes out differently, and a
+	// server that bundles anew takes the files away from pages that others have open.
+	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,
+	optimizeDeps: { include: ["pixi.js"], noDiscovery: true },
 	server: {
 		host: "127.0.0.1",
 		port: Number(process.env.PORT ?? 5173),

@@ -4,7 +4,7 @@ import { findBrowser } from "../tools/browser.mjs";
 
 export interface OpenGameOptions {
 	/** What stands behind the address, e.g. "?gallery=buttons". */
-	readonly search?: string;
+	readonly path?: string;
 	/** The window, in CSS pixels. */
 	readonly size?: { readonly width: number; readonly height: number };
 	/** Device pixels per CSS pixel. */
@@ -18,13 +18,15 @@ export interface OpenGame {
 	readonly page: Page;
 	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
 	readonly faults: readonly string[];
+	/** Waits until the scene stands and nothing is loading any more. */
+	rest(): Promise<void>;
 	close(): Promise<void>;
 }
 
 const designSize = { width: 1334, height: 750 };
 
 export async function openGame({
-	search = "",
+	path = "",
 	size = designSize,
 	sharpness = 1,
 	address,
@@ -42,8 +44,12 @@ export async function openGame({
 			deviceScaleFactor: sharpness,
 		});
 		const faults = listenForFaults(page);
-		await page.goto(`${address ?? addressOf(server)}/${search}`);
-		return { page, faults, close };
+		await page.goto(`${address ?? addressOf(server)}/${path}`);
+		const rest = async () => {
+			await page.waitForFunction("globalThis.__game?.scene");
+			await page.waitForLoadState("networkidle");
+		};
+		return { page, faults, rest, close };
 	} catch (error) {
 		await close();
 		throw error;

@@ -1,0 +1,65 @@
+import { expect, test } from "vitest";
+import { Button } from "#engine/Button";
+import { Clip } from "#engine/Clip";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { Scene } from "#engine/SceneNode";
+import { audit } from "./audit";
+
+const long = "一二三四五六七八九十";
+
+const cases: [string, Element, string[]][] = [
+	[
+		"a label that fits its button",
+		<Button name="ok" size={[200, 60]}>
+			<Label name="text" text="确定" />
+		</Button>,
+		[],
+	],
+	[
+		"a label wider than its button",
+		<Button name="ok" size={[100, 60]}>
+			<Label name="text" text={long} />
+		</Button>,
+		[`text overflows its box: "${long}" in scene/ok/text`],
+	],
+	[
+		"a label that had to be shortened",
+		<Label name="name" size={[60, 30]} overflow="shrink" text={long} />,
+		[`text is cut: "${long}" in scene/name`],
+	],
+	[
+		"a text that no table knows",
+		<Label name="title" text="mail.title.text1" />,
+		['text is missing: "mail.title.text1" in scene/title'],
+	],
+	[
+		"a button over the edge",
+		<Button name="back" x={660} size={[100, 60]} />,
+		["outside the screen: scene/back"],
+	],
+	[
+		"rows that a list hides",
+		<Clip name="list" size={[400, 300]}>
+			<Label name="row" y={-900} text="孙权" />
+		</Clip>,
+		[],
+	],
+	[
+		"a hidden window",
+		<Button name="window" active={false} x={5000} size={[100, 60]} />,
+		[],
+	],
+];
+
+test.each(cases)("%s", (_, element, found) => {
+	const scene = new Scene(1334, 750);
+	const middle = instantiate(element);
+	middle.x += 667;
+	middle.y += 375;
+	scene.addChild(middle);
+
+	expect(audit(scene)).toEqual(found);
+
+	scene.destroy();
+});

@@ -1,0 +1,66 @@
+import { Label } from "#engine/Label";
+import { type Box, SceneNode } from "#engine/SceneNode";
+
+/** Outlines and slanted strokes may reach this far over an edge. */
+const TOLERANCE = 3;
+
+/** Text numbers and keys that no table has turned into a text. */
+const UNTRANSLATED = /^#\d+#$|^[a-z]\w*(\.\w+)+$/i;
+
+/** What a player would see to be wrong in the scene, a line each. */
+export function audit(scene: SceneNode): string[] {
+	const screen = scene.boxInWorld();
+	const found: string[] = [];
+	const look = (node: SceneNode, clipped: boolean) => {
+		if (!node.active || !node.alpha) return;
+		const label = node.get(Label);
+		if (label?.text) found.push(...faultsOf(label));
+		const lost = !clipped && isLost(node, label !== null, screen);
+		if (lost) found.push(`outside the screen: ${node.path}`);
+		// What stands in a window that is lost is lost with it.
+		for (const child of node.nodes) look(child, clipped || lost || node.clips);
+	};
+	look(scene, false);
+	return found;
+}
+
+function faultsOf(label: Label): string[] {
+	const { node, text } = label;
+	const faults: string[] = [];
+	if (UNTRANSLATED.test(text)) faults.push("text is missing");
+	if (label.isCut) faults.push("text is cut");
+	if (node.above && sticksOut(node, node.above))
+		faults.push("text overflows its box");
+	return faults.map((fault) => `${fault}: "${text}" in ${node.path}`);
+}
+
+/** The node begins inside its parent's box and ends outside. Labels beside a picture are fine. */
+function sticksOut(node: SceneNode, parent: SceneNode): boolean {
+	const { width, height, anchorX, anchorY } = parent;
+	if (!width || !height) return false;
+	const room = { x: -anchorX * width, y: -anchorY * height, width, height };
+	const box = node.boxInParent();
+	const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+	return parent.covers(middle) && !contains(room, box);
+}
+
+/** Texts and whatever can be tapped must be seen whole; of pictures a part is enough. */
+function isLost(node: SceneNode, isText: boolean, screen: Box): boolean {
+	const box = node.boxInWorld();
+	if (!box.width || !box.height || contains(box, screen)) return false;
+	if (isText || node.touchListeners.length) return !contains(screen, box);
+	const draws = node.children.some((child) => !(child instanceof SceneNode));
+	return draws && !touches(screen, box);
+}
+
+const contains = (outer: Box, inner: Box) =>
+	inner.x >= outer.x - TOLERANCE &&
+	inner.y >= outer.y - TOLERANCE &&
+	inner.x + inner.width <= outer.x + outer.width + TOLERANCE &&
+	inner.y + inner.height <= outer.y + outer.height + TOLERANCE;
+
+const touches = (a: Box, b: Box) =>
+	a.x < b.x + b.width &&
+	b.x < a.x + a.width &&
+	a.y < b.y + b.height &&
+	b.y < a.y + a.height;
