@@ -252,8 +252,8 @@ export class Connection {
 		this._connected = true;
 		this.sessionKey = settings.sessionKey;
 		this._secure = true;
-		this._openCB?.();
 		this.keepAlive.opened();
+		this._openCB?.();
 	}
 
 	private _onError(event: unknown): void {
