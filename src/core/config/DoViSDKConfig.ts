@@ -1,5 +1,7 @@
 import { settings } from "#config/settings";
 import { UrlConfig } from "#core/config/UrlConfig";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { runtime } from "#framework/runtime";
 
 /** The operator platform's service: keys, ids and addresses. */
 export class DoViSDKConfig {
@@ -46,4 +48,13 @@ export class DoViSDKConfig {
 	} as const;
 	/** Agent id when no other applies. */
 	static readonly _AID = settings.agents.operator;
+
+	/** Agent id under which the player came. */
+	static get AID(): string {
+		if (runtime.isNative && runtime.os === "android")
+			return SDKMgr.instance.getSnorvelAid();
+		return runtime.os === "ios" && SDKMgr.instance.isAppStore()
+			? settings.agents.operatorAppStore
+			: DoViSDKConfig._AID;
+	}
 }

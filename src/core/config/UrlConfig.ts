@@ -1,5 +1,8 @@
 import { settings } from "#config/settings";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
 
 const { hosts } = settings;
 const isTw = settings.edition === "tw";
@@ -15,6 +18,14 @@ export class UrlConfig {
 		`${hosts.makerResources}vere5/resFile/306_1334/resources/`;
 	static readonly FADEBACK_URL = `${hosts.makerFeedback}/SendFeedBackH5`;
 	static readonly BATTLE_ADDR = `${hosts.makerReports}/BattleReport/`;
+
+	/** Nothing inside WeChat, which shows a page of its own. */
+	static getPrivacy(): string | undefined {
+		if (runtime.isMiniGame && !runtime.isDouyin) return undefined;
+		const isHuawei = app.server.platform === ChannelEnum.MAVOHUAWEI;
+		const page = isHuawei ? "hwysbh" : "privacy_policy";
+		return `${UrlConfig.MV_URL}/about/${page}.html`;
+	}
 
 	static getAgreement(): string {
 		return `${UrlConfig.MV_URL}/about/regxy.html`;

@@ -1,0 +1,158 @@
+import {
+	createHmac,
+	randomBytes,
+	randomInt,
+	scryptSync,
+	timingSafeEqual,
+} from "node:crypto";
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { dirname } from "node:path";
+import { md5 } from "#utils/md5";
+
+/** A role as the client has reported it. */
+export interface KnownRole {
+	readonly acc_id: string;
+	readonly role_name: string;
+	readonly level: number;
+	readonly country_id: number;
+}
+
+export interface Account {
+	readonly uid: string;
+	readonly name: string;
+	readonly salt: string;
+	/** Of the password's MD5, which is all that clients send. */
+	readonly hash: string;
+	/** Ids of the servers that were entered, latest first. */
+	readonly servers: readonly string[];
+	readonly roles: Readonly<Record<string, KnownRole>>;
+}
+
+/** Paid, and not yet handed out by the game server. */
+export interface Order {
+	readonly uid: string;
+	readonly server: string;
+	readonly gold: number;
+	/** The gift that was bought instead of gold, else 0. */
+	readonly gift: number;
+}
+
+interface Book {
+	/** Makes the credentials that log-ins hand out. */
+	readonly secret: string;
+	readonly accounts: Account[];
+	readonly orders: Order[];
+}
+
+/** The accounts of the sandbox. With a file they are still there after a restart. */
+export class AccountBook {
+	private readonly book: Book;
+
+	constructor(private readonly file?: string) {
+		this.book = read(file) ?? {
+			secret: randomBytes(32).toString("hex"),
+			accounts: [],
+			orders: [],
+		};
+	}
+
+	get(uid: string): Account | undefined {
+		return this.book.accounts.find((account) => account.uid === uid);
+	}
+
+	find(name: string): Account | undefined {
+		return this.book.accounts.find((account) => account.name === name);
+	}
+
+	/** Nothing when the name is taken. */
+	register(name: string, passwordMd5: string): Account | undefined {
+		if (this.find(name)) return undefined;
+		const account: Account = {
+			uid: this.freeId(),
+			name,
+			...seal(passwordMd5),
+			servers: [],
+			roles: {},
+		};
+		this.update(account);
+		return account;
+	}
+
+	/** The account, if this is the MD5 of its password or of a credential that a log-in handed out. */
+	check(name: string, passwordMd5: string): Account | undefined {
+		const account = this.find(name);
+		if (!account) return undefined;
+		const { salt, hash } = account;
+		const isKnown =
+			isSame(passwordMd5, md5(this.credential(account))) ||
+			isSame(seal(passwordMd5, salt).hash, hash);
+		return isKnown ? account : undefined;
+	}
+
+	/** Stands for the password, which nobody here knows, until the password changes. */
+	credential({ uid, hash }: Account): string {
+		return createHmac("sha256", this.book.secret)
+			.update(uid + hash)
+			.digest("hex");
+	}
+
+	changePassword(account: Account, passwordMd5: string): void {
+		this.update({ ...account, ...seal(passwordMd5) });
+	}
+
+	/** Keeps the account in place of what was known of it. */
+	update(account: Account): void {
+		const { accounts } = this.book;
+		const place = accounts.findIndex(({ uid }) => uid === account.uid);
+		accounts[place < 0 ? accounts.length : place] = account;
+		this.save();
+	}
+
+	order(order: Order): void {
+		this.book.orders.push(order);
+		this.save();
+	}
+
+	takeOrders(uid: string, server: string): readonly Order[] {
+		const isTheirs = (o: Order) => o.uid === uid && o.server === server;
+		const taken = this.book.orders.filter(isTheirs);
+		if (!taken.length) return taken;
+		const left = this.book.orders.filter((order) => !isTheirs(order));
+		this.book.orders.splice(0, Infinity, ...left);
+		this.save();
+		return taken;
+	}
+
+	private freeId(): string {
+		const uid = String(randomInt(100_000, 1_000_000_000));
+		return this.get(uid) ? this.freeId() : uid;
+	}
+
+	/** A crash while writing leaves the old file whole. */
+	private save(): void {
+		if (!this.file) return;
+		mkdirSync(dirname(this.file), { recursive: true });
+		const fresh = `${this.file}.new`;
+		writeFileSync(fresh, JSON.stringify(this.book, null, "\t"));
+		renameSync(fresh, this.file);
+	}
+}
+
+function read(file: string | undefined): Book | undefined {
+	if (!file) return undefined;
+	try {
+		return JSON.parse(readFileSync(file, "utf8"));
+	} catch (error) {
+		if ((error as NodeJS.ErrnoException).code === "ENOENT") return undefined;
+		throw error;
+	}
+}
+
+function seal(passwordMd5: string, salt = randomBytes(16).toString("hex")) {
+	return { salt, hash: scryptSync(passwordMd5, salt, 32).toString("hex") };
+}
+
+function isSame(a: string, b: string): boolean {
+	const [left, right] = [Buffer.from(a), Buffer.from(b)];
+	return left.length === right.length && timingSafeEqual(left, right);
+}

@@ -1,0 +1,92 @@
+import {
+	bronze,
+	cinnabar,
+	lacquer,
+	text,
+} from "#sandbox/content/painter/palette";
+import { laws } from "./laws";
+
+const style = `
+@font-face { font-family: WenKai; src: url(/res/font/fzysh.woff2); font-display: swap }
+@font-face { font-family: Title; src: url(/res/font/title.woff2); font-display: swap }
+* { box-sizing: border-box }
+body { margin: 0; min-height: 100vh; padding: 40px 16px; color: ${text.body};
+	font: 19px/1.8 WenKai, "Kaiti SC", STKaiti, KaiTi, serif;
+	background: radial-gradient(ellipse at 50% -20%, #4a2c1f, ${lacquer.ground[1]} 60%) fixed }
+main { max-width: 760px; margin: auto; padding: 40px 44px; background: linear-gradient(${lacquer.panel});
+	border: 3px solid ${bronze.normal}; outline: 1.5px solid ${cinnabar.line}; outline-offset: -11px }
+h1, h2 { font-weight: normal; font-family: Title, WenKai, "Kaiti SC", STKaiti, KaiTi, serif; color: ${text.gilt[1]} }
+h1 { margin: 0 0 8px; font-size: 36px; letter-spacing: 4px; text-align: center }
+h2 { margin: 28px 0 4px; font-size: 25px }
+h2::before { content: "◆"; margin-right: 10px; font-size: 15px; vertical-align: 4px; color: ${cinnabar.fill[0]} }
+p { margin: 6px 0 }
+.quiet { color: ${text.quiet}; font-size: 17px; text-align: center }
+form { display: grid; grid-template-columns: repeat(auto-fill, minmax(190px, 1fr)); gap: 16px; margin: 28px 0 8px }
+button { padding: 14px 8px; cursor: pointer; font: inherit; line-height: 1.5; color: #43200d;
+	border: 0; border-bottom: 4px solid #6e4e2a; background: linear-gradient(#fdecb6, #e6bd66, #b97c34) }
+button:hover, button:focus-visible { filter: brightness(1.1) }
+button:active { transform: translateY(3px); filter: brightness(.8) }
+button b { display: block; font-size: 25px }
+`;
+
+function page(title: string, body: string): string {
+	return `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>${style}</style>
+<main><h1>${title}</h1>${body}</main>
+</html>`;
+}
+
+/** The agreement or the privacy policy, by the page's path. */
+export function lawPage(path: string): string | undefined {
+	const law = laws[path];
+	if (!law) return undefined;
+	const sections = law.sections.map(
+		([title, ...lines]) =>
+			`<h2>${title}</h2>${lines.map((line) => `<p>${line}</p>`).join("")}`,
+	);
+	return page(law.title, `<p>${law.opening}</p>${sections.join("")}`);
+}
+
+/** Offers gold by its amount; without amounts, the gift that the address names. */
+export function payPage(
+	player: string,
+	server: string,
+	amounts: readonly number[],
+): string {
+	const offers = amounts.length
+		? amounts.map((gold) => [gold, `${gold}元宝`, `${gold / 10}元`] as const)
+		: [[0, "领取礼包", "点击购买"] as const];
+	const buttons = offers.map(
+		([gold, name, price]) =>
+			`<button name="gold" value="${gold}"><b>${name}</b>${price}</button>`,
+	);
+	return page(
+		"充值",
+		`<p class="quiet">${literal(player)} · ${literal(server)}</p>
+<form method="post">${buttons.join("")}</form>
+<p class="quiet">这里是试玩世界，不会扣除任何费用。</p>`,
+	);
+}
+
+export function paidPage(gold: number): string {
+	const what = gold ? `${gold}元宝` : "礼包";
+	return page(
+		"支付成功",
+		`<p class="quiet">${what}已送达，请返回游戏查看。</p>`,
+	);
+}
+
+export function brokenPayPage(): string {
+	return page(
+		"无法支付",
+		`<p class="quiet">支付链接无效或已过期，请回到游戏重新打开。</p>`,
+	);
+}
+
+function literal(words: string): string {
+	return words.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+}

@@ -1,0 +1,25 @@
+import type { KnownRole } from "./AccountBook";
+
+interface ReadyAccount {
+	readonly name: string;
+	readonly password: string;
+	/** By server id. */
+	readonly roles: Readonly<Record<string, KnownRole>>;
+}
+
+const veteran: KnownRole = {
+	acc_id: "",
+	role_name: "百战老将",
+	level: 120,
+	country_id: 1,
+};
+
+/** Accounts that are there from the start: one that begins a new life, one that has seen everything. */
+export const readyAccounts: readonly ReadyAccount[] = [
+	{ name: "player", password: "player", roles: {} },
+	{
+		name: "veteran",
+		password: "veteran",
+		roles: { "1": veteran, "3": veteran, "53": veteran },
+	},
+];

@@ -1,0 +1,478 @@
+import { settings } from "#config/settings";
+import {
+	ChannelEnum,
+	LoginAccountType,
+	ServerRetStatusEnum,
+} from "#core/enum/ChannelEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import {
+	APPSTORE_LOGIN_TYPE,
+	HYPER_TEXT_TYPE,
+	LOGIN_TYPE,
+} from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { clock } from "#engine/clock";
+import { report } from "#engine/fault";
+import { resources } from "#engine/Resources";
+import { type AccountData, account } from "#framework/Account";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Instance } from "#framework/Instance";
+import { localStore } from "#framework/LocalStore";
+import { runtime } from "#framework/runtime";
+import { Connection, type ReceivedRecord } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { md5 } from "#utils/md5";
+import { StringUtil } from "#utils/StringUtil";
+import { hasAgreed } from "./agreement";
+import type { ChannelLoginRet } from "./channels/ChannelBase";
+import { CommonLogin } from "./pc/CommonLogin";
+import type { ServerConfig } from "./ServerConfig";
+
+const REGISTRATION_CLOSED = 5;
+const NEW_ACCOUNT = 0;
+const SEVERAL_ROLES = 2;
+const TW_PORT = 9890;
+
+/** Leads the player from the first screen to the game server: consent, account, server, log-in record. */
+export class Login {
+	static get instance(): Login {
+		return Instance(Login);
+	}
+
+	/** Runs once the game has been loaded. */
+	private loaded: (() => void) | undefined;
+	private accepted = false;
+	/** The log-in record has gone out on the present socket. */
+	private asked = false;
+
+	/** The game server has let the role in. Whatever ends the socket sets it back. */
+	get loginSuc(): boolean {
+		return this.accepted;
+	}
+
+	set loginSuc(accepted: boolean) {
+		this.accepted = accepted;
+		if (!accepted) this.asked = false;
+	}
+
+	// The first screen
+
+	/** Film, consent, notice, and then the last account again or a log-in screen. */
+	async showGameLogin(): Promise<void> {
+		await localStore.open();
+		if (runtime.isNative && !localStore.get("cg")) {
+			localStore.set("cg", "1");
+			SDKMgr.instance.playCG();
+		}
+		const mustAgree = SDKMgr.instance.needPrivacy() && !hasAgreed();
+		if (mustAgree) app.ui.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+		const noticed = this.showNoticeOnce();
+		if (mustAgree) return;
+		if (!noticed && !runtime.isBrowser) this.autoLogin();
+		this.gotoLogin();
+	}
+
+	/** The first log-in screen of this build; also the way back from the game. */
+	gotoLogin(): void {
+		if (runtime.isBrowser) this.showPageLogin();
+		else this.showAppLogin();
+	}
+
+	private showPageLogin(): void {
+		CommonLogin.instance.checkParams(
+			(server) =>
+				server
+					? app.server.entryServer(server)
+					: app.ui.show(ViewModule.MAIN_WAIT_FOR),
+			() => {
+				if (app.server.platform === ChannelEnum.PC) {
+					this.autoLogin();
+					this.showAccounts();
+				} else showBox("非法登陆");
+			},
+		);
+	}
+
+	private showNoticeOnce(): boolean {
+		if (SDKMgr.instance.isAppStore()) return false;
+		if (localStore.get("notice_key2") === "notice") return false;
+		localStore.set("notice_key2", "notice");
+		app.ui.show(ViewModule.NOTICE_UI);
+		return true;
+	}
+
+	private showAppLogin(): void {
+		for (const view of [ViewModule.MAIN_VIEW, ViewModule.LOADING_RES_UI])
+			resources.preload(view, "prefab");
+		const { REPLACE_ALL, PUSH } = ViewShowType;
+		if (SDKMgr.instance.isFromSdk())
+			app.ui.show(ViewModule.LOGIN_BY_SDK_VIEW, REPLACE_ALL);
+		else if (
+			SDKMgr.instance.hasOnekeyRegister() &&
+			!account.getLoginAccountList().length
+		)
+			app.ui.show(
+				ViewModule.LOGIN_BY_ACCOUNT_VIEW,
+				PUSH,
+				null,
+				LoginAccountType.ONEKEYREGISTER,
+			);
+		else this.showAccounts();
+	}
+
+	private showAccounts(): void {
+		const view = account.getLoginAccountList().length
+			? ViewModule.LOGIN_ACCOUNT_LIST_VIEW
+			: ViewModule.LOGIN_FIRST_VIEW;
+		app.ui.show(view, ViewShowType.REPLACE_ALL);
+	}
+
+	// The account
+
+	/** Goes on with the account that played last; true when there was something to do. */
+	private autoLogin(): boolean {
+		if (SDKMgr.instance.isFromSdk()) return false;
+		if (!account.needAutoLogin) {
+			account.needAutoLogin = true;
+			return false;
+		}
+		const record = account.getCurAccountData();
+		if (!record) return this.logInFirstAccount();
+		if (!record.loginName || !record.uid) return false;
+		if (!isAppAccount(record)) this.resume(record);
+		else if (SDKMgr.instance.isAppStore()) void this.logInByPassword(record);
+		return true;
+	}
+
+	/** A device without accounts may have one set up for it. */
+	private logInFirstAccount(): boolean {
+		const [name, password] = settings.page.firstAccount.split(":");
+		if (!name || !password || account.getLoginAccountList().length)
+			return false;
+		void app.server.channelHandler
+			.login(name, md5(password))
+			.then((ret) => this.loginResult(ret, LOGIN_TYPE.ACCOUNT));
+		return true;
+	}
+
+	/** Logs in an account that the player has chosen among the saved ones. */
+	async logInSaved(record: AccountData | undefined): Promise<void> {
+		if (!record?.loginName || !record.uid) return;
+		if (isAppAccount(record)) return this.logInByPassword(record);
+		this.keepCredentials(record);
+		await this.loginResult(
+			{
+				code: ServerRetStatusEnum.SUCCESS,
+				msg: "",
+				loginName: record.loginName,
+				accountUniqueId: record.uid,
+				userName: record.userName,
+			},
+			LOGIN_TYPE.ACCOUNT,
+		);
+	}
+
+	/** Takes over the outcome of a log-in at a channel; a channel that offers no such log-in gives none. */
+	async loginResult(
+		ret: ChannelLoginRet | null,
+		loginType: LOGIN_TYPE,
+	): Promise<void> {
+		if (!ret) return;
+		if (ret.code !== ServerRetStatusEnum.SUCCESS) return refuse(ret.msg);
+		const { loginName, accountUniqueId } = ret;
+		const userName = SDKMgr.instance.isTW() ? ret.userName : loginName;
+		this.become(loginName, accountUniqueId, userName);
+		localStore.set("loginName", loginName);
+		localStore.set("accountUniqueId", String(accountUniqueId));
+		const { date } = clock;
+		const record: AccountData = {
+			type: loginType,
+			uid: localStore.get("accountUniqueId"),
+			loginName: localStore.get("loginName"),
+			userName: localStore.get("username"),
+			password: localStore.getSecret("userPassword"),
+			time: date.getTime(),
+			time2: StringUtil.timeFormat(date, "MM-DD HH:mm"),
+			appstore: account.loginType,
+		};
+		account.saveAccountData(record.uid, record);
+		account.saveCurAccountData(record);
+		await this.showServers();
+	}
+
+	private resume(record: AccountData): void {
+		this.keepCredentials(record);
+		this.become(record.loginName, record.uid, record.userName);
+		void this.showServers();
+	}
+
+	/** App Store builds keep the form of the log-in, and with an unknown one only that changes. */
+	private async logInByPassword(record: AccountData): Promise<void> {
+		if (SDKMgr.instance.isAppStore()) {
+			const form = Object.values(APPSTORE_LOGIN_TYPE).find(
+				(type) => type === record.appstore,
+			);
+			account.loginType = form ?? APPSTORE_LOGIN_TYPE.APPSTORE;
+			if (!form) return;
+		}
+		const mark = record.loginName.lastIndexOf("@ios");
+		const name = mark < 0 ? record.loginName : record.loginName.slice(0, mark);
+		const { channelHandler } = app.server;
+		const ret = await channelHandler.login(name, record.password);
+		await this.loginResult(ret, LOGIN_TYPE.ACCOUNT);
+	}
+
+	/** The channels read these; they may still be those of another account. */
+	private keepCredentials({ userName, password }: AccountData): void {
+		localStore.set("username", userName ?? "");
+		void localStore.setSecret("userPassword", password);
+	}
+
+	/** Server lists tell of the account's roles, so another account needs its own. */
+	private become(
+		loginName: string,
+		uniqueId: string | number,
+		userName = "",
+	): void {
+		if (loginName !== account.loginname) app.server.clearServers();
+		account.loginname = loginName;
+		account.accountUniqueId = uniqueId;
+		account.username = userName;
+	}
+
+	/** Without a server list the player stays where he is and may try again. */
+	private async showServers(): Promise<void> {
+		try {
+			await app.server.isFirstLogin();
+		} catch (error) {
+			report("asking for the server list", error);
+			warn(lang("sdk.login.lbl.tips0"));
+			return;
+		}
+		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+	}
+
+	/** Lets the player log in as somebody else. */
+	changeAccount(): void {
+		localStore.remove("accountUniqueId");
+		localStore.remove("loginName");
+		account.needAutoLogin = false;
+		if (SDKMgr.instance.needSDKSwitchAccount()) {
+			SDKMgr.instance.sdkSwitchAccount();
+			return;
+		}
+		app.server.clearServers();
+		this.gotoLogin();
+	}
+
+	// The game server
+
+	/** Leaves the game server and goes on once it has closed the socket. */
+	logOut(then: () => void): void {
+		const connection = Connection.get();
+		if (connection.connected) {
+			connection.closeCB = then;
+			connection.send(Protocol.C_2_S_LOGOUT, {});
+		} else {
+			connection.closeSocket();
+			then();
+		}
+	}
+
+	/** Connects to a game server. */
+	start(
+		loginname: string,
+		serverId: string | number = "0",
+		fcm = 0,
+		address: { readonly server: string; readonly port: number },
+		callback?: () => void,
+	): void {
+		const { server } = app;
+		this.loaded = callback;
+		console.debug(
+			loginname,
+			serverId,
+			fcm,
+			address.server,
+			address.port,
+			"登陆参数",
+		);
+		server.platform ||= ChannelEnum.DOVI;
+		server.host = address.server;
+		server.port = address.port;
+		account.loginname = loginname;
+		account.reportAddr = address.server;
+		account.serverId = String(serverId);
+		account.fcm = fcm;
+		account.lastLoginRoleName = "";
+		app.role.isRelogin = false;
+		this.loginSuc = false;
+		void this.askAppStoreSwitch();
+		this.connect();
+	}
+
+	/** A new socket is open: the loading screen takes over and logs in once it is ready. */
+	onConnectOpen(): void {
+		app.role.clearFightLastRoleValue();
+		Connection.get().keepAlive.setSocketClose();
+		app.ui.show(
+			ViewModule.LOADING_RES_UI,
+			ViewShowType.NO_LOADING_REPLACE,
+			null,
+			this.loaded,
+		);
+	}
+
+	/** Sends the log-in record, once a socket. */
+	loginServer(): void {
+		const connection = Connection.get();
+		if (this.asked || !connection.connected) return;
+		this.asked = true;
+		const { isNative } = runtime;
+		const loginname =
+			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
+		const timestamp = Math.floor(clock.date.getTime() / 1000);
+		const [acc_id, server_id, fcm] = [0, "0", 1];
+		const ticket = md5(
+			`${acc_id}${loginname}${server_id}${timestamp}${fcm}${settings.loginSalt}`,
+		);
+		connection.send(Protocol.C_2_S_LOGIN, {
+			acc_id,
+			loginname,
+			server_id,
+			source: "",
+			timestamp,
+			unique_id: String(account.accountUniqueId) || loginname,
+			fcm,
+			ticket: [...StringUtil.stringToBytes(ticket)],
+			version: 0,
+		});
+	}
+
+	private connect(): void {
+		const { server } = app;
+		const connection = Connection.get();
+		connection.openCB = () => {
+			connection.closeCB = undefined;
+			this.onConnectOpen();
+		};
+		connection.on(
+			Protocol.S_2_C_LOGIN_RESULT,
+			(record) => this._onLoginRet(record),
+			"Login._onLoginRet",
+		);
+		connection.on(
+			Protocol.S_2_C_ENTER_GAME,
+			(record) => this._onEnterGameSuccess(record),
+			"Login._onEnterGameSuccess",
+		);
+		try {
+			connection.connect(socketAddress(server));
+			// Until it has opened, a socket that closes is a server that cannot be reached.
+			connection.closeCB = () => this._loginServerFail();
+		} catch (error) {
+			report("connecting to the game server", error);
+			this._loginServerFail();
+		}
+	}
+
+	/** App Store builds hide some buttons while the channel says so. */
+	private async askAppStoreSwitch(): Promise<void> {
+		account.isAppStoreSwitch = false;
+		if (!SDKMgr.instance.isAppStore()) return;
+		const shown = await app.server.getChannel.isShowGuestOrAccount();
+		account.isAppStoreSwitch = shown === 1;
+	}
+
+	private _onLoginRet(
+		record: ReceivedRecord<typeof Protocol.S_2_C_LOGIN_RESULT>,
+	): void {
+		const { result, is_new, name } = record;
+		if (result !== 0) {
+			console.debug("Login error!!", result);
+			this._loginServerFail(result);
+		} else if (is_new === NEW_ACCOUNT) {
+			account.randName = name;
+			app.ui.show(ViewModule.NEW_ROLE_VIEW);
+		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
+		else if (app.role.isRelogin && app.staticData.isLoaded) {
+			Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+			this.endRelogin();
+		} else {
+			// The loading screen asks for the role once its tables are there.
+			this.loginSuc = true;
+			this.endRelogin();
+		}
+	}
+
+	/** After a lost connection the role that played goes on by itself. */
+	private chooseRole(): void {
+		const name = account.lastLoginRoleName;
+		const again = app.role.isRelogin && name;
+		if (again) Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
+		else app.ui.show(ViewModule.CHOOSE_ACCOUNT_VIEW);
+		this.endRelogin();
+	}
+
+	private endRelogin(): void {
+		if (!app.role.isRelogin) return;
+		app.role.isRelogin = false;
+		events.emit(EventEnum.RELOGIN_SUCCESS);
+	}
+
+	private _onEnterGameSuccess({
+		ret,
+	}: ReceivedRecord<typeof Protocol.S_2_C_ENTER_GAME>): void {
+		if (ret === ServerRetEnum.SUCCESS) this.loginSuc = true;
+		else this._loginServerFail();
+	}
+
+	/** Tells what went wrong; from there the way leads back to the server choice. */
+	private _loginServerFail(code = 1): void {
+		Connection.get().closeSocket();
+		showBox(
+			lang(
+				code === REGISTRATION_CLOSED
+					? "server.register.close"
+					: "server.login.fail",
+			),
+			() => app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL),
+		);
+	}
+}
+
+app.login = Login.instance;
+
+/** "ws://" to the server itself, or over TLS through the host that all servers stand behind. */
+function socketAddress(server: ServerConfig): string {
+	const port = SDKMgr.instance.isTW() ? TW_PORT : server.port;
+	const { sslHost } = server.channelHandler;
+	if (!server.isSsl || !sslHost) return `ws://${server.host}:${port}`;
+	const inner = encodeURIComponent(server.host);
+	return `wss://${sslHost}:${port}?MAVO_INTERNAL_HOST=${inner}`;
+}
+
+/** Accounts with a password log in anew in apps; pages go on with the names alone. */
+function isAppAccount({ type }: AccountData): boolean {
+	return runtime.isNative && type === LOGIN_TYPE.ACCOUNT;
+}
+
+function refuse(message: string): void {
+	const isAppStoreForm = account.loginType === APPSTORE_LOGIN_TYPE.APPSTORE;
+	if (SDKMgr.instance.isAppStore() && isAppStoreForm)
+		app.ui.show(ViewModule.LOGIN_ERROR_TIPS_VIEW);
+	else warn(message);
+}
+
+function warn(message: string): void {
+	app.ui.showHyperText(message, HYPER_TEXT_TYPE.WARNING);
+}
+
+function showBox(content: string, success?: () => void): void {
+	const option = { content, success, noCancel: true };
+	app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+}

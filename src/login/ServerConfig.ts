@@ -1,0 +1,261 @@
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { guard } from "#engine/fault";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { localStore } from "#framework/LocalStore";
+import { runtime } from "#framework/runtime";
+import { lang } from "#static_data/lang";
+import type { ChannelBase } from "./channels/ChannelBase";
+import { ChannelFactory } from "./channels/ChannelFactory";
+import {
+	groupById,
+	groupByName,
+	idOf,
+	NARROW,
+	NARROW_IOS,
+	type ServerGroup,
+	WIDE,
+} from "./ServerGroups";
+import type { ListedServer, ServerList, ServerRecord } from "./ServerList";
+
+const LAST_SERVER = "last_login_server";
+
+/** The server that the player has chosen, the server lists of the channels, and the way into a server. */
+export class ServerConfig {
+	/** Inside a parent page, which logs in, lists the servers and takes payments. */
+	inH5Sdk = false;
+	/** Inside a phone app's web view, which takes payments and account switches. */
+	isSmallEndpoint = false;
+	/** Tabs of the server choice window, in its order. */
+	_groups: ServerGroup[] = [];
+
+	private readonly record: ServerRecord = {
+		id: "",
+		address: "",
+		port: 0,
+		state: 0,
+		is_new: 0,
+		name: "",
+		role_name: "",
+		role_level: 0,
+		platform: ChannelEnum.DOVI,
+		res_host: [],
+		title: "",
+		message: "",
+		login_url: "",
+		pay_url: "",
+		is_ssl: false,
+	};
+	private readonly lists = new Map<string, ServerList>();
+	private readonly requests = new Map<
+		string,
+		Promise<ServerList | undefined>
+	>();
+
+	// The chosen server
+
+	get config(): ServerRecord {
+		return this.record;
+	}
+
+	/** Keys that the given record lacks keep their values. */
+	set config(record: Partial<ServerRecord>) {
+		Object.assign(this.record, record);
+	}
+
+	get host(): string {
+		return this.record.address;
+	}
+
+	set host(address: string) {
+		this.record.address = address;
+	}
+
+	get port(): number {
+		return this.record.port;
+	}
+
+	set port(port: number) {
+		this.record.port = port;
+	}
+
+	get ident(): string {
+		return this.record.id;
+	}
+
+	get name(): string {
+		return this.record.name;
+	}
+
+	set name(name: string) {
+		this.record.name = name;
+	}
+
+	get payUrl(): string {
+		return this.record.pay_url;
+	}
+
+	get mix_serverid(): string | undefined {
+		return this.record.mix_serverid;
+	}
+
+	get isnoreg(): number | undefined {
+		return this.record.isnoreg;
+	}
+
+	/** Channel id; an app knows its own. */
+	get platform(): string {
+		return runtime.isNative
+			? SDKMgr.instance.getPlatform()
+			: this.record.platform;
+	}
+
+	set platform(channel: string) {
+		this.record.platform = channel;
+	}
+
+	/** The game socket goes over TLS. */
+	get isSsl(): boolean {
+		return runtime.isMiniGame || this.record.is_ssl;
+	}
+
+	set isSsl(on: boolean) {
+		this.record.is_ssl = on;
+	}
+
+	/** Null when the server's record has no such key. */
+	getConfigByField<K extends keyof ServerRecord>(
+		key: K,
+	): ServerRecord[K] | null {
+		return this.record[key] ?? null;
+	}
+
+	/** Takes over the values of keys that the chosen server has already. */
+	updateConfig(record: Partial<ServerRecord>): void {
+		Object.assign(
+			this.record,
+			Object.fromEntries(
+				Object.entries(record).filter(([key]) => key in this.record),
+			),
+		);
+	}
+
+	// The channel
+
+	get getChannel(): ChannelBase {
+		return ChannelFactory.getChannel(this.platform);
+	}
+
+	get channelHandler(): ChannelBase {
+		return ChannelFactory.getChannelHandler(this.platform);
+	}
+
+	// Server lists
+
+	/** The present channel's list, if it is known. */
+	get servers(): ServerList | undefined {
+		return this.lists.get(listKey(this.platform));
+	}
+
+	set servers(list: ServerList) {
+		this.lists.set(listKey(this.platform), list);
+		this.sortServers();
+	}
+
+	/** Forgets every list, also those that are on their way. */
+	clearServers(): void {
+		this.lists.clear();
+		this.requests.clear();
+	}
+
+	/** The channel's list; it is asked for until there is one. Fails when the service cannot be reached. */
+	async getServers(platform = this.platform): Promise<ServerList> {
+		const key = listKey(platform);
+		const known = this.lists.get(key);
+		if (known) return known;
+		const request =
+			this.requests.get(key) ?? this.channelHandler.getServerList();
+		this.requests.set(key, request);
+		try {
+			const list = await request;
+			if (list && this.requests.get(key) === request) this.servers = list;
+			return list ?? { servers: [], last_servers: [] };
+		} finally {
+			if (this.requests.get(key) === request) this.requests.delete(key);
+		}
+	}
+
+	/** Builds the tabs of the server choice window anew; without servers they stay. */
+	sortServers(): void {
+		const servers = this.servers?.servers;
+		if (!servers?.length) return;
+		const { DOVI, DOVI_TEST_IOS } = ChannelEnum;
+		const { isMiniGame, isNative, os } = runtime;
+		if (!isMiniGame && isOneOf(this.platform, [DOVI, DOVI_TEST_IOS])) {
+			this._groups = groupById(servers);
+			return;
+		}
+		const isWide = isMiniGame || SDKMgr.instance.isAppStore();
+		if (!isWide && SDKMgr.instance.isTW())
+			for (const server of servers) server.id = server.serverid ?? server.id;
+		const narrow = isNative && os === "ios" ? NARROW_IOS : NARROW;
+		this._groups = groupByName(servers, isWide ? WIDE : narrow, lang);
+	}
+
+	/** Whether a server is known that the player has used. */
+	async isFirstLogin(): Promise<boolean> {
+		return lastServers(await this.getServers()).length > 0;
+	}
+
+	/** The server to offer first: the latest used one, else the newest; false when there is none. */
+	async getFirstServer(): Promise<ListedServer | false> {
+		const list = await this.getServers();
+		const { servers } = list;
+		servers.sort(
+			(a, b) => (b.is_new ?? 0) - (a.is_new ?? 0) || idOf(b) - idOf(a),
+		);
+		const used = lastServers(list);
+		return servers.find(({ id }) => used.includes(id)) ?? servers[0] ?? false;
+	}
+
+	// The way in
+
+	/** Makes the server the present one and connects to it. The callback runs once the game has been loaded. */
+	entryServer(record: Partial<ServerRecord>, callback?: () => void): void {
+		this.config = record;
+		const { id, address: server, port } = this.record;
+		app.role.resetVars();
+		account.serverId = id;
+		this.reportEnterServer(record);
+		this.servers?.last_servers.unshift(id);
+		localStore.set(LAST_SERVER, [id]);
+		const { loginname, fcm } = account;
+		app.login.start(loginname, id, fcm, { server, port }, callback);
+	}
+
+	reportEnterServer(record: Partial<ServerRecord>): void {
+		guard("reporting the entered server", () =>
+			this.channelHandler.enterServer(record),
+		);
+	}
+}
+
+app.server = new ServerConfig();
+
+/** Pages without a channel use the list of the operator platform. */
+function listKey(platform: string): string {
+	return platform === ChannelEnum.NONE || !platform
+		? ChannelEnum.DOVI
+		: platform;
+}
+
+function lastServers({ last_servers }: ServerList): readonly string[] {
+	return last_servers.length
+		? last_servers
+		: localStore.get<string>(LAST_SERVER, []).map(String);
+}
+
+function isOneOf(platform: string, channels: readonly string[]): boolean {
+	return channels.includes(platform);
+}

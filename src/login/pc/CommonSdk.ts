@@ -1,0 +1,152 @@
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
+import { FcmVerifyMode } from "#core/enum/FcmEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import type { Reply } from "#login/channels/AccountService";
+import { ChannelBase, type ServerRoleRow } from "#login/channels/ChannelBase";
+import {
+	isRecord,
+	type ListedServer,
+	readServerList,
+	type ServerList,
+} from "#login/ServerList";
+
+/** The page around the game: it logs the player in, lists the servers and takes payments, all by notices. */
+export class CommonSdk extends ChannelBase {
+	/** Which operation takes which notice of the page. */
+	readonly eventTypes = {
+		server_list: "receiveServers",
+		login: "login",
+		receive_fcm_certificate: "receiveFcmCertificate",
+	} as const;
+
+	private readonly lists = new Map<string, readonly ListedServer[]>();
+	/** A log-in whose channel has no server list yet. */
+	private early:
+		| { readonly channel: string; readonly notice: unknown }
+		| undefined;
+
+	// Notices from the page
+
+	receiveServers(notice: unknown): void {
+		const list = readServerList(notice);
+		if (!list || !isRecord(notice)) return;
+		const channel = String(notice.channel);
+		this.lists.set(channel, list.servers);
+		if (this.early?.channel === channel) void this.login(this.early.notice);
+	}
+
+	override async login(notice: unknown): Promise<null> {
+		if (!isRecord(notice)) return null;
+		const channel = String(notice.channel);
+		const servers = this.lists.get(channel);
+		this.early = servers ? undefined : { channel, notice };
+		if (!servers) return null;
+		app.server.platform = channel;
+		account.accountUniqueId = String(notice.unique_account_id ?? "");
+		account.loginname = String(notice.login_name ?? "");
+		const last = Array.isArray(notice.last_servers)
+			? notice.last_servers.map(String)
+			: [];
+		app.server.servers = {
+			servers: [...servers],
+			last_servers: last,
+			login_history_list: servers.flatMap((server) =>
+				last.filter((id) => id === server.id).map(() => server),
+			),
+		};
+		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+		return null;
+	}
+
+	receiveFcmCertificate(notice: unknown): void {
+		if (!isRecord(notice) || !notice.name || !notice.id_num) return;
+		const { name, id_num } = notice;
+		app.role.fcm.sendVerify(String(name), String(id_num), FcmVerifyMode.GAME);
+	}
+
+	// Notices to the page
+
+	askForServers(): void {
+		this.tell("get_servers");
+	}
+
+	override enterServer(): void {
+		this.tell("enter_server", { server_id: account.serverId });
+	}
+
+	/** Tells of the present role, whatever the caller knows. */
+	override async reportPlayerInfo(): Promise<boolean> {
+		const { role, server } = app;
+		this.tell("role_up_report", {
+			is_new: role.level === CommonConfig.INIT_LEVEL,
+			server_id: account.serverId,
+			role_id: role.accId,
+			role_name: role.accName,
+			role_balance: role.gold,
+			vip_level: role.vipLevel,
+			role_level: role.level,
+			corp_id: role.crops?.cropsId ?? 0,
+			corp_name: role.crops?.getCropsName() ?? "",
+			power: role.fightForce,
+			server_name: server.name,
+		});
+		return true;
+	}
+
+	requestFcmCertificate(): void {
+		this.tell("request_fcm_certificate");
+	}
+
+	override pay(
+		cash: number,
+		goodsName?: string | number,
+		giftId?: string | number,
+	): void {
+		const { role, server } = app;
+		this.tell("create_order", {
+			goods_name: goodsName,
+			cash,
+			role_id: role.accId,
+			role_name: role.accName,
+			server_id: account.serverId,
+			server_name: server.name,
+			role_level: role.level,
+			balance: role.gold,
+			vip_level: role.vipLevel,
+			gift_id: giftId,
+		});
+	}
+
+	/** Without a price the player chooses one. */
+	goToPay(price?: number, name?: string, giftId?: string | number): void {
+		if (!price) {
+			this.getPayUrl();
+			return;
+		}
+		this.pay(price, name || (giftId ? `礼包: ${giftId}` : name), giftId);
+	}
+
+	override getPayUrl(): string {
+		app.ui.show(ViewModule.RECHARGE_VIEW);
+		return "";
+	}
+
+	// What other channels ask a service
+
+	override async getServerList(): Promise<ServerList | undefined> {
+		const servers = this.lists.get(app.server.platform);
+		return servers && { servers: [...servers], last_servers: [] };
+	}
+
+	override async getServerRoles(): Promise<Reply<readonly ServerRoleRow[]>> {
+		return { status: ServerRetStatusEnum.SUCCESS, info: "", data: [] };
+	}
+
+	private tell(notice: string, data?: object): void {
+		runtime.parentPage?.sendNotice("parent", notice, data);
+	}
+}
