@@ -61,6 +61,10 @@ export class Label extends Component {
 		this.refresh();
 	}
 
+	get textLook(): Readonly<TextLook> {
+		return this.look;
+	}
+
 	/** The whole text did not fit and was shortened. */
 	get isCut(): boolean {
 		return this.cut;

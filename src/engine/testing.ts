@@ -1,7 +1,9 @@
 import type { PointData } from "pixi.js";
+import { EditBox } from "./EditBox";
 import { HandTime } from "./HandTime";
 import { type Element, instantiate } from "./jsx-runtime";
-import { Scene, SceneNode } from "./SceneNode";
+import { type Box, Scene, SceneNode } from "./SceneNode";
+import type { FieldKind, TextField } from "./TextField";
 import { TouchRouter } from "./Touch";
 
 const FRAME = 16;
@@ -12,7 +14,16 @@ export class TestScreen {
 	readonly scene: Scene;
 	readonly touches: TouchRouter;
 
+	/** What the player types into now. */
+	field: HandField | null = null;
+
 	constructor(width = 1334, height = 750) {
+		EditBox.open = (kind) => {
+			this.field = new HandField(kind, () => {
+				this.field = null;
+			});
+			return this.field;
+		};
 		this.scene = new Scene(width, height);
 		this.touches = new TouchRouter(this.scene);
 	}
@@ -61,9 +72,44 @@ export class TestScreen {
 		this.release(way(1));
 	}
 
+	/** Taps an edit box, writes this text into it and leaves it. */
+	type(box: SceneNode, text: string): void {
+		this.tap(box);
+		this.field?.write(text);
+		this.field?.leave();
+	}
+
 	close(): void {
 		this.scene.destroy();
 		this.time.pass(FRAME);
+	}
+}
+
+/** A text field without a page. */
+export class HandField implements TextField {
+	text: string;
+	box: Box | null = null;
+	scale = 1;
+
+	constructor(
+		readonly kind: FieldKind,
+		readonly close: () => void,
+	) {
+		this.text = kind.text;
+	}
+
+	place(box: Box, scale: number): void {
+		this.box = box;
+		this.scale = scale;
+	}
+
+	write(text: string): void {
+		this.text = text;
+		this.kind.onChange(text);
+	}
+
+	leave(): void {
+		this.kind.onEnd();
 	}
 }
 

@@ -1,0 +1,155 @@
+import { Align } from "./Align";
+import { Component } from "./Component";
+import { Label } from "./Label";
+import { SceneNode } from "./SceneNode";
+import { type FieldKind, PageTextField, type TextField } from "./TextField";
+import { onTap } from "./tap";
+
+const MARGIN = 12;
+const FAINT = 130;
+const DOT = "●";
+
+/**
+ * A text that the player can write. Its child "text" is the label that shows
+ * it; while it is edited, a text field of the host lies in the label's place.
+ */
+export class EditBox extends Component {
+	/** Emitted on the node with the text. */
+	static readonly BEGAN: string = "editing-did-begin";
+	static readonly CHANGED: string = "text-changed";
+	static readonly ENDED: string = "editing-did-ended";
+	/** How the host opens a text field. Tests put their own in its place. */
+	static open = (kind: FieldKind): TextField => new PageTextField(kind);
+
+	/** Most characters it takes; 0: as many as the player likes. */
+	maxLength = 0;
+	password = false;
+	multiline = false;
+	private words = "";
+	private hint = "";
+	private field: TextField | null = null;
+
+	override onAdd(): void {
+		onTap(this.node, () => this.edit());
+	}
+
+	override setFields(fields: Readonly<Record<string, unknown>>): void {
+		super.setFields(fields);
+		this.show();
+	}
+
+	override onDisable(): void {
+		this.finish();
+	}
+
+	get text(): string {
+		return this.words;
+	}
+
+	/** Writes without an event, also while the player edits. */
+	set text(text: string | number) {
+		this.words = this.fit(String(text));
+		if (this.field) this.field.text = this.words;
+		this.show();
+	}
+
+	/** Shown faintly while there is no text. */
+	get placeholder(): string {
+		return this.hint;
+	}
+
+	set placeholder(placeholder: string) {
+		this.hint = placeholder;
+		this.show();
+	}
+
+	get isEditing(): boolean {
+		return this.field !== null;
+	}
+
+	/** What another text, or the end of editing, does. A new handler takes the place of the old one. */
+	onChange(handler: ((text: string) => void) | null): this {
+		return this.handle(EditBox.CHANGED, handler);
+	}
+
+	onEnd(handler: ((text: string) => void) | null): this {
+		return this.handle(EditBox.ENDED, handler);
+	}
+
+	/** Opens the text field, as a tap does. */
+	edit(): void {
+		if (this.field || !this.isActive) return;
+		const { password, multiline } = this;
+		this.field = EditBox.open({
+			text: this.words,
+			look: this.label.textLook,
+			password,
+			multiline,
+			onChange: (text) => this.take(text),
+			onEnd: () => this.finish(),
+		});
+		this.schedule(this.place);
+		this.place();
+		this.show();
+		this.tell(EditBox.BEGAN);
+	}
+
+	/** Closes the text field. */
+	finish(): void {
+		if (!this.field) return;
+		this.take(this.field.text);
+		this.field.close();
+		this.field = null;
+		this.unschedule(this.place);
+		this.show();
+		this.tell(EditBox.ENDED);
+	}
+
+	private take(text: string): void {
+		const words = this.fit(text);
+		if (this.field) this.field.text = words;
+		if (words === this.words) return;
+		this.words = words;
+		this.tell(EditBox.CHANGED);
+	}
+
+	/** A window that closes meanwhile hears nothing more. */
+	private tell(event: string): void {
+		if (this.node.isValid) this.node.emit(event, this.words);
+	}
+
+	private fit(text: string): string {
+		return this.maxLength ? [...text].slice(0, this.maxLength).join("") : text;
+	}
+
+	/** The box may move while it is edited. */
+	private readonly place = () => {
+		const { node } = this.label;
+		const box = node.boxInWorld();
+		this.field?.place(box, box.height / (node.height || 1));
+	};
+
+	private show(): void {
+		const { label, words } = this;
+		label.text = this.password ? DOT.repeat([...words].length) : words;
+		if (!words) label.text = this.hint;
+		label.node.opacity = words ? 255 : FAINT;
+		label.node.active = !this.field;
+	}
+
+	private get label(): Label {
+		const found = this.node.find("text")?.get(Label);
+		if (found) return found;
+		const node = new SceneNode("text");
+		const label = node.add(Label);
+		label.setFields({
+			overflow: "clip",
+			valign: this.multiline ? "top" : "middle",
+		});
+		node
+			.add(Align)
+			.setFields({ left: MARGIN, right: MARGIN, top: 0, bottom: 0 });
+		this.node.addChild(node);
+		return label;
+	}
+}

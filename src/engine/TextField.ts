@@ -1,0 +1,110 @@
+import type { Box } from "./SceneNode";
+import { stage } from "./Stage";
+import { fontFamily, type TextLook } from "./TextLook";
+
+/** How a text field looks and what it takes. */
+export interface FieldKind {
+	readonly text: string;
+	readonly look: Readonly<TextLook>;
+	readonly password: boolean;
+	readonly multiline: boolean;
+	/** The text is another one now; never while a character is still being composed. */
+	readonly onChange: (text: string) => void;
+	/** The player has left the field. */
+	readonly onEnd: () => void;
+}
+
+/** An open text field of the host, with the keyboard and the input methods of the player. */
+export interface TextField {
+	text: string;
+	/** Lays the field over a box of the screen; `scale` enlarges its letters. */
+	place(box: Box, scale: number): void;
+	/** Takes it away without a further event. */
+	close(): void;
+}
+
+const BARE: Partial<CSSStyleDeclaration> = {
+	position: "absolute",
+	boxSizing: "border-box",
+	margin: "0",
+	padding: "0",
+	border: "0",
+	outline: "0",
+	background: "none",
+	resize: "none",
+	userSelect: "text",
+	touchAction: "auto",
+};
+
+/** An input element that lies exactly over the game's own text. */
+export class PageTextField implements TextField {
+	private readonly input: HTMLInputElement | HTMLTextAreaElement;
+
+	constructor(private readonly kind: FieldKind) {
+		this.input = document.createElement(kind.multiline ? "textarea" : "input");
+		if (kind.password) this.input.setAttribute("type", "password");
+		this.input.autocomplete = "off";
+		this.input.spellcheck = false;
+		const { color, font, align } = kind.look;
+		const plain = typeof color === "string" ? color : color[0];
+		Object.assign(this.input.style, BARE, {
+			color: plain,
+			caretColor: plain,
+			fontFamily: fontFamily(font).join(","),
+			textAlign: align,
+		});
+		this.text = kind.text;
+		document.body.append(this.input);
+		this.listen();
+		this.input.focus();
+	}
+
+	get text(): string {
+		return this.input.value;
+	}
+
+	set text(text: string) {
+		// Writing the same text would move the caret to its end.
+		if (text !== this.input.value) this.input.value = text;
+	}
+
+	place(box: Box, scale: number): void {
+		const { x, y, scale: page } = stage.toPage(box.x, box.y + box.height);
+		const { size, lineHeight } = this.kind.look;
+		Object.assign(this.input.style, {
+			left: `${x}px`,
+			top: `${y}px`,
+			width: `${box.width * page}px`,
+			height: `${box.height * page}px`,
+			fontSize: `${size * scale * page}px`,
+			lineHeight: this.kind.multiline ? `${lineHeight * scale * page}px` : "",
+		});
+	}
+
+	close(): void {
+		removeEventListener("pointerdown", this.leave, true);
+		this.input.onblur = null;
+		this.input.remove();
+	}
+
+	private listen(): void {
+		const { input, kind } = this;
+		const tell = () => kind.onChange(input.value);
+		input.addEventListener("compositionend", tell);
+		input.addEventListener("input", (event) => {
+			if (!(event instanceof InputEvent && event.isComposing)) tell();
+		});
+		input.addEventListener("keydown", (event) => {
+			const { key, isComposing } = event as KeyboardEvent;
+			const done = key === "Escape" || (key === "Enter" && !kind.multiline);
+			if (done && !isComposing) input.blur();
+		});
+		input.onblur = () => kind.onEnd();
+		// The game's own picture doesn't take the focus away everywhere.
+		addEventListener("pointerdown", this.leave, true);
+	}
+
+	private readonly leave = (event: Event) => {
+		if (event.target !== this.input) this.input.blur();
+	};
+}
