@@ -1,6 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { frames } from "../../../src/core/look/frames";
 import { paintFrame } from "./kit";
+import { placePainters } from "./places/painters";
 import { paintPortrait } from "./portrait/portrait";
 
 /** Frames on one sheet, as PixiJS reads them. */
@@ -34,5 +35,6 @@ const oneOf = (folder: string, names: readonly string[]) =>
 export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
 	[
 		[oneOf("ui/common", Object.keys(frames)), paintFrame],
+		...placePainters,
 		[/^images\/(general|child|beauty|guide)\//, paintPortrait],
 	];

@@ -10,6 +10,7 @@ import {
 import { drawRoof, type Tiles } from "./roof";
 
 const stone: BoxColours = ["#d9cdb2", "#c2b292", "#9a8a6e"];
+const snowyStone: BoxColours = ["#eef1ee", "#c9c7bb", "#a3a093"];
 const balustrade: BoxColours = ["#b8452f", "#a33a27", "#75281b"];
 
 export interface HallShape {
@@ -152,13 +153,13 @@ function drawWalls(pen: Pen, at: Projection, walls: Walls) {
 	side(pen, end(0, 1, 0.66, 1), fade("#2b1a14", 0.34), 0);
 }
 
-function drawShadow(
+/** The shadow that a hall throws on the ground, its middle at 0, 0. */
+export function drawHallShadow(
 	pen: Pen,
-	at: Projection,
-	width: number,
-	depth: number,
-	platform: number,
+	{ width, depth, platform = 0.5 }: HallShape,
+	unit: number,
 ) {
+	const at = parallel(unit);
 	const margin = 0.9 + platform * 0.3;
 	const [x, y] = [width / 2, depth / 2];
 	trace(pen, [
@@ -177,7 +178,9 @@ function drawPlatform(
 	pen: Pen,
 	at: Projection,
 	{ width, depth, platform = 0.5, steps = true, bays = 3 }: HallShape,
+	snow: boolean,
 ) {
+	const [top, left, right] = snow ? snowyStone : stone;
 	const edge = 0.75;
 	const [x, y] = [-width / 2 - edge, -depth / 2 - edge];
 	block(
@@ -191,11 +194,10 @@ function drawPlatform(
 			depth: depth + 2 * edge,
 			height: platform,
 		},
-		stone,
+		[top, left, right],
 	);
 	if (!steps) return;
 	const stairs = (width / bays) * 0.9;
-	const [top, left, right] = stone;
 	for (let i = 0; i < 3; i++)
 		block(
 			pen,
@@ -230,13 +232,13 @@ export function drawHall(
 		overhang = 0.75,
 		taper = 0.72,
 	} = shape;
-	const { unit = 14, shadow = true } = look;
+	const { unit = 14, shadow = true, snow = false } = look;
 	const at = parallel(unit);
 	pen.save();
 	pen.translate(x, y);
 	if (look.mirrored) pen.scale(-1, 1);
-	if (shadow) drawShadow(pen, at, shape.width, shape.depth, platform);
-	if (platform) drawPlatform(pen, at, shape);
+	if (shadow) drawHallShadow(pen, shape, unit);
+	if (platform) drawPlatform(pen, at, shape, snow);
 	let { width, depth } = shape;
 	let z = platform;
 	for (let storey = 0; storey < storeys; storey++) {
@@ -267,7 +269,7 @@ export function drawHall(
 			rise: last ? (shape.rise ?? depth * 0.52) : depth * 0.3,
 			gable: last ? gable : 0,
 			tiles: shape.tiles ?? "grey",
-			snow: look.snow ?? false,
+			snow,
 			ridge: last,
 		});
 		if (last) break;

@@ -40,7 +40,22 @@ export function block(
 	line = 0.8,
 ) {
 	const [x1, y1, z1] = [x + width, y + depth, z + height];
-	side(pen, [at(x, y1, z), at(x1, y1, z), at(x1, y1, z1), at(x, y1, z1)], left, line);
-	side(pen, [at(x1, y, z), at(x1, y1, z), at(x1, y1, z1), at(x1, y, z1)], right, line);
-	side(pen, [at(x, y, z1), at(x1, y, z1), at(x1, y1, z1), at(x, y1, z1)], top, line);
+	side(
+		pen,
+		[at(x, y1, z), at(x1, y1, z), at(x1, y1, z1), at(x, y1, z1)],
+		left,
+		line,
+	);
+	side(
+		pen,
+		[at(x1, y, z), at(x1, y1, z), at(x1, y1, z1), at(x1, y, z1)],
+		right,
+		line,
+	);
+	side(
+		pen,
+		[at(x, y, z1), at(x1, y, z1), at(x1, y1, z1), at(x, y1, z1)],
+		top,
+		line,
+	);
 }

@@ -123,8 +123,7 @@ class Roof {
 				lerp(this.middle, this.back, down),
 				along,
 			),
-			this.height(down) +
-				this.lift(along, down) * (down >= 1 ? 1 : down ** 2),
+			this.height(down) + this.lift(along, down) * (down >= 1 ? 1 : down ** 2),
 		);
 
 	private gradient(top: Point, bottom: Point, colours: readonly string[]) {
@@ -188,7 +187,7 @@ class Roof {
 			}
 			if (!snow) return;
 			trace(pen, shape);
-			pen.fillStyle = fade("#eef2f2", 0.72);
+			pen.fillStyle = fade("#eef2f2", 0.84);
 			pen.fill();
 		});
 	}
@@ -220,9 +219,7 @@ class Roof {
 		const shape = [
 			...between(STEPS, (t) => this.onFront(this.hip(t, false), t)),
 			...between(EDGE, (t) => this.onFront(lerp(left, right, t), 1)),
-			...between(STEPS, (t) =>
-				this.onFront(this.hip(1 - t, true), 1 - t),
-			),
+			...between(STEPS, (t) => this.onFront(this.hip(1 - t, true), 1 - t)),
 		];
 		const centre = (left + right) / 2;
 		const [top, bottom] = [this.onFront(centre, 0), this.onFront(centre, 1)];
@@ -271,7 +268,7 @@ class Roof {
 	}
 
 	private band(points: Point[], width: number, colour: string) {
-		this.rows(points, width + 1.05, outline);
+		this.rows(points, width + 1, outline);
 		this.rows(points, width, colour);
 	}
 
@@ -293,9 +290,7 @@ class Roof {
 
 	private drawRidges() {
 		const { gable, snow, ridge } = this.shape;
-		const colour = snow
-			? "#f4f7f7"
-			: mix(this.colours.light, "#efe0b8", 0.35);
+		const colour = snow ? "#f4f7f7" : mix(this.colours.light, "#efe0b8", 0.35);
 		const width = Math.max(1.3, this.unit * 0.16);
 		for (const rightSide of [true, false])
 			this.band(
@@ -322,7 +317,12 @@ class Roof {
 	}
 
 	/** The dragon's tail at the end of the ridge. */
-	private drawRidgeHorn([x, y]: Point, to: number, width: number, colour: string) {
+	private drawRidgeHorn(
+		[x, y]: Point,
+		to: number,
+		width: number,
+		colour: string,
+	) {
 		const { pen } = this;
 		const size = Math.max(3, this.unit * 0.5);
 		const across = (share: number) => x + to * size * share;
