@@ -4,6 +4,7 @@ import type { Login } from "#login/Login";
 import type { PlayerRole } from "#login/PlayerRole";
 import type { ServerConfig } from "#login/ServerConfig";
 import type { StaticData } from "#static_data/StaticData";
+import type { TableRole } from "#static_data/TableRole";
 import type { RoleState } from "#utils/RoleState";
 
 /**
@@ -20,7 +21,7 @@ export interface App {
 	/** Looks for new versions of phone apps; browsers have none. */
 	hotUpdate?: { readonly hasNewVersion: boolean };
 	/** All that the server knows of the player's role. */
-	role: RoleState & PlayerRole;
+	role: RoleState & PlayerRole & TableRole;
 	/** Replays one battle in a page of its own, which sends nothing. */
 	easyBattle: { readonly isBattle: boolean };
 	/** The log-in flow. */

@@ -419,6 +419,8 @@ export interface FamousRow {
 	readonly Content?: List<Words>;
 }
 
+export type GeneralTalkRow = Words;
+
 export interface ShopItemRow {
 	readonly ident: number;
 	readonly buyType: number;
@@ -470,6 +472,7 @@ export interface ExclusiveWeaponRow {
 			readonly skillPos: number;
 		}>;
 	}>;
+	readonly movie: string;
 }
 
 export interface MaterialRow {
@@ -1092,7 +1095,7 @@ export interface HorseBloodRow {
 	readonly level: number;
 }
 
-export interface ExclusiveWeaponAttrsTable {
+export interface StepEffectsTable {
 	readonly Attr: List<{
 		readonly Rank: Rows<{
 			readonly Level: Rows<{ readonly Attr: List<EffectValue> }>;
@@ -1251,6 +1254,11 @@ export interface RedChildrenCityRow {
 	readonly ident: number;
 	readonly name: string;
 	readonly quality: number;
+}
+
+export interface RequirementTypeRow {
+	readonly ident: number;
+	readonly name: string;
 }
 
 export interface RequirementIncidentRow {
@@ -1577,6 +1585,11 @@ export interface WorldBossAchieveRewardRow {
 	readonly value: number;
 }
 
+export interface DispatchTaskRow {
+	readonly ident: number;
+	readonly name: string;
+}
+
 export interface EliteForceDispatchRow {
 	readonly ident: number;
 	readonly Reward: List<{ readonly num: number; readonly rate: number }>;
@@ -1619,6 +1632,12 @@ export interface TaskSectionRow {
 			readonly num: number;
 		}>;
 	}>;
+}
+
+export interface WorldBossRow {
+	readonly ident: number;
+	readonly name: string;
+	readonly desc: string;
 }
 
 export interface CheatingBoatLevelRow {
@@ -1802,6 +1821,11 @@ export interface PurpleChildrenSkillRow {
 }
 
 export interface NobilityRewardRow {
+	readonly ident: number;
+	readonly Reward: List<Reward>;
+}
+
+export interface VipGiftRow {
 	readonly ident: number;
 	readonly Reward: List<Reward>;
 }
@@ -2051,7 +2075,7 @@ export interface Tables {
 	readonly MapCfg: MapCfgTable;
 	readonly Types: TypesTable;
 	readonly Famous: { readonly Famous: Rows<FamousRow> };
-	readonly GeneralTalk: { readonly GeneralTalk: Rows<Words> };
+	readonly GeneralTalk: { readonly GeneralTalk: Rows<GeneralTalkRow> };
 	readonly ShopItem: { readonly ShopItem: Rows<ShopItemRow> };
 	readonly AttStone: { readonly AttStone: Rows<AttStoneRow> };
 	readonly Etcheds: { readonly Etched: Rows<EtchedsRow> };
@@ -2144,7 +2168,7 @@ export interface Tables {
 	readonly Horses: { readonly Horses: Rows<HorsesRow> };
 	readonly HorseTraining: HorseTrainingTable;
 	readonly HorseBlood: { readonly HorseBlood: Rows<HorseBloodRow> };
-	readonly ExclusiveWeaponAttrs: ExclusiveWeaponAttrsTable;
+	readonly ExclusiveWeaponAttrs: StepEffectsTable;
 	readonly NobilityData: { readonly NobilityData: Rows<NobilityDataRow> };
 	readonly CityFacade: { readonly CityFacade: Rows<CityFacadeRow> };
 	readonly AreaRes: { readonly Object: Rows<AreaResRow> };
@@ -2161,7 +2185,9 @@ export interface Tables {
 	readonly RedChildrenCity: {
 		readonly RedChildrenCity: Rows<RedChildrenCityRow>;
 	};
-	readonly RequirementType: { readonly RequirementType: Rows<NationPosCfgRow> };
+	readonly RequirementType: {
+		readonly RequirementType: Rows<RequirementTypeRow>;
+	};
 	readonly RequirementIncident: {
 		readonly RequirementIncident: Rows<RequirementIncidentRow>;
 	};
@@ -2205,7 +2231,7 @@ export interface Tables {
 	readonly WorldBossAchieveReward: {
 		readonly WorldBossAchieveReward: Rows<WorldBossAchieveRewardRow>;
 	};
-	readonly DispatchTask: { readonly DispatchTask: Rows<NationPosCfgRow> };
+	readonly DispatchTask: { readonly DispatchTask: Rows<DispatchTaskRow> };
 	readonly EliteForceDispatch: {
 		readonly EliteForceDispatch: Rows<EliteForceDispatchRow>;
 	};
@@ -2213,7 +2239,7 @@ export interface Tables {
 	readonly "redlandres/RLRes2": { readonly Object: Rows<RLRes1Row> };
 	readonly TowerCfg: { readonly Layer: Rows<TowerCfgRow> };
 	readonly TaskSection: { readonly TaskSection: Rows<TaskSectionRow> };
-	readonly WorldBoss: { readonly WorldBoss: Rows<RequirementIncidentRow> };
+	readonly WorldBoss: { readonly WorldBoss: Rows<WorldBossRow> };
 	readonly CheatingBoatLevel: {
 		readonly CheatingBoatLevel: Rows<CheatingBoatLevelRow>;
 	};
@@ -2244,7 +2270,7 @@ export interface Tables {
 	readonly RedLandBattleRewards: {
 		readonly RedLandBattleRewards: Rows<UnreadRow>;
 	};
-	readonly VipGift: { readonly VipGift: Rows<NobilityRewardRow> };
+	readonly VipGift: { readonly VipGift: Rows<VipGiftRow> };
 	readonly HolyBattleMap: { readonly HolyBattleMap: Rows<HolyBattleMapRow> };
 	readonly HolyBattleTask: { readonly HolyBattleTask: Rows<UnreadRow> };
 	readonly HolyBattleEnemy: { readonly HolyBattleEnemy: Rows<UnreadRow> };
@@ -2263,7 +2289,7 @@ export interface Tables {
 	readonly H5GuideReward: { readonly H5GuideReward: Rows<H5GuideRewardRow> };
 	readonly SoulSeal: { readonly Seal: Rows<SoulSealRow> };
 	readonly SoulSealStruct: { readonly Rank: Rows<SoulSealStructRow> };
-	readonly SoulSealAttrs: ExclusiveWeaponAttrsTable;
+	readonly SoulSealAttrs: StepEffectsTable;
 	readonly SoulSkill: { readonly SoulSkill: Rows<SoulSkillRow> };
 	readonly BackActivity: BackActivityTable;
 	readonly TimeLimitShop: { readonly Item: Rows<TimeLimitShopRow> };

@@ -1,0 +1,95 @@
+import { MavoPath } from "#config/MavoPath";
+import type { ExclusiveWeaponRow } from "./Tables";
+
+/** A skill that a weapon gains at a step. */
+export interface WeaponSkill {
+	readonly rank: number;
+	readonly level: number;
+	readonly skillId: number;
+	readonly skillIcon: string;
+	readonly skillPos: number;
+}
+
+/** An exclusive weapon, with what views note on it about its bearer. */
+export class ExclusiveWeaponData {
+	readonly ident: number;
+	readonly name: string;
+	readonly icon: string;
+	/** Family of generals that it belongs to. */
+	readonly familyKey: number;
+	/** 0 for a weapon without a drawing of its own. */
+	readonly drawingId: number;
+	readonly attackType: number;
+	/** Types of its base attributes. */
+	readonly attr1: number;
+	readonly attr2: number;
+	readonly attr3: number;
+	/** Skills of the first place, by rank and level. */
+	readonly skillArr1: readonly WeaponSkill[];
+	readonly skillArr2: readonly WeaponSkill[];
+
+	currentGeneral: number | undefined;
+	currentRank = 0;
+	currentLevel = 0;
+	/** Switches of the two skills; above 0 means off. */
+	skillStat1 = 0;
+	skillStat2 = 0;
+	hasGeneral = false;
+	generalName: string | undefined;
+
+	private readonly movie: string;
+
+	constructor(row: ExclusiveWeaponRow) {
+		this.ident = row.ident;
+		this.name = row.name;
+		this.icon = row.icon;
+		this.familyKey = row.familyKey;
+		this.drawingId = row.drawingId;
+		this.attackType = row.attackType;
+		this.attr1 = row.attr1;
+		this.attr2 = row.attr2;
+		this.attr3 = row.attr3;
+		this.movie = row.movie;
+		this.skillArr1 = skillsOf(row, 1);
+		this.skillArr2 = skillsOf(row, 2);
+	}
+
+	/** Path of the weapon's animation. */
+	getMovie(): string {
+		return MavoPath.IMAGES_UI + this.movie;
+	}
+
+	/** The skill that the weapon has reached in a place (1 or 2). */
+	getCurrentSkillData(position: number): WeaponSkill | undefined {
+		return (position === 1 ? this.skillArr1 : this.skillArr2).findLast(
+			({ rank, level }) =>
+				rank < this.currentRank ||
+				(rank === this.currentRank && level <= this.currentLevel),
+		);
+	}
+
+	/** The skill that the last step has brought, if any. */
+	hasNewSkill(): WeaponSkill | undefined {
+		return [...this.skillArr1, ...this.skillArr2].find(
+			({ rank, level }) =>
+				rank === this.currentRank && level === this.currentLevel,
+		);
+	}
+
+	/** Takes the switches in the order of their places. */
+	updateSkillStats(stats: readonly number[]): void {
+		[this.skillStat1 = 0, this.skillStat2 = 0] = stats;
+	}
+}
+
+function skillsOf(row: ExclusiveWeaponRow, position: number): WeaponSkill[] {
+	return Object.entries(row.Rank).flatMap(([rank, { Level }]) =>
+		Object.entries(Level)
+			.filter(([, skill]) => skill.skillPos === position)
+			.map(([level, skill]) => ({
+				...skill,
+				rank: Number(rank),
+				level: Number(level),
+			})),
+	);
+}
