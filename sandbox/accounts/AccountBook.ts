@@ -30,8 +30,8 @@ export interface Account {
 
 /** Paid, and not yet handed out by the game server. */
 export interface Order {
-	readonly uid: string;
-	readonly server: string;
+	/** The account on its server, as the game server knows it. */
+	readonly player: string;
 	readonly gold: number;
 	/** The gift that was bought instead of gold, else 0. */
 	readonly gift: number;
@@ -41,7 +41,7 @@ interface Book {
 	/** Makes the credentials that log-ins hand out. */
 	readonly secret: string;
 	readonly accounts: Account[];
-	readonly orders: Order[];
+	orders: Order[];
 }
 
 /** The accounts of the sandbox. With a file they are still there after a restart. */
@@ -113,12 +113,11 @@ export class AccountBook {
 		this.save();
 	}
 
-	takeOrders(uid: string, server: string): readonly Order[] {
-		const isTheirs = (o: Order) => o.uid === uid && o.server === server;
-		const taken = this.book.orders.filter(isTheirs);
+	takeOrders(player: string): readonly Order[] {
+		const { orders } = this.book;
+		const taken = orders.filter((order) => order.player === player);
 		if (!taken.length) return taken;
-		const left = this.book.orders.filter((order) => !isTheirs(order));
-		this.book.orders.splice(0, Infinity, ...left);
+		this.book.orders = orders.filter((order) => order.player !== player);
 		this.save();
 		return taken;
 	}

@@ -1,5 +1,7 @@
 import { randomBytes, randomInt } from "node:crypto";
 import { settings } from "#config/settings";
+import { ServerStateEnum } from "#core/enum/ChannelEnum";
+import type { Guest } from "#sandbox/server/Session";
 import { md5 } from "#utils/md5";
 import {
 	type Account,
@@ -27,13 +29,6 @@ interface Endpoint {
 	answer(params: Params, page: URL): Answer;
 }
 
-/** A player whom the game server has let in. */
-export interface Guest {
-	readonly account: Account;
-	/** The server that the player chose. */
-	readonly server: SandboxServer;
-}
-
 const done = (data?: unknown): Answer => ({ status: 0, info: "", data });
 const refuse = (info: string): Answer => ({ status: 1, info });
 
@@ -43,8 +38,8 @@ const NAME = /^[\p{L}\p{N}_]{2,20}$/u;
 
 /** The account service of the sandbox: accounts, server list, reports, the pay page and the pages of the law. */
 export class Accounts {
-	/** Called when something was paid, so that a playing role gets it at once. */
-	onPaid: (uid: string, server: string) => void = () => {};
+	/** Called when a player has paid, so that he gets it at once if he is playing. */
+	onPaid: (player: string) => void = () => {};
 
 	private readonly book: AccountBook;
 	private readonly codes = new Map<string, string>();
@@ -150,16 +145,27 @@ export class Accounts {
 
 	// What the game server asks
 
-	/** Whom the unique id of a log-in record names; nothing when he never logged in here. */
-	guest(uniqueId: string): Guest | undefined {
+	/** Whom a log-in record names, on the server that he chose last; nothing when he may not play there. */
+	guest(loginname: string, uniqueId: string): Guest | undefined {
 		const account = this.book.get(uniqueId);
 		const server = servers.find(({ id }) => id === account?.servers[0]);
-		return account && server && { account, server };
+		if (account?.name !== loginname || !server) return undefined;
+		const role = account.roles[server.id];
+		const isOpen = server.state !== ServerStateEnum.MAINTAIN;
+		if (!isOpen || (server.isnoreg && !role)) return undefined;
+		return {
+			account: playerId(account.uid, server.id),
+			veteran: role && {
+				name: role.role_name,
+				country: role.country_id,
+				level: role.level,
+			},
+		};
 	}
 
-	/** Payments that the role has not received yet; they count as received from now on. */
-	takeOrders(uid: string, server: string): readonly Order[] {
-		return this.book.takeOrders(uid, server);
+	/** Payments that the player has not received yet; they count as received from now on. */
+	takeOrders(player: string): readonly Order[] {
+		return this.book.takeOrders(player);
 	}
 
 	// Accounts
@@ -243,8 +249,9 @@ export class Accounts {
 		if (request.method === "POST") {
 			const gold = Number((await request.formData()).get("gold"));
 			if (!gift && !TIERS.includes(gold)) return html(brokenPayPage(), 400);
-			this.book.order({ uid: account.uid, server: server.id, gold, gift });
-			this.onPaid(account.uid, server.id);
+			const player = playerId(account.uid, server.id);
+			this.book.order({ player, gold, gift });
+			this.onPaid(player);
 			// Loading the answer again must not pay again.
 			return Response.redirect(
 				`${page.origin}${page.pathname}?paid=${gold}`,
@@ -258,6 +265,11 @@ export class Accounts {
 				: paidPage(Number(paid)),
 		);
 	}
+}
+
+/** Each server keeps its own roles. */
+function playerId(uid: string, server: string): string {
+	return `${uid}@${server}`;
 }
 
 function isSigned(params: Params, signs: string | undefined): boolean {

@@ -1,0 +1,116 @@
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterEach, expect, test } from "vitest";
+import { settings } from "#config/settings";
+import { md5 } from "#utils/md5";
+import { Accounts } from "./Accounts";
+
+const folder = mkdtempSync(join(tmpdir(), "accounts-"));
+afterEach(() => rmSync(folder, { recursive: true, force: true }));
+
+const sign = (...values: string[]) =>
+	md5(values.join("") + settings.keys.operatorApp);
+
+async function logIn(accounts: Accounts, username: string, password: string) {
+	const body = new URLSearchParams({
+		appid: "1",
+		username,
+		password,
+		time: "0",
+		sign: sign("1", username, password, "0"),
+	});
+	const url = "http://localhost/operator/vere5/login";
+	const answer = await accounts.answer(
+		new Request(url, { method: "POST", body }),
+	);
+	return (await answer.json()).data;
+}
+
+async function enter(accounts: Accounts, username: string, serverid: string) {
+	const query = new URLSearchParams({
+		appid: "1",
+		gameid: "9",
+		username,
+		serverid,
+		time: "0",
+		sign: sign("1", "9", username, serverid, "0"),
+	});
+	const url = `http://localhost/operator/vere5/history?${query}`;
+	await accounts.answer(new Request(url));
+}
+
+test("accounts outlast a restart, and no password lies in their file", async () => {
+	const file = join(folder, "accounts.json");
+	const { uid, password } = await logIn(
+		new Accounts(file),
+		"player",
+		md5("player"),
+	);
+
+	const later = new Accounts(file);
+	expect(await logIn(later, "player", md5(password))).toMatchObject({ uid });
+	expect(await logIn(later, "player", md5("Player"))).toBeUndefined();
+	const text = readFileSync(file, "utf8");
+	expect(text).not.toContain(md5("player"));
+	expect(text).not.toContain(password);
+});
+
+test("a request whose signature doesn't fit is refused", async () => {
+	const query = "appid=1&gameid=9&username=player&serverid=3&time=0&sign=0";
+	const url = `http://localhost/operator/vere5/history?${query}`;
+	const answer = await new Accounts().answer(new Request(url));
+	expect(await answer.json()).toMatchObject({ status: 1 });
+});
+
+test("the game server is told who may play where", async () => {
+	const accounts = new Accounts();
+	const player = await logIn(accounts, "player", md5("player"));
+	const veteran = await logIn(accounts, "veteran", md5("veteran"));
+	expect(accounts.guest("player", player.uid)).toBeUndefined();
+
+	await enter(accounts, "player", "53");
+	expect(accounts.guest("player", player.uid)).toEqual({
+		account: `${player.uid}@53`,
+		veteran: undefined,
+	});
+	expect(accounts.guest("veteran", player.uid)).toBeUndefined();
+
+	await enter(accounts, "player", "1");
+	await enter(accounts, "veteran", "1");
+	expect(accounts.guest("player", player.uid)).toBeUndefined();
+	expect(accounts.guest("veteran", veteran.uid)?.veteran?.level).toBe(120);
+	await enter(accounts, "veteran", "4");
+	expect(accounts.guest("veteran", veteran.uid)).toBeUndefined();
+});
+
+test("what was paid is handed out once, however often the page is loaded", async () => {
+	const accounts = new Accounts();
+	const { uid, password } = await logIn(accounts, "player", md5("player"));
+	const hash = md5(password);
+	const path = (signature: string) =>
+		`http://localhost/operator/vere5/pay/appid/1/username/player/password/${hash}` +
+		`/gameid/9/serverid/53/comment/a,b/time/7/sign/${signature}`;
+	const pay = (url: string, gold: string) =>
+		accounts.answer(
+			new Request(url, { method: "POST", body: new URLSearchParams({ gold }) }),
+		);
+	const told: string[] = [];
+	accounts.onPaid = (player) => told.push(player);
+	const good = path(sign("1", "player", hash, "9", "53", "7"));
+
+	expect((await pay(path("0"), "60")).status).toBe(403);
+	expect((await pay(good, "61")).status).toBe(400);
+	expect(await (await accounts.answer(new Request(good))).text()).toContain(
+		"60元宝",
+	);
+	const paid = await pay(good, "60");
+	const next = paid.headers.get("location") ?? "";
+	await accounts.answer(new Request(next));
+	await accounts.answer(new Request(next));
+
+	const player = `${uid}@53`;
+	expect(told).toEqual([player]);
+	expect(accounts.takeOrders(player)).toEqual([{ player, gold: 60, gift: 0 }]);
+	expect(accounts.takeOrders(player)).toEqual([]);
+});
