@@ -1,22 +1,24 @@
 /** How one field stands on the wire. */
-export enum ProtocolDataType {
-	DT_NONE = 0,
-	DT_CHAR = 1,
-	DT_UCHAR = 2,
-	DT_SHORT = 3,
-	DT_USHORT = 4,
-	DT_INT = 5,
-	DT_UINT = 6,
-	DT_LONGLONG = 7,
-	DT_ULONGLONG = 8,
-	DT_FLOAT = 9,
-	DT_DOUBLE = 10,
-	DT_STRING = 11,
-	DT_BINARY = 12,
-	DT_OBJECT = 13,
-	DT_REPORT = 14,
-	DT_NUM = 15,
-}
+export const ProtocolDataType = {
+	DT_NONE: 0,
+	DT_CHAR: 1,
+	DT_UCHAR: 2,
+	DT_SHORT: 3,
+	DT_USHORT: 4,
+	DT_INT: 5,
+	DT_UINT: 6,
+	DT_LONGLONG: 7,
+	DT_ULONGLONG: 8,
+	DT_FLOAT: 9,
+	DT_DOUBLE: 10,
+	DT_STRING: 11,
+	DT_BINARY: 12,
+	DT_OBJECT: 13,
+	DT_REPORT: 14,
+	DT_NUM: 15,
+} as const;
+export type ProtocolDataType =
+	(typeof ProtocolDataType)[keyof typeof ProtocolDataType];
 
 /** A 64-bit id: a number while that is exact. Compare it, print it, send it; don't calculate with it. */
 export type Id = number | bigint;

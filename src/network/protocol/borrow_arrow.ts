@@ -12,11 +12,13 @@ import {
 } from "./ProtocolBase";
 
 /** How the boat came back. */
-export enum BorrowArrowBackStatus {
-	NORMAL = 0,
-	FULL = 1,
-	OVERLOAD = 2,
-}
+export const BorrowArrowBackStatus = {
+	NORMAL: 0,
+	FULL: 1,
+	OVERLOAD: 2,
+} as const;
+export type BorrowArrowBackStatus =
+	(typeof BorrowArrowBackStatus)[keyof typeof BorrowArrowBackStatus];
 
 export const BorrowArrowsExchangeInfo = nested({
 	id: DT_INT,

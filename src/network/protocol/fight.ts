@@ -13,9 +13,11 @@ import {
 } from "./ProtocolBase";
 
 /** Refusal codes. */
-export enum BattleFailedEnum {
-	BATTLE_START = 0,
-}
+export const BattleFailedEnum = {
+	BATTLE_START: 0,
+} as const;
+export type BattleFailedEnum =
+	(typeof BattleFailedEnum)[keyof typeof BattleFailedEnum];
 
 export const BattleDropInfo = nested({
 	geste: DT_INT,

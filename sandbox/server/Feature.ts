@@ -1,0 +1,118 @@
+import type { MessageId, ReceivedRecord } from "#network/Connection";
+import type { Deed } from "./deeds";
+import type { Game } from "./Game";
+import type { Answer } from "./Reply";
+import type { Role } from "./Role";
+
+/** What a feature remembers, saved with the game. */
+export interface Memory<Own, Day, Shared> {
+	/** Of a role that has just been made, or that the feature is new to. */
+	readonly fresh?: (role: Role) => Own;
+	/** Counts of a role that begin anew every day. */
+	readonly today?: (role: Role) => Day;
+	/** Of the whole world. */
+	readonly shared?: (game: Game) => Shared;
+	/** Raise it when a saved value changes its meaning. New values need no new version: they start as `fresh` has them. */
+	readonly version?: number;
+	/** Turns what an older version saved for a role into the present form; without it the role starts afresh. */
+	readonly upgrade?: (saved: unknown, version: number) => Own;
+}
+
+/** What the save file holds of one feature. */
+export interface Saved {
+	version: number;
+	day: number;
+	state: object;
+}
+
+/** Keeps goods that are more than a number: equipment with its values, generals. */
+export interface Keeper {
+	amount(role: Role, id: number): number;
+	/** Adds goods, or takes them when `num` is negative. */
+	add(role: Role, id: number, num: number): Answer;
+}
+
+/** Answers one kind of request. */
+export type Handler = (role: Role, record: never) => Answer;
+
+/** One feature of the game server: what it remembers, and how it answers. */
+export class Feature<
+	Own extends object = object,
+	Day extends object = object,
+	Shared extends object = object,
+> {
+	readonly requests = new Map<number, Handler>();
+	readonly arrivals: ((role: Role) => Answer)[] = [];
+	readonly deeds = new Map<Deed, ((role: Role, times: number) => Answer)[]>();
+	readonly keepers = new Map<number, Keeper>();
+	readonly beats: [seconds: number, job: (game: Game) => void][] = [];
+
+	private readonly ready = new WeakSet<Saved>();
+
+	constructor(
+		readonly name: string,
+		private readonly memory: Memory<Own, Day, Shared> = {},
+	) {}
+
+	/** Answers a request. Throwing answers nothing and is logged. */
+	on<Id extends MessageId>(
+		id: Id,
+		handler: (role: Role, record: ReceivedRecord<Id>) => Answer,
+	): this {
+		this.requests.set(id, handler);
+		return this;
+	}
+
+	/** Tells a role that enters the game what it doesn't ask for. */
+	onArrival(job: (role: Role) => Answer): this {
+		this.arrivals.push(job);
+		return this;
+	}
+
+	/** Hears of everything that a role does of this kind. */
+	onDeed(deed: Deed, job: (role: Role, times: number) => Answer): this {
+		this.deeds.set(deed, [...(this.deeds.get(deed) ?? []), job]);
+		return this;
+	}
+
+	/** Keeps all goods of a kind, a `REWARD_GOODS_TYPE`. */
+	keep(kind: number, keeper: Keeper): this {
+		this.keepers.set(kind, keeper);
+		return this;
+	}
+
+	/** Does something every so many seconds. */
+	every(seconds: number, job: (game: Game) => void): this {
+		this.beats.push([seconds, job]);
+		return this;
+	}
+
+	/** What is remembered of the role. Change it freely; it is saved by itself. */
+	of(role: Role): Own & Day {
+		const { fresh, today, version = 1, upgrade } = this.memory;
+		const { features } = role.saved;
+		let saved = features[this.name];
+		if (!saved || !this.ready.has(saved)) {
+			const start = { ...fresh?.(role), ...today?.(role) };
+			const known =
+				saved && saved.version !== version
+					? upgrade?.(saved.state, saved.version)
+					: saved?.state;
+			saved = { version, day: saved?.day ?? 0, state: { ...start, ...known } };
+			features[this.name] = saved;
+			this.ready.add(saved);
+		}
+		if (saved.day !== role.game.day) {
+			saved.day = role.game.day;
+			Object.assign(saved.state, today?.(role));
+		}
+		return saved.state as Own & Day;
+	}
+
+	/** What is remembered of the whole world. */
+	ofAll(game: Game): Shared {
+		const { shared } = game.saved;
+		shared[this.name] ??= this.memory.shared?.(game) ?? {};
+		return shared[this.name] as Shared;
+	}
+}

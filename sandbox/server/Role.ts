@@ -1,0 +1,168 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import type { MessageId, MessageValues } from "#network/Connection";
+import type { Deed } from "./deeds";
+import type { Saved } from "./Feature";
+import type { Game } from "./Game";
+import { type Goods, shelfOf } from "./goods";
+import { type Answer, type Reply, repliesOf, reply } from "./Reply";
+import { warehouse } from "./stocks";
+
+/** No amount grows beyond what its field can carry. */
+const MOST = 2 ** 31 - 1;
+
+/** A player's role as the save file holds it. */
+export interface SavedRole {
+	readonly id: number;
+	/** Log-in name of the account that it belongs to. */
+	readonly account: string;
+	name: string;
+	readonly country: number;
+	readonly appearance: number;
+	/** Level of the main city, which is the role's own. */
+	level: number;
+	vip: number;
+	/** Fight power as the client last told it. */
+	power: number;
+	/** When it was chosen as its account's default role; the latest one is it. */
+	chosen: number;
+	/** Server seconds. */
+	readonly createTime: number;
+	/** Amounts by kind; of items by their row's id within it. */
+	readonly goods: Record<number, number | Record<number, number>>;
+	readonly features: Record<string, Saved>;
+}
+
+/** A player's role: who it is, what it holds, and how to reach the player. */
+export class Role {
+	private readonly outbox: Reply[] = [];
+	/** Kinds of goods whose new amounts the player doesn't know yet. */
+	private readonly changed = new Set<number>();
+	private isWaiting = false;
+
+	constructor(
+		readonly game: Game,
+		readonly saved: SavedRole,
+	) {}
+
+	get id(): number {
+		return this.saved.id;
+	}
+
+	get name(): string {
+		return this.saved.name;
+	}
+
+	get level(): number {
+		return this.saved.level;
+	}
+
+	get country(): number {
+		return this.saved.country;
+	}
+
+	/** How much the role holds; of items, one row's. */
+	amount(type: number, id = 0): number {
+		const keeper = this.game.keepers.get(type);
+		if (keeper) return keeper.amount(this, id);
+		const held = this.saved.goods[shelfOf(type, id)] ?? 0;
+		return typeof held === "number" ? held : (held[id] ?? 0);
+	}
+
+	/** The items of a kind: [id, count]. */
+	items(type: number): [id: number, count: number][] {
+		const held = this.saved.goods[type];
+		return typeof held === "object"
+			? Object.entries(held).map(([id, count]) => [Number(id), count])
+			: [];
+	}
+
+	/** All goods by kind, as the resource warehouse is told. */
+	get warehouse(): Readonly<Record<string, unknown>> {
+		return Object.fromEntries(
+			Object.entries(this.saved.goods)
+				.filter(([type]) => Number(type) > 0)
+				.map(([type, held]) => [
+					type,
+					typeof held === "number" ? held : this.items(Number(type)),
+				]),
+		);
+	}
+
+	has(...costs: readonly Goods[]): boolean {
+		const needed = new Map<string, Goods>();
+		for (const { type, id = 0, num } of costs) {
+			const key = `${type} ${id}`;
+			needed.set(key, { type, id, num: num + (needed.get(key)?.num ?? 0) });
+		}
+		return [...needed.values()].every(
+			({ type, id, num }) => this.amount(type, id) >= num,
+		);
+	}
+
+	/** Takes the goods if the role has them all, else nothing. The player is told the new amounts before the answer. */
+	pay(...costs: readonly Goods[]): boolean {
+		if (!this.has(...costs)) return false;
+		for (const cost of costs) this.add({ ...cost, num: -cost.num });
+		const gold = costs.find(({ type }) => type === Kind.GOLD);
+		if (gold?.num) this.did("pay gold", gold.num);
+		return true;
+	}
+
+	/** Gives the goods and tells the player the new amounts before the answer. */
+	gain(...goods: readonly Goods[]): void {
+		for (const some of goods) this.add(some);
+	}
+
+	/** Counts something that the player has done. */
+	did(deed: Deed, times = 1): void {
+		for (const feature of this.game.features)
+			for (const job of feature.deeds.get(deed) ?? [])
+				this.tell(job(this, times));
+	}
+
+	/** Sends a message that the player didn't ask for. */
+	send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+		this.tell(reply(id, values));
+	}
+
+	/** Queues what a handler answers. */
+	tell(answer: Answer): void {
+		this.outbox.push(...repliesOf(answer));
+		if (this.isWaiting) return;
+		this.isWaiting = true;
+		clock.soon(() => this.flush());
+	}
+
+	/** Sends what is queued, new amounts of goods first. */
+	flush(): void {
+		this.isWaiting = false;
+		const stocks = new Set(
+			[...this.changed].map((kind) => this.game.stocks.get(kind) ?? warehouse),
+		);
+		this.changed.clear();
+		const replies = [...stocks].map((stock) => stock.tell(this));
+		replies.push(...this.outbox.splice(0));
+		const session = this.game.online.get(this.id);
+		for (const one of replies) session?.send(one);
+	}
+
+	private add({ type, id = 0, num }: Goods): void {
+		const keeper = this.game.keepers.get(type);
+		if (keeper) this.tell(keeper.add(this, id, num));
+		else this.shelve(shelfOf(type, id), id, num);
+	}
+
+	private shelve(shelf: number, id: number, num: number): void {
+		const { goods } = this.saved;
+		const held = goods[shelf] ?? (id ? {} : 0);
+		if (typeof held === "number") goods[shelf] = Math.min(held + num, MOST);
+		else {
+			held[id] = Math.min((held[id] ?? 0) + num, MOST);
+			if (!held[id]) delete held[id];
+			goods[shelf] = held;
+		}
+		this.changed.add(shelf);
+		this.tell(undefined);
+	}
+}

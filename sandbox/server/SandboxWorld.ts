@@ -1,0 +1,154 @@
+import { clock } from "#engine/clock";
+import { HandTime } from "#engine/HandTime";
+import {
+	Connection,
+	type MessageId,
+	type MessageValues,
+} from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import type { Dial } from "#network/Transport";
+import { Game, type NewRole, type SavedGame } from "./Game";
+import { type Reply, reply } from "./Reply";
+import type { Role } from "./Role";
+import { type Guest, type Host, Session } from "./Session";
+import { ticketOf } from "./ticket";
+
+/**
+ * The game server in memory, for tests: the same code without sockets and files, in time that is turned
+ * by hand. It can be told to misbehave.
+ *
+ *     const world = new SandboxWorld();
+ *     const role = world.enter();
+ *     Connection.get().send(Protocol.C_2_S_MAIL_INFO, {});
+ *     world.settle();
+ */
+export class SandboxWorld implements Host {
+	readonly time = HandTime.take();
+	game: Game;
+	/** Milliseconds that every packet of the server takes. */
+	delay = 0;
+	/** Sockets stay open, but nothing comes through any more. */
+	isSilent = false;
+	/** New sockets are refused. */
+	isDown = false;
+
+	private readonly sessions = new Set<Session>();
+	private readonly wrongs = new Map<number, Reply | undefined>();
+
+	constructor(saved?: SavedGame) {
+		this.game = new Game(saved);
+	}
+
+	/** Lets all messages that are under way arrive, and the answers to them. */
+	settle(): void {
+		this.time.settle();
+	}
+
+	/** Makes the shared connection that of a player who has just entered the game with this role. */
+	enter(who: Partial<NewRole> = {}): Role {
+		const { account = "tester", country = 1, name = account } = who;
+		const { game } = this;
+		const [role = game.createRole({ ...who, account, country, name })] =
+			game.rolesOf(account);
+		this.connect(account);
+		return role;
+	}
+
+	/** Makes the shared connection one that has logged the account in. */
+	connect(account = "tester"): Connection {
+		const connection = new Connection(this.dial, () => {});
+		Connection.use(connection);
+		connection.connect("sandbox");
+		this.settle();
+		connection.send(Protocol.C_2_S_LOGIN, loginOf(account));
+		this.settle();
+		return connection;
+	}
+
+	/** Breaks every socket. */
+	cut(): void {
+		for (const session of this.sessions) session.close();
+		this.settle();
+	}
+
+	/** Never sends this message again. */
+	withhold(id: MessageId): void {
+		this.wrongs.set(id, undefined);
+	}
+
+	/** From now on sends these values whatever the message should tell. */
+	distort<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+		this.wrongs.set(id, reply(id, values));
+	}
+
+	/** Saves the game and starts it again, as a restart of the server does. */
+	restart(): void {
+		this.cut();
+		this.game.close();
+		this.game = new Game(structuredClone(this.game.saved));
+	}
+
+	guest(loginname: string): Guest {
+		return { account: loginname };
+	}
+
+	pass(message: Reply): Reply | undefined {
+		return this.wrongs.has(message.id) ? this.wrongs.get(message.id) : message;
+	}
+
+	/** Opens a socket into this world. */
+	readonly dial: Dial = (_, events) => {
+		let readyState = 0;
+		const deliver = (job: () => void) => {
+			if (this.isSilent) return;
+			if (this.delay) clock.after(this.delay, job);
+			else clock.soon(job);
+		};
+		const end = () => {
+			if (readyState === 3) return;
+			readyState = 3;
+			this.sessions.delete(session);
+			session.leave();
+			clock.soon(() => events.close(1000, "", true));
+		};
+		const session = new Session(this, {
+			send: (bytes) => deliver(() => readyState === 1 && events.message(bytes)),
+			close: () => deliver(end),
+		});
+		this.sessions.add(session);
+		deliver(() => {
+			if (this.isDown) return end();
+			readyState = 1;
+			events.open();
+		});
+		return {
+			get readyState() {
+				return readyState;
+			},
+			send: (bytes) => {
+				if (!this.isSilent) clock.soon(() => session.receive(bytes));
+			},
+			close: end,
+		};
+	};
+}
+
+/** The log-in record that a client of this account sends. */
+function loginOf(
+	loginname: string,
+): MessageValues<typeof Protocol.C_2_S_LOGIN> {
+	const claim = {
+		acc_id: 0,
+		loginname,
+		server_id: "0",
+		timestamp: clock.serverUTCTime,
+		fcm: 1,
+	};
+	return {
+		...claim,
+		source: "",
+		unique_id: loginname,
+		ticket: ticketOf(claim),
+		version: 0,
+	};
+}

@@ -1,0 +1,131 @@
+import { md5 } from "@noble/hashes/legacy.js";
+import { settings } from "#config/settings";
+import { guard, report } from "#engine/fault";
+import { ByteBuffer } from "#network/ByteBuffer";
+import { FrameStream, frame } from "#network/FrameStream";
+import { PacketCipher } from "#network/PacketCipher";
+import { PROTOCOL_STRUCTS } from "#network/protocol/ProtocolBase";
+import { decode, encode } from "#network/RecordCodec";
+import { entrance } from "./entrance";
+import type { Game, NewRole } from "./Game";
+import { type Reply, repliesOf } from "./Reply";
+import type { Role } from "./Role";
+
+/** The socket of one client, seen from the server. */
+export interface Wire {
+	send(bytes: Uint8Array): void;
+	close(): void;
+}
+
+/** A player whom the account service has logged in. */
+export interface Guest {
+	/** Under whom roles are kept: the account, on the server that he chose. */
+	readonly account: string;
+	/** A role that is known of him but was never played here. */
+	readonly veteran?: Omit<NewRole, "account">;
+}
+
+/** Whoever holds the running game; another one may take its place while players stay connected. */
+export interface Host {
+	readonly game: Game;
+	/** Whom the account service has logged in under this name and unique id; nothing if nobody. */
+	guest(loginname: string, uniqueId: string): Guest | undefined;
+	/** What a client gets in place of this message; nothing keeps it back. */
+	pass(message: Reply): Reply | undefined;
+}
+
+/** One client's connection: opens its frames, checks them, and has them answered. */
+export class Session {
+	/** Under whom the client's roles are kept, once its ticket was found good. */
+	account = "";
+	/** Id of the role that plays, 0 before. */
+	roleId = 0;
+
+	private readonly stream = new FrameStream(4096);
+	private readonly cipher = new PacketCipher(settings.sessionKey);
+	private tick = 0;
+
+	constructor(
+		public host: Host,
+		private readonly wire: Wire,
+	) {}
+
+	get role(): Role | undefined {
+		return this.host.game.role(this.roleId);
+	}
+
+	/** Takes in what has arrived. A client that doesn't keep to the rules is cut off. */
+	receive(bytes: Uint8Array): void {
+		try {
+			this.stream.append(bytes);
+			for (let next = this.stream.next(); next; next = this.stream.next())
+				this.answer(this.open(next));
+		} catch (error) {
+			report("a client's frame", error);
+			this.close();
+		}
+	}
+
+	send(message: Reply): void {
+		const passed = this.host.pass(message);
+		if (!passed) return;
+		const { id, values } = passed;
+		const type = PROTOCOL_STRUCTS.get(id);
+		if (!type) throw new Error(`message ${id} is not declared`);
+		const packet = new ByteBuffer();
+		packet.writeInt(id);
+		encode(type, values, packet);
+		this.wire.send(frame(this.cipher.seal(packet.rest)));
+	}
+
+	/** From now on this client plays the role; whoever played it before is gone. */
+	play(role: Role): void {
+		const { online } = this.host.game;
+		this.leave();
+		online.get(role.id)?.close();
+		this.roleId = role.id;
+		online.set(role.id, this);
+	}
+
+	close(): void {
+		this.leave();
+		this.wire.close();
+	}
+
+	/** The socket is gone. */
+	leave(): void {
+		const { online } = this.host.game;
+		if (online.get(this.roleId) === this) online.delete(this.roleId);
+		this.roleId = 0;
+	}
+
+	/** Checks that the packet is whole and no repetition. */
+	private open(sealed: Uint8Array): ByteBuffer {
+		const packet = new ByteBuffer(this.cipher.open(sealed));
+		const tick = packet.readInt();
+		const digest = packet.readBytes(16);
+		if (tick <= this.tick) throw new Error(`tick ${tick} after ${this.tick}`);
+		if (String(digest) !== String(md5(packet.rest)))
+			throw new Error("digest doesn't fit");
+		this.tick = tick;
+		return new ByteBuffer(packet.rest);
+	}
+
+	private answer(packet: ByteBuffer): void {
+		const id = packet.readInt();
+		const type = PROTOCOL_STRUCTS.get(id);
+		if (!type) throw new Error(`message ${id} is not declared`);
+		const record = Object.assign(decode(type, packet), { pp: packet });
+		const { role, host } = this;
+		const entering = entrance.get(id);
+		const handler = host.game.requests.get(id);
+		guard(`answering ${id}`, () => {
+			if (entering)
+				for (const one of repliesOf(entering(this, record as never)))
+					this.send(one);
+			else if (role && handler) role.tell(handler(role, record as never));
+			else if (!handler) console.warn(`nobody answers message ${id}`);
+		});
+		role?.flush();
+	}
+}

@@ -1,0 +1,79 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { table } from "#sandbox/content/pack";
+
+/** Some goods: a kind, for kinds with rows of their own the row's id, and how many. */
+export interface Goods {
+	readonly type: number;
+	readonly id?: number;
+	readonly num: number;
+}
+
+/** Costs and rewards as tables write them: resources hold their amount in `value`, items their id. */
+export interface GoodsRow {
+	readonly costType: number;
+	readonly value: number;
+	readonly num?: number;
+	/** Not 0: the amount counts once for each level of the role. */
+	readonly multiplyLv?: number;
+}
+
+/** Kinds whose goods are rows of a table of their own; of all others a role has just an amount. */
+const ITEM_KINDS: ReadonlySet<number> = new Set([
+	Kind.EQUIPMENT,
+	Kind.GENERAL,
+	Kind.WEAPON,
+	Kind.MATERIAL,
+	Kind.DRAWING,
+	Kind.ATTACK,
+	Kind.DEFENSE,
+	Kind.PRIVATES,
+	Kind.RARE,
+	Kind.REINFORCED,
+	Kind.SEAFOOD,
+	Kind.ATTSTONE,
+	Kind.SKILL_CARD,
+	Kind.STONE,
+	Kind.EX_DRAWING,
+	Kind.SUPER_GENERAL,
+	Kind.MAJESTY_HEAD,
+	Kind.SOLDIER_SKIN,
+	Kind.TOKEN,
+	Kind.CITYFACADE,
+	Kind.ELITE_FORCE1,
+	Kind.ELITE_FORCE2,
+	Kind.ELITE_FORCE3,
+	Kind.GENERAL_SKIN,
+	Kind.MILITARY_BOOK_EXP,
+	Kind.MILITARY_BOOK_FRAGS,
+]);
+
+/** Rewards name a material by its own kind or by this common one; it is kept in one place. */
+const MATERIAL_KINDS: ReadonlySet<number> = new Set([
+	Kind.MATERIAL,
+	Kind.DRAWING,
+	Kind.REINFORCED,
+	Kind.SEAFOOD,
+	Kind.STONE,
+	Kind.ELITE_FORCE1,
+	Kind.ELITE_FORCE2,
+	Kind.ELITE_FORCE3,
+	Kind.MILITARY_BOOK_EXP,
+	Kind.MILITARY_BOOK_FRAGS,
+]);
+
+/** The kind under which goods are kept. */
+export function shelfOf(type: number, id: number): number {
+	if (type === Kind.WEAPON) return Kind.EQUIPMENT;
+	if (!MATERIAL_KINDS.has(type)) return type;
+	const row = table("Material").Material[id];
+	return row?.type === Kind.STONE ? Kind.STONE : Kind.MATERIAL;
+}
+
+/** What the rows of a table stand for, for a role of this level. */
+export function goodsOf(rows: readonly GoodsRow[], level = 1): Goods[] {
+	return rows.map(({ costType: type, value, num, multiplyLv }) =>
+		ITEM_KINDS.has(type)
+			? { type, id: value, num: num || 1 }
+			: { type, num: value * (multiplyLv ? level : 1) },
+	);
+}

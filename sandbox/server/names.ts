@@ -1,0 +1,27 @@
+import type { Game } from "./Game";
+
+const FIRST = [..."云山江雪松竹兰剑琴书星月霜青白玄沧长寒清"];
+const SECOND = [..."外中上间前畔深阔远影"];
+const LAST = [
+	..."客侯将士子樵渔隐",
+	"故人",
+	"旧友",
+	"老卒",
+	"少年",
+	"书生",
+	"孤鹤",
+	"归舟",
+	"惊鸿",
+];
+
+const pick = (list: readonly string[]) =>
+	list[Math.floor(Math.random() * list.length)] ?? "";
+
+/** A name that no role has yet. */
+export function randomName(game: Game): string {
+	for (let length = 0; ; length++) {
+		const name = pick(FIRST) + pick(SECOND) + pick(LAST);
+		const free = length < 20 ? name : `${name}${length}`;
+		if (!game.isNameTaken(free)) return free;
+	}
+}
