@@ -1,7 +1,8 @@
-import type { PointData } from "pixi.js";
+import { type PointData, Rectangle, Texture, TextureSource } from "pixi.js";
 import { EditBox } from "./EditBox";
 import { HandTime } from "./HandTime";
 import { type Element, instantiate } from "./jsx-runtime";
+import { type AssetHost, resources } from "./Resources";
 import { type Box, Scene, SceneNode } from "./SceneNode";
 import type { FieldKind, TextField } from "./TextField";
 import { TouchRouter } from "./Touch";
@@ -14,10 +15,12 @@ export class TestScreen {
 	readonly scene: Scene;
 	readonly touches: TouchRouter;
 
+	readonly files = new HandFiles();
 	/** What the player types into now. */
 	field: HandField | null = null;
 
 	constructor(width = 1334, height = 750) {
+		resources.host = this.files;
 		EditBox.open = (kind) => {
 			this.field = new HandField(kind, () => {
 				this.field = null;
@@ -82,6 +85,32 @@ export class TestScreen {
 	close(): void {
 		this.scene.destroy();
 		this.time.pass(FRAME);
+	}
+}
+
+/** Files without a server: every picture is 64 units wide, every atlas has four of them. */
+export class HandFiles implements AssetHost {
+	readonly missing = new Set<string>();
+
+	async fetch(path: string): Promise<Blob> {
+		if (this.missing.has(path)) throw new Error(`no ${path}`);
+		const frames = [0, 1, 2, 3].map((i) => [
+			i,
+			{ frame: { x: i * 64, y: 0, w: 64, h: 64 } },
+		]);
+		const meta = { image: "sheet.png" };
+		return new Blob([
+			JSON.stringify({ frames: Object.fromEntries(frames), meta }),
+		]);
+	}
+
+	async decode(): Promise<Texture> {
+		const source = new TextureSource({ width: 256, height: 64 });
+		return new Texture({ source, frame: new Rectangle(0, 0, 64, 64) });
+	}
+
+	async prefab(path: string): Promise<Element> {
+		throw new Error(`no prefab ${path}`);
 	}
 }
 
