@@ -22,7 +22,6 @@ export class StaticData extends TableReaders {
 	load: (path: string) => Promise<Uint8Array> = (path) =>
 		Promise.reject(new Error(`nobody loads ${path}`));
 
-	isLoaded = false;
 	/** The map that `checkInstanceMap` loaded last. */
 	readonly instanceMap = new InstanceMap();
 	private readonly words = new SensitiveWords();

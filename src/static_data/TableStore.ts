@@ -21,11 +21,14 @@ export type TableContent = Readonly<Record<string, unknown>>;
 
 /** Holds the loaded tables, and makes a reader when it is first asked for. */
 class TableStore {
-	private readonly tables = new Map<
+	/** All tables have come; before that, readers find nothing. */
+	isLoaded = false;
+
+	private readonly tables = new Map<string, TableContent>();
+	private readonly made = new Map<
 		string,
-		Readonly<Record<string, unknown>>
+		{ readonly table: TableContent | undefined; readonly reader: unknown }
 	>();
-	private readonly made = new Map<string, unknown>();
 
 	/** The content of a table by its file's name; maps are kept under their whole path. */
 	getByName<Name extends keyof TablesByName>(
@@ -36,20 +39,19 @@ class TableStore {
 		return this.tables.has(name) ? { json: this.tables.get(name) } : undefined;
 	}
 
-	/** Readers made before go on with the tables that they know. */
+	/** A new table gets a new reader; whoever holds the old one can go on with it. */
 	protected keep(name: string, table: TableContent): void {
 		this.tables.set(name, table);
-		this.made.clear();
 	}
 
 	protected reader(name: keyof typeof readers): unknown {
 		const path = readers[name].table();
-		const known = this.made.get(name + path);
-		if (known) return known;
 		const table = this.tables.get(path.slice(path.lastIndexOf("/") + 1));
-		if (!table) nameMissing(`the table ${path}`);
+		const known = this.made.get(name + path);
+		if (known && known.table === table) return known.reader;
+		if (!table && this.isLoaded) nameMissing(`the table ${path}`);
 		const reader = readers[name].make(table ?? {});
-		this.made.set(name + path, reader);
+		this.made.set(name + path, { table, reader });
 		return reader;
 	}
 }

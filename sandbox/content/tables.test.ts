@@ -1,0 +1,276 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { expect, it } from "vitest";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { campaignMap, table } from "./pack";
+import people from "./people.json";
+
+const folder = new URL("./", import.meta.url);
+const read = (path: string): unknown =>
+	JSON.parse(readFileSync(new URL(path, folder), "utf8"));
+const filesOf = (path: string) =>
+	readdirSync(new URL(path, folder), { recursive: true, encoding: "utf8" })
+		.map((file) => file.replaceAll("\\", "/"))
+		.filter((file) => file.endsWith(".json"))
+		.map((file) => file.slice(0, -".json".length));
+
+const types = table("Types");
+const idsOf = (rows: object = {}) => new Set(Object.keys(rows).map(Number));
+const stamps = Object.values(table("Etcheds").Etched).flatMap((kind) =>
+	Object.keys(kind.Level).map(Number),
+);
+
+/** What ids can name. */
+const known = {
+	item: idsOf(table("Items").Items),
+	general: idsOf(table("General").General),
+	"great general": idsOf(table("GeneralSuper").GeneralSuper),
+	skill: idsOf(table("Skill").Skill),
+	soldier: idsOf(table("Soldier").Soldier),
+	troop: idsOf(table("EliteForce").EliteForce),
+	material: idsOf(table("Material").Material),
+	treasure: idsOf(table("Famous").Famous),
+	stamp: new Set(stamps),
+	stone: idsOf(table("AttStone").AttStone),
+	card: idsOf(table("SkillCard").SkillCard),
+	drawing: idsOf(table("ExclusiveWeaponDrawing").ExclusiveWeaponDrawing),
+	token: idsOf(table("Token").Token),
+	"city skin": idsOf(table("CityFacade").CityFacade),
+	skin: idsOf(table("GeneralSkin").GeneralSkin),
+	portrait: idsOf(table("MajestyHead").Head),
+	technology: idsOf(table("Tech").Tech),
+	formation: idsOf(table("Formation").Formation),
+	campaign: idsOf(table("CampaignCfg").Campaign),
+	feature: idsOf(table("CityFeature").CityFeature),
+	effect: idsOf(types.Effect[0]?.Type),
+	goods: idsOf(types.Cost[0]?.Type),
+	buff: idsOf(types.Buff[0]?.Type),
+	jump: idsOf(types.Forward[0]?.Type),
+};
+type Thing = keyof typeof known;
+
+/** Kinds of goods whose number names a row; of all others it is the amount. */
+const goods: Readonly<Record<number, Thing>> = {
+	6: "item",
+	7: "general",
+	23: "item",
+	29: "stamp",
+	30: "stamp",
+	31: "stamp",
+	32: "treasure",
+	50: "stone",
+	53: "card",
+	61: "drawing",
+	64: "great general",
+	75: "portrait",
+	76: "soldier",
+	80: "token",
+	81: "city skin",
+	91: "skin",
+	...Object.fromEntries(
+		[24, 25, 34, 42, 59, 82, 83, 84, 92, 93].map((kind) => [kind, "material"]),
+	),
+};
+
+/** Fields that name a row of another table; 0 stands for none, "a|b" for several. */
+const references: Readonly<Record<string, Thing>> = {
+	familyKey: "general",
+	general: "general",
+	generalId: "general",
+	nextId: "general",
+	gSkillId: "skill",
+	masterSkill: "skill",
+	skillId: "skill",
+	skillID: "skill",
+	skillId1: "skill",
+	skillId2: "skill",
+	skillId3: "skill",
+	oriSoldierId: "soldier",
+	soldierId: "soldier",
+	soldierId1: "soldier",
+	soldierId2: "soldier",
+	toSoldierId: "soldier",
+	eqId: "item",
+	itemId: "item",
+	itemId1: "item",
+	itemId2: "item",
+	originItemId: "item",
+	toItemId: "item",
+	drawingId: "drawing",
+	techId: "technology",
+	formationId: "formation",
+	effectType: "effect",
+	buffType: "buff",
+	cityFeature: "feature",
+	campaignId: "campaign",
+	premiseCampaignId: "campaign",
+};
+
+/** Where such a field means something else. */
+const exceptions: Readonly<Record<string, Thing | undefined>> = {
+	"Awake.effectType": undefined,
+	"CampaignCfg.buffType": undefined,
+	"GeneralCardCfg.generalId": undefined,
+	"EliteForceLvUp.soldierId": "troop",
+	"EliteForcePos.soldierId": "troop",
+};
+
+/** Lines that tell what is amiss, each once. */
+class Faults {
+	readonly lines = new Set<string>();
+
+	expect(isFine: unknown, fault: string): void {
+		if (!isFine) this.lines.add(fault);
+	}
+
+	/** Every id of the text must name such a thing. */
+	named(where: string, thing: Thing, ids: unknown): void {
+		for (const id of String(ids).split(/[|,]/))
+			if (id && id !== "0")
+				this.expect(
+					known[thing].has(Number(id)),
+					`${where}: no ${thing} ${id}`,
+				);
+	}
+
+	goods(where: string, kind: unknown, ident: unknown): void {
+		this.named(where, "goods", kind);
+		const thing = goods[Number(kind)];
+		if (thing && ident !== undefined) this.named(where, thing, ident);
+	}
+}
+
+const isObject = (value: unknown): value is Record<string, unknown> =>
+	typeof value === "object" && value !== null;
+
+function checkReferences(faults: Faults, name: string, value: unknown): void {
+	if (!isObject(value)) return;
+	const kind = value.costType ?? value.resourceType;
+	// Rows that price a step by level name their goods without a number.
+	const isReward = "value" in value || "ident" in value;
+	if (kind !== undefined && isReward && !("limitCareer" in value))
+		faults.goods(name, kind, "value" in value ? value.value : value.ident);
+	for (const [key, field] of Object.entries(value)) {
+		const place = `${name}.${key}`;
+		const thing = place in exceptions ? exceptions[place] : references[key];
+		if (isObject(field)) checkReferences(faults, name, field);
+		else if (thing) faults.named(place, thing, field);
+	}
+}
+
+it("names only things that exist", () => {
+	const faults = new Faults();
+	for (const file of filesOf("tables/"))
+		checkReferences(faults, file, read(`tables/${file}.json`));
+	expect([...faults.lines]).toEqual([]);
+});
+
+it("leads no chain of generals, campaigns or chapters astray", () => {
+	const faults = new Faults();
+	const generals = table("General").General;
+	for (const { ident } of Object.values(generals)) {
+		const passed = new Set([ident]);
+		let next = generals[ident]?.nextId;
+		for (; next && next > 0; next = generals[next]?.nextId) {
+			faults.expect(!passed.has(next), `general ${ident} grows into himself`);
+			if (passed.has(next)) break;
+			passed.add(next);
+		}
+	}
+	const campaigns = table("CampaignCfg").Campaign;
+	for (const { ident, parentId } of Object.values(campaigns))
+		faults.expect(
+			parentId === 0 || campaigns[parentId],
+			`campaign ${ident} follows none`,
+		);
+	const chapters = Object.keys(table("TaskSection").TaskSection);
+	expect(chapters).toEqual(chapters.map((_, index) => String(index + 1)));
+	expect([...faults.lines]).toEqual([]);
+});
+
+it("has a map for each campaign, and something that drops at each source", () => {
+	const faults = new Faults();
+	const files = table("MapCfg").Campaign[0]?.Map ?? {};
+	const mapOf = (id: number) => {
+		const file = files[id]?.file;
+		return file ? campaignMap(file) : undefined;
+	};
+	for (const { ident, mapId } of Object.values(table("CampaignCfg").Campaign))
+		faults.expect(mapOf(mapId), `campaign ${ident} has no map`);
+	const { Item, Skill } = table("DropList");
+	for (const { Drop } of [...Object.values(Item), ...Object.values(Skill)])
+		for (const { campaignType, mapId, objId } of Drop)
+			faults.expect(
+				campaignType !== "Campaign" || mapOf(mapId)?.Object[objId],
+				`nobody drops anything at ${mapId}/${objId}`,
+			);
+	expect([...faults.lines]).toEqual([]);
+});
+
+it("joins all cities of the season map that can be fought for", () => {
+	const { Object: cities, Path: roads } = table("RedLandMap");
+	const joined = new Set([101]);
+	for (let size = 0; size !== joined.size; ) {
+		size = joined.size;
+		for (const { fromCity, toCity } of Object.values(roads))
+			if (joined.has(fromCity) || joined.has(toCity))
+				joined.add(fromCity).add(toCity);
+	}
+	// Resource lands, the raid and the tower are entered without a road.
+	const lost = Object.values(cities).filter(
+		({ ident, cityType }) =>
+			![1, 6, 7].includes(cityType) && !joined.has(ident),
+	);
+	expect(lost).toEqual([]);
+});
+
+it("has every text that tables and start screens name", () => {
+	const { Key, Id } = table("Text");
+	const early = table("PreLoaded");
+	expect(Object.values(early.Key).filter(({ text }) => text === "#")).toEqual(
+		[],
+	);
+	expect(Object.values(early.Id).filter(({ text }) => text === "#")).toEqual(
+		[],
+	);
+	const { Dialog } = table("MainCityDialogConfig");
+	expect(Dialog.filter(({ desc }) => !(desc in Key || desc in Id))).toEqual([]);
+	const colored = Object.keys(read("texts/colors.json") as object);
+	expect(colored.filter((key) => !(key in Key))).toEqual([]);
+});
+
+it("gives in activities only goods that exist", () => {
+	const faults = new Faults();
+	const look = (name: string, value: unknown, numberAt: number): void => {
+		if (!isObject(value)) return;
+		const isGoods =
+			Array.isArray(value) &&
+			value.length === 3 &&
+			value.every((part) => typeof part === "number");
+		if (isGoods) faults.goods(name, value[0], value[numberAt]);
+		else for (const part of Object.values(value)) look(name, part, numberAt);
+	};
+	const byName: Readonly<Record<string, number>> = ACTIVITY_TYPE;
+	for (const name of filesOf("activities/")) {
+		const activity = read(`activities/${name}.json`);
+		if (!isObject(activity)) continue;
+		faults.expect(byName[name] === activity.type, `${name} has a wrong type`);
+		// Its goods tell the amount before the number.
+		look(name, activity.text, name === "LOGIN" ? 2 : 1);
+	}
+	expect([...faults.lines]).toEqual([]);
+});
+
+it("fills the world with lords whose names are allowed", () => {
+	const faults = new Faults();
+	const refused = readFileSync(new URL("texts/words.cn.txt", folder), "utf8")
+		.split("\n")
+		.filter(Boolean);
+	for (const { name, generals } of people.people) {
+		faults.expect(!refused.some((word) => name.includes(word)), name);
+		for (const id of generals) faults.named(name, "general", id);
+	}
+	expect(new Set(people.people.map(({ name }) => name)).size).toBe(
+		people.people.length,
+	);
+	expect([...faults.lines]).toEqual([]);
+});
