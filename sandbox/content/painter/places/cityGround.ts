@@ -15,6 +15,7 @@ import { drawBoat } from "./boat";
 import { drawBridge } from "./bridge";
 import { CITY_UNIT, onMap } from "./cityBuilding";
 import { cityLots } from "./cityLots";
+import { drawCrane } from "./crane";
 import { drawFlag } from "./flag";
 import { drawMountain } from "./mountain";
 import { block, parallel } from "./projection";
@@ -671,42 +672,6 @@ class CityGround {
 		] as const)
 			cloudScroll(pen, x, y, size, side, fade("#fffaf0", 0.6), 3);
 	}
-}
-
-/** A crane in flight. */
-export function drawCrane(pen: Pen, x: number, y: number, size: number) {
-	const wing = (points: readonly Point[], widths: [number, number, number]) =>
-		stroke(
-			pen,
-			points.map(([u, v]): Point => [x + u * size, y + v * size]),
-			widths,
-			"#fffaf0",
-			5,
-		);
-	wing(
-		[
-			[-1.7, -0.5],
-			[-0.6, -0.95],
-			[0, 0],
-		],
-		[0.4, size * 0.34, 1],
-	);
-	wing(
-		[
-			[1.8, -0.2],
-			[0.7, -0.85],
-			[0, 0],
-		],
-		[0.4, size * 0.34, 1],
-	);
-	wing(
-		[
-			[-1, 0.5],
-			[0, 0],
-			[1.2, -0.1],
-		],
-		[0.6, size * 0.22, 0.5],
-	);
 }
 
 /** The whole map; only what falls on the pen's canvas is kept. */

@@ -1,5 +1,7 @@
 import type { Painter } from "../painters";
 import { cityBuilding, cityPiece, cityShadow } from "./cityPictures";
+import { landMap, landscape } from "./landscape";
+import { loginBoat, loginLettering, loginScene } from "./loginScene";
 
 /** Places, landscapes, armies and everything that moves. */
 export const placePainters: readonly (readonly [
@@ -12,4 +14,9 @@ export const placePainters: readonly (readonly [
 		/^images\/modules\/main_city\/(spring|summer|autumn|winter)\//,
 		cityBuilding,
 	],
+	[/^images\/(mapbg\/(fb|qy|map)|modules\/campaign\/bgs\/|tower\/fb)/, landMap],
+	[/^images\/(mapbg\/zc|battle_bg\/|activity\/)/, landscape],
+	[/^ui\/login\/scene$/, loginScene],
+	[/^ui\/login\/signin_logo$/, loginLettering],
+	[/^ui\/login\/boat_[12]$/, loginBoat],
 ];
