@@ -1,95 +1,42 @@
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
-import { settings } from "#config/settings";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { HandTime } from "#engine/HandTime";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
-import { ByteBuffer } from "#network/ByteBuffer";
-import {
-	Connection,
-	type MessageId,
-	type MessageValues,
-} from "#network/Connection";
-import { FrameStream, frame } from "#network/FrameStream";
-import { PacketCipher } from "#network/PacketCipher";
-import { PROTOCOL_STRUCTS, Protocol } from "#network/protocol/ProtocolBase";
-import { decode, encode } from "#network/RecordCodec";
-import type { Dial, TransportEvents } from "#network/Transport";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import type { Guest } from "#sandbox/server/Session";
 import { md5 } from "#utils/md5";
 import { acceptAgreement } from "./agreement";
 import "./Login";
 import "./ServerConfig";
 
-/** A game server that says only what a test tells it to. */
-class GameServer {
+const accounts = new Accounts();
+
+/** The sandbox with its account service, which tells the game server whom to let in. */
+class World extends SandboxWorld {
 	readonly addresses: string[] = [];
-	/** Ids of the messages that have come, by socket. */
-	readonly heard: number[][] = [];
-	lastRecord: object = {};
+	/** Log-in records that have arrived. */
+	readonly logIns: string[] = [];
 
-	private readonly cipher = new PacketCipher(settings.sessionKey);
-	private events: TransportEvents | undefined;
+	readonly connection = new Connection(
+		(address, events) => {
+			this.addresses.push(address);
+			return this.dial(address, events);
+		},
+		() => {},
+	);
 
-	readonly dial: Dial = (address, told) => {
-		const ids: number[] = [];
-		const stream = new FrameStream();
-		const socket = {
-			readyState: 0,
-			send: (bytes: Uint8Array) => {
-				stream.append(bytes);
-				for (let seal = stream.next(); seal; seal = stream.next())
-					ids.push(this.read(this.cipher.open(seal)));
-			},
-			close: () => {
-				if (socket.readyState === 3) return;
-				socket.readyState = 3;
-				told.close(1000, "", true);
-			},
-		};
-		this.addresses.push(address);
-		this.heard.push(ids);
-		this.events = {
-			...told,
-			open: () => {
-				socket.readyState = 1;
-				told.open();
-			},
-			close: () => socket.close(),
-		};
-		return socket;
-	};
-
-	open(): void {
-		this.events?.open();
-	}
-
-	close(): void {
-		this.events?.close(1006, "", false);
-	}
-
-	tell<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
-		const packet = new ByteBuffer();
-		packet.writeInt(id);
-		const declaration = PROTOCOL_STRUCTS.get(id);
-		if (declaration) encode(declaration, values, packet);
-		this.events?.message(frame(this.cipher.seal(packet.rest)));
-		time.settle();
-	}
-
-	private read(plain: Uint8Array): number {
-		const packet = new ByteBuffer();
-		packet.writeBytes(plain.subarray(20));
-		const id = packet.readInt();
-		const declaration = PROTOCOL_STRUCTS.get(id);
-		if (declaration) this.lastRecord = decode(declaration, packet);
-		return id;
+	override guest(loginname: string, uniqueId = "") {
+		this.logIns.push(loginname);
+		return accounts.guest(loginname, uniqueId) as Guest;
 	}
 }
 
@@ -110,7 +57,7 @@ class Screen {
 	showReconnectView() {}
 
 	/** What was shown since the last look. */
-	get news(): string[] {
+	look(): string[] {
 		return this.shown.splice(0);
 	}
 }
@@ -118,18 +65,15 @@ class Screen {
 const nameOf = (view: string) =>
 	Object.entries(ViewModule).find(([, path]) => path === view)?.[0] ?? view;
 
-let time: HandTime;
-let game: GameServer;
+let world: World;
 let screen: Screen;
 
 beforeAll(() => loadTestTables());
 
 beforeEach(() => {
-	time = HandTime.take();
-	game = new GameServer();
+	world = new World();
 	screen = new Screen();
-	Connection.use(new Connection(game.dial, () => {}));
-	const accounts = new Accounts();
+	Connection.use(world.connection);
 	http.transport = (address, init) =>
 		accounts.answer(
 			new Request(new URL(address, "http://localhost:5173"), init),
@@ -158,64 +102,52 @@ beforeEach(() => {
 const seen = (view: string) =>
 	expect.poll(() => screen.shown).toContainEqual(view);
 
-/** Enters a server as the ready account and lets the socket open. */
-async function connect(): Promise<void> {
-	acceptAgreement();
-	app.login.gotoLogin();
-	await seen("MAIN_VIEW");
-	const server = await app.server.getFirstServer();
-	app.server.entryServer(server || {});
-	game.open();
-	app.login.loginServer();
-	screen.news;
+/** Logs in and enters the server that is offered first. */
+async function enter(name = "player"): Promise<void> {
+	const ret = await app.server.channelHandler.login(name, md5(name));
+	await app.login.loginResult(ret, LOGIN_TYPE.ACCOUNT);
+	screen.look();
+	app.server.entryServer((await app.server.getFirstServer()) || {});
+	// The account service hears of it before the loading screen is ready.
+	await world.time.live(1);
+	await expect.poll(() => accounts.guest(name, uid())).toBeDefined();
 }
+
+const uid = () => String(account.accountUniqueId);
 
 describe("the way into the game", () => {
 	test("leads from a bare page with two taps to a server that lets the player in", async () => {
 		await app.login.showGameLogin();
-		expect(screen.news).toEqual(["LOGIN_AGREEMENT_VIEW", "NOTICE_UI"]);
+		expect(screen.look()).toEqual(["LOGIN_AGREEMENT_VIEW", "NOTICE_UI"]);
 		acceptAgreement();
 		app.login.gotoLogin();
-		await expect.poll(() => screen.news.at(-1)).toBe("MAIN_VIEW");
+		await expect.poll(() => screen.look().at(-1)).toBe("MAIN_VIEW");
 
 		const server = await app.server.getFirstServer();
 		expect(server).toMatchObject({ name: "双线53服 五丈秋原" });
 		app.server.entryServer(server || {});
-		expect(game.addresses).toEqual(["ws://localhost:5173"]);
-		game.open();
-		expect(screen.news).toEqual(["LOADING_RES_UI"]);
+		world.settle();
+		expect(world.addresses).toEqual(["ws://localhost:5173"]);
+		expect(screen.look()).toEqual(["LOADING_RES_UI"]);
 		app.login.loginServer();
-		app.login.loginServer();
-		expect(game.heard).toEqual([[Protocol.C_2_S_LOGIN]]);
-
-		const { loginname, timestamp, ticket, unique_id } = game.lastRecord as {
-			loginname: string;
-			timestamp: number;
-			ticket: number[];
-			unique_id: string;
-		};
-		expect(loginname).toBe("player");
-		expect(unique_id).toBe(account.accountUniqueId);
-		expect(String.fromCharCode(...ticket)).toBe(
-			md5(`0player0${timestamp}1${settings.loginSalt}`),
-		);
-		expect(app.login.loginSuc).toBe(false);
-		game.tell(Protocol.S_2_C_LOGIN_RESULT, { result: 0, is_new: 1, name: "" });
-		expect(app.login.loginSuc).toBe(true);
+		world.settle();
+		expect(world.logIns).toEqual(["player"]);
+		expect(screen.look()).toEqual(["NEW_ROLE_VIEW"]);
+		expect(account.randName).not.toBe("");
 	});
 
 	test("passes the agreement only once the player has accepted it that day", async () => {
 		await app.login.showGameLogin();
 		await app.login.showGameLogin();
 		expect(
-			screen.news.filter((v) => v === "LOGIN_AGREEMENT_VIEW"),
+			screen.look().filter((v) => v === "LOGIN_AGREEMENT_VIEW"),
 		).toHaveLength(2);
 		acceptAgreement();
 		await app.login.showGameLogin();
-		expect(screen.news).not.toContain("LOGIN_AGREEMENT_VIEW");
-		time.pass(24 * 3600_000, 3600_000);
+		expect(screen.look()).not.toContain("LOGIN_AGREEMENT_VIEW");
+		world.time.pass(24 * 3600_000, 3600_000);
 		await app.login.showGameLogin();
-		expect(screen.news).toContain("LOGIN_AGREEMENT_VIEW");
+		expect(screen.look()).toContain("LOGIN_AGREEMENT_VIEW");
 	});
 
 	test("goes on with the account that played last, and shows the log-in after a change of account", async () => {
@@ -230,14 +162,14 @@ describe("the way into the game", () => {
 		acceptAgreement();
 
 		app.login.gotoLogin();
-		screen.news;
+		screen.look();
 		await seen("MAIN_VIEW");
 		expect(account.loginname).toBe(guest);
 
-		screen.news;
+		screen.look();
 		app.login.changeAccount();
-		await time.live(100);
-		expect(screen.news).toEqual(["LOGIN_ACCOUNT_LIST_VIEW"]);
+		await world.time.live(100);
+		expect(screen.look()).toEqual(["LOGIN_ACCOUNT_LIST_VIEW"]);
 	});
 });
 
@@ -267,7 +199,7 @@ describe("an account", () => {
 		localStore.setSecret("userPassword", "the old one");
 		const ret = await app.server.channelHandler.login("player", md5("wrong"));
 		await app.login.loginResult(ret, LOGIN_TYPE.ACCOUNT);
-		expect(screen.news).toEqual(["账号或密码不正确"]);
+		expect(screen.look()).toEqual(["账号或密码不正确"]);
 		expect(localStore.getSecret("userPassword")).toBe("the old one");
 		expect(account.getLoginAccountList()).toEqual([]);
 	});
@@ -281,7 +213,7 @@ describe("an account", () => {
 			);
 		await logIn("veteran");
 		const veteran = account.getCurAccountData();
-		time.pass(1000);
+		world.time.pass(1000);
 		await logIn("player");
 		await app.login.logInSaved(veteran);
 		expect(account.getCurAccountData()?.password).toBe(veteran?.password);
@@ -307,10 +239,10 @@ describe("a server list", () => {
 			);
 			http.transport = broken;
 			await app.login.loginResult(ret, LOGIN_TYPE.ACCOUNT);
-			expect(screen.news).toEqual(["登录失败，请重试"]);
+			expect(screen.look()).toEqual(["登录失败，请重试"]);
 			http.transport = service;
 			await app.login.loginResult(ret, LOGIN_TYPE.ACCOUNT);
-			expect(screen.news).toEqual(["MAIN_VIEW"]);
+			expect(screen.look()).toEqual(["MAIN_VIEW"]);
 		},
 	);
 
@@ -336,77 +268,85 @@ describe("a server list", () => {
 });
 
 describe("the game server", () => {
-	test.each([
-		[{ result: 5, is_new: 0 }, "该服务器已停止注册，请选择其他服务器"],
-		[{ result: 1, is_new: 1 }, "登录服务器失败，请重新登录"],
-	])(
-		"that refuses with %o leads back to the server choice",
-		async (answer, text) => {
-			await connect();
-			game.tell(Protocol.S_2_C_LOGIN_RESULT, { ...answer, name: "" });
-			expect(screen.news).toEqual(["MESSAGE_BOX_VIEW"]);
-			expect(screen.box?.content).toBe(text);
-			time.pass(60_000, 1000);
-			expect(game.addresses).toHaveLength(1);
-			screen.box?.success?.();
-			expect(screen.news).toEqual(["MAIN_VIEW"]);
-		},
-	);
-
-	test("that cannot be reached says so", async () => {
-		acceptAgreement();
-		app.server.entryServer({ id: "3", address: "localhost", port: 1 });
-		game.close();
-		time.pass(60_000, 1000);
-		expect(screen.news).toEqual(["MESSAGE_BOX_VIEW"]);
-		expect(game.addresses).toHaveLength(1);
+	test("lets a known role in", async () => {
+		await enter("veteran");
+		expect(app.login.loginSuc).toBe(false);
+		app.login.loginServer();
+		world.settle();
+		expect(app.login.loginSuc).toBe(true);
+		world.connection.closeSocket();
+		world.settle();
+		expect(app.login.loginSuc).toBe(false);
 	});
 
-	test("leads new players to role creation and those with several roles to their choice", async () => {
-		await connect();
-		game.tell(Protocol.S_2_C_LOGIN_RESULT, {
+	test("has those with several roles choose one", async () => {
+		await enter("veteran");
+		world.distort(Protocol.S_2_C_LOGIN_RESULT, {
 			result: 0,
-			is_new: 0,
-			name: "云长",
+			is_new: 2,
+			name: "",
 		});
-		expect(screen.news).toEqual(["NEW_ROLE_VIEW"]);
-		expect(account.randName).toBe("云长");
-		game.tell(Protocol.S_2_C_LOGIN_RESULT, { result: 0, is_new: 2, name: "" });
-		expect(screen.news).toEqual(["CHOOSE_ACCOUNT_VIEW"]);
-		expect(app.login.loginSuc).toBe(false);
-		game.tell(Protocol.S_2_C_ENTER_GAME, { ret: 0 });
+		app.login.loginServer();
+		world.settle();
+		expect(screen.look()).toEqual(["LOADING_RES_UI", "CHOOSE_ACCOUNT_VIEW"]);
+		world.connection.send(Protocol.C_2_S_ENTER_GAME, { name: "百战老将" });
+		world.settle();
 		expect(app.login.loginSuc).toBe(true);
 	});
 
-	test("is logged in to again, once, on every socket that replaces a lost one", async () => {
+	test.each([
+		["full", 5, "该服务器已停止注册，请选择其他服务器"],
+		["unwilling", 1, "登录服务器失败，请重新登录"],
+	])("that is %s leads back to the server choice", async (_, result, text) => {
+		await enter();
+		world.distort(Protocol.S_2_C_LOGIN_RESULT, { result, is_new: 0, name: "" });
+		app.login.loginServer();
+		world.time.pass(60_000, 1000);
+		expect(screen.look()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
+		expect(screen.box?.content).toBe(text);
+		expect(world.addresses).toHaveLength(1);
+		screen.box?.success?.();
+		expect(screen.look()).toEqual(["MAIN_VIEW"]);
+	});
+
+	test("that cannot be reached says so, once", async () => {
+		world.isDown = true;
+		await enter();
+		world.time.pass(60_000, 1000);
+		expect(screen.look()).toEqual(["MESSAGE_BOX_VIEW"]);
+		expect(world.addresses).toHaveLength(1);
+	});
+
+	test("hears one log-in on every socket, however often the old one breaks", async () => {
 		let back = 0;
-		events.on("RELOGIN_SUCCESS", () => back++, game);
-		await connect();
-		game.close();
-		time.pass(1500);
-		expect(game.addresses).toHaveLength(2);
-		game.open();
-		app.login.loginServer();
-		app.login.loginServer();
-		game.tell(Protocol.S_2_C_LOGIN_RESULT, { result: 0, is_new: 1, name: "" });
-		expect(game.heard).toEqual([
-			[Protocol.C_2_S_LOGIN],
-			[Protocol.C_2_S_LOGIN, Protocol.C_2_S_LOAD_CHAR_INFO],
-		]);
-		expect(back).toBe(1);
+		events.on("RELOGIN_SUCCESS", () => back++, world);
+		const logInTwice = () => {
+			app.login.loginServer();
+			app.login.loginServer();
+			world.settle();
+		};
+		await enter("veteran");
+		world.cut();
+		world.time.pass(2000);
+		logInTwice();
+		world.cut();
+		world.time.pass(2000);
+		logInTwice();
+		expect(world.addresses).toHaveLength(3);
+		expect(world.logIns).toEqual(["veteran", "veteran"]);
+		expect(back).toBe(2);
 	});
 
 	test("is left by logging out, also when the connection is lost already", async () => {
-		await connect();
 		const done: string[] = [];
-		app.login.logOut(() => done.push("asked"));
-		expect(game.heard[0]).toContain(Protocol.C_2_S_LOGOUT);
-		game.close();
-		await connect();
-		game.close();
+		await enter("veteran");
+		app.login.logOut(() => done.push("open"));
+		world.settle();
+		await enter("veteran");
+		world.cut();
 		app.login.logOut(() => done.push("lost"));
-		time.pass(60_000, 1000);
-		expect(done).toEqual(["asked", "lost"]);
-		expect(game.addresses).toHaveLength(2);
+		world.time.pass(60_000, 1000);
+		expect(done).toEqual(["open", "lost"]);
+		expect(world.addresses).toHaveLength(2);
 	});
 });
