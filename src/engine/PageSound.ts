@@ -1,0 +1,113 @@
+import { report } from "./fault";
+import { resources } from "./Resources";
+import type { Clip, Music, SoundHost } from "./SoundHost";
+
+/** Plays sounds in a browser, which lets no page be heard before the player touches it. */
+export class PageSound implements SoundHost {
+	private context: AudioContext | null = null;
+	private readonly streams = new Set<Stream>();
+
+	constructor() {
+		for (const event of ["pointerup", "keydown"])
+			addEventListener(event, this.wake, true);
+		document.addEventListener("visibilitychange", () => {
+			if (document.hidden) this.context?.suspend();
+			else this.context?.resume();
+		});
+	}
+
+	stream(address: string, volume: number): Music {
+		const stream = new Stream(address, volume, () =>
+			this.streams.delete(stream),
+		);
+		this.streams.add(stream);
+		if (this.context) stream.hear(this.context);
+		return stream;
+	}
+
+	async decode(file: Uint8Array<ArrayBuffer>): Promise<Clip> {
+		const decoder = new OfflineAudioContext(1, 1, 44100);
+		const buffer = await decoder.decodeAudioData(file.slice().buffer);
+		return {
+			seconds: buffer.duration,
+			play: (volume, loop) => this.play(buffer, volume, loop),
+		};
+	}
+
+	private play(buffer: AudioBuffer, volume: number, loop: boolean): () => void {
+		const { context } = this;
+		if (!context) return () => {};
+		const source = new AudioBufferSourceNode(context, { buffer, loop });
+		const gain = new GainNode(context, { gain: volume });
+		source.connect(gain).connect(context.destination);
+		source.start();
+		return () => source.stop();
+	}
+
+	private readonly wake = () => {
+		this.context ??= new AudioContext();
+		if (this.context.state === "suspended") this.context.resume();
+		for (const stream of this.streams) stream.hear(this.context);
+	};
+}
+
+/** A piece of music that begins as soon as the page may be heard. */
+class Stream implements Music {
+	private readonly audio = new Audio();
+	// Some phones ignore the volume of the element itself.
+	private gain: GainNode | null = null;
+	private wanted = true;
+
+	constructor(
+		address: string,
+		private loudness: number,
+		private readonly onStop: () => void,
+	) {
+		const { audio } = this;
+		audio.crossOrigin = "anonymous";
+		audio.loop = true;
+		audio.onerror = () => {
+			report(`play ${address}`, audio.error?.message);
+			resources.onMissing(address);
+		};
+		audio.src = address;
+	}
+
+	get volume(): number {
+		return this.loudness;
+	}
+
+	set volume(volume: number) {
+		this.loudness = volume;
+		if (this.gain) this.gain.gain.value = volume;
+	}
+
+	hear(context: AudioContext): void {
+		if (this.gain) return;
+		this.gain = new GainNode(context, { gain: this.loudness });
+		context
+			.createMediaElementSource(this.audio)
+			.connect(this.gain)
+			.connect(context.destination);
+		if (this.wanted) this.resume();
+	}
+
+	pause(): void {
+		this.wanted = false;
+		this.audio.pause();
+	}
+
+	resume(): void {
+		this.wanted = true;
+		// A pause that comes before the first tone refuses the promise; that is no fault.
+		if (this.gain) this.audio.play().catch(() => {});
+	}
+
+	stop(): void {
+		this.pause();
+		this.audio.onerror = null;
+		this.audio.removeAttribute("src");
+		this.gain?.disconnect();
+		this.onStop();
+	}
+}
