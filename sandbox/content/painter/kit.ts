@@ -631,7 +631,7 @@ const band =
 		pen.fillRect(0, h - 1.6, w, 1.6);
 	};
 
-export const medalHues = {
+const medalHues = {
 	cinnabar: ["#d95a3f", "#7c2219"],
 	blue: ["#4f94b3", "#23546f"],
 	green: ["#5aa287", "#255547"],
@@ -727,9 +727,9 @@ function arrow(pen: Pen, w: number, h: number) {
 	pen.fill();
 }
 
-export const sealColour = "#d8412c";
+const sealColour = "#d8412c";
 
-function seal(pen: Pen, size: number) {
+export function drawSeal(pen: Pen, size: number) {
 	traceRound(pen, 0, 0, size, size, size * 0.1);
 	pen.fillStyle = sealColour;
 	pen.fill();
@@ -889,12 +889,19 @@ const drawings: Readonly<Record<FrameName, DrawFrame>> = {
 	plate: notched(5, [fade("#1b100d", 0.84)], "#c99a50", 1.4),
 	plate_level: plain(4, "#cf4a31", "#8f281b"),
 	plate_arrow: arrow,
-	seal,
+	seal: drawSeal,
 	seal_outline: sealOutline,
 	empty: emptyDisc,
 	scrim_top: scrim(0.62, 0),
 	scrim_bottom: scrim(0, 0.78),
 };
+
+/** The rim of a portrait, as large as portraits are. */
+export const paintRim = (grade: number, scale: number): Canvas =>
+	picture(128, 128, scale, (pen) => {
+		pen.scale(128 / 84, 128 / 84);
+		rim(Math.min(Math.max(grade, 1), quality.length))(pen, 84, 84);
+	});
 
 const isFrame = (name: string): name is FrameName => name in drawings;
 

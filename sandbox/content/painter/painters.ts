@@ -1,8 +1,18 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { frames } from "../../../src/core/look/frames";
+import { codedPainters } from "./coded";
 import { paintFrame } from "./kit";
 import { placePainters } from "./places/painters";
 import { paintPortrait } from "./portrait/portrait";
+import {
+	paintFormation,
+	paintKeepsake,
+	paintMedal,
+	paintNothing,
+	paintThing,
+	paintTile,
+	paintWarFlag,
+} from "./things";
 
 /** Frames on one sheet, as PixiJS reads them. */
 export interface Atlas {
@@ -35,6 +45,20 @@ const oneOf = (folder: string, names: readonly string[]) =>
 export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
 	[
 		[oneOf("ui/common", Object.keys(frames)), paintFrame],
+		...codedPainters,
 		...placePainters,
-		[/^images\/(general|child|beauty|guide)\//, paintPortrait],
+		[/^images\/(general|beauty|guide)\/|^images\/child\/d1473_/, paintPortrait],
+		[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
+		[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
+		[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
+		[/\/empty$/, paintNothing],
+		[
+			/^images\/(skillicon|skillcard|buff|restype|tech|childtrain)\//,
+			paintMedal,
+		],
+		[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
+		// Without a folder: what can be done, and where.
+		[/^images\/(?!book_)[a-z_]+$/, paintMedal],
+		[/^images\//, paintThing],
+		[/^ui\//, paintTile],
 	];

@@ -63,18 +63,24 @@ function drawGround(pen: Pen, size: number, traits: Traits, seed: string) {
 	pen.restore();
 }
 
+/** A head with shoulders in a square that the caller has clipped. */
+export function drawHead(pen: Pen, path: string, size: number) {
+	const { seed, traits } = personOf(path);
+	pen.save();
+	drawGround(pen, size, traits, seed);
+	pen.translate(size / 2, size * 0.57);
+	const unit = (size / 240) * 1.22;
+	pen.scale(unit, unit);
+	drawPerson(pen, traits, seed);
+	pen.restore();
+}
+
 const HEAD = 128;
 
-/** A head with shoulders, cut to the notched corners of the frame that lies on it. */
-export function paintPortrait(path: string, scale: number) {
-	const { seed, traits } = personOf(path);
-	return picture(HEAD, HEAD, scale, (pen) => {
+/** Its corners are notched like those of the frame that lies on it. */
+export const paintPortrait = (path: string, scale: number) =>
+	picture(HEAD, HEAD, scale, (pen) => {
 		traceNotched(pen, 0, 0, HEAD, HEAD, HEAD * 0.09);
 		pen.clip();
-		drawGround(pen, HEAD, traits, seed);
-		pen.translate(HEAD / 2, HEAD * 0.57);
-		const unit = (HEAD / 240) * 1.22;
-		pen.scale(unit, unit);
-		drawPerson(pen, traits, seed);
+		drawHead(pen, path, HEAD);
 	});
-}

@@ -1,0 +1,184 @@
+import type { Canvas } from "@napi-rs/canvas";
+import { paintRim } from "./kit";
+import {
+	generalName,
+	goodsPicture,
+	sealName,
+	stageName,
+	weaponName,
+	womanName,
+} from "./names";
+import {
+	lettering,
+	letterSeal,
+	paintLamp,
+	paintMedal,
+	paintSign,
+	paintThing,
+	paintTile,
+	soulSeal,
+} from "./things";
+import { isMaterial } from "./words";
+
+/** What a code means: by number in a list of words, by itself in a table, or by a row of the game's tables. */
+type Meaning =
+	| string
+	| Readonly<Record<string, string>>
+	| ((code: string) => string | undefined);
+
+/** Paints what a code means: a word that names a thing, a text, a quality. */
+type PaintMeaning = (meaning: string, scale: number) => Canvas;
+
+const small: PaintMeaning = (text, scale) => lettering(text, scale, 26);
+const large: PaintMeaning = (text, scale) => lettering(text, scale, 46);
+/** "glyph/material" */
+const sign: PaintMeaning = (meaning, scale) => {
+	const [glyph = "", made = ""] = meaning.split("/");
+	return paintSign(
+		{ glyph, material: isMaterial(made) ? made : "steel" },
+		scale,
+	);
+};
+const rim: PaintMeaning = (grade, scale) => paintRim(Number(grade), scale);
+
+const same = (code: string) => code;
+const next = (code: string) => String(Number(code) + 1);
+const numeral = (code: string) =>
+	"零一二三四五六七八九十"[Number(code)] ?? code;
+
+const attributes =
+	"general attack guard martial shield stratagem confuse morale sharp counter defence";
+const arms =
+	"soldiers spear cavalry archer thunder catapult tiger dragon general";
+
+/** Pictures whose names are mere codes: where they lie, with the code as first group; the painter; the meaning. */
+const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
+	// Goods
+	[/(?:icon|restype)\/res_(\d+)$/, paintThing, goodsPicture],
+	[
+		/\/d784_(\d+)$/,
+		paintThing,
+		"bun bun meat wine wine pearl pearl jade censer amber sapphire jade snow_lotus ganoderma fleeceflower herbs herbs flat_peach blue_lotus ginseng_fruit",
+	],
+	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl jade censer"],
+	[/\/bs_(\d+)$/, paintThing, (code) => `book_${code}`],
+	[
+		/militarybook\/ui_d_1046_(\d+)$/,
+		paintThing,
+		(code) => `book_${next(code)}`,
+	],
+	[
+		/item\/hidden_(\d+)$/,
+		sign,
+		"_ stone-pile thrown-daggers sewing-needle caltrops broadhead-arrow flying-dagger spiked-ball crescent-blade nails crossbow/bronze",
+	],
+	[
+		/item\/artifact_(\d+)$/,
+		sign,
+		"_ ringing-bell/bronze yin-yang/silk vertical-banner/plum candle-flame/cinnabar drum/cinnabar pagoda/jade feather-fan/silk seal/gilt tattered-banner/cinnabar ding/bronze",
+	],
+	[
+		/item\/armour_(\d+)$/,
+		sign,
+		"_ bracers/wood knee-pad/wood breastplate/bronze chain-mail helm/wood vest/gilt scale-mail scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
+	],
+	[/\/d62([5-7])$/, paintThing, { 5: "coin", 6: "ingot", 7: "treasury" }],
+	[
+		/common\/d\/d92([6-9])(?:_1)?$/,
+		paintThing,
+		{ 6: "silver_box", 7: "gold_box", 8: "silver_box", 9: "gold_box" },
+	],
+	[/\/d70([56])$/, paintThing, { 5: "gold_box", 6: "box" }],
+
+	// Frames by quality
+	[/icon\/(?:d1028|frame_general)_(\d)$/, rim, same],
+	[/cross_battle\/ui_d_14_(\d)$/, rim, same],
+	[/general\/d10[02]8_(\d)$/, rim, same],
+	[/challenge\/ui_d_14_(\d)$/, rim, next],
+	[/common\/d\/d1008_(\d)$/, rim, next],
+
+	// Countries
+	[/country\/ui_country(\d)$/, letterSeal, { 1: "魏", 2: "吴", 3: "蜀" }],
+	[/command\/ui_d_828_(\d)$/, letterSeal, "群 蜀 吴 魏"],
+	[/tournament\/ui_d_95([7-9])$/, letterSeal, { 7: "蜀", 8: "魏", 9: "吴" }],
+	[/arena\/d69([6-8])$/, letterSeal, { 6: "蜀", 7: "魏", 8: "吴" }],
+
+	// Attributes, kinds of soldiers, marks
+	[/(?:ui_d_1016|ui_d_4025|d1275)_(\d+)$/, paintMedal, attributes],
+	[/(?:icon_arms|ui_d_989|ui_d_986|d1274)_(\d+)$/, paintMedal, arms],
+	[
+		/icon_equipment(\d?)$/,
+		paintMedal,
+		{ "": "shield", 1: "equipment", 2: "armour" },
+	],
+	[
+		/corp_battle\/gn_(\d+)$/,
+		paintMedal,
+		{ "02": "farm", 28: "city", 29: "mine" },
+	],
+	[
+		/legionicon\/ghjt(\d+)$/,
+		paintTile,
+		"banner tiger dragon hawk wolf qilin phoenix bear tortoise sun moon",
+	],
+	[/ui_d_30(?:19|20)_0?(\d+)$/, paintThing, () => "cap"],
+	[
+		/ui_(?:d_3021|star_1)_(\d)$/,
+		paintThing,
+		{ 0: "iron_round_star", 1: "round_star", 2: "iron_round_star" },
+	],
+	[/\/img_(\w+)$/, letterSeal, { first: "一", second: "二", third: "三" }],
+
+	[/server\/d14(\d\d)$/, paintLamp, { 14: "#5fd06f", 16: "#8b8075" }],
+
+	// Names and titles
+	[/\/(seal_name_\w+)$/, lettering, sealName],
+	[/\/soul_seal_([a-z]+)$/, soulSeal, generalName],
+	[/exclusiveweaponname\/d1131_(\d+)$/, lettering, weaponName],
+	[
+		/tongque\/ui_d_1008_(\d+)$/,
+		lettering,
+		(code) => womanName(Number(code) + 98),
+	],
+	[/supremacy\/ui_d_3008_(\d+)$/, large, stageName],
+	[/ui_matchtitle_(\d)$/, large, "_ 本服初赛 本服决赛 跨服初赛 跨服决赛"],
+	[
+		/challenge\/ui_d_10(\d\d)$/,
+		lettering,
+		{ 78: "落选", 81: "已报名", 83: "已参战", 84: "未报名" },
+	],
+	[/common\/d\/ui_bg_1(\d\d)$/, large, { 18: "进攻", 19: "防守", 21: "轮空" }],
+	[/corp_battle\/d14(\d\d)$/, small, { 50: "交战", 98: "报名", 99: "未开" }],
+	[/holybattle\/ui_d_1044_(\d)$/, small, "_ 妖魔 灵石 守卫 护法 尊者"],
+	[
+		/stable\/ui_horsename_(\d+)$/,
+		lettering,
+		"_ 河曲 大宛 白鹄 惊帆 爪黄飞电 绝影 的卢 赤兔",
+	],
+	[/stable\/ui_order1?_(\d+)$/, small, (code) => `${numeral(code)}阶`],
+	[
+		/common\/d\/ui_d_3031_(\d)$/,
+		small,
+		(code) => `${numeral(String(9 - Number(code)))}折`,
+	],
+	[/ui_d_30(?:22|23|24)_(\d+)$/, small, (code) => `第${numeral(code)}`],
+	[/(?:ui_vip|ui_d_1109)_(\d)$/, large, same],
+];
+
+function meaningOf(meaning: Meaning, code: string): string {
+	if (typeof meaning === "function") return meaning(code) ?? code;
+	const known =
+		typeof meaning === "string"
+			? Object.fromEntries(meaning.split(" ").entries())
+			: meaning;
+	return known[code] ?? code;
+}
+
+export const codedPainters = codes.map(
+	([pattern, paint, meaning]) =>
+		[
+			pattern,
+			(path: string, scale: number) =>
+				paint(meaningOf(meaning, pattern.exec(path)?.[1] ?? ""), scale),
+		] as const,
+);

@@ -1,0 +1,228 @@
+import type { Canvas } from "@napi-rs/canvas";
+import {
+	Dice,
+	downward,
+	fade,
+	inked,
+	mix,
+	outward,
+	type Pen,
+	picture,
+	textWidth,
+	traceCircle,
+	traceNotched,
+	write,
+} from "./brush";
+import { drawGlyph } from "./glyph";
+import { drawMedal, drawSeal, type MedalHue } from "./kit";
+import { placesByName, placesByNumber } from "./names";
+import { bronze, lacquer, type Material, material, text } from "./palette";
+import { drawHead } from "./portrait/portrait";
+import { type Sign, signOf, tintOf } from "./words";
+
+const ITEM = 96;
+const outlineColour = "#190f0c";
+
+/** What names nothing that is known may be anything that comes wrapped. */
+const wrapped: readonly [Sign, ...Sign[]] = [
+	{ glyph: "swap-bag", material: "cinnabar" },
+	{ glyph: "locked-chest", material: "wood" },
+	{ glyph: "tied-scroll", material: "silk" },
+	{ glyph: "present", material: "azure" },
+	{ glyph: "covered-jar", material: "wood" },
+];
+
+export const fileOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
+
+const signFor = (name: string): Sign =>
+	signOf(name) ?? new Dice(name).pick(wrapped);
+
+function drawSign(pen: Pen, sign: Sign, size: number, share = 0.8) {
+	drawGlyph(
+		pen,
+		sign.glyph,
+		size / 2,
+		size / 2,
+		size * share,
+		material[sign.material],
+		{ outline: size * 0.022, outlineColour, shadow: size * 0.02 },
+	);
+}
+
+/** Light that spreads from behind a precious thing. */
+function drawShine(pen: Pen, size: number) {
+	pen.fillStyle = outward(pen, size / 2, size / 2, size / 2, [
+		fade("#fff3c8", 0.9),
+		fade("#ffd56b", 0.35),
+		fade("#ffb43c", 0),
+	]);
+	pen.fillRect(0, 0, size, size);
+}
+
+export const paintSign = (sign: Sign, scale: number): Canvas =>
+	picture(ITEM, ITEM, scale, (pen) => drawSign(pen, sign, ITEM));
+
+/** A small light that tells a state. */
+export const paintLamp = (colour: string, scale: number): Canvas =>
+	picture(24, 24, scale, (pen) => {
+		traceCircle(pen, 12, 12, 8);
+		inked(
+			pen,
+			outward(pen, 10, 9, 10, [mix(colour, "#ffffff", 0.6), colour]),
+			1.5,
+			mix(colour, "#000000", 0.7),
+		);
+	});
+
+/** A thing of the store: a glyph in its material, on nothing. */
+export function paintThing(path: string, scale: number): Canvas {
+	const name = fileOf(path);
+	return picture(ITEM, ITEM, scale, (pen) => {
+		if (name.endsWith("_shine")) drawShine(pen, ITEM);
+		drawSign(pen, signFor(name), ITEM);
+	});
+}
+
+export const paintNothing = (_: string, scale: number): Canvas =>
+	picture(ITEM, ITEM, scale, () => {});
+
+/** The flag of a kind of soldiers: "flag_archer_red". */
+export function paintWarFlag(path: string, scale: number): Canvas {
+	const [, kind = "", colour = ""] = fileOf(path).split("_");
+	const arms: Readonly<Record<string, string>> = {
+		infantry: "qiang",
+		cavalry: "horse-head",
+		archer: "pocket-bow",
+		mystic: "lightning-storm",
+		machine: "catapult",
+	};
+	return picture(ITEM, ITEM, scale, (pen) => {
+		const cloth = tintOf(colour) ?? "cinnabar";
+		drawSign(pen, { glyph: "vertical-banner", material: cloth }, ITEM, 0.92);
+		drawGlyph(pen, arms[kind] ?? "helm", ITEM / 2, ITEM * 0.47, 26, "#3a1a12");
+	});
+}
+
+/** A hero's token: his face in a ring of jade. */
+export function paintKeepsake(path: string, scale: number): Canvas {
+	const hero = fileOf(path).replace("keepsake_", "");
+	const middle = ITEM / 2;
+	return picture(ITEM, ITEM, scale, (pen) => {
+		traceCircle(pen, middle, middle, 40);
+		inked(pen, downward(pen, 8, 88, material.jade), 2, outlineColour);
+		traceCircle(pen, middle, middle, 31);
+		inked(pen, "#3a2419", 1.5, outlineColour);
+		pen.clip();
+		pen.translate(middle - 32, middle - 32);
+		drawHead(pen, `images/general/${hero}`, 64);
+	});
+}
+
+const hueOf: Readonly<Record<Material, MedalHue>> = {
+	steel: "blue",
+	gilt: "ochre",
+	bronze: "ochre",
+	jade: "green",
+	cinnabar: "cinnabar",
+	silk: "clay",
+	azure: "blue",
+	plum: "purple",
+	straw: "ochre",
+	wood: "clay",
+};
+
+/** What can be done or known: a pale glyph on a round of lacquer. */
+export function paintMedal(path: string, scale: number): Canvas {
+	const sign = signFor(fileOf(path));
+	return picture(84, 86, scale, (pen) => {
+		pen.translate(2, 1);
+		drawMedal(pen, 80, hueOf[sign.material]);
+		drawGlyph(pen, sign.glyph, 40, 40, 46, ["#fffbe8", "#f6dc9a"], {
+			shadow: 1.6,
+			outline: 0.9,
+			outlineColour: "#3a1a12",
+		});
+	});
+}
+
+/** A glyph on a small tile of lacquer: marks that the rules know by a number alone. */
+export function paintTile(path: string, scale: number): Canvas {
+	const sign = signFor(fileOf(path));
+	return picture(ITEM, ITEM, scale, (pen) => {
+		traceNotched(pen, 1, 1, 94, 94, 8);
+		inked(pen, downward(pen, 0, ITEM, lacquer.panel), 1.5, bronze.quiet);
+		drawSign(pen, sign, ITEM, 0.56);
+	});
+}
+
+/** The plan of a formation: nine places, those that it uses in gilt. */
+export function paintFormation(path: string, scale: number): Canvas {
+	const name = fileOf(path).replace(/^(formation|ui_a_140)_/, "");
+	const places = placesByName(name) ?? placesByNumber(name) ?? {};
+	return picture(ITEM, ITEM, scale, (pen) => {
+		for (let i = 0; i < 9; i++) {
+			const x = 7 + (i % 3) * 28;
+			const y = 7 + Math.floor(i / 3) * 28;
+			const taken = places[i + 1];
+			traceNotched(pen, x, y, 26, 26, 4);
+			if (taken)
+				inked(
+					pen,
+					downward(pen, y, y + 26, ["#fdecb6", "#c08637"]),
+					1.5,
+					"#5b3414",
+				);
+			else inked(pen, fade(lacquer.groove, 0.7), 1.2, bronze.quiet);
+			if (taken) drawGlyph(pen, "helm", x + 13, y + 13, 17, "#43200d");
+		}
+	});
+}
+
+/** Words in gilt brush letters, as large as the words need. */
+export function lettering(words: string, scale: number, size = 36): Canvas {
+	const look = { font: "title", size, spacing: 3 } as const;
+	let width = 0;
+	picture(1, 1, 1, (pen) => {
+		width = textWidth(pen, words, look);
+	});
+	return picture(
+		Math.ceil(width) + 10,
+		Math.ceil(size * 1.3),
+		scale,
+		(pen, w, h) =>
+			write(pen, words, w / 2, h / 2, {
+				...look,
+				colour: text.gilt,
+				align: "center",
+				outline: 2,
+			}),
+	);
+}
+
+/** One character cut in a seal. */
+export function letterSeal(letter: string, scale: number): Canvas {
+	return picture(48, 48, scale, (pen) => {
+		pen.translate(2, 2);
+		drawSeal(pen, 44);
+		write(pen, letter, 22, 22, {
+			font: "title",
+			size: 32,
+			colour: "#f9ead0",
+			align: "center",
+		});
+	});
+}
+
+/** A seal of gilt bronze that holds a hero's soul, with his name's first character. */
+export function soulSeal(name: string, scale: number): Canvas {
+	return picture(ITEM, ITEM, scale, (pen) => {
+		drawShine(pen, ITEM);
+		drawSign(pen, { glyph: "seal", material: "gilt" }, ITEM, 0.9);
+		write(pen, name[0] ?? "", ITEM / 2, 59, {
+			font: "title",
+			size: 30,
+			colour: mix("#7c2018", "#000000", 0.2),
+			align: "center",
+		});
+	});
+}

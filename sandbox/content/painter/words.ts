@@ -1,0 +1,245 @@
+import { Dice } from "./brush";
+import { hasGlyph } from "./glyph";
+import type { Material } from "./palette";
+
+/** What shows a thing: a glyph, and what it is made of. */
+export interface Sign {
+	readonly glyph: string;
+	readonly material: Material;
+}
+
+/**
+ * Glyphs and materials, of which the name picks one each, and the words for them. The last known
+ * word of a file name tells what the thing is: "iron_spine_spear" is a spear.
+ */
+const things: readonly (readonly [
+	glyphs: string,
+	materials: string,
+	words: string,
+])[] = [
+	["jian", "steel", "sword swords blade"],
+	["jian guandao qiang ji broadsword", "steel", "weapon weapons"],
+	["qiang", "steel", "spear lance serpent"],
+	["guandao", "steel", "glaive"],
+	["ji", "steel", "halberd halberds"],
+	["war-axe", "bronze", "axe"],
+	["whip", "bronze", "whip"],
+	["pocket-bow", "wood", "bow archery archer"],
+	["crossbow", "wood", "crossbow"],
+	["plain-dagger", "steel", "dagger"],
+	["wizard-staff", "wood", "staff"],
+	["round-shield viking-shield bordered-shield", "bronze", "shield"],
+	["round-shield", "bronze", "guard defence guardian asleep"],
+	["vest scale-mail shoulder-armor samurai-helmet", "steel", "armour"],
+	["vest", "steel", "equipment"],
+	["cape robe", "cinnabar", "cloak skin"],
+	["horse-head", "wood", "horse foal rider ardour stable"],
+	["jade-pendant gem-pendant jade-disc", "jade", "jewel"],
+	["jade-pendant", "jade", "pendant keepsake"],
+	["emerald-necklace", "jade", "treasure treasury"],
+	[
+		"bound-book",
+		"azure cinnabar jade plum straw",
+		"book exp reading insight academy books teacher",
+	],
+	[
+		"slips",
+		"straw jade cinnabar azure silk",
+		"slips library classics school notes",
+	],
+	["tied-scroll", "silk", "scroll letter notice plan plans adviser"],
+	["scroll-unfurled", "silk", "writ order orders page voucher edict decree"],
+	["papers", "silk", "piece"],
+	["treasure-map", "silk", "drawing map campaign sand table"],
+	["brain", "azure", "stratagem strategy talent intellect"],
+	["seal", "cinnabar", "seal stamps insignia token appoint office"],
+	["stamper", "cinnabar", "stamp steward"],
+	["tiger-head", "bronze gilt steel jade", "tally tiger taotie"],
+	["emerald", "jade", "jade gem gems"],
+	["crossed-swords", "cinnabar", "attack sharp challenge fight martial war"],
+	["sword-clash", "steel", "counter breaker warbreaker"],
+	["ore", "steel", "ore iron copper steel obsidian material materials mineral"],
+	["stone-block", "steel", "block"],
+	["minerals", "azure", "stone amber crystal frost"],
+	["cut-diamond", "azure", "sapphire"],
+	["oyster-pearl", "silk", "pearl scallop"],
+	["wood-pile", "wood", "timber wood"],
+	["rolled-cloth", "cinnabar", "silk brocade cloth"],
+	["animal-hide", "wood", "leather"],
+	["locked-chest", "wood", "box warehouse"],
+	["present", "cinnabar", "gift gifts reward supply recharge"],
+	["swap-bag", "cinnabar", "bag pouch sachet"],
+	["coin", "bronze", "coin money string fortune credit levy tax mint"],
+	["ingot", "gilt", "ingot gold"],
+	["gold-mine", "bronze", "mine resource smelting produce"],
+	["ding", "jade", "merit achievement fame prestige exploit contribution"],
+	["laurels", "gilt", "season pass champion famous"],
+	["vertical-banner", "cinnabar", "banner flag bearer legion inspire"],
+	["flying-flag", "cinnabar", "morale muster troops battle scene"],
+	["covered-jar", "wood", "wine jar tavern"],
+	["dumpling-bao", "silk", "bun ration"],
+	["meat", "cinnabar", "meat"],
+	["bowl-of-rice", "silk", "porridge feast consume"],
+	["wheat", "straw", "grain farmland farming farm harvest field"],
+	["barn", "wood", "granary store"],
+	["grain-bundle", "straw", "forage"],
+	["three-leaves", "jade", "herbs medicine recover clinic healing physician"],
+	["mushroom", "cinnabar", "ganoderma"],
+	["root-tip", "wood", "ginseng fruit fleeceflower root"],
+	["lotus", "azure", "lotus"],
+	["peach", "cinnabar", "peach"],
+	["feather-fan", "silk", "fan military"],
+	["mirror-mirror", "bronze", "mirror"],
+	["hairpin", "gilt", "hairpin"],
+	["comb", "gilt", "comb"],
+	["crown", "gilt", "crown court nation palace"],
+	["cauldron", "bronze", "censer"],
+	["bowl", "jade", "cup celadon lacquerware tea glass"],
+	["painted-pottery", "cinnabar", "pottery"],
+	["asian-lantern", "cinnabar", "lamp lantern"],
+	["zither", "wood", "zither"],
+	["paint-brush", "wood", "brush painting copying"],
+	["kimono", "cinnabar", "dress"],
+	["ring", "jade", "bracelet ring"],
+	["drum", "cinnabar", "drum cry roll stage"],
+	["flame", "cinnabar", "fire fireball burn"],
+	["anvil-impact", "steel", "forge casting strengthen hammer workshop quench"],
+	["lightning-storm", "azure", "thunder"],
+	["big-wave", "azure", "flood water sea"],
+	["arrow-cluster", "steel", "rain arrow arrows"],
+	["catapult", "wood", "catapult mechanism machine"],
+	["cavalry", "bronze", "charge patrol escort dispatch"],
+	["sailboat", "wood", "ship navy navigation shipyard fleet crossing"],
+	["wooden-pier", "wood", "wharf harbour"],
+	["pagoda", "cinnabar", "tower storey climb"],
+	["fire-gem", "plum", "soul essence artifact souls"],
+	["hourglass", "gilt", "hourglass daily"],
+	["key", "gilt", "key"],
+	["ticket", "cinnabar", "ticket"],
+	["chess-knight", "wood", "chess toy_formation"],
+	["sea-dragon", "jade", "dragon"],
+	["spiked-dragon-head", "jade", "yazi dilu"],
+	["turtle", "jade", "tortoise hundun"],
+	["eagle-emblem", "cinnabar", "bird phoenix vermilion"],
+	["hawk-emblem", "bronze", "roc hawk"],
+	["feathered-wing", "silk", "feather geese crane"],
+	["unicorn", "azure", "qilin"],
+	["deer", "bronze", "deer roe"],
+	["wolf-head", "steel", "wolf"],
+	["bear-head", "wood", "bear"],
+	["boar", "wood", "boar qiongqi"],
+	["rabbit", "silk", "hare"],
+	["rooster", "cinnabar", "pheasant"],
+	["snake", "jade", "snake"],
+	["shrimp", "cinnabar", "lobster"],
+	["gold-shell", "azure", "abalone"],
+	["sea-star", "plum", "cucumber"],
+	["double-fish", "azure", "seafood fish fishing"],
+	["powder-bag", "silk", "salt spices sand"],
+	["peaks", "jade", "mountain hills path hill realm"],
+	["forest", "jade", "grove hunting garden"],
+	["village", "wood", "cottages village vassal neighbours refugee"],
+	["open-gate", "cinnabar", "manor mansion gate gates asylum"],
+	["hall", "cinnabar", "building city city_skin hall house council facade jz"],
+	["shop", "wood", "shop market exchange merchant mall"],
+	["trade", "bronze", "trade trading auto"],
+	["castle-ruins", "steel", "ruins tomb ancient"],
+	["shinto-shrine", "cinnabar", "altar temple"],
+	["defensive-wall", "steel", "wall fortress"],
+	["japanese-bridge", "wood", "bridge"],
+	["mountain-cave", "steel", "cave"],
+	["barracks-tent", "silk", "camp barracks"],
+	["archery-target", "cinnabar", "drill arena target round"],
+	["compass", "bronze", "technology travel journey road trail study"],
+	["magnifying-glass", "steel", "search seek scout"],
+	["podium", "gilt", "competition tournament contest"],
+	["calendar", "silk", "vitality"],
+	["helm", "steel", "soldiers soldier conscript elite vanguard militia"],
+	["helm", "gilt", "general recruit commander hero deity divine"],
+	["cap", "plum", "scholar debate lord"],
+	["person", "silk", "portrait avatar child confidant speaker matchmaker"],
+	["shaking-hands", "cinnabar", "sworn friend parting alliance promise"],
+	["round-star", "gilt", "round_star"],
+	["stars-stack", "gilt", "star stargazing"],
+	["sun", "gilt", "sun"],
+	["moon", "azure", "moon"],
+	["clockwise-rotation", "azure", "return regroup moving"],
+	["hidden", "plum", "hidden mystery secret ambush"],
+	["cracked-shield", "cinnabar", "broken weak"],
+	["knocked-out-stars", "plum", "confuse"],
+	["poison", "jade", "ill"],
+	["crossed-chains", "steel", "trapped"],
+	["megaphone", "cinnabar", "taunted"],
+	["despair", "steel", "tired waver"],
+	["muscle-up", "bronze", "strength boxing courage endurance"],
+	["boots", "wood", "speed winter walk"],
+	["fist", "cinnabar", "will"],
+	["conversation", "silk", "talk advice caring"],
+	["soccer-ball", "wood", "kickball"],
+	["amphora", "bronze", "pot pitch"],
+	["person", "steel", "outwitting bandits"],
+];
+
+/** Words for colours and stuffs: they tell what the thing is made of. */
+const materials: Readonly<Record<Material, string>> = {
+	steel: "iron steel silver tempered",
+	gilt: "gold golden",
+	bronze: "bronze copper mountain volunteer",
+	jade: "jade green kunlun bamboo",
+	cinnabar: "red crimson warbreaker vermilion coral",
+	silk: "white snow pearl",
+	azure: "azure blue frost ocean sky",
+	plum: "purple thunder wolfstar",
+	straw: "orange yellow straw",
+	wood: "militia hawk pine wooden",
+};
+
+interface Thing {
+	readonly glyphs: readonly string[];
+	readonly materials: readonly Material[];
+}
+
+export const isMaterial = (word: string): word is Material => word in materials;
+
+const thingOf = new Map<string, Thing>();
+for (const [glyphs, made, words] of things)
+	for (const word of words.split(" "))
+		thingOf.set(word, {
+			glyphs: glyphs.split(" "),
+			materials: made.split(" ").filter(isMaterial),
+		});
+
+const materialOf = new Map<string, Material>();
+for (const [material, words] of Object.entries(materials))
+	if (isMaterial(material))
+		for (const word of words.split(" ")) materialOf.set(word, material);
+
+/** The colour or stuff that a word names. */
+export const tintOf = (word: string) => materialOf.get(word);
+
+/** Many things bear the very name of their glyph: a lotus, a tiger, a whip. */
+const namesake = (word: string): Thing | undefined =>
+	hasGlyph(word) ? { glyphs: [word], materials: ["silk"] } : undefined;
+
+/** The sign of what a file name tells, if any of its words is known. */
+export function signOf(name: string): Sign | undefined {
+	const words = name.split(/[^a-z]+/).filter((word) => word.length > 1);
+	const known = words.map(
+		(word, i) =>
+			thingOf.get(`${words[i - 1]}_${word}`) ??
+			thingOf.get(word) ??
+			namesake(word),
+	);
+	const last = known.findLastIndex(Boolean);
+	const thing = known[last];
+	if (!thing) return undefined;
+	const dice = new Dice(name);
+	const choose = <T>(list: readonly T[]) =>
+		list[Math.floor(dice.next() * list.length)];
+	const material = choose(thing.materials);
+	return {
+		glyph: choose(thing.glyphs) ?? "",
+		material:
+			words.slice(0, last).map(tintOf).find(Boolean) ?? material ?? "silk",
+	};
+}
