@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { Connection } from "./Connection";
+import { Protocol } from "./protocol/ProtocolBase";
+
+const SECOND = 1000;
+const reLogin = vi.fn();
+const showReconnectView = vi.fn<(show?: boolean) => void>();
+
+let world: SandboxWorld;
+let connection: Connection;
+/** Seconds at which a lost connection was opened again, from the start of the test. */
+let attempts: number[];
+
+beforeEach(() => {
+	vi.clearAllMocks();
+	Object.assign(app, { role: { reLogin }, ui: { showReconnectView } });
+	world = new SandboxWorld();
+	world.enter();
+	connection = Connection.get();
+	attempts = [];
+	const reconnect = connection.reconnect.bind(connection);
+	vi.spyOn(connection, "reconnect").mockImplementation(() => {
+		attempts.push(Math.round(clock.now / SECOND));
+		reconnect();
+	});
+});
+
+const pass = (seconds: number) => world.time.pass(seconds * SECOND, SECOND);
+
+test("a connection that answers is left alone, and tells the time", () => {
+	world.distort(Protocol.S_2_C_KEEP_ALIVE, {
+		cur_time: clock.serverUTCTime + 500,
+		time_diff: 0,
+	});
+	const before = clock.serverUTCTime;
+	pass(10);
+	expect(clock.serverUTCTime - before).toBe(500);
+	pass(300);
+	expect(attempts).toEqual([]);
+});
+
+test("a broken connection is opened again, and the role logs in again", () => {
+	world.isDown = true;
+	world.cut();
+	expect(connection.connected).toBe(false);
+	expect(showReconnectView).toHaveBeenLastCalledWith();
+	pass(50);
+	expect(attempts).toEqual([1, 3, 7, 15, 30, 45]);
+	expect(reLogin).not.toHaveBeenCalled();
+	world.isDown = false;
+	pass(10);
+	expect(connection.connected).toBe(true);
+	expect(reLogin).toHaveBeenCalledOnce();
+	expect(showReconnectView).toHaveBeenLastCalledWith(false);
+});
+
+test("a silent connection counts as lost, also one that never opens", () => {
+	world.isSilent = true;
+	pass(24);
+	expect(connection.connected).toBe(true);
+	pass(2);
+	expect(connection.connected).toBe(false);
+	pass(20);
+	expect(attempts).toEqual([26, 43]);
+});
+
+test("a cut is mended whenever it comes", () => {
+	for (let moment = 0; moment < 60; moment++) {
+		world.time.pass(moment * 37, 37);
+		world.cut();
+		pass(2);
+		expect(connection.connected, `cut ${moment}`).toBe(true);
+		expect(reLogin).toHaveBeenCalledTimes(moment + 1);
+	}
+});
+
+test("a log-out is final", () => {
+	const step = vi.fn();
+	connection.closeCB = step;
+	connection.send(Protocol.C_2_S_LOGOUT, {});
+	pass(60);
+	expect(step).toHaveBeenCalledOnce();
+	expect(attempts).toEqual([]);
+});
