@@ -34,11 +34,14 @@ export class SkillJson extends TableReader<SkillRow> {
 			// What follows an effect that is missing stays as it is written.
 			if (value === undefined) return text;
 			const shown = match[2] ? Math.round(value * 10000) / 100 : value;
-			text = text.replace(match[0], () => String(Math.abs(shown)));
+			text = text.replace(match[0], () => plain(Math.abs(shown)));
 		}
 		return text;
 	}
 }
+
+/** Sums of fractions are off by a hair, which players needn't see. */
+const plain = (value: number) => String(Number(value.toPrecision(12)));
 
 function effectAt(
 	skill: SkillRow,
