@@ -89,7 +89,9 @@ export class CommonLogin {
 /** Deciphers and reads a launch record; nothing when it is none. */
 function open(content: string): Record<string, unknown> | undefined {
 	try {
-		const sealed = Uint8Array.from(atob(content), (byte) => byte.charCodeAt(0));
+		// A "+" that the launcher did not escape arrives as a blank.
+		const bytes = atob(content.replaceAll(" ", "+"));
+		const sealed = Uint8Array.from(bytes, (byte) => byte.charCodeAt(0));
 		const salted =
 			StringUtil.bytesToString(sealed.subarray(0, 8)) === SALT_MARK;
 		const key = StringUtil.stringToBytes(settings.keys.launch);
