@@ -26,7 +26,7 @@ import {
 	cart,
 	goods,
 	lantern,
-	place,
+	putThing,
 	stall,
 	stoneLantern,
 	type Thing,
@@ -157,7 +157,7 @@ class CityGround {
 	}
 
 	private put(x: number, y: number, thing: Thing, mirrored = false) {
-		this.add(x, y, (at) => place(this.pen, at, thing, CITY_UNIT, mirrored));
+		this.add(x, y, (at) => putThing(this.pen, at, thing, CITY_UNIT, mirrored));
 	}
 
 	/** Farther back the ground lies in mist. */
@@ -503,7 +503,7 @@ class CityGround {
 					y + 3,
 					() => {
 						const [u, v] = onMap(31.6, y);
-						drawWall(pen, u, v, 6, CITY_UNIT, snow);
+						drawWall(pen, u, v, CITY_UNIT, { length: 6, snow });
 					},
 					-1.5,
 				);

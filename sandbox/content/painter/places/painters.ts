@@ -2,6 +2,7 @@ import type { Painter } from "../painters";
 import { cityBuilding, cityPiece, cityShadow } from "./cityPictures";
 import { landMap, landscape } from "./landscape";
 import { loginBoat, loginLettering, loginScene } from "./loginScene";
+import { miniature } from "./miniature";
 
 /** Places, landscapes, armies and everything that moves. */
 export const placePainters: readonly (readonly [
@@ -16,6 +17,10 @@ export const placePainters: readonly (readonly [
 	],
 	[/^images\/(mapbg\/(fb|qy|map)|modules\/campaign\/bgs\/|tower\/fb)/, landMap],
 	[/^images\/(mapbg\/zc|battle_bg\/|activity\/)/, landscape],
+	[
+		/^images\/(mapbg\/areaicon|newworld|cityicon|ancientcity|modules\/campaign\/icon|tower)\//,
+		miniature,
+	],
 	[/^ui\/login\/scene$/, loginScene],
 	[/^ui\/login\/signin_logo$/, loginLettering],
 	[/^ui\/login\/boat_[12]$/, loginBoat],

@@ -33,28 +33,46 @@ function drawCourses(
 	}
 }
 
-/** A run of wall from the back to the front (along y), its back corner at x, y. */
+export interface WallShape {
+	readonly length: number;
+	/** Along y it runs from the back to the front on the right, along x on the left. */
+	readonly along?: "x" | "y";
+	readonly thickness?: number;
+	readonly height?: number;
+	readonly snow?: boolean;
+}
+
+/** A run of wall with battlements, its back corner at x, y. */
 export function drawWall(
 	pen: Pen,
 	x: number,
 	y: number,
-	length: number,
 	unit: number,
-	snow: boolean,
+	shape: WallShape,
 ) {
+	const {
+		length,
+		along = "y",
+		thickness = 1.1,
+		height = 2.1,
+		snow = false,
+	} = shape;
 	const at = parallel(unit);
-	const [thickness, height] = [1.1, 2.1];
 	const [top, left, right] = snow ? snowyClay : clay;
 	const merlon: BoxColours = [mix(top, "#fff4d8", 0.3), left, right];
+	/** A block from a place along the wall and one across it. */
+	const part = (
+		[start, size]: readonly [number, number],
+		[inset, across]: readonly [number, number],
+	) =>
+		along === "y"
+			? { x: inset, y: start, width: across, depth: size }
+			: { x: start, y: inset, width: size, depth: across };
 	pen.save();
 	pen.translate(x, y);
-	block(
-		pen,
-		at,
-		{ x: 0, y: 0, z: 0, width: thickness, depth: length, height },
-		[top, left, right],
-	);
-	drawCourses(pen, at, [0, 0, thickness, length], height, 5);
+	const whole = part([0, length], [0, thickness]);
+	block(pen, at, { ...whole, z: 0, height }, [top, left, right]);
+	drawCourses(pen, at, [0, 0, whole.width, whole.depth], height, 5);
 	const count = Math.round(length / 0.55);
 	const step = length / count;
 	for (const [inset, high] of [
@@ -66,11 +84,8 @@ export function drawWall(
 				pen,
 				at,
 				{
-					x: inset,
-					y: i * step + 0.08,
+					...part([i * step + 0.08, step * 0.55], [inset, 0.2]),
 					z: height,
-					width: 0.2,
-					depth: step * 0.55,
 					height: high,
 				},
 				merlon,

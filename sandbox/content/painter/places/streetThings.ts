@@ -218,7 +218,7 @@ export const cart: Thing = (pen, at, unit) => {
 	pen.stroke();
 };
 
-export function place(
+export function putThing(
 	pen: Pen,
 	[x, y]: Point,
 	thing: Thing,
