@@ -1,0 +1,74 @@
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Formula } from "./Formula";
+
+/** Sells military orders, wherever the player runs out of them. */
+export class CommonLogic {
+	static readonly instance = new CommonLogic();
+
+	/** Whether more orders may be bought today; tells the player when not. */
+	checkOrder(): boolean {
+		return app.role.isCanBuyOrder() || warn("playerinfo.buyorder.error4");
+	}
+
+	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
+	buyOrder(bought?: () => void): void {
+		const { role, ui } = app;
+		const times = role.charInfo?.buy_military_times ?? 0;
+		const price = Math.floor(
+			Formula.getBuyOrderCost(times) * role.getDiscountById(ORDER_DISCOUNT),
+		);
+		const buy = () => this.buy(price, bought);
+		const tip = ConsumeTipEnum.BUY_ARMY_TOKEN;
+		if (role.tipSetting.getResult(tip)) buy();
+		else
+			ui.show(
+				ViewModule.MESSAGE_BOX_VIEW,
+				null,
+				null,
+				`${text("playerinfo.order.text41")}${price}${text("playerinfo.benefit3")}`,
+				null,
+				buy,
+				null,
+				"",
+				"",
+				tip,
+			);
+	}
+
+	private buy(price: number, bought?: () => void): void {
+		if (app.role.gold < price) {
+			warn("playerinfo.buyorder.error2");
+			return;
+		}
+		const connection = Connection.get();
+		connection.on(
+			Protocol.S_2_C_BUY_MILITYORDER_RES,
+			({ result }) => {
+				connection.off(Protocol.S_2_C_BUY_MILITYORDER_RES, HANDLER);
+				if (result === 0) {
+					if (app.role.charInfo) app.role.charInfo.buy_military_times++;
+					bought?.();
+				} else warn("playerinfo.buyorder.error3");
+			},
+			HANDLER,
+		);
+		connection.send(Protocol.C_2_S_BUY_MILITARY_ORDERS, {});
+	}
+}
+
+const HANDLER = "CommonLogic_onOrdersBought";
+
+/** Kind of discount that the price of orders falls under. */
+const ORDER_DISCOUNT = 0;
+
+const text = (key: string) => app.staticData.localText.getLangByKey(key);
+
+function warn(key: string): false {
+	app.ui.showHyperText(text(key), HYPER_TEXT_TYPE.WARNING);
+	return false;
+}

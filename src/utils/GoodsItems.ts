@@ -1,0 +1,199 @@
+import { MavoPath } from "#config/MavoPath";
+import {
+	ETCH_QUALITY,
+	REWARD_GOODS_TYPE as GOODS,
+	QUALITY_TYPE,
+} from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import type { List, Words } from "#static_data/Tables";
+
+/** A kind of goods whose numbers name rows of a table, and how such an item is told. */
+interface ItemKind {
+	readonly kinds: readonly number[];
+	readonly table: ItemTable;
+	/** Root of its pictures; `IMAGES_UI` when not told. */
+	readonly root?: string;
+	/** It comes in amounts; others are shown as one. */
+	readonly counted?: boolean;
+	/** Its name wears the colour of its own quality. */
+	readonly graded?: boolean;
+	readonly quality?: QUALITY_TYPE;
+	/** The line about a reward; name, "*" and amount when not told. */
+	readonly line?: (name: string, amount: number) => string;
+}
+
+type ItemTable =
+	| "attrStone"
+	| "cityFacade"
+	| "eliteCard"
+	| "equipment"
+	| "etched"
+	| "exclusiveWeaponDrawing"
+	| "famous"
+	| "general"
+	| "generalSkin"
+	| "generalSuper"
+	| "material"
+	| "skillCard"
+	| "token";
+
+interface ItemRow {
+	readonly name: string;
+	readonly icon?: string;
+	readonly qualityType?: number;
+	readonly Content?: List<Words>;
+	readonly content?: string;
+	readonly desc?: string;
+}
+
+/** One item, as costs and rewards show it. */
+export interface GoodsItem {
+	readonly kind: ItemKind;
+	readonly name: string;
+	/** Path of the picture; empty when there is none. */
+	readonly icon: string;
+	readonly quality: number | undefined;
+	/** What the item tells of itself. */
+	readonly content: string;
+	/** A shorter text, for kinds that have no content. */
+	readonly desc: string;
+}
+
+/** Whether numbers of this kind name rows of a table that holds them. */
+export function isItemKind(type: number): boolean {
+	return ITEM_KINDS.has(type);
+}
+
+/** The row that the goods name; nothing for resources and for missing rows. */
+export function findItem(type: number, ident: number): GoodsItem | undefined {
+	const kind = ITEM_KINDS.get(type);
+	const row = kind && findRow(kind.table, type, ident);
+	return (
+		row && {
+			kind,
+			name: row.name,
+			icon: row.icon ? (kind.root ?? MavoPath.IMAGES_UI) + row.icon : "",
+			quality: kind.quality ?? row.qualityType,
+			content: row.Content?.[0]?.content ?? "",
+			desc: row.desc ?? row.content ?? "",
+		}
+	);
+}
+
+function findRow(
+	table: ItemTable,
+	type: number,
+	ident: number,
+): ItemRow | undefined {
+	const { staticData } = app;
+	if (table === "etched") {
+		const stamp = staticData.etched.getEtchedByType(type, ident);
+		return stamp && { name: stampName(type, stamp), icon: stamp.icon };
+	}
+	if (table === "cityFacade") {
+		const skin = staticData.cityFacade.getItemById(ident);
+		return skin && { ...skin, icon: `MapBg/AreaIcon/${skin.file}_1` };
+	}
+	return staticData[table].getItemById(ident);
+}
+
+/** A stamp has no name of its own: it is called by its level and kind. */
+export function stampName(
+	code: number,
+	stamp?: { readonly level: number; readonly quality: number },
+): string {
+	const [plain, improved] = STAMP_TEXTS[code] ?? [];
+	const key = stamp?.quality === ETCH_QUALITY.STAMP ? improved : plain;
+	const kind = key ? app.staticData.localText.getLangByKey(key) : "";
+	return `${stamp?.level ?? ""}${kind}`;
+}
+
+/** Plain and improved stamps by kind of goods; 53 to 55 are what mails call them. */
+const STAMP_TEXTS: Readonly<Record<number, readonly [string, string]>> = {
+	[GOODS.ATTACK]: ["etched.text6", "etched.text9"],
+	[GOODS.DEFENSE]: ["etched.text7", "etched.text10"],
+	[GOODS.PRIVATES]: ["etched.text8", "etched.text11"],
+	53: ["etched.text9", "etched.text9"],
+	54: ["etched.text10", "etched.text10"],
+	55: ["etched.text11", "etched.text11"],
+};
+
+const wording = (key: string, name: string) =>
+	app.staticData.localText.getLangByKey(key, name);
+
+const treasure = (name: string, amount: number) =>
+	`${wording("dialog.ancientCity.text37", name)}*${amount}`;
+
+const ITEM_KINDS: ReadonlyMap<number, ItemKind> = new Map(
+	(
+		[
+			{
+				kinds: [GOODS.EQUIPMENT, GOODS.WEAPON],
+				table: "equipment",
+				graded: true,
+				line: (name) => name,
+			},
+			{
+				kinds: [GOODS.GENERAL],
+				table: "general",
+				line: (name) => wording("dialog.tavern.text24", name),
+			},
+			{
+				kinds: [
+					GOODS.MATERIAL,
+					GOODS.DRAWING,
+					GOODS.REINFORCED,
+					GOODS.SEAFOOD,
+					GOODS.STONE,
+					GOODS.ELITE_FORCE1,
+					GOODS.ELITE_FORCE2,
+					GOODS.ELITE_FORCE3,
+				],
+				table: "material",
+				counted: true,
+			},
+			{
+				kinds: [GOODS.MILITARY_BOOK_EXP, GOODS.MILITARY_BOOK_FRAGS],
+				table: "material",
+				root: MavoPath.MODULES_UI,
+				counted: true,
+			},
+			{
+				kinds: [GOODS.ATTACK, GOODS.DEFENSE, GOODS.PRIVATES],
+				table: "etched",
+				root: MavoPath.ITEMS_UI,
+				counted: true,
+			},
+			{
+				kinds: [GOODS.SUPER_GENERAL],
+				table: "generalSuper",
+				line: () => "",
+			},
+			{ kinds: [GOODS.RARE], table: "famous", counted: true, line: treasure },
+			{
+				kinds: [GOODS.ELITE_CARD],
+				table: "eliteCard",
+				counted: true,
+				line: treasure,
+			},
+			{
+				kinds: [GOODS.ATTSTONE],
+				table: "attrStone",
+				counted: true,
+				graded: true,
+				line: treasure,
+			},
+			{ kinds: [GOODS.CITYFACADE], table: "cityFacade" },
+			{ kinds: [GOODS.TOKEN], table: "token" },
+			{ kinds: [GOODS.SKILL_CARD], table: "skillCard", counted: true },
+			{
+				kinds: [GOODS.EX_DRAWING],
+				table: "exclusiveWeaponDrawing",
+				quality: QUALITY_TYPE.QUALITY_4,
+			},
+			{ kinds: [GOODS.GENERAL_SKIN], table: "generalSkin" },
+		] satisfies readonly ItemKind[]
+	).flatMap((kind: ItemKind) =>
+		kind.kinds.map((type) => [type, kind] as const),
+	),
+);

@@ -1,0 +1,161 @@
+import { beforeAll, beforeEach, expect, it } from "vitest";
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { Jumps, type JumpTask } from "./Jumps";
+import { giveRole, giveTables } from "./testing";
+
+const CLOSED = "toast closed";
+/** What the jumps did, in order. */
+let log: unknown[] = [];
+let openViews: string[] = [];
+
+const tab = (module: number) => [ViewModule.COMMON_VIEW, module, ""];
+const item = (id: number, lvlLimit: number) => ({
+	id,
+	lvlLimit,
+	label: "",
+	path: "",
+});
+
+beforeAll(() =>
+	giveTables({
+		MainCityDialogConfig: {
+			MenuItem: [
+				item(MODULE.MOUDLE_EQUIP_WAREHOUSE, 5),
+				item(MODULE.MOUDLE_EQUIP_INTENSIFY, 20),
+				item(MODULE.MOUDLE_MARKET, 20),
+			],
+			MenuGroup: [],
+			Dialog: [],
+		},
+		CastleMapH5: {
+			CastleMapH5: {
+				0: { ident: 0, type: 0, level: 1 },
+				8: { ident: 8, type: BuildEnum.HOUSE, level: 50 },
+			},
+		},
+		Text: {
+			Key: {
+				"lk.campass.text8": { text: "closed" },
+				"bug.other3": { text: "no tower" },
+			},
+		},
+	}),
+);
+
+beforeEach(() => {
+	log = [];
+	openViews = [];
+	const ui = {
+		show: (
+			view: string,
+			showType?: number | null,
+			_loading?: string | null,
+			...params: unknown[]
+		) => log.push([view, ...(showType ? [showType] : []), ...params]),
+		hide: (view: string) => log.push(`hide ${view}`),
+		getView: (view: string) => openViews.includes(view),
+		showMoudle: (module: number) => log.push(`module ${module}`),
+		showHyperText: (text: string) => log.push(`toast ${text}`),
+	};
+	Object.assign(app, { ui });
+});
+
+/** The traces of one jump for a role of that level. */
+function jump(level: number, id: number, task?: JumpTask): unknown[] {
+	log = [];
+	giveRole({
+		level,
+		worldAreaId: 9,
+		mainCity: {
+			getBuildLevelById: (building) => (building === BuildEnum.HOUSE ? 7 : 0),
+			getBuildIdByBuildType: (type) => type,
+		},
+		supremacy: { isFunctionOpen: () => true },
+		campaign: {
+			enterInstance: (campaign, type) => log.push(["enter", campaign, type]),
+			getLastCampaignIdByType: () => 33,
+		},
+		knightTower: { enterKnightTower: () => void log.push("knight tower") },
+		newWorld: { playerStatus: level > 200 ? 1 : 0, hasLegion: false },
+		activity: {
+			checkActivityOpen: (type) => type === ACTIVITY_TYPE.EXCHANGE_ACTIVITY,
+		},
+	});
+	Jumps.forwardToUI(id, task);
+	return log;
+}
+
+it("uncovers the main city, or opens it over everything", () => {
+	const city = ViewModule.MAIN_CITY_VIEW;
+	expect(jump(1, 0)).toEqual([[city, ViewShowType.REPLACE_ALL]]);
+	openViews = [city];
+	expect(jump(1, 0)).toEqual([`hide ${ViewModule.NEW_TASK_VIEW}`]);
+});
+
+it.each([
+	[3, 19, CLOSED],
+	[3, 20, tab(MODULE.MOUDLE_EQUIP_INTENSIFY)],
+	[22, 4, CLOSED],
+	[22, 5, tab(MODULE.MOUDLE_EQUIP_INTENSIFY)],
+	[25, 99, CLOSED],
+	[25, 100, "knight tower"],
+	[29, 139, CLOSED],
+	[29, 140, [ViewModule.ANCIENT_CITY]],
+	[8, 300, "toast no tower"],
+	[16, 100, `module ${MODULE.MOUDLE_CROP_WORLD}`],
+	[16, 201, `module ${MODULE.MODULE_NEWWORLD_LEGION_RANK}`],
+	[34, 1, [ViewModule.AREA_RESOURCE_VIEW, ViewShowType.REPLACE_ALL, 9]],
+	[59, 1, [ViewModule.COMMON_ACTIVITY_VIEW]],
+])("jump %i at level %i does %j", (id, level, trace) => {
+	expect(jump(level, id)).toEqual([trace]);
+});
+
+it("opens the second of two views over the first", () => {
+	expect(jump(100, 28)).toEqual([
+		[ViewModule.MANSION_VIEW],
+		[ViewModule.STABLE_VIEW],
+	]);
+});
+
+it("does nothing for closed activities and unknown numbers", () => {
+	for (const id of [54, 11, 17, 45, 61, -1]) expect(jump(300, id)).toEqual([]);
+});
+
+it("enters the campaign of the task, or the last one", () => {
+	const { HARD, NORMAL } = CampaignTypeEnum;
+	expect(jump(1, 24)).toEqual([["enter", 33, HARD]]);
+	expect(jump(1, 24, { key: 5, taskType: 1 })).toEqual([["enter", 5, HARD]]);
+	expect(jump(1, 42, { key: 0, taskType: 1 })).toEqual([
+		["enter", 33, NORMAL],
+		`hide ${ViewModule.NEW_TASK_VIEW}`,
+	]);
+});
+
+it.each([
+	[{ key: BuildEnum.BARN, taskType: 97 }, 20, tab(MODULE.MOUDLE_MARKET)],
+	[{ key: BuildEnum.BARN, taskType: 97 }, 19, CLOSED],
+	[{ key: 99, taskType: 97 }, 3, [ViewModule.ARENA_VIEW]],
+	[{ key: 99, taskType: 1005 }, 1, tab(MODULE.MOUDLE_ACHIEVEMENT)],
+	[
+		{ key: BuildEnum.BARN, taskType: 214 },
+		1,
+		[ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL],
+	],
+	[{ key: 8, taskType: 1 }, 49, CLOSED],
+	[
+		{ key: 8, taskType: 1 },
+		50,
+		[
+			ViewModule.BUILD_LEVEL_UP_VIEW,
+			7,
+			{ ident: 8, type: BuildEnum.HOUSE, level: 50 },
+		],
+	],
+])("follows task %j at level %i", (task, level, trace) => {
+	expect(jump(level, 30, task)).toEqual([trace]);
+});

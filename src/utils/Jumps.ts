@@ -1,0 +1,266 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
+import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
+import { ACTIVITY_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { CommonLogic } from "./CommonLogic";
+
+/** The chapter task that a jump starts from. */
+export interface JumpTask {
+	/** A building, or a campaign for the jumps that enter one. */
+	readonly key: number;
+	readonly taskType: number;
+}
+
+/** Takes the player to the screen where a goal can be reached, if it is open to the role. */
+export class Jumps {
+	static forwardToUI(id: number, task?: JumpTask): void {
+		const jump = JUMPS[id];
+		if (jump && (jump.gate?.() ?? true)) jump.go(task);
+	}
+
+	/** Opens the tab that belongs to the building; false when it has none. */
+	static _gotoKey(building: number): boolean {
+		const module = BUILDING_TABS[building];
+		if (module === undefined) return false;
+		if (menuOpen(module)) openTab(module);
+		return true;
+	}
+}
+
+interface Jump {
+	/** Says by itself why the way is closed. */
+	readonly gate?: () => boolean;
+	readonly go: (task?: JumpTask) => void;
+}
+
+const BUILDING_TABS: Readonly<Record<number, number>> = {
+	[BuildEnum.BARN]: MODULE.MOUDLE_MARKET,
+	[BuildEnum.WORK_SHOP]: MODULE.MODULE_WORK_SHOP,
+};
+
+/** Tasks that only want the player back in the main city. */
+const MAIN_CITY_TASKS: readonly number[] = [201, 214];
+const ARENA_TASK = 97;
+const ACHIEVEMENT_TASK = 1005;
+const ARENA_JUMP = 48;
+
+// Gates
+
+function warn(key: string): false {
+	app.ui.showHyperText(app.staticData.localText.getLangByKey(key));
+	return false;
+}
+
+const isLevel = (level: number) =>
+	app.role.level >= level || warn("lk.campass.text8");
+
+const menuOpen = (module: number) =>
+	app.staticData.mainCityDialogConfig.checkLevel(module, app.role.level) ||
+	warn("lk.campass.text8");
+
+/** Says nothing when the activity is over. */
+const activityOpen =
+	(...types: readonly number[]) =>
+	() =>
+		types.some((type) => app.role.activity.checkActivityOpen(type));
+
+const isInOldWorld = () =>
+	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+
+function hasTower(): boolean {
+	const { mainCity } = app.role;
+	const tower = mainCity.getBuildIdByBuildType(BuildEnum.TRIALS_TOWER);
+	return mainCity.getBuildLevelById(tower) > 0 || warn("bug.other3");
+}
+
+// Ways
+
+function open(view: string, ...params: readonly unknown[]): void {
+	app.ui.show(view, null, null, ...params);
+}
+
+/** Opens the common window with the tabs of the module's group. */
+function openTab(module: number): void {
+	open(ViewModule.COMMON_VIEW, module, "");
+}
+
+/** Shows a full screen, or uncovers it when it is open. */
+function uncover(view: string): void {
+	if (app.ui.getView(view)) app.ui.hide(ViewModule.NEW_TASK_VIEW);
+	else app.ui.show(view, ViewShowType.REPLACE_ALL);
+}
+
+/** Opens one view over the other. */
+const views = (...ids: readonly string[]): Jump => ({
+	go: () => {
+		for (const id of ids) open(id);
+	},
+});
+
+const behind = (gate: () => boolean, ...ids: readonly string[]): Jump => ({
+	gate,
+	...views(...ids),
+});
+
+const fromLevel = (level: number, ...ids: readonly string[]): Jump =>
+	behind(() => isLevel(level), ...ids);
+
+const freeTab = (module: number): Jump => ({ go: () => openTab(module) });
+
+/** A tab behind its own level, or behind that of another one. */
+const tab = (module: number, gate = module): Jump => ({
+	gate: () => menuOpen(gate),
+	...freeTab(module),
+});
+
+function enterCampaign(type: number, id?: number): void {
+	const { campaign } = app.role;
+	campaign.enterInstance(id || campaign.getLastCampaignIdByType(type), type);
+}
+
+function levelUpBuilding(id: number): void {
+	const row = app.staticData.castleMap.getBuildById(id);
+	if (!row || !isLevel(row.level)) return;
+	const { mainCity } = app.role;
+	const own = mainCity.getBuildIdByBuildType(row.type);
+	open(ViewModule.BUILD_LEVEL_UP_VIEW, mainCity.getBuildLevelById(own), row);
+}
+
+function toTask(task?: JumpTask): void {
+	const { key, taskType } = task ?? { key: BuildEnum.MAIN_CITY, taskType: 0 };
+	if (MAIN_CITY_TASKS.includes(taskType)) uncover(ViewModule.MAIN_CITY_VIEW);
+	else if (Jumps._gotoKey(key)) return;
+	else if (taskType === ARENA_TASK) Jumps.forwardToUI(ARENA_JUMP);
+	else if (taskType === ACHIEVEMENT_TASK) openTab(MODULE.MOUDLE_ACHIEVEMENT);
+	else levelUpBuilding(key);
+}
+
+function toLegion(): void {
+	const inSeason = app.role.newWorld.hasLegion
+		? MODULE.MODULE_NEWWORLD_LEGION_INFO
+		: MODULE.MODULE_NEWWORLD_LEGION_RANK;
+	app.ui.showMoudle(isInOldWorld() ? MODULE.MOUDLE_CROP_WORLD : inSeason);
+}
+
+function toTravel(): void {
+	const { mainCityDialogConfig } = app.staticData;
+	const [first] = mainCityDialogConfig.getMenus(MODULE.MODULE_TRAVEL);
+	if (first !== undefined && menuOpen(first)) openTab(first);
+}
+
+/** Every jump by the number that tables and pictures know it by. */
+const JUMPS: Readonly<Record<number, Jump>> = {
+	0: { go: () => uncover(ViewModule.MAIN_CITY_VIEW) },
+	1: {
+		go: () =>
+			open(
+				ViewModule.BUILD_LEVEL_UP_VIEW,
+				app.role.level,
+				app.staticData.castleMap.getBuildById(BuildEnum.MAIN_CITY),
+			),
+	},
+	2: tab(MODULE.MOUDLE_GENERAL_GENERAL),
+	3: tab(MODULE.MOUDLE_EQUIP_INTENSIFY),
+	4: tab(MODULE.MOUDLE_GENERAL_GENERAL),
+	5: tab(MODULE.MOUDLE_TECHNOLOGY),
+	6: views(ViewModule.TAVERN_VIEW),
+	7: views(ViewModule.HUNTING_VIEW),
+	8: { gate: hasTower, ...freeTab(MODULE.MODULE_TOWER) },
+	9: tab(MODULE.MOUDLE_GENERAL_FEAST),
+	10: views(ViewModule.CHALLENGE_VIEW),
+	12: tab(MODULE.MOUDLE_FEUDATORY),
+	14: { go: toTravel },
+	15: views(ViewModule.MANSION_VIEW, ViewModule.CONFIDANT_VIEW),
+	16: { go: toLegion },
+	19: freeTab(MODULE.MODULE_EQUIP_CAST),
+	20: tab(MODULE.MOUDLE_GENERAL_ARMY_SEAL),
+	21: {
+		gate: () => CommonLogic.instance.checkOrder(),
+		go: () => CommonLogic.instance.buyOrder(),
+	},
+	// The way to the warehouse leads to the tab beside it.
+	22: tab(MODULE.MOUDLE_EQUIP_INTENSIFY, MODULE.MOUDLE_EQUIP_WAREHOUSE),
+	24: {
+		gate: () =>
+			app.role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE),
+		go: (task) => enterCampaign(CampaignTypeEnum.HARD, task?.key),
+	},
+	25: {
+		gate: () => isLevel(100),
+		go: () => app.role.knightTower.enterKnightTower(),
+	},
+	26: tab(MODULE.MODULE_EXCHANGE_CREDIT),
+	27: fromLevel(130, ViewModule.DAILY_ACTIVITY_VIEW),
+	28: fromLevel(100, ViewModule.MANSION_VIEW, ViewModule.STABLE_VIEW),
+	29: fromLevel(140, ViewModule.ANCIENT_CITY),
+	30: { go: toTask },
+	31: tab(MODULE.MOUDLE_MAIN_CITY_LEVY),
+	32: { go: () => app.role.mainCity.showBuildLevelView(BuildEnum.FIELD) },
+	33: freeTab(MODULE.MODULE_WORK_SHOP),
+	34: {
+		go: () =>
+			app.ui.show(
+				ViewModule.AREA_RESOURCE_VIEW,
+				ViewShowType.REPLACE_ALL,
+				null,
+				app.role.worldAreaId,
+			),
+	},
+	35: tab(MODULE.MODULE_SEEK),
+	36: {
+		go: () =>
+			isInOldWorld()
+				? uncover(ViewModule.WORLD_MAP_VIEW)
+				: app.role.newWorld.enterNewWorld(),
+	},
+	38: freeTab(MODULE.MODULE_SEA_TRADE),
+	39: views(ViewModule.HIT_TANK_VIEW),
+	41: tab(MODULE.MOUDLE_EQUIP_DELEGATED),
+	42: {
+		go: (task) => {
+			enterCampaign(CampaignTypeEnum.NORMAL, task?.key);
+			app.ui.hide(ViewModule.NEW_TASK_VIEW);
+		},
+	},
+	43: tab(MODULE.MOUDLE_EQUIP_SHOPPING_MALL),
+	44: freeTab(MODULE.MODULE_SEA_TRADE),
+	46: { go: () => app.role.newWorld.enterNewWorld() },
+	47: tab(MODULE.DISPATCH),
+	[ARENA_JUMP]: fromLevel(3, ViewModule.ARENA_VIEW),
+	49: views(ViewModule.HOLY_BATTLE_VIEW),
+	50: views(ViewModule.TOURNAMENT_VIEW),
+	51: tab(MODULE.MOUDLE_EQUIP_WAR_FLAG),
+	52: views(ViewModule.PAY_CONFIRM_VIEW),
+	53: freeTab(MODULE.MODULE_VITALITY),
+	54: behind(
+		activityOpen(ACTIVITY_TYPE.ACCUMULATE),
+		ViewModule.COMMON_ACTIVITY_VIEW,
+	),
+	55: behind(
+		activityOpen(ACTIVITY_TYPE.CONSUME_NEW),
+		ViewModule.COMMON_ACTIVITY_VIEW,
+	),
+	56: behind(
+		activityOpen(ACTIVITY_TYPE.SEVENSTAR_BOX),
+		ViewModule.COLORFUL_ACTIVITY_VIEW,
+	),
+	57: behind(
+		activityOpen(ACTIVITY_TYPE.LATERN),
+		ViewModule.COLORFUL_ACTIVITY_VIEW,
+	),
+	58: behind(() => app.role.competition.isOpen(), ViewModule.COMPETITION_VIEW),
+	59: behind(
+		activityOpen(
+			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+			ACTIVITY_TYPE.EXCHANGE_ACTIVITY,
+		),
+		ViewModule.COMMON_ACTIVITY_VIEW,
+	),
+	60: behind(
+		activityOpen(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW),
+		ViewModule.COLORFUL_ACTIVITY_VIEW,
+	),
+};
