@@ -83,9 +83,8 @@ export class Align extends Component {
 		const { followed } = this;
 		const parent = this.node.above;
 		if (!followed || !parent) return null;
-		const { width, height, anchorX, anchorY } = followed;
-		if (followed === parent)
-			return { x: -anchorX * width, y: -anchorY * height, width, height };
+		const { width, height } = followed;
+		if (followed === parent) return parent.ownBox();
 		const low = parent.fromWorld({ x: 0, y: 0 });
 		const high = parent.fromWorld({ x: width, y: height });
 		return {

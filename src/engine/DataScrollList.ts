@@ -103,11 +103,11 @@ export class DataScrollList extends ScrollView {
 	private placeOf(index: number): Offset | null {
 		const row = this.made[index];
 		if (!row) return null;
-		const { anchorX, anchorY, width, height } = this.content;
+		const whole = this.content.ownBox();
 		const box = row.boxInParent();
 		return {
-			x: box.x + anchorX * width,
-			y: (1 - anchorY) * height - box.y - box.height,
+			x: box.x - whole.x,
+			y: whole.y + whole.height - box.y - box.height,
 		};
 	}
 

@@ -429,17 +429,23 @@ export class SceneNode extends Container {
 
 	/** The point, given in the node's own units, lies in its box. */
 	covers(point: PointData): boolean {
-		const { width, height, anchorX, anchorY } = this.box;
+		const { x, y, width, height } = this.ownBox();
 		return (
-			point.x >= -anchorX * width &&
-			point.x <= (1 - anchorX) * width &&
-			point.y >= -anchorY * height &&
-			point.y <= (1 - anchorY) * height
+			point.x >= x &&
+			point.x <= x + width &&
+			point.y >= y &&
+			point.y <= y + height
 		);
 	}
 
 	coversWorld(point: PointData): boolean {
 		return this.covers(this.fromWorld(point));
+	}
+
+	/** The box in the node's own units. */
+	ownBox(): Box {
+		const { width, height, anchorX, anchorY } = this.box;
+		return { x: -anchorX * width, y: -anchorY * height, width, height };
 	}
 
 	/** The box as the parent sees it. */
@@ -455,14 +461,12 @@ export class SceneNode extends Container {
 	}
 
 	private corners(): PointData[] {
-		const { width, height, anchorX, anchorY } = this.box;
-		const left = -anchorX * width;
-		const low = -anchorY * height;
+		const { x, y, width, height } = this.ownBox();
 		return [
-			{ x: left, y: low },
-			{ x: left + width, y: low },
-			{ x: left, y: low + height },
-			{ x: left + width, y: low + height },
+			{ x, y },
+			{ x: x + width, y },
+			{ x, y: y + height },
+			{ x: x + width, y: y + height },
 		];
 	}
 }

@@ -1,6 +1,7 @@
 import { Clip } from "./Clip";
 import { Component } from "./Component";
 import { SceneNode } from "./SceneNode";
+import { placeBar } from "./scrollBar";
 import type { Touch } from "./Touch";
 import { ease, stopTweens, tween } from "./Tween";
 
@@ -9,7 +10,6 @@ const SCROLL_AFTER = 8;
 /** Part of the speed that is left after a second of gliding. */
 const GLIDE = 0.03;
 const STILL = 20;
-const RETURN_TIME = 0.25;
 /** How far the content follows beyond its edge. */
 const STRETCH = 0.35;
 const WHEEL_STEP = 0.6;
@@ -21,7 +21,10 @@ export interface Offset {
 	y: number;
 }
 
-/** Shows a part of its child "content", which fingers and the wheel move. */
+/**
+ * Shows a part of its child "content", which fingers and the wheel move. A child
+ * "bar" tells where that part lies, and is hidden while everything fits.
+ */
 export class ScrollView extends Component {
 	/** Emitted on the node; a "began" is always followed by an "ended". */
 	static readonly BEGAN = "scroll-began";
@@ -36,7 +39,10 @@ export class ScrollView extends Component {
 	vertical = true;
 	/** The content glides on after the finger has left. */
 	inertia = true;
+	/** Seconds in which the content comes back to its edge. */
+	returnTime = 0.25;
 
+	private at: Offset = { x: 0, y: 0 };
 	private finger: Touch | null = null;
 	private readonly speed: Offset = { x: 0, y: 0 };
 	/** Where the content was in the last frame of a drag. */
@@ -81,13 +87,9 @@ export class ScrollView extends Component {
 		return content;
 	}
 
-	/** How far the content is scrolled. */
+	/** How far the content is scrolled; the content's own position follows. */
 	get offset(): Offset {
-		const { node, content } = this;
-		return {
-			x: leftOf(node) - (content.x + leftOf(content)),
-			y: content.y + topOf(content) - topOf(node),
-		};
+		return { ...this.at };
 	}
 
 	get scrollX(): number {
@@ -181,10 +183,11 @@ export class ScrollView extends Component {
 		if (this.isOutside || Math.hypot(speed.x, speed.y) < STILL) this.settle();
 	}
 
-	/** Content that changed its size leaves no gap at an edge. */
+	/** Content that changed its size shows the same part, and no gap at an edge. */
 	private readonly stayInside = () => {
-		if (!this.isValid || this.moving || this.held) return;
-		if (this.node.find("content")) this.scrollTo({});
+		if (!this.isValid || this.held || !this.node.find("content")) return;
+		if (this.moving) this.put(this.at);
+		else this.scrollTo({});
 	};
 
 	/** Changes the content; what is shown stays where it is, as far as the content still reaches. */
@@ -253,11 +256,18 @@ export class ScrollView extends Component {
 
 	/** Comes to rest, back inside if the content went too far. */
 	private settle(): void {
+		const goal = this.restingPlace({ ...this.speed });
 		this.speed.x = this.speed.y = 0;
-		const [at, most] = [this.offset, this.largestOffset];
-		const goal = { x: clamp(at.x, most.x), y: clamp(at.y, most.y) };
-		if (this.isOutside) this.glideTo(goal, RETURN_TIME);
+		const { x, y } = this.offset;
+		if (Math.hypot(x - goal.x, y - goal.y) > EDGE)
+			this.glideTo(goal, this.returnTime);
 		else this.finish();
+	}
+
+	/** Where the content goes when it has become slow enough. */
+	protected restingPlace(_speed: Offset): Offset {
+		const [at, most] = [this.offset, this.largestOffset];
+		return { x: clamp(at.x, most.x), y: clamp(at.y, most.y) };
 	}
 
 	private glideTo({ x, y }: Offset, seconds: number): void {
@@ -274,10 +284,14 @@ export class ScrollView extends Component {
 	}
 
 	private put({ x, y }: Offset): void {
-		const { node, content } = this;
-		const before = this.offset;
-		content.x = leftOf(node) - leftOf(content) - x;
-		content.y = topOf(node) - topOf(content) + y;
+		const { node, content, at: before } = this;
+		this.at = { x, y };
+		const view = node.ownBox();
+		const box = content.boxInParent();
+		content.x += view.x - box.x - x;
+		content.y += view.y + view.height - box.y - box.height + y;
+		const bar = node.find("bar");
+		if (bar) placeBar(bar, this);
 		if (Math.abs(before.x - x) + Math.abs(before.y - y) < 0.01) return;
 		node.emit(ScrollView.SCROLLING);
 		this.tellEdges(before, { x, y });
@@ -307,8 +321,6 @@ export class ScrollView extends Component {
 	}
 }
 
-const leftOf = (n: SceneNode) => -n.anchorX * n.width * n.scale.x;
-const topOf = (n: SceneNode) => (1 - n.anchorY) * n.height * n.scale.y;
 const clamp = (value: number, most: number) =>
 	Math.min(most, Math.max(0, value));
 /** Beyond its edge the content follows more slowly. */

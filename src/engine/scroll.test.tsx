@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { Button } from "./Button";
 import { HandTime } from "./HandTime";
 import { instantiate } from "./jsx-runtime";
-import { Scene, type SceneNode } from "./SceneNode";
+import { Scene, SceneNode } from "./SceneNode";
 import { ScrollView } from "./ScrollView";
 import { TouchRouter } from "./Touch";
 
@@ -98,4 +98,24 @@ test("content that shrinks or was caught outside comes back to its edge", () => 
 	expect(scroll.offset.y).toBeCloseTo(0);
 	expect(log.filter((l) => l === "BEGAN")).toHaveLength(2);
 	expect(log.filter((l) => l === "ENDED")).toHaveLength(2);
+});
+
+test("the bar tells how much there is and where, and hides when all fits", () => {
+	const bar = new SceneNode("bar");
+	view.addChild(bar);
+	const place = () => {
+		const { y, height } = bar.boxInParent();
+		return [y + height, height].map(Math.round);
+	};
+	expect(place()).toEqual([146, 88]);
+	scroll.scrollToBottom();
+	expect(place()).toEqual([-58, 88]);
+	scroll.content.height = 300;
+	expect(bar.active).toBe(false);
+});
+
+test("a scaled view scrolls like another one", () => {
+	view.scale.set(0.5);
+	scroll.scrollToBottom();
+	expect([scroll.offset.y, scroll.ratio]).toEqual([700, 1]);
 });
