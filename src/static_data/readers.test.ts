@@ -5,6 +5,7 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { COLOR_STYLE, COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { giveRole } from "#utils/testing";
 import { CommonTypeJson } from "./CommonTypeJson";
 import { GeneralJson } from "./GeneralJson";
 import { GeneralJsonData } from "./GeneralJsonData";
@@ -15,12 +16,11 @@ import type { StaticData } from "./StaticData";
 
 let data: StaticData;
 
-/** A role of which only the named parts are known. */
-function role(parts: object): void {
+/** A role of Shu that has only this much. */
+function role(parts: Parameters<typeof giveRole>[0]): void {
 	const general = { generalList: new Map(), recruitList: new Map() };
 	const supremacy = { isSupremacySkill: false, isClosed: () => false };
-	const countryId = COUNTRY_TYPE.SHU;
-	Object.assign(app, { role: { countryId, supremacy, general, ...parts } });
+	giveRole({ countryId: COUNTRY_TYPE.SHU, supremacy, general, ...parts });
 }
 
 /** Rows as a table has them, each below its `ident`. */

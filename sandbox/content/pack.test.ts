@@ -1,0 +1,37 @@
+import { gunzipSync } from "node:zlib";
+import { expect, it } from "vitest";
+import { readers } from "#static_data/readers";
+import { tables } from "./pack";
+
+async function packed(edition: "cn" | "tw") {
+	const answer = await tables(`static_data/${edition}/tables.gz`);
+	const body = answer?.body ?? new Uint8Array();
+	const text = gunzipSync(body).toString();
+	return { size: body.length, text, content: Object.keys(JSON.parse(text)) };
+}
+
+it.each(["cn", "tw"] as const)(
+	"packs all that clients of the edition %s read into 2 MB",
+	async (edition) => {
+		const { size, content } = await packed(edition);
+		expect(size).toBeLessThan(2 * 1024 * 1024);
+		const { preLoaded, ...later } = readers;
+		for (const { table } of Object.values(later))
+			expect(content).toContain(table());
+	},
+);
+
+it("writes names and phrases as readers of traditional Chinese know them", async () => {
+	const { text } = await packed("tw");
+	for (const right of ["鍾會", "凌統", "于禁", "徵收", "出征", "黃鬚破虜"])
+		expect(text).toContain(right);
+	for (const wrong of ["鐘會", "淩統", "於禁", "征收", "出徵", "关羽"])
+		expect(text).not.toContain(wrong);
+});
+
+it("serves maps one by one, and nothing outside its folder", async () => {
+	const map = await tables("static_data/cn/instance/zhuojun.json");
+	expect(map?.type).toBe("application/json");
+	for (const path of ["nobody", "../texts/start", "constructor"])
+		expect(await tables(`static_data/cn/${path}.json`)).toBeUndefined();
+});
