@@ -1,4 +1,5 @@
 import type { Painter } from "../painters";
+import { army, soldierCard } from "./armyPictures";
 import { cityBuilding, cityPiece, cityShadow } from "./cityPictures";
 import { landMap, landscape } from "./landscape";
 import { loginBoat, loginLettering, loginScene } from "./loginScene";
@@ -21,6 +22,8 @@ export const placePainters: readonly (readonly [
 		/^images\/(mapbg\/areaicon|newworld|cityicon|ancientcity|modules\/campaign\/icon|tower)\//,
 		miniature,
 	],
+	[/^images\/soldier\//, soldierCard],
+	[/^effect\/battle\/army\//, army],
 	[/^ui\/login\/scene$/, loginScene],
 	[/^ui\/login\/signin_logo$/, loginLettering],
 	[/^ui\/login\/boat_[12]$/, loginBoat],

@@ -23,7 +23,7 @@ import {
 import type { Action, Dye, Pose, Soldier } from "./troop";
 import { drawArm, drawGlaive, drawShield, strikes } from "./weapons";
 
-function poseOf(action: Action, time: number): Pose {
+export function poseOf(action: Action, time: number): Pose {
 	const sway = Math.sin(time * Math.PI * 2);
 	const arc = Math.sin(Math.min(1, time) * Math.PI);
 	return {

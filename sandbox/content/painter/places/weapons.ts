@@ -40,7 +40,7 @@ const drawSpear: Strike = (pen, shoulder, { thrust, recoil }, { dye }) => {
 };
 
 const drawAxe: Strike = (pen, shoulder, { thrust }, { dye }) => {
-	const angle = lerp(-1.9, 0.35, thrust);
+	const angle = lerp(-1.1, 0.35, thrust);
 	const hand: Point = [
 		shoulder[0] + 12 + thrust * 12,
 		shoulder[1] + 8 - 8 * Math.sin(thrust * 2.4),
