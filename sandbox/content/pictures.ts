@@ -10,6 +10,7 @@ import {
 } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { clock } from "#engine/clock";
 import type { PaintedFiles, PictureJob } from "./painter/worker";
 import { Workshop } from "./Workshop";
 
@@ -19,6 +20,8 @@ export interface ServedPicture {
 	/** Changes whenever the body may have changed. */
 	readonly version: string;
 }
+
+const DAY = 24 * 60 * 60 * 1000;
 
 const TYPES: Readonly<Record<string, string>> = {
 	".png": "image/png",
@@ -133,9 +136,7 @@ export class Pictures {
 		});
 		if (kept) return served(kept);
 		const { png, json } = await this.paint({ path, scale }, file);
-		if (!frames) return served(png);
-		if (!json) throw new Error(`"${path}" has no frames`);
-		return served(Buffer.from(json));
+		return served(frames ? Buffer.from(json) : png);
 	}
 
 	/** Whoever asks for a picture that is being painted waits for the same one. */
@@ -144,7 +145,7 @@ export class Pictures {
 		if (running) return running;
 		const painting = this.workshop.order(job).then(async (files) => {
 			await keep(`${file}.png`, files.png);
-			if (files.json) await keep(`${file}.json`, files.json);
+			await keep(`${file}.json`, files.json);
 			return files;
 		});
 		this.running.set(file, painting);
@@ -153,17 +154,19 @@ export class Pictures {
 		return painting;
 	}
 
-	/** One folder for each version of the painter; those of older ones go. */
+	/** One folder for each version of the painter; those that nobody has used for a day go. */
 	private async openCache(): Promise<string> {
 		const version = await this.workshop.version();
-		for (const name of await list(this.cacheFolder))
-			if (!name.includes(version))
-				await rm(join(this.cacheFolder, name), {
-					recursive: true,
-					force: true,
-				});
 		const folder = join(this.cacheFolder, version);
 		await mkdir(folder, { recursive: true });
+		const yesterday = clock.date.getTime() - DAY;
+		for (const name of await list(this.cacheFolder)) {
+			const old = join(this.cacheFolder, name);
+			// Another server may be running on another version right now.
+			const used = await stat(old).catch(() => undefined);
+			if (!name.includes(version) && used && used.mtimeMs < yesterday)
+				await rm(old, { recursive: true, force: true });
+		}
 		return folder;
 	}
 }
