@@ -30,7 +30,7 @@ import { StringUtil } from "#utils/StringUtil";
 import { hasAgreed } from "./agreement";
 import type { ChannelLoginRet } from "./channels/ChannelBase";
 import { CommonLogin } from "./pc/CommonLogin";
-import type { ServerConfig } from "./ServerConfig";
+import { ServerConfig } from "./ServerConfig";
 
 const REGISTRATION_CLOSED = 5;
 const NEW_ACCOUNT = 0;
@@ -163,7 +163,7 @@ export class Login {
 	async logInSaved(record: AccountData | undefined): Promise<void> {
 		if (!record?.loginName || !record.uid) return;
 		if (isAppAccount(record)) return this.logInByPassword(record);
-		this.keepCredentials(record);
+		this.keepCredential(record);
 		await this.loginResult(
 			{
 				code: ServerRetStatusEnum.SUCCESS,
@@ -183,29 +183,29 @@ export class Login {
 	): Promise<void> {
 		if (!ret) return;
 		if (ret.code !== ServerRetStatusEnum.SUCCESS) return refuse(ret.msg);
-		const { loginName, accountUniqueId } = ret;
-		const userName = SDKMgr.instance.isTW() ? ret.userName : loginName;
-		this.become(loginName, accountUniqueId, userName);
+		const { loginName } = ret;
+		const uid = String(ret.accountUniqueId);
+		this.become(loginName, uid, SDKMgr.instance.isTW() ? ret.userName : "");
 		localStore.set("loginName", loginName);
-		localStore.set("accountUniqueId", String(accountUniqueId));
+		localStore.set("accountUniqueId", uid);
 		const { date } = clock;
 		const record: AccountData = {
 			type: loginType,
-			uid: localStore.get("accountUniqueId"),
-			loginName: localStore.get("loginName"),
-			userName: localStore.get("username"),
+			uid,
+			loginName,
+			userName: account.username,
 			password: localStore.getSecret("userPassword"),
 			time: date.getTime(),
 			time2: StringUtil.timeFormat(date, "MM-DD HH:mm"),
 			appstore: account.loginType,
 		};
-		account.saveAccountData(record.uid, record);
+		account.saveAccountData(uid, record);
 		account.saveCurAccountData(record);
 		await this.showServers();
 	}
 
 	private resume(record: AccountData): void {
-		this.keepCredentials(record);
+		this.keepCredential(record);
 		this.become(record.loginName, record.uid, record.userName);
 		void this.showServers();
 	}
@@ -226,22 +226,17 @@ export class Login {
 		await this.loginResult(ret, LOGIN_TYPE.ACCOUNT);
 	}
 
-	/** The channels read these; they may still be those of another account. */
-	private keepCredentials({ userName, password }: AccountData): void {
-		localStore.set("username", userName ?? "");
+	/** The channels read it there, where it may still be that of another account. */
+	private keepCredential({ password }: AccountData): void {
 		void localStore.setSecret("userPassword", password);
 	}
 
 	/** Server lists tell of the account's roles, so another account needs its own. */
-	private become(
-		loginName: string,
-		uniqueId: string | number,
-		userName = "",
-	): void {
+	private become(loginName: string, uid: string, userName = ""): void {
 		if (loginName !== account.loginname) app.server.clearServers();
 		account.loginname = loginName;
-		account.accountUniqueId = uniqueId;
-		account.username = userName;
+		account.accountUniqueId = uid;
+		account.username = userName || loginName;
 	}
 
 	/** Without a server list the player stays where he is and may try again. */
@@ -446,6 +441,7 @@ export class Login {
 }
 
 app.login = Login.instance;
+app.server = new ServerConfig();
 
 /** "ws://" to the server itself, or over TLS through the host that all servers stand behind. */
 function socketAddress(server: ServerConfig): string {

@@ -241,8 +241,6 @@ export class ServerConfig {
 	}
 }
 
-app.server = new ServerConfig();
-
 /** Pages without a channel use the list of the operator platform. */
 function listKey(platform: string): string {
 	return platform === ChannelEnum.NONE || !platform

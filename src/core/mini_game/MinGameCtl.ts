@@ -1,4 +1,5 @@
 import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
+import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { runtime } from "#framework/runtime";
 import type {
@@ -89,3 +90,5 @@ export class MinGameCtl {
 		return this.host;
 	}
 }
+
+app.minGameCtl = MinGameCtl.instance;
