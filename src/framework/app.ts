@@ -1,5 +1,7 @@
+import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
 import type { Clock } from "#engine/clock";
+import type { Touch } from "#engine/Touch";
 import type { Login } from "#login/Login";
 import type { PlayerRole } from "#login/PlayerRole";
 import type { ServerConfig } from "#login/ServerConfig";
@@ -23,7 +25,12 @@ export interface App {
 	/** All that the server knows of the player's role. */
 	role: RoleState & PlayerRole & TableRole;
 	/** Replays one battle in a page of its own, which sends nothing. */
-	easyBattle: { readonly isBattle: boolean };
+	easyBattle: {
+		readonly isBattle: boolean;
+		load(parameters: ReadonlyMap<string, string>): Promise<void>;
+	};
+	/** Leads new players through their first steps. */
+	guide: NewGuideMgr;
 	/** The log-in flow. */
 	login: Login;
 	/** The chosen server and the server lists. */
@@ -36,6 +43,7 @@ export interface App {
 
 /** What events carry, by event name. An event that is missing here carries nothing. */
 export interface EventPayloads {
+	ROOT_TOUCH_START: Touch;
 	/** The name of the resource that changed. */
 	CHARACTER_RES_UPDATE: undefined;
 }

@@ -88,8 +88,6 @@ class Runtime {
 	}
 }
 
-export const runtime = new Runtime();
-
 function isWebPage(address: string): boolean {
 	const here =
 		typeof document === "undefined" ? "http://localhost" : document.baseURI;
@@ -147,3 +145,5 @@ function copyFromPage(text: string): void {
 		}
 	}
 }
+
+export const runtime = new Runtime();

@@ -6,6 +6,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import type { UIManager } from "#core/manager/UIManager";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import type { ViewBase } from "#core/view/ViewBase";
 import type { Component } from "#engine/Component";
@@ -17,7 +18,6 @@ import { type ComponentClass, SceneNode } from "#engine/SceneNode";
 import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
-import type { UIManager } from "../UIManager";
 import { LOGIN_VIEWS, VIEWS_WITHOUT_CHAT } from "./viewRules";
 
 const CHAT_CHECK_FRAMES = 60;
@@ -114,10 +114,10 @@ export class Overlays {
 		const node = new SceneNode("screen_anim");
 		const effect = node.add(EffectNode);
 		effect.speed = speed;
-		effect.onFinished = () => {
+		effect.onFinish(() => {
 			node.destroy();
 			callback?.();
-		};
+		});
 		effect.path = path;
 		this.ui.pop?.addChild(node);
 	}
@@ -161,7 +161,7 @@ export class Overlays {
 			return;
 		}
 		const effect = place.add(EffectNode);
-		effect.fps = 10;
+		effect.sample = 10;
 		effect.speed = 2;
 		effect.path = "enterEffect/QT_007";
 	}

@@ -1,0 +1,118 @@
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { type ComponentClass, SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { Frame } from "./Frame";
+import type { FrameName } from "./frames";
+
+/** What a cell may show beside its item. */
+export type CellState = "normal" | "selected" | "locked" | "taken";
+
+const PICTURE_PART = 0.66;
+const MARKS: Partial<Record<CellState, FrameName>> = {
+	selected: "cell_selected",
+	locked: "cell_locked",
+	taken: "cell_taken",
+};
+const GROUNDS: readonly FrameName[] = [
+	"cell_empty",
+	"cell_1",
+	"cell_2",
+	"cell_3",
+	"cell_4",
+	"cell_5",
+	"cell_6",
+	"cell_7",
+	"cell_8",
+];
+
+/** A framed item: picture on a ground of its quality, amount, level, state. */
+export class ItemCell extends Component {
+	private rank = 0;
+	private standing: CellState = "normal";
+
+	override onAdd(): void {
+		this.node.ensure(Frame).frame = "cell_empty";
+		this.node.on(SceneNode.SIZE_CHANGED, this.fit);
+	}
+
+	/** 1 to 8; 0 is an empty cell. */
+	get quality(): number {
+		return this.rank;
+	}
+
+	set quality(quality: number) {
+		this.rank = quality;
+		this.node.ensure(Frame).frame = GROUNDS[quality] ?? "cell_empty";
+	}
+
+	get picture(): string {
+		return this.node.find("picture")?.get(Sprite)?.path ?? "";
+	}
+
+	/** Path of the item's picture; an empty one takes it away. */
+	set picture(path: string) {
+		this.piece("picture", Sprite).path = path;
+		this.fit();
+	}
+
+	/** In the lower right corner. */
+	set count(count: string | number) {
+		this.corner("count", 1, 0).text = count;
+	}
+
+	/** In the upper left corner. */
+	set level(level: string | number) {
+		this.corner("level", 0, 1).text = level;
+	}
+
+	get state(): CellState {
+		return this.standing;
+	}
+
+	set state(state: CellState) {
+		this.standing = state;
+		const mark = this.piece("mark", Frame);
+		mark.node.zIndex = 5;
+		mark.frame = MARKS[state] ?? null;
+		this.fit();
+	}
+
+	/** Takes everything off the cell. */
+	clear(): void {
+		this.quality = 0;
+		this.picture = "";
+		this.count = "";
+		this.level = "";
+		this.state = "normal";
+	}
+
+	private corner(name: string, x: 0 | 1, y: 0 | 1): Label {
+		const known = this.node.find(name)?.get(Label);
+		if (known) return known;
+		const label = this.piece(name, Label);
+		label.node.setAnchor(x, y);
+		label.node.zIndex = 4;
+		label.setFields({ fontSize: 17, color: "#ffffff", outline: 2.5 });
+		this.fit();
+		return label;
+	}
+
+	private piece<C extends Component>(name: string, type: ComponentClass<C>): C {
+		let node = this.node.find(name);
+		if (!node) {
+			node = new SceneNode(name);
+			this.node.addChild(node);
+		}
+		return node.ensure(type);
+	}
+
+	private readonly fit = () => {
+		const { width, height } = this.node;
+		const inset = Math.min(width, height) * PICTURE_PART;
+		this.node.find("picture")?.resize(inset, inset);
+		this.node.find("mark")?.resize(width, height);
+		this.node.find("count")?.position.set(width / 2 - 5, 3 - height / 2);
+		this.node.find("level")?.position.set(5 - width / 2, height / 2 - 3);
+	};
+}

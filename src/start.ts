@@ -1,0 +1,55 @@
+import { settings } from "#config/settings";
+import { EventEnum } from "#core/enum/EventEnum";
+import { loadFonts } from "#core/manager/fonts";
+import { UIManager } from "#core/manager/UIManager";
+import { clock } from "#engine/clock";
+import { instantiate } from "#engine/jsx-runtime";
+import { language } from "#engine/Label";
+import { resources } from "#engine/Resources";
+import { stage } from "#engine/Stage";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Login } from "#login/Login";
+import { ServerConfig } from "#login/ServerConfig";
+import { Init } from "#modules/start/Init";
+import { StaticData } from "#static_data/StaticData";
+import { StringUtil } from "#utils/StringUtil";
+import { loadPrefab } from "./prefabs";
+
+const MAIN_SCENE = "prefabs/scene/main";
+
+/** Puts the running instances into the hub, opens the screen and starts the game on it. */
+export async function start(): Promise<void> {
+	connect();
+	await stage.open(document.body);
+	UIManager.instance.adapterGameSize();
+	void loadFonts();
+	const canvas = instantiate(await loadPrefab(MAIN_SCENE));
+	stage.scene.addChild(canvas);
+	if (import.meta.env.DEV) {
+		const { openForTools } = await import("./devTools");
+		if (await openForTools(canvas)) return;
+	}
+	await new Init(canvas.need("UIRoot")).start();
+}
+
+function connect(): void {
+	resources.root = settings.resources;
+	resources.density = devicePixelRatio > 1 ? 2 : 1;
+	resources.host = { ...resources.host, prefab: loadPrefab };
+	StaticData.instance.load = async (path) => {
+		const bytes = await resources.take(path, "binary");
+		resources.release(path, "binary");
+		return bytes;
+	};
+	language.translate = (text) => StringUtil.localise(text);
+	stage.onTouchStart = (touch) =>
+		events.emit(EventEnum.ROOT_TOUCH_START, touch);
+	Object.assign(app, {
+		clock,
+		ui: UIManager.instance,
+		staticData: StaticData.instance,
+		login: Login.instance,
+		server: new ServerConfig(),
+	});
+}
