@@ -58,7 +58,15 @@ export class EffectNode extends Component {
 	/** Plays from the first frame, as soon as it is there. A hidden node shows again. */
 	play(): void {
 		this.node.active = true;
-		this.begin();
+		this.restart();
+	}
+
+	/** Like `play`, but a hidden node stays hidden. */
+	restart(): void {
+		this.playing = true;
+		this.passed = 0;
+		this.frames = this.atlas ? this.framesOf(this.atlas) : [];
+		this.show(this.frames[0]);
 	}
 
 	/** Shows nothing more, and has no end to tell. */
@@ -79,13 +87,6 @@ export class EffectNode extends Component {
 		const at = Math.floor(this.passed);
 		this.show(frames[loop ? at % frames.length : at] ?? frames.at(-1));
 		if (at >= frames.length && !loop) this.finish();
-	}
-
-	private begin(): void {
-		this.playing = true;
-		this.passed = 0;
-		this.frames = this.atlas ? this.framesOf(this.atlas) : [];
-		this.show(this.frames[0]);
 	}
 
 	private finish(): void {
@@ -112,7 +113,7 @@ export class EffectNode extends Component {
 	private arrive(atlas: Atlas | null): void {
 		this.loading = false;
 		this.atlas = atlas;
-		if (this.playing || this.playOnLoad) this.begin();
+		if (this.playing || this.playOnLoad) this.restart();
 		if (atlas) this.node.emit(EffectNode.LOADED);
 	}
 

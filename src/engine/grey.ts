@@ -1,5 +1,4 @@
-import { ColorMatrixFilter } from "pixi.js";
-import type { SceneNode } from "./SceneNode";
+import { ColorMatrixFilter, type Container } from "pixi.js";
 
 let filter: ColorMatrixFilter | undefined;
 
@@ -12,6 +11,6 @@ function greyFilter(): ColorMatrixFilter {
 }
 
 /** Takes the colour from a node and everything below it, or gives it back. */
-export function setGrey(node: SceneNode, grey: boolean): void {
+export function setGrey(node: Container, grey: boolean): void {
 	node.filters = grey ? [greyFilter()] : [];
 }
