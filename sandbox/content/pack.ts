@@ -20,15 +20,19 @@ type Texts = Readonly<Record<string, string>>;
 const content = fileURLToPath(new URL("./", import.meta.url));
 const cache = fileURLToPath(new URL("../../.sandbox/tables/", import.meta.url));
 
+interface TableFile {
+	readonly body: Uint8Array;
+	readonly type: string;
+	/** Changes with the content, so that players load it once. */
+	readonly version?: string;
+}
+
 /** Answers a resource path below "static_data/"; nothing when there is no such table. */
-export async function tables(
-	path: string,
-): Promise<{ body: Uint8Array; type: string } | undefined> {
+export async function tables(path: string): Promise<TableFile | undefined> {
 	const [, edition, name] =
 		/^\/?static_data\/(cn|tw)\/([\w/]+)(?:\.\w+)?$/.exec(path) ?? [];
 	if (!name || (edition !== "cn" && edition !== "tw")) return;
-	if (name === PACKED_TABLES)
-		return { body: packed(edition), type: "application/gzip" };
+	if (name === PACKED_TABLES) return packed(edition);
 	const text = source(name);
 	if (text === undefined) return;
 	return {
@@ -128,7 +132,7 @@ function withText(texts: Texts): Record<string, { text: string }> {
 const ofMaps = /^(instance|elite|tower)\b/;
 
 /** All tables in one compressed answer; kept until a source changes. */
-function packed(edition: Edition): Uint8Array {
+function packed(edition: Edition): TableFile {
 	const names = readdirSync(join(content, "tables"), { recursive: true })
 		.map((path) => String(path).replaceAll("\\", "/"))
 		.filter((path) => path.endsWith(".json") && !ofMaps.test(path))
@@ -138,18 +142,19 @@ function packed(edition: Edition): Uint8Array {
 	parts.push(`"words":${JSON.stringify(source("words"))}`);
 	const text = `{${parts.join(",\n")}}`;
 
-	const mark = createHash("md5")
+	const version = createHash("md5")
 		.update(text)
 		.update(file("traditional.ts"))
 		.digest("hex")
 		.slice(0, 12);
-	const kept = join(cache, `${edition}-${mark}.gz`);
-	if (existsSync(kept)) return readFileSync(kept);
+	const kept = join(cache, `${edition}-${version}.gz`);
+	const type = "application/gzip";
+	if (existsSync(kept)) return { body: readFileSync(kept), type, version };
 	const body = gzipSync(edition === "tw" ? traditional(text) : text, {
 		level: 9,
 	});
 	mkdirSync(cache, { recursive: true });
 	writeFileSync(`${kept}.${process.pid}`, body);
 	renameSync(`${kept}.${process.pid}`, kept);
-	return body;
+	return { body, type, version };
 }
