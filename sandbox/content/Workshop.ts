@@ -1,13 +1,22 @@
 import { createHash } from "node:crypto";
-import { mkdir, rename, writeFile } from "node:fs/promises";
+import { mkdir, readdir, rename, rm, stat, writeFile } from "node:fs/promises";
 import { availableParallelism } from "node:os";
-import { basename, join } from "node:path";
+import { join } from "node:path";
 import { Worker } from "node:worker_threads";
 import { build } from "vite";
+import { clock } from "#engine/clock";
+
+const DAY = 24 * 60 * 60 * 1000;
 
 /** What a thread answers: the product, or why there is none. */
 export type Answer<Product> =
 	{ readonly product: Product } | { readonly error: string };
+
+interface Bundle {
+	readonly version: string;
+	readonly folder: string;
+	readonly file: string;
+}
 
 interface Order<Job, Product> {
 	readonly job: Job;
@@ -24,26 +33,25 @@ export class Workshop<Job, Product> {
 	private readonly orders: Order<Job, Product>[] = [];
 	private readonly busy = new Map<Worker, Order<Job, Product>>();
 	private readonly idle: Worker[] = [];
-	private bundled: Promise<{ file: string; version: string }> | undefined;
+	private bundled: Promise<Bundle> | undefined;
 	private file: string | undefined;
 
 	constructor(
 		private readonly entry: string,
-		/** Where the bundle is kept; must lie inside the project, to find its packages. */
+		/** Must lie inside the project, so that the threads find its packages. */
 		private readonly folder: string,
 		/** More than four gain nothing. */
 		private readonly threads = Math.min(4, availableParallelism()),
 	) {}
 
-	/** Changes with any line of the entry or of what it imports. */
-	async version(): Promise<string> {
-		this.bundled ??= this.bundle();
-		return (await this.bundled).version;
+	/** The version changes with any line of the entry or of what it imports; each has a folder of its own. */
+	get bundle(): Promise<Bundle> {
+		this.bundled ??= this.pack();
+		return this.bundled;
 	}
 
 	async order(job: Job): Promise<Product> {
-		this.bundled ??= this.bundle();
-		this.file = (await this.bundled).file;
+		this.file = (await this.bundle).file;
 		return new Promise((deliver, refuse) => {
 			this.orders.push({ job, deliver, refuse });
 			this.next();
@@ -55,7 +63,7 @@ export class Workshop<Job, Product> {
 		await Promise.all(workers.map((worker) => worker.terminate()));
 	}
 
-	private async bundle() {
+	private async pack(): Promise<Bundle> {
 		const built = await build({
 			configFile: false,
 			envDir: false,
@@ -68,12 +76,24 @@ export class Workshop<Job, Product> {
 			.update(chunk.code)
 			.digest("hex")
 			.slice(0, 8);
-		const name = basename(this.entry, ".ts");
-		const file = join(this.folder, `${name}-${version}.mjs`);
-		await mkdir(this.folder, { recursive: true });
+		const folder = join(this.folder, version);
+		const file = join(folder, "thread.mjs");
+		await mkdir(folder, { recursive: true });
 		await writeFile(`${file}.${process.pid}`, chunk.code);
 		await rename(`${file}.${process.pid}`, file);
-		return { file, version };
+		await this.forgetOldVersions(version);
+		return { version, folder, file };
+	}
+
+	/** Those of the last day stay: another server may be working with one of them. */
+	private async forgetOldVersions(present: string) {
+		const yesterday = clock.date.getTime() - DAY;
+		for (const name of await readdir(this.folder)) {
+			const path = join(this.folder, name);
+			const used = await stat(path).catch(() => undefined);
+			if (name !== present && used && used.mtimeMs < yesterday)
+				await rm(path, { recursive: true, force: true });
+		}
 	}
 
 	/** One job a thread at a time: memory of canvases is freed between two messages only. */

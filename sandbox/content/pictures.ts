@@ -1,16 +1,7 @@
 import { createHash } from "node:crypto";
-import {
-	mkdir,
-	readdir,
-	readFile,
-	rename,
-	rm,
-	stat,
-	writeFile,
-} from "node:fs/promises";
+import { readdir, readFile, rename, stat, writeFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
-import { clock } from "#engine/clock";
 import type { PaintedFiles, PictureJob } from "./painter/worker";
 import { Workshop } from "./Workshop";
 
@@ -20,8 +11,6 @@ export interface ServedPicture {
 	/** Changes whenever the body may have changed. */
 	readonly version: string;
 }
-
-const DAY = 24 * 60 * 60 * 1000;
 
 const TYPES: Readonly<Record<string, string>> = {
 	".png": "image/png",
@@ -59,11 +48,10 @@ function read(path: string): Request {
 export class Pictures {
 	private readonly workshop: Workshop<PictureJob, PaintedFiles>;
 	private readonly running = new Map<string, Promise<PaintedFiles>>();
-	private kept: Promise<string> | undefined;
 
 	constructor(
 		private readonly artFolder: string,
-		private readonly cacheFolder: string,
+		cacheFolder: string,
 	) {
 		this.workshop = new Workshop(
 			join(import.meta.dirname, "painter/worker.ts"),
@@ -122,9 +110,7 @@ export class Pictures {
 	private async painted(request: Request): Promise<ServedPicture> {
 		const { scale, frames } = request;
 		const path = request.path.toLowerCase();
-		this.kept ??= this.openCache();
-		const folder = await this.kept;
-		const version = await this.workshop.version();
+		const { version, folder } = await this.workshop.bundle;
 		const name = createHash("md5").update(`${scale} ${path}`).digest("hex");
 		const file = join(folder, name);
 		const type = frames ? ".json" : ".png";
@@ -152,22 +138,6 @@ export class Pictures {
 		const forget = () => this.running.delete(file);
 		painting.then(forget, forget);
 		return painting;
-	}
-
-	/** One folder for each version of the painter; those that nobody has used for a day go. */
-	private async openCache(): Promise<string> {
-		const version = await this.workshop.version();
-		const folder = join(this.cacheFolder, version);
-		await mkdir(folder, { recursive: true });
-		const yesterday = clock.date.getTime() - DAY;
-		for (const name of await list(this.cacheFolder)) {
-			const old = join(this.cacheFolder, name);
-			// Another server may be running on another version right now.
-			const used = await stat(old).catch(() => undefined);
-			if (!name.includes(version) && used && used.mtimeMs < yesterday)
-				await rm(old, { recursive: true, force: true });
-		}
-		return folder;
 	}
 }
 

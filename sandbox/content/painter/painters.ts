@@ -60,5 +60,5 @@ export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
 		// Without a folder: what can be done, and where.
 		[/^images\/(?!book_)[a-z_]+$/, paintMedal],
 		[/^images\//, paintThing],
-		[/^ui\//, paintTile],
+		[/^/, paintTile],
 	];

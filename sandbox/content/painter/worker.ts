@@ -11,37 +11,43 @@ export interface PictureJob {
 
 export interface PaintedFiles {
 	readonly png: Uint8Array;
-	/** Frames on the sheet, for effects and animations. */
-	readonly json?: string;
+	/** The frames on it, as PixiJS reads them. */
+	readonly json: string;
 }
 
 /** Four times faster than the default settings, and files about as large. */
 const PNG = { compressionLevel: 4, filters: 8 } as const;
 
+/** A plain picture is an atlas of one frame, for whoever plays it. */
+const still = (sheet: Canvas, name: string, scale: number): Atlas => ({
+	sheet,
+	frames: {
+		[name]: {
+			frame: { x: 0, y: 0, w: sheet.width, h: sheet.height },
+			anchor: { x: 0.5, y: 0.5 },
+		},
+	},
+	animations: { play: [name] },
+	scale,
+});
+
 function paint({ path, scale }: PictureJob): PaintedFiles {
 	const painter = painters.find(([paths]) => paths.test(path))?.[1];
-	if (!painter) throw new Error(`no painter for "${path}"`);
+	if (!painter) throw new Error("nobody paints it");
 	const painted = painter(path, scale);
-	if (painted instanceof Canvas)
-		return { png: painted.toBuffer("image/png", PNG) };
-	return {
-		png: painted.sheet.toBuffer("image/png", PNG),
-		json: describe(path, scale, painted),
-	};
-}
-
-function describe(path: string, scale: number, atlas: Atlas): string {
+	const atlas =
+		painted instanceof Canvas ? still(painted, path, scale) : painted;
 	const { sheet, frames, animations } = atlas;
 	const name = path.slice(path.lastIndexOf("/") + 1);
-	return JSON.stringify({
-		frames,
-		animations,
-		meta: {
-			image: `${name}${scale > 1 ? `@${scale}x` : ""}.png`,
-			size: { w: sheet.width, h: sheet.height },
-			scale: String(atlas.scale),
-		},
-	});
+	const meta = {
+		image: `${name}${scale > 1 ? `@${scale}x` : ""}.png`,
+		size: { w: sheet.width, h: sheet.height },
+		scale: String(atlas.scale),
+	};
+	return {
+		png: sheet.toBuffer("image/png", PNG),
+		json: JSON.stringify({ frames, animations, meta }),
+	};
 }
 
 parentPort?.on("message", (job: PictureJob) => {

@@ -1,0 +1,92 @@
+import { mkdir, mkdtemp, rm, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { frames } from "../../src/core/look/frames";
+import { Pictures } from "./pictures";
+
+const cache = join(import.meta.dirname, "../../.sandbox/test-pictures");
+const open: Pictures[] = [];
+let art = "";
+
+function pictures(folder: string): Pictures {
+	const opened = new Pictures(art, join(cache, folder));
+	open.push(opened);
+	return opened;
+}
+
+async function lay(path: string, body: Uint8Array | string) {
+	await mkdir(join(art, path, ".."), { recursive: true });
+	await writeFile(join(art, path), body);
+}
+
+const sizeOf = async ({ body }: { body: Uint8Array }) => {
+	const { width, height } = await loadImage(Buffer.from(body));
+	return [width, height];
+};
+
+beforeAll(async () => {
+	art = join(await mkdtemp(join(tmpdir(), "art-")), "art");
+});
+
+afterAll(async () => {
+	await Promise.all(open.map((each) => each.close()));
+	await rm(cache, { recursive: true, force: true });
+	await rm(join(art, ".."), { recursive: true, force: true });
+});
+
+test("a path has one picture, however it is written and whoever paints it", async () => {
+	const [first, second] = [pictures("first"), pictures("second")];
+	const path = "images/General/guanyu";
+	const [picture, sameMoment] = await Promise.all([
+		first.get(`${path}.png`),
+		first.get(path.toUpperCase()),
+	]);
+	expect(sameMoment.body).toBe(picture.body);
+	const kept = await first.get(`/${path}.jpg`);
+	const again = await second.get(path);
+	expect(Buffer.compare(kept.body, picture.body)).toBe(0);
+	expect(Buffer.compare(again.body, picture.body)).toBe(0);
+	const other = await first.get("images/General/zhangfei");
+	expect(Buffer.compare(other.body, picture.body)).not.toBe(0);
+});
+
+test("frames are served in the size that the look counts on, also in double sharpness", async () => {
+	const { path, size, bleed } = frames.popup;
+	const [left, top, right, bottom] = bleed;
+	const wanted = [size[0] + left + right, size[1] + top + bottom];
+	const served = pictures("first");
+	expect(await sizeOf(await served.get(path))).toEqual(wanted);
+	expect(await sizeOf(await served.get(`${path}@2x.png`))).toEqual(
+		wanted.map((side) => side * 2),
+	);
+});
+
+test("real art takes the place of a painting, in the size that was asked for", async () => {
+	const real = await createCanvas(5, 7).encode("png");
+	await lay("Images/Item/Bun.PNG", real);
+	await lay("images/Item/bun.json", "{}");
+	const served = pictures("first");
+	const { body, type } = await served.get("images/item/bun.png");
+	expect(Buffer.compare(body, real)).toBe(0);
+	expect(type).toBe("image/png");
+	expect(await sizeOf(await served.get("images/item/bun@2x.png"))).toEqual([
+		10, 14,
+	]);
+});
+
+test("no path leads out of the art folder", async () => {
+	const secret = "not for everybody";
+	await lay("../secret.png", secret);
+	const served = pictures("first");
+	for (const path of [
+		"images/../../secret.png",
+		"..%2Fsecret.png",
+		"images/%2e%2e/../../secret.png",
+		join(art, "../secret.png"),
+	]) {
+		const answer = await served.get(path).catch(() => undefined);
+		expect(Buffer.from(answer?.body ?? []).toString()).not.toBe(secret);
+	}
+});
