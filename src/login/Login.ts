@@ -30,7 +30,7 @@ import { StringUtil } from "#utils/StringUtil";
 import { hasAgreed } from "./agreement";
 import type { ChannelLoginRet } from "./channels/ChannelBase";
 import { CommonLogin } from "./pc/CommonLogin";
-import { ServerConfig } from "./ServerConfig";
+import type { ServerConfig } from "./ServerConfig";
 
 const REGISTRATION_CLOSED = 5;
 const NEW_ACCOUNT = 0;
@@ -439,9 +439,6 @@ export class Login {
 		);
 	}
 }
-
-app.login = Login.instance;
-app.server = new ServerConfig();
 
 /** "ws://" to the server itself, or over TLS through the host that all servers stand behind. */
 function socketAddress(server: ServerConfig): string {

@@ -15,7 +15,7 @@ import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import type { Guest } from "#sandbox/server/Session";
 import { md5 } from "#utils/md5";
 import { acceptAgreement } from "./agreement";
-import "./Login";
+import { Login } from "./Login";
 import { ServerConfig } from "./ServerConfig";
 
 const accounts = new Accounts();
@@ -94,6 +94,7 @@ beforeEach(() => {
 	for (const key of ["agreement_key2", "notice_key2", "last_login_server"])
 		localStore.remove(key);
 	account.needAutoLogin = true;
+	app.login = Login.instance;
 	app.server = new ServerConfig();
 	app.server.platform = ChannelEnum.PC;
 });
