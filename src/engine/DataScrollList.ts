@@ -1,10 +1,8 @@
-import type { Component } from "./Component";
 import { clock } from "./clock";
 import { type Elements, elementsOf } from "./elements";
-import { guard } from "./fault";
+import { fillRow } from "./fillRow";
 import { type Element, instantiate } from "./jsx-runtime";
 import { Layout } from "./Layout";
-import type { ListItem } from "./ListItem";
 import { SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
 
@@ -166,11 +164,7 @@ export class DataScrollList extends ScrollView {
 		this.nameFrom(index);
 		this.content.addChild(row);
 		if (next) row.siblingIndex = next.siblingIndex;
-		const element = this.elements[index];
-		guard(
-			() => `${row.path} setData`,
-			() => row.components.find(takesData)?.setData(element),
-		);
+		fillRow(row, "setData", this.elements[index]);
 	}
 
 	private nameFrom(index: number): void {
@@ -191,7 +185,3 @@ export class DataScrollList extends ScrollView {
 			content.width = this.node.width;
 	}
 }
-
-/** Any component will do that can show an element. */
-const takesData = (c: Component): c is ListItem<unknown> =>
-	"setData" in c && typeof c.setData === "function";
