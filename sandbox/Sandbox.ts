@@ -6,6 +6,7 @@ import { report } from "#engine/fault";
 import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
 import { resources } from "./resources";
+import { credit } from "./server/features/character";
 import { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
 import { SaveFile } from "./server/SaveFile";
@@ -39,6 +40,7 @@ export class Sandbox implements Host {
 		this.sessions = before?.sessions ?? new Set();
 		for (const session of this.sessions) session.host = this;
 		this.saving = clock.every(1000, () => this.save());
+		this.accounts.onPaid = (player) => this.handOut(player);
 	}
 
 	save(): void {
@@ -60,11 +62,20 @@ export class Sandbox implements Host {
 	}
 
 	guest(loginname: string, uniqueId: string): Guest | undefined {
-		return this.accounts.guest(loginname, uniqueId);
+		const guest = this.accounts.guest(loginname, uniqueId);
+		if (guest) this.handOut(guest.account);
+		return guest;
 	}
 
 	pass(message: Reply): Reply {
 		return message;
+	}
+
+	/** Gives a role what its player has paid for. Without a role the orders wait. */
+	private handOut(player: string): void {
+		const [role] = this.game.rolesOf(player);
+		if (!role) return;
+		for (const { gold } of this.accounts.takeOrders(player)) credit(role, gold);
 	}
 
 	private play(client: WebSocket): void {

@@ -1,4 +1,9 @@
-import type { MessageId, ReceivedRecord } from "#network/Connection";
+import type {
+	MessageId,
+	MessageValues,
+	ReceivedRecord,
+} from "#network/Connection";
+import type { Protocol } from "#network/protocol/ProtocolBase";
 import type { Deed } from "./deeds";
 import type { Game } from "./Game";
 import type { Answer } from "./Reply";
@@ -25,6 +30,8 @@ export interface Saved {
 	state: object;
 }
 
+export type CharacterRecord = MessageValues<typeof Protocol.S_2_C_CHAR_INFO>;
+
 /** Keeps goods that are more than a number: equipment with its values, generals. */
 export interface Keeper {
 	amount(role: Role, id: number): number;
@@ -43,6 +50,7 @@ export class Feature<
 > {
 	readonly requests = new Map<number, Handler>();
 	readonly arrivals: ((role: Role) => Answer)[] = [];
+	readonly parts: ((role: Role) => Partial<CharacterRecord>)[] = [];
 	readonly deeds = new Map<Deed, ((role: Role, times: number) => Answer)[]>();
 	readonly keepers = new Map<number, Keeper>();
 	readonly beats: [seconds: number, job: (game: Game) => void][] = [];
@@ -66,6 +74,12 @@ export class Feature<
 	/** Tells a role that enters the game what it doesn't ask for. */
 	onArrival(job: (role: Role) => Answer): this {
 		this.arrivals.push(job);
+		return this;
+	}
+
+	/** Adds what the feature knows to the role's character record. */
+	describe(part: (role: Role) => Partial<CharacterRecord>): this {
+		this.parts.push(part);
 		return this;
 	}
 

@@ -2,6 +2,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { MessageId, MessageValues } from "#network/Connection";
+import { blankRequests } from "./blanks";
 import type { Feature, Handler, Keeper } from "./Feature";
 import { features } from "./features";
 import { Role, type SavedRole } from "./Role";
@@ -63,9 +64,10 @@ export class Game {
 		this.stocks = new Map(
 			stocks.flatMap((stock) => stock.kinds.map((kind) => [kind, stock])),
 		);
-		this.requests = new Map(
-			this.features.flatMap(({ requests }) => [...requests]),
-		);
+		this.requests = new Map([
+			...blankRequests,
+			...this.features.flatMap(({ requests }) => [...requests]),
+		]);
 		this.beats = this.features.flatMap(({ name, beats }) =>
 			beats.map(([seconds, job]) =>
 				clock.every(seconds * 1000, () => guard(name, () => job(this))),

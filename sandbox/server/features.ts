@@ -1,11 +1,11 @@
 import { Feature } from "./Feature";
 
-const modules = import.meta.glob<Record<string, unknown>>("./features/*.ts", {
-	eager: true,
-});
+const modules = import.meta.glob<Record<string, unknown>>(
+	["./features/*.ts", "!./features/*.test.ts"],
+	{ eager: true },
+);
 
 /** Every feature of the game server: whatever a module in `features/` exports as one. */
-export const features: readonly Feature[] = Object.entries(modules)
-	.filter(([path]) => !path.endsWith(".test.ts"))
-	.flatMap(([, module]) => Object.values(module))
+export const features: readonly Feature[] = Object.values(modules)
+	.flatMap((module) => Object.values(module))
 	.filter((value) => value instanceof Feature);

@@ -180,16 +180,18 @@ class RecordCodec {
 		buffer: ByteBuffer,
 	): void {
 		const list = listOf(value);
+		const count = step.fixed || this.countOf(step, list, values);
+		for (let i = 0; i < count; i++) writeOne[step.type](buffer, list[i], step);
+	}
+
+	/** Of nested records as many are sent as their count tells, of plain values all. */
+	private countOf(step: Step, list: ArrayLike<number>, values: Values): number {
 		const counter = this.steps[step.sizedBy];
-		// Of nested records as many are sent as their count tells, of plain values all.
-		const count = !step.nested
-			? list.length
-			: counter
-				? Number(this.valueOf(counter, values))
-				: step.fixed;
+		if (!step.nested || !counter) return list.length;
+		const count = Number(this.valueOf(counter, values));
 		if (count > list.length)
 			throw new RangeError(`${step.name} holds ${list.length} of ${count}`);
-		for (let i = 0; i < count; i++) writeOne[step.type](buffer, list[i], step);
+		return count;
 	}
 }
 

@@ -1,0 +1,106 @@
+import { Protocol } from "#network/protocol/ProtocolBase";
+import type { Handler } from "./Feature";
+import type { Reply } from "./Reply";
+
+type Id = Reply["id"];
+
+/** What tells "nothing" where it is not zeros and empty lists. */
+const NOTHING: Readonly<Partial<Record<Id, Reply["values"]>>> = {
+	[Protocol.S_2_C_ALLGENERAL_INFO]: { is_over: -1 },
+	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY]: { stage_lvl: -1 },
+	[Protocol.S_2_C_ACTIVITY_VIP_BUTLER]: { gold: -1 },
+	[Protocol.S_2_C_ATHLETICS_STATUS]: { status: 1 },
+};
+
+/** A message that tells that there is nothing: its feature is not played by the sandbox yet. */
+export function blank(id: Id): Reply {
+	return { id, values: NOTHING[id] ?? {} };
+}
+
+/** What a client asks for at its arrival, and what answers it. A feature's own handler takes the place of a line here. */
+const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
+	[Protocol.C_2_S_FORMATION_INFO]: [Protocol.S_2_C_ALL_FORMATION_INFOS],
+	[Protocol.C_2_S_EQUIPMENT_LOADALL]: [
+		Protocol.S_2_C_EQUIPMENT_LOADALL_BEGIN,
+		Protocol.S_2_C_EQUIPMENT_LOADALL_END,
+	],
+	[Protocol.C_2_S_ALLGENERAL_INFO]: [
+		Protocol.S_2_C_ALLGENERAL_INFO,
+		Protocol.S_2_C_RANK_POWER_ATTRI_INFO,
+	],
+	[Protocol.C_2_S_LOAD_COLLECTION_INFO]: [Protocol.S_2_C_LOAD_COLLECTION_INFO],
+	[Protocol.C_2_S_MASTER_LOAD_EXP]: [Protocol.S_2_C_MASTER_LOAD_EXP],
+	[Protocol.C_2_S_GETRECRUIT_GENERAL_IDS]: [Protocol.S_2_C_CRUITEGENRALIDS],
+	[Protocol.C_2_S_CONFIDANT_INFO]: [Protocol.S_2_C_CONFIDANT_INFO],
+	[Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE]: [
+		Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE,
+	],
+	[Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST]: [
+		Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS,
+	],
+	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST]: [
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
+	],
+	[Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT]: [
+		Protocol.S_2_C_MASTER_IMG_BUY_LIST,
+		Protocol.S_2_C_MASTER_IMG_CHEST_LIST,
+		Protocol.S_2_C_MASTER_IMG_COLLECTION_LIST,
+		Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT,
+	],
+	[Protocol.C_2_S_SEVEN_TASK_INFO]: [Protocol.S_2_C_SEVEN_TASK_INFO],
+	[Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO]: [
+		Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO,
+	],
+	[Protocol.C_2_S_NEWWORLD_GETSTATUS]: [
+		Protocol.S_2_C_NEWWORLD_PLAYER_STATUS,
+		Protocol.S_2_C_NEWWORLD_TIME_REFRESH,
+		Protocol.S_2_C_NEWWORLD_STATUS,
+	],
+	[Protocol.C_2_S_LOAD_MARKET_INFO]: [Protocol.S_2_C_LOAD_MARKET_INFO],
+	[Protocol.C_2_S_DRAFT_INFO]: [Protocol.S_2_C_DRAFT_INFO],
+	[Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO]: [
+		Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
+	],
+	[Protocol.C_2_S_NEWWORLD_LEGION_RANK]: [Protocol.S_2_C_NEWWORLD_LEGION_RANK],
+	[Protocol.C_2_S_TECHNOLOGY_LOAD]: [Protocol.S_2_C_TECHNOLOGY_LOAD],
+	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST]: [
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
+	[Protocol.C_2_S_BATTLE_PROTECT_INFO]: [
+		Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
+	],
+	[Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY]: [
+		Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,
+	],
+	[Protocol.C_2_S_VITALITY_LOAD]: [Protocol.S_2_C_VITALITY_INFO],
+	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],
+	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: [Protocol.S_2_C_LOAD_FESTIVAL_INFO],
+	[Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO]: [
+		Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO,
+	],
+	[Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO]: [
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO,
+	],
+	[Protocol.C_2_S_GENERAL_SOUL_INFO]: [Protocol.S_2_C_GENERAL_SOUL_INFO],
+	[Protocol.C_2_S_MEDAL_INFO]: [Protocol.S_2_C_MEDAL_INFO],
+	[Protocol.C_2_S_CITY_SKIN_INFO]: [Protocol.S_2_C_CITY_SKIN_INFO],
+	[Protocol.C_2_S_HORSE_INFO]: [Protocol.S_2_C_HORSE_INFO],
+	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
+	[Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD]: [
+		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+	],
+	[Protocol.C_2_S_SHOW_DAILY_INFO]: [Protocol.S_2_C_SHOW_DAILY_INFO],
+	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],
+	[Protocol.C_2_S_PLAY_JAR_INFO]: [Protocol.S_2_C_PLAY_JAR_INFO],
+	[Protocol.C_2_S_LOAD_WORKSHOP]: [Protocol.S_2_C_LOAD_WORKSHOP],
+	[Protocol.C_2_S_MILITARY_BOOK_INFO]: [Protocol.S_2_C_MILITARY_BOOK_INFO],
+	[Protocol.C_2_S_CONFIDANT_SYS_INFO]: [Protocol.S_2_C_CONFIDANT_SYS_INFO],
+	[Protocol.C_2_S_CONFIDANT_NPC_INFO]: [Protocol.S_2_C_CONFIDANT_NPC_INFO],
+	[Protocol.C_2_S_SOUL_SEAL_INFO]: [Protocol.S_2_C_SOUL_SEAL_INFO],
+};
+
+export const blankRequests: readonly (readonly [number, Handler])[] =
+	Object.entries(LOADS).map(([id, answers]) => [
+		Number(id),
+		() => answers.map(blank),
+	]);

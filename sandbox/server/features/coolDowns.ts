@@ -1,0 +1,112 @@
+import { CDTimeEnum as Kind } from "#core/enum/GameEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import type { MessageValues } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { Feature } from "../Feature";
+import { reply } from "../Reply";
+import type { Role } from "../Role";
+
+type List = typeof Protocol.S_2_C_CHAR_TIMELIST_INFO;
+/** A cool-down of the role, named as the list of them names it. */
+export type CoolDown = keyof MessageValues<List> & string;
+
+/** The kind under which gold ends it, where gold can. */
+const KINDS: Readonly<Record<CoolDown, number | undefined>> = {
+	fight_time: Kind.MILITARY,
+	collect_time: Kind.COLLECTION,
+	tech_time: Kind.TECHNOLOGY,
+	sudden_flight_time: Kind.BOOMING,
+	intersify_cd_time: Kind.STRENGTHEN,
+	appoint_cd_time: Kind.DELEGATE,
+	spin_cd_time: Kind.PRODUCTION,
+	move_house_cd_time: Kind.MOVE_CITY,
+	join_crops_cd_time: Kind.JOIN_CORPS,
+	draft_cd_time: Kind.DRAFT,
+	battle_protect_cd_time: Kind.PROTECTED,
+	geste_to_prestige_cd_time: Kind.GESTE_TO_PRESTIGE,
+	city_farm_cd_time: Kind.CITY_FIELD,
+	invest_cd_time: Kind.DEVELOP,
+	world_res_gains_cd: undefined,
+	plunder_cd_time: undefined,
+	dare_chall_cd_time: undefined,
+	plunder_war_cd_time: undefined,
+	join_super_member_cd_time: undefined,
+	rob_cd_time: undefined,
+	be_robbed_cd_time: undefined,
+	accelerate_cd_time: undefined,
+	pirate_aggress_cd_time: undefined,
+	pirate_aggress_fix_cd_time: undefined,
+	bosom_friend_cd_time: Kind.LOOKING_SOMEONE,
+	auto_join_muti_battle_cd_time: Kind.AUTO_JOIN_MUTI_BATTLE_CD_TIME,
+	travel_cd_time: Kind.TRAVEL,
+};
+
+/** What a role must wait for: marches, levies, harvests and the like. */
+export const coolDowns = new Feature("cool-downs", {
+	fresh: () => ({ ends: {} as Partial<Record<CoolDown, number>> }),
+});
+
+/** Seconds that are left, 0 when the role may act. */
+export function waitOf(role: Role, name: CoolDown): number {
+	return Math.max(
+		0,
+		(coolDowns.of(role).ends[name] ?? 0) - clock.serverUTCTime,
+	);
+}
+
+/** Makes the role wait. The client learns of it only when told: by the feature's own answer, or by `coolDownList`. */
+export function startWait(role: Role, name: CoolDown, seconds: number): void {
+	coolDowns.of(role).ends[name] = clock.serverUTCTime + seconds;
+}
+
+export function coolDownList(role: Role) {
+	const names = Object.keys(KINDS) as CoolDown[];
+	return reply(
+		Protocol.S_2_C_CHAR_TIMELIST_INFO,
+		Object.fromEntries(
+			names.map((name) => [name, waitOf(role, name)]),
+		) as MessageValues<List>,
+	);
+}
+
+/** Waits that another feature keeps, the build queues' for example, by kind. Gold ends them too. */
+export const otherWaits = new Map<
+	number,
+	{
+		left(role: Role, index: number): number;
+		end(role: Role, index: number): void;
+	}
+>();
+
+/** Gold that ends a wait of this kind with so many seconds left. */
+export function priceOfWait(kind: number, seconds: number): number {
+	const minutes = table("Types").CDGold[0]?.Type[kind]?.value ?? 0;
+	return minutes ? Math.ceil(seconds / (60 * minutes)) : 0;
+}
+
+coolDowns.onArrival(coolDownList);
+
+coolDowns.on(Protocol.C_2_S_DELETE_CD_TIME, (role, { cd_type, index }) => {
+	const wait = otherWaits.get(cd_type) ?? ownWait(cd_type);
+	const num = wait ? priceOfWait(cd_type, wait.left(role, index)) : 0;
+	const isPaid = num > 0 && role.pay({ type: REWARD_GOODS_TYPE.GOLD, num });
+	if (isPaid) wait?.end(role, index);
+	return reply(Protocol.S_2_C_DELETE_CD_TIME, {
+		result: isPaid ? 0 : 1,
+		cd_type,
+		index,
+	});
+});
+
+function ownWait(kind: number) {
+	const names = Object.keys(KINDS) as CoolDown[];
+	const name = names.find((one) => KINDS[one] === kind);
+	return (
+		name && {
+			left: (role: Role) => waitOf(role, name),
+			end: (role: Role) => startWait(role, name, 0),
+		}
+	);
+}

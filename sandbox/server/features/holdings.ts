@@ -1,0 +1,18 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Feature } from "../Feature";
+import { warehouse } from "../stocks";
+
+/** Tells a role what it holds when it asks. */
+export const holdings = new Feature("holdings");
+
+holdings.on(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE, warehouse.tell);
+
+const asked = [
+	[Protocol.C_2_S_SHOW_JADES_NUM, Kind.PURPLE_JADE],
+	[Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO, Kind.BUN],
+	[Protocol.C_2_S_ATT_STONE_INFO, Kind.ATTSTONE],
+] as const;
+
+for (const [id, kind] of asked)
+	holdings.on(id, (role) => role.game.stocks.get(kind)?.tell(role));
