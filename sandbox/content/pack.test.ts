@@ -1,7 +1,7 @@
 import { gunzipSync } from "node:zlib";
 import { expect, it } from "vitest";
 import { readers } from "#static_data/readers";
-import { tables } from "./pack";
+import { table, tables, towerMap } from "./pack";
 
 async function packed(edition: "cn" | "tw") {
 	const answer = await tables(`static_data/${edition}/tables.gz`);
@@ -27,6 +27,26 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		expect(text).toContain(right);
 	for (const wrong of ["鐘會", "淩統", "於禁", "征收", "出徵", "关羽"])
 		expect(text).not.toContain(wrong);
+});
+
+it("has four hundred floors, whose guards exist and grow stronger", () => {
+	const soldiers = table("Soldier").Soldier;
+	let before = 0;
+	for (let floor = 1; floor <= 400; floor++) {
+		const { Object: guards, Troop: troops } = towerMap(floor);
+		const all = Object.values(guards);
+		expect(all.map(({ ident }) => ident)).toEqual(
+			all.map((_, place) => floor * 100 + place + 1),
+		);
+		for (const { troops: id, premiseObjectId } of all) {
+			expect(premiseObjectId === 0 || guards[premiseObjectId]).toBeTruthy();
+			for (const { soldierId } of troops[id]?.Army ?? [])
+				expect(soldiers[soldierId]).toBeDefined();
+		}
+		const boss = troops[floor * 100 + 10]?.Army[0]?.soldierNum ?? 0;
+		expect(boss).toBeGreaterThanOrEqual(before * 0.9);
+		before = boss;
+	}
 });
 
 it("serves maps one by one, and nothing outside its folder", async () => {

@@ -10,8 +10,9 @@ import {
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
-import { PACKED_TABLES } from "#static_data/Tables";
+import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
 import type { CampaignMap, SandboxTables } from "./SandboxTables";
+import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
 import { traditional } from "./traditional";
 
 type Edition = "cn" | "tw";
@@ -58,6 +59,11 @@ export function campaignMap(
 	return read(`${folder}/${file}`) as CampaignMap;
 }
 
+/** A floor of the trial tower, 1 to 400. */
+export function towerMap(floor: number): TowerMap {
+	return read(`tower/lv_${floor}`) as TowerMap;
+}
+
 function read(name: string): unknown {
 	if (!parsed.has(name)) {
 		const text = source(name);
@@ -77,7 +83,16 @@ const made: Readonly<Record<string, () => string>> = {
 function source(name: string): string | undefined {
 	if (Object.hasOwn(made, name)) return made[name]?.();
 	const path = `tables/${name}.json`;
-	return existsSync(join(content, path)) ? file(path) : undefined;
+	return existsSync(join(content, path)) ? file(path) : higherFloor(name);
+}
+
+/** Floors of the tower beyond those that have files. */
+function higherFloor(name: string): string | undefined {
+	const floor = Number(/^tower\/lv_(\d+)$/.exec(name)?.[1]);
+	if (!(floor > DRAWN_FLOORS && floor <= TOP_FLOOR)) return;
+	return JSON.stringify(
+		raise(towerMap(((floor - 1) % DRAWN_FLOORS) + 1), floor),
+	);
 }
 
 function file(path: string): string {
