@@ -140,6 +140,11 @@ export class Clock {
 		this.serverUTCTime = Math.floor(source.date() / 1000);
 	}
 
+	/** How many timers wait, for tests that look for forgotten ones. */
+	get waitingCount(): number {
+		return this.alarms.size;
+	}
+
 	private setAlarm(ms: number, every: number, job: () => void): Timer {
 		const alarm: Alarm = {
 			due: this.now + Math.max(0, ms),
