@@ -8,6 +8,7 @@ import { language } from "#engine/Label";
 import { resources } from "#engine/Resources";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
@@ -42,6 +43,7 @@ function connect(): void {
 		resources.release(path, "binary");
 		return bytes;
 	};
+	countdowns.start();
 	language.translate = (text) => StringUtil.localise(text);
 	stage.onTouchStart = (touch) =>
 		events.emit(EventEnum.ROOT_TOUCH_START, touch);
