@@ -4,6 +4,7 @@ import {
 	type Colours,
 	cloudScroll,
 	downward,
+	type Fill,
 	fade,
 	inked,
 	mix,
@@ -369,20 +370,28 @@ function handle(pen: Pen, w: number, h: number) {
 
 const cellNotch = 0.09;
 
+/** A line along the inside of a cell's edge. */
+function rimLine(pen: Pen, size: number, colour: Fill, width = 3) {
+	pen.save();
+	traceNotched(pen, 0, 0, size, size, size * cellNotch);
+	pen.clip();
+	pen.lineWidth = width * 2;
+	pen.strokeStyle = colour;
+	pen.stroke();
+	pen.restore();
+}
+
 function cellRim(pen: Pen, size: number, colour: string) {
-	const notch = size * cellNotch;
-	traceNotched(pen, 1.5, 1.5, size - 3, size - 3, notch);
-	pen.lineWidth = 3;
-	pen.strokeStyle = downward(pen, 0, size, [
-		mix(colour, "#ffffff", 0.45),
-		colour,
-		mix(colour, "#000000", 0.3),
-	]);
-	pen.stroke();
-	traceNotched(pen, 4.5, 4.5, size - 9, size - 9, notch * 0.8);
-	pen.lineWidth = 1;
-	pen.strokeStyle = fade(ink, 0.7);
-	pen.stroke();
+	rimLine(pen, size, fade(ink, 0.7), 4);
+	rimLine(
+		pen,
+		size,
+		downward(pen, 0, size, [
+			mix(colour, "#ffffff", 0.45),
+			colour,
+			mix(colour, "#000000", 0.3),
+		]),
+	);
 }
 
 /** Pale diamonds tell precious things; level and count keep their corners free. */
@@ -451,10 +460,7 @@ function emptyCell(pen: Pen, size: number) {
 	traceNotched(pen, 0, 0, size, size, size * cellNotch);
 	pen.fillStyle = downward(pen, 0, size, ["#150d0b", "#211613"]);
 	pen.fill();
-	traceNotched(pen, 1.5, 1.5, size - 3, size - 3, size * cellNotch);
-	pen.lineWidth = 3;
-	pen.strokeStyle = bronze.quiet;
-	pen.stroke();
+	rimLine(pen, size, bronze.quiet);
 }
 
 const veil =
