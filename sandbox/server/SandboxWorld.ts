@@ -134,14 +134,15 @@ export class SandboxWorld implements Host {
 }
 
 /** The log-in record that a client of this account sends. */
-function loginOf(
+export function loginOf(
 	loginname: string,
+	timestamp = clock.serverUTCTime,
 ): MessageValues<typeof Protocol.C_2_S_LOGIN> {
 	const claim = {
 		acc_id: 0,
 		loginname,
 		server_id: "0",
-		timestamp: clock.serverUTCTime,
+		timestamp,
 		fcm: 1,
 	};
 	return {

@@ -1,0 +1,84 @@
+import { existsSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { beforeEach, expect, test, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Feature } from "./Feature";
+import { Game } from "./Game";
+import { SandboxWorld } from "./SandboxWorld";
+import { SaveFile } from "./SaveFile";
+
+let world: SandboxWorld;
+
+beforeEach(() => {
+	world = new SandboxWorld();
+});
+
+test("goods are paid all or not at all, and told before the answer", () => {
+	const role = world.enter();
+	const heard: unknown[] = [];
+	const connection = Connection.get();
+	connection.on(
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		({ goldenCoins }) => heard.push(goldenCoins),
+		"test",
+	);
+	connection.on(
+		Protocol.S_2_C_MATERIALS_COUNT,
+		({ materail_ary }) => heard.push(materail_ary),
+		"test",
+	);
+	connection.on(Protocol.S_2_C_RAND_NAME, () => heard.push("answer"), "test");
+	const gold = { type: Kind.GOLD, num: 300 };
+	const timber = { type: Kind.REINFORCED, id: 1, num: 2 };
+
+	expect(role.pay(gold, gold)).toBe(false);
+	expect(role.pay(gold, timber)).toBe(false);
+	role.gain(timber, { ...timber, type: Kind.MATERIAL });
+	expect(role.pay(gold, timber)).toBe(true);
+	role.send(Protocol.S_2_C_RAND_NAME, { name: "x" });
+	world.settle();
+	expect(heard).toEqual([
+		[{ material_type: 1, material_num: 2 }],
+		200,
+		"answer",
+	]);
+});
+
+test("what a feature remembers outlives restarts, new days and new versions", () => {
+	const counts = { fresh: () => ({ kept: 1 }), today: () => ({ shots: 3 }) };
+	const before = new Feature("test", counts);
+	let role = world.enter();
+	Object.assign(before.of(role), { kept: 2, shots: 0 });
+
+	world.restart();
+	role = world.game.role(role.id) ?? role;
+	expect(new Feature("test", counts).of(role)).toEqual({ kept: 2, shots: 0 });
+
+	world.time.pass(24 * 3600_000, 3600_000);
+	expect(new Feature("test", counts).of(role)).toEqual({ kept: 2, shots: 3 });
+
+	const after = new Feature("test", {
+		version: 2,
+		fresh: () => ({ total: 0 }),
+		upgrade: (saved) => ({ total: 10 * (saved as { kept: number }).kept }),
+	});
+	expect(after.of(role)).toEqual({ total: 20 });
+});
+
+test("the game is found again on disk, and a broken file is kept", () => {
+	const folder = mkdtempSync(join(tmpdir(), "sandbox"));
+	const path = join(folder, "deep/game.json");
+	const { saved } = new Game();
+	new SaveFile(path).write(saved);
+	expect(new SaveFile(path).read()).toEqual(saved);
+
+	const errors = vi.spyOn(console, "error").mockReturnValue();
+	writeFileSync(path, '{"version":');
+	expect(new SaveFile(path).read()).toBeUndefined();
+	expect(existsSync(`${path}.broken`)).toBe(true);
+	errors.mockRestore();
+	rmSync(folder, { recursive: true });
+});

@@ -1,0 +1,68 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { clock } from "#engine/clock";
+import { Connection, type MessageValues } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import type { Dial } from "#network/Transport";
+import { loginOf, SandboxWorld } from "./SandboxWorld";
+
+type LoginRecord = MessageValues<typeof Protocol.C_2_S_LOGIN>;
+
+let world: SandboxWorld;
+
+beforeEach(() => {
+	world = new SandboxWorld();
+	vi.spyOn(console, "error").mockReturnValue();
+	return () => vi.restoreAllMocks();
+});
+
+/** A client whose frames are changed on their way to the server. */
+function connect(change: (frame: Uint8Array) => Uint8Array[]): Connection {
+	const dial: Dial = (address, events) => {
+		const socket = world.dial(address, events);
+		return {
+			get readyState() {
+				return socket.readyState;
+			},
+			send: (bytes) => change(bytes).forEach(socket.send),
+			close: socket.close,
+		};
+	};
+	const connection = new Connection(dial, () => {});
+	connection.connect("sandbox");
+	world.settle();
+	return connection;
+}
+
+test.each<[string, () => LoginRecord, number]>([
+	["with a good ticket", () => loginOf("player"), 0],
+	["under another name", () => ({ ...loginOf("player"), loginname: "x" }), 1],
+	["of an hour ago", () => loginOf("player", clock.serverUTCTime - 3600), 1],
+])("a log-in %s", (_, login, result) => {
+	const connection = connect((frame) => [frame]);
+	const results: number[] = [];
+	connection.on(
+		Protocol.S_2_C_LOGIN_RESULT,
+		(record) => results.push(record.result),
+		"test",
+	);
+	connection.send(Protocol.C_2_S_LOGIN, login());
+	world.settle();
+	expect(results).toEqual([result]);
+});
+
+test.each<[string, (frame: Uint8Array) => Uint8Array[], boolean]>([
+	["whole", (frame) => [frame], true],
+	["in pieces", (frame) => [frame.slice(0, 9), frame.slice(9)], true],
+	["sent twice", (frame) => [frame, frame], false],
+	[
+		"changed by a bit",
+		(frame) => [frame.with(40, (frame[40] ?? 0) ^ 1)],
+		false,
+	],
+	["that is none", () => [new Uint8Array(50).fill(7)], false],
+])("a frame %s", (_, change, isKept) => {
+	const connection = connect(change);
+	connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+	world.settle();
+	expect(connection.connected).toBe(isKept);
+});
