@@ -20,6 +20,7 @@ export class Button extends Component {
 	/** Handed to the click's handlers. */
 	data: unknown;
 	private open = true;
+	private hovered = false;
 	private down: Touch | null = null;
 
 	override onAdd(): void {
@@ -27,9 +28,12 @@ export class Button extends Component {
 		this.node.onTouch("move", (touch) => this.follow(touch));
 		this.node.onTouch("end", (touch) => this.release(touch));
 		this.node.onTouch("cancel", () => this.lift());
+		this.node.onTouch("enter", () => this.hover(true));
+		this.node.onTouch("leave", () => this.hover(false));
 	}
 
 	override onDisable(): void {
+		this.hovered = false;
 		this.lift();
 	}
 
@@ -40,7 +44,7 @@ export class Button extends Component {
 
 	set interactable(open: boolean) {
 		this.open = open;
-		this.show(open ? "normal" : "disabled");
+		this.show(this.resting);
 	}
 
 	/** What a click does. A new handler takes the place of the old one. */
@@ -53,6 +57,17 @@ export class Button extends Component {
 		this.node.emit(Button.CLICK, this.data);
 	}
 
+	/** How it looks while nobody presses it. */
+	protected get resting(): ButtonState {
+		if (!this.open) return "disabled";
+		return this.hovered ? "hover" : "normal";
+	}
+
+	private hover(hovered: boolean): void {
+		this.hovered = hovered;
+		if (!this.down) this.show(this.resting);
+	}
+
 	private press(touch: Touch): void {
 		// The deepest one answers: a button on a row leaves the row alone.
 		if (!this.open || touch.answeredBy) return;
@@ -63,7 +78,7 @@ export class Button extends Component {
 
 	private follow(touch: Touch): void {
 		if (touch !== this.down) return;
-		this.show(this.node.coversWorld(touch.point) ? "pressed" : "normal");
+		this.show(this.node.coversWorld(touch.point) ? "pressed" : this.resting);
 	}
 
 	private release(touch: Touch): void {
@@ -75,7 +90,7 @@ export class Button extends Component {
 	private lift(): void {
 		if (!this.down) return;
 		this.down = null;
-		this.show(this.open ? "normal" : "disabled");
+		this.show(this.resting);
 	}
 
 	/** The picture for a state. */

@@ -67,6 +67,6 @@ export class Toggle extends Button {
 			const mark = node.find(name);
 			if (mark) mark.active = on === (name === "on");
 		}
-		this.show(this.interactable ? "normal" : "disabled");
+		this.show(this.resting);
 	}
 }

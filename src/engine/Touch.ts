@@ -2,7 +2,9 @@ import { Point } from "pixi.js";
 import { guard } from "./fault";
 import { SceneNode } from "./SceneNode";
 
-export type TouchPhase = "start" | "move" | "end" | "cancel" | "wheel";
+/** A mouse that isn't pressed only enters and leaves. */
+export type TouchPhase =
+	"start" | "move" | "end" | "cancel" | "wheel" | "enter" | "leave";
 
 /** One finger from its first to its last contact, in screen units from the lower left. */
 export class Touch {
@@ -109,6 +111,8 @@ export class TouchRouter {
 	private readonly touches = new Map<number, Touch>();
 	private readonly paused = new Set<SceneNode>();
 	private only: SceneNode | null = null;
+	/** The path below the mouse. */
+	private hovered: SceneNode[] = [];
 
 	constructor(
 		private readonly scene: SceneNode,
@@ -147,7 +151,10 @@ export class TouchRouter {
 
 	move(id: number, x: number, y: number): void {
 		const touch = this.touches.get(id);
-		if (!touch) return;
+		if (!touch) {
+			this.hover(x, y);
+			return;
+		}
 		touch.moveTo(x, y);
 		for (const path of [...touch.paths]) touch.send("move", path);
 	}
@@ -170,11 +177,24 @@ export class TouchRouter {
 	wheel(x: number, y: number, scrollY: number): void {
 		const touch = new Touch(-1, x, y, this.touches);
 		touch.scrollY = scrollY;
-		for (const node of hits(this.scene, touch.point)) {
-			if (!this.reaches(node)) continue;
-			touch.send("wheel", upwards(node));
-			return;
-		}
+		touch.send("wheel", this.pathAt(touch.point));
+	}
+
+	private hover(x: number, y: number): void {
+		const touch = new Touch(-1, x, y, this.touches);
+		const before = this.hovered;
+		const now = this.pathAt(touch.point);
+		this.hovered = now;
+		const without = (path: SceneNode[], other: SceneNode[]) =>
+			path.filter((node) => !other.includes(node));
+		touch.send("leave", without(before, now));
+		touch.send("enter", without(now, before));
+	}
+
+	private pathAt(point: Point): SceneNode[] {
+		for (const node of hits(this.scene, point))
+			if (this.reaches(node)) return upwards(node);
+		return [];
 	}
 
 	private finish(

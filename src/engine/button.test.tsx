@@ -1,0 +1,37 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Button } from "./Button";
+import { Sprite } from "./Sprite";
+import { TestScreen } from "./testing";
+
+let screen: TestScreen;
+beforeEach(() => {
+	screen = new TestScreen();
+});
+afterEach(() => screen.close());
+
+const looks = { normal: "a", hover: "b", pressed: "c", disabled: "d" };
+
+test("looks as it is touched, hovered or closed", () => {
+	const node = screen.show(
+		<Button size={[100, 40]} looks={looks} with={[<Sprite path="a" />]} />,
+	);
+	const button = node.get(Button) as Button;
+	const look = () => node.get(Sprite)?.path;
+	const away = { x: 1, y: 1 };
+	const seen = [
+		() => screen.move(node),
+		() => screen.press(node),
+		() => screen.move(away),
+		() => screen.move(node),
+		() => screen.release(node),
+		() => screen.move(away),
+		() => {
+			button.interactable = false;
+		},
+		() => screen.press(node),
+	].map((step) => {
+		step();
+		return look();
+	});
+	expect(seen.join("")).toBe("bcbcbadd");
+});
