@@ -27,6 +27,7 @@ export class Sprite extends Component {
 	private wanted = "";
 	private held = "";
 	private borders: Slice | null = null;
+	private beyond: Slice = [0, 0, 0, 0];
 	private raw: boolean | null = null;
 	private part = 1;
 	private from: FillFrom = "left";
@@ -72,6 +73,16 @@ export class Sprite extends Component {
 	set slice(slice: Slice | null) {
 		this.borders = slice;
 		this.redraw();
+	}
+
+	/** How far the picture reaches beyond the node's box, for shadows and rims. */
+	get bleed(): Slice {
+		return this.beyond;
+	}
+
+	set bleed(bleed: Slice) {
+		this.beyond = bleed;
+		this.place();
 	}
 
 	/** The node takes the picture's size. Left open, it does so when it has none of its own. */
@@ -123,22 +134,24 @@ export class Sprite extends Component {
 
 	private ask(path: string): void {
 		const ready = resources.peek(path, "picture");
-		resources.take(path, "picture").then(
-			(texture) => this.arrive(path, texture),
-			() => {},
-		);
+		const coming = resources.take(path, "picture");
 		if (ready) this.arrive(path, ready);
+		else
+			coming.then(
+				(texture) => this.arrive(path, texture),
+				() => {
+					// Asked for again, it gets another try.
+					if (path === this.wanted) this.wanted = this.held;
+				},
+			);
 	}
 
 	/** Each `take` ends here: the picture is shown, or given back at once. */
 	private arrive(path: string, texture: Texture): void {
-		if (this.held === path && this.shown === texture) return;
-		if (!this.isValid || path !== this.wanted) {
-			resources.release(path, "picture");
-			return;
-		}
-		this.let(path, texture);
-		this.node.emit(Sprite.SHOWN);
+		const isNewest = this.isValid && path === this.wanted;
+		if (isNewest && path !== this.held) this.let(path, texture);
+		else resources.release(path, "picture");
+		if (isNewest) this.node.emit(Sprite.SHOWN);
 	}
 
 	/** Shows the texture and gives back the picture that was held. */
@@ -157,28 +170,51 @@ export class Sprite extends Component {
 		this.drawn = this.node.draw(make(this.shown, this.borders));
 		this.drawn.tint = this.tone;
 		this.raw ??= !this.node.width && !this.node.height;
-		if (this.raw) this.node.resize(this.shown.width, this.shown.height);
+		const [left, top, right, bottom] = this.beyond;
+		if (this.raw)
+			this.node.resize(
+				this.shown.width - left - right,
+				this.shown.height - top - bottom,
+			);
 		this.place();
 	}
 
 	private readonly place = () => {
-		const { drawn, node, part } = this;
-		if (!drawn) return;
+		const { drawn, shown, node, part } = this;
+		if (!drawn || !shown) return;
+		const box = this.pictureBox(shown);
 		const across = this.from === "left" || this.from === "right";
 		const whole = part === 1 || this.from === "circle";
-		const width = whole || !across ? node.width : node.width * part;
-		const height = whole || across ? node.height : node.height * part;
-		if (this.shown && !this.borders) drawn.texture = this.crop(this.shown);
+		const width = whole || !across ? box.width : box.width * part;
+		const height = whole || across ? box.height : box.height * part;
+		if (!this.borders) drawn.texture = this.crop(shown);
 		drawn.setSize(width, height);
 		drawn.scale.y = -Math.abs(drawn.scale.y);
 		drawn.position.set(
-			-node.anchorX * node.width +
-				(this.from === "right" ? node.width - width : 0),
+			box.left -
+				node.anchorX * node.width +
+				(this.from === "right" ? box.width - width : 0),
 			(1 - node.anchorY) * node.height -
-				(this.from === "bottom" ? node.height - height : 0),
+				box.top -
+				(this.from === "bottom" ? box.height - height : 0),
 		);
 		this.cutPie();
 	};
+
+	/** The picture's place, told from the upper left corner of the node. */
+	private pictureBox(texture: Texture) {
+		const { width, height } = this.node;
+		const [left, top, right, bottom] = this.beyond;
+		// Borders keep their size; a picture that is scaled as a whole takes its rim along.
+		const x = this.borders ? 1 : width / (texture.width - left - right);
+		const y = this.borders ? 1 : height / (texture.height - top - bottom);
+		return {
+			left: -left * x,
+			top: -top * y,
+			width: width + (left + right) * x,
+			height: height + (top + bottom) * y,
+		};
+	}
 
 	/** The part of the picture that shows; borders of a stretched one stay whole instead. */
 	private crop(texture: Texture): Texture {

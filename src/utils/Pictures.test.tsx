@@ -33,6 +33,31 @@ test("the newest picture wins, and only its caller hears of it", async () => {
 	expect(shown).toEqual(["images/b.png", "images/b.png"]);
 });
 
+test("a picture that is asked for again while the next one loads is there at once", async () => {
+	const node = screen.show(<Sprite path="images/a.png" />);
+	const sprite = node.get(Sprite) as Sprite;
+	await screen.time.live(50);
+	const shown = vi.fn();
+	Pictures.showAsyncImage(sprite, "images/b.png", shown);
+	Pictures.showAsyncImage(sprite, "images/a.png", shown);
+	expect(shown).toHaveBeenCalledOnce();
+	await screen.time.live(50);
+	expect(shown).toHaveBeenCalledOnce();
+});
+
+test("a picture that did not come gets another try", async () => {
+	const { missing } = screen.files;
+	missing.add("/res/images/late.png");
+	const sprite = screen.show(<Sprite />).get(Sprite) as Sprite;
+	Pictures.showAsyncImage(sprite, "images/late.png");
+	await screen.time.live(50);
+	missing.clear();
+	const shown = vi.fn();
+	Pictures.showAsyncImage(sprite, "images/late.png", shown);
+	await screen.time.live(50);
+	expect(shown).toHaveBeenCalledOnce();
+});
+
 test("a picture that does not come, or comes too late, tells nobody", async () => {
 	screen.files.missing.add("/res/images/none.png");
 	const node = screen.show(<Sprite />);
