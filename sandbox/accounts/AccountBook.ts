@@ -33,8 +33,6 @@ export interface Order {
 	/** The account on its server, as the game server knows it. */
 	readonly player: string;
 	readonly gold: number;
-	/** The gift that was bought instead of gold, else 0. */
-	readonly gift: number;
 }
 
 interface Book {

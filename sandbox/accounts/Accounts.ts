@@ -10,7 +10,7 @@ import {
 	type Order,
 } from "./AccountBook";
 import { notices } from "./notices";
-import { brokenPayPage, lawPage, paidPage, payPage } from "./pages";
+import { brokenPayPage, lawPage, noGiftPage, paidPage, payPage } from "./pages";
 import { readyAccounts } from "./readyAccounts";
 import { type SandboxServer, servers } from "./servers";
 
@@ -240,29 +240,25 @@ export class Accounts {
 		const order = readOrder(path);
 		const account = this.book.check(order.username ?? "", order.password ?? "");
 		const server = servers.find(({ id }) => id === order.serverid);
-		const isValid = isSigned(
+		const isRight = isSigned(
 			order,
 			"appid username password gameid serverid time",
 		);
-		if (!isValid || !account || !server) return html(brokenPayPage(), 403);
-		const gift = Number(order.lbid) || 0;
-		if (request.method === "POST") {
-			const gold = Number((await request.formData()).get("gold"));
-			if (!gift && !TIERS.includes(gold)) return html(brokenPayPage(), 400);
-			const player = playerId(account.uid, server.id);
-			this.book.order({ player, gold, gift });
-			this.onPaid(player);
-			// Loading the answer again must not pay again.
-			return Response.redirect(
-				`${page.origin}${page.pathname}?paid=${gold}`,
-				303,
-			);
-		}
+		if (!isRight || !account || !server) return html(brokenPayPage(), 403);
+		if (order.lbid) return html(noGiftPage());
 		const paid = page.searchParams.get("paid");
-		return html(
-			paid === null
-				? payPage(account.name, server.name, gift ? [] : TIERS)
-				: paidPage(Number(paid)),
+		if (paid !== null) return html(paidPage(Number(paid)));
+		if (request.method !== "POST")
+			return html(payPage(account.name, server.name, TIERS));
+		const gold = Number(new URLSearchParams(await request.text()).get("gold"));
+		if (!TIERS.includes(gold)) return html(brokenPayPage(), 400);
+		const player = playerId(account.uid, server.id);
+		this.book.order({ player, gold });
+		this.onPaid(player);
+		// Loading the answer again must not pay again.
+		return Response.redirect(
+			`${page.origin}${page.pathname}?paid=${gold}`,
+			303,
 		);
 	}
 }

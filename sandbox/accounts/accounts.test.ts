@@ -111,6 +111,6 @@ test("what was paid is handed out once, however often the page is loaded", async
 
 	const player = `${uid}@53`;
 	expect(told).toEqual([player]);
-	expect(accounts.takeOrders(player)).toEqual([{ player, gold: 60, gift: 0 }]);
+	expect(accounts.takeOrders(player)).toEqual([{ player, gold: 60 }]);
 	expect(accounts.takeOrders(player)).toEqual([]);
 });

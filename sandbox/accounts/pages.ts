@@ -51,41 +51,33 @@ export function lawPage(path: string): string | undefined {
 	return page(law.title, `<p>${law.opening}</p>${sections.join("")}`);
 }
 
-/** Offers gold by its amount; without amounts, the gift that the address names. */
 export function payPage(
 	player: string,
 	server: string,
 	amounts: readonly number[],
 ): string {
-	const offers = amounts.length
-		? amounts.map((gold) => [gold, `${gold}元宝`, `${gold / 10}元`] as const)
-		: [[0, "领取礼包", "点击购买"] as const];
-	const buttons = offers.map(
-		([gold, name, price]) =>
-			`<button name="gold" value="${gold}"><b>${name}</b>${price}</button>`,
+	const offers = amounts.map(
+		(gold) =>
+			`<button name="gold" value="${gold}"><b>${gold}元宝</b>${gold / 10}元</button>`,
 	);
 	return page(
 		"充值",
-		`<p class="quiet">${literal(player)} · ${literal(server)}</p>
-<form method="post">${buttons.join("")}</form>
-<p class="quiet">这里是试玩世界，不会扣除任何费用。</p>`,
+		`${note(`${literal(player)} · ${literal(server)}`)}
+<form method="post">${offers.join("")}</form>
+${note("这里是试玩世界，不会扣除任何费用。")}`,
 	);
 }
 
-export function paidPage(gold: number): string {
-	const what = gold ? `${gold}元宝` : "礼包";
-	return page(
-		"支付成功",
-		`<p class="quiet">${what}已送达，请返回游戏查看。</p>`,
-	);
-}
+export const paidPage = (gold: number): string =>
+	page("支付成功", note(`${gold}元宝已送达，请返回游戏查看。`));
 
-export function brokenPayPage(): string {
-	return page(
-		"无法支付",
-		`<p class="quiet">支付链接无效或已过期，请回到游戏重新打开。</p>`,
-	);
-}
+export const noGiftPage = (): string =>
+	page("尚未开放", note("试玩世界暂不出售礼包，请返回游戏。"));
+
+export const brokenPayPage = (): string =>
+	page("无法支付", note("支付链接无效或已过期，请回到游戏重新打开。"));
+
+const note = (words: string): string => `<p class="quiet">${words}</p>`;
 
 function literal(words: string): string {
 	return words.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
