@@ -13,15 +13,16 @@ interface TitledProps extends NodeProps {
 	title?: string;
 }
 
-const TITLE_TOP = 42;
+const TITLE_TOP = 18;
 
 /** A round button with a picture of the look on it. */
 export const RoundButton = ({
 	frame = "round",
 	size = [46, 46],
+	with: more = [],
 	...props
 }: NodeProps & { frame?: FrameName }) => (
-	<Button size={size} {...props} with={[<Frame frame={frame} />]} />
+	<Button size={size} {...props} with={[<Frame frame={frame} />, ...more]} />
 );
 
 /** The frame of a pop-up, in the middle of its parent. Content goes into it as children. */
@@ -32,8 +33,6 @@ export function PopupWindow({
 	children,
 	...props
 }: TitledProps & { closable?: boolean }) {
-	const [width, height] = size;
-	const top = height / 2 - TITLE_TOP;
 	return (
 		<PopupFrame
 			name="bg"
@@ -44,13 +43,16 @@ export function PopupWindow({
 				<InputBlocker />,
 			]}
 		>
-			<PopupTitle name="title" text={title} y={top} />
+			<PopupTitle
+				name="title"
+				text={title}
+				with={[<Align top={TITLE_TOP} middleX={0} />]}
+			/>
 			<RoundButton
 				name="btnClose"
 				frame="round_close"
-				x={width / 2 - 35}
-				y={height / 2 - 35}
 				active={closable}
+				with={[<Align top={12} right={12} />]}
 			/>
 			{children}
 		</PopupFrame>

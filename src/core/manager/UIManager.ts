@@ -256,7 +256,7 @@ export class UIManager {
 
 	/** Lets the player share a general, a confidant, a piece of equipment or a horse. */
 	share(id: number | bigint, anchorNode: SceneNode, type: SHOW_TYPE): void {
-		void this.overlays.share(id, anchorNode, type);
+		this.show(ViewModule.SHARE_PANEL, null, null, id, type, anchorNode);
 	}
 
 	/** Plays an effect over the screen; the callback comes once it has ended, or at once without it. */

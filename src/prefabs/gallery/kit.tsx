@@ -1,16 +1,16 @@
+import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
+import { RedPoint } from "#core/look/RedPoint";
+import { Group } from "#engine/Group";
 import {
 	CinnabarButton,
 	ClayButton,
 	GiltButton,
 	PatinaButton,
 } from "#look/buttons";
-import { Frame } from "#core/look/Frame";
-import { ItemCell } from "#core/look/ItemCell";
-import { RedPoint } from "#core/look/RedPoint";
 import { BodyText, NoteText } from "#look/texts";
 import { Amount, EmptyState, Medal } from "#look/things";
 import { Panel, PopupWindow, SectionTitle, Well } from "#look/windows";
-import { Group } from "#engine/Group";
 
 const buttons = [GiltButton, PatinaButton, CinnabarButton, ClayButton];
 const names = ["出征", "返回", "遣散", "升级"];

@@ -1,9 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { ChatBtnFullScreen } from "#core/common/ChatBtnFullScreen";
 import { ReconnectUI } from "#core/common/ReconnectUI";
-import { ShareView } from "#core/common/ShareView";
 import { CommonConfig } from "#core/config/CommonConfig";
-import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import type { UIManager } from "#core/manager/UIManager";
@@ -90,20 +88,6 @@ export class Overlays {
 		if (!view) return;
 		view.node.active = this.wantsReconnect;
 		if (this.wantsReconnect) view.showConnecting();
-	}
-
-	async share(
-		id: number | bigint,
-		anchor: SceneNode,
-		type: SHOW_TYPE,
-	): Promise<void> {
-		const view = await this.panel(ViewModule.SHARE_PANEL, ShareView);
-		if (!view) {
-			console.log("share_node 加载出错");
-			return;
-		}
-		view.ininData(id, type);
-		view.showTalk(anchor);
 	}
 
 	showScreenAnim(

@@ -1,0 +1,146 @@
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { PushButton } from "#core/look/PushButton";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { langById } from "#static_data/lang";
+import { StaticData } from "#static_data/StaticData";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { StringUtil } from "#utils/StringUtil";
+
+const HEIGHT = 460;
+/** A content of this height fits into the frame as it is. */
+const FITTING = 110;
+
+/** A question, and what follows the answer. */
+export class MessageBoxView extends PopView {
+	protected option = new MessageBoxOption();
+
+	override init(
+		content: string | MessageBoxOption,
+		title: number | string | null = null,
+		success: (() => void) | null = null,
+		fail: (() => void) | null = null,
+		confirmLabel = "",
+		tips = "",
+		consumeTip: ConsumeTipEnum = ConsumeTipEnum.WITHOUT,
+		noCancel = false,
+		cancelLabel = "",
+	): void {
+		this.option =
+			content instanceof MessageBoxOption
+				? content
+				: Object.assign(new MessageBoxOption(content), {
+						title,
+						success,
+						fail,
+						confirmLabel,
+						tips,
+						consumeTip,
+						noCancel,
+						cancelLabel,
+					});
+		this.write();
+		this.btnConfirm.onClick(() => this.confirm());
+		this.btnCancel.onClick(() => this.cancel());
+	}
+
+	/** The text that the box shows. */
+	get contentStr(): string {
+		return this.content.text;
+	}
+
+	get btnConfirm(): Button {
+		return this.node.part("bg/btnConfirm", Button);
+	}
+
+	override matches(content: unknown): boolean {
+		return content === this.contentStr;
+	}
+
+	private get btnCancel(): Button {
+		return this.node.part("bg/btnCancel", Button);
+	}
+
+	private get content(): RichText {
+		return this.node.part("bg/layout/content", RichText);
+	}
+
+	private write(): void {
+		const { content, tick, title, confirmLabel, cancelLabel, tips } =
+			this.option;
+		const { node } = this;
+		this.setContent(content);
+		if (tick) this.schedule(() => this.setContent(tick()), 1);
+		if (title) node.part("bg/title", Label).text = langById(title);
+		if (confirmLabel)
+			node.part("bg/btnConfirm", PushButton).text = confirmLabel;
+		if (cancelLabel) node.part("bg/btnCancel", PushButton).text = cancelLabel;
+		const tipsLine = node.part("bg/layout/tips", RichText);
+		tipsLine.text = tips ?? "";
+		tipsLine.node.active = Boolean(tips);
+		this.tickRow.active = this.mayBeSilenced;
+		this.arrange();
+		this.fit();
+	}
+
+	private setContent(text: string): void {
+		this.content.text = StringUtil.localise(text);
+		this.fit();
+	}
+
+	private get tickRow() {
+		return this.node.need("bg/tip_toggle");
+	}
+
+	/** From a certain level on, players may ask not to be asked again. */
+	private get mayBeSilenced(): boolean {
+		const { consumeTip } = this.option;
+		if (consumeTip <= ConsumeTipEnum.WITHOUT) return false;
+		if (!StaticData.instance.isLoaded) return false;
+		const limit =
+			StaticData.instance.defaultSetting.getLevelLimitByIdent(consumeTip);
+		return limit <= app.role.level;
+	}
+
+	private arrange(): void {
+		const [confirm, cancel] = [this.btnConfirm.node, this.btnCancel.node];
+		cancel.active = !this.option.noCancel;
+		confirm.x = this.option.noCancel ? 0 : -cancel.x;
+		if (!this.option.noCancel) fixSureAndCancelPos(confirm, cancel);
+	}
+
+	/** The frame grows with its content. */
+	private fit(): void {
+		const layout = this.node.part("bg/layout", Layout);
+		layout.updateNow();
+		const more = Math.max(0, layout.node.height - FITTING);
+		this.node.need("bg").height = HEIGHT + more;
+	}
+
+	private confirm(): void {
+		const { success, consumeTip } = this.option;
+		success?.();
+		if (this.tickRow.active)
+			app.role.tipSetting.setResult(
+				consumeTip,
+				this.node.part("bg/tip_toggle", Toggle).isOn,
+			);
+		this.close();
+	}
+
+	private cancel(): void {
+		this.option.fail?.();
+		this.close();
+	}
+
+	/** Boxes of one id may lie over each other; this one goes. */
+	private close(): void {
+		app.ui.hide(this.viewModule, this.contentStr);
+	}
+}

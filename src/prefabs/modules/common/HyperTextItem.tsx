@@ -1,0 +1,10 @@
+import { HyperTextItem } from "#core/common/HyperTextItem";
+import { Frame } from "#core/look/Frame";
+import { RichText } from "#engine/RichText";
+
+export default (
+	<HyperTextItem name="HyperTextItem" size={[420, 48]}>
+		<Frame name="bg" frame="toast" />
+		<RichText name="text" fontSize={22} align="center" />
+	</HyperTextItem>
+);
