@@ -3,6 +3,7 @@ import { frames } from "../../../src/core/look/frames";
 import { codedPainters } from "./coded";
 import { paintFrame } from "./kit";
 import { placePainters } from "./places/painters";
+import { paintFigure } from "./portrait/figure";
 import { paintPortrait } from "./portrait/portrait";
 import {
 	paintFormation,
@@ -46,6 +47,7 @@ export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
 	[
 		[oneOf("ui/common", Object.keys(frames)), paintFrame],
 		...codedPainters,
+		[/^anim\/module\/confidant\//, paintFigure],
 		...placePainters,
 		[/^images\/(general|beauty|guide)\/|^images\/child\/d1473_/, paintPortrait],
 		[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
