@@ -2,13 +2,14 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { CommonLogic } from "./CommonLogic";
+import type { MessageBoxOption } from "./MessageBoxOption";
 import { giveRole, giveTables } from "./testing";
 
 type Answer = (record: { result: number }) => void;
 
 /** Questions and toasts, by the keys of their texts. */
 let shown: unknown[] = [];
-let confirm: () => void;
+let confirm: (() => void) | null;
 let answer: Answer;
 const server = {
 	on: (_id: number, handler: Answer) => {
@@ -35,9 +36,14 @@ beforeEach(() => {
 	shown = [];
 	vi.spyOn(Connection, "get").mockReturnValue(server as never);
 	const ui = {
-		show: (...params: unknown[]) => {
-			shown.push(params[3]);
-			confirm = params[5] as () => void;
+		show: (
+			_view: string,
+			_type: null,
+			_loading: null,
+			{ content, success }: MessageBoxOption,
+		) => {
+			shown.push(content);
+			confirm = success;
 		},
 		showHyperText: (text: string) => shown.push(text),
 	};
@@ -72,7 +78,7 @@ it("asks for the discounted price, and goes on once the orders are there", () =>
 	CommonLogic.instance.buyOrder(bought);
 	expect(shown).toEqual(["buy for 75 gold?"]);
 	expect(server.send).not.toHaveBeenCalled();
-	confirm();
+	confirm?.();
 	expect(server.send).toHaveBeenCalledOnce();
 	expect(bought).not.toHaveBeenCalled();
 	answer({ result: 0 });

@@ -1,10 +1,11 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "./Formula";
+import { MessageBox } from "./MessageBox";
+import { MessageBoxOption } from "./MessageBoxOption";
 
 /** Sells military orders, wherever the player runs out of them. */
 export class CommonLogic {
@@ -17,27 +18,18 @@ export class CommonLogic {
 
 	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
 	buyOrder(bought?: () => void): void {
-		const { role, ui } = app;
+		const { role } = app;
 		const times = role.charInfo?.buy_military_times ?? 0;
 		const price = Math.floor(
 			Formula.getBuyOrderCost(times) * role.getDiscountById(ORDER_DISCOUNT),
 		);
-		const buy = () => this.buy(price, bought);
-		const tip = ConsumeTipEnum.BUY_ARMY_TOKEN;
-		if (role.tipSetting.getResult(tip)) buy();
-		else
-			ui.show(
-				ViewModule.MESSAGE_BOX_VIEW,
-				null,
-				null,
-				`${text("playerinfo.order.text41")}${price}${text("playerinfo.benefit3")}`,
-				null,
-				buy,
-				null,
-				"",
-				"",
-				tip,
-			);
+		const question = `${text("playerinfo.order.text41")}${price}${text("playerinfo.benefit3")}`;
+		MessageBox.Show(
+			Object.assign(new MessageBoxOption(question), {
+				success: () => this.buy(price, bought),
+				consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
+			}),
+		);
 	}
 
 	private buy(price: number, bought?: () => void): void {

@@ -55,6 +55,8 @@ export interface RoleState {
 	readonly mainCity: {
 		getBuildLevelById(id: number): number;
 		getBuildIdByBuildType(type: number): number;
+		/** Seconds that a build queue still works. */
+		getBuildTeamTime(index: number): number;
 		showBuildLevelView(type: number): void;
 	};
 	readonly supremacy: { isFunctionOpen(type: number): boolean };
