@@ -1,5 +1,6 @@
 import { Clip } from "./Clip";
 import { Component } from "./Component";
+import { clock } from "./clock";
 import { SceneNode } from "./SceneNode";
 import { placeBar } from "./scrollBar";
 import type { Touch } from "./Touch";
@@ -10,6 +11,9 @@ const SCROLL_AFTER = 8;
 /** Part of the speed that is left after a second of gliding. */
 const GLIDE = 0.03;
 const STILL = 20;
+/** Milliseconds at the end of a drag that decide how fast the content glides on. */
+const FLICK_TIME = 100;
+const SHORTEST_FLICK = 50;
 /** How far the content follows beyond its edge. */
 const STRETCH = 0.35;
 const WHEEL_STEP = 0.6;
@@ -45,8 +49,8 @@ export class ScrollView extends Component {
 	private at: Offset = { x: 0, y: 0 };
 	private finger: Touch | null = null;
 	private readonly speed: Offset = { x: 0, y: 0 };
-	/** Where the content was in the last frame of a drag. */
-	private last: Offset = { x: 0, y: 0 };
+	/** Where a finger has lately had the content. */
+	private trail: (Offset & { readonly time: number })[] = [];
 	private moving = false;
 	private held = false;
 
@@ -173,7 +177,6 @@ export class ScrollView extends Component {
 
 	override update(seconds: number): void {
 		const { speed } = this;
-		if (this.finger) this.measure(seconds);
 		if (this.finger || (!speed.x && !speed.y)) return;
 		const { x, y } = this.offset;
 		this.put({ x: x + speed.x * seconds, y: y + speed.y * seconds });
@@ -202,12 +205,20 @@ export class ScrollView extends Component {
 		this.scrollTo(offset);
 	}
 
-	/** A finger that rests before it leaves lets nothing glide on. */
-	private measure(seconds: number): void {
-		const { speed, last, offset } = this;
-		speed.x = (speed.x + (offset.x - last.x) / seconds) / 2;
-		speed.y = (speed.y + (offset.y - last.y) / seconds) / 2;
-		this.last = offset;
+	private leaveTrail(): void {
+		const time = clock.now;
+		this.trail = this.trail.filter((place) => place.time > time - FLICK_TIME);
+		this.trail.push({ ...this.at, time });
+	}
+
+	/** How fast the finger was at its end; one that rested before lets nothing glide on. */
+	private flick(): Offset {
+		this.leaveTrail();
+		const { at, trail } = this;
+		const [first] = trail.splice(0);
+		if (!first) return { x: 0, y: 0 };
+		const seconds = Math.max(SHORTEST_FLICK, clock.now - first.time) / 1000;
+		return { x: (at.x - first.x) / seconds, y: (at.y - first.y) / seconds };
 	}
 
 	private get isOutside(): boolean {
@@ -226,7 +237,6 @@ export class ScrollView extends Component {
 		if (!this.finger) {
 			if (!this.wants(touch)) return;
 			this.finger = touch;
-			this.last = this.offset;
 			touch.take(this.node);
 			this.begin();
 		}
@@ -235,6 +245,7 @@ export class ScrollView extends Component {
 			x: this.horizontal ? -x * give(offset.x, largestOffset.x) : 0,
 			y: this.vertical ? y * give(offset.y, largestOffset.y) : 0,
 		};
+		this.leaveTrail();
 		this.put({ x: offset.x + by.x, y: offset.y + by.y });
 	}
 
@@ -249,6 +260,7 @@ export class ScrollView extends Component {
 	private drop(touch: Touch): void {
 		if (this.finger && touch !== this.finger) return;
 		this.finger = null;
+		Object.assign(this.speed, this.flick());
 		const { x, y } = this.speed;
 		if (!this.inertia || this.isOutside || Math.hypot(x, y) < STILL)
 			this.settle();
