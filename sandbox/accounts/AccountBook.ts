@@ -63,10 +63,14 @@ export class AccountBook {
 	}
 
 	/** Nothing when the name is taken. */
-	register(name: string, passwordMd5: string): Account | undefined {
+	register(
+		name: string,
+		passwordMd5: string,
+		uid = this.freeId(),
+	): Account | undefined {
 		if (this.find(name)) return undefined;
 		const account: Account = {
-			uid: this.freeId(),
+			uid,
 			name,
 			...seal(passwordMd5),
 			servers: [],

@@ -116,9 +116,9 @@ export class Accounts {
 	/** With a file, accounts and orders outlast the program. */
 	constructor(file?: string) {
 		this.book = new AccountBook(file);
-		for (const { name, password, roles } of readyAccounts) {
+		for (const { uid, name, password, roles } of readyAccounts) {
 			if (this.book.find(name)) continue;
-			const account = this.book.register(name, md5(password));
+			const account = this.book.register(name, md5(password), uid);
 			if (account) this.book.update({ ...account, roles });
 		}
 	}

@@ -1,6 +1,8 @@
 import type { KnownRole } from "./AccountBook";
 
 interface ReadyAccount {
+	/** Always the same, so that pages which remember the account find it again in a new world. */
+	readonly uid: string;
 	readonly name: string;
 	readonly password: string;
 	/** By server id. */
@@ -16,8 +18,9 @@ const veteran: KnownRole = {
 
 /** Accounts that are there from the start: one that begins a new life, one that has seen everything. */
 export const readyAccounts: readonly ReadyAccount[] = [
-	{ name: "player", password: "player", roles: {} },
+	{ uid: "1", name: "player", password: "player", roles: {} },
 	{
+		uid: "2",
 		name: "veteran",
 		password: "veteran",
 		roles: { "1": veteran, "3": veteran, "53": veteran },
