@@ -1,5 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { paintRim } from "./kit";
+import { paintRim } from "./kit/frames";
 import {
 	generalName,
 	goodsPicture,

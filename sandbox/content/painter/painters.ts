@@ -1,7 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { frames } from "../../../src/core/look/frames";
 import { codedPainters } from "./coded";
-import { paintFrame } from "./kit";
+import { paintFrame } from "./kit/frames";
 import { placePainters } from "./places/painters";
 import { paintFigure } from "./portrait/figure";
 import { paintPortrait } from "./portrait/portrait";

@@ -14,7 +14,7 @@ import {
 	write,
 } from "./brush";
 import { drawGlyph } from "./glyph";
-import { drawMedal, drawSeal, type MedalHue } from "./kit";
+import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
 import { placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";

@@ -1,0 +1,131 @@
+import {
+	cloudScroll,
+	downward,
+	type Fill,
+	fade,
+	mix,
+	outward,
+	type Pen,
+	traceNotched,
+} from "../brush";
+import { drawGlyph } from "../glyph";
+import { bronze, ink, quality } from "../palette";
+import { type DrawFrame, diamond } from "./shapes";
+
+const cellNotch = 0.09;
+
+/** A line along the inside of a cell's edge. */
+function rimLine(pen: Pen, size: number, colour: Fill, width = 3) {
+	pen.save();
+	traceNotched(pen, 0, 0, size, size, size * cellNotch);
+	pen.clip();
+	pen.lineWidth = width * 2;
+	pen.strokeStyle = colour;
+	pen.stroke();
+	pen.restore();
+}
+
+function cellRim(pen: Pen, size: number, colour: string) {
+	rimLine(pen, size, fade(ink, 0.7), 4);
+	rimLine(
+		pen,
+		size,
+		downward(pen, 0, size, [
+			mix(colour, "#ffffff", 0.45),
+			colour,
+			mix(colour, "#000000", 0.3),
+		]),
+	);
+}
+
+/** Pale diamonds tell precious things; level and count keep their corners free. */
+function gemCorners(pen: Pen, size: number, grade: number, all: boolean) {
+	if (grade < 5) return;
+	const [near, far] = [size * 0.1, size * 0.9];
+	const line = mix(quality[grade - 1] ?? ink, "#000000", 0.45);
+	for (const [x, y] of [
+		[far, near],
+		[near, far],
+		...(all
+			? ([
+					[near, near],
+					[far, far],
+				] as const)
+			: []),
+	] as const)
+		diamond(pen, x, y, 6.4, "#fff3c8", line, 1.2);
+}
+
+export const cell =
+	(grade: number): DrawFrame =>
+	(pen, size) => {
+		const colour = quality[grade - 1] ?? ink;
+		traceNotched(pen, 0, 0, size, size, size * cellNotch);
+		pen.fillStyle = outward(pen, size * 0.5, size * 0.42, size * 0.78, [
+			mix(colour, "#2a1a14", 0.42),
+			mix(colour, "#1d1210", 0.72),
+			mix(colour, "#140c0a", 0.86),
+		]);
+		pen.fill();
+		pen.save();
+		pen.clip();
+		pen.globalAlpha = 0.16;
+		cloudScroll(
+			pen,
+			size * 0.72,
+			size * 0.8,
+			size * 0.4,
+			1,
+			"#fff4d0",
+			size * 0.03,
+		);
+		cloudScroll(
+			pen,
+			size * 0.2,
+			size * 0.2,
+			size * 0.3,
+			-1,
+			"#fff4d0",
+			size * 0.03,
+		);
+		pen.restore();
+		cellRim(pen, size, colour);
+		gemCorners(pen, size, grade, false);
+	};
+
+export const rim =
+	(grade: number): DrawFrame =>
+	(pen, size) => {
+		cellRim(pen, size, quality[grade - 1] ?? ink);
+		gemCorners(pen, size, grade, true);
+	};
+
+export function emptyCell(pen: Pen, size: number) {
+	traceNotched(pen, 0, 0, size, size, size * cellNotch);
+	pen.fillStyle = downward(pen, 0, size, ["#150d0b", "#211613"]);
+	pen.fill();
+	rimLine(pen, size, bronze.quiet);
+}
+
+export const veil =
+	(strength: number, glyph?: string): DrawFrame =>
+	(pen, size) => {
+		traceNotched(pen, 0, 0, size, size, size * cellNotch);
+		pen.fillStyle = fade("#120b09", strength);
+		pen.fill();
+		if (glyph)
+			drawGlyph(pen, glyph, size / 2, size / 2, size * 0.42, "#c9b28a", {
+				outline: 2,
+			});
+	};
+
+export function selection(pen: Pen, size: number) {
+	traceNotched(pen, -4, -4, size + 8, size + 8, size * cellNotch + 2);
+	pen.lineWidth = 3;
+	pen.strokeStyle = "#fff0b8";
+	pen.stroke();
+	traceNotched(pen, -6.5, -6.5, size + 13, size + 13, size * cellNotch + 3);
+	pen.lineWidth = 1.5;
+	pen.strokeStyle = fade(bronze.gilt, 0.6);
+	pen.stroke();
+}

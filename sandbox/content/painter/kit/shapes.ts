@@ -1,0 +1,129 @@
+import {
+	type Colours,
+	downward,
+	fade,
+	inked,
+	type Pen,
+	sideways,
+	traceNotched,
+} from "../brush";
+
+/** Draws one frame into its box, whose top left corner is the origin. */
+export type DrawFrame = (pen: Pen, width: number, height: number) => void;
+
+export const clear = (colour: string) => fade(colour, 0);
+
+export function traceRound(
+	pen: Pen,
+	x: number,
+	y: number,
+	w: number,
+	h: number,
+	r: number,
+) {
+	pen.beginPath();
+	pen.roundRect(x, y, w, h, r);
+}
+
+/** Turned by 45 degrees: the mark of titles and of precious things. */
+export function diamond(
+	pen: Pen,
+	x: number,
+	y: number,
+	size: number,
+	fill: string,
+	line?: string,
+	width = 1.5,
+) {
+	pen.save();
+	pen.translate(x, y);
+	pen.rotate(Math.PI / 4);
+	pen.beginPath();
+	pen.rect(-size / 2, -size / 2, size, size);
+	inked(pen, fill, line ? width : 0, line);
+	pen.restore();
+}
+
+export function castShadow(
+	pen: Pen,
+	blur: number,
+	below: number,
+	fill: string,
+) {
+	pen.save();
+	// Blur and offset count pixels, whatever the scale.
+	const scale = pen.getTransform().a;
+	pen.shadowColor = "rgba(0,0,0,.7)";
+	pen.shadowBlur = blur * scale;
+	pen.shadowOffsetY = below * scale;
+	pen.fillStyle = fill;
+	pen.fill();
+	pen.restore();
+}
+
+export const notched =
+	(
+		notch: number,
+		fill: Colours,
+		line: string,
+		width: number,
+		across = false,
+	): DrawFrame =>
+	(pen, w, h) => {
+		traceNotched(pen, 0, 0, w, h, notch);
+		const colours = fill.length > 1 ? fill : [...fill, ...fill];
+		inked(
+			pen,
+			across ? sideways(pen, 0, w, colours) : downward(pen, 0, h, colours),
+			width,
+			line,
+		);
+	};
+
+export const pill =
+	(fill: Colours | string): DrawFrame =>
+	(pen, w, h) => {
+		traceRound(pen, 0, 0, w, h, w / 2);
+		pen.fillStyle = typeof fill === "string" ? fill : sideways(pen, 0, w, fill);
+		pen.fill();
+	};
+
+export const plain =
+	(notch: number, ...colours: string[]): DrawFrame =>
+	(pen, w, h) => {
+		traceNotched(pen, 0, 0, w, h, notch);
+		pen.fillStyle = downward(pen, 0, h, colours);
+		pen.fill();
+	};
+
+/** A band that fades to both sides. */
+export const band =
+	(ground: string, strength: number, line?: string): DrawFrame =>
+	(pen, w, h) => {
+		pen.fillStyle = sideways(pen, 0, w, [
+			[0, clear(ground)],
+			[0.18, fade(ground, strength)],
+			[0.82, fade(ground, strength)],
+			[1, clear(ground)],
+		]);
+		pen.fillRect(0, 0, w, h);
+		if (!line) return;
+		pen.fillStyle = sideways(pen, 0, w, [
+			[0.05, clear(line)],
+			[0.3, line],
+			[0.7, line],
+			[0.95, clear(line)],
+		]);
+		pen.fillRect(0, 0, w, 1.6);
+		pen.fillRect(0, h - 1.6, w, 1.6);
+	};
+
+export const scrim =
+	(top: number, bottom: number): DrawFrame =>
+	(pen, w, h) => {
+		pen.fillStyle = downward(pen, 0, h, [
+			fade("#1b100d", top),
+			fade("#1b100d", bottom),
+		]);
+		pen.fillRect(0, 0, w, h);
+	};
