@@ -1,3 +1,4 @@
+import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
 import { loadFonts } from "#core/manager/fonts";
@@ -10,7 +11,9 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
+import { Instance } from "#framework/Instance";
 import { Login } from "#login/Login";
+import { CommonSdk } from "#login/pc/CommonSdk";
 import { ServerConfig } from "#login/ServerConfig";
 import { Init } from "#modules/start/Init";
 import { StaticData } from "#static_data/StaticData";
@@ -53,5 +56,7 @@ function connect(): void {
 		staticData: StaticData.instance,
 		login: Login.instance,
 		server: new ServerConfig(),
+		role: new Role(),
+		parentPage: Instance(CommonSdk),
 	});
 }

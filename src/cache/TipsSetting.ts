@@ -1,8 +1,13 @@
+import { Cache } from "#cache/Cache";
 import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 
 /** Which questions about spending the player has asked not to see again on this server. */
-export class TipsSetting {
+export class TipsSetting extends Cache {
 	private readonly silenced = new Map<ConsumeTipEnum, boolean>();
+
+	constructor() {
+		super("TipsSetting");
+	}
 
 	/** True when the action may run without asking. */
 	getResult(kind: ConsumeTipEnum): boolean {

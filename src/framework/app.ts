@@ -1,13 +1,15 @@
+import type { Role } from "#cache/Role";
 import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
 import type { Clock } from "#engine/clock";
 import type { Touch } from "#engine/Touch";
 import type { Login } from "#login/Login";
-import type { PlayerRole } from "#login/PlayerRole";
+import type { CommonSdk } from "#login/pc/CommonSdk";
 import type { ServerConfig } from "#login/ServerConfig";
+import type { ReceivedRecord as Received } from "#network/Connection";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { StaticData } from "#static_data/StaticData";
-import type { TableRole } from "#static_data/TableRole";
-import type { RoleState } from "#utils/RoleState";
+import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
 
 /**
  * The hub: running instances that a lower room needs from a higher one. It
@@ -23,7 +25,7 @@ export interface App {
 	/** Looks for new versions of phone apps; browsers have none. */
 	hotUpdate?: { readonly hasNewVersion: boolean };
 	/** All that the server knows of the player's role. */
-	role: RoleState & PlayerRole & TableRole;
+	role: Role;
 	/** Replays one battle in a page of its own, which sends nothing. */
 	easyBattle: {
 		readonly isBattle: boolean;
@@ -35,6 +37,8 @@ export interface App {
 	login: Login;
 	/** The chosen server and the server lists. */
 	server: ServerConfig;
+	/** The page around the game, where one runs it. */
+	parentPage: CommonSdk;
 	minGameCtl: {
 		/** Asks the mini-game's host whether players may read the text. */
 		msgSecCheck(text: string): Promise<boolean>;
@@ -44,8 +48,19 @@ export interface App {
 /** What events carry, by event name. An event that is missing here carries nothing. */
 export interface EventPayloads {
 	ROOT_TOUCH_START: Touch;
-	/** The name of the resource that changed. */
-	CHARACTER_RES_UPDATE: undefined;
+	/** By how much silver and gold have changed. */
+	CHARACTER_RES_UPDATE: { readonly money: number; readonly gold: number };
+	GENERAL_POWER_UPGRADE: number;
+	ON_CITY_DEFENSE_CREDIT_UPDATE: number;
+	RED_POINT_UPDATE: { readonly type: number; readonly value: number };
+	ON_CROPS_GIFT_UPDATE: Received<typeof P.S_2_C_MUTI_NPC_ATTACK_INFO>;
+	ON_DELETE_CD_TIME: Received<typeof P.S_2_C_DELETE_CD_TIME>;
+	OFFICER_UPDATE: Received<typeof P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO>;
+	SUPREMACY_ON_LIST_INFO: Received<typeof P.S_2_C_SUPREMACY_LIST_INFO>;
+	EQUIP_MEDAL_UPDATE: Received<typeof P.S_2_C_MEDAL_INFO>;
+	UPDATE_MASTER_BUY_AVATAR: readonly MajestyHeadRow[];
+	UPDATE_MASTER_BOX_AVATAR: readonly MajestyHeadRow[];
+	UPDATE_MASTER_COLLECTION: readonly GeneralSkinRow[];
 }
 
 export const app = {} as App;

@@ -1,5 +1,7 @@
 import { app } from "#framework/app";
 import { StaticData } from "#static_data/StaticData";
+import type { TableRole } from "#static_data/TableRole";
+import type { RoleState } from "./RoleState";
 
 type Some<T> = T extends (...args: never[]) => unknown
 	? T
@@ -19,6 +21,6 @@ export async function giveTables(
 }
 
 /** Puts a role in play that has only this much. */
-export function giveRole(role: Some<typeof app.role>): void {
-	app.role = role as typeof app.role;
+export function giveRole(role: Some<RoleState & TableRole>): void {
+	app.role = role as unknown as typeof app.role;
 }

@@ -1,0 +1,36 @@
+import { events, type PayloadOf } from "#framework/events";
+import {
+	Connection,
+	type MessageId,
+	type ReceivedRecord,
+} from "#network/Connection";
+
+/**
+ * The state of one feature. The role makes every cache anew at each server
+ * entry; the handlers of the new one take the place of the old one's.
+ */
+export abstract class Cache {
+	/** The name is the key of all handlers: a fixed text, because names of classes are lost in builds. */
+	constructor(private readonly name: string) {}
+
+	/** Ends timers, jobs and subscriptions. The role calls it on a cache that is about to be replaced. */
+	dispose(): void {
+		events.offTarget(this);
+	}
+
+	/** Takes a message, once a cache. */
+	protected on<Id extends MessageId>(
+		id: Id,
+		handler: (record: ReceivedRecord<Id>) => void,
+	): void {
+		Connection.get().on(id, handler, this.name);
+	}
+
+	/** Hears of an event for as long as the cache is in use. */
+	protected listen<E extends string>(
+		event: E,
+		handler: (payload: PayloadOf<E>) => void,
+	): void {
+		events.on(event, handler, this);
+	}
+}

@@ -1,0 +1,20 @@
+import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+
+/** The role's mail box. */
+export class Mail extends Cache {
+	allMailList: ReceivedRecord<typeof P.S_2_C_MAILLIST_ID>["mailList"] = [];
+	/** Mail has come that the player has not looked at. */
+	isHasNewMail = false;
+
+	constructor() {
+		super("Mail");
+		this.on(P.S_2_C_MAILLIST_ID, ({ mailList }) => {
+			this.allMailList = mailList;
+			events.emit(EventEnum.NEW_MAIL);
+		});
+	}
+}

@@ -1,0 +1,15 @@
+import { Cache } from "#cache/Cache";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+
+/** The role's country and its king. */
+export class Nation extends Cache {
+	/** The king's largess waits for the role. */
+	isShowLagress = false;
+
+	constructor() {
+		super("Nation");
+		this.on(P.S_2_C_KING_LARGESS, ({ state }) => {
+			this.isShowLagress = state === 1;
+		});
+	}
+}

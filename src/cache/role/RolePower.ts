@@ -1,0 +1,51 @@
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { Instance } from "#framework/Instance";
+import { scheduler } from "#framework/scheduler";
+import { Formula } from "#utils/Formula";
+
+const SPACING = "computeTotalPower";
+
+/** Takes the total fight power, once it has been worked out. */
+type PowerJob = (power: number) => void;
+
+/** Works the role's total fight power out after a change, at most once a second, for the job that came last. */
+export class RolePower {
+	static get instance(): RolePower {
+		return Instance(RolePower);
+	}
+
+	private job: PowerJob | null = null;
+	private readonly _interval = 1;
+
+	/** The job takes the place of one that still waits. */
+	addJob(job: PowerJob): void {
+		this.job = job;
+	}
+
+	computeTotalPower(): void {
+		this.addJob((power) => app.role.requestChangeFightForce(power));
+	}
+
+	/** Called at every frame. */
+	readonly run = (): void => {
+		if (!this.job || countdowns.getCDTime(SPACING) > 0) return;
+		const power = totalPower();
+		countdowns.setCD(SPACING, this._interval);
+		scheduler.afterFrames(1, () => {
+			const { job } = this;
+			this.job = null;
+			job?.(power);
+		});
+	};
+}
+
+function totalPower(): number {
+	const { role } = app;
+	if (!role.canComputeFight()) return 0;
+	const formation = role.formation.getDefaultFormation();
+	let power = 0;
+	for (const id of formation?.generals.values() ?? [])
+		power += Formula.computeGeneralPower(id);
+	return power;
+}
