@@ -2,7 +2,7 @@ import { downward, type Pen, picture } from "../brush";
 import type { Painter } from "../painters";
 import { frameSheet } from "./frames";
 import { drawSoldier, poseOf } from "./soldier";
-import { paintedBounds } from "./trimmed";
+import { paintedBounds, trimmed } from "./trimmed";
 import type { Action } from "./troop";
 import { type Troop, troopOf } from "./troops";
 
@@ -68,3 +68,13 @@ export const soldierCard: Painter = (path, scale) => {
 		stand(pen);
 	});
 };
+
+/** Guards of the tower, and the officer who waits behind them. */
+export const towerGuard: Painter = (path, scale) =>
+	trimmed(
+		picture(210, 160, scale, (pen) => {
+			pen.translate(96, 146);
+			const troop = troopOf(path.endsWith("5") ? "cavalry_5a" : "infantry_3b");
+			drawTroop(pen, troop, "idle", 0.2);
+		}),
+	);

@@ -4,7 +4,7 @@ import type { Atlas } from "../painters";
 export interface FrameSheet {
 	/** Name of the atlas: its frames are called after it. */
 	readonly path: string;
-	/** Pixels a unit. */
+	/** Pixels a unit; a sheet that would grow too large has one. */
 	readonly scale: number;
 	readonly width: number;
 	readonly height: number;
@@ -16,6 +16,9 @@ export interface FrameSheet {
 	/** Units of the client a unit of the frame: large effects are painted small. */
 	readonly enlarged?: number;
 }
+
+/** Phones take no larger textures. */
+const LARGEST = 4096;
 
 /** One frame: `time` runs from 0 up to, not including, 1 through the movement; `last` is 1 in its last frame. */
 export interface Moment {
@@ -30,7 +33,7 @@ export function frameSheet(
 	sheet: FrameSheet,
 	paint: (pen: Pen, moment: Moment) => void,
 ): Atlas {
-	const { path, scale, width, height, x, y, enlarged = 1 } = sheet;
+	const { path, width, height, x, y, enlarged = 1 } = sheet;
 	const moments = Object.entries(sheet.movements).flatMap(
 		([movement, count]): Moment[] =>
 			Array.from({ length: count }, (_, index) => ({
@@ -42,6 +45,8 @@ export function frameSheet(
 	);
 	const columns = Math.ceil(Math.sqrt((moments.length * height) / width));
 	const rows = Math.ceil(moments.length / columns);
+	const side = Math.max(columns * width, rows * height);
+	const scale = side * sheet.scale > LARGEST ? 1 : sheet.scale;
 	const frames: Record<string, Atlas["frames"][string]> = {};
 	const animations: Record<string, string[]> = {};
 	const painted = picture(columns * width, rows * height, scale, (pen) => {

@@ -1,15 +1,20 @@
 import type { Painter } from "../painters";
-import { army, soldierCard } from "./armyPictures";
+import { army, soldierCard, towerGuard } from "./armyPictures";
 import { cityBuilding, cityPiece, cityShadow } from "./cityPictures";
+import { effect } from "./effects/effects";
+import { garden } from "./gardens";
 import { landMap, landscape } from "./landscape";
 import { loginBoat, loginLettering, loginScene } from "./loginScene";
 import { miniature } from "./miniature";
+import { seasonMap } from "./seasonMap";
+import { horse, shiningWeapon } from "./treasures";
 
 /** Places, landscapes, armies and everything that moves. */
 export const placePainters: readonly (readonly [
 	paths: RegExp,
 	painter: Painter,
 ])[] = [
+	[/^images\/newworld\/season_map(_\d+)?$/, seasonMap],
 	[/^images\/modules\/main_city\/\w+\/nc_2_[1-6]$/, cityPiece],
 	[/^images\/modules\/main_city\/shadow\//, cityShadow],
 	[
@@ -23,7 +28,15 @@ export const placePainters: readonly (readonly [
 		miniature,
 	],
 	[/^images\/soldier\//, soldierCard],
-	[/^effect\/battle\/army\//, army],
+	[
+		/^effect\/(battle\/army|knight_tower)\/|^images\/modules\/knight_tower\/ld_/,
+		army,
+	],
+	[/^images\/exweapon\/.*_shine$/, shiningWeapon],
+	[/^images\/horses\/[a-z]+_\d/, horse],
+	[/^images\/mapicon\/towericon\//, towerGuard],
+	[/^images\/(confidantscene\/)?scene_\d/, garden],
+	[/^(effect|anim|entereffect)\/|^images\/(child|horses)\/qt\d/, effect],
 	[/^ui\/login\/scene$/, loginScene],
 	[/^ui\/login\/signin_logo$/, loginLettering],
 	[/^ui\/login\/boat_[12]$/, loginBoat],

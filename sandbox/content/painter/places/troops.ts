@@ -173,6 +173,10 @@ const known: Readonly<Record<string, Troop>> = {
 		},
 		size: 1.35,
 	},
+	hundun: { beast: elephant, dye: cloth.plum },
+	qiongqi: { beast: tiger, dye: cloth.cinnabar },
+	taotie: { beast: tiger, dye: cloth.ink },
+	yazi: { beast: dragon, dye: cloth.azure },
 	boss_dragon: { beast: dragon, dye: cloth.cinnabar },
 };
 
@@ -237,7 +241,8 @@ function common(name: string): Troop {
 
 /** By the file name of the soldier table; elite troops come as "…_1" and, their leader, "…_2". */
 export function troopOf(file: string): Troop {
-	const [, name = file, place] = file.match(/^(elite_.*?)(?:_([12]))?$/) ?? [];
+	const [, name = file, place] =
+		file.match(/^(elite_.*?|hundun|qiongqi|taotie|yazi)(?:_([12]))?$/) ?? [];
 	const troop = known[name] ?? common(name);
 	if (place !== "2" || !("soldier" in troop)) return troop;
 	return {

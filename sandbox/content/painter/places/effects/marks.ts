@@ -1,0 +1,393 @@
+import {
+	downward,
+	fade,
+	inked,
+	lerp,
+	type Pen,
+	type Point,
+	points,
+	stroke,
+	trace,
+	traceCircle,
+	traceNotched,
+	traceOval,
+	write,
+} from "../../brush";
+import { drawGlyph } from "../../glyph";
+import { figureInk, material } from "../../palette";
+import {
+	glow,
+	type Motion,
+	phase,
+	scattered,
+	sparkle,
+	swell,
+	TURN,
+} from "./motion";
+
+const gilt = ["#fdecb6", "#e6bd66", "#b97c34"];
+
+/** Points down, and nods. */
+export const arrowDown: Motion = (pen, time) => {
+	const nod = Math.sin(time * TURN) * 12;
+	for (const [y, opacity] of [
+		[-44, 0.45],
+		[-8, 1],
+	] as const) {
+		pen.save();
+		pen.globalAlpha *= opacity;
+		pen.translate(0, y + nod);
+		trace(pen, points("-46,-22 0,14 46,-22 46,4 0,42 -46,4"));
+		inked(pen, downward(pen, -22, 42, gilt), 6, "#5a2a12");
+		pen.restore();
+	}
+};
+
+/** A large arrow that hangs over what is meant. */
+export const pointer: Motion = (pen, time) => {
+	pen.translate(0, -Math.abs(Math.sin(time * Math.PI)) * 22);
+	trace(pen, points("-22,-80 22,-80 22,-18 50,-18 0,44 -50,-18 -22,-18"));
+	inked(
+		pen,
+		downward(pen, -80, 44, ["#ffd98a", "#e2552f", "#a52f20"]),
+		7,
+		"#4a120b",
+	);
+	trace(pen, points("-12,-70 12,-70 12,-8 24,-8"), false);
+	pen.lineWidth = 5;
+	pen.strokeStyle = fade("#fff6d8", 0.8);
+	pen.stroke();
+};
+
+/** Rings that run outwards and fade. */
+export const ripple =
+	(colour: string, flatness = 1): Motion =>
+	(pen, time) => {
+		for (let i = 0; i < 3; i++) {
+			const t = phase(time, i / 3);
+			traceOval(pen, 0, 0, 30 + t * 62, (30 + t * 62) * flatness);
+			pen.lineWidth = lerp(9, 2, t);
+			pen.strokeStyle = fade(colour, (1 - t) * 0.9);
+			pen.stroke();
+		}
+	};
+
+/** Shows what is to be tapped: a ring that closes in, with a bright rim. */
+export const guideCircle: Motion = (pen, time) => {
+	const beat = 0.5 + 0.5 * Math.cos(time * TURN);
+	traceCircle(pen, 0, 0, 66 + beat * 22);
+	pen.lineWidth = 5;
+	pen.strokeStyle = fade("#ffe9a8", 0.85 - beat * 0.5);
+	pen.stroke();
+	for (const [width, colour] of [
+		[13, fade("#b53424", 0.75)],
+		[7, "#ffd66e"],
+		[2.4, "#fffbe8"],
+	] as const) {
+		traceCircle(pen, 0, 0, 62);
+		pen.lineWidth = width;
+		pen.strokeStyle = colour;
+		pen.stroke();
+	}
+	for (let i = 0; i < 4; i++) {
+		const angle = ((i + time) * TURN) / 4;
+		sparkle(pen, Math.cos(angle) * 62, Math.sin(angle) * 62, 13);
+	}
+};
+
+/** The short answer to a touch. */
+export const touched: Motion = (pen, time) => {
+	traceCircle(pen, 0, 0, 12 + time * 56);
+	pen.lineWidth = lerp(10, 1, time);
+	pen.strokeStyle = fade("#ffe9a8", 1 - time);
+	pen.stroke();
+	for (let i = 0; i < 6; i++) {
+		const angle = (i * TURN) / 6 + 0.4;
+		const out = 18 + time * 62;
+		pen.globalAlpha = 1 - time;
+		sparkle(
+			pen,
+			Math.cos(angle) * out,
+			Math.sin(angle) * out,
+			13 * (1 - time * 0.6),
+		);
+	}
+};
+
+/** A light that runs around a frame; the middle stays free. */
+export const shiningRim =
+	(width: number, height: number, notch = 9): Motion =>
+	(pen, time) => {
+		const [x, y] = [-width / 2, -height / 2];
+		traceNotched(pen, x, y, width, height, notch);
+		for (const [line, opacity] of [
+			[11, 0.14],
+			[6, 0.26],
+			[2.4, 0.75],
+		] as const) {
+			pen.lineWidth = line;
+			pen.strokeStyle = fade(
+				"#ffd66e",
+				opacity * (0.7 + 0.3 * Math.sin(time * TURN)),
+			);
+			pen.stroke();
+		}
+		const round = 2 * (width + height);
+		for (let head = 0; head < 2; head++)
+			for (let i = 0; i < 14; i++) {
+				const along = phase(time + head / 2 - i * 0.008 + 1, 0) * round;
+				const [u, v] = onRim(along, width, height);
+				glow(pen, x + u, y + v, 15 - i * 0.8, "#fff2c0", 0.85 - i * 0.055);
+			}
+	};
+
+function onRim(along: number, width: number, height: number): Point {
+	if (along < width) return [along, 0];
+	if (along < width + height) return [width, along - width];
+	if (along < 2 * width + height) return [2 * width + height - along, height];
+	return [0, 2 * (width + height) - along];
+}
+
+/** Coins on a turning ring, the first the brightest. */
+export const waiting: Motion = (pen, time) => {
+	for (let i = 0; i < 8; i++) {
+		const place = ((i - Math.floor(time * 8)) * TURN) / 8 - Math.PI / 2;
+		const bright = i / 7;
+		pen.save();
+		pen.globalAlpha = 0.2 + 0.8 * bright;
+		pen.translate(Math.cos(place) * 54, Math.sin(place) * 54);
+		traceCircle(pen, 0, 0, 10 + bright * 5);
+		inked(pen, downward(pen, -14, 14, gilt), 2.4, "#4a2a12");
+		pen.fillStyle = "#4a2a12";
+		pen.fillRect(-3.4, -3.4, 6.8, 6.8);
+		pen.restore();
+	}
+};
+
+/** Tongues of fire all around a round button. */
+export const flameRing: Motion = (pen, time) => {
+	for (const [length, colour, shift] of [
+		[31, "#b5341f", 0],
+		[24, "#ee7a2c", 0.3],
+		[15, "#ffd35f", 0.55],
+	] as const)
+		for (let i = 0; i < 18; i++) {
+			const angle = (i * TURN) / 18 + shift;
+			const lick = 0.72 + 0.28 * Math.sin((time + i * 0.37 + shift) * TURN);
+			pen.save();
+			pen.rotate(angle);
+			pen.translate(0, -64);
+			stroke(
+				pen,
+				[
+					[-4, 4],
+					[5 * lick, -length * 0.5 * lick],
+					[11 * lick, -length * lick],
+				],
+				[10, 13, 0.6],
+				colour,
+				5,
+			);
+			pen.restore();
+		}
+};
+
+/** A column of light with rising leaves of gold: something has grown. */
+export const levelUp: Motion = (pen, time) => {
+	const strong = swell(time);
+	pen.fillStyle = downward(pen, -95, 80, [
+		fade("#ffe9a8", 0),
+		fade("#ffd66e", 0.4 * strong),
+		fade("#ffe9a8", 0.5 * strong),
+	]);
+	trace(pen, points("-44,-95 44,-95 56,80 -56,80"));
+	pen.fill();
+	for (const [size, low] of [
+		[1, 80],
+		[0.72, 62],
+	] as const) {
+		traceOval(pen, 0, low, 70 * size * strong, 17 * size * strong);
+		pen.lineWidth = 4;
+		pen.strokeStyle = fade("#fff2c0", 0.9 * strong);
+		pen.stroke();
+	}
+	for (let i = 0; i < 2; i++) {
+		const t = phase(time, i / 2);
+		pen.save();
+		pen.globalAlpha = swell(t);
+		pen.translate(0, 50 - t * 110);
+		trace(pen, points("-26,12 0,-14 26,12 26,24 0,-1 -26,24"));
+		inked(pen, downward(pen, -14, 24, gilt), 3, "#5a2a12");
+		pen.restore();
+	}
+	scattered(12, "level", (dice, offset) => {
+		const t = phase(time, offset);
+		const x = dice.between(-50, 50) + Math.sin((t + offset) * TURN) * 6;
+		pen.globalAlpha = swell(t);
+		sparkle(pen, x, 70 - t * 150, dice.between(5, 11));
+	});
+};
+
+/** Gold motes drift up; nothing below is hidden. */
+export const softGlow: Motion = (pen, time) => {
+	glow(pen, 0, 0, 84, "#ffd98a", 0.22 + 0.16 * Math.sin(time * TURN));
+	scattered(10, "mote", (dice, offset) => {
+		const t = phase(time, offset);
+		pen.globalAlpha = swell(t) * 0.9;
+		sparkle(pen, dice.between(-62, 62), 60 - t * 120, dice.between(5, 10));
+	});
+};
+
+/** Bursts open with rays. */
+export const burst =
+	(colour = "#ffd66e"): Motion =>
+	(pen, time) => {
+		glow(pen, 0, 0, 90, colour, 0.7 * (1 - time));
+		for (let i = 0; i < 14; i++) {
+			const angle = (i * TURN) / 14 + 0.1;
+			const from = 16 + time * 50;
+			const to = from + 36 * (1 - time) + (i % 2) * 12;
+			stroke(
+				pen,
+				[
+					[Math.cos(angle) * from, Math.sin(angle) * from],
+					[Math.cos(angle) * to, Math.sin(angle) * to],
+				],
+				[1, 7 * (1 - time) + 1, 1],
+				i % 2 ? "#fffbe8" : colour,
+				3,
+			);
+		}
+	};
+
+/** A word that is stamped down and stays a while. */
+export const stamped =
+	(word: string, colour = "#cf3d29"): Motion =>
+	(pen, time) => {
+		const size = time < 0.25 ? lerp(1.45, 1, time / 0.25) : 1;
+		pen.globalAlpha = Math.min(1, time * 6, (1 - time) * 4);
+		pen.scale(size, size);
+		pen.rotate(-0.1);
+		const width = 30 + word.length * 44;
+		traceNotched(pen, -width / 2, -38, width, 76, 7);
+		inked(pen, colour, 3, "#4a120b");
+		traceNotched(pen, -width / 2 + 7, -31, width - 14, 62, 5);
+		pen.lineWidth = 2.4;
+		pen.strokeStyle = "#f8e7c0";
+		pen.stroke();
+		write(pen, word, 0, 0, {
+			font: "title",
+			size: 46,
+			colour: "#fff6df",
+			align: "center",
+		});
+	};
+
+/** Gilt letters with a gleam that passes over them. */
+export const title =
+	(word: string, size = 58): Motion =>
+	(pen, time) => {
+		const look = {
+			font: "title",
+			size,
+			align: "center",
+			spacing: 4,
+		} as const;
+		write(pen, word, 0, 0, {
+			...look,
+			colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+			outline: 4,
+			outlineColour: "#4a120b",
+		});
+		pen.globalCompositeOperation = "source-atop";
+		const x = lerp(-260, 260, time);
+		const gleam = pen.createLinearGradient(x - 40, 0, x + 40, 16);
+		for (const [at, strength] of [
+			[0, 0],
+			[0.5, 0.85],
+			[1, 0],
+		] as const)
+			gleam.addColorStop(at, fade("#ffffff", strength));
+		pen.fillStyle = gleam;
+		pen.fillRect(-300, -60, 600, 120);
+	};
+
+/** A red packet that swings, or opens and gives its coins away. */
+export const packet =
+	(seal: string, opens: boolean): Motion =>
+	(pen, time) => {
+		const open = opens ? Math.min(1, time * 2.5) : 0;
+		if (opens) pen.globalAlpha = time > 0.7 ? (1 - time) / 0.3 : 1;
+		pen.rotate(opens ? 0 : Math.sin(time * TURN) * 0.12);
+		if (!opens)
+			glow(pen, 0, 0, 92, "#ffd66e", 0.3 + 0.12 * Math.sin(time * TURN));
+		pen.beginPath();
+		pen.roundRect(-44, -54, 88, 112, 8);
+		inked(
+			pen,
+			downward(pen, -54, 58, ["#e8553a", "#c9301f", "#92190f"]),
+			4,
+			"#4a120b",
+		);
+		if (open) coinsFly(pen, time);
+		const flap = lerp(24, -46, open);
+		pen.beginPath();
+		pen.moveTo(-44, -44);
+		pen.quadraticCurveTo(0, -54 + flap * 1.9, 44, -44);
+		pen.lineTo(44, -50);
+		pen.lineTo(-44, -50);
+		pen.closePath();
+		inked(pen, "#d9432c", 3, "#4a120b");
+		traceCircle(pen, 0, lerp(-8, -40, open), 19);
+		inked(pen, downward(pen, -28, 12, gilt), 3, "#5a2a12");
+		write(pen, seal, 0, lerp(-8, -40, open), {
+			font: "title",
+			size: 24,
+			colour: "#8c2519",
+			align: "center",
+		});
+	};
+
+function coinsFly(pen: Pen, time: number) {
+	scattered(12, "coin", (dice) => {
+		const angle = dice.between(-2.7, -0.45);
+		const speed = dice.between(70, 130);
+		const x = Math.cos(angle) * speed * time;
+		const y = -30 + Math.sin(angle) * speed * time + 70 * time * time;
+		traceOval(pen, x, y, 10, 10 * Math.abs(Math.cos(time * 9 + speed)) + 2);
+		inked(pen, "#f0c25c", 2, "#6e4414");
+	});
+}
+
+/** A thing in a quiet light of its own, breathing. */
+export const relic =
+	(
+		glyph: string,
+		made: keyof typeof material,
+		light: string,
+		awake = 1,
+	): Motion =>
+	(pen, time) => {
+		const breath = Math.sin(time * TURN);
+		glow(pen, 0, 0, 92, light, (0.4 + 0.14 * breath) * awake);
+		if (awake > 0.5)
+			for (let i = 0; i < 8; i++) {
+				const angle = ((i + time) * TURN) / 8;
+				sparkle(
+					pen,
+					Math.cos(angle) * 74,
+					Math.sin(angle) * 74,
+					7 + 3 * Math.sin(time * TURN + i),
+					light,
+				);
+			}
+		drawGlyph(
+			pen,
+			glyph,
+			0,
+			breath * 3 * awake,
+			106,
+			awake > 0.5 ? material[made] : ["#a39a8c", "#6d655a", "#3f3930"],
+			{ outline: 4, outlineColour: figureInk, shadow: 4 },
+		);
+	};

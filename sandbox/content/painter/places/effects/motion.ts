@@ -1,0 +1,91 @@
+import { Dice, fade, outward, type Pen, traceCircle } from "../../brush";
+
+/**
+ * Draws one moment of a movement around 0, 0, within 100 units to each side.
+ * `time` runs from 0 up to 1; what repeats looks the same at both.
+ */
+export type Motion = (pen: Pen, time: number) => void;
+
+export const TURN = Math.PI * 2;
+
+/** 0 to 1 and back. */
+export const swell = (time: number) => Math.sin(time * Math.PI);
+
+/** Goes on from 0 to 1 again and again, each thing of a group at its own time. */
+export const phase = (time: number, offset: number) => (time + offset) % 1;
+
+/** A light without edges. */
+export function glow(
+	pen: Pen,
+	x: number,
+	y: number,
+	radius: number,
+	colour: string,
+	strength = 0.6,
+) {
+	pen.fillStyle = outward(pen, x, y, radius, [
+		fade(colour, strength),
+		fade(colour, strength * 0.35),
+		fade(colour, 0),
+	]);
+	traceCircle(pen, x, y, radius);
+	pen.fill();
+}
+
+/** A spark with four points. */
+export function sparkle(
+	pen: Pen,
+	x: number,
+	y: number,
+	size: number,
+	colour = "#fff6d8",
+) {
+	pen.beginPath();
+	for (let i = 0; i < 8; i++) {
+		const angle = (i * TURN) / 8;
+		const out = i % 2 ? size * 0.22 : size;
+		pen.lineTo(x + Math.cos(angle) * out, y + Math.sin(angle) * out);
+	}
+	pen.closePath();
+	pen.fillStyle = colour;
+	pen.fill();
+}
+
+/** Things in a group, the same in every frame: place and time of each. */
+export function scattered(
+	count: number,
+	seed: string,
+	each: (dice: Dice, offset: number, index: number) => void,
+) {
+	for (let i = 0; i < count; i++)
+		each(new Dice(`${seed} ${i}`), (i + 0.5) / count, i);
+}
+
+/** Comes quickly, stays, and fades: for what plays once. */
+export const once =
+	(motion: Motion): Motion =>
+	(pen, time) => {
+		const grown = time < 0.3 ? 0.5 + (time / 0.3) * 0.5 : 1;
+		pen.globalAlpha *= time > 0.65 ? Math.max(0, (1 - time) / 0.35) : 1;
+		pen.scale(grown, grown);
+		motion(pen, time);
+	};
+
+/** Several movements over one another. */
+export const both =
+	(...motions: readonly Motion[]): Motion =>
+	(pen, time) => {
+		for (const motion of motions) {
+			pen.save();
+			motion(pen, time);
+			pen.restore();
+		}
+	};
+
+export const scaled =
+	(size: number, motion: Motion, x = 0, y = 0): Motion =>
+	(pen, time) => {
+		pen.translate(x, y);
+		pen.scale(size, size);
+		motion(pen, time);
+	};

@@ -1,0 +1,68 @@
+import type { Painter } from "../painters";
+import { cloth, type Material } from "../palette";
+import { signOf } from "../words";
+import { relic } from "./effects/marks";
+import { TURN } from "./effects/motion";
+import { frameSheet } from "./frames";
+import { drawHorse } from "./horse";
+
+/** Coats and cloths of the bloodlines. */
+const horses = {
+	hequ: ["#8a6243", cloth.ochre],
+	dawan: ["#a9713f", cloth.teal],
+	baihu: ["#e6ded0", cloth.azure],
+	jingfan: ["#5c4434", cloth.plum],
+	zhuahuang: ["#d9c49a", cloth.cinnabar],
+	jueying: ["#3b302c", cloth.cinnabar],
+	dilu: ["#b9aa98", cloth.malachite],
+	chitu: ["#a5381f", cloth.ochre],
+} as const;
+
+/** A saddled horse that shifts its weight. */
+export const horse: Painter = (path, scale) => {
+	const breed = path.slice(path.lastIndexOf("/") + 1).replace(/_.*/, "");
+	const [, [coat, dye] = horses.hequ] =
+		Object.entries(horses).find(([name]) => breed.startsWith(name)) ?? [];
+	return frameSheet(
+		{
+			path,
+			scale,
+			width: 330,
+			height: 290,
+			x: 165,
+			y: 145,
+			movements: { play: 8 },
+		},
+		(pen, { time }) => {
+			const sway = Math.sin(time * TURN);
+			pen.translate(-8, 128);
+			pen.scale(3, 3);
+			drawHorse(pen, coat, dye, sway * 0.16, sway * 0.5);
+		},
+	);
+};
+
+/** A famous weapon in its own light. */
+export const shiningWeapon: Painter = (path, scale) => {
+	const name = path.slice(path.lastIndexOf("/") + 1).replace(/_shine$/, "");
+	const { glyph, material } = signOf(name) ?? {
+		glyph: "broadsword",
+		material: "steel" satisfies Material,
+	};
+	const motion = relic(glyph, material, "#ffd66e");
+	return frameSheet(
+		{
+			path,
+			scale,
+			width: 260,
+			height: 260,
+			x: 130,
+			y: 130,
+			movements: { play: 12 },
+		},
+		(pen, { time }) => {
+			pen.scale(1.3, 1.3);
+			motion(pen, time);
+		},
+	);
+};
