@@ -6,12 +6,14 @@ import { type FieldKind, PageTextField, type TextField } from "./TextField";
 import { onTap } from "./tap";
 
 const MARGIN = 12;
+const MARGIN_OF_LINES = 8;
 const FAINT = 130;
-const DOT = "●";
+const DOT = "•";
 
 /**
  * A text that the player can write. Its child "text" is the label that shows
- * it; while it is edited, a text field of the host lies in the label's place.
+ * it; while it is edited, a text field of the host lies in the label's place
+ * and its child "focus" shows.
  */
 export class EditBox extends Component {
 	/** Emitted on the node with the text. */
@@ -25,6 +27,8 @@ export class EditBox extends Component {
 	maxLength = 0;
 	password = false;
 	multiline = false;
+	/** That of the text when left out. */
+	caretColor = "";
 	private words = "";
 	private hint = "";
 	private field: TextField | null = null;
@@ -79,12 +83,13 @@ export class EditBox extends Component {
 	/** Opens the text field, as a tap does. */
 	edit(): void {
 		if (this.field || !this.isActive) return;
-		const { password, multiline } = this;
+		const { password, multiline, caretColor } = this;
 		this.field = EditBox.open({
 			text: this.words,
 			look: this.label.textLook,
 			password,
 			multiline,
+			caretColor,
 			onChange: (text) => this.take(text),
 			onEnd: () => this.finish(),
 		});
@@ -135,6 +140,8 @@ export class EditBox extends Component {
 		if (!words) label.text = this.hint;
 		label.node.opacity = words ? 255 : FAINT;
 		label.node.active = !this.field;
+		const focus = this.node.find("focus");
+		if (focus) focus.active = this.isEditing;
 	}
 
 	private get label(): Label {
@@ -146,9 +153,10 @@ export class EditBox extends Component {
 			overflow: "clip",
 			valign: this.multiline ? "top" : "middle",
 		});
+		const top = this.multiline ? MARGIN_OF_LINES : 0;
 		node
 			.add(Align)
-			.setFields({ left: MARGIN, right: MARGIN, top: 0, bottom: 0 });
+			.setFields({ left: MARGIN, right: MARGIN, top, bottom: top });
 		this.node.addChild(node);
 		return label;
 	}

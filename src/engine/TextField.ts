@@ -1,11 +1,12 @@
 import type { Box } from "./SceneNode";
 import { stage } from "./Stage";
-import { fontFamily, type TextLook } from "./TextLook";
+import { fontFamily, lineHeightOf, type TextLook } from "./TextLook";
 
 /** How a text field looks and what it takes. */
 export interface FieldKind {
 	readonly text: string;
 	readonly look: Readonly<TextLook>;
+	readonly caretColor: string;
 	readonly password: boolean;
 	readonly multiline: boolean;
 	/** The text is another one now; never while a character is still being composed. */
@@ -49,7 +50,7 @@ export class PageTextField implements TextField {
 		const plain = typeof color === "string" ? color : color[0];
 		Object.assign(this.input.style, BARE, {
 			color: plain,
-			caretColor: plain,
+			caretColor: kind.caretColor || plain,
 			fontFamily: fontFamily(font).join(","),
 			textAlign: align,
 		});
@@ -70,14 +71,14 @@ export class PageTextField implements TextField {
 
 	place(box: Box, scale: number): void {
 		const { x, y, scale: page } = stage.toPage(box.x, box.y + box.height);
-		const { size, lineHeight } = this.kind.look;
+		const { look, multiline } = this.kind;
 		Object.assign(this.input.style, {
 			left: `${x}px`,
 			top: `${y}px`,
 			width: `${box.width * page}px`,
 			height: `${box.height * page}px`,
-			fontSize: `${size * scale * page}px`,
-			lineHeight: this.kind.multiline ? `${lineHeight * scale * page}px` : "",
+			fontSize: `${look.size * scale * page}px`,
+			lineHeight: multiline ? `${lineHeightOf(look) * scale * page}px` : "",
 		});
 	}
 

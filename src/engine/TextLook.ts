@@ -78,6 +78,9 @@ export function useGameFonts(): void {
 export const fontFamily = (font: FontName): string[] =>
 	fontsReady ? [...FAMILIES[font]] : [SYSTEM_FONT];
 
+export const lineHeightOf = (look: Readonly<TextLook>): number =>
+	look.lineHeight || Math.round(look.size * LINE_HEIGHT);
+
 export function styleOf(look: Readonly<TextLook>): TextStyle {
 	const key = Object.values(look).join("|");
 	let style = styles.get(key);
@@ -94,7 +97,7 @@ function optionsFor(look: Readonly<TextLook>): TextStyleOptions {
 		fontSize: look.size,
 		fill: typeof look.color === "string" ? look.color : gradient(look.color),
 		letterSpacing: look.spacing,
-		lineHeight: look.lineHeight || Math.round(look.size * LINE_HEIGHT),
+		lineHeight: lineHeightOf(look),
 		align: look.align,
 		wordWrap: look.wrap > 0,
 		wordWrapWidth: look.wrap,

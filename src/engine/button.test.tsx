@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Button } from "./Button";
+import { InputBlocker } from "./InputBlocker";
 import { Sprite } from "./Sprite";
 import { TestScreen } from "./testing";
 
@@ -34,4 +35,16 @@ test("looks as it is touched, hovered or closed", () => {
 		return look();
 	});
 	expect(seen.join("")).toBe("bcbcbadd");
+});
+
+test("a blocker keeps taps from what lies below it, while it is active", () => {
+	let clicks = 0;
+	const below = screen.show(<Button size={[100, 40]} />);
+	below.get(Button)?.onClick(() => clicks++);
+	const veil = screen.show(<InputBlocker size={[1334, 750]} />);
+	screen.tap(below);
+	expect(clicks).toBe(0);
+	veil.active = false;
+	screen.tap(below);
+	expect(clicks).toBe(1);
 });

@@ -56,7 +56,7 @@ test("the field lies over the label, also when the box moves", () => {
 test("shows the placeholder or dots, and opens only while it is enabled", () => {
 	expect([shown().text, shown().node.opacity]).toEqual(["name", 130]);
 	box.setFields({ password: true, text: "abc" });
-	expect([shown().text, shown().node.opacity]).toEqual(["●●●", 255]);
+	expect([shown().text, shown().node.opacity]).toEqual(["•••", 255]);
 	box.enabled = false;
 	screen.tap(node);
 	expect(screen.field).toBeNull();

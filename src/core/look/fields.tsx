@@ -49,5 +49,12 @@ type EditProps = NodeProps & Fields<EditBox>;
 
 /** A field to write in. */
 export const EditField = ({ size = [300, 48], ...props }: EditProps) => (
-	<EditBox size={size} {...props} with={[<Frame frame="edit" />]} />
+	<EditBox
+		size={size}
+		caretColor="#e2b962"
+		{...props}
+		with={[<Frame frame="edit" />]}
+	>
+		<Frame name="focus" frame="edit_focus" size={size} active={false} />
+	</EditBox>
 );
