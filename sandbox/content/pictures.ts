@@ -1,7 +1,8 @@
 import { createHash } from "node:crypto";
-import { readdir, readFile, rename, stat, writeFile } from "node:fs/promises";
+import { readFile, stat } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { ArtFolder, artFolder, cacheFolder, keep } from "./ArtFolder";
 import type { PaintedFiles, PictureJob } from "./painter/worker";
 import { Workshop } from "./Workshop";
 
@@ -49,10 +50,10 @@ export class Pictures {
 	private readonly workshop: Workshop<PictureJob, PaintedFiles>;
 	private readonly running = new Map<string, Promise<PaintedFiles>>();
 
-	constructor(
-		private readonly artFolder: string,
-		cacheFolder: string,
-	) {
+	private readonly art: ArtFolder;
+
+	constructor(artFolder: string, cacheFolder: string) {
+		this.art = new ArtFolder(artFolder);
 		this.workshop = new Workshop(
 			join(import.meta.dirname, "painter/worker.ts"),
 			cacheFolder,
@@ -83,28 +84,11 @@ export class Pictures {
 		return { body, type: TYPES[extname(file).toLowerCase()] ?? "", version };
 	}
 
-	/** Compares with what the folders hold, in either case of letters; so no path leads out of them. */
-	private async find(
-		path: string,
-		frames: boolean,
-	): Promise<string | undefined> {
-		const steps = path.toLowerCase().split("/");
-		const last = steps.pop();
-		let folder = this.artFolder;
-		for (const step of steps) {
-			const inner = (await list(folder)).find((n) => n.toLowerCase() === step);
-			if (!inner) return undefined;
-			folder = join(folder, inner);
-		}
-		const file = (await list(folder)).find((name) => {
-			const extension = extname(name).toLowerCase();
-			return (
-				extension in TYPES &&
-				frames === (extension === ".json") &&
-				name.slice(0, -extension.length).toLowerCase() === last
-			);
-		});
-		return file && join(folder, file);
+	private find(path: string, frames: boolean): Promise<string | undefined> {
+		return this.art.find(
+			path,
+			(extension) => extension in TYPES && frames === (extension === ".json"),
+		);
 	}
 
 	private async painted(request: Request): Promise<ServedPicture> {
@@ -141,16 +125,6 @@ export class Pictures {
 	}
 }
 
-const list = (folder: string) => readdir(folder).catch(() => []);
-
-/** The cache is a convenience: a full disk must not cost the picture. */
-async function keep(file: string, body: Uint8Array | string) {
-	const draft = `${file}.${process.pid}`;
-	await writeFile(draft, body)
-		.then(() => rename(draft, file))
-		.catch(() => {});
-}
-
 /** Real art rarely comes in double sharpness, and the client counts on the size it asked for. */
 async function enlarge(body: Buffer, scale: number): Promise<Uint8Array> {
 	const image = await loadImage(body);
@@ -161,11 +135,7 @@ async function enlarge(body: Buffer, scale: number): Promise<Uint8Array> {
 	return canvas.encode("png");
 }
 
-const project = join(import.meta.dirname, "../..");
-const pictures = new Pictures(
-	process.env.ART_DIR || join(project, "art"),
-	join(project, ".sandbox/pictures"),
-);
+const pictures = new Pictures(artFolder, cacheFolder("pictures"));
 
 /** The picture of a path, in either case of letters, with or without extension and "@2x". */
 export const picture = (path: string): Promise<ServedPicture> =>
