@@ -47,6 +47,12 @@ export interface App {
 
 /** What events carry, by event name. An event that is missing here carries nothing. */
 export interface EventPayloads {
+	/** A tab of the common window stands; its menu id. */
+	ON_COMMON_MENU_CREATE: number;
+	ON_COMMON_MENU_REDPOINT_STATE_CHANGE: {
+		readonly menu_id: number;
+		readonly is_show: boolean;
+	};
 	ROOT_TOUCH_START: Touch;
 	/** By how much silver and gold have changed. */
 	CHARACTER_RES_UPDATE: { readonly money: number; readonly gold: number };

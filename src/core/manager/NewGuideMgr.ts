@@ -10,4 +10,27 @@ export class NewGuideMgr {
 	init(_node: SceneNode): void {}
 
 	resetGuide(): void {}
+
+	/** Goes on to the next step, so many frames later. */
+	doNextGuide(
+		_createViews = false,
+		_allowTempRely = false,
+		_delayFrames = 0,
+	): void {}
+
+	doNextByCurKey(_key: string): void {}
+
+	doTimesNextGuide(_level: number): void {}
+
+	hideGuide(_keepMask = false): void {}
+
+	needStartGuide(): boolean {
+		return false;
+	}
+
+	addGuideStartEvt(_callback: () => void): void {}
+
+	isCurStrongGuideHigherThan(_key: string): boolean {
+		return false;
+	}
 }

@@ -1,0 +1,57 @@
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { StaticData } from "#static_data/StaticData";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { StringUtil } from "#utils/StringUtil";
+
+/** The role's amount of one resource; a tap tells where more is to be had. */
+export class CommonHeadItem extends Component {
+	private type: number = REWARD_GOODS_TYPE.EMPTY;
+	private touchable = true;
+
+	override onAdd(): void {
+		this.node.onTouch("end", () => this.openSources());
+	}
+
+	initData(type: number): void {
+		this.type = type;
+		this.node.need("add_icon").active = this.hasSources;
+		this.node.part("res_icon", Sprite).path = `images/common/icon/res_${type}`;
+		this.updateResVal();
+	}
+
+	updateResVal(): void {
+		const amount = StaticDataUtil.getResourceNum(this.type);
+		this.node.part("res_value", Label).text = StringUtil.toLocalNumeric(
+			amount,
+			2,
+		);
+	}
+
+	setTouchEnabel(flag: boolean): void {
+		this.touchable = flag;
+		StaticDataUtil.setGray(this.node.need("add_icon"), !flag);
+	}
+
+	/** Mini-game hosts sell gold in their own way. */
+	private get hasSources(): boolean {
+		const isHostGold =
+			this.type === REWARD_GOODS_TYPE.GOLD && MinGameCtl.instance.isMiniGame;
+		const row = StaticData.instance.types.getTypeInfoById(
+			this.type,
+			TypeXmlEnum.COST,
+		);
+		return Boolean(row?.forward) && !isHostGold;
+	}
+
+	private openSources(): void {
+		if (this.touchable && this.hasSources)
+			app.ui.show(ViewModule.RES_WAY_VIEW, null, null, this.type);
+	}
+}

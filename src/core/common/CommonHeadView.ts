@@ -1,0 +1,90 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { CommonHeadItem } from "./CommonHeadItem";
+
+/** The bar at the top of a window: the way back, its title, the resources that matter there. */
+export class CommonHeadView extends Component {
+	/** Prefab of one resource. */
+	_headItemPrefab: Element | null = null;
+
+	private closeCallback: (() => void) | null = null;
+	private types: readonly number[] = [];
+	private readonly items = new Map<number, CommonHeadItem>();
+	private started = false;
+
+	override onLoad(): void {
+		this.closeBtn.ensure(Button).onClick(() => this.closeCallback?.());
+	}
+
+	override start(): void {
+		this.started = true;
+		this.refresh();
+		events.on(EventEnum.CHARACTER_RES_UPDATE, this.refresh, this);
+		events.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.refresh, this);
+		app.ui.checkDoMainCityShow(false);
+	}
+
+	override onDestroy(): void {
+		events.offTarget(this);
+		if (this.started) app.ui.checkDoMainCityShow(true);
+	}
+
+	get title(): string {
+		return this.node.part("title", Label).text;
+	}
+
+	set title(title: string) {
+		this.node.part("title", Label).text = title;
+	}
+
+	get closeBtn(): SceneNode {
+		return this.node.need("close_btn");
+	}
+
+	/** Shows the types in the order of the list. */
+	initData(closeCallback: () => void, types: readonly number[] = []): void {
+		this.closeCallback = closeCallback;
+		this.show(types);
+	}
+
+	/** Shows the types from the last to the first. */
+	set resTypeAry(types: readonly (number | string)[]) {
+		this.show(types.map(Number).reverse());
+	}
+
+	setGetBtnEnabel(flag: boolean): void {
+		for (const item of this.items.values()) item.setTouchEnabel(flag);
+	}
+
+	private show(types: readonly number[]): void {
+		if (types.join() === this.types.join()) return;
+		this.types = types;
+		for (const item of this.items.values()) item.node.destroy();
+		this.items.clear();
+		this.refresh();
+	}
+
+	private readonly refresh = () => {
+		if (!this.started || !this._headItemPrefab) return;
+		for (const type of this.types) {
+			const known = this.items.get(type);
+			if (known) known.updateResVal();
+			else this.addItem(type, this._headItemPrefab);
+		}
+	};
+
+	private addItem(type: number, prefab: Element): void {
+		const node = instantiate(prefab);
+		const item = node.get(CommonHeadItem);
+		if (!item) return;
+		this.node.need("item_layout").addChild(node);
+		this.items.set(type, item);
+		item.initData(type);
+	}
+}

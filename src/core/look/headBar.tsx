@@ -1,0 +1,56 @@
+import { CommonHeadItem } from "#core/common/CommonHeadItem";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { Align } from "#engine/Align";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { Frame } from "./Frame";
+import { ValueText, WindowTitle } from "./texts";
+import { RoundButton } from "./windows";
+
+/** The role's amount of a resource. */
+export const ResourceChip = (props: NodeProps) => (
+	<CommonHeadItem
+		name="common_head_item"
+		size={[168, 40]}
+		{...props}
+		with={[<Frame frame="chip" />]}
+	>
+		<Sprite name="res_icon" size={[30, 30]} x={-62} />
+		<ValueText name="res_value" text="0" x={2} />
+		<Frame name="add_icon" frame="plus" x={64} />
+	</CommonHeadItem>
+);
+
+/** Way back, title and resources, along the upper edge of a full-screen window. */
+export const HeadBar = ({
+	title = "",
+	...props
+}: NodeProps & { title?: string }) => (
+	<CommonHeadView
+		name="common_head_ui"
+		_headItemPrefab={<ResourceChip />}
+		size={[1334, 64]}
+		{...props}
+		with={[<Frame frame="head_bar" />, <Align left={0} right={0} top={0} />]}
+	>
+		<RoundButton
+			name="close_btn"
+			frame="round_back"
+			with={[<Align left={18} middleY={2} />]}
+		/>
+		<WindowTitle
+			name="title"
+			text={title}
+			anchor={[0, 0.5]}
+			with={[<Align left={80} middleY={2} />]}
+		/>
+		<Layout
+			name="item_layout"
+			size={[10, 40]}
+			hug="width"
+			gap={10}
+			with={[<Align right={12} middleY={2} />]}
+		/>
+	</CommonHeadView>
+);

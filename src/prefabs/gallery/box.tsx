@@ -1,0 +1,1 @@
+export { default } from "../modules/common/message_box_ui";

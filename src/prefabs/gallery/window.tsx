@@ -1,0 +1,1 @@
+export { default } from "../modules/common/common_window_ui";
