@@ -5,6 +5,12 @@ import {
 	type ReceivedRecord,
 } from "#network/Connection";
 
+/** Registers the handler of a message. */
+export type Listen = <Id extends MessageId>(
+	id: Id,
+	handler: (record: ReceivedRecord<Id>) => void,
+) => void;
+
 /**
  * The state of one feature. The role makes every cache anew at each server
  * entry; the handlers of the new one take the place of the old one's.
@@ -19,12 +25,8 @@ export abstract class Cache {
 	}
 
 	/** Takes a message, once a cache. */
-	protected on<Id extends MessageId>(
-		id: Id,
-		handler: (record: ReceivedRecord<Id>) => void,
-	): void {
+	protected readonly on: Listen = (id, handler) =>
 		Connection.get().on(id, handler, this.name);
-	}
 
 	/** Hears of an event for as long as the cache is in use. */
 	protected listen<E extends string>(

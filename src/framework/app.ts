@@ -1,3 +1,6 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import type { FormationData } from "#cache/Formation";
+import type { GeneralData } from "#cache/general/GeneralData";
 import type { Role } from "#cache/Role";
 import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
@@ -45,6 +48,13 @@ export interface App {
 	};
 }
 
+interface WornItem {
+	readonly equip_data: EquipmentData;
+	/** An `ITEM_TYPE`. */
+	readonly type: number;
+	readonly general_id: number;
+}
+
 /** What events carry, by event name. An event that is missing here carries nothing. */
 export interface EventPayloads {
 	/** A tab of the common window stands; its menu id. */
@@ -67,6 +77,31 @@ export interface EventPayloads {
 	UPDATE_MASTER_BUY_AVATAR: readonly MajestyHeadRow[];
 	UPDATE_MASTER_BOX_AVATAR: readonly MajestyHeadRow[];
 	UPDATE_MASTER_COLLECTION: readonly GeneralSkinRow[];
+
+	// Generals, by their ids where nothing else is told
+	GENERAL_GOT_NEW: number;
+	GENERAL_RECRUIT_CRUIT: number;
+	GENERAL_RECRUIT_INFO_UPDATE: GeneralData;
+	GENERAL_INSIGHT_NET_BACK: number;
+	GENERAL_SOUL_UPDATE: Received<typeof P.S_2_C_GENERAL_SOUL_INFO>;
+	ACTIVITY_REBUILD_GENERAL: Received<typeof P.S_2_C_REBUILD_GENERAL>;
+	ON_REBUILD_GENERAL_SUCCESS: {
+		readonly data: Received<typeof P.S_2_C_REBUILD_GENERAL_BY_ITEM>;
+	};
+	ON_INHERIT_GENERAL_SUCCESS: Received<typeof P.S_2_C_Inherit>;
+	GENERAL_FORMATION_GENERAL_CHANGE: FormationData;
+	GENERAL_BEAUTY_FORMATION_BATTLE: {
+		readonly data: Received<typeof P.S_2_C_BOSOM_FRIEND_BATTLE>;
+	};
+
+	// Items
+	/** True at the end of the load. */
+	EQUIP_LOAD_FINISHED: true | undefined;
+	EQUIP_ADD_NEW_EQUIPMENT: EquipmentData;
+	EQUIP_LOAD_SINGLE_EQUIPMENT: EquipmentData;
+	EQUIP_DELETE_FINISHED: EquipmentData;
+	EQUIP_INSTALL_EQUIPMENT: WornItem;
+	EQUIP_UNINSTALL_EQUIPMENT: WornItem & { readonly id: number };
 }
 
 export const app = {} as App;

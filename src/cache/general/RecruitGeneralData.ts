@@ -1,0 +1,22 @@
+import { app } from "#framework/app";
+import type { GeneralRow } from "#static_data/Tables";
+
+/** A general who waits to be taken in. */
+export class RecruitGeneralData {
+	readonly general_json: GeneralRow | undefined;
+
+	constructor(
+		readonly id: number,
+		readonly lvl = 1,
+	) {
+		this.general_json = app.staticData.general.getItemById(id);
+	}
+
+	get name(): string {
+		return this.general_json?.name ?? "";
+	}
+
+	get nameSpell(): string {
+		return this.general_json?.nameSpell ?? "";
+	}
+}

@@ -1,0 +1,83 @@
+import type { Listen } from "#cache/Cache";
+import type { General } from "#cache/General";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { GeneralData, type GeneralRecord } from "./GeneralData";
+
+/** Keeps the list of generals who wait, and lets them come and go. */
+export function watchRecruiting(general: General, on: Listen): void {
+	/** One who was taken in has yet to be described. */
+	let isAwaited = false;
+
+	on(P.S_2_C_CRUITEGENRALIDS, ({ ids }) => {
+		general.recruitList.clear();
+		// The low half is the general, the high one his level.
+		for (const id of ids)
+			if (id & 0xffff) general.addRecruit(id & 0xffff, id >>> 16);
+		events.emit(EventEnum.GENERAL_RECRUIT_INFOS);
+	});
+	on(P.S_2_C_ADD_GENARAL_CRUITED, ({ genaralId }) => {
+		if (!app.staticData.general.getItemById(genaralId)) return;
+		general.addRecruit(genaralId);
+		events.emit(EventEnum.GENERAL_GOT_NEW, genaralId);
+	});
+	on(P.S_2_C_CRUITEGENERAL_RES, ({ res, general_id }) => {
+		if (res !== 0) return;
+		app.ui.showHyperText(lang("cruitGeneral.tip.0"));
+		sound.playEffect("23-With");
+		isAwaited = true;
+		Connection.get().send(P.C_2_S_GENERAL_INFOS, { general_id });
+		general.recruitList.delete(general_id);
+		general.selGeneralId = general_id;
+	});
+	on(P.S_2_C_DISMISSGENERAL_RES, ({ res, general_id }) => {
+		const leaving = general.getGeneralById(general_id);
+		if (res !== 0 || !leaving) return;
+		general.addRecruit(general_id, leaving.level);
+		general.delGeneral(general_id);
+		app.role.formation.deleteGeneral(general_id);
+		events.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
+	});
+	on(P.S_2_C_GENERALINFOS, ({ res, data }) => {
+		if (res !== 0) return;
+		const held = general.getGeneralById(data.id);
+		if (held?.isChild) isAwaited = true;
+		if (general.recruitList.has(data.id)) isAwaited = false;
+		held?.updateNetInfo(data);
+		if (isAwaited) {
+			if (!held) general.addGeneral(data);
+			events.emit(EventEnum.GENERAL_RECRUIT_CRUIT, data.id);
+			isAwaited = false;
+		} else preview(general, data);
+		general.weigh(data.id);
+	});
+}
+
+/** Shows a general whom the role doesn't have; he may be the new form of one whom it has. */
+function preview(general: General, record: GeneralRecord): void {
+	const shown = new GeneralData();
+	shown.updateNetInfo(record);
+	const former = general.switchGeneralId;
+	const isKnown =
+		general.getGeneralById(shown.id) || general.recruitList.has(shown.id);
+	if (former && !isKnown) {
+		if (shown.isChild && general.recruitList.delete(former))
+			general.addRecruit(shown.id);
+		else {
+			general.changeGeneral(former, shown.id);
+			general.addGeneral(record);
+		}
+		general.switchGeneralId = 0;
+	}
+	events.emit(
+		EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
+		shown,
+		HEAD_MODULE_TYPE.GENERAL_RECRUIT,
+	);
+}

@@ -1,0 +1,65 @@
+import type { Listen } from "#cache/Cache";
+import type { General } from "#cache/General";
+import { EventEnum } from "#core/enum/EventEnum";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { GeneralRecord } from "./GeneralData";
+
+/** Lets one general take another's place, with his equipment and in every formation. */
+export function watchSuccession(general: General, on: Listen): void {
+	const follow = (former: number, next: GeneralRecord) => {
+		general.changeGeneral(former, next.id);
+		general.addGeneral(next);
+	};
+	/** For those who may have no successor: the table doesn't know him then. */
+	const followIfKnown = (former: number, next: GeneralRecord) => {
+		if (app.staticData.general.findItem(next.id)) follow(former, next);
+		else general.changeGeneral(former, 0);
+	};
+	const tellEquipment = () => {
+		events.emit(EventEnum.EQUIP_LOAD_FINISHED);
+		events.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
+	};
+
+	on(P.S_2_C_GENERAL_EPIPHANY, ({ rm_general_id, main_general_id, info }) => {
+		follow(rm_general_id, info);
+		general.mainGeneralId = main_general_id;
+		events.emit(EventEnum.GENERAL_INSIGHT_NET_BACK, info.id);
+		Connection.get().send(P.C_2_S_SOUL_SEAL_INFO, {});
+	});
+	on(P.S_2_C_REBUILD_GENERAL, (record) => {
+		followIfKnown(record.rmGeneralId, record.info);
+		general.mainGeneralId = record.mainGeneral;
+		events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL, record);
+		tellEquipment();
+	});
+	on(P.S_2_C_REBUILD_GENERAL_BY_ITEM, (record) => {
+		app.role.equipment.deleteItem(record.ep_db_id);
+		followIfKnown(record.remove_general_id, record.general);
+		general.mainGeneralId = record.main_general_id;
+		events.emit(EventEnum.ON_REBUILD_GENERAL_SUCCESS, { data: record });
+		tellEquipment();
+	});
+	on(P.S_2_C_Inherit, (record) => {
+		app.role.equipment.deleteItem(record.ep_db_id);
+		followIfKnown(record.demotion_general_id, record.general);
+		events.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, record);
+		tellEquipment();
+	});
+	on(
+		P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
+		({ inherit_cell, general_info }) => {
+			follow(inherit_cell.old_general_id, general_info);
+			general.inheritCellGenerals.add(general_info.id);
+		},
+	);
+	on(
+		P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
+		({ old_general_id, general_info }) => {
+			follow(old_general_id, general_info);
+			general.inheritCellGenerals.delete(old_general_id);
+		},
+	);
+}
