@@ -88,6 +88,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		paintThing,
 		{ 6: "silver_box", 7: "gold_box", 8: "silver_box", 9: "gold_box" },
 	],
+	[/activity\/lb(\d+)$/, paintThing, () => "gift_bag"],
 	[/\/d70([56])$/, paintThing, { 5: "gold_box", 6: "box" }],
 
 	// Frames by quality

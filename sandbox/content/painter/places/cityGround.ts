@@ -40,6 +40,9 @@ import { drawTree, type Tree } from "./trees";
 export const CITY_WIDTH = 2001;
 export const CITY_HEIGHT = 1000;
 
+/** Where the wall stands on the ground's x. */
+export const CITY_WALL = 31.6;
+
 const HORIZON = 238;
 
 /** A rectangle of the ground: from the back corner to the front one. */
@@ -502,7 +505,7 @@ class CityGround {
 					32,
 					y + 3,
 					() => {
-						const [u, v] = onMap(31.6, y);
+						const [u, v] = onMap(CITY_WALL, y);
 						drawWall(pen, u, v, CITY_UNIT, { length: 6, snow });
 					},
 					-1.5,

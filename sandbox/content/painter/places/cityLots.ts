@@ -1,14 +1,15 @@
+import type { Cloth } from "../palette";
 import type { HallShape } from "./hall";
+
+type Hall = readonly [x: number, y: number, shape: HallShape];
 
 /** A building of the main city: where it stands on the grid of the map, and its halls around that place. */
 export interface Lot {
+	/** What its banner shows, and on which cloth. */
+	readonly sign: readonly [glyph: string, cloth: Cloth];
 	readonly x: number;
 	readonly y: number;
-	readonly halls: readonly (readonly [
-		x: number,
-		y: number,
-		shape: HallShape,
-	])[];
+	readonly halls: readonly [Hall, ...Hall[]];
 }
 
 const barn = {
@@ -37,6 +38,7 @@ const hall = (shape: HallShape): HallShape => ({ height: 1.4, ...shape });
  */
 export const cityLots: Readonly<Record<string, Lot>> = {
 	jz003: {
+		sign: ["hall", "cinnabar"],
 		x: 14.2,
 		y: 10.2,
 		halls: [
@@ -57,6 +59,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	treasury: {
+		sign: ["ingot", "ochre"],
 		x: 13,
 		y: 17,
 		halls: [
@@ -76,6 +79,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	granary: {
+		sign: ["grain", "ochre"],
 		x: 5,
 		y: 27,
 		halls: [
@@ -85,6 +89,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	mint: {
+		sign: ["coin", "ochre"],
 		x: 45.4,
 		y: 17,
 		halls: [
@@ -103,11 +108,13 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	navy_camp: {
+		sign: ["sailboat", "azure"],
 		x: 44,
 		y: -2.2,
 		halls: [[0, 0, hall({ width: 4, depth: 2.6, tiles: "blue" })]],
 	},
 	cargo_wharf: {
+		sign: ["wooden-pier", "azure"],
 		x: 42.8,
 		y: 29,
 		halls: [
@@ -126,6 +133,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	shop: {
+		sign: ["cash", "ochre"],
 		x: 23,
 		y: 17,
 		halls: [
@@ -144,6 +152,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	field_hut: {
+		sign: ["wheat", "malachite"],
 		x: 51.4,
 		y: 26,
 		halls: [
@@ -155,6 +164,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	cottages: {
+		sign: ["village", "malachite"],
 		x: -10,
 		y: 32,
 		halls: [
@@ -167,6 +177,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	hunting_lodge: {
+		sign: ["forest", "malachite"],
 		x: 52.2,
 		y: 4.6,
 		halls: [
@@ -185,6 +196,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	muster_stage: {
+		sign: ["drum", "cinnabar"],
 		x: 15,
 		y: 34,
 		halls: [
@@ -203,26 +215,31 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	harbour: {
+		sign: ["anchor", "azure"],
 		x: 46.2,
 		y: 9,
 		halls: [[0, 0, hall({ width: 5, depth: 3.2, tiles: "blue", storeys: 2 })]],
 	},
 	market: {
+		sign: ["cash", "cinnabar"],
 		x: 26.3,
 		y: 25,
 		halls: [[0, 0, { width: 4.4, depth: 3, tiles: "gold", wall: "#eadbb8" }]],
 	},
 	war_office: {
+		sign: ["stamper", "plum"],
 		x: 25.6,
 		y: 2.4,
 		halls: [[0, 0, hall({ width: 4.2, depth: 2.8 })]],
 	},
 	council_hall: {
+		sign: ["conversation", "malachite"],
 		x: 25.8,
 		y: -4,
 		halls: [[0, 0, hall({ width: 3.8, depth: 2.6, tiles: "green" })]],
 	},
 	workshop: {
+		sign: ["anvil", "ink"],
 		x: 15,
 		y: 24.4,
 		halls: [
@@ -234,6 +251,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	barracks: {
+		sign: ["barracks-tent", "cinnabar"],
 		x: 27.6,
 		y: 35.4,
 		halls: [
@@ -245,11 +263,13 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	drill_ground: {
+		sign: ["archery-target", "cinnabar"],
 		x: 25.6,
 		y: 49.4,
 		halls: [[0, 0, { width: 3.6, depth: 2, height: 1.1, platform: 0.5 }]],
 	},
 	trial_tower: {
+		sign: ["pagoda", "plum"],
 		x: 4.6,
 		y: 39,
 		halls: [
@@ -271,6 +291,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	mansion: {
+		sign: ["open-gate", "plum"],
 		x: 4.6,
 		y: 12,
 		halls: [
@@ -283,6 +304,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	arena: {
+		sign: ["crossed-swords", "cinnabar"],
 		x: 14.6,
 		y: 50,
 		halls: [
@@ -300,6 +322,7 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 		],
 	},
 	tavern: {
+		sign: ["covered-jar", "cinnabar"],
 		x: 26.6,
 		y: 11,
 		halls: [

@@ -1,10 +1,16 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { fade, picture } from "../brush";
+import { fade, picture, trace } from "../brush";
 import type { Painter } from "../painters";
 import { CITY_UNIT, drawLot } from "./cityBuilding";
-import { CITY_HEIGHT, CITY_WIDTH, drawCityGround } from "./cityGround";
+import {
+	CITY_HEIGHT,
+	CITY_WALL,
+	CITY_WIDTH,
+	drawCityGround,
+} from "./cityGround";
 import { cityLots, type Lot } from "./cityLots";
 import { drawHallShadow } from "./hall";
+import { parallel } from "./projection";
 import { isSeason, land, type Season } from "./seasons";
 import { paintedBounds, trimmed } from "./trimmed";
 
@@ -71,7 +77,7 @@ const SHADOW_MARGIN = 60;
 /** What the building throws on the ground. The map lays its middle on the middle of the building's picture. */
 export const cityShadow: Painter = (path, scale) => {
 	const { name } = read(path);
-	const { halls } = cityLot(name);
+	const { halls, x: lotX } = cityLot(name);
 	const box = paintedBounds(onStage(name, 1, false));
 	return picture(
 		box.width + 2 * SHADOW_MARGIN,
@@ -82,6 +88,18 @@ export const cityShadow: Painter = (path, scale) => {
 				SHADOW_MARGIN - box.left + STAGE.x,
 				SHADOW_MARGIN - box.top + STAGE.y,
 			);
+			if (lotX < CITY_WALL) {
+				// the wall hides the ground behind it, and no shadow may climb it
+				const at = parallel(CITY_UNIT);
+				const edge = CITY_WALL - 2.6 - lotX;
+				trace(pen, [
+					at(-40, -40, 0),
+					at(edge, -40, 0),
+					at(edge, 40, 0),
+					at(-40, 40, 0),
+				]);
+				pen.clip();
+			}
 			for (const [x, y, shape] of halls) {
 				pen.save();
 				pen.translate((x - y) * CITY_UNIT, ((x + y) * CITY_UNIT) / 2);

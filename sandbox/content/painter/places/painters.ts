@@ -22,11 +22,12 @@ export const placePainters: readonly (readonly [
 		cityBuilding,
 	],
 	[/^images\/(mapbg\/(fb|qy|map)|modules\/campaign\/bgs\/|tower\/fb)/, landMap],
-	[/^images\/(mapbg\/zc|battle_bg\/|activity\/)/, landscape],
+	[/^images\/(mapbg\/zc|battle_bg\/|activity\/(?!lb))/, landscape],
 	[
 		/^images\/(mapbg\/areaicon|newworld|cityicon|ancientcity|modules\/campaign\/icon|tower)\//,
 		miniature,
 	],
+	[/^images\/maincity\//, cityBuilding],
 	[/^images\/soldier\//, soldierCard],
 	[
 		/^effect\/(battle\/army|knight_tower)\/|^images\/modules\/knight_tower\/ld_/,
