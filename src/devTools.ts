@@ -1,22 +1,50 @@
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { UIManager } from "#core/manager/UIManager";
 import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
+import { localStore } from "#framework/LocalStore";
 import { StaticData } from "#static_data/StaticData";
+import { enterGame } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
 /**
  * What development pages offer besides the game: the running scene for tools
- * and tests, and single pages of the gallery ("?gallery=kit"). True when such a
- * page has been opened in place of the game.
+ * and tests, single pages of the gallery ("?gallery=kit"), and any view as a
+ * player in the game sees it ("?view=BUILD_TEAM_VIEW&role=veteran&args=[1]").
+ * True when such a page has been opened in place of the game.
  */
 export async function openForTools(canvas: SceneNode): Promise<boolean> {
-	Object.assign(globalThis, { __game: { scene: stage.scene, app } });
-	const page = new URLSearchParams(location.search).get("gallery");
-	if (!page) return false;
+	const hook = { __game: { scene: stage.scene, app } };
+	const search = new URLSearchParams(location.search);
+	const [page, view] = [search.get("gallery"), search.get("view")];
+	if (page) await showPage(canvas, page);
+	// Tools wait for the hook: then the view is on its way.
+	if (view) await showView(canvas, view, search);
+	Object.assign(globalThis, hook);
+	return Boolean(page ?? view);
+}
+
+async function showPage(canvas: SceneNode, page: string): Promise<void> {
 	await StaticData.instance.preloadJsonRes();
 	canvas.need("mainBg").active = false;
 	const node = instantiate(await loadPrefab(`prefabs/gallery/${page}`));
 	canvas.need("UIRoot/ui").addChild(node);
-	return true;
+}
+
+async function showView(
+	canvas: SceneNode,
+	view: string,
+	search: URLSearchParams,
+): Promise<void> {
+	await localStore.open();
+	UIManager.instance.init(canvas.need("UIRoot"));
+	app.guide.init(canvas.need("UIRoot/guide"));
+	await StaticData.instance.preloadJsonRes();
+	await enterGame(search.get("role") ?? "player");
+	canvas.need("mainBg").active = false;
+	const id = ViewModule[view as keyof typeof ViewModule];
+	const args = [JSON.parse(search.get("args") ?? "[]")].flat();
+	app.ui.show(id, ViewShowType.REPLACE_ALL, null, ...args);
 }

@@ -2,6 +2,7 @@ import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
 import { loadFonts } from "#core/manager/fonts";
+import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { clock } from "#engine/clock";
 import { instantiate } from "#engine/jsx-runtime";
@@ -53,6 +54,7 @@ function connect(): void {
 	Object.assign(app, {
 		clock,
 		ui: UIManager.instance,
+		guide: NewGuideMgr.instance,
 		staticData: StaticData.instance,
 		login: Login.instance,
 		server: new ServerConfig(),

@@ -5,6 +5,7 @@ import { ByteBuffer } from "#network/ByteBuffer";
 import { FrameStream, frame } from "#network/FrameStream";
 import { PacketCipher } from "#network/PacketCipher";
 import { PROTOCOL_STRUCTS } from "#network/protocol/ProtocolBase";
+import "#network/protocol/records";
 import { decode, encode } from "#network/RecordCodec";
 import { entrance } from "./entrance";
 import type { Game, NewRole } from "./Game";

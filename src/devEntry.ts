@@ -1,0 +1,60 @@
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { md5 } from "#utils/md5";
+
+const KEY = "devEntry";
+const NEW_ACCOUNT = 0;
+
+/** Logs in on every new socket without the loading screen. */
+class DirectLogin extends Login {
+	override onConnectOpen(): void {
+		Connection.get().keepAlive.setSocketClose();
+		this.loginServer();
+	}
+}
+
+/**
+ * Enters the first server as one of the sandbox's ready accounts, whose
+ * password is its name, past all screens on the way. Ends when the role has
+ * arrived; an account without a role gets one.
+ */
+export async function enterGame(name: string): Promise<void> {
+	const { server, staticData } = app;
+	app.login = new DirectLogin();
+	server.platform = ChannelEnum.PC;
+	const ret = await server.channelHandler.login(name, md5(name));
+	if (!ret?.loginName) throw new Error(`no account "${name}": ${ret?.msg}`);
+	account.loginname = account.username = ret.loginName;
+	account.accountUniqueId = ret.accountUniqueId;
+	const first = await server.getFirstServer();
+	if (!first) throw new Error("there is no server");
+	await staticData.loadTables();
+	server.entryServer(first);
+	await arrival();
+}
+
+function arrival(): Promise<void> {
+	const connection = Connection.get();
+	const askForRole = () => connection.send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+	connection.on(
+		Protocol.S_2_C_LOGIN_RESULT,
+		(record) => {
+			if (record.is_new !== NEW_ACCOUNT) askForRole();
+			else
+				connection.send(Protocol.C_2_S_ACCOUNT_CREATE, {
+					name: record.name,
+					country_id: 1,
+					appearance_id: 0,
+				});
+		},
+		KEY,
+	);
+	connection.on(Protocol.S_2_C_ACCOUNT_CREATE, askForRole, KEY);
+	return new Promise((arrived) =>
+		connection.on(Protocol.S_2_C_CHAR_LOAD_END, () => arrived(), KEY),
+	);
+}
