@@ -1,12 +1,12 @@
 import type { Painter } from "../painters";
-import { army, soldierCard, towerGuard } from "./armyPictures";
-import { cityBuilding, cityPiece, cityShadow } from "./cityPictures";
+import { army, soldierCard, towerGuard } from "./army/armyPictures";
+import { cityBuilding, cityPiece, cityShadow } from "./city/cityPictures";
 import { effect } from "./effects/effects";
-import { garden } from "./gardens";
-import { landMap, landscape } from "./landscape";
-import { loginBoat, loginLettering, loginScene } from "./loginScene";
-import { miniature } from "./miniature";
-import { seasonMap } from "./seasonMap";
+import { garden } from "./maps/gardens";
+import { landMap, landscape } from "./maps/landscape";
+import { loginBoat, loginLettering, loginScene } from "./maps/loginScene";
+import { miniature } from "./maps/miniature";
+import { seasonMap } from "./maps/seasonMap";
 import { horse, shiningWeapon } from "./treasures";
 
 /** Places, landscapes, armies and everything that moves. */

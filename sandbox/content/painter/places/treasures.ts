@@ -1,10 +1,10 @@
 import type { Painter } from "../painters";
 import { cloth, type Material } from "../palette";
 import { signOf } from "../words";
+import { drawHorse } from "./army/horse";
 import { relic } from "./effects/marks";
 import { TURN } from "./effects/motion";
 import { frameSheet } from "./frames";
-import { drawHorse } from "./horse";
 
 /** Coats and cloths of the bloodlines. */
 const horses = {

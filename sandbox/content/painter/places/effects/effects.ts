@@ -1,8 +1,8 @@
 import type { Painter } from "../../painters";
 import { cloth, type Material } from "../../palette";
-import { dragon } from "../beasts";
+import { dragon } from "../army/beasts";
+import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
 import { frameSheet } from "../frames";
-import { drawTownsman, type Heading, townsfolk } from "../townsfolk";
 import * as battle from "./battle";
 import * as marks from "./marks";
 import { type Motion, once, scaled } from "./motion";

@@ -15,9 +15,9 @@ import {
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
 import { cloth, figureInk, material } from "../../palette";
-import type { Beast } from "../beasts";
-import { drawSoldier, poseOf } from "../soldier";
-import type { Soldier } from "../troop";
+import type { Beast } from "../army/beasts";
+import { drawSoldier, poseOf } from "../army/soldier";
+import type { Soldier } from "../army/troop";
 import { burst } from "./marks";
 import {
 	glow,

@@ -11,7 +11,7 @@ import {
 	traceOval,
 } from "../../brush";
 import { cloth, figureInk } from "../../palette";
-import { drawFlag } from "../flag";
+import { drawFlag } from "../army/flag";
 import {
 	glow,
 	type Motion,

@@ -1,0 +1,80 @@
+import { downward, type Pen, picture } from "../../brush";
+import type { Painter } from "../../painters";
+import { frameSheet } from "../frames";
+import { paintedBounds, trimmed } from "../trimmed";
+import { drawSoldier, poseOf } from "./soldier";
+import type { Action } from "./troop";
+import { type Troop, troopOf } from "./troops";
+
+const movements = { idle: 4, walk: 6, attack: 6, hit: 3, dead: 5 } as const;
+
+const nameOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
+
+function drawTroop(pen: Pen, troop: Troop, action: Action, time: number) {
+	if ("beast" in troop) {
+		troop.beast(pen, poseOf(action, time), troop.dye);
+		return;
+	}
+	pen.scale(troop.size ?? 1, troop.size ?? 1);
+	drawSoldier(pen, troop.soldier, action, time);
+}
+
+/** Half of it lies on either side of the feet. */
+function roomOf(troop: Troop) {
+	if ("beast" in troop) return { width: 228, height: 190, x: 104, y: 176 };
+	if (troop.soldier.horse) return { width: 210, height: 150, x: 96, y: 138 };
+	return troop.size
+		? { width: 230, height: 170, x: 104, y: 156 }
+		: { width: 180, height: 130, x: 84, y: 118 };
+}
+
+/** A fighter with all that he does in battle, facing right. */
+export const army: Painter = (path, scale) => {
+	const troop = troopOf(nameOf(path));
+	return frameSheet(
+		{ path, scale, ...roomOf(troop), movements },
+		(pen, { movement, time, last }) => {
+			if (movement === "dead") {
+				// sinks back and fades
+				pen.globalAlpha = 1 - 0.8 * last * last;
+				pen.translate(-18 * last, 0);
+				pen.transform(1, 0, -0.5 * last, 1 - 0.72 * last, 0, 0);
+				drawTroop(pen, troop, "hit", last / 2);
+				return;
+			}
+			const action = movement as Action;
+			const started = action === "attack" || action === "hit" ? 0.08 : 0;
+			drawTroop(pen, troop, action, time + started);
+		},
+	);
+};
+
+/** The same fighter on silk, as large as the card allows. */
+export const soldierCard: Painter = (path, scale) => {
+	const troop = troopOf(nameOf(path).replace(/_u$/, ""));
+	const { width, height, x, y } = roomOf(troop);
+	const stand = (pen: Pen) => {
+		pen.translate(x, y);
+		drawTroop(pen, troop, "idle", 0.2);
+	};
+	const bounds = paintedBounds(picture(width, height, 1, stand));
+	const size = Math.min(86 / bounds.width, 86 / bounds.height, 1);
+	return picture(96, 96, scale, (pen) => {
+		pen.fillStyle = downward(pen, 0, 96, ["#ead9b4", "#c8b083"]);
+		pen.fillRect(0, 0, 96, 96);
+		pen.translate(48, 92);
+		pen.scale(size, size);
+		pen.translate(-bounds.left - bounds.width / 2, -bounds.top - bounds.height);
+		stand(pen);
+	});
+};
+
+/** Guards of the tower, and the officer who waits behind them. */
+export const towerGuard: Painter = (path, scale) =>
+	trimmed(
+		picture(210, 160, scale, (pen) => {
+			pen.translate(96, 146);
+			const troop = troopOf(path.endsWith("5") ? "cavalry_5a" : "infantry_3b");
+			drawTroop(pen, troop, "idle", 0.2);
+		}),
+	);

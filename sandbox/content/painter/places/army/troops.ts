@@ -1,0 +1,252 @@
+import { Dice } from "../../brush";
+import { cloth } from "../../palette";
+import {
+	type Beast,
+	ballista,
+	catapult,
+	dragon,
+	elephant,
+	ram,
+	tiger,
+} from "./beasts";
+import { metals } from "./limbs";
+import type { Dye, Soldier } from "./troop";
+
+/** Who fights under a file name: soldiers, or a beast or machine. */
+export type Troop =
+	| { readonly soldier: Soldier; readonly size?: number }
+	| { readonly beast: Beast; readonly dye: Dye };
+
+const bay = "#8a6243";
+const yellow = ["#c99a35", "#8f6a1e", "#efd07a"] as const;
+const stoneDye = ["#a49a86", "#746b5a", "#d5ccb8"] as const;
+
+/** Troops with a look of their own. */
+const known: Readonly<Record<string, Troop>> = {
+	elite_shu_baier: {
+		soldier: {
+			dye: cloth.white,
+			arms: "sword",
+			shield: true,
+			metal: metals.iron,
+			cape: true,
+		},
+	},
+	elite_shu_wudang: {
+		soldier: {
+			dye: cloth.malachite,
+			arms: "bow",
+			headgear: "scarf",
+			metal: metals.rattan,
+		},
+	},
+	elite_shu_hubu: {
+		soldier: { dye: cloth.ochre, arms: "axe", metal: metals.iron },
+	},
+	elite_wei_hubao: {
+		soldier: {
+			dye: cloth.ink,
+			arms: "spear",
+			horse: "#3b302c",
+			metal: metals.black,
+			cape: true,
+		},
+	},
+	elite_wei_huwei: {
+		soldier: {
+			dye: cloth.azure,
+			arms: "sword",
+			shield: true,
+			metal: metals.gilt,
+		},
+	},
+	elite_wei_pili: { beast: catapult, dye: cloth.azure },
+	elite_wu_hushi: {
+		soldier: {
+			dye: cloth.cinnabar,
+			arms: "spear",
+			shield: true,
+			metal: metals.iron,
+		},
+	},
+	elite_wu_jiefan: {
+		soldier: {
+			dye: cloth.plum,
+			arms: "sword",
+			headgear: "scarf",
+			metal: metals.black,
+		},
+	},
+	elite_wu_louchuan: {
+		soldier: {
+			dye: cloth.teal,
+			arms: "crossbow",
+			headgear: "cap",
+			metal: metals.leather,
+		},
+	},
+	elite_qun_baima: {
+		soldier: {
+			dye: cloth.white,
+			arms: "bow",
+			horse: "#e6ded0",
+			metal: metals.iron,
+		},
+	},
+	elite_qun_elephant: { beast: elephant, dye: cloth.cinnabar },
+	elite_qun_taiping: {
+		soldier: {
+			dye: yellow,
+			arms: "axe",
+			headgear: "scarf",
+			metal: metals.leather,
+		},
+	},
+	elite_qun_tengjia: {
+		soldier: {
+			dye: cloth.malachite,
+			arms: "sword",
+			shield: true,
+			metal: metals.rattan,
+			headgear: "cap",
+		},
+	},
+	elite_qun_xiandeng: {
+		soldier: { dye: cloth.ink, arms: "crossbow", metal: metals.iron },
+	},
+	elite_qun_xianzhen: {
+		soldier: {
+			dye: cloth.cinnabar,
+			arms: "spear",
+			shield: true,
+			metal: metals.black,
+		},
+	},
+	foe_turban: {
+		soldier: {
+			dye: yellow,
+			arms: "spear",
+			headgear: "scarf",
+			metal: metals.leather,
+		},
+	},
+	foe_bandit: {
+		soldier: {
+			dye: cloth.ink,
+			arms: "axe",
+			headgear: "scarf",
+			metal: metals.leather,
+		},
+	},
+	foe_xiliang: {
+		soldier: {
+			dye: cloth.ochre,
+			arms: "spear",
+			horse: "#6f4a30",
+			metal: metals.leather,
+		},
+	},
+	foe_southern: {
+		soldier: {
+			dye: cloth.malachite,
+			arms: "axe",
+			headgear: "scarf",
+			metal: metals.rattan,
+		},
+	},
+	foe_navy: {
+		soldier: {
+			dye: cloth.teal,
+			arms: "crossbow",
+			headgear: "cap",
+			metal: metals.leather,
+		},
+	},
+	beast_tiger: { beast: tiger, dye: cloth.cinnabar },
+	beast_elephant: { beast: elephant, dye: cloth.ochre },
+	boss_colossus: {
+		soldier: {
+			dye: stoneDye,
+			arms: "axe",
+			metal: [stoneDye[0], stoneDye[1], stoneDye[2]],
+			cape: true,
+		},
+		size: 1.35,
+	},
+	hundun: { beast: elephant, dye: cloth.plum },
+	qiongqi: { beast: tiger, dye: cloth.cinnabar },
+	taotie: { beast: tiger, dye: cloth.ink },
+	yazi: { beast: dragon, dye: cloth.azure },
+	boss_dragon: { beast: dragon, dye: cloth.cinnabar },
+};
+
+/** Better troops wear better metal: by the step in "infantry_4b". */
+const metalOfStep = [
+	metals.leather,
+	metals.leather,
+	metals.bronze,
+	metals.iron,
+	metals.iron,
+	metals.gilt,
+	metals.gilt,
+] as const;
+
+const machines = [catapult, ballista, ram] as const;
+
+function common(name: string): Troop {
+	const [, kind = name, step = "3", variant = "a"] =
+		name.match(/^([a-z]+)_(?:skin)?(\d)([a-c])?$/) ?? [];
+	const dye =
+		cloth[
+			new Dice(name).pick(["azure", "malachite", "teal", "plum", "cinnabar"])
+		];
+	const level = name.includes("skin") ? 6 : Number(step);
+	const metal = metalOfStep[level] ?? metals.iron;
+	const look = { dye, metal, cape: level >= 5 } as const;
+	const headgear = level < 1 ? "cap" : "helmet";
+	const choice = "abc".indexOf(variant);
+	switch (kind) {
+		case "cavalry":
+			return {
+				soldier: {
+					...look,
+					headgear,
+					arms: choice === 1 ? "sword" : level > 4 ? "glaive" : "spear",
+					horse: [bay, "#5c4434", "#8f3a24"][choice] ?? bay,
+				},
+			};
+		case "archer":
+			return {
+				soldier: {
+					...look,
+					arms: choice === 1 ? "crossbow" : "bow",
+					headgear: level > 3 ? "helmet" : "cap",
+				},
+			};
+		case "mystic":
+			return { soldier: { ...look, arms: "fan", headgear: "hat" } };
+		case "machine":
+			return { beast: machines[choice] ?? catapult, dye };
+		default:
+			return {
+				soldier: {
+					...look,
+					headgear,
+					arms: choice === 1 ? "sword" : choice === 2 ? "axe" : "spear",
+					shield: choice === 1,
+				},
+			};
+	}
+}
+
+/** By the file name of the soldier table; elite troops come as "…_1" and, their leader, "…_2". */
+export function troopOf(file: string): Troop {
+	const [, name = file, place] =
+		file.match(/^(elite_.*?|hundun|qiongqi|taotie|yazi)(?:_([12]))?$/) ?? [];
+	const troop = known[name] ?? common(name);
+	if (place !== "2" || !("soldier" in troop)) return troop;
+	return {
+		soldier: { ...troop.soldier, metal: metals.gilt, cape: true },
+		size: 1.12,
+	};
+}

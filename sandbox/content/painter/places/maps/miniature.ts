@@ -1,0 +1,230 @@
+import {
+	Dice,
+	fade,
+	inked,
+	mix,
+	type Pen,
+	type Point,
+	picture,
+	trace,
+	traceOval,
+} from "../../brush";
+import { drawGlyph } from "../../glyph";
+import type { Painter } from "../../painters";
+import { cloth } from "../../palette";
+import { drawFlag } from "../army/flag";
+import type { Dye } from "../army/troop";
+import { drawHall } from "../buildings/hall";
+import { outline, parallel } from "../buildings/projection";
+import { drawGate, drawWall } from "../buildings/ramparts";
+import { lantern, putThing, tent } from "../buildings/streetThings";
+import { drawMountain } from "../nature/mountain";
+import { land, type Season } from "../nature/seasons";
+import { drawTree } from "../nature/trees";
+import { trimmed } from "../trimmed";
+import { cityGrowth, type Miniature, miniatures } from "./miniatures";
+
+const UNIT = 9;
+const at = parallel(UNIT);
+const flat = (x: number, y: number): Point => at(x, y, 0);
+
+interface Sheet {
+	readonly pen: Pen;
+	readonly season: Season;
+	readonly dye: Dye;
+}
+
+function drawGround({ pen, season }: Sheet, { ground, wall = 0 }: Miniature) {
+	if (!ground) return;
+	const { grass, road, water, snow } = land[season];
+	const colour = {
+		grass: mix(grass, "#4f7f45", 0.15),
+		sand: "#dcc07f",
+		stone: mix(road, "#b6a98a", 0.3),
+		earth: snow ? road : "#cdb587",
+		water: water[0],
+	}[ground];
+	const half = Math.max(4.2, wall + 0.9);
+	// round on open land, nearly as square as its wall around a town
+	const roundness = wall ? 1.3 : 2;
+	const bend = (x: number) => Math.sign(x) * Math.abs(x) ** (2 / roundness);
+	const rim = Array.from({ length: 41 }, (_, i): Point => {
+		const angle = (i / 40) * Math.PI * 2;
+		const reach = half * UNIT * (wall ? 2 : 1.52 + 0.08 * Math.sin(angle * 5));
+		return [bend(Math.cos(angle)) * reach, (bend(Math.sin(angle)) * reach) / 2];
+	});
+	pen.save();
+	pen.translate(0, 5);
+	trace(pen, rim);
+	inked(pen, mix(colour, "#3b2a1c", 0.45), 1.1, outline);
+	pen.restore();
+	trace(pen, rim);
+	inked(pen, colour, 1.1, outline);
+	if (ground !== "water") return;
+	traceOval(pen, 0, 2, half * UNIT * 0.95, half * UNIT * 0.5);
+	inked(pen, mix(grass, "#4f7f45", 0.15), 1.1, "#f4efdc");
+}
+
+function drawFields({ pen, season }: Sheet) {
+	const { field } = land[season];
+	for (let i = 0; i < 4; i++) {
+		const [x, y] = [-1.4 + (i % 2) * 2.4, -0.4 + Math.floor(i / 2) * 2];
+		trace(pen, [
+			flat(x, y),
+			flat(x + 2.1, y),
+			flat(x + 2.1, y + 1.7),
+			flat(x, y + 1.7),
+		]);
+		inked(pen, i % 3 ? field : mix(field, "#e3c25c", 0.5), 1, "#9c8450");
+		pen.lineWidth = 0.8;
+		pen.strokeStyle = fade("#3f6a3a", 0.5);
+		for (let row = 0.35; row < 1.7; row += 0.4) {
+			trace(pen, [flat(x, y + row), flat(x + 2.1, y + row)], false);
+			pen.stroke();
+		}
+	}
+}
+
+/** Draws a place with its middle at 0, 0. */
+function drawMiniature(sheet: Sheet, model: Miniature) {
+	const { pen, season, dye } = sheet;
+	const { snow } = land[season];
+	const things: { depth: number; draw: () => void }[] = [];
+	const add = <T extends readonly [number, number, ...unknown[]]>(
+		list: readonly T[] | undefined,
+		draw: (at: Point, thing: T) => void,
+	) => {
+		for (const thing of list ?? [])
+			things.push({
+				depth: thing[0] + thing[1],
+				draw: () => draw(flat(thing[0], thing[1]), thing),
+			});
+	};
+	drawGround(sheet, model);
+	if (model.fields) drawFields(sheet);
+	add(model.halls, ([x, y], [, , shape]) =>
+		drawHall(pen, x, y, shape, { unit: UNIT, snow, shadow: false }),
+	);
+	add(model.trees, ([x, y], [, , kind]) =>
+		drawTree(pen, x, y, UNIT * 3.4, kind, season, `${x} ${y}`),
+	);
+	add(model.hills, ([x, y], [, , width]) =>
+		drawMountain(pen, x, y + 8, width * UNIT, width * UNIT * 0.72, x, {
+			peaks: 3,
+			snow,
+			colours: land[season].mountains,
+		}),
+	);
+	add(model.tents, (spot) => putThing(pen, spot, tent, UNIT * 1.1));
+	add(model.flags, ([x, y]) => drawFlag(pen, x, y, 34, dye));
+	add(model.lanterns, (spot) => putThing(pen, spot, lantern, UNIT * 1.2));
+	if (model.wall !== undefined) things.push(...wallAround(sheet, model.wall));
+	things.sort((a, b) => a.depth - b.depth);
+	for (const { draw } of things) draw();
+	if (model.cave) drawCave(pen);
+	if (model.sign) {
+		const [glyph, colour] = model.sign;
+		const [x, y] = flat(1.8, 2.8);
+		drawGlyph(
+			pen,
+			glyph,
+			x,
+			y,
+			30,
+			["#ffffff", colour, mix(colour, "#3b2a1c", 0.4)],
+			{
+				outline: 1.6,
+			},
+		);
+	}
+}
+
+/** Four runs of wall with a gate on the left front; without room for them, the gate alone. */
+function wallAround({ pen, season }: Sheet, half: number) {
+	const { snow } = land[season];
+	const gate = (x: number, y: number, size: number) => () => {
+		const [u, v] = flat(x, y);
+		drawGate(pen, u, v, UNIT * size, {
+			width: 3.6,
+			depth: 1.5,
+			height: 1.9,
+			snow,
+		});
+	};
+	if (!half) return [{ depth: 0, draw: gate(0, 0, 1.6) }];
+	const run = (
+		x: number,
+		y: number,
+		along: "x" | "y",
+		length: number,
+		depth: number,
+	) => ({
+		depth,
+		draw: () => {
+			const [u, v] = flat(x, y);
+			drawWall(pen, u, v, UNIT, {
+				length,
+				along,
+				thickness: 0.6,
+				height: 1.2,
+				snow,
+			});
+		},
+	});
+	return [
+		run(-half, -half, "x", half * 2, -half * 2),
+		run(-half, -half, "y", half * 2, -half * 1.6),
+		run(half - 0.6, -half, "y", half * 2, half),
+		run(-half, half - 0.6, "x", half * 2, half + 0.1),
+		{ depth: half + 0.2, draw: gate(0, half - 0.3, 0.8) },
+	];
+}
+
+function drawCave(pen: Pen) {
+	pen.beginPath();
+	pen.moveTo(-11, 16);
+	pen.quadraticCurveTo(-12, -6, 0, -8);
+	pen.quadraticCurveTo(12, -6, 11, 16);
+	pen.closePath();
+	inked(pen, "#2a1813", 2.2, "#8f7a58");
+	pen.lineWidth = 3;
+	pen.strokeStyle = "#8a5a32";
+	pen.strokeRect(-9, -1, 18, 17);
+}
+
+/** Countries 1 to 3: their dyes and roofs. */
+const countries = [
+	[cloth.ochre, "grey"],
+	[cloth.malachite, "green"],
+	[cloth.cinnabar, "gold"],
+	[cloth.azure, "blue"],
+] as const;
+
+function recipeOf(name: string): { recipe: Miniature; dye: Dye } {
+	const [, country, look] = name.match(/^qycc_(\d)_(\d)/) ?? [];
+	const [dye, tiles] = countries[Number(country)] ?? countries[0];
+	const growth = cityGrowth(tiles);
+	if (look) return { recipe: growth[Number(look) - 1] ?? growth[0], dye };
+	const known = miniatures.find(([word]) => word.test(name))?.[1];
+	return {
+		recipe: known ?? new Dice(name).pick(growth),
+		dye: cloth.cinnabar,
+	};
+}
+
+/** A place on a map, by the words of its name; in "…_2" it shines, for it is pressed. */
+export const miniature: Painter = (path, scale) => {
+	const name = path.slice(path.lastIndexOf("/") + 1);
+	const { recipe, dye } = recipeOf(name);
+	const pressed = path.includes("/areaicon/") && /_2$/.test(name);
+	return trimmed(
+		picture(300, 260, scale, (pen) => {
+			pen.translate(150, 160);
+			drawMiniature({ pen, season: recipe.season ?? "summer", dye }, recipe);
+			if (!pressed) return;
+			pen.globalCompositeOperation = "source-atop";
+			pen.fillStyle = fade("#fff0be", 0.28);
+			pen.fillRect(-150, -160, 300, 260);
+		}),
+	);
+};
