@@ -9,6 +9,7 @@ import {
 	paintFormation,
 	paintKeepsake,
 	paintMedal,
+	paintMenuGlyph,
 	paintNothing,
 	paintThing,
 	paintTile,
@@ -54,6 +55,7 @@ export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
 		[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
 		[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
 		[/\/empty$/, paintNothing],
+		[/^images\/menuicon\//, paintMenuGlyph],
 		[
 			/^images\/(skillicon|skillcard|buff|restype|tech|childtrain)\//,
 			paintMedal,

@@ -131,17 +131,43 @@ const hueOf: Readonly<Record<Material, MedalHue>> = {
 	wood: "clay",
 };
 
+/** Pale, to lie on a medal. */
+function drawMedalGlyph(
+	pen: Pen,
+	{ glyph }: Sign,
+	size: number,
+	share: number,
+) {
+	drawGlyph(
+		pen,
+		glyph,
+		size / 2,
+		size / 2,
+		size * share,
+		["#fffbe8", "#f6dc9a"],
+		{
+			shadow: size * 0.02,
+			outline: size * 0.011,
+			outlineColour: "#3a1a12",
+		},
+	);
+}
+
+/** What a menu leads to; the client puts it on a medal. */
+export function paintMenuGlyph(path: string, scale: number): Canvas {
+	const sign = signFor(fileOf(path));
+	return picture(ITEM, ITEM, scale, (pen) =>
+		drawMedalGlyph(pen, sign, ITEM, 0.94),
+	);
+}
+
 /** What can be done or known: a pale glyph on a round of lacquer. */
 export function paintMedal(path: string, scale: number): Canvas {
 	const sign = signFor(fileOf(path));
 	return picture(84, 86, scale, (pen) => {
 		pen.translate(2, 1);
 		drawMedal(pen, 80, hueOf[sign.material]);
-		drawGlyph(pen, sign.glyph, 40, 40, 46, ["#fffbe8", "#f6dc9a"], {
-			shadow: 1.6,
-			outline: 0.9,
-			outlineColour: "#3a1a12",
-		});
+		drawMedalGlyph(pen, sign, 80, 0.58);
 	});
 }
 
