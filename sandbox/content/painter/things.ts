@@ -75,13 +75,8 @@ export const paintLamp = (colour: string, scale: number): Canvas =>
 	});
 
 /** A thing of the store: a glyph in its material, on nothing. */
-export function paintThing(path: string, scale: number): Canvas {
-	const name = fileOf(path);
-	return picture(ITEM, ITEM, scale, (pen) => {
-		if (name.endsWith("_shine")) drawShine(pen, ITEM);
-		drawSign(pen, signFor(name), ITEM);
-	});
-}
+export const paintThing = (path: string, scale: number): Canvas =>
+	paintSign(signFor(fileOf(path)), scale);
 
 export const paintNothing = (_: string, scale: number): Canvas =>
 	picture(ITEM, ITEM, scale, () => {});
