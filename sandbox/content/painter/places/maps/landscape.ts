@@ -99,6 +99,8 @@ export interface Frame {
 /** A wide view: sky, two ranges of mountains, a landmark, and calm ground in front. */
 export class Landscape {
 	private readonly season: Season;
+	/** The disc of the sun or moon. */
+	private disc = { x: 0, y: 0, radius: 0 };
 
 	constructor(
 		private readonly pen: Pen,
@@ -118,6 +120,7 @@ export class Landscape {
 		pen.fillRect(0, 0, width, horizon + 14);
 		const [x, y] = [dice.between(0.25, 0.75) * width, horizon * 0.47];
 		const radius = scene.sky === "night" ? 44 : 60;
+		this.disc = { x, y, radius };
 		pen.fillStyle = outward(
 			pen,
 			x,
@@ -536,14 +539,20 @@ export class Landscape {
 		}
 	}
 
+	/** Colours everything but the sun or moon itself, where no mountain covers it. */
 	drawLight() {
 		const colour = light[this.scene.sky];
 		if (!colour) return;
-		const { pen } = this;
+		const { pen, disc } = this;
+		const { width, height, horizon } = this.frame;
+		const isHigh = disc.y + disc.radius < horizon - 90;
 		pen.save();
 		pen.globalCompositeOperation = "multiply";
 		pen.fillStyle = colour;
-		pen.fillRect(0, 0, this.frame.width, this.frame.height);
+		pen.beginPath();
+		pen.rect(0, 0, width, height);
+		if (isHigh) pen.arc(disc.x, disc.y, disc.radius, 0, Math.PI * 2);
+		pen.fill("evenodd");
 		pen.restore();
 	}
 }
