@@ -1,10 +1,10 @@
 import { clock } from "./clock";
 import { type Elements, elementsOf } from "./elements";
-import { fillRow } from "./fillRow";
 import { type Element, instantiate } from "./jsx-runtime";
 import { Layout } from "./Layout";
 import { SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
+import { tellRow } from "./tellRow";
 
 /** Rows that one frame builds at most, and the milliseconds after which it stops earlier. */
 const ROWS_A_FRAME = 8;
@@ -164,7 +164,7 @@ export class DataScrollList extends ScrollView {
 		this.nameFrom(index);
 		this.content.addChild(row);
 		if (next) row.siblingIndex = next.siblingIndex;
-		fillRow(row, "setData", this.elements[index]);
+		tellRow(row, "setData", this.elements[index]);
 	}
 
 	private nameFrom(index: number): void {

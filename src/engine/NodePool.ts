@@ -1,10 +1,7 @@
 import type { Component } from "./Component";
 import { type Element, instantiate } from "./jsx-runtime";
 import type { SceneNode } from "./SceneNode";
-
-type Clearable = Component & { clearData(): void };
-const isClearable = (c: Component): c is Clearable =>
-	"clearData" in c && typeof c.clearData === "function";
+import { tellRow } from "./tellRow";
 
 /**
  * Keeps nodes of one kind for later. Their listeners stay; a component that
@@ -33,8 +30,7 @@ export class NodePool {
 
 	put(node: SceneNode): void {
 		if (!node.isValid || this.nodes.includes(node)) return;
-		for (const component of node.components)
-			if (isClearable(component)) component.clearData();
+		tellRow(node, "clearData");
 		node.removeFromParent();
 		this.nodes.push(node);
 	}

@@ -1,10 +1,10 @@
 import { type Elements, elementsOf } from "./elements";
 import { guard } from "./fault";
-import { fillRow } from "./fillRow";
 import { heightOf, leftPart, lowerPart, widthOf } from "./footprint";
 import { type Element, instantiate } from "./jsx-runtime";
 import { SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
+import { tellRow } from "./tellRow";
 
 /**
  * A list of which only the visible rows exist: a row serves one element after
@@ -80,7 +80,7 @@ export class RecyclingList extends ScrollView {
 
 	/** Draws a row when nobody else does. */
 	protected fill(row: SceneNode, element: unknown, _index: number): void {
-		fillRow(row, "setData", element);
+		tellRow(row, "setData", element);
 	}
 
 	private arrange(): void {
@@ -116,7 +116,14 @@ export class RecyclingList extends ScrollView {
 			if (!old || this.stale.delete(old))
 				this.draw(old ?? this.spare.pop() ?? this.make(), index);
 		}
-		for (const row of this.spare) row.active = false;
+		for (const row of this.spare) this.rest(row);
+	}
+
+	/** Until it is needed again, a row holds no element. */
+	private rest(row: SceneNode): void {
+		if (!row.active) return;
+		row.active = false;
+		tellRow(row, "clearData");
 	}
 
 	/** The first visible element, and the first one behind them. */

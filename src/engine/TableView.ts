@@ -1,6 +1,6 @@
-import { fillRow } from "./fillRow";
 import { RecyclingList } from "./RecyclingList";
 import type { SceneNode } from "./SceneNode";
+import { tellRow } from "./tellRow";
 
 /** A recycling list whose rows are told their element by `init`, as `TableCell` has it. */
 export class TableView extends RecyclingList {
@@ -23,6 +23,6 @@ export class TableView extends RecyclingList {
 		element: unknown,
 		index: number,
 	): void {
-		fillRow(row, "init", element, index);
+		tellRow(row, "init", element, index);
 	}
 }

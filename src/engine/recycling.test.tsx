@@ -14,6 +14,9 @@ class Row extends ListItem<number> {
 		if (element < 0) throw new Error("bad element");
 		this.shown = element;
 	}
+	clearData(): void {
+		this.shown = null;
+	}
 }
 class Cell extends TableCell<string> {
 	shown = "";
@@ -78,6 +81,7 @@ test("new data keeps the place, unless there is less of it", () => {
 	expect([shownBy(list), list.offset.y]).toEqual([[1], 0]);
 	list.setData([]);
 	expect(list.rows.size).toBe(0);
+	expect(rows.map((row) => row.get(Row)?.shown)).toEqual(rows.map(() => null));
 });
 
 test.each([
