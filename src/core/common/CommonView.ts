@@ -63,9 +63,9 @@ export class CommonView extends ViewBase {
 	): void {
 		console.log("CommonView", menuId);
 		this.tabParams = tabParams;
-		this.shownId = Math.trunc(Number(menuId));
 		this.menuIds = menu().getMenus(menuId);
 		this.group = menu().getGroupId(menuId);
+		this.shownId = this.firstTab(Math.trunc(Number(menuId)));
 	}
 
 	/** Menu id of the tab on show. */
@@ -95,6 +95,10 @@ export class CommonView extends ViewBase {
 		const { COIN, GOLD, FOOD } = REWARD_GOODS_TYPE;
 		this.head.initData(() => this.disposeSelf());
 		this.head.resTypeAry = [COIN, GOLD, FOOD];
+		this.head.title =
+			menu().getMenuGroup(this.group)?.label ??
+			menu().getMenuItemById(this.shownId)?.label ??
+			"";
 		this.buildTabs();
 		this.choose(this.shownId);
 	}
@@ -117,6 +121,13 @@ export class CommonView extends ViewBase {
 		console.log("commonview dispose--->", this.shownId);
 		app.ui.hide(ViewModule.COMMON_VIEW, this.shownId);
 		app.guide.doNextGuide(false, false, 1);
+	}
+
+	/** The tab that was asked for; the id of a whole group means the group's own first one. */
+	private firstTab(menuId: number): number {
+		const usual = menu().getMenuGroup(menuId)?.default ?? menuId;
+		const wanted = [menuId, usual, ...this.menuIds];
+		return wanted.find((id) => this.menuIds.includes(id)) ?? menuId;
 	}
 
 	private get head(): CommonHeadView {

@@ -5,6 +5,7 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { LoginScene } from "#look/scenery";
 
 /** A layer of the same size as the screen; what stands at 0, 0 is in its middle. */
 const Layer = ({ name }: { name: string }) => (
@@ -14,10 +15,7 @@ const Layer = ({ name }: { name: string }) => (
 /** The scene that the client starts with: background, layers of windows, overlays. */
 export default (
 	<Group name="Canvas" with={[<Align left={0} right={0} top={0} bottom={0} />]}>
-		<Group name="mainBg">
-			<Sprite name="ground" path="ui/login/ground" size={[1334, 750]} />
-			<Sprite name="signin_logo" path="ui/login/logo" x={-290} y={160} />
-		</Group>
+		<LoginScene />
 		<Group
 			name="UIRoot"
 			with={[<Align left={0} right={0} top={0} bottom={0} />]}

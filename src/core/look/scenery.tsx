@@ -1,0 +1,34 @@
+import { Cover } from "#engine/Cover";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
+import { Afloat } from "./Afloat";
+
+/** Dawn over the river with the game's name: what lies behind every screen before the game. */
+export const LoginScene = (props: NodeProps) => (
+	<Group name="mainBg" size={[1626, 750]} {...props} with={[<Cover />]}>
+		<Sprite name="ground" path="ui/login/scene" size={[1626, 750]} />
+		<Sprite
+			path="ui/login/boat_1"
+			size={[168, 144]}
+			x={-424}
+			y={-166}
+			scale={0.86}
+			with={[<Afloat reach={30} period={95} />]}
+		/>
+		<Sprite
+			path="ui/login/boat_1"
+			size={[168, 144]}
+			x={2}
+			y={-178}
+			with={[<Afloat reach={-36} period={110} />]}
+		/>
+		<Sprite
+			name="signin_logo"
+			path="ui/login/signin_logo"
+			size={[500, 270]}
+			x={-262}
+			y={150}
+		/>
+	</Group>
+);
