@@ -436,23 +436,25 @@ export const inspired: Motion = (pen, time) => {
 };
 
 /** Flies to the right. */
-export const arrow: Motion = (pen) => {
+export const arrow: Motion = (pen, time) => {
 	for (const [y, width] of [
 		[-13, 3],
 		[0, 7],
 		[12, 3],
-	] as const)
+	] as const) {
+		const start = -96 + 26 * Math.sin((time + y / 30) * TURN);
 		stroke(
 			pen,
 			[
-				[-96, y],
-				[-40, y],
+				[start, y],
+				[start / 2, y],
 				[0, y],
 			],
 			[0.3, width, 0.8],
 			fade("#fff6df", 0.7),
 			4,
 		);
+	}
 	for (const [width, colour] of [
 		[8, figureInk],
 		[4.4, "#c9a36a"],

@@ -122,7 +122,7 @@ const effects: readonly Row[] = [
 		sized(160, once(marks.relic("spears", "steel", "#ffd66e"))),
 	],
 	[/launch_drum$/, sized(160, once(battle.drumRoll))],
-	[/effect\/arrow(?:_flight)?$/, sized(110, battle.arrow, 2)],
+	[/effect\/arrow(?:_flight)?$/, sized(110, battle.arrow, 4)],
 	[/stone(?:_flight)?$/, sized(110, battle.boulder, 8)],
 	[/fireball(?:_flight)?$/, sized(130, battle.fireball, 8)],
 	[/arrow_hit$/, sized(130, battle.impact("#f0d9a0", "#c9a36a"))],
