@@ -226,7 +226,7 @@ const effects: readonly Row[] = [
 	// Signs that lead the eye
 	[/qt_005$/, sized(54, marks.arrowDown)],
 	[/copy_arrow$|select_npc$|arrow$/, sized(76, marks.pointer)],
-	[/guidecircleeff$|cscz|ld_csz$/, sized(150, marks.guideCircle, 12)],
+	[/guidecircleeff$|ld_csz$/, sized(150, marks.guideCircle, 12)],
 	[/entereffect\/|qt_007$/, sized(96, marks.touched, 8)],
 	[/loadneweff$/, sized(110, marks.waiting, 8)],
 	[/fight_flame$/, sized(178, marks.flameRing, 12)],
