@@ -1,5 +1,6 @@
 import { type Browser, chromium, type Page } from "playwright-core";
 import { createServer, type ViteDevServer } from "vite";
+import type { SceneNode } from "#engine/SceneNode";
 import { findBrowser } from "../tools/browser.mjs";
 
 export interface OpenGameOptions {
@@ -13,17 +14,75 @@ export interface OpenGameOptions {
 	readonly address?: string;
 }
 
-/** The game in a real browser, as a player has it before him. */
-export interface OpenGame {
-	readonly page: Page;
-	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
-	readonly faults: readonly string[];
-	/** Waits until the scene stands and nothing is loading any more. */
-	rest(): Promise<void>;
-	close(): Promise<void>;
+/** What development pages put on the window for tools and tests. */
+interface Hook {
+	readonly __game?: { readonly scene: SceneNode };
 }
 
 const designSize = { width: 1334, height: 750 };
+/** Events of the mouse between the two ends of a drag. */
+const DRAG_STEPS = 8;
+
+/** The game in a real browser, as a player has it before him. Nodes are named by path or by name alone. */
+export class OpenGame {
+	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
+	readonly faults: string[] = [];
+
+	constructor(
+		readonly page: Page,
+		readonly close: () => Promise<void>,
+	) {
+		page.on("console", (message) => {
+			if (message.type() === "error")
+				this.faults.push(`${message.text()} (${message.location().url})`);
+		});
+		page.on("pageerror", (error) =>
+			this.faults.push(error.stack ?? error.message),
+		);
+	}
+
+	/** Waits until the scene stands and nothing is loading any more. */
+	async rest(): Promise<void> {
+		await this.page.waitForFunction(() => (globalThis as Hook).__game?.scene);
+		await this.page.waitForLoadState("networkidle");
+	}
+
+	/** Taps the middle of a node, once it is there. */
+	async tap(node: string): Promise<void> {
+		const { x, y } = await this.place(node);
+		await this.page.mouse.click(x, y);
+	}
+
+	/** Drags from the middle of a node by so many units of the game, up and to the right. */
+	async drag(node: string, right: number, up: number): Promise<void> {
+		const { mouse } = this.page;
+		const { x, y, scale } = await this.place(node);
+		await mouse.move(x, y);
+		await mouse.down();
+		await mouse.move(x + right * scale, y - up * scale, { steps: DRAG_STEPS });
+		await mouse.up();
+	}
+
+	/** Where the middle of a node lies on the page, and how many CSS pixels a unit of the game takes. */
+	async place(node: string): Promise<{ x: number; y: number; scale: number }> {
+		const found = await this.page.waitForFunction((name) => {
+			const { scene } = (globalThis as Hook).__game ?? {};
+			const node = scene?.find(name) ?? scene?.search(name);
+			const canvas = document.querySelector("canvas")?.getBoundingClientRect();
+			if (!scene || !node?.activeInTree || !canvas) return null;
+			const box = node.boxInWorld();
+			const scale = canvas.width / scene.width;
+			return {
+				x: canvas.left + (box.x + box.width / 2) * scale,
+				y: canvas.bottom - (box.y + box.height / 2) * scale,
+				scale,
+			};
+		}, node);
+		const place = await found.jsonValue();
+		if (!place) throw new Error(`no node ${node}`);
+		return place;
+	}
+}
 
 export async function openGame({
 	path = "",
@@ -43,21 +102,18 @@ export async function openGame({
 			viewport: size,
 			deviceScaleFactor: sharpness,
 		});
-		const faults = listenForFaults(page);
+		const game = new OpenGame(page, close);
 		await page.goto(`${address ?? addressOf(server)}/${path}`);
-		const rest = async () => {
-			await page.waitForFunction("globalThis.__game?.scene");
-			await page.waitForLoadState("networkidle");
-		};
-		return { page, faults, rest, close };
+		return game;
 	} catch (error) {
 		await close();
 		throw error;
 	}
 }
 
-/** Client and sandbox on a free port. */
+/** Client and sandbox on a free port; the world is new and is not kept. */
 async function startServer(): Promise<ViteDevServer> {
+	process.env.SANDBOX_DIR = "";
 	const server = await createServer({
 		configFile: "vite.config.ts",
 		logLevel: "error",
@@ -70,14 +126,4 @@ function addressOf(server: ViteDevServer | undefined): string {
 	const at = server?.httpServer?.address();
 	if (!at || typeof at === "string") throw new Error("The server has no port.");
 	return `http://127.0.0.1:${at.port}`;
-}
-
-function listenForFaults(page: Page): string[] {
-	const faults: string[] = [];
-	page.on("console", (message) => {
-		if (message.type() === "error")
-			faults.push(`${message.text()} (${message.location().url})`);
-	});
-	page.on("pageerror", (error) => faults.push(error.stack ?? error.message));
-	return faults;
 }

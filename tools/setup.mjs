@@ -68,6 +68,8 @@ async function runTool() {
 	/** @type {{ module: { default(args: string[]): Promise<void> } }} */
 	const { module } = await runnerImport(`./tools/${command}/main.ts`);
 	await module.default(args);
+	// A sandbox that has served the tool would keep the process alive.
+	process.exit();
 }
 
 /**

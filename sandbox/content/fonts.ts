@@ -18,8 +18,9 @@ const files = new Map([
 /** The font of a resource path, in either case of letters, with or without extension. */
 export async function font(
 	path: string,
-): Promise<{ body: Buffer; type: string }> {
+): Promise<{ body: Buffer; type: string } | undefined> {
 	const file = files.get(path.toLowerCase().replace(/\.\w+$/, ""));
-	if (!file) throw new Error(`No font ${path}`);
-	return { body: await readFile(resolve(file)), type: "font/woff2" };
+	return file
+		? { body: await readFile(resolve(file)), type: "font/woff2" }
+		: undefined;
 }

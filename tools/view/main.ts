@@ -10,4 +10,5 @@ export default async function view(words: string[]): Promise<void> {
 	);
 	if (!runs) await (await createServer()).listen();
 	console.log(address + searchOf(words));
+	if (!runs) await new Promise(() => {});
 }
