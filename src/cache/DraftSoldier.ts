@@ -1,4 +1,6 @@
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** Soldiers that wait in the barracks. */
@@ -8,11 +10,11 @@ export class DraftSoldier extends Cache {
 
 	constructor() {
 		super("DraftSoldier");
-		this.on(P.S_2_C_DRAFT_INFO, ({ freeNum }) => {
+		const take = ({ freeNum }: { freeNum: number }) => {
 			this.freeNum = freeNum;
-		});
-		this.on(P.S_2_C_DRAFT_FREE_SOLDIER, ({ freeNum }) => {
-			this.freeNum = freeNum;
-		});
+			events.emit(EventEnum.ON_DRAFT_SOLDIER_FREE);
+		};
+		this.on(P.S_2_C_DRAFT_INFO, take);
+		this.on(P.S_2_C_DRAFT_FREE_SOLDIER, take);
 	}
 }

@@ -1,6 +1,13 @@
 import { Cache } from "#cache/Cache";
-import { BuildEnum } from "#core/enum/BuildEnum";
+import { checkLevelUp } from "#cache/city/levelUpHint";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	BuildEnum,
+	MainCityLockEnum,
+	MainCityLockState,
+} from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -10,36 +17,55 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 
-type Building = ReceivedRecord<typeof P.S_2_C_CITY_INFOS>["build_list"][number];
+export type Building = ReceivedRecord<
+	typeof P.S_2_C_CITY_INFOS
+>["build_list"][number];
 
-/** The role's main city: its buildings and the queues that level them up. */
+/** Queues that a role may own; so many rows has their window. */
+const MOST_QUEUES = 8;
+const SECONDS = 0x7fffffff;
+
+/** The role's main city: its buildings, the queues that level them up, and its lock. */
 export class MainCity extends Cache {
+	/** By id, in the order in which the server named them. */
 	readonly buildMap = new Map<number, Building>();
 	/** Seconds that each build queue had left when the list came. */
-	timeList: number[] = [];
-	/** Whether a queue takes more work. */
-	timeIsKillList: boolean[] = [];
-	/** Engine time at which the list came. */
+	timeList: number[] = Array(MOST_QUEUES).fill(0);
+	/** Whether a queue takes more work while it is busy for less than two hours. */
+	timeIsKillList: boolean[] = Array(MOST_QUEUES).fill(true);
+	/** Queues that the role owns; unknown until the server has told. */
+	timeNum?: number;
+	/** The last answer to a level-up, also if it was refused. */
+	cityLvlUpInfo?: ReceivedRecord<typeof P.S_2_C_CITY_LVLUP>;
+	lockMainCity?: ReceivedRecord<typeof P.S_2_C_MAIN_CITY_LOCK>;
+	/** Engine time at which the queues came. */
 	private stamp = 0;
 
 	constructor() {
 		super("MainCity");
-		this.on(P.S_2_C_CITY_INFOS, ({ build_list }) => {
-			for (const building of build_list)
-				this.buildMap.set(building.id, building);
-			events.emit(EventEnum.UPDATE_CITY);
-		});
-		this.on(P.S_2_C_CITY_BUILD_TIME, ({ time_list }) => {
-			this.timeList = time_list.map((time) => time & 0x7fffffff);
-			this.stamp = clock.now;
-			this.timeIsKillList = time_list.map((time) => time >>> 31 === 1);
-			events.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
-		});
+		this.on(P.S_2_C_CITY_INFOS, ({ build_list }) => this.build(build_list));
+		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));
+		this.on(P.S_2_C_CITY_LVLUP, (record) => this.levelUp(record));
 		this.on(P.S_2_C_UPDATE_GAMETIME, ({ year, season }) => {
 			Object.assign(calendar, { year, season });
 			events.emit(EventEnum.UPDATE_GAMETIME);
 		});
+		this.on(P.S_2_C_MAIN_CITY_LOCK, (record) => {
+			this.lockMainCity = record;
+			events.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
+		});
+		this.on(P.S_2_C_FRAM_HARVEST, ({ result, harvest }) => {
+			if (result !== 0) {
+				warn(lang("build.panel.text9"));
+				return;
+			}
+			app.role.farmLandHarvestNum--;
+			const [before, after] = ["build.panel.text7", "build.panel.text8"];
+			app.ui.showHyperText(`${lang(before)}${harvest}${lang(after)}`);
+		});
 	}
+
+	// Buildings
 
 	/** 0 when the role has no such building. */
 	getBuildLevelById(id: number): number {
@@ -53,23 +79,148 @@ export class MainCity extends Cache {
 		return -1;
 	}
 
+	showBuildLevelView(type: number): void {
+		const id = this.getBuildIdByBuildType(type);
+		if (id < 0) {
+			warn(lang("bug.other3"));
+			return;
+		}
+		const row = app.staticData.castleMap.getBuildById(id);
+		if (!row) {
+			console.log("不存在的建筑id = ", id);
+			return;
+		}
+		const level = this.getBuildLevelById(id);
+		app.ui.show(ViewModule.BUILD_LEVEL_UP_VIEW, null, null, level, row);
+	}
+
+	/** Finds out whether the building of that type could level up now; `IS_BUILD_LEVEL_UP` tells. */
+	checkBuildLevelUp(type: number): void {
+		checkLevelUp(type, this);
+	}
+
+	// Build queues
+
 	/** Seconds that a build queue is still busy; without such a queue it never ends. */
 	getBuildTeamTime(index: number): number {
 		const seconds = this.timeList[index];
 		if (seconds === undefined) return Number.MAX_VALUE;
-		const passed = (clock.now - this.stamp) / 1000;
-		return Math.max(0, Math.ceil(seconds - passed));
+		if (seconds <= 0) return 0;
+		return Math.max(0, Math.ceil(seconds - (clock.now - this.stamp) / 1000));
 	}
 
-	showBuildLevelView(type: number): void {
-		const id = this.getBuildIdByBuildType(type);
-		if (id < BuildEnum.MAIN_CITY) {
-			app.ui.showHyperText(lang("bug.other3"));
+	/** The queue that had least to do; the first one when there are several. */
+	getBuildkillCdIndex(): number {
+		return Math.max(0, this.timeList.indexOf(Math.min(...this.timeList)));
+	}
+
+	/** The queue was idle when the server told of it. */
+	isBuildTeam(index: number): boolean {
+		return this.timeList[index] === 0;
+	}
+
+	/** Queues that take a level-up now. */
+	getBuildTeamCount(): number {
+		return this.timeList.filter((_, index) => this.isUsable(index)).length;
+	}
+
+	getBuildQueueCount(): number {
+		return this.timeList.length;
+	}
+
+	/** Queues that are busy. */
+	getBuildTeamCdCount(): number {
+		return this.timeList.filter((_, index) => this.getBuildTeamTime(index) > 0)
+			.length;
+	}
+
+	/** The role owns so many queues now. */
+	addBuildTeamTime(count: number): void {
+		while (this.timeList.length < count) {
+			this.timeIsKillList[this.timeList.length] = true;
+			this.timeList.push(0);
+		}
+		this.timeNum = count;
+	}
+
+	private isUsable(index: number): boolean {
+		const seconds = this.getBuildTeamTime(index);
+		if (!seconds) return true;
+		return (
+			seconds < CommonConfig.BUILD_CD_LIMIT &&
+			this.timeIsKillList[index] === true
+		);
+	}
+
+	// The lock of the main city's level
+
+	/** The level may rise, or is about to be locked. */
+	getCityIsLock(): boolean {
+		const type = this.lockMainCity?.lock_type ?? MainCityLockState.UNLOCK;
+		return type === MainCityLockState.UNLOCK;
+	}
+
+	getCityLockEnum(): MainCityLockEnum {
+		const { NONE, LOCKING, LOCKED, UNLOCKING } = MainCityLockEnum;
+		const isDone = clock.serverUTCTime >= (this.lockMainCity?.lock_time ?? 0);
+		if (this.getCityIsLock()) return isDone ? NONE : LOCKING;
+		return isDone ? LOCKED : UNLOCKING;
+	}
+
+	// Messages
+
+	private build(buildings: readonly Building[]): void {
+		for (const building of buildings) this.buildMap.set(building.id, building);
+		const level = this.getBuildLevelById(BuildEnum.MAIN_CITY);
+		const navy = this.getBuildLevelById(BuildEnum.NAVY_HALL);
+		this.add(BuildEnum.COIN_STORE, level, BuildEnum.COIN_STORE);
+		this.add(BuildEnum.BARN, level, BuildEnum.COIN_STORE);
+		this.add(BuildEnum.MINT, navy, BuildEnum.COIN_STORE);
+		this.add(BuildEnum.MANSION, 0);
+		this.openByLevel(level);
+	}
+
+	/** Buildings that the server doesn't name: they have no level and open with the main city's. */
+	private openByLevel(level: number): void {
+		if (level >= CommonConfig.ARENA_OPEN_LEVEL) this.add(BuildEnum.ARENA, 0);
+		if (level >= CommonConfig.TAVERN_SHOW_LV) this.add(BuildEnum.PUB, 0);
+		events.emit(EventEnum.UPDATE_CITY);
+	}
+
+	private add(id: number, cur_level: number, build_type = id): void {
+		this.buildMap.set(id, { id, cur_level, build_type });
+	}
+
+	private takeQueues({
+		nums,
+		time_list,
+	}: ReceivedRecord<typeof P.S_2_C_CITY_BUILD_TIME>): void {
+		this.timeNum = nums;
+		this.timeList = time_list.map((queue) => queue & SECONDS);
+		for (const [index, queue] of time_list.entries())
+			this.timeIsKillList[index] = queue >>> 31 === 1 || !(queue & SECONDS);
+		this.stamp = clock.now;
+		events.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
+	}
+
+	private levelUp(record: ReceivedRecord<typeof P.S_2_C_CITY_LVLUP>): void {
+		this.cityLvlUpInfo = record;
+		const building = this.buildMap.get(record.build_id);
+		if (!building) {
+			console.log("找不到升级的建筑了");
 			return;
 		}
-		const row = app.staticData.castleMap.getItemById(id);
-		const level = this.getBuildLevelById(id);
-		if (row)
-			app.ui.show(ViewModule.BUILD_LEVEL_UP_VIEW, null, null, level, row);
+		building.cur_level = record.level;
+		events.emit(EventEnum.BUILD_LEVEL_UP);
+		if (record.build_id !== BuildEnum.MAIN_CITY) return;
+		this.openByLevel(record.level);
+		void app.server.getChannel.reportPlayerInfo({
+			accid: app.role.accId,
+			lvl: record.level,
+			role: encodeURI(app.role.accName),
+		});
 	}
 }
+
+const warn = (text: string) =>
+	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

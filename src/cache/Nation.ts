@@ -1,4 +1,6 @@
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** The role's country and its king. */
@@ -10,6 +12,7 @@ export class Nation extends Cache {
 		super("Nation");
 		this.on(P.S_2_C_KING_LARGESS, ({ state }) => {
 			this.isShowLagress = state === 1;
+			events.emit(EventEnum.MENU_BTN_SHOW_LARGRESS);
 		});
 	}
 }

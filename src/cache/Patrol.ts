@@ -1,12 +1,21 @@
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { PatrolNpcRow } from "#static_data/Tables";
 
-/** The patrols of the day, and whom they meet in the city. */
+export type PatrolNpc = ReceivedRecord<
+	typeof P.S_2_C_PATROL_INFO
+>["npcInfos"][number];
+
+/** The patrols of the day, and those who walk in the city meanwhile. */
 export class Patrol extends Cache {
 	/** Patrols made today. */
 	atkCount = 0;
-	npcInfos: ReceivedRecord<typeof P.S_2_C_PATROL_INFO>["npcInfos"] = [];
+	/** Absent until the server has told. */
+	npcInfos?: PatrolNpc[];
 
 	constructor() {
 		super("Patrol");
@@ -14,5 +23,15 @@ export class Patrol extends Cache {
 			this.atkCount = atkCount;
 			this.npcInfos = npcInfos;
 		});
+		this.on(P.S_2_C_PATROL_NPC_ADD, ({ ident }) => {
+			const npc = { ident };
+			this.npcInfos = [...(this.npcInfos ?? []), npc];
+			events.emit(EventEnum.ON_PATROL_NPC_ADD, npc);
+		});
+	}
+
+	/** Points of the main city's map that this one walks along. */
+	getPath(ident: number): PatrolNpcRow["Path"] {
+		return app.staticData.patrol.getNpcInfo(ident)?.Path ?? [];
 	}
 }

@@ -1,6 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { FormationData } from "#cache/Formation";
 import type { GeneralData } from "#cache/general/GeneralData";
+import type { PatrolNpc } from "#cache/Patrol";
 import type { Role } from "#cache/Role";
 import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
@@ -12,7 +13,11 @@ import type { ServerConfig } from "#login/ServerConfig";
 import type { ReceivedRecord as Received } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { StaticData } from "#static_data/StaticData";
-import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
+import type {
+	GeneralSkinRow,
+	MainCityDialogConfigTable,
+	MajestyHeadRow,
+} from "#static_data/Tables";
 
 /**
  * The hub: running instances that a lower room needs from a higher one. It
@@ -64,6 +69,21 @@ export interface EventPayloads {
 		readonly is_show: boolean;
 	};
 	ROOT_TOUCH_START: Touch;
+	/** A map has moved; its position now. */
+	SCALE_DRAG_DELTA: {
+		readonly data: { readonly x: number; readonly y: number };
+	};
+	/** Whether the building that was asked about could level up. */
+	IS_BUILD_LEVEL_UP: { readonly is_level_up: boolean };
+	/** The main city stands with its HUD: for the first time since the log-in, or again. */
+	MAINCITY_LOAD: boolean;
+	/** Somebody else walks in the city. */
+	ON_PATROL_NPC_ADD: PatrolNpc;
+	/** A function of a building without a window of its own: the building's dialog and the function's id. */
+	ON_COMMON_EVENT: {
+		readonly json: MainCityDialogConfigTable["Dialog"][number];
+		readonly id: number;
+	};
 	/** By how much silver and gold have changed. */
 	CHARACTER_RES_UPDATE: { readonly money: number; readonly gold: number };
 	GENERAL_POWER_UPGRADE: number;
@@ -73,6 +93,8 @@ export interface EventPayloads {
 	ON_DELETE_CD_TIME: Received<typeof P.S_2_C_DELETE_CD_TIME>;
 	OFFICER_UPDATE: Received<typeof P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO>;
 	SUPREMACY_ON_LIST_INFO: Received<typeof P.S_2_C_SUPREMACY_LIST_INFO>;
+	SUPREMACY_ON_FIRST_INFO: Received<typeof P.S_2_C_SUPREMACY_FIRST_INFO>;
+	SUPREMACY_ON_TAKE_REWAD: Received<typeof P.S_2_C_SUPREMACY_DRAW_REWARD>;
 	EQUIP_MEDAL_UPDATE: Received<typeof P.S_2_C_MEDAL_INFO>;
 	UPDATE_MASTER_BUY_AVATAR: readonly MajestyHeadRow[];
 	UPDATE_MASTER_BOX_AVATAR: readonly MajestyHeadRow[];

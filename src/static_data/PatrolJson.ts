@@ -1,9 +1,9 @@
 import { DataTable } from "./DataTable";
-import type { PatrolTable } from "./Tables";
+import type { PatrolNpcRow, PatrolTable } from "./Tables";
 
 /** Those who are met on patrol. */
 export class PatrolJson extends DataTable<PatrolTable> {
-	getNpcInfo(npcId: number): PatrolTable["Npc"][string] | undefined {
+	getNpcInfo(npcId: number): PatrolNpcRow | undefined {
 		return this.data.Npc?.[npcId];
 	}
 

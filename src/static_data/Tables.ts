@@ -842,9 +842,18 @@ export interface NationPosCfgRow {
 	readonly name: string;
 }
 
+export interface PatrolNpcRow {
+	readonly ident: number;
+	/** Number in the names of its animations. */
+	readonly iconClass: number;
+	readonly name: string;
+	readonly content: string;
+	readonly Path: List<Spot>;
+}
+
 export interface PatrolTable {
 	readonly maxAtkCount: number;
-	readonly Npc: Rows<{ readonly ident: number; readonly iconClass: number }>;
+	readonly Npc: Rows<PatrolNpcRow>;
 }
 
 export interface AreaMap {

@@ -1,0 +1,76 @@
+import { BuildEnum, MainCityLockEnum } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Formula } from "#utils/Formula";
+import { conditionOf, conditionsOf, isMet } from "./levelConditions";
+
+/** From this level on campaigns hold the main city back, below it the area where it stands. */
+const LED_BY_CAMPAIGNS = 100;
+
+const answer = (is_level_up: boolean) =>
+	events.emit(EventEnum.IS_BUILD_LEVEL_UP, { is_level_up });
+
+/**
+ * Finds out whether the first building of a type could level up now, and tells
+ * by `IS_BUILD_LEVEL_UP`. For the main city the server may first have to tell
+ * which foes of a campaign are beaten; the listener is the target of that wait.
+ */
+export function checkLevelUp(type: number, listener: object): void {
+	const { campaign, level, mainCity } = app.role;
+	if (type !== BuildEnum.MAIN_CITY) {
+		judge(type);
+		return;
+	}
+	if (mainCity.getCityLockEnum() !== MainCityLockEnum.NONE) {
+		answer(false);
+		return;
+	}
+	const wanted = conditionOf(level, LevelLimitTypeEnum.CAMPAIGN);
+	if (!wanted) {
+		judgeMainCity();
+		return;
+	}
+	events.off(EventEnum.INSTANCE_PASS_NPC, null, listener);
+	events.on(
+		EventEnum.INSTANCE_PASS_NPC,
+		() => {
+			events.off(EventEnum.INSTANCE_PASS_NPC, null, listener);
+			judgeMainCity();
+		},
+		listener,
+	);
+	campaign.requestInstancePassedNpc(wanted.value0);
+}
+
+function judgeMainCity(): void {
+	if (conditionsOf(app.role.level).every(isMet)) judge(BuildEnum.MAIN_CITY);
+	else answer(false);
+}
+
+function judge(type: number): void {
+	const { level, mainCity, money } = app.role;
+	const row = app.staticData.castleMap.getBuildByType(type);
+	if (!row) {
+		console.log("找不到该类型的建筑数据");
+		return;
+	}
+	const price = Formula.buildLevelUpMoney(row.coefficient, level, row.cost);
+	if (money < Number(price) || !mainCity.getBuildTeamCount()) answer(false);
+	else if (type === BuildEnum.MAIN_CITY) answer(mayMainCityRise(level));
+	else {
+		const own = mainCity.getBuildLevelById(
+			mainCity.getBuildIdByBuildType(type),
+		);
+		answer(own < level && (!row.maxLevel || own < row.maxLevel));
+	}
+}
+
+function mayMainCityRise(level: number): boolean {
+	const { levelLimit } = app.staticData;
+	if (level >= levelLimit.maxLevel) return false;
+	if (level < LED_BY_CAMPAIGNS) return true;
+	const row = levelLimit.getLevelLimitByLevel(level);
+	return !row || app.role.campaign.isPassInstance(row.campaignId);
+}
