@@ -25,6 +25,7 @@ export class Align extends Component {
 
 	override onAdd(): void {
 		this.node.on("added", this.arrive);
+		this.node.on("removed", this.arrive);
 		this.node.on(SceneNode.SIZE_CHANGED, this.react);
 		this.atEnd(() => this.follow(null));
 	}

@@ -45,7 +45,7 @@ export function parseMarkup(source: string, base: RunLook): Run[] {
 	const open: { name: string; before: RunLook }[] = [];
 	let look = base;
 	const say = (written: string) => {
-		const text = unescape(written);
+		const text = plainText(written);
 		const last = runs.at(-1);
 		if (last && "text" in last && last.look === look)
 			runs[runs.length - 1] = { look, text: last.text + text };
@@ -92,5 +92,5 @@ function attribute(attributes: string, name: string): string | undefined {
 export const escapeMarkup = (text: string): string =>
 	text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
-const unescape = (text: string): string =>
+const plainText = (text: string): string =>
 	text.replaceAll("&lt;", "<").replaceAll("&amp;", "&");
