@@ -1,18 +1,443 @@
-import { Cache } from "#cache/Cache";
+import {
+	type ActivityRules,
+	ActivityTexts,
+} from "#cache/activity/ActivityTexts";
+import { PushGifts } from "#cache/activity/PushGifts";
+import { RedBags } from "#cache/activity/RedBags";
+import { SevenStarBox } from "#cache/activity/SevenStarBox";
+import { TimeRewards } from "#cache/activity/TimeRewards";
+import {
+	COLOURFUL,
+	COMMON,
+	FIRST_LEVEL,
+	PAID,
+} from "#cache/activity/visibility";
+import {
+	FESTIVAL_STAT_ENUM,
+	PAY_ACTIVITY_STAT_ENUM,
+} from "#core/enum/ActivityEnum";
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import {
+	RechargeGiftEnum as Gift,
+	type RED_BAG_STATUS_TYPE,
+	REWARD_DIALOG_TYPE,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection, type ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+
+type Info = ReceivedRecord<typeof P.S_2_C_ACTIVITY_INFO>;
+type Status = ReceivedRecord<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
+
+/** Whether an activity runs, and for how long; those without times run until they are taken away. */
+export interface ActivityDay {
+	readonly activityType: number;
+	readonly activityName: string;
+	/** -1 when it is closed; some activities tell more by it. */
+	value?: number;
+	readonly startTime?: number;
+	readonly endTime?: number;
+}
+
+/** Every set of rules may name it; it is no reward. */
+const LIMIT = "lvllimit";
+
+/** Activities whose rules are kept for good, also when the activity ends. */
+const KEPT: readonly number[] = [
+	Type.SEVENSTAR_LOGIN,
+	Type.LOGIN,
+	Type.FIRST_CHARGE,
+	Type.LATERN,
+	Type.LINK,
+	Type.PATFACE,
+];
+
+/** Events of their own by which activities tell that their rules have come. */
+const NEWS = {
+	[Type.SEVENSTAR_LOGIN]: EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE,
+	[Type.LOGIN]: EventEnum.MENU_BTN_LOGIN_REWARD,
+	[Type.PASSPORT]: EventEnum.PASSPORT,
+	[Type.VIP_MANAGEMENT]: EventEnum.VIP_MANAGER,
+	[Type.FIRST_CHARGE]: EventEnum.RECHARGE_GIFT_UPDATE,
+	[Type.LINK]: EventEnum.ACTIVITY_LINK,
+	[Type.PATFACE]: EventEnum.PAT_FACE,
+} as const;
+
+/** What is asked for once the rules of a running activity have come. */
+const ASKED = {
+	[Type.EIGHT_MATRIX]: P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
+	[Type.GENERAL_DECOMPOSE_DISCOUNT]: P.C_2_S_REBUILD_GENERAL_INFO,
+	[Type.PUSH_GIFT]: P.C_2_S_ACTIVITY_PUSH_GIFT_INFO,
+} as const;
+
+/** Activities whose rewards are counted by bits. */
+const COUNTED: readonly number[] = [Type.MAIN_CITY_LEVEL, Type.LOGIN_REWARD];
+
+/** Channels that sell the kit. */
+const KIT_CHANNELS: readonly string[] = [
+	ChannelEnum.DOVI,
+	ChannelEnum.DOVI_TEST_IOS,
+	ChannelEnum.DOVI1344,
+	ChannelEnum.DOVI1344Pre,
+	ChannelEnum.SNORVEL_TAPTAP,
+	ChannelEnum.SNORVEL_TOUTIAO,
+	ChannelEnum.DOVITRY,
+	ChannelEnum.PC,
+];
 
 /** The activities of the day, and how far the role has come in them. */
-export class Activity extends Cache {
+export class Activity extends TimeRewards {
+	/** Colourful activities in the order of their window. */
+	readonly openActivitys = [...COLOURFUL.keys()];
+	readonly sevenStarBox: SevenStarBox;
+	/** State of the gifts for the first recharge. */
+	firstPayReward: Gift = Gift.UN_GIFT;
+	payActivityState = false;
+	festivalActivityState?: ReceivedRecord<typeof P.S_2_C_FESTIVAL_STAT>;
+	/** How often goods of the sea festival were exchanged. */
+	seaFestLimitNum: ReceivedRecord<
+		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
+	>["sea_fest"] = [];
+	/** Engine time at which the player last asked for help with a lantern. */
+	helpTime = 0;
+
+	private readonly days = new Map<number, ActivityDay>();
+	/** Any activity has been announced. */
+	private isAnnounced = false;
+	private readonly texts = new ActivityTexts();
+	private readonly details = new Map<number, ActivityRules>();
+	private readonly statuses = new Map<number, Status>();
+	/** Tasks that bring double rewards now. */
+	private doubled: ReadonlySet<number> = new Set();
+	private readonly redBags = new RedBags();
+	private readonly pushGifts = new PushGifts();
+	private eightMatrix?: ReceivedRecord<
+		typeof P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO
+	>;
+	private decompose?: ReceivedRecord<typeof P.S_2_C_REBUILD_GENERAL_INFO>;
+
 	constructor() {
 		super("Activity");
+		this.onActivities();
+		this.onProgress();
+		this.sevenStarBox = new SevenStarBox(this.on, () =>
+			this.emitCheckPoint(Type.SEVENSTAR_BOX),
+		);
 	}
 
-	checkActivityOpen(_type: number): boolean {
-		return false;
+	override dispose(): void {
+		super.dispose();
+		this.redBags.stop();
 	}
 
-	getActivityInfo(_type: number): object | null {
-		return null;
+	// Records
+
+	/** The activity's time and state; null when it was never announced. */
+	getActivityDayInfo(type: number): ActivityDay | null {
+		return this.days.get(type) ?? null;
 	}
 
-	updateFirstPayReward(): void {}
+	delActivityDayInfo(type: number): void {
+		this.days.delete(type);
+	}
+
+	/** The rules as they came, with the time in which they hold. */
+	getActivityTotalData(type: number): Info | null {
+		return this.texts.get(type);
+	}
+
+	/** The rules, made anew so that the caller may change them. */
+	getActivityInfo(type: number): ActivityRules | null {
+		return this.texts.parse(type);
+	}
+
+	getRechargeGift(): Info | null {
+		return this.texts.get(Type.FIRST_CHARGE);
+	}
+
+	getInvestMoney(): Info | null {
+		return this.texts.get(Type.INVEST_MONEY);
+	}
+
+	getLatern(): Info | null {
+		return this.texts.get(Type.LATERN);
+	}
+
+	/** Rules that outlive their activity; empty when there are none. */
+	getActivityDetailData(type: number): ActivityRules {
+		return { ...this.details.get(type) };
+	}
+
+	delActivityDetailData(type: number): void {
+		this.details.delete(type);
+	}
+
+	getActivityStatusInfo(type: number): Status | undefined {
+		return this.statuses.get(type);
+	}
+
+	setActivityStatusInfo(type: number, status: Status): void {
+		this.statuses.set(type, status);
+	}
+
+	/** Which rewards are taken, by their places from 0 on. */
+	getActivityRewardStatus(type: number): boolean[] {
+		const status = COUNTED.includes(type) && this.statuses.get(type);
+		if (!status) return [];
+		const bits = (status.status_info >>> 8).toString(2);
+		return [...bits].reverse().map((bit) => bit === "1");
+	}
+
+	getEightMatrixInfo() {
+		return this.eightMatrix ?? null;
+	}
+
+	getActivityDecomposeData() {
+		return this.decompose ?? null;
+	}
+
+	/** Whether a kind of task brings double rewards now. */
+	isBuiltInExit(taskType: number): boolean {
+		return this.doubled.has(taskType);
+	}
+
+	get redBagStatus(): RED_BAG_STATUS_TYPE {
+		return this.redBags.status;
+	}
+
+	get curPushGiftMap(): PushGifts["current"] {
+		return this.pushGifts.current;
+	}
+
+	get allPushGiftMap(): PushGifts["all"] {
+		return this.pushGifts.all;
+	}
+
+	// What shows
+
+	/** Whether the activity runs now, for roles that hear of activities. */
+	checkActivityOpen(type: number): boolean {
+		const day = this.days.get(type);
+		if (!day || app.role.level < FIRST_LEVEL) return false;
+		const { startTime = 0, endTime = Number.POSITIVE_INFINITY } = day;
+		const now = clock.serverUTCTime;
+		return startTime <= now && now <= endTime;
+	}
+
+	isActivityOpen(type: number): boolean {
+		const day = this.days.get(type);
+		return day !== undefined && day.value !== -1 && this.texts.has(type);
+	}
+
+	/** Whether the role may see a colourful activity. */
+	checkActivityIsShow(type: number): boolean {
+		const level = COLOURFUL.get(type);
+		if (level === undefined || app.role.level < level) return false;
+		if (PAID.has(type) && !app.role.pay.getCanPay()) return false;
+		return type !== Type.SUPPRESS || !this.isSuppressFinish;
+	}
+
+	checkShowColorfulBtn(): boolean {
+		return this.openActivitys.some(
+			(type) =>
+				(this.days.get(type)?.value ?? -1) >= 0 &&
+				this.texts.has(type) &&
+				this.checkActivityIsShow(type),
+		);
+	}
+
+	checkShowActivityBtn(): boolean {
+		return COMMON.some((type) => this.checkActivityOpen(type));
+	}
+
+	/** Whether something waits to be taken in a colourful activity. */
+	checkShowActivityHint(type: number): boolean {
+		if (type !== Type.SEVENSTAR_BOX && type !== Type.SEVENSTAR_SPIN)
+			return false;
+		const isOpen = (this.days.get(type)?.value ?? -1) !== -1;
+		const { keyNum, openIndex } = this.sevenStarBox;
+		return isOpen && (keyNum > 0 || openIndex > 0);
+	}
+
+	checkShowActivityHintAll(): boolean {
+		return this.openActivitys.some((type) => this.checkShowActivityHint(type));
+	}
+
+	emitCheckPoint(type: number): void {
+		events.emit(EventEnum.ACTIVITY_POINT_CHECK, type);
+	}
+
+	/** All rewards for putting down the rebels are taken. */
+	get isSuppressFinish(): boolean {
+		const rewards = this.getActivityInfo(Type.SUPPRESS)?.reward;
+		const taken = this.days.get(Type.SUPPRESS)?.value;
+		if (!Array.isArray(rewards) || taken === undefined) return true;
+		return rewards.every((_, index) => (taken >> index) & 1);
+	}
+
+	checkShowSevenDay1334(): boolean {
+		const day = this.days.get(Type.SEVENSTAR_LOGIN);
+		const now = clock.serverUTCTime;
+		const { startTime = 0, endTime = 0 } = day ?? {};
+		const rewards = this.details.get(Type.SEVENSTAR_LOGIN) ?? {};
+		return (
+			startTime <= now &&
+			now <= endTime &&
+			this.takenDays < Object.keys(rewards).length
+		);
+	}
+
+	checkShowLoginReward(): boolean {
+		const levels = Object.keys(this.details.get(Type.LOGIN)?.reward ?? {});
+		return levels.some((level) => Number(level) < app.role.level);
+	}
+
+	// The first recharge
+
+	/** Works out which gifts the role's payments have earned. */
+	updateFirstPayReward(): void {
+		const gifts = this.details.get(Type.FIRST_CHARGE);
+		if (!gifts) return;
+		const reached = Object.entries(gifts).filter(
+			([gold, gift]) =>
+				typeof gift === "object" && Number(gold) <= app.role.payAllGold,
+		).length;
+		if (reached === 1 && this.firstPayReward === Gift.UN_GIFT)
+			this.firstPayReward = Gift.FIRST_GIFT;
+		else if (reached === 2 && this.firstPayReward === Gift.FIRST_GIFT_REWARD)
+			this.firstPayReward = Gift.SUPER_GIFT;
+		events.emit(EventEnum.RECHARGE_GIFT_UPDATE);
+	}
+
+	protected override takeFirstPay({
+		rewardType,
+		ident,
+	}: ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>): void {
+		if (rewardType === REWARD_DIALOG_TYPE.FIRSTPAY)
+			this.firstPayReward = Gift.FIRST_GIFT;
+		else {
+			this.firstPayReward = ident as Gift;
+			this.updateFirstPayReward();
+		}
+		events.emit(EventEnum.RECHARGE_GIFT_REWARD);
+	}
+
+	// Messages
+
+	private onActivities(): void {
+		this.on(P.S_2_C_ACTIVITY_DAY, (day) => this.announce(day));
+		this.on(P.S_2_C_ACTIVITY_INFO, (info) => this.takeInfo(info));
+		this.on(P.S_2_C_FESTIVAL_STAT, (record) => {
+			const runs = record.state === FESTIVAL_STAT_ENUM.FS_START;
+			this.festivalActivityState = record;
+			this.run(Type.FESTIVAL, runs, "allactivity.festivalactivity");
+			events.emit(EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE, runs);
+		});
+		this.on(P.S_2_C_PAY_ACTIVITY_STATE, ({ state }) => {
+			const runs = state === PAY_ACTIVITY_STAT_ENUM.SUCCESS;
+			this.payActivityState = runs;
+			this.run(Type.ACCUMULATE, runs, "allactivity.payactivity");
+			events.emit(EventEnum.PAY_ACTIVITY_STATE_UPDATE, runs);
+		});
+		this.on(P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO, (record) => {
+			const row = app.staticData.builtIn.getItemById(record.activityType);
+			if (!row) return;
+			this.doubled = new Set(
+				Object.values(row.Double).map(({ taskType }) => taskType),
+			);
+			events.emit(EventEnum.PLAYER_ACTIVITY_INFO, record);
+		});
+	}
+
+	private onProgress(): void {
+		this.on(P.S_2_C_ACTIVITY_STATUS_INFO, (status) => {
+			this.statuses.set(status.activity_type, status);
+			events.emit(EventEnum.ACTIVITY_STATUS_INFO_UPDATE, status);
+		});
+		this.on(P.S_2_C_ACTIVITY_REWAERD_INFO, (record) =>
+			events.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, record),
+		);
+		this.on(P.S_2_C_ACTIVITY_DRAW_REWARD, ({ index }) => {
+			const day = this.days.get(Type.SUPPRESS);
+			if (!day) return;
+			day.value = (day.value ?? 0) | (1 << index);
+			events.emit(EventEnum.ACTIVIT_DRAW_REWARD, { index });
+		});
+		this.on(P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, (record) => {
+			this.eightMatrix = record;
+			events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
+		});
+		this.on(P.S_2_C_REBUILD_GENERAL_INFO, (record) => {
+			this.decompose = record;
+			events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL_INFO, record);
+		});
+		this.on(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, ({ sea_fest }) => {
+			this.seaFestLimitNum = sea_fest;
+		});
+		this.on(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, ({ pushGift }) =>
+			this.pushGifts.take(this.getActivityInfo(Type.PUSH_GIFT), pushGift),
+		);
+	}
+
+	private announce(day: ReceivedRecord<typeof P.S_2_C_ACTIVITY_DAY>): void {
+		const { activityType, value } = day;
+		this.days.set(activityType, day);
+		this.isAnnounced = true;
+		if (activityType === Type.TAVERN_GENERAL)
+			events.emit(EventEnum.ACTIVITY_TAVER_GENERAL_UPDATE);
+		if (value < 0) {
+			this.texts.delete(activityType);
+			return;
+		}
+		if (activityType === Type.FIRST_CHARGE) {
+			this.firstPayReward = value as Gift;
+			this.updateFirstPayReward();
+		}
+		Connection.get().send(P.C_2_S_ACTIVITY_INFO, { activityType });
+	}
+
+	/** Starts or ends an activity that has neither times nor rules. */
+	private run(activityType: number, runs: boolean, name: string): void {
+		if (runs) {
+			this.days.set(activityType, { activityType, activityName: lang(name) });
+			this.isAnnounced = true;
+			events.emit(EventEnum.ACTIVITY_DAY);
+		} else this.days.delete(activityType);
+	}
+
+	private takeInfo(info: Info): void {
+		const { activityType: type, startTime, endTime } = info;
+		if (type === Type.KIT && !KIT_CHANNELS.includes(app.server.platform))
+			return;
+		if (!this.texts.add(info)) return;
+		const rules = this.getActivityInfo(type);
+		if (type === Type.HONGBAO) this.redBags.check(rules, startTime, endTime);
+		if (this.isAnnounced) this.start(type, rules ?? {});
+		events.emit(EventEnum.ACTIVITY_DAY);
+	}
+
+	/** Does what new rules ask for. */
+	private start(type: number, rules: ActivityRules): void {
+		if (type === Type.DISCOUNTS)
+			for (const [kind, value] of Object.entries(rules))
+				if (kind !== LIMIT)
+					app.role.setDiscountInfo(Number(kind), Number(value));
+		if (type === Type.SACRIFICE) app.role.sacrifice.loadItemDatas(rules);
+		if (KEPT.includes(type)) this.details.set(type, rules);
+		if (isKeyOf(NEWS, type)) events.emit(NEWS[type]);
+		const runs = (this.days.get(type)?.value ?? -1) >= 0;
+		if (runs && isKeyOf(ASKED, type)) Connection.get().send(ASKED[type], {});
+	}
+}
+
+function isKeyOf<T extends object>(
+	table: T,
+	key: number,
+): key is keyof T & number {
+	return key in table;
 }

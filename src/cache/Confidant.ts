@@ -1,17 +1,120 @@
 import { Cache } from "#cache/Cache";
+import { ConfidantData } from "#cache/confidant/ConfidantData";
+import { RolePower } from "#cache/role/RolePower";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CONFIDANT_RELATE_TYPE as Relation } from "#core/enum/ConfidantEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 
-/** The role's confidants, wife and friends. */
+type Info = ReceivedRecord<typeof P.S_2_C_CONFIDANT_INFO>;
+
+/** From this level on a wife adds a little more. */
+const WIFE_BONUS_LEVEL = 310;
+const WIFE_BONUS = 0.05;
+
+/** Whom the lord has met: confidants, a wife, townspeople. */
 export class Confidant extends Cache {
+	/** What the bonds add to power: points of confidants, and the wife's share. */
 	forceValue = 0;
 	forceRate = 0;
 	/** Talks done today. */
 	talkNum = 0;
 	breakBookNum = 0;
-	readonly autoCache = {
-		saveTavernData(_settings: Record<string, unknown>): void {},
-	};
+	/** Below 1 without a wife. */
+	wifeId = -1;
+	/** All whom he has met, and the confidants among them. */
+	readonly npcInfoMap = new Map<number, ConfidantData>();
+	readonly confidantsMap = new Map<number, ConfidantData>();
 
 	constructor() {
 		super("Confidant");
+		this.on(P.S_2_C_CONFIDANT_INFO, (info) => {
+			this.talkNum = info.talkNum;
+			this.breakBookNum = info.heliBook;
+			this.takeConfidants(info.confidants);
+			this.weigh();
+			events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
+		});
+		this.on(P.S_2_C_CONFIDANT_NPC_INFO, ({ npcInfo }) => {
+			for (const entry of npcInfo ? npcInfo.split(";") : []) {
+				const [id = 0, packed = 0] = entry.split(",").map(Number);
+				const person = this.npcInfoMap.get(id) ?? this.meet(id);
+				if (!person) continue;
+				// The low byte is the level, the rest what was gained since.
+				person.dearLv = packed & 0xff;
+				person.dearExp = packed >> 8;
+			}
+			this.weigh();
+		});
+		this.on(P.S_2_C_CONFIDANT_SYS_INFO, ({ wifeId }) => {
+			this.wifeId = wifeId;
+			this.weigh();
+		});
+	}
+
+	getIsWife(id: number): boolean {
+		return id === this.wifeId;
+	}
+
+	getIsConfidant(id: number): boolean {
+		return this.confidantsMap.has(id);
+	}
+
+	private takeConfidants(confidants: Info["confidants"]): void {
+		this.confidantsMap.clear();
+		for (const { ident, level, happyLv } of confidants) {
+			const known = this.npcInfoMap.get(ident);
+			const confidant = this.meet(ident);
+			if (!confidant) continue;
+			confidant.dearLv = level;
+			confidant.dearExp = known?.dearExp ?? 0;
+			confidant.happyLv = happyLv;
+			confidant.relateType = Relation.CONFIDANT;
+			this.confidantsMap.set(ident, confidant);
+		}
+	}
+
+	private meet(id: number): ConfidantData | undefined {
+		const row = app.staticData.womenJson.getItemById(id);
+		if (!row) return undefined;
+		const person = new ConfidantData(row);
+		this.npcInfoMap.set(id, person);
+		return person;
+	}
+
+	private weigh(): void {
+		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
+		const { forceValue, forceRate } = this;
+		this.forceRate = this.wifeShare();
+		this.forceValue = 0;
+		for (const { relateType, row, force } of this.npcInfoMap.values())
+			if (
+				relateType === Relation.CONFIDANT &&
+				row.attrType < EFFECT_TYPE.MILITARY_STRENGTH
+			)
+				this.forceValue += force;
+		const { fightForceAttrs } = app.role.general;
+		if (fightForceAttrs) {
+			fightForceAttrs.confidantVal = this.forceValue;
+			fightForceAttrs.wifeRate = this.forceRate;
+		}
+		RolePower.instance.weigh(forceValue, this.forceValue);
+		RolePower.instance.weigh(forceRate, this.forceRate);
+	}
+
+	/** As long as the wife herself is not known, nothing changes. */
+	private wifeShare(): number {
+		if (this.wifeId <= 0) return 0;
+		const wife = this.npcInfoMap.get(this.wifeId);
+		if (!wife) return this.forceRate;
+		wife.relateType = Relation.WIFE;
+		const { wifeEffectJson } = app.staticData;
+		const share = wifeEffectJson.getEffectVal(wife.dearLv, wife.row.iconType);
+		const bonus = app.role.level >= WIFE_BONUS_LEVEL ? WIFE_BONUS : 0;
+		return share / 1000 + bonus;
 	}
 }

@@ -222,8 +222,7 @@ export class General extends Cache {
 			);
 		this.soulForceValue = FORCE_OF_SOUL_LEVEL * levels;
 		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
-		if (before > 0 && before !== this.soulForceValue)
-			RolePower.instance.computeTotalPower();
+		RolePower.instance.weigh(before, this.soulForceValue);
 	}
 
 	/** Works the role's power out again if the general is part of it. */

@@ -1,8 +1,8 @@
 import { Cache } from "#cache/Cache";
+import { POINTS, SHARES } from "#cache/role/effects";
 import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -12,22 +12,6 @@ type Medals = ReceivedRecord<typeof P.S_2_C_MEDAL_INFO>;
 type Plain = Medals["medalInfo"][number];
 type Senior = Medals["new_medal_info"][number];
 
-const FLAT = [
-	EFFECT_TYPE.PHYSICS_ATTACK,
-	EFFECT_TYPE.PHYSICS_DEFENSE,
-	EFFECT_TYPE.PLAN_ATTACK,
-	EFFECT_TYPE.PLAN_DEFENSE,
-	EFFECT_TYPE.TACTICS_ATTACK,
-	EFFECT_TYPE.TACTICS_DEFENSE,
-];
-const PERCENT = [
-	EFFECT_TYPE.PHYSICS_ATTACK_PERCENT,
-	EFFECT_TYPE.PHYSICS_DEFENSE_PERCENT,
-	EFFECT_TYPE.PLAN_ATTACK_PERCENT,
-	EFFECT_TYPE.PLAN_DEFENSE_PERCENT,
-	EFFECT_TYPE.TACTICS_ATTACK_PERCENT,
-	EFFECT_TYPE.TACTICS_DEFENSE_PERCENT,
-];
 /** Positions of plain seals; later ones hold seals that are not worn. */
 const PLACES = 9;
 
@@ -53,15 +37,13 @@ export class Medal extends Cache {
 
 	private weigh(): void {
 		const { forceValue, forceRate } = this;
-		this.forceValue = this.sum(FLAT);
-		this.forceRate = this.sum(PERCENT);
-		const hasChanged =
-			(forceValue > 0 && forceValue !== this.forceValue) ||
-			(forceRate > 0 && forceRate !== this.forceRate);
-		if (hasChanged) RolePower.instance.computeTotalPower();
+		this.forceValue = this.sum(POINTS);
+		this.forceRate = this.sum(SHARES);
+		RolePower.instance.weigh(forceValue, this.forceValue);
+		RolePower.instance.weigh(forceRate, this.forceRate);
 	}
 
-	private sum(effects: readonly EFFECT_TYPE[]): number {
+	private sum(effects: ReadonlySet<number>): number {
 		const { medal, seniorMedal } = app.staticData;
 		let sum = 0;
 		for (const effect of effects) {

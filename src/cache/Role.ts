@@ -1,3 +1,4 @@
+import { EightTroops } from "#cache/EightTroops";
 import {
 	greet,
 	reportArrival,
@@ -148,6 +149,7 @@ export class Role extends Members {
 			Object.assign(this, { [name]: undefined });
 			Object.assign(this, { [name]: new Cache() });
 		}
+		EightTroops.enter();
 		scheduler.registerUpdate("compute_power", RolePower.instance.run);
 		this.register();
 	}
@@ -281,7 +283,6 @@ export class Role extends Members {
 	sendGameConfigData(): void {
 		this.config.send((settings) => {
 			this.tavern.saveTavernData(settings);
-			this.confidant.autoCache.saveTavernData(settings);
 			settings.sworn_redpoint = this.showSwornRedPoint ? "1" : "0";
 		});
 	}

@@ -1,4 +1,6 @@
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
@@ -10,6 +12,7 @@ export class SeaTrade extends Cache {
 		super("SeaTrade");
 		this.on(P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, (record) => {
 			this.selfInfo = record;
+			events.emit(EventEnum.FIND_UI_UPDATE);
 		});
 	}
 }

@@ -1,8 +1,11 @@
+import type { PushGifts } from "#cache/activity/PushGifts";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { FormationData } from "#cache/Formation";
 import type { GeneralData } from "#cache/general/GeneralData";
 import type { PatrolNpc } from "#cache/Patrol";
 import type { Role } from "#cache/Role";
+import type { TechInfo } from "#cache/Tech";
+import type { RED_BAG_STATUS_TYPE } from "#core/enum/TypeEnum";
 import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
 import type { Clock } from "#engine/clock";
@@ -95,6 +98,10 @@ export interface EventPayloads {
 	SUPREMACY_ON_LIST_INFO: Received<typeof P.S_2_C_SUPREMACY_LIST_INFO>;
 	SUPREMACY_ON_FIRST_INFO: Received<typeof P.S_2_C_SUPREMACY_FIRST_INFO>;
 	SUPREMACY_ON_TAKE_REWAD: Received<typeof P.S_2_C_SUPREMACY_DRAW_REWARD>;
+	ON_CITY_SKIN_CHANGE: Received<typeof P.S_2_C_CITY_SKIN_SELECT>;
+	MILITARY_S2C_BOOK_INFO: Received<typeof P.S_2_C_MILITARY_BOOK_INFO>;
+	/** By id, in the order of the screen. */
+	TECH_LOAD_FINISH: ReadonlyMap<number, TechInfo>;
 	EQUIP_MEDAL_UPDATE: Received<typeof P.S_2_C_MEDAL_INFO>;
 	UPDATE_MASTER_BUY_AVATAR: readonly MajestyHeadRow[];
 	UPDATE_MASTER_BOX_AVATAR: readonly MajestyHeadRow[];
@@ -115,6 +122,21 @@ export interface EventPayloads {
 	GENERAL_BEAUTY_FORMATION_BATTLE: {
 		readonly data: Received<typeof P.S_2_C_BOSOM_FRIEND_BATTLE>;
 	};
+
+	// Activities, by `ACTIVITY_TYPE` where nothing else is told
+	ACTIVITY_POINT_CHECK: number;
+	ACTIVITY_STATUS_INFO_UPDATE: Received<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
+	ACTIVITY_DRAW_REWARD_UPDATE: Received<typeof P.S_2_C_ACTIVITY_REWAERD_INFO>;
+	ACTIVIT_DRAW_REWARD: { readonly index: number };
+	ACTIVITY_REBUILD_GENERAL_INFO: Received<typeof P.S_2_C_REBUILD_GENERAL_INFO>;
+	ACTIVITY_ROTARY_INFO_LOAD: Received<
+		typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
+	>;
+	PLAYER_ACTIVITY_INFO: Received<typeof P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO>;
+	FESTIVAL_ACTIVITY_STAT_UPDATE: boolean;
+	PAY_ACTIVITY_STATE_UPDATE: boolean;
+	RED_BAG_STATUS_EVENT: { readonly status: RED_BAG_STATUS_TYPE };
+	PUSH_GIFT_INFO: PushGifts["current"];
 
 	// Items
 	/** True at the end of the load. */

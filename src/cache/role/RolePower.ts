@@ -27,6 +27,11 @@ export class RolePower {
 		this.addJob((power) => app.role.requestChangeFightForce(power));
 	}
 
+	/** Works it out again when something that adds to it has changed. What comes first waits for all the rest. */
+	weigh(before: number, now: number): void {
+		if (before > 0 && before !== now) this.computeTotalPower();
+	}
+
 	/** Called at every frame. */
 	readonly run = (): void => {
 		if (!this.job || countdowns.getCDTime(SPACING) > 0) return;

@@ -1,0 +1,78 @@
+import type { ActivityRules } from "#cache/activity/ActivityTexts";
+import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { clock } from "#engine/clock";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
+
+const HOUR = 3600;
+
+type Offers = ReceivedRecord<
+	typeof P.S_2_C_ACTIVITY_PUSH_GIFT_INFO
+>["pushGift"];
+
+/** A gift that is cheaper for some hours. */
+export interface PushGiftData {
+	readonly giftId: number;
+	/** What purchases call it. */
+	readonly name?: string;
+	readonly price: number;
+	/** Percentage of the usual price. */
+	readonly discount: number;
+	readonly limitLevel: number;
+	/** Part of the name of its title's picture. */
+	readonly lvImageKey?: string;
+	readonly rewards: readonly (readonly [
+		kind: number,
+		id: number,
+		num: number,
+	])[];
+	/** Hours that the offer lasts; once it is made, the server time at which it ends. */
+	readonly time: number;
+	readonly buyCount: number;
+	readonly hasBuyCount?: number;
+}
+
+type Gifts = Map<PUSH_GIFT_TYPE, readonly PushGiftData[]>;
+
+/** Gifts offered for a level reached, or for a rule met. */
+export class PushGifts {
+	readonly current: Gifts = new Map();
+	readonly all: Gifts = new Map();
+
+	take(rules: ActivityRules | null, offers: Offers): void {
+		if (!rules) return;
+		this.sort(PUSH_GIFT_TYPE.LEVEL, rules.level as PushGiftData[], offers);
+		this.sort(PUSH_GIFT_TYPE.RULE, rules.ruler as PushGiftData[], offers);
+		events.emit(EventEnum.PUSH_GIFT_INFO, this.current);
+	}
+
+	private sort(
+		kind: PUSH_GIFT_TYPE,
+		gifts: readonly PushGiftData[] = [],
+		offers: Offers,
+	): void {
+		const offered = gifts.flatMap((gift) => {
+			const offer = offers.find(({ id }) => id === gift.giftId);
+			if (!offer) return [];
+			const time = offer.startTime + HOUR * gift.time;
+			return { ...gift, time, hasBuyCount: offer.count };
+		});
+		this.all.set(
+			kind,
+			gifts.map(
+				(gift) => offered.find((o) => o.giftId === gift.giftId) ?? gift,
+			),
+		);
+		this.current.set(
+			kind,
+			offered
+				.filter(
+					({ hasBuyCount, buyCount, time }) =>
+						hasBuyCount < buyCount && time >= clock.serverUTCTime,
+				)
+				.sort((a, b) => a.time - b.time || a.limitLevel - b.limitLevel),
+		);
+	}
+}

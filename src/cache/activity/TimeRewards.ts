@@ -1,0 +1,160 @@
+import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import {
+	REWARD_DIALOG_TYPE as Reward,
+	SEVEN_LOGIN_REWARD,
+} from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection, type ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+
+type Index = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_INDEX>;
+type Confirmation = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>;
+type Day = ReceivedRecord<
+	typeof P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO
+>["dayData"][number];
+interface Goods {
+	readonly costType: number;
+	readonly value: number;
+}
+
+/** The last reward for staying online that is followed by another one. */
+const LAST_ONLINE = 20;
+const OFFLINE_LEVEL = 200;
+
+/** Rewards for time: for staying, for having been away, for coming back day after day. */
+export abstract class TimeRewards extends Cache {
+	onceRewardId = 0;
+	/** Days on which the role has logged in, and rewards that it has taken for them. */
+	loginDay = 0;
+	getDayNum = 0;
+	private readonly indexes = new Map<number, Index>();
+	private loginDays: Day[] = [];
+
+	constructor(name: string) {
+		super(name);
+		this.on(P.S_2_C_ONLINE_REWARD_INDEX, (index) => this.takeIndex(index));
+		this.on(P.S_2_C_ONLINE_REWARD_OK, (record) => this.confirm(record));
+		this.on(P.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, ({ loginDay, count }) => {
+			this.loginDay = loginDay;
+			this.getDayNum = count;
+			events.emit(EventEnum.SEVEN_DAY_UPDATE);
+		});
+		this.on(P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, ({ dayData }) => {
+			this.SevenDayLoginDays = dayData;
+		});
+	}
+
+	/** The days of the week of log-ins. */
+	get SevenDayLoginDays(): readonly Day[] {
+		return this.loginDays;
+	}
+
+	set SevenDayLoginDays(days: Day[]) {
+		this.loginDays = days;
+		events.emit(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE);
+	}
+
+	/** The reward of that kind, a `REWARD_DIALOG_TYPE`, that comes next. */
+	getOnlineRewardIndexData(kind: number): Index | undefined {
+		return this.indexes.get(kind);
+	}
+
+	delOnlineRewardIndexData(kind: number): void {
+		this.indexes.delete(kind);
+	}
+
+	checkShowOnceReward(): boolean {
+		return (
+			this.indexes.has(Reward.ONCE) &&
+			this.getDayNum <= sevenDays().length &&
+			this.loginDay >= this.getDayNum
+		);
+	}
+
+	/** Rewards taken of the week of log-ins. */
+	protected get takenDays(): number {
+		return this.loginDays.filter(({ stat }) => stat === SEVEN_LOGIN_REWARD.GOT)
+			.length;
+	}
+
+	/** The first recharge and its greater sister have another state now. */
+	protected abstract takeFirstPay(confirmation: Confirmation): void;
+
+	private takeIndex(index: Index): void {
+		this.indexes.set(index.rewardType, index);
+		if (index.rewardType === Reward.ONCE) {
+			this.onceRewardId = index.ident;
+			Connection.get().send(P.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, {});
+		} else if (index.rewardType === Reward.ONLINE)
+			events.emit(EventEnum.MENU_BTN_ONLINE_REWARD);
+	}
+
+	private confirm(confirmation: Confirmation): void {
+		const { rewardType, ident } = confirmation;
+		if (rewardType === Reward.ONCE) this.takeOnce(ident);
+		else if (rewardType === Reward.ONLINE) this.takeOnline(ident);
+		else if (rewardType === Reward.OFFLINE) this.takeOffline(ident);
+		else if (rewardType === Reward.FIRSTPAY || rewardType === Reward.SUPER_GIFT)
+			this.takeFirstPay(confirmation);
+	}
+
+	private takeOnce(ident: number): void {
+		if (this.onceRewardId <= ident) {
+			const day = sevenDays().find((row) => row.ident === ident);
+			if (!day) return;
+			showRewards(day.Reward);
+			if (this.getDayNum < sevenDays().length)
+				Connection.get().send(P.C_2_S_ONLINE_REWARD_BETA_INDEX, {});
+		}
+		this.onceRewardId = ident;
+	}
+
+	private takeOnline(ident: number): void {
+		const row = app.staticData.onlineRewardJson.getOnlineInfoById(ident);
+		if (!row) return;
+		showRewards(row.Reward);
+		this.delOnlineRewardIndexData(Reward.ONLINE);
+		if (ident < LAST_ONLINE)
+			Connection.get().send(P.C_2_S_ONLINE_REWARD_INDEX, {});
+	}
+
+	private takeOffline(ident: number): void {
+		const { onlineRewardJson } = app.staticData;
+		const goods = onlineRewardJson.getOfflineRewardsById(ident);
+		const index = this.indexes.get(Reward.OFFLINE);
+		if (!goods || !index) return;
+		const { level } = app.role;
+		showRewards(goods, ({ value }) =>
+			Math.floor((value * index.leaveTime * level) / OFFLINE_LEVEL),
+		);
+		this.delOnlineRewardIndexData(Reward.OFFLINE);
+		events.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);
+	}
+}
+
+const sevenDays = () =>
+	Object.values(app.staticData.onlineRewardJson.getAllSevenDayData());
+
+/** Tells the player what he has got, as much of it as its description says if nothing else is known. */
+function showRewards(
+	rewards: readonly Goods[],
+	amount?: (goods: Goods) => number,
+): void {
+	for (const goods of rewards) {
+		const info = StaticDataUtil.getCostInfo(goods.costType, goods.value);
+		const num = amount?.(goods) ?? info.num;
+		app.ui.showHyperText(
+			[
+				lang("battleFlagHouse.text6"),
+				{ text: info.name, color: info.color },
+				`*${num}`,
+			],
+			undefined,
+			"",
+		);
+	}
+}

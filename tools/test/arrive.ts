@@ -1,0 +1,33 @@
+import { Role } from "#cache/Role";
+import { NewGuideMgr } from "#core/manager/NewGuideMgr";
+import { UIManager } from "#core/manager/UIManager";
+import { app } from "#framework/app";
+import { ServerConfig } from "#login/ServerConfig";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import type { NewRole } from "#sandbox/server/Game";
+import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
+
+/**
+ * Brings a player into the game as his page does, up to the moment when all
+ * data have arrived: for tests of caches and of views that read them.
+ *
+ *     const role = await arrive(new SandboxWorld(), { level: 30 });
+ */
+export async function arrive(
+	world: SandboxWorld,
+	who: Partial<NewRole> = {},
+): Promise<Role> {
+	await loadTestTables();
+	app.server ??= new ServerConfig();
+	app.guide ??= NewGuideMgr.instance;
+	app.ui ??= UIManager.instance;
+	world.enter(who);
+	const role = new Role();
+	app.role = role;
+	role.resetVars();
+	Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+	world.time.pass(1000);
+	return role;
+}
