@@ -6,6 +6,7 @@ import {
 	mix,
 	type Pen,
 	type Point,
+	points,
 	stroke,
 	trace,
 	traceOval,
@@ -100,6 +101,27 @@ function behindPicture(x: number, y: number, size: number): boolean {
 			return v > base - 8 && v - size * 0.9 < lowerEdge;
 		}),
 	);
+}
+
+/** The strokes of 汉, within one unit. */
+const HAN = [
+	"0.1,0.16 0.24,0.3",
+	"0.03,0.44 0.17,0.56",
+	"0.06,0.94 0.18,0.84 0.3,0.62",
+	"0.4,0.24 0.86,0.22 0.72,0.62 0.36,0.96",
+	"0.48,0.36 0.66,0.7 1,0.94",
+] as const;
+
+/** Written stroke by stroke: a font would cost the city's first picture half a second. */
+function drawHanFlag(pen: Pen, [x, y]: Point) {
+	const height = 50;
+	drawFlag(pen, x, y, height, cloth.cinnabar);
+	pen.save();
+	pen.translate(x + height * 0.1, y - height * 0.88);
+	pen.scale(height * 0.33, height * 0.33);
+	for (const line of HAN)
+		stroke(pen, points(line), [0.13, 0.15, 0.08], "#fff6df", 5);
+	pen.restore();
 }
 
 /** The city's ground with all that is no building of its own. */
@@ -632,9 +654,7 @@ class CityGround {
 			[29, 57.4],
 		] as const)
 			if (!behindPicture(x, y, 50))
-				this.add(x, y, (at) =>
-					drawFlag(pen, ...at, 50, cloth.cinnabar, { letter: "汉" }),
-				);
+				this.add(x, y, (at) => drawHanFlag(pen, at));
 		for (let i = 0; i < 46; i++) {
 			const along = dice.next() < 0.5;
 			const [x, y] = along
