@@ -1,6 +1,7 @@
-import { describe, expect, test } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { ByteBuffer } from "./ByteBuffer";
 import { C_2_S_LOGIN } from "./protocol/account";
+import { S_2_C_ALLGENERAL_INFO } from "./protocol/general";
 import { C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY } from "./protocol/gift_codes";
 import {
 	DT_CHAR,
@@ -12,6 +13,7 @@ import {
 	list,
 	nested,
 	PROTOCOL_STRUCTS,
+	RecordType,
 	size,
 	text,
 } from "./protocol/ProtocolBase";
@@ -90,6 +92,16 @@ describe("on the wire", () => {
 		const received = decode(report, body);
 		expect(received.report).toBe("220b040302017");
 		expect(hex(encode(report, received).rest)).toBe("0700010203040b16");
+	});
+
+	test("pages that forbid code made from texts read the same", () => {
+		vi.stubGlobal("Function", () => {
+			throw new EvalError();
+		});
+		const type = new RecordType(S_2_C_ALLGENERAL_INFO.declared);
+		const values = sampleOf(type);
+		expect(decode(type, encode(type, values as never))).toEqual(values);
+		vi.unstubAllGlobals();
 	});
 
 	test("the log-in record has its agreed size", () => {

@@ -25,6 +25,30 @@ export const MailRewardInfo = nested({
 	num: DT_INT,
 });
 
+/** One full mail; `S_2_C_MAIL_INFO` carries as many as fit behind its declared fields. */
+export const MailInfo = nested({
+	id: DT_LONGLONG,
+	senderNameLen: size(DT_SHORT),
+	senderName: text(),
+	/** 0: unread. */
+	state: DT_CHAR,
+	/** 0: there is a reward that nobody has claimed yet. */
+	get_state: DT_CHAR,
+	/** A `MAIL_TYPE`. */
+	type: DT_CHAR,
+	titleLen: size(DT_SHORT),
+	title: text(),
+	contentLen: size(DT_SHORT),
+	content: text(),
+	rewardLen: size(DT_SHORT),
+	/** Empty, or JSON by kind of goods. */
+	reward: text(),
+	year: DT_INT,
+	season: DT_CHAR,
+	/** Seconds. */
+	send_time: DT_INT,
+});
+
 /**
  * Asks for the list of mail ids.
  * Answered by `S_2_C_MAILLIST_ID`.
@@ -57,11 +81,8 @@ export const S_2_C_MAIL_BEGIN = ppclass(Protocol.S_2_C_MAIL_BEGIN, {});
 
 /**
  * Some full mails, back to back.
- * Behind the declared fields: mail records up to data_len + 2 bytes from the first byte of the message id,
- * each: id i64, senderNameLen i16, senderName text, state i8 (0 unread), get_state i8 (0 reward not
- * claimed), type i8 (category), titleLen i16, title text, contentLen i16, content text, rewardLen i16,
- * reward text (empty or JSON by kind of goods), year i32, season i8 (0 to 3), send_time i32 (seconds); all
- * signed, texts UTF-8.
+ * Behind the declared fields: `MailInfo` records up to data_len + 2 bytes from the first byte of the
+ * message id.
  */
 export const S_2_C_MAIL_INFO = ppclass(Protocol.S_2_C_MAIL_INFO, {
 	data_len: DT_USHORT,
