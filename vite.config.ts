@@ -1,6 +1,13 @@
 import { defineConfig } from "vite";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
 
+const server = {
+	host: "127.0.0.1",
+	port: Number(process.env.PORT ?? 5173),
+	// A second server beside the first would play on the same saved world.
+	strictPort: true,
+};
+
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
 	plugins: [sandboxPlugin()],
@@ -8,10 +15,6 @@ export default defineConfig({
 	// server that bundles anew takes the files away from pages that others have open.
 	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,
 	optimizeDeps: { include: ["pixi.js"], noDiscovery: true },
-	server: {
-		host: "127.0.0.1",
-		port: Number(process.env.PORT ?? 5173),
-		// A second server beside the first would play on the same saved world.
-		strictPort: true,
-	},
+	server,
+	preview: server,
 });

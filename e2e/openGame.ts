@@ -1,5 +1,5 @@
 import { type Browser, chromium, type Page } from "playwright-core";
-import { createServer, type ViteDevServer } from "vite";
+import { createServer, type PreviewServer, type ViteDevServer } from "vite";
 import type { SceneNode } from "#engine/SceneNode";
 import { findBrowser } from "../tools/browser.mjs";
 
@@ -10,7 +10,7 @@ export interface OpenGameOptions {
 	readonly size?: { readonly width: number; readonly height: number };
 	/** Device pixels per CSS pixel. */
 	readonly sharpness?: number;
-	/** A server that runs already; without it the game gets one of its own, with a world of its own. */
+	/** Of a server that runs already; without it the game gets one of its own, with a world of its own. */
 	readonly address?: string;
 }
 
@@ -103,7 +103,7 @@ export async function openGame({
 			deviceScaleFactor: sharpness,
 		});
 		const game = new OpenGame(page, close);
-		await page.goto(`${address ?? addressOf(server)}/${path}`);
+		await page.goto((server ? addressOf(server) : address) + path);
 		return game;
 	} catch (error) {
 		await close();
@@ -122,8 +122,11 @@ async function startServer(): Promise<ViteDevServer> {
 	return server.listen();
 }
 
-function addressOf(server: ViteDevServer | undefined): string {
-	const at = server?.httpServer?.address();
-	if (!at || typeof at === "string") throw new Error("The server has no port.");
-	return `http://127.0.0.1:${at.port}`;
+/** With a slash at its end. */
+export function addressOf({
+	resolvedUrls,
+}: ViteDevServer | PreviewServer): string {
+	const address = resolvedUrls?.local[0];
+	if (!address) throw new Error("The server has no address.");
+	return address;
 }

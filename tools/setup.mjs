@@ -1,7 +1,7 @@
 // Every command of package.json comes through here, so that each works in a fresh clone.
 // It runs before any package is there: Node's own modules only, and no TypeScript.
 import { spawnSync } from "node:child_process";
-import { readFileSync } from "node:fs";
+import { readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 
@@ -25,6 +25,19 @@ const commands = {
 	},
 
 	build: () => run("vite/bin/vite.js", "build", ...args),
+	preview: () => run("vite/bin/vite.js", "preview", ...args),
+
+	/** Forgets what has been played. A running sandbox would write it again. */
+	async reset() {
+		const port = process.env.PORT ?? 5173;
+		const runs = await fetch(`http://127.0.0.1:${port}`).catch(() => undefined);
+		if (runs) throw new Error("The game is running: stop it first.");
+		for (const file of ["game.json", "accounts.json"])
+			rmSync(join(process.env.SANDBOX_DIR ?? ".sandbox", file), {
+				force: true,
+			});
+		console.log("The sandbox begins anew.");
+	},
 };
 
 try {

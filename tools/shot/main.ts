@@ -11,7 +11,7 @@ export default async function shot(words: string[]): Promise<void> {
 	const port = process.env.PORT;
 	const game = await openGame({
 		path: searchOf(words),
-		address: port ? `http://127.0.0.1:${port}` : undefined,
+		address: port ? `http://127.0.0.1:${port}/` : undefined,
 	});
 	const { page, faults } = game;
 	try {

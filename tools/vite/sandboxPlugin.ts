@@ -1,8 +1,12 @@
-import { existsSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { join } from "node:path";
 import type { Duplex } from "node:stream";
-import { isRunnableDevEnvironment, type Plugin } from "vite";
+import {
+	createServer,
+	isRunnableDevEnvironment,
+	type Plugin,
+	type PreviewServer,
+	type ViteDevServer,
+} from "vite";
 
 /** What `sandbox/main.ts` exports by default. */
 export interface SandboxHost {
@@ -16,29 +20,47 @@ export interface SandboxHost {
 	upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
 }
 
-const entry = "sandbox/main.ts";
-
-/** Runs the sandbox beside the client: same process, same port, reloaded when its source changes. */
+/**
+ * Runs the sandbox beside the client: same process, same port, reloaded when
+ * its source changes. A finished build can be played in it too.
+ */
 export function sandboxPlugin(): Plugin {
 	return {
 		name: "sandbox",
-		apply: "serve",
-		async configureServer({ config, httpServer, middlewares, environments }) {
-			const { ssr } = environments;
-			if (!httpServer || !isRunnableDevEnvironment(ssr)) return;
-			if (!existsSync(join(config.root, entry))) return;
-			const { default: host } = await ssr.runner.import<{
-				default: SandboxHost;
-			}>(`/${entry}`);
-
-			middlewares.use((request, response, next) =>
-				host.request(request, response, next),
-			);
-			httpServer.on("upgrade", (request, socket, head) => {
-				// Vite's own sockets name a protocol, the game's don't.
-				if (!request.headers["sec-websocket-protocol"])
-					host.upgrade(request, socket, head);
+		async configureServer(server) {
+			// Without a port of its own the server only loads modules for others.
+			if (server.httpServer) connect(server, await load(server));
+		},
+		async configurePreviewServer(preview) {
+			const loader = await createServer({
+				appType: "custom",
+				logLevel: "error",
+				server: { middlewareMode: true, ws: false },
 			});
+			preview.httpServer.once("close", () => loader.close());
+			connect(preview, await load(loader));
 		},
 	};
+}
+
+async function load(server: ViteDevServer): Promise<SandboxHost> {
+	const { ssr } = server.environments;
+	if (!isRunnableDevEnvironment(ssr))
+		throw new Error("The sandbox needs an environment that runs modules.");
+	const { default: host } = await ssr.runner.import("/sandbox/main.ts");
+	return host;
+}
+
+function connect(
+	{ middlewares, httpServer }: ViteDevServer | PreviewServer,
+	host: SandboxHost,
+): void {
+	middlewares.use((request, response, next) =>
+		host.request(request, response, next),
+	);
+	httpServer?.on("upgrade", (request, socket, head) => {
+		// Vite's own sockets name a protocol, the game's don't.
+		if (!request.headers["sec-websocket-protocol"])
+			host.upgrade(request, socket, head);
+	});
 }

@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { type OpenGame, openGame } from "./openGame";
+
+// Smaller than the game's own screen and twice as sharp: places must still agree.
+const window = { size: { width: 1000, height: 562 }, sharpness: 2 };
+let game: OpenGame;
+
+beforeAll(async () => {
+	game = await openGame({ path: "e2e/widgets/", ...window });
+});
+afterAll(async () => {
+	await game.close();
+	expect(game.faults).toEqual([]);
+});
+
+const log = () => game.page.evaluate<string[]>("log.splice(0)");
+
+test("a tap clicks; a finger that leaves the button doesn't", async () => {
+	await game.tap("button");
+	await game.drag("button", 300, 0);
+	expect(await log()).toEqual(["button"]);
+});
+
+test("a list scrolls under the finger and the wheel, and a tap finds the row that is there now", async () => {
+	await game.tap("listItem2");
+	const before = await game.place("listItem2");
+	await game.drag("listItem2", 0, 140);
+	await game.page.waitForTimeout(500);
+	const after = await game.place("listItem2");
+	expect(before.y - after.y).toBeGreaterThan(100 * after.scale);
+
+	await game.page.mouse.wheel(0, 1200);
+	await game.page.waitForTimeout(500);
+	await game.tap("listItem12");
+	expect(await log()).toEqual(["row 2", "row 12"]);
+});
+
+test("a text is written in the box that was tapped", async () => {
+	await game.tap("name");
+	await game.page.keyboard.insertText("曹操孟德公");
+	await game.page.keyboard.press("Enter");
+	expect(await log()).toEqual(["曹操孟德"]);
+	expect(await game.page.locator("input").count()).toBe(0);
+});
