@@ -1,8 +1,19 @@
 import { Cache } from "#cache/Cache";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 
-/** The role's children, at school and in their cities. */
+type Children = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO
+>["childs"];
+
+/** The role's children, born and unborn. */
 export class Child extends Cache {
+	childDataArr: Children = [];
+
 	constructor() {
 		super("Child");
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, ({ childs }) => {
+			this.childDataArr = childs;
+		});
 	}
 }

@@ -1,4 +1,5 @@
 import type { PushGifts } from "#cache/activity/PushGifts";
+import type { ChatMessage } from "#cache/ChatMgr";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { FormationData } from "#cache/Formation";
 import type { GeneralData } from "#cache/general/GeneralData";
@@ -98,6 +99,8 @@ export interface EventPayloads {
 	SUPREMACY_ON_LIST_INFO: Received<typeof P.S_2_C_SUPREMACY_LIST_INFO>;
 	SUPREMACY_ON_FIRST_INFO: Received<typeof P.S_2_C_SUPREMACY_FIRST_INFO>;
 	SUPREMACY_ON_TAKE_REWAD: Received<typeof P.S_2_C_SUPREMACY_DRAW_REWARD>;
+	/** Missing where the game itself has written the line. */
+	ON_CHAT_MESSAGE: ChatMessage | undefined;
 	ON_CITY_SKIN_CHANGE: Received<typeof P.S_2_C_CITY_SKIN_SELECT>;
 	MILITARY_S2C_BOOK_INFO: Received<typeof P.S_2_C_MILITARY_BOOK_INFO>;
 	/** By id, in the order of the screen. */
