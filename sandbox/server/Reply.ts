@@ -4,6 +4,8 @@ import type { MessageId, MessageValues } from "#network/Connection";
 export interface Reply {
 	readonly id: MessageId;
 	readonly values: Readonly<Record<string, unknown>>;
+	/** Bytes behind the declared fields, for the few messages that have some. */
+	readonly tail?: Uint8Array;
 }
 
 /** What a handler answers: one message, several in order, or nothing. */
@@ -12,8 +14,9 @@ export type Answer = Reply | readonly Reply[] | undefined;
 export function reply<Id extends MessageId>(
 	id: Id,
 	values: MessageValues<Id>,
+	tail?: Uint8Array,
 ): Reply {
-	return { id, values };
+	return { id, values, tail };
 }
 
 export function repliesOf(answer: Answer): readonly Reply[] {

@@ -70,12 +70,13 @@ export class Session {
 	send(message: Reply): void {
 		const passed = this.host.pass(message);
 		if (!passed) return;
-		const { id, values } = passed;
+		const { id, values, tail } = passed;
 		const type = PROTOCOL_STRUCTS.get(id);
 		if (!type) throw new Error(`message ${id} is not declared`);
 		const packet = new ByteBuffer();
 		packet.writeInt(id);
 		encode(type, values, packet);
+		if (tail) packet.writeBytes(tail);
 		this.wire.send(frame(this.cipher.seal(packet.rest)));
 	}
 

@@ -11,7 +11,6 @@ const FRAME = 16;
 
 /** A screen without a picture, for tests: nodes, fingers, and a clock that a test turns by hand. */
 export class TestScreen {
-	readonly time = HandTime.take();
 	readonly scene: Scene;
 	readonly touches: TouchRouter;
 
@@ -19,7 +18,11 @@ export class TestScreen {
 	/** What the player types into now. */
 	field: HandField | null = null;
 
-	constructor(width = 1334, height = 750) {
+	constructor(
+		width = 1334,
+		height = 750,
+		readonly time = HandTime.take(),
+	) {
 		resources.host = this.files;
 		EditBox.open = (kind) => {
 			this.field = new HandField(kind, () => {

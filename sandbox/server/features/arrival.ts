@@ -3,6 +3,7 @@ import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { blank } from "../blanks";
 import { Feature } from "../Feature";
+import { gameTimeAt } from "../gameTime";
 import { type Reply, repliesOf, reply } from "../Reply";
 import type { Role } from "../Role";
 
@@ -84,7 +85,7 @@ arrival.onArrival(() => [
 		result: FcmResult.VERIFY_OK,
 		addtimes: 0,
 	}),
-	reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTime()),
+	reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt()),
 ]);
 
 const newsOf = (role: Role) =>
@@ -96,9 +97,3 @@ const stocksOf = (role: Role) =>
 	[...new Set(role.game.stocks.values())]
 		.map((stock) => stock.tell(role))
 		.filter(({ id }) => STATE.includes(id));
-
-/** A day of ours is a season there; the tale begins with the year of the Yellow Turbans. */
-function gameTime(): { year: number; season: number } {
-	const days = Math.floor((clock.date.getTime() - Date.UTC(2026, 0)) / 864e5);
-	return { year: 184 + Math.floor(days / 4), season: ((days % 4) + 4) % 4 };
-}

@@ -1,4 +1,7 @@
+import { Button } from "#engine/Button";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
+import { Frame } from "./Frame";
+import type { FrameName } from "./frames";
 import { type ButtonKind, PushButton } from "./PushButton";
 
 export type ButtonProps = NodeProps & Omit<Fields<PushButton>, "kind">;
@@ -17,3 +20,13 @@ export const PatinaButton = metal("patina");
 export const CinnabarButton = metal("cinnabar");
 /** Not now; a tap tells why. */
 export const ClayButton = metal("clay");
+
+/** A round button with a picture of the look on it. */
+export const RoundButton = ({
+	frame = "round",
+	size = [46, 46],
+	with: more = [],
+	...props
+}: NodeProps & { frame?: FrameName }) => (
+	<Button size={size} {...props} with={[<Frame frame={frame} />, ...more]} />
+);

@@ -4,9 +4,9 @@ import { Align } from "#engine/Align";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
+import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
 import { ValueText, WindowTitle } from "./texts";
-import { RoundButton } from "./windows";
 
 /** The role's amount of a resource. */
 export const ResourceChip = (props: NodeProps) => (

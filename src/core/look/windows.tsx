@@ -1,10 +1,10 @@
 import { Align } from "#engine/Align";
-import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
-import type { FrameName } from "./frames";
+import { HeadBar } from "./headBar";
 import { PopupFrame } from "./PopupFrame";
 import { PartTitle, PopupTitle } from "./texts";
 
@@ -14,16 +14,10 @@ interface TitledProps extends NodeProps {
 }
 
 const TITLE_TOP = 18;
-
-/** A round button with a picture of the look on it. */
-export const RoundButton = ({
-	frame = "round",
-	size = [46, 46],
-	with: more = [],
-	...props
-}: NodeProps & { frame?: FrameName }) => (
-	<Button size={size} {...props} with={[<Frame frame={frame} />, ...more]} />
-);
+const TITLE_GAP = 20;
+/** Beside a title of four characters, a narrow window has less room for its ornaments. */
+const TITLE_ROOM = 300;
+const ORNAMENT = 140;
 
 /** The frame of a pop-up, in the middle of its parent. Content goes into it as children. */
 export function PopupWindow({
@@ -33,6 +27,7 @@ export function PopupWindow({
 	children,
 	...props
 }: TitledProps & { closable?: boolean }) {
+	const ornament = Math.min(ORNAMENT, (size[0] - TITLE_ROOM) / 2);
 	return (
 		<PopupFrame
 			name="bg"
@@ -47,7 +42,19 @@ export function PopupWindow({
 				name="title"
 				text={title}
 				with={[<Align top={TITLE_TOP} middleX={0} />]}
-			/>
+			>
+				<Frame
+					frame="title_ornament"
+					size={[ornament, 12]}
+					with={[<Align right={-ornament - TITLE_GAP} middleY={0} />]}
+				/>
+				<Frame
+					frame="title_ornament"
+					size={[ornament, 12]}
+					scale={[-1, 1]}
+					with={[<Align left={-ornament - TITLE_GAP} middleY={0} />]}
+				/>
+			</PopupTitle>
 			<RoundButton
 				name="btnClose"
 				frame="round_close"
@@ -60,15 +67,15 @@ export function PopupWindow({
 }
 
 /** A lacquer panel with a quiet line round it. */
-export const Panel = ({ children, ...props }: NodeProps) => (
-	<Group {...props} with={[<Frame frame="panel" />]}>
+export const Panel = ({ children, with: more = [], ...props }: NodeProps) => (
+	<Group {...props} with={[<Frame frame="panel" />, ...more]}>
 		{children}
 	</Group>
 );
 
 /** A sunk field for values and costs. */
-export const Well = ({ children, ...props }: NodeProps) => (
-	<Group {...props} with={[<Frame frame="well" />]}>
+export const Well = ({ children, with: more = [], ...props }: NodeProps) => (
+	<Group {...props} with={[<Frame frame="well" />, ...more]}>
 		{children}
 	</Group>
 );
@@ -97,3 +104,32 @@ export function SectionTitle({
 		</Group>
 	);
 }
+
+/**
+ * A window over the whole screen: ground, head bar, and what the children put
+ * into its "body", which keeps its size in the middle below the tabs.
+ */
+export const ScreenWindow = ({
+	title = "",
+	children,
+	...props
+}: TitledProps) => (
+	<Group
+		name="screen"
+		{...props}
+		with={[
+			<Frame frame="window_ground" />,
+			<InputBlocker />,
+			<Align left={0} right={0} top={0} bottom={0} />,
+		]}
+	>
+		<HeadBar title={title} />
+		<Group
+			name="body"
+			size={[1310, 660]}
+			with={[<Align middleX={0} middleY={-31} />]}
+		>
+			{children}
+		</Group>
+	</Group>
+);

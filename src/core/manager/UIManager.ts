@@ -179,6 +179,7 @@ export class UIManager {
 	/** Forgets all views and layers without closing anything. */
 	clearNodeCache(): this {
 		this.stack.clear();
+		this.toasts.clear();
 		this.layers.clear();
 		this.loadingViews.clear();
 		this.queue.length = 0;

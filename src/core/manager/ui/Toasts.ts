@@ -40,6 +40,13 @@ export class Toasts {
 		if (this.waiting.length === 1) void this.next();
 	}
 
+	/** Forgets everything that waits or floats. */
+	clear(): void {
+		this.waiting.length = 0;
+		this.shown = [];
+		this.pool.clear();
+	}
+
 	private async next(): Promise<void> {
 		const [toast] = this.waiting;
 		if (!toast) return;

@@ -29,4 +29,8 @@ export class ViewPool {
 		node.removeFromParent();
 		this.spare.push(node);
 	}
+
+	clear(): void {
+		for (const node of this.spare.splice(0)) node.destroy();
+	}
 }

@@ -1,0 +1,33 @@
+import { ItemCell } from "#core/look/ItemCell";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { StringUtil } from "#utils/StringUtil";
+
+/** A cell with goods in it, and their name below if it has a label "name". */
+export class GoodsItem extends ListItem<CostInfoData> {
+	private info: CostInfoData | null = null;
+
+	/** What the cell shows. */
+	get goods(): CostInfoData | null {
+		return this.info;
+	}
+
+	override setData(info: CostInfoData): void {
+		this.info = info;
+		const cell = this.node.ensure(ItemCell);
+		cell.quality = StaticDataUtil.getQualityByType(info.type, info.ident);
+		cell.picture = info.icon;
+		cell.count = info.num > 1 ? StringUtil.toLocalNumeric(info.num, 1) : "";
+		const name = this.node.find("name")?.get(Label);
+		if (!name) return;
+		name.text = info.name;
+		name.color = `#${info.color.toString(16).padStart(6, "0")}`;
+	}
+
+	/** The same, by the name that reward windows use. */
+	loadData(info: CostInfoData): void {
+		this.setData(info);
+	}
+}

@@ -1,0 +1,48 @@
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { Frame } from "./Frame";
+import { RedPoint } from "./RedPoint";
+import { colors, ListText } from "./texts";
+
+interface TabsProps extends NodeProps {
+	/** The tabs from left to right; their nodes are named "tab0", "tab1" and so on. */
+	texts: readonly string[];
+	tabSize?: readonly [number, number];
+}
+
+/** A row of tabs of which one is open. */
+export const Tabs = ({
+	texts,
+	tabSize = [116, 46],
+	size = [1310, 46],
+	...props
+}: TabsProps) => (
+	<ToggleGroup
+		name="btn_group"
+		size={size}
+		{...props}
+		with={[<Layout gap={8} />]}
+	>
+		{texts.map((text, i) => (
+			<Toggle name={`tab${i}`} size={tabSize}>
+				<Group name="off">
+					<Frame frame="tab_closed" size={tabSize} />
+					<ListText text={text} color={colors.quiet} fontSize={22} />
+				</Group>
+				<Group name="on">
+					<Frame frame="tab_open" size={tabSize} />
+					<ListText text={text} color={colors.title} fontSize={22} />
+				</Group>
+				<RedPoint
+					name="red_point"
+					x={tabSize[0] / 2 - 8}
+					y={tabSize[1] / 2 - 3}
+					active={false}
+				/>
+			</Toggle>
+		))}
+	</ToggleGroup>
+);

@@ -1,0 +1,30 @@
+import type { Component } from "#engine/Component";
+import { events, type PayloadOf } from "#framework/events";
+import {
+	Connection,
+	type MessageId,
+	type ReceivedRecord,
+} from "#network/Connection";
+
+/** Hears of an event for as long as the component lives. */
+export function listen<E extends string>(
+	owner: Component,
+	event: E,
+	handler: (payload: PayloadOf<E>) => void,
+	tag?: unknown,
+): void {
+	events.on(event, handler, owner, tag);
+	owner.atEnd(() => events.off(event, handler, owner, tag));
+}
+
+/** Takes a message of the server for as long as the component lives; caches have heard it before. */
+export function receive<Id extends MessageId>(
+	owner: Component,
+	id: Id,
+	handler: (record: ReceivedRecord<Id>) => void,
+): void {
+	// Several instances of one class may be open at once.
+	const key = `component ${owner.id}`;
+	Connection.get().on(id, handler, key, owner.node);
+	owner.atEnd(() => Connection.get().off(id, key));
+}

@@ -1,0 +1,253 @@
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MAIL_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { ScrollView } from "#engine/ScrollView";
+import type { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection, type ReceivedRecord } from "#network/Connection";
+import { MailInfo } from "#network/protocol/mail";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { MessageBox } from "#utils/MessageBox";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { MailItem, type MailRecord } from "./MailItem";
+import { withLinks } from "./mailLinks";
+import { rewardsIn } from "./mailReward";
+
+/** Categories of the tabs, from left to right. */
+const TABS: readonly MAIL_TYPE[] = [
+	MAIL_TYPE.MAIL_TYPE_ALL,
+	MAIL_TYPE.MAIL_TYPE_SYS,
+	MAIL_TYPE.MAIL_TYPE_PLAYER,
+	MAIL_TYPE.MAIL_TYPE_BATTLE,
+];
+/** Most mails that the box holds. */
+const ROOM = 60;
+
+/** Whom a mail goes to, and about what. */
+interface Address {
+	readonly name: string;
+	readonly title: string;
+}
+
+/** The mail box: mails by category, the chosen one with its rewards, and the way to write one. */
+export class AllMailView extends ViewBase {
+	private category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL;
+	private receiver: Address | null = null;
+	private mails: MailRecord[] = [];
+	private rewards: CostInfoData[] = [];
+
+	override init(
+		category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL,
+		receiver: Address | null = null,
+	): void {
+		this.category = category;
+		this.receiver = receiver;
+	}
+
+	override onLoad(): void {
+		const { GOLD, COIN } = REWARD_GOODS_TYPE;
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf(), [GOLD, COIN]);
+		fixSafeArea(this.body);
+		this.tabs.onChange((toggle) => this.menuClick(toggle));
+		this.list.onRow((row: SceneNode, mail: MailRecord, index) =>
+			this.drawRow(row, mail, index),
+		);
+		this.list.onSelect((index) => this.select(index));
+		this.bindButtons();
+		this.bindMessages();
+	}
+
+	override start(): void {
+		app.role.mail.isHasNewMail = false;
+		events.emit(EventEnum.NEW_MAIL_TIPS);
+		events.emit(EventEnum.MENU_GET_TIPS);
+		this.list.selectedIndex = 0;
+		this.tabs.index = TABS.indexOf(this.category);
+		this.loadCategory();
+		if (this.category !== MAIL_TYPE.MAIL_TYPE_PLAYER) return;
+		const { name, title } = this.receiver ?? {};
+		app.ui.show(ViewModule.MAIL_REPLY_PANEL, null, null, name, title);
+	}
+
+	override disposeSelf(): void {
+		app.ui.hide(ViewModule.MAIL_REPLY_PANEL);
+		super.disposeSelf();
+	}
+
+	/** Another category was chosen. */
+	menuClick(toggle: Toggle): void {
+		app.ui.hide(ViewModule.MAIL_REPLY_PANEL);
+		this.category =
+			TABS[this.tabs.toggles.indexOf(toggle)] ?? MAIL_TYPE.MAIL_TYPE_ALL;
+		this.loadCategory();
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("screen/body");
+	}
+
+	private get detail(): SceneNode {
+		return this.body.need("detail");
+	}
+
+	private get tabs(): ToggleGroup {
+		return this.body.part("btn_group", ToggleGroup);
+	}
+
+	private get list(): BoundList {
+		return this.body.part("list", BoundList);
+	}
+
+	private get selected(): MailRecord | undefined {
+		return this.mails[this.list.selectedIndex];
+	}
+
+	private bindButtons(): void {
+		const on = (parent: SceneNode, name: string, action: () => void) =>
+			parent.part(name, Button).onClick(action);
+		const write = (name?: string, title?: string) =>
+			app.ui.show(ViewModule.MAIL_REPLY_PANEL, null, null, name, title);
+		on(this.body, "btn_new", () => write());
+		on(this.detail, "reply_box/btn_reply", () =>
+			write(this.selected?.senderName, this.selected?.title),
+		);
+		on(this.detail, "reward_box/btn_get_reward", () => {
+			if (this.selected)
+				send(P.C_2_S_MAIL_REWARD, { mail_id: this.selected.id });
+		});
+		on(this.body, "btn_one_key_get", () =>
+			send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
+		);
+		on(this.body, "btn_delall", () =>
+			MessageBox.Show(lang("dialog.mail.text6"), null, () => {
+				this.showMail(undefined);
+				send(P.C_2_S_DEL_ALLMAIL, { mail_type: this.category });
+			}),
+		);
+	}
+
+	private bindMessages(): void {
+		const askForList = () => send(P.C_2_S_MAIL_INFO, {});
+		listen(this, EventEnum.NEW_MAIL, () => this.loadCategory());
+		receive(this, P.S_2_C_MAIL_INFO, (record) => this.take(record));
+		receive(this, P.S_2_C_MAIL_END, () => this.showList());
+		receive(this, P.S_2_C_DELMAIL_RES, askForList);
+		receive(this, P.S_2_C_GET_REWARD_REPLY, ({ reply }) => {
+			if (reply === 1) this.showClaimed();
+		});
+		receive(this, P.S_2_C_MAIL_DRAW_ALL_REWARD, (record) => {
+			for (const { cost_type, item_id, num } of record.mail_rewards) {
+				const { name } = StaticDataUtil.getCostInfo(cost_type, item_id, num);
+				tellGain(`${name}*${num}`);
+			}
+			askForList();
+		});
+		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
+			app.ui.show(ViewModule.PPEVIEW_ROLE_INFO, null, null, card),
+		);
+	}
+
+	/** Asks for the full mails of the category; without any, nothing is asked. */
+	private loadCategory(): void {
+		const isAll = this.category === MAIL_TYPE.MAIL_TYPE_ALL;
+		const ids = app.role.mail.allMailList
+			.filter(({ mail_type }) => isAll || mail_type === this.category)
+			.map(({ mail_id }) => mail_id);
+		this.mails = [];
+		this.body.need("tips").active = !ids.length;
+		if (ids.length)
+			send(P.C_2_S_RECV_MAIL, { mailNums: ids.length, recvMailId: ids });
+		else this.showList();
+	}
+
+	private take({
+		data_len,
+		pp,
+	}: ReceivedRecord<typeof P.S_2_C_MAIL_INFO>): void {
+		pp.end = data_len + 2;
+		while (pp.remaining > 0)
+			this.mails.push(Connection.get().parsePacket(MailInfo, pp));
+		this.mails.sort((a, b) => Number(b.id) - Number(a.id));
+	}
+
+	private showList(): void {
+		const { list } = this;
+		list.setData(this.mails);
+		this.select(list.selectedIndex);
+	}
+
+	private drawRow(row: SceneNode, mail: MailRecord, index: number): void {
+		const item = row.get(MailItem);
+		item?.initItem(mail);
+		item?.setSelect(index === this.list.selectedIndex);
+	}
+
+	private select(index: number): void {
+		for (const [i, row] of this.list.rows)
+			row.get(MailItem)?.setSelect(i === index);
+		const mail = this.mails[index];
+		this.showMail(mail);
+		if (mail?.state !== 0) return;
+		send(P.C_2_S_READL_MAIL, { mail_id: mail.id });
+		mail.state = 2;
+		this.list.rows.get(index)?.get(MailItem)?.updateStatus();
+	}
+
+	private showMail(mail: MailRecord | undefined): void {
+		const { detail } = this;
+		const count = mail ? this.mails.length : 0;
+		detail.part("sender", Label).text = mail?.senderName ?? "";
+		detail.part("title", Label).text = mail?.title ?? "";
+		this.body.part("count", Label).text = `${count}/${ROOM}`;
+		detail.part("text/content/content", RichText).text = withLinks(
+			mail?.content ?? "",
+		);
+		const text = detail.part("text", ScrollView);
+		text.content.height = text.content.need("content").height;
+		text.scrollToTop();
+		detail.need("reply_box").active = mail?.type === MAIL_TYPE.MAIL_TYPE_PLAYER;
+		this.showRewards(mail);
+	}
+
+	private showRewards(mail: MailRecord | undefined): void {
+		const box = this.detail.need("reward_box");
+		this.rewards = rewardsIn(mail?.reward ?? "");
+		box.active = this.rewards.length > 0;
+		box.part("rewards", DataScrollList).setData(this.rewards);
+		box.need("btn_get_reward").active = !mail?.get_state;
+		box.need("geted").active = Boolean(mail?.get_state);
+	}
+
+	private showClaimed(): void {
+		for (const { name, num } of this.rewards) tellGain(`${name}*${num}`);
+		const { selected } = this;
+		if (!selected) return;
+		selected.get_state = 1;
+		this.showRewards(selected);
+		this.list.rows
+			.get(this.list.selectedIndex)
+			?.get(MailItem)
+			?.initItem(selected);
+	}
+}
+
+const connection = () => Connection.get();
+const send: Connection["send"] = (id, values) => connection().send(id, values);
+const tellGain = (what: string) =>
+	app.ui.showHyperText(lang("lucydial.getreward") + what);

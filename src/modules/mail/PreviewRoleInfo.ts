@@ -1,0 +1,37 @@
+import { MavoPath } from "#config/MavoPath";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { StaticData } from "#static_data/StaticData";
+
+type Card = ReceivedRecord<typeof Protocol.S_2_C_FOLLOWER_INFO>;
+
+/** Another player's card. */
+export class PreviewRoleInfo extends PopView {
+	override init(card: Card): void {
+		const { general, prestigeConfig, worldMap } = StaticData.instance;
+		const icon = general.getItemById(card.img_id)?.icon;
+		if (icon)
+			this.node.part("bg/head", Sprite).path = MavoPath.IMAGES_UI + icon;
+		const area = worldMap.getItemById(card.world_area_id);
+		this.show("name", card.player_name);
+		this.show("lvl", card.lvl);
+		this.show(
+			"official",
+			prestigeConfig.getOfficerByPrestige(card.honor)?.name,
+		);
+		this.show("crops", card.corpsName || "—");
+		this.show(
+			"area",
+			area ? `${area.name}${card.world_area_id}${lang("vassalage7")}` : "—",
+		);
+	}
+
+	private show(row: string, value: string | number | undefined): void {
+		if (value !== undefined)
+			this.node.part(`bg/${row}/value`, Label).text = value;
+	}
+}

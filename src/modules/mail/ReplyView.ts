@@ -1,0 +1,51 @@
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { EditBox } from "#engine/EditBox";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+
+/** Writes a mail to another player. */
+export class ReplyView extends PopView {
+	override init(name = "", title = ""): void {
+		this.field("role_name").text = name;
+		this.field("title_txt").text = title && `回复：${title}`;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		this.button("btn_send").onClick(() => this.send());
+		this.button("btn_cancel").onClick(() => this.disposeSelf());
+	}
+
+	private send(): void {
+		const recvName = this.field("role_name").text.trim();
+		const title = this.field("title_txt").text.trim();
+		const content = this.field("content_txt").text.trim();
+		const missing = !recvName
+			? "请填写收信人"
+			: !content
+				? "请写下信的内容"
+				: "";
+		if (missing) {
+			app.ui.showHyperText(missing, HYPER_TEXT_TYPE.WARNING);
+			return;
+		}
+		Connection.get().send(Protocol.C_2_S_SEND_MAIL, {
+			recvName,
+			title: title || content.slice(0, 8),
+			content,
+		});
+		app.ui.showHyperText("信件已送出");
+		this.disposeSelf();
+	}
+
+	private field(name: string): EditBox {
+		return this.node.part(`bg/${name}`, EditBox);
+	}
+
+	private button(name: string): Button {
+		return this.node.part(`bg/${name}`, Button);
+	}
+}

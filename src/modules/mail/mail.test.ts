@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { BoundList } from "#engine/BoundList";
+import { EditBox } from "#engine/EditBox";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { mail } from "#sandbox/server/features/mail";
+import { TestGame } from "../../../tools/test/TestGame";
+import "../../../tools/test/ownHub";
+import { withLinks } from "./mailLinks";
+import { rewardsIn } from "./mailReward";
+
+let game: TestGame;
+let body: SceneNode;
+
+beforeEach(async () => {
+	game = await TestGame.enter();
+	body = (await game.open(ViewModule.ALL_MAIL_VIEW)).need("screen/body");
+});
+afterEach(() => game.close());
+
+const letters = () => mail.of(game.role).letters;
+const rows = () => body.part("list", BoundList).data.length;
+
+test("shows the newest mail first and marks it read", () => {
+	const [newest] = letters();
+	expect(rows()).toBe(letters().length);
+	expect(body.part("detail/title", Label).text).toBe(newest?.title);
+	expect(letters().filter((letter) => letter.isRead)).toEqual([newest]);
+});
+
+test("hands a mail's reward over once", async () => {
+	const silver = game.role.amount(Kind.COIN);
+	const button = body.need("detail/reward_box/btn_get_reward");
+	await game.tap(button);
+	expect(game.role.amount(Kind.COIN)).toBe(silver + 20000);
+	expect(app.role.money).toBe(silver + 20000);
+	expect(game.toasts).toContain("获得银币*20000");
+	expect(button.active).toBe(false);
+});
+
+test("takes everything out at once, then deletes what is left", async () => {
+	await game.tap(body.need("btn_one_key_get"));
+	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
+	await game.tap(body.need("btn_delall"));
+	const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
+	await game.tap(box.need("bg/btnConfirm"));
+	expect([letters().length, rows()]).toEqual([0, 0]);
+	expect(body.need("tips").active).toBe(true);
+});
+
+test("answers a player's mail", async () => {
+	const group = body.part("btn_group", ToggleGroup);
+	await game.tap(group.toggles[2]?.node as SceneNode);
+	expect(rows()).toBe(
+		letters().filter((l) => l.type === MAIL_TYPE.MAIL_TYPE_PLAYER).length,
+	);
+	await game.tap(body.need("detail/reply_box/btn_reply"));
+	const reply = game.view(ViewModule.MAIL_REPLY_PANEL).node;
+	expect(reply.part("bg/role_name", EditBox).text).toBe(
+		body.part("detail/sender", Label).text,
+	);
+});
+
+test("rewards come by rising kind, in either form of an amount", () => {
+	const reward = '{"24":[[1,5]],"2":[[0,500]],"1":30,"999":7}';
+	expect(rewardsIn(reward).map(({ type, num }) => [type, num])).toEqual([
+		[Kind.COIN, 30],
+		[Kind.GOLD, 500],
+		[Kind.MATERIAL, 5],
+	]);
+	expect(rewardsIn("{broken")).toEqual([]);
+});
+
+test("links of known kinds can be tapped, others stay as they are", () => {
+	const player = "<a href='player:5,刘备'>刘备</a>";
+	const text = withLinks(
+		`<a href='report:6,1'>看</a>${player}<a href='x:9,甲'>打</a>`,
+	);
+	expect(text.match(/param="[^"]*"/g)).toEqual([
+		'param="report:6,1"',
+		'param="x:9,甲"',
+	]);
+	expect(text).toContain(player);
+});

@@ -1,0 +1,115 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { Frame } from "#core/look/Frame";
+import { BoundList } from "#engine/BoundList";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Group } from "#engine/Group";
+import { RichText } from "#engine/RichText";
+import { ScrollView } from "#engine/ScrollView";
+import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { Tabs } from "#look/tabs";
+import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, ScreenWindow } from "#look/windows";
+import { AllMailView } from "#modules/mail/AllMailView";
+import { MailTextItem } from "#modules/mail/MailTextItem";
+import mailItem from "./mail_item";
+
+const TABS = ["全部", "系统", "玩家", "战报"];
+const TEXT = [810, 250] as const;
+const BUTTON = [196, 56] as const;
+
+const reward = (
+	<GoodsItem size={[76, 76]}>
+		<SceneText name="name" fontSize={17} y={-54} />
+	</GoodsItem>
+);
+
+export default (
+	<AllMailView name="all_mail_ui">
+		<ScreenWindow title="信件">
+			<Tabs texts={TABS} y={307} />
+			<Panel size={[420, 602]} x={-445} y={-29}>
+				<NoteText name="title" text="来信" x={-196} y={278} anchor={[0, 0.5]} />
+			</Panel>
+			<NoteText name="count" x={-251} y={249} anchor={[1, 0.5]} />
+			<BoundList
+				name="list"
+				row={mailItem}
+				size={[404, 470]}
+				x={-445}
+				y={-3}
+				gap={6}
+			/>
+			<EmptyState name="tips" text="暂无信件" x={-445} y={0} active={false} />
+			<PatinaButton
+				name="btn_new"
+				text="写信"
+				size={BUTTON}
+				x={-545}
+				y={-288}
+			/>
+			<CinnabarButton
+				name="btn_delall"
+				text="全部删除"
+				size={BUTTON}
+				x={-345}
+				y={-288}
+			/>
+			<Group name="detail" x={215} y={-29}>
+				<Frame frame="panel" size={[880, 602]} />
+				<PartTitle name="title" x={-405} y={262} anchor={[0, 0.5]} />
+				<ValueText
+					name="sender"
+					x={405}
+					y={262}
+					anchor={[1, 0.5]}
+					fontSize={20}
+				/>
+				<Frame frame="section_line" size={[810, 2]} y={236} />
+				<ScrollView name="text" size={TEXT} y={100}>
+					<Group name="content" size={TEXT} anchor={[0.5, 1]}>
+						<RichText
+							name="content"
+							x={-TEXT[0] / 2}
+							anchor={[0, 1]}
+							fontSize={22}
+							lineHeight={34}
+							maxWidth={TEXT[0]}
+							with={[<MailTextItem />]}
+						/>
+					</Group>
+				</ScrollView>
+				<Group name="reply_box" x={-305} y={-259}>
+					<PatinaButton name="btn_reply" text="回信" size={BUTTON} />
+				</Group>
+				<Group name="reward_box" y={-125}>
+					<Frame frame="well" size={[820, 140]} />
+					<DataScrollList
+						name="rewards"
+						row={reward}
+						horizontal
+						vertical={false}
+						size={[620, 130]}
+						x={-90}
+						gap={24}
+						padding={[14, 14, 14, 38]}
+					/>
+					<GiltButton
+						name="btn_get_reward"
+						text="领取"
+						size={[140, 56]}
+						x={320}
+					/>
+					<NoteText name="geted" text="已领取" fontSize={22} x={320} />
+				</Group>
+			</Group>
+			<GiltButton
+				name="btn_one_key_get"
+				text="一键领取"
+				size={BUTTON}
+				x={547}
+				y={-288}
+			/>
+		</ScreenWindow>
+	</AllMailView>
+);

@@ -1,0 +1,45 @@
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { EditField } from "#look/fields";
+import { NoteText } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { ReplyView } from "#modules/mail/ReplyView";
+
+const LABEL_X = -330;
+const FIELD_X = 40;
+
+export default (
+	<ReplyView name="reply_ui">
+		<PopupWindow title="写信" size={[760, 568]}>
+			<NoteText text="收信人" x={LABEL_X} y={170} anchor={[0, 0.5]} />
+			<EditField
+				name="role_name"
+				size={[580, 48]}
+				x={FIELD_X}
+				y={170}
+				maxLength={12}
+				placeholder="主公名号"
+			/>
+			<NoteText text="标题" x={LABEL_X} y={108} anchor={[0, 0.5]} />
+			<EditField
+				name="title_txt"
+				size={[580, 48]}
+				x={FIELD_X}
+				y={108}
+				maxLength={20}
+				placeholder="可不填"
+			/>
+			<NoteText text="正文" x={LABEL_X} y={50} anchor={[0, 0.5]} />
+			<EditField
+				name="content_txt"
+				size={[580, 220]}
+				x={FIELD_X}
+				y={-40}
+				maxLength={200}
+				multiline
+				placeholder="见字如面"
+			/>
+			<PatinaButton name="btn_cancel" text="取消" x={-140} y={-220} />
+			<GiltButton name="btn_send" text="送出" x={140} y={-220} />
+		</PopupWindow>
+	</ReplyView>
+);

@@ -1,0 +1,101 @@
+import { ViewShowType } from "#core/enum/ViewModule";
+import { UIManager } from "#core/manager/UIManager";
+import type { ViewBase } from "#core/view/ViewBase";
+import type { Element } from "#engine/jsx-runtime";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { TestScreen } from "#engine/testing";
+import type { NewRole } from "#sandbox/server/Game";
+import type { Role as SandboxRole } from "#sandbox/server/Role";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { loadPrefab } from "../../src/prefabs";
+import { arrive } from "./arrive";
+
+const MAIN_SCENE = "prefabs/scene/main";
+/** By then a window has been loaded, opened and answered. */
+const OPENING = 700;
+
+/**
+ * The whole client without a picture, for tests of features: a role in a
+ * sandbox world of its own, and a screen to tap on.
+ *
+ *     const game = await TestGame.enter({ level: 30 });
+ *     const view = await game.open(ViewModule.ALL_MAIL_VIEW);
+ *     await game.tap(view.need("screen/body/btn_new"));
+ */
+export class TestGame {
+	readonly world = new SandboxWorld();
+	readonly screen = new TestScreen(1334, 750, this.world.time);
+	/** The player's role, as the server has it. */
+	role!: SandboxRole;
+
+	private root!: SceneNode;
+	private readonly loading = new Set<Promise<Element>>();
+
+	static async enter(who: Partial<NewRole> = {}): Promise<TestGame> {
+		const game = new TestGame();
+		const { screen, world } = game;
+		screen.files.prefab = (id) => game.load(id);
+		const canvas = screen.show(await loadPrefab(MAIN_SCENE));
+		game.root = canvas.need("UIRoot");
+		UIManager.instance.clearNodeCache().init(game.root);
+		await arrive(world, who);
+		game.role = world.game.rolesOf(who.account ?? "tester")[0] as SandboxRole;
+		await game.pass(OPENING);
+		return game;
+	}
+
+	/** Opens a view and waits until it stands. */
+	async open(viewModule: string, ...params: unknown[]): Promise<SceneNode> {
+		UIManager.instance.show(
+			viewModule,
+			ViewShowType.NO_LOADING_PUSH,
+			null,
+			...params,
+		);
+		await this.pass(OPENING);
+		return this.view(viewModule).node;
+	}
+
+	view(viewModule: string): ViewBase {
+		const view = UIManager.instance.getView(viewModule);
+		if (!view) throw new Error(`${viewModule} is not open`);
+		return view;
+	}
+
+	/** Taps a node and lets the answers come. */
+	async tap(node: SceneNode): Promise<void> {
+		this.screen.tap(node);
+		await this.pass(OPENING);
+	}
+
+	/** Lets time pass. Files of prefabs take time that no test can turn, so they are waited for. */
+	async pass(ms: number): Promise<void> {
+		do {
+			await Promise.allSettled(this.loading);
+			await this.world.time.live(ms);
+		} while (this.loading.size);
+	}
+
+	/** The toasts that float on the screen now. */
+	get toasts(): string[] {
+		return this.root
+			.need("tips")
+			.all(RichText)
+			.map(({ text }) => text);
+	}
+
+	close(): void {
+		UIManager.instance.hideAll();
+		UIManager.instance.clearNodeCache();
+		this.screen.close();
+	}
+
+	private load(id: string): Promise<Element> {
+		const loading = loadPrefab(id);
+		this.loading.add(loading);
+		const done = () => this.loading.delete(loading);
+		loading.then(done, done);
+		return loading;
+	}
+}
