@@ -1,6 +1,7 @@
 import { execFile } from "node:child_process";
 import { promisify } from "node:util";
 import { undeclaredMessages } from "./messages";
+import { unknownPictures } from "./pictures";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
 import { missingViews } from "./views";
@@ -18,6 +19,7 @@ const checks: Readonly<Record<string, Check>> = {
 		),
 	texts: missingTexts,
 	messages: undeclaredMessages,
+	pictures: unknownPictures,
 	"imports of the sandbox": sandboxReachesPixi,
 };
 

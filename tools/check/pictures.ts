@@ -1,0 +1,33 @@
+import { type Painter, painters } from "#sandbox/content/painter/painters";
+import {
+	fileOf,
+	paintMedal,
+	paintMenuGlyph,
+	paintThing,
+	paintTile,
+} from "#sandbox/content/painter/things";
+import { signOf } from "#sandbox/content/painter/words";
+import { readSources, uses } from "./sources";
+
+/** These show what a word of the file's name means, and anything at all when they know none. */
+const bySign = new Set<Painter>([
+	paintMedal,
+	paintMenuGlyph,
+	paintThing,
+	paintTile,
+]);
+
+/** Pictures that the client names and the sandbox has no idea of. */
+export function unknownPictures(): string[] {
+	const named = uses(
+		readSources("src"),
+		/["'`]((?:images|ui)\/[\w/.-]*[a-z0-9])["'`]/gi,
+	);
+	return named
+		.filter(({ name }) => {
+			const path = name.toLowerCase().replace(/\.\w+$/, "");
+			const painter = painters.find(([paths]) => paths.test(path))?.[1];
+			return painter && bySign.has(painter) && !signOf(fileOf(path));
+		})
+		.map(({ name, place }) => `${place} the painter knows no "${name}"`);
+}
