@@ -25,11 +25,11 @@ export function readSources(...folders: string[]): Source[] {
 		.map((path) => ({ path, code: readFileSync(path, "utf8") }));
 }
 
-/** Whatever the first group of the pattern catches. */
+/** Whatever the groups of the pattern catch. */
 export function uses(sources: readonly Source[], pattern: RegExp): Use[] {
 	return sources.flatMap(({ path, code }) =>
 		[...code.matchAll(pattern)].map((match) => ({
-			name: match[1] ?? "",
+			name: match.slice(1).find(Boolean) ?? "",
 			place: `${path}:${code.slice(0, match.index).split("\n").length}`,
 		})),
 	);

@@ -4,20 +4,21 @@ import { readSources, uses } from "./sources";
 const read = (file: string): Record<string, unknown> =>
 	JSON.parse(readFileSync(`sandbox/content/texts/${file}`, "utf8"));
 
+const firstWord = (key: string) => key.split(".")[0];
+
 /** Texts that the client shows and the sample texts don't hold. */
 export function missingTexts(): string[] {
 	const sources = readSources("src");
-	const keys = read("keys.cn.json");
 	const numbers = read("numbers.cn.json");
+	const keys = read("keys.cn.json");
+	const families = new Set(Object.keys(keys).map(firstWord));
 	return [
-		...uses(sources, /\bgetLangByKey\(\s*["'`]([^"'`$]+)["'`]/g).filter(
-			({ name }) => !(name in keys),
-		),
-		...uses(sources, /\bgetLangById\(\s*(\d+)/g).filter(
+		...uses(sources, /["'`]#(\d+)#["'`]|\bgetLangById\(\s*(\d+)/g).filter(
 			({ name }) => !(name in numbers),
 		),
-		...uses(sources, /["'`]#(\d+)#["'`]/g).filter(
-			({ name }) => !(name in numbers),
+		// Keys are handed on in many ways, but they begin like the others.
+		...uses(sources, /["'`](\w+(?:\.[\w-]+)+)["'`]/g).filter(
+			({ name }) => families.has(firstWord(name)) && !(name in keys),
 		),
 	].map(({ name, place }) => `${place} no sample text "${name}"`);
 }

@@ -7,6 +7,6 @@ export function missingViews(): string[] {
 	const paths: Readonly<Record<string, unknown>> = ViewModule;
 	const opened = uses(readSources("src"), /\bViewModule\.(\w+)/g);
 	return [...new Set(opened.map(({ name }) => name))]
-		.filter((name) => !existsSync(`src/${paths[name]}.tsx`))
+		.filter((name) => paths[name] && !existsSync(`src/${paths[name]}.tsx`))
 		.sort();
 }
