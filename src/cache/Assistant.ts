@@ -7,7 +7,6 @@ import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { StringUtil } from "#utils/StringUtil";
 
 /** Does the player's daily chores, as he has settled it, and keeps some switches of other features. */
 export class Assistant extends Cache {
@@ -56,10 +55,8 @@ export class Assistant extends Cache {
 			type,
 			entry.jsonData,
 		]);
-		const settingInfo = JSON.stringify(Object.fromEntries(entries));
 		Connection.get().send(P.C_2_S_ASSISTANT_SETTING, {
-			settingInfoLen: StringUtil.stringUTFLen(settingInfo),
-			settingInfo,
+			settingInfo: JSON.stringify(Object.fromEntries(entries)),
 		});
 	}
 

@@ -127,7 +127,8 @@ export class Equipment extends Cache {
 	}
 
 	private onLoad(): void {
-		this.on(P.S_2_C_EQUIPMENT_LOADALL_BEGIN, () => this.storeItemsList.clear());
+		// After a lost connection the role may own other things than before.
+		this.on(P.S_2_C_EQUIPMENT_LOADALL_BEGIN, () => this.clear());
 		this.on(P.S_2_C_EQUIPMENT_LOADALL, ({ data_len, pp }) => {
 			pp.end = data_len + 2;
 			while (pp.remaining > 0)
@@ -151,6 +152,21 @@ export class Equipment extends Cache {
 			this.sortSoloWeaponList();
 			events.emit(EventEnum.EQUIP_LOAD_FINISHED, true);
 		});
+	}
+
+	private clear(): void {
+		for (const items of [
+			this.allEquipList,
+			this.equipList,
+			this.equipWearList,
+			this.equipBagList,
+			this.flagsBagList,
+			this.storeItemsList,
+			this.castItemList,
+			this.soloWeaponsBagList,
+			this.itemList,
+		])
+			items.clear();
 	}
 
 	private onItems(): void {

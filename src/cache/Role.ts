@@ -146,7 +146,6 @@ export class Role extends Members {
 		countdowns.clearCD();
 		for (const [name, Cache] of Object.entries(caches)) {
 			this[name as keyof Caches]?.dispose();
-			Object.assign(this, { [name]: undefined });
 			Object.assign(this, { [name]: new Cache() });
 		}
 		EightTroops.enter();

@@ -158,3 +158,202 @@ describe("goods", () => {
 		expect(role.material.getMaterialCountById(6)).toBe(2);
 	});
 });
+
+describe("fight power", () => {
+	const change = () => {
+		role.requestChangeFightForce(5000);
+		return shown.length;
+	};
+
+	it("shows once all that adds to it has arrived", () => {
+		role.clearFightLastRoleValue();
+		expect(change()).toBe(0);
+		for (const id of [
+			P.C_2_S_MEDAL_INFO,
+			P.C_2_S_TECHNOLOGY_LOAD,
+			P.C_2_S_HORSE_INFO,
+			P.C_2_S_CITY_SKIN_INFO,
+			P.C_2_S_MILITARY_BOOK_INFO,
+		] as const)
+			Connection.get().send(id, {});
+		world.settle();
+		expect(change()).toBe(0);
+		tell(P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 0 });
+		const told = hear("GENERAL_POWER_UPGRADE");
+		expect(change()).toBe(1);
+		expect(shown).toEqual([[0, 5000, -150]]);
+		expect([change(), told]).toEqual([1, [["GENERAL_POWER_UPGRADE", 5000]]]);
+	});
+
+	it("is worked out once a second at most, for who asked last", () => {
+		world.time.pass(2000); // the server's stages ask once by themselves
+		const jobs = [vi.fn(), vi.fn(), vi.fn()];
+		for (const job of jobs.slice(0, 2)) RolePower.instance.addJob(job);
+		world.time.pass(100);
+		expect(jobs.map((job) => job.mock.calls)).toEqual([
+			[],
+			[[role.fightForce]],
+			[],
+		]);
+		RolePower.instance.addJob(jobs[2] as () => void);
+		world.time.pass(500);
+		expect(jobs[2]).not.toHaveBeenCalled();
+		world.time.pass(600);
+		expect(jobs[2]).toHaveBeenCalledOnce();
+	});
+
+	it("counts the seals that are worn", () => {
+		const wear = (pos: number) =>
+			tell(P.S_2_C_MEDAL_INFO, { medalInfo: [{ medalId: 1, pos, count: 1 }] });
+		const points = [0, 1, 9, 10].map((pos) => {
+			wear(pos);
+			return role.medal.forceValue > 0;
+		});
+		expect(points).toEqual([false, true, true, false]);
+	});
+});
+
+describe("VIP levels", () => {
+	it.each([
+		[0, "5", true, 5],
+		[0, "6,1", false, 0],
+	])(
+		"that the player has not seen wait to be shown",
+		(_, seen, waits, from) => {
+			tell(P.S_2_C_ACCOUNT_INFO, { vip_level: 6 });
+			Object.assign(role, { vipFrom: 0, vipUpflag: false });
+			tell(P.S_2_C_PROMPT_INFO, { promptInfo: seen });
+			expect([role.vipUpflag, role.vipFrom]).toEqual([waits, from]);
+		},
+	);
+
+	it("tell of a rise, not of the same level again", () => {
+		const told = hear("VIP_UPGRADE", "ACCOUNT_INFO_UPDATE");
+		tell(P.S_2_C_ACCOUNT_INFO, { vip_level: 2 });
+		tell(P.S_2_C_ACCOUNT_INFO, { vip_level: 2 });
+		expect(told.flat()).toEqual([
+			"VIP_UPGRADE",
+			"ACCOUNT_INFO_UPDATE",
+			"ACCOUNT_INFO_UPDATE",
+		]);
+	});
+});
+
+it("ends the wait that gold has paid for", () => {
+	const { mainCity } = role;
+	mainCity.timeList = [60, 60, 60];
+	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
+	tell(P.S_2_C_DELETE_CD_TIME, { result: 1, cd_type: CDTimeEnum.TRAVEL });
+	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(60);
+	tell(P.S_2_C_DELETE_CD_TIME, { cd_type: CDTimeEnum.TRAVEL });
+	tell(P.S_2_C_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index: 2 });
+	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(0);
+	expect(mainCity.timeList).toEqual([60, 60, 0]);
+});
+
+it("counts the seconds online by the clock, also while no frame is drawn", () => {
+	tell(P.S_2_C_LOAD_WAREHOUSE_CELL_INFO, { online_second: 30 });
+	world.time.pass(10_000, 10_000);
+	expect(role.onlineSecond).toBeCloseTo(40, 1);
+});
+
+describe("the settings that the server keeps", () => {
+	const config = (settings: object | string) =>
+		tell(P.S_2_C_GAME_CONFIG, {
+			config_info:
+				typeof settings === "string" ? settings : JSON.stringify(settings),
+		});
+
+	it.each([
+		[{ sworn_redpoint: "0" }, false],
+		[{ sworn_redpoint: "1" }, true],
+		[{}, true],
+		["\\n", false],
+		["{broken", false],
+	])("%j decide over the red point of sworn brothers", (settings, shows) => {
+		role.showSwornRedPoint = false;
+		config(settings);
+		expect(role.showSwornRedPoint).toBe(shows);
+	});
+
+	it("keep the talks in the tavern, and what others have written", () => {
+		const tavern = { isBackNpc: [1], isNpc: "0", count: "7", gList: [1490] };
+		config({ tavern, later: { x: 1 } });
+		expect(role.tavern).toMatchObject({
+			isBackNpc: true,
+			isNpc: false,
+			isSpeGeneral: false,
+			autoCount: 7,
+		});
+		role.tavern.isNpc = true;
+		role.sendGameConfigData();
+		world.settle();
+		Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
+		world.settle();
+		expect(role.getGameConfig("later")).toEqual({ x: 1 });
+		expect(role.getGameConfig("tavern")).toMatchObject({
+			isBackNpc: [1],
+			isNpc: "1",
+			isSpecialGeneral: "0",
+			gList: [1490],
+		});
+	});
+});
+
+describe("checks", () => {
+	it.each([
+		[undefined, 1],
+		[0, 1],
+		[25, 0.25],
+		[100, 1],
+		[150, 1],
+	])("a discount of %s percent makes the factor %s", (percentage, factor) => {
+		if (percentage !== undefined) role.setDiscountInfo(7, percentage);
+		expect(role.getDiscountById(7)).toBe(factor);
+	});
+
+	it.each([
+		[1, 0.2, 120],
+		[8, 0.2, 80],
+		[8, 1, 100],
+		[4, 20, 180],
+		[2, 0, 100],
+		[30, 0, 100],
+	])("a festival's bonus %s of %s makes %s of 100", (index, bonus, value) => {
+		const add = Array.from({ length: 10 }, (_, i) => (i === index ? bonus : 0));
+		tell(P.S_2_C_LOAD_FESTIVAL_INFO, { add });
+		expect(role.getFestivalAddValue(index, 100)).toBeCloseTo(value);
+	});
+
+	it.each([
+		[2, 0, true],
+		[3, 0, false],
+		[3, 15, true],
+	])("after %s purchases of orders at VIP %s", (bought, vip_level, may) => {
+		Object.assign(role.charInfo ?? {}, {
+			buy_military_times: bought,
+			vip_level,
+		});
+		expect(role.isCanBuyOrder()).toBe(may);
+	});
+
+	it("offer the lost income of chores whose day is used up", () => {
+		tell(P.S_2_C_LOAD_COLLECTION_INFO, {
+			perDayCollectionTotalNum: 3,
+			perDayCollectionNum: 3,
+		});
+		tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 2 });
+		const offered = (state: number) => {
+			Object.assign(role.charInfo ?? {}, { income_find_state: state });
+			return [1, 5, 10].filter((kind) => role._isCouldFind(kind));
+		};
+		expect([0, 0b01, 0b11].map(offered)).toEqual([[], [1], []]);
+	});
+
+	it("keep passed campaigns once, and the tower's height", () => {
+		for (const id of [0, "1203", 1203]) role.campaignProgressId = id;
+		expect(role.campaignProgressAry).toEqual([1203]);
+		tell(P.S_2_C_LOAD_TRIALS_TOWER_INFO, { curMaxLayerNo: 520 });
+		expect(role.towerTierCount).toBe(400);
+	});
+});

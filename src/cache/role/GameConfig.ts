@@ -1,7 +1,6 @@
 import { report } from "#engine/fault";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
-import { StringUtil } from "#utils/StringUtil";
 
 type Settings = Record<string, unknown>;
 
@@ -35,10 +34,8 @@ export class GameConfig {
 	send(write: (settings: Settings) => void): void {
 		this.settings ??= {};
 		write(this.settings);
-		const text = JSON.stringify(this.settings);
 		Connection.get().send(Protocol.C_2_S_GAME_CONFIG, {
-			config_len: StringUtil.stringUTFLen(text),
-			config_info: text,
+			config_info: JSON.stringify(this.settings),
 		});
 	}
 }
