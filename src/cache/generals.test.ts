@@ -9,19 +9,14 @@ import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { reply } from "#sandbox/server/Reply";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { arrive } from "../../tools/test/arrive";
+import { arrive, quietUi } from "../../tools/test/arrive";
 import type { Role } from "./Role";
 
 let world: SandboxWorld;
 let role: Role;
 
 beforeEach(async () => {
-	app.ui = {
-		getView: () => undefined,
-		show: () => {},
-		showHyperText: () => {},
-		showChangeFightForce: () => {},
-	} as never;
+	app.ui = quietUi();
 	world = new SandboxWorld();
 	role = await arrive(world, { level: 90 });
 });
@@ -169,9 +164,7 @@ describe("items", () => {
 
 	const [SWORD, ARMOUR, FLAG, BOX, CAST, BLADE] = [11, 12, 401, 321, 301, 225];
 
-	beforeEach(() => {
-		// Without what the role brought along.
-		role.resetVars();
+	beforeEach(() =>
 		load(
 			[1, SWORD, 1490, -1, 1],
 			[2, SWORD, 0, -1, 1],
@@ -180,8 +173,8 @@ describe("items", () => {
 			[5, CAST, 0, -1, 3],
 			[6, BLADE, 0, -1, 1],
 			[7, ARMOUR, 1490, -1, 1],
-		);
-	});
+		),
+	);
 
 	it("lie where they belong", () => {
 		const { equipment } = role;

@@ -14,7 +14,7 @@ import {
 } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { arrive } from "../../tools/test/arrive";
+import { arrive, quietUi } from "../../tools/test/arrive";
 import type { Role } from "./Role";
 
 let world: SandboxWorld;
@@ -24,12 +24,9 @@ let shown: number[][] = [];
 
 beforeEach(async () => {
 	shown = [];
-	app.ui = {
-		getView: () => undefined,
-		show: () => {},
-		showHyperText: () => {},
+	app.ui = quietUi({
 		showChangeFightForce: (...change: number[]) => void shown.push(change),
-	} as never;
+	});
 	world = new SandboxWorld();
 	role = await arrive(world, { level: 90 });
 });

@@ -1,6 +1,6 @@
 import { Role } from "#cache/Role";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
-import { UIManager } from "#core/manager/UIManager";
+import type { UIManager } from "#core/manager/UIManager";
 import { app } from "#framework/app";
 import { ServerConfig } from "#login/ServerConfig";
 import { Connection } from "#network/Connection";
@@ -22,7 +22,7 @@ export async function arrive(
 	await loadTestTables();
 	app.server ??= new ServerConfig();
 	app.guide ??= NewGuideMgr.instance;
-	app.ui ??= UIManager.instance;
+	app.ui ??= quietUi();
 	world.enter(who);
 	const role = new Role();
 	app.role = role;
@@ -30,4 +30,19 @@ export async function arrive(
 	Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 	world.time.pass(1000);
 	return role;
+}
+
+/** Stands in for the screen where a test has none; it tells only what is asked of it. */
+export function quietUi(
+	told: Partial<Record<keyof UIManager, unknown>> = {},
+): UIManager {
+	const ui = {
+		getView: () => undefined,
+		show: () => {},
+		showHyperText: () => {},
+		showChangeFightForce: () => {},
+		showReconnectView: () => {},
+		...told,
+	};
+	return ui as unknown as UIManager;
 }

@@ -1,0 +1,203 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
+import { RechargeGiftEnum, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import {
+	Connection,
+	type MessageId,
+	type MessageValues,
+} from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { arrive, quietUi } from "../../tools/test/arrive";
+import type { Role } from "./Role";
+
+let world: SandboxWorld;
+let role: Role;
+const toasts: unknown[] = [];
+
+beforeEach(async () => {
+	toasts.length = 0;
+	app.ui = quietUi({
+		showHyperText: (text: unknown) => void toasts.push(text),
+	});
+	world = new SandboxWorld();
+	role = await arrive(world, { level: 90 });
+});
+afterEach(() => events.offTarget(toasts));
+
+function tell<Id extends MessageId>(
+	id: Id,
+	values: Partial<MessageValues<Id>>,
+): void {
+	world.game.role(Number(role.accId))?.send(id, values as MessageValues<Id>);
+	world.settle();
+}
+
+/** Runs an activity for an hour, with these rules. */
+function run(activityType: number, rules?: unknown, value = 0): void {
+	const startTime = clock.serverUTCTime;
+	const span = { activityType, startTime, endTime: startTime + 3600 };
+	tell(P.S_2_C_ACTIVITY_DAY, { ...span, value });
+	if (rules)
+		tell(P.S_2_C_ACTIVITY_INFO, {
+			...span,
+			activityInfo: JSON.stringify(rules),
+		});
+}
+
+describe("an activity", () => {
+	it("is asked for its rules while it is open, and read once they are whole", () => {
+		const send = vi.spyOn(Connection.get(), "send");
+		const told = vi.fn();
+		events.on(EventEnum.ACTIVITY_DAY, told, toasts);
+		run(Type.EPIPHANY, undefined, -1);
+		expect(send).not.toHaveBeenCalled();
+		run(Type.EPIPHANY);
+		expect(send).toHaveBeenCalledWith(P.C_2_S_ACTIVITY_INFO, {
+			activityType: Type.EPIPHANY,
+		});
+
+		const piece = (index: number, activityInfo: string, endTime = 9) =>
+			tell(P.S_2_C_ACTIVITY_INFO, {
+				activityType: Type.EPIPHANY,
+				index,
+				activityInfo,
+				endTime,
+			});
+		piece(2, '{"a"');
+		piece(1, ":1");
+		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toBeNull();
+		expect(told).not.toHaveBeenCalled();
+		piece(0, "}");
+		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toEqual({ a: 1 });
+		expect(told).toHaveBeenCalledOnce();
+		piece(0, '{"a":2}');
+		piece(0, '{"a":2}');
+		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toEqual({ a: 2 });
+		piece(1, '{"lost', 10);
+		piece(0, '{"a":3}', 11);
+		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toEqual({ a: 3 });
+		run(Type.EPIPHANY, undefined, -1);
+		expect(role.activity.getActivityTotalData(Type.EPIPHANY)).toBeNull();
+	});
+
+	it("shows its button in its time, to those who are old enough", () => {
+		const { activity, mainCity } = role;
+		run(Type.DISCOUNTS, { 13: 50, lvllimit: 20 });
+		expect(role.getDiscountById(13)).toBe(0.5);
+		expect([activity.checkShowActivityBtn(), activity.checkShowColorfulBtn()]) //
+			.toEqual([true, false]);
+		run(Type.SACRIFICE, { 1: {} });
+		run(Type.LATERN, { ordinary: {} });
+		expect(activity.checkShowColorfulBtn()).toBe(false);
+		run(Type.REBATE_SHOP, []);
+		expect(activity.checkShowColorfulBtn()).toBe(true);
+
+		const city = mainCity.buildMap.get(0);
+		if (city) city.cur_level = 19;
+		expect(activity.checkShowActivityBtn()).toBe(false);
+		if (city) city.cur_level = 20;
+		expect(activity.checkShowActivityBtn()).toBe(true);
+		world.time.pass(3_700_000, 3_700_000);
+		expect(activity.checkShowActivityBtn()).toBe(false);
+	});
+
+	it("against rebels ends with its last reward", () => {
+		run(Type.SUPPRESS, { reward: [1, 2, 3] }, 5);
+		expect(role.activity.checkActivityIsShow(Type.SUPPRESS)).toBe(true);
+		tell(P.S_2_C_ACTIVITY_DRAW_REWARD, { index: 1 });
+		expect(role.activity.isSuppressFinish).toBe(true);
+	});
+
+	it("counts the rewards taken by bits", () => {
+		const taken = (status_info: number) => {
+			tell(P.S_2_C_ACTIVITY_STATUS_INFO, {
+				activity_type: Type.LOGIN_REWARD,
+				status_info,
+			});
+			return role.activity.getActivityRewardStatus(Type.LOGIN_REWARD);
+		};
+		expect([1280, 255].map(taken)).toEqual([[true, false, true], [false]]);
+	});
+});
+
+describe("gifts", () => {
+	const { UN_GIFT, FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT } =
+		RechargeGiftEnum;
+	it.each([
+		[UN_GIFT, 0, UN_GIFT],
+		[UN_GIFT, 100, FIRST_GIFT],
+		[UN_GIFT, 600, UN_GIFT],
+		[FIRST_GIFT_REWARD, 600, SUPER_GIFT],
+	])(
+		"for recharges: from %s, with %s gold paid, to %s",
+		(state, paid, then) => {
+			run(Type.FIRST_CHARGE, { 60: {}, 600: {}, lvllimit: 1 }, state);
+			tell(P.S_2_C_ACCOUNT_INFO, { golden: paid });
+			expect(role.activity.firstPayReward).toBe(then);
+		},
+	);
+
+	it("are offered while they last, soonest end first", () => {
+		const gift = (giftId: number, time: number, limitLevel = 1) => ({
+			giftId,
+			time,
+			limitLevel,
+			buyCount: 1,
+		});
+		const now = clock.serverUTCTime;
+		const HOUR = 3600;
+		run(Type.PUSH_GIFT, {
+			level: [gift(1, 24), gift(2, 2, 40), gift(3, 2, 20), gift(4, 24)],
+			ruler: [gift(5, 24)],
+		});
+		tell(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, {
+			pushGift: [
+				{ id: 1, startTime: now - 25 * HOUR, count: 0 },
+				{ id: 2, startTime: now, count: 0 },
+				{ id: 3, startTime: now, count: 0 },
+				{ id: 4, startTime: now, count: 1 },
+			],
+		});
+		const { curPushGiftMap, allPushGiftMap } = role.activity;
+		expect([...curPushGiftMap.values()].map((g) => g.map((one) => one.giftId))) //
+			.toEqual([[3, 2], []]);
+		expect([...allPushGiftMap.values()].map((g) => g.length)).toEqual([4, 1]);
+	});
+
+	it("fall in red envelopes at their times", () => {
+		const told: number[] = [];
+		events.on(
+			EventEnum.RED_BAG_STATUS_EVENT,
+			({ status }) => told.push(status),
+			toasts,
+		);
+		const now = clock.serverUTCTime;
+		run(Type.HONGBAO, { [now + 60]: {}, [now - 3]: {} });
+		expect(told).toEqual([1]);
+		world.time.pass(60_000, 1000);
+		expect(told).toEqual([1, 1, 2]);
+		role.resetVars();
+		expect(role.activity.redBagStatus).toBe(0);
+	});
+
+	it("for the time away are as large as the role", () => {
+		const OFFLINE = 2;
+		tell(P.S_2_C_ONLINE_REWARD_INDEX, { rewardType: OFFLINE, leaveTime: 3 });
+		expect(role.activity.getOnlineRewardIndexData(OFFLINE)).toBeDefined();
+		const rows = app.staticData.onlineRewardJson.data.Offline ?? {};
+		const [ident = "0", row] = Object.entries(rows)[0] ?? [];
+		tell(P.S_2_C_ONLINE_REWARD_OK, {
+			rewardType: OFFLINE,
+			ident: Number(ident),
+		});
+		const amounts = row?.Reward.map(
+			({ value }) => `*${Math.floor((value * 3 * 90) / 200)}`,
+		);
+		expect(toasts.map((runs) => (runs as string[])[2])).toEqual(amounts);
+		expect(role.activity.getOnlineRewardIndexData(OFFLINE)).toBeUndefined();
+	});
+});
