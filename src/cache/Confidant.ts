@@ -5,7 +5,9 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_RELATE_TYPE as Relation } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -29,6 +31,7 @@ export class Confidant extends Cache {
 	/** All whom he has met, and the confidants among them. */
 	readonly npcInfoMap = new Map<number, ConfidantData>();
 	readonly confidantsMap = new Map<number, ConfidantData>();
+	private hasWelcomed = false;
 
 	constructor() {
 		super("Confidant");
@@ -53,6 +56,17 @@ export class Confidant extends Cache {
 		this.on(P.S_2_C_CONFIDANT_SYS_INFO, ({ wifeId }) => {
 			this.wifeId = wifeId;
 			this.weigh();
+		});
+	}
+
+	/** Has one of the confidants greet the player, once on every server and after his first steps. */
+	checkShowWelcome(): void {
+		app.guide.addGuideStartEvt(() => {
+			if (this.hasWelcomed || !this.confidantsMap.size || !calendar.year)
+				return;
+			this.hasWelcomed = true;
+			const { CONFIDANT_WELCOME_VIEW } = ViewModule;
+			app.ui.show(CONFIDANT_WELCOME_VIEW, ViewShowType.NO_LOADING_PUSH);
 		});
 	}
 

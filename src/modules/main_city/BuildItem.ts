@@ -1,0 +1,181 @@
+import type { Building } from "#cache/MainCity";
+import { BuildEnum as Type } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { InteractionStateEnum } from "#core/enum/GameEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
+import { ViewModule as View } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import type { ScaleDrag } from "#core/view/ScaleDrag";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { stopTweens, tween } from "#engine/Tween";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import type { CastleMapH5Row } from "#static_data/Tables";
+import { buildingPicture } from "./cityPictures";
+
+/** The level stands left of the name, on a plate that reaches out for it. */
+const LEVEL_X = -52;
+const LEVEL_ROOM = 32;
+const ARROW_GAP = 15;
+
+/** Buildings without levels, by type, and where they lead. All others open their dialog. */
+const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
+	[Type.MANSION, () => app.ui.show(View.MANSION_VIEW)],
+	[Type.ARENA, () => app.ui.show(View.ARENA_VIEW)],
+	[Type.FOREST, () => app.ui.show(View.HUNTING_VIEW)],
+	[
+		Type.PUB,
+		// The tavern opens with the answer.
+		() => Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}),
+	],
+	[
+		Type.GENERAL_STAGE,
+		() => {
+			const menu = MOUDLE_TYPE.MOUDLE_GENERAL_POINT;
+			const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
+			app.ui.show(View.COMMON_VIEW, null, null, menu, tabs.join(","));
+		},
+	],
+]);
+
+/** One building on the map of the main city: its picture by season, its plate, and what a tap opens. */
+export class BuildItem extends Component {
+	/** Tells a tap from the end of a drag. */
+	scaleDrag: ScaleDrag | null = null;
+
+	private building: Building | null = null;
+	private row: CastleMapH5Row | null = null;
+	private level = 0;
+	private plateSize = 1;
+
+	get ident(): number {
+		return this.building?.id ?? -1;
+	}
+
+	get buildType(): number {
+		return this.building?.build_type ?? -1;
+	}
+
+	get curLevel(): number {
+		return this.level;
+	}
+
+	setBuilding(building: Building, row: CastleMapH5Row, baseZ: number): void {
+		const { h5Cfg, mainCityDialogConfig } = app.staticData;
+		this.building = building;
+		this.row = row;
+		this.node.zIndex = baseZ + h5Cfg.getBuildZindexById(building.id);
+
+		const title = mainCityDialogConfig.getDialogById(building.id)?.title;
+		this.plate.active = Boolean(title);
+		this.node.part("name_bg/name", Label).text = title ?? "";
+		this.node.need("level").active = !PLACES.has(row.type);
+		this.arrange();
+		this.updateLevel(building.cur_level);
+		this.changeSeason();
+	}
+
+	/** Magnifies the plate: it stays readable however far the map is. */
+	set plateScale(scale: number) {
+		this.plateSize = scale;
+		this.arrange();
+	}
+
+	updateLevel(level: number): void {
+		this.level = level;
+		this.node.part("level/text", Label).text = level;
+	}
+
+	/** Shows the building as it looks in the present season. */
+	changeSeason(): void {
+		if (!this.row) return;
+		const { icon } = this.row;
+		this.node.ensure(Sprite).path = buildingPicture(icon);
+		this.node.part("pressed", Sprite).path = buildingPicture(icon, true);
+	}
+
+	override onLoad(): void {
+		this.node.onTouch("start", () => this.press(this.isIdle));
+		this.node.onTouch("cancel", () => this.press(false));
+		this.node.onTouch("end", () => {
+			this.press(false);
+			if (this.isIdle) this.open();
+		});
+		listen(this, EventEnum.SCALE_DRAG_CHANGE, () => this.press(false));
+		if (this.buildType === Type.MAIN_CITY)
+			listen(this, EventEnum.IS_BUILD_LEVEL_UP, ({ is_level_up }) =>
+				this.showArrow(is_level_up),
+			);
+	}
+
+	/** Neither a drag nor a pinch is under way. */
+	private get isIdle(): boolean {
+		return this.scaleDrag?.state === InteractionStateEnum.NORMAL;
+	}
+
+	private press(isPressed: boolean): void {
+		this.node.need("pressed").active = isPressed;
+	}
+
+	private open(): void {
+		const { row, level } = this;
+		if (!row) return;
+		const place = PLACES.get(row.type);
+		const { TOWER } = SUPREMACY_FUNTION_TYPE;
+		if (place) place();
+		else if (
+			row.type !== Type.TRIALS_TOWER ||
+			app.role.supremacy.isFunctionOpen(TOWER)
+		)
+			app.ui.show(View.BUILD_LEVEL_UP_VIEW, null, null, level, row);
+	}
+
+	/** What neighbours must not hide: the plate, the level, the arrow. */
+	get signs(): SceneNode[] {
+		return ["name_bg", "level", "arrow"].map((name) => this.node.need(name));
+	}
+
+	private get plate(): SceneNode {
+		return this.node.need("name_bg");
+	}
+
+	private arrange(): void {
+		const { plate, plateSize: scale } = this;
+		const { name_x: x, name_y: y } = app.staticData.h5Cfg.getBuildById(
+			this.ident,
+		) ?? { name_x: 0, name_y: 0 };
+		const level = this.node.need("level");
+		const ground = plate.need("ground");
+		const room = level.active ? LEVEL_ROOM : 0;
+		ground.resize(plate.width + room, plate.height);
+		ground.x = -room / 2;
+		const right = plate.width / 2 + ARROW_GAP;
+		for (const [node, offset] of [
+			[plate, 0],
+			[level, LEVEL_X],
+			[this.node.need("arrow"), right],
+		] as const) {
+			node.position.set(x + offset * scale, y);
+			node.scale.set(scale);
+		}
+	}
+
+	/** Beckons while the main city could level up. */
+	private showArrow(isShown: boolean): void {
+		const arrow = this.node.need("arrow/level_up");
+		stopTweens(arrow);
+		arrow.active = isShown;
+		if (isShown)
+			tween(arrow)
+				.to(0.3, { scale: 1 })
+				.to(0.3, { scale: 1.3 })
+				.delay(0.3)
+				.repeat()
+				.start();
+	}
+}

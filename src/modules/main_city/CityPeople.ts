@@ -1,0 +1,129 @@
+import type { PatrolNpc } from "#cache/Patrol";
+import { MavoPath } from "#config/MavoPath";
+import { NpcDirect } from "#core/enum/BuildEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ViewBase } from "#core/view/ViewBase";
+import { Component } from "#engine/Component";
+import { EffectNode } from "#engine/EffectNode";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { depthOf } from "./layers";
+import { NpcMove } from "./NpcMove";
+
+/** The merchant of rarities comes once this campaign is won. */
+const MERCHANT_CAMPAIGN = 18;
+/** Level from which exchanges are offered. */
+const EXCHANGE_LEVEL = 50;
+const FRAMES_A_SECOND = 5;
+
+interface Person {
+	/** Effects that show the person from the back, from the front and from the sides. */
+	readonly looks: readonly (readonly [NpcDirect, string])[];
+	readonly path: readonly { readonly x: number; readonly y: number }[];
+	readonly says?: string;
+	readonly onTap: (mover: NpcMove) => void;
+}
+
+const { UP, DOWN, LEFT, RIGHT } = NpcDirect;
+const bothWays = (name: string): Person["looks"] => [
+	[UP, name],
+	[DOWN, `${name}_down`],
+];
+
+/** Those who walk in the city: merchants, and whomever patrols meet. */
+export class CityPeople extends Component {
+	/** Prefab of one person. */
+	_npcPfb: Element | null = null;
+
+	private readonly people: SceneNode[] = [];
+
+	/** Whoever walks behind a building is hidden by it. */
+	override update(): void {
+		for (const person of this.people) person.zIndex = depthOf(person.y);
+	}
+
+	addRunNpc(): void {
+		this.addSmsrNpc();
+		this.addNwgNpc();
+		this.addPatrolNpc();
+	}
+
+	addSmsrNpc(): void {
+		if (!app.role.campaign.isPassInstance(MERCHANT_CAMPAIGN)) return;
+		this.add({
+			looks: bothWays("smsr"),
+			path: [
+				{ x: 146, y: 41 },
+				{ x: 408, y: 253 },
+			],
+			says: "maincity.dialog.text01",
+			onTap: () => app.ui.show(ViewModule.SECRET_BUSINESSMAN_VIEW),
+		});
+	}
+
+	addNwgNpc(): void {
+		if (app.role.level < EXCHANGE_LEVEL) return;
+		const menu = MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT;
+		this.add({
+			looks: bothWays("nwg"),
+			path: [
+				{ x: -313, y: -243 },
+				{ x: -28, y: -40 },
+			],
+			says: "maincity.nwg.tips",
+			onTap: () => {
+				const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
+				const city = this.node.getAbove(ViewBase);
+				app.ui.show(ViewModule.COMMON_VIEW, null, null, menu, tabs, city);
+			},
+		});
+	}
+
+	addPatrolNpc(): void {
+		for (const npc of app.role.patrol.npcInfos ?? [])
+			this.addSinglePatrolNpc(npc);
+	}
+
+	addSinglePatrolNpc(npc: PatrolNpc): void {
+		const row = app.staticData.patrol.getNpcInfo(npc.ident);
+		if (!row) return;
+		const name = `patrol/npc${row.iconClass}`;
+		this.add({
+			looks: [
+				[UP, `${name}_up`],
+				[DOWN, `${name}_down`],
+				[LEFT, `${name}_left`],
+				[RIGHT, `${name}_right`],
+			],
+			path: app.role.patrol.getPath(npc.ident),
+			onTap: (mover) =>
+				app.ui.show(ViewModule.PATROL_TALK_VIEW, null, null, npc, mover),
+		});
+	}
+
+	private add({ looks, path, says, onTap }: Person): void {
+		if (!this._npcPfb) return;
+		const node = instantiate(this._npcPfb);
+		const mover = node.ensure(NpcMove);
+		for (const [direct, effect] of looks) mover.addAnim(direct, show(effect));
+		for (const point of path) mover.addPath(point);
+		mover.callback = () => onTap(mover);
+		if (says) mover.tipsCallback = () => lang(says);
+		this.people.push(node);
+		this.node.addChild(node);
+		mover.toNextPoint();
+	}
+}
+
+function show(effect: string): EffectNode {
+	const shown = new SceneNode(effect).add(EffectNode);
+	shown.setFields({
+		loop: true,
+		sample: FRAMES_A_SECOND,
+		path: MavoPath.EFFECT_UI + effect,
+	});
+	return shown;
+}

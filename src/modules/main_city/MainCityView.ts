@@ -1,0 +1,148 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
+import { listen } from "#core/view/hear";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { ViewBase } from "#core/view/ViewBase";
+import { resources } from "#engine/Resources";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { calendar } from "#framework/calendar";
+import { events, type PayloadOf } from "#framework/events";
+import { localStore } from "#framework/LocalStore";
+import { CityBuildings } from "./CityBuildings";
+import { CityPeople } from "./CityPeople";
+import { seasonPicture } from "./cityPictures";
+import { RedEnvelopes } from "./RedEnvelopes";
+import { showVipButler } from "./vipButler";
+
+/** The map's picture comes in so many pieces, row by row. */
+const PIECES = [1, 2, 3, 4, 5, 6] as const;
+const COLUMNS = 3;
+/** How near the map is when the player's camera setting is off. */
+const FAR = 0.8;
+const HINT_DELAY = 0.2;
+
+/** The player's home: the main city in its season, with the HUD over it. */
+export class MainCityView extends ViewBase {
+	/** The next HUD is the first one since the log-in. */
+	private static isFirstLoad = true;
+
+	private season = -1;
+
+	static {
+		const again = () => {
+			MainCityView.isFirstLoad = true;
+		};
+		events.on(EventEnum.RELOGIN_SUCCESS, again, MainCityView);
+	}
+
+	override start(): void {
+		// What moves on the map then rebuilds no draw list but the map's own.
+		this.map.enableRenderGroup();
+		void this.showSeason();
+		this.scheduleOnce(() => this.settle());
+		this.scheduleOnce(
+			() => app.role.mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY),
+			HINT_DELAY,
+		);
+	}
+
+	private get map(): SceneNode {
+		return this.node.need("map");
+	}
+
+	/** Brings the city to life, a frame after its ground. */
+	private settle(): void {
+		const people = this.node.part("map", CityPeople);
+		listen(this, EventEnum.UPDATE_GAMETIME, () => void this.showSeason());
+		listen(this, EventEnum.ON_PATROL_NPC_ADD, (npc) =>
+			people.addSinglePatrolNpc(npc),
+		);
+		listen(this, EventEnum.VIP_MANAGER, showVipButler);
+		listen(this, EventEnum.SUPREMACY_ON_LIST_INFO, showNewStage);
+
+		people.addRunNpc();
+		this.node.part("map", CityBuildings).build();
+		const { confidant, patFace, walletInfo } = app.role;
+		if (walletInfo) this.node.part("map", RedEnvelopes).begin(walletInfo);
+		this.showMenu();
+		confidant.checkShowWelcome();
+		patFace.checkShowPatface();
+		reportRole();
+	}
+
+	private showMenu(): void {
+		const menu = new LoadingInfo(ViewModule.MENU_VIEW);
+		menu.loadCall = () => {
+			app.guide.canDoForceGuide();
+			events.emit(EventEnum.MAINCITY_LOAD, MainCityView.isFirstLoad);
+			MainCityView.isFirstLoad = false;
+		};
+		app.ui.showByLoadingInfo(menu);
+	}
+
+	/** Changes to the pictures of the present season once all of them have answered. */
+	private async showSeason(): Promise<void> {
+		const { season } = calendar;
+		if (season === this.season) return;
+		const isFirst = this.season < 0;
+		this.season = season;
+		const paths = PIECES.map((piece) => seasonPicture(`nc_2_${piece}`));
+		const answers = await Promise.allSettled(
+			paths.map((path) => resources.take(path, "picture")),
+		);
+		const isWanted = this.isValid && season === this.season;
+		for (const [index, path] of paths.entries()) {
+			if (answers[index]?.status !== "fulfilled") continue;
+			if (isWanted) this.map.part(`map${index + 1}`, Sprite).path = path;
+			resources.release(path, "picture");
+		}
+		if (!isWanted) return;
+		if (isFirst) this.fitMap();
+		else this.node.part("map", CityBuildings).changeSeason();
+	}
+
+	private fitMap(): void {
+		const { map } = this;
+		const pieces = PIECES.map((piece) => map.need(`map${piece}`));
+		const width = Math.max(...pieces.map((piece) => piece.width));
+		const height = Math.max(...pieces.map((piece) => piece.height));
+		for (const [index, piece] of pieces.entries())
+			piece.position.set(
+				((index % COLUMNS) - 1) * width,
+				(index < COLUMNS ? 0.5 : -0.5) * height,
+			);
+		map.resize(width * COLUMNS, height * 2);
+		const drag = this.node.ensure(ScaleDrag);
+		if (localStore.get(SettingOpTypeEnum.CAMERA_SCALE_MIN, 1) !== 1)
+			drag.defaultScale = FAR;
+		drag.init();
+	}
+}
+
+/** A stage of the server has begun, and the player isn't looking at the stages anyway. */
+function showNewStage(
+	list: PayloadOf<typeof EventEnum.SUPREMACY_ON_LIST_INFO>,
+): void {
+	const { COMMON_VIEW, SUPREMACY_READY_VIEW } = ViewModule;
+	if (app.ui.getView(COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY)) return;
+	if (!app.role.supremacy.isOpen()) return;
+	if (list.lastCurStateId !== list.curStateId)
+		app.ui.show(SUPREMACY_READY_VIEW);
+}
+
+function reportRole(): void {
+	const { accId, accName, countryId, level } = app.role;
+	const role = {
+		accid: accId,
+		lvl: level,
+		role: encodeURI(accName),
+		country: countryId,
+	};
+	void app.server.getChannel.reportPlayerInfo({ array: [role] });
+}

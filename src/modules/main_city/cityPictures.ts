@@ -1,0 +1,27 @@
+import { MavoPath } from "#config/MavoPath";
+import { calendar } from "#framework/calendar";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+
+const CITY = `${MavoPath.MODULES_UI}main_city/`;
+
+/** A file's name without folders and extension. */
+const baseOf = (file: string) => file.replace(/^.*\//, "").replace(/\..*$/, "");
+
+/** A picture of the main city as it looks in the present season. */
+export const seasonPicture = (name: string): string =>
+	`${CITY}${StaticDataUtil.SEASON[calendar.season]}/${name}`;
+
+/** A building's picture; the second one shows it pressed. */
+export const buildingPicture = (icon: string, isPressed = false): string =>
+	seasonPicture(`${baseOf(icon)}_${isPressed ? 2 : 1}`);
+
+export const shadowPicture = (icon: string): string =>
+	`${CITY}shadow/${baseOf(icon)}_3`;
+
+/** The large picture in a building's dialog. */
+export const dialogPicture = (icon: string): string =>
+	`${CITY}build_icon/${baseOf(icon)}_1`;
+
+/** What is on a function button of a building's dialog. */
+export const functionPicture = (icon: string, isPressed = false): string =>
+	`${CITY}build_btn/${baseOf(icon)}_${isPressed ? 2 : 1}`;

@@ -1,0 +1,29 @@
+import { Frame } from "#core/look/Frame";
+import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
+import { SceneText } from "#look/texts";
+import { BuildItem } from "#modules/main_city/BuildItem";
+
+export default (
+	<BuildItem name="build_item_1" with={[<Sprite />]}>
+		<Sprite name="pressed" active={false} />
+		<Group name="name_bg" size={[78, 28]}>
+			<Frame name="ground" frame="plate" />
+			<SceneText
+				name="name"
+				size={[70, 28]}
+				fontSize={18}
+				align="center"
+				overflow="shrink"
+				outline={0}
+			/>
+		</Group>
+		<Group name="level">
+			<Frame frame="plate_level" size={[34, 24]} />
+			<SceneText name="text" fontSize={18} outline={0} />
+		</Group>
+		<Group name="arrow">
+			<Frame name="level_up" frame="plate_arrow" active={false} />
+		</Group>
+	</BuildItem>
+);

@@ -1,0 +1,33 @@
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { FrontLayer } from "#engine/FrontLayer";
+import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
+import { CityBuildings } from "#modules/main_city/CityBuildings";
+import { CityPeople } from "#modules/main_city/CityPeople";
+import { SIGNS } from "#modules/main_city/layers";
+import { MainCityView } from "#modules/main_city/MainCityView";
+import { RedEnvelopes } from "#modules/main_city/RedEnvelopes";
+import buildItem from "./build_item_1";
+import npc from "./npc";
+
+export default (
+	<MainCityView
+		name="main_city_ui"
+		with={[<ScaleDrag minScale={0.5} defaultScale={0.75} maxScale={1.5} />]}
+	>
+		<Group
+			name="map"
+			size={[2001, 1000]}
+			with={[
+				<CityBuildings _buildItemPrefab={buildItem} />,
+				<CityPeople _npcPfb={npc} />,
+				<RedEnvelopes />,
+				<FrontLayer height={SIGNS} />,
+			]}
+		>
+			{[1, 2, 3, 4, 5, 6].map((piece) => (
+				<Sprite name={`map${piece}`} />
+			))}
+		</Group>
+	</MainCityView>
+);
