@@ -1,6 +1,7 @@
 import { font } from "./content/fonts";
 import { tables } from "./content/pack";
 import { picture } from "./content/pictures";
+import { sound } from "./content/sounds";
 
 interface ServedFile {
 	readonly body: Uint8Array;
@@ -15,6 +16,7 @@ const makers: Readonly<
 > = {
 	static_data: tables,
 	font,
+	sound,
 };
 
 /** Answers resource paths, "images/General/guan_yu.png" for example. */

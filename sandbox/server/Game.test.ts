@@ -36,6 +36,7 @@ test("goods are paid all or not at all, and told before the answer", () => {
 
 	expect(role.pay(gold, gold)).toBe(false);
 	expect(role.pay(gold, timber)).toBe(false);
+	expect(role.pay({ ...gold, num: -1 })).toBe(false);
 	role.gain(timber, { ...timber, type: Kind.MATERIAL });
 	expect(role.pay(gold, timber)).toBe(true);
 	role.send(Protocol.S_2_C_RAND_NAME, { name: "x" });

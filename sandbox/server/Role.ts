@@ -89,7 +89,9 @@ export class Role {
 		);
 	}
 
+	/** Amounts that a client made up, negative ones for example, nobody has. */
 	has(...costs: readonly Goods[]): boolean {
+		if (!costs.every(({ num }) => num >= 0)) return false;
 		const needed = new Map<string, Goods>();
 		for (const { type, id = 0, num } of costs) {
 			const key = `${type} ${id}`;

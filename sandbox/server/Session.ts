@@ -4,6 +4,7 @@ import { guard, report } from "#engine/fault";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { FrameStream, frame } from "#network/FrameStream";
 import { PacketCipher } from "#network/PacketCipher";
+import { messageName } from "#network/protocol/messageName";
 import { PROTOCOL_STRUCTS } from "#network/protocol/ProtocolBase";
 import "#network/protocol/records";
 import { decode, encode } from "#network/RecordCodec";
@@ -121,12 +122,12 @@ export class Session {
 		const { role, host } = this;
 		const entering = entrance.get(id);
 		const handler = host.game.requests.get(id);
-		guard(`answering ${id}`, () => {
+		guard(`answering ${messageName(id)}`, () => {
 			if (entering)
 				for (const one of repliesOf(entering(this, record as never)))
 					this.send(one);
 			else if (role && handler) role.tell(handler(role, record as never));
-			else if (!handler) console.warn(`nobody answers message ${id}`);
+			else if (!handler) console.warn(`nobody answers ${messageName(id)}`);
 		});
 		role?.flush();
 	}

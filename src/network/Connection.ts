@@ -7,6 +7,7 @@ import { ByteBuffer } from "./ByteBuffer";
 import { FrameStream, frame } from "./FrameStream";
 import { KeepAlive } from "./KeepAlive";
 import { PacketCipher } from "./PacketCipher";
+import { messageName } from "./protocol/messageName";
 import {
 	PROTOCOL_STRUCTS,
 	Protocol,
@@ -83,7 +84,6 @@ export class Connection {
 	private _openCB: (() => void) | undefined;
 	private _errorCB: (() => void) | undefined;
 	private _closeCB: (() => void) | undefined;
-	private _protocalLogMap: ReadonlyMap<number, string> | undefined;
 	private readonly _protocolCBs = new Map<
 		number,
 		Map<string, ConnectionCBObj>
@@ -187,7 +187,7 @@ export class Connection {
 		declaration: T,
 		values: ValuesOf<T>,
 	): void {
-		const name = this._getProtocalName(id);
+		const name = messageName(id);
 		if (this.readyState !== OPEN) {
 			this.log("connection is not open, dropped", id, name);
 			return;
@@ -296,7 +296,7 @@ export class Connection {
 			this.log(`No such protocol defined ${id}`);
 			return true;
 		}
-		const name = this._getProtocalName(id);
+		const name = messageName(id);
 		if (id !== Protocol.S_2_C_KEEP_ALIVE)
 			this.log("connect receive ----->", id, name, declaration);
 		guard(`reading ${name}`, () => {
@@ -325,13 +325,5 @@ export class Connection {
 					if (entries?.get(key) === entry && entry.isDue)
 						guard(`${key} for ${name}`, () => entry.cb(record as never));
 				});
-	}
-
-	private _getProtocalName(id: number): string {
-		// Sizes and block borders come first in the table, so that an id of equal value wins.
-		this._protocalLogMap ??= new Map(
-			Object.entries(Protocol).map(([name, value]) => [value, name]),
-		);
-		return this._protocalLogMap.get(id) ?? String(id);
 	}
 }

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from "vitest";
+import { undeclaredMessages } from "../../tools/check/messages";
 import { ByteBuffer } from "./ByteBuffer";
 import { C_2_S_LOGIN } from "./protocol/account";
 import { S_2_C_ALLGENERAL_INFO } from "./protocol/general";
@@ -33,6 +34,10 @@ test("every declared message comes back as it was sent", () => {
 		expect(decode(type, body), String(type.type)).toEqual(values);
 		expect(body.remaining).toBe(0);
 	}
+});
+
+test("every message that the code names is declared", () => {
+	expect(undeclaredMessages()).toEqual([]);
 });
 
 describe("on the wire", () => {
