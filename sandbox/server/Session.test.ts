@@ -66,3 +66,20 @@ test.each<[string, (frame: Uint8Array) => Uint8Array[], boolean]>([
 	world.settle();
 	expect(connection.connected).toBe(isKept);
 });
+
+test("who enters a role that is being played drives the other player away", () => {
+	const role = world.enter();
+	const first = Connection.get();
+	const results: number[] = [];
+	first.on(
+		Protocol.S_2_C_LOGIN_RESULT,
+		({ result }) => results.push(result),
+		"test",
+	);
+	const second = connect((frame) => [frame]);
+	second.send(Protocol.C_2_S_LOGIN, loginOf(role.saved.account));
+	world.settle();
+	expect([first.connected, second.connected]).toEqual([false, true]);
+	expect(results).toEqual([1]);
+	expect(world.game.online.size).toBe(1);
+});

@@ -5,12 +5,12 @@ import { ByteBuffer } from "#network/ByteBuffer";
 import { FrameStream, frame } from "#network/FrameStream";
 import { PacketCipher } from "#network/PacketCipher";
 import { messageName } from "#network/protocol/messageName";
-import { PROTOCOL_STRUCTS } from "#network/protocol/ProtocolBase";
+import { PROTOCOL_STRUCTS, Protocol } from "#network/protocol/ProtocolBase";
 import "#network/protocol/records";
 import { decode, encode } from "#network/RecordCodec";
 import { entrance } from "./entrance";
 import type { Game, NewRole } from "./Game";
-import { type Reply, repliesOf } from "./Reply";
+import { type Reply, repliesOf, reply } from "./Reply";
 import type { Role } from "./Role";
 
 /** The socket of one client, seen from the server. */
@@ -85,9 +85,17 @@ export class Session {
 	play(role: Role): void {
 		const { online } = this.host.game;
 		this.leave();
-		online.get(role.id)?.close();
+		online.get(role.id)?.expel();
 		this.roleId = role.id;
 		online.set(role.id, this);
+	}
+
+	/** Sends the client back to its log-in. Without a word it would come back by itself and drive the other one away. */
+	private expel(): void {
+		this.send(
+			reply(Protocol.S_2_C_LOGIN_RESULT, { result: 1, is_new: 0, name: "" }),
+		);
+		this.close();
 	}
 
 	close(): void {
