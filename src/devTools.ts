@@ -1,9 +1,11 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { StaticData } from "#static_data/StaticData";
 import { enterGame } from "./devEntry";
@@ -12,7 +14,8 @@ import { loadPrefab } from "./prefabs";
 /**
  * What development pages offer besides the game: the running scene for tools
  * and tests, single pages of the gallery ("?gallery=kit"), and any view as a
- * player in the game sees it ("?view=BUILD_TEAM_VIEW&role=veteran&args=[1]").
+ * player in the game sees it ("?view=BUILD_TEAM_VIEW&role=veteran&args=[1]"),
+ * with "&over=city" over the main city.
  * True when such a page has been opened in place of the game.
  */
 export async function openForTools(canvas: SceneNode): Promise<boolean> {
@@ -46,5 +49,24 @@ async function showView(
 	canvas.need("mainBg").active = false;
 	const id = ViewModule[view as keyof typeof ViewModule];
 	const args = [JSON.parse(search.get("args") ?? "[]")].flat();
-	app.ui.show(id, ViewShowType.REPLACE_ALL, null, ...args);
+	const isOver = search.get("over") === "city";
+	if (isOver) await showCity();
+	const { PUSH, REPLACE_ALL } = ViewShowType;
+	app.ui.show(id, isOver ? PUSH : REPLACE_ALL, null, ...args);
+}
+
+/** Ends when the city stands with its HUD. */
+function showCity(): Promise<void> {
+	app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	return new Promise((stands) => {
+		const target = {};
+		events.on(
+			EventEnum.MAINCITY_LOAD,
+			() => {
+				events.offTarget(target);
+				stands();
+			},
+			target,
+		);
+	});
 }

@@ -64,6 +64,25 @@ export class Formula {
 		return String(sum);
 	}
 
+	/** Seconds that the next level of a building keeps a queue busy. */
+	static buildLevelUpTime(
+		coefficient: number,
+		level: number,
+		buildTime: number,
+	): number {
+		return Math.round(buildTime + 4 * coefficient * (level + 1) ** 2);
+	}
+
+	/** VIP level that the n-th build queue needs, counted from 1. */
+	static getBuildTeamNumNeedVip(queue: number): number {
+		return Math.max(0, queue - 2);
+	}
+
+	/** Gold for one more build queue. */
+	static buildTeamPrice(owned: number): number {
+		return 50 + 50 * (owned - 2);
+	}
+
 	/** Price of one step of developing the city. */
 	static devCost(kind: DEV_STRENGTH): number {
 		if (kind === DEV_STRENGTH.GOLD) return 100;

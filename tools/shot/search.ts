@@ -3,7 +3,8 @@ import { ViewModule } from "#core/enum/ViewModule";
 /**
  * The part of the address that opens what the words name: a page of the
  * gallery, or a view by its id. "veteran" plays as the account that has come
- * far; whatever is JSON goes to the view as its arguments.
+ * far, "city" shows the view over the main city; whatever is JSON goes to the
+ * view as its arguments.
  */
 export function searchOf([name, ...words]: readonly string[]): string {
 	if (!name) return "";
@@ -12,6 +13,7 @@ export function searchOf([name, ...words]: readonly string[]): string {
 	);
 	for (const word of words) {
 		if (word === "veteran") search.set("role", word);
+		else if (word === "city") search.set("over", word);
 		else search.set("args", JSON.stringify(JSON.parse(word)));
 	}
 	return `?${search}`;

@@ -1,0 +1,25 @@
+import { Frame } from "#core/look/Frame";
+import { Button } from "#engine/Button";
+import { GiltButton } from "#look/buttons";
+import { NoteText, ValueText } from "#look/texts";
+import { BuildTeamItem } from "#modules/main_city/BuildTeamItem";
+
+export default (
+	<BuildTeamItem
+		name="build_team_item_1"
+		size={[272, 46]}
+		with={[<Frame frame="row" />, <Button />]}
+	>
+		<Frame frame="plate_level" size={[28, 24]} x={-112} />
+		<NoteText name="number" x={-112} color="#fff4d2" />
+		<ValueText
+			name="desc"
+			size={[130, 30]}
+			anchor={[0, 0.5]}
+			x={-86}
+			fontSize={20}
+			overflow="shrink"
+		/>
+		<GiltButton name="speed_btn" size={[76, 34]} x={90} />
+	</BuildTeamItem>
+);
