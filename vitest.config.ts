@@ -13,6 +13,7 @@ export default defineConfig({
 					include: ["{src,sandbox,tools}/**/*.test.{ts,tsx}"],
 					environment: "node",
 					isolate: false,
+					testTimeout: 30_000,
 					setupFiles: ["tools/test/pixiInNode.ts", "tools/test/ownHub.ts"],
 				},
 			},

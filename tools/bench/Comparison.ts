@@ -10,9 +10,10 @@ export interface Comparison {
 export interface Measured {
 	readonly name: string;
 	readonly limit: number;
-	/** Milliseconds, the median of all runs. */
+	/** Medians of all runs: milliseconds, and how many times as long ours took. */
 	readonly ours: number;
 	readonly plain: number;
+	readonly ratio: number;
 }
 
 const WARM_UP = 5;
@@ -20,14 +21,18 @@ const RUNS = 9;
 
 /** Runs both ways in turn, so that a busy machine slows both alike. */
 export function measure({ name, limit, ours, plain }: Comparison): Measured {
-	const times = { ours: [] as number[], plain: [] as number[] };
+	const pairs: { ours: number; plain: number }[] = [];
 	for (let run = -WARM_UP; run < RUNS; run++) {
-		const [a, b] = [timeOf(ours), timeOf(plain)];
-		if (run < 0) continue;
-		times.ours.push(a);
-		times.plain.push(b);
+		const pair = { ours: timeOf(ours), plain: timeOf(plain) };
+		if (run >= 0) pairs.push(pair);
 	}
-	return { name, limit, ours: median(times.ours), plain: median(times.plain) };
+	return {
+		name,
+		limit,
+		ours: median(pairs.map((pair) => pair.ours)),
+		plain: median(pairs.map((pair) => pair.plain)),
+		ratio: median(pairs.map((pair) => pair.ours / pair.plain)),
+	};
 }
 
 function timeOf(job: () => void): number {

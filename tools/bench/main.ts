@@ -8,8 +8,7 @@ export default async function bench(): Promise<void> {
 		const results = await page.evaluate<Measured[]>(
 			`import("/tools/bench/page.ts").then(({ results }) => results)`,
 		);
-		for (const { name, ours, plain, limit } of results) {
-			const ratio = ours / plain;
+		for (const { name, ours, plain, ratio, limit } of results) {
 			const well = ratio <= limit;
 			console.log(
 				`${well ? "✓" : "✗"} ${name}: ${ratio.toFixed(2)} × plain, at most ${limit} (${ours.toFixed(2)} ms, ${plain.toFixed(2)} ms)`,
