@@ -1,8 +1,13 @@
+import { CommonTips } from "#core/common/CommonTips";
+import { GoodsTips } from "#core/common/GoodsTips";
 import { clock } from "#engine/clock";
+import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { platformStorage } from "#framework/PlatformStorage";
 import { getBundleName } from "./bundles";
+import type { CostInfoData } from "./CostInfoData";
 import { Goods } from "./Goods";
+import { getTipsPfb } from "./goodsTips";
 import { Jumps } from "./Jumps";
 import { Pictures } from "./Pictures";
 
@@ -28,6 +33,7 @@ export class StaticDataUtil {
 	static readonly getIsMaterial = Goods.getIsMaterial;
 	static readonly getSimpleData = Goods.getSimpleData;
 	static readonly getResTypeValue = Goods.getResTypeValue;
+	static readonly getTipsPfb = getTipsPfb;
 
 	static readonly forwardToUI = Jumps.forwardToUI;
 	static readonly _gotoKey = Jumps._gotoKey;
@@ -41,6 +47,14 @@ export class StaticDataUtil {
 	static readonly setGray = Pictures.setGray;
 	static readonly createRichTextCallBack = Pictures.createRichTextCallBack;
 	static readonly getBundleName = getBundleName;
+
+	/** Lets a tap on the node explain these goods, unless the node has tips of another kind. */
+	static registTipsByCostInfo(goods: CostInfoData, node: SceneNode): void {
+		const known = node.get(CommonTips);
+		if (known && !(known instanceof GoodsTips)) return;
+		if (known || getTipsPfb(goods.type, goods.ident))
+			node.ensure(GoodsTips).goods = goods;
+	}
 
 	/** Waits so many milliseconds; gives nothing when the node has gone meanwhile. */
 	static sleepForFrame(

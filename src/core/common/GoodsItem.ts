@@ -5,7 +5,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 
-/** A cell with goods in it, and their name below if it has a label "name". */
+/** A cell with goods in it, and their name below if it has a label "name". A tap explains them. */
 export class GoodsItem extends ListItem<CostInfoData> {
 	private info: CostInfoData | null = null;
 
@@ -16,6 +16,7 @@ export class GoodsItem extends ListItem<CostInfoData> {
 
 	override setData(info: CostInfoData): void {
 		this.info = info;
+		StaticDataUtil.registTipsByCostInfo(info, this.node);
 		const cell = this.node.ensure(ItemCell);
 		cell.quality = StaticDataUtil.getQualityByType(info.type, info.ident);
 		cell.picture = info.icon;

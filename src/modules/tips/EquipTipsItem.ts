@@ -1,0 +1,41 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import type { ItemsRow } from "#static_data/Tables";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { GoodsTipsItem } from "./GoodsTipsItem";
+
+const GAIN = "#ffffcc";
+
+/** Tells of what generals wear and carry; of a certain item, with its own values. */
+export class EquipTipsItem extends GoodsTipsItem {
+	override init(
+		_kind: number,
+		ident: number,
+		_num = 1,
+		item?: EquipmentData,
+	): void {
+		const { equipment, types } = app.staticData;
+		const row = equipment.getItemById(ident);
+		this.drawHead(
+			StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident),
+		);
+		this.write("count", "");
+		if (!row) return;
+		const level = lang("military.info.level", row.level);
+		this.level = [types.getItemType(row.type).name, level].join(" · ");
+		this.describe(
+			[...effectsOf(row, item), row.Content?.[0]?.content ?? ""].join("\n"),
+		);
+	}
+}
+
+function* effectsOf(row: ItemsRow, item?: EquipmentData): Generator<string> {
+	yield effect(row.effectType, item?.effectCurVal || row.effectValue);
+	for (const { effectType = 0, value } of row.SubEffect)
+		if (value > 0) yield effect(effectType, value);
+}
+
+const effect = (type: number, value: number) =>
+	`${app.staticData.types.getEffectTypeName(type) ?? ""} <color=${GAIN}>+${value}</color>`;

@@ -1,0 +1,17 @@
+import { langById } from "#static_data/lang";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { amount, GoodsTipsItem } from "./GoodsTipsItem";
+
+const OWNED = 18127;
+
+/** Tells of resources, and how much of them the player has. */
+export class ResouseTipsItem extends GoodsTipsItem {
+	override init(kind: number, ident: number, num = 0): void {
+		super.init(kind, ident, num);
+		if (StaticDataUtil.getIsRes(kind))
+			this.write(
+				"count",
+				langById(OWNED) + amount(StaticDataUtil.getResourceNum(kind)),
+			);
+	}
+}

@@ -1,0 +1,4 @@
+import { MaterialTipsItem } from "#modules/tips/MaterialTipsItem";
+import { goodsTips } from "./parts";
+
+export default goodsTips(MaterialTipsItem);
