@@ -117,7 +117,7 @@ async function startServer(): Promise<ViteDevServer> {
 	const server = await createServer({
 		configFile: "vite.config.ts",
 		logLevel: "error",
-		server: { port: 0, hmr: false },
+		server: { port: 0, hmr: false, watch: null },
 	});
 	return server.listen();
 }
