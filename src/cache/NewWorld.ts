@@ -43,6 +43,8 @@ export class NewWorld extends Cache {
 	getCityReward?: ReceivedRecord<
 		typeof P.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO
 	>;
+	/** One of its spies is out. */
+	isSpying = false;
 	/** The player has just chosen to enter from the old world. */
 	isFirstEnter = false;
 	/** He gives up his guild for it. */

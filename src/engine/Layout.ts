@@ -152,8 +152,9 @@ export class Layout extends Component {
 		const high = node.height - top - bottom;
 		let y = (1 - node.anchorY) * node.height - top - (high - height) * down;
 		for (const line of lines) {
-			// The last line of a grid begins below the others.
-			const taken = direction === "grid" ? width : line.width;
+			// The last line of a grid begins, or ends, below the others.
+			const begins = direction === "grid" && this.align !== "right";
+			const taken = begins ? width : line.width;
 			let x = left - node.anchorX * node.width + (this.room - taken) * across;
 			for (const child of line.nodes) {
 				const lower = (line.height - heightOf(child)) * down;

@@ -1,7 +1,9 @@
 import {
 	Graphics,
+	Matrix,
 	NineSliceSprite,
 	Sprite as Picture,
+	type PointData,
 	Rectangle,
 	Texture,
 } from "pixi.js";
@@ -31,7 +33,8 @@ export class Sprite extends Component {
 	private raw: boolean | null = null;
 	private part = 1;
 	private from: FillFrom = "left";
-	private pie: Graphics | null = null;
+	private isRound = false;
+	private shape: Graphics | null = null;
 	private cropped: Texture | null = null;
 	private tone = "#ffffff";
 	private isGrey = false;
@@ -114,6 +117,16 @@ export class Sprite extends Component {
 		this.place();
 	}
 
+	/** The picture is cut to an ellipse. */
+	get round(): boolean {
+		return this.isRound;
+	}
+
+	set round(round: boolean) {
+		this.isRound = round;
+		this.place();
+	}
+
 	get color(): string {
 		return this.tone;
 	}
@@ -121,6 +134,7 @@ export class Sprite extends Component {
 	set color(color: string) {
 		this.tone = color;
 		if (this.drawn) this.drawn.tint = color;
+		if (this.shape) this.shape.tint = color;
 	}
 
 	get grey(): boolean {
@@ -166,6 +180,8 @@ export class Sprite extends Component {
 	private redraw(): void {
 		this.drawn?.destroy();
 		this.drawn = null;
+		this.shape?.destroy();
+		this.shape = null;
 		if (!this.shown || !this.isValid) return;
 		this.drawn = this.node.draw(make(this.shown, this.borders));
 		this.drawn.tint = this.tone;
@@ -198,7 +214,7 @@ export class Sprite extends Component {
 				box.top -
 				(this.from === "bottom" ? box.height - height : 0),
 		);
-		this.cutPie();
+		this.cut();
 	};
 
 	/** The picture's place, told from the upper left corner of the node. */
@@ -234,35 +250,54 @@ export class Sprite extends Component {
 		return this.cropped;
 	}
 
-	/** Clockwise from the top. */
-	private cutPie(): void {
-		const needed = this.from === "circle" && this.part < 1;
-		if (!needed || !this.drawn) {
-			if (this.drawn) this.drawn.mask = null;
-			this.pie?.destroy();
-			this.pie = null;
+	/**
+	 * What is round or filled in a circle is drawn as a shape with the picture
+	 * on it: unlike a mask, that costs no draw call of its own.
+	 */
+	private cut(): void {
+		const { drawn, shown, node, part } = this;
+		if (!drawn || !shown) return;
+		const isWhole = !this.isRound && (this.from !== "circle" || part === 1);
+		drawn.visible = isWhole;
+		if (isWhole) {
+			this.shape?.destroy();
+			this.shape = null;
 			return;
 		}
-		const { width, height, anchorX, anchorY } = this.node;
-		const x = (0.5 - anchorX) * width;
-		const y = (0.5 - anchorY) * height;
-		const up = Math.PI / 2;
-		this.pie ??= this.node.draw(new Graphics());
-		this.pie.scale.y = 1;
-		this.pie
+		const { width, height, anchorX, anchorY } = node;
+		const box = this.pictureBox(shown);
+		const matrix = new Matrix()
+			.scale(box.width / shown.width, box.height / shown.height)
+			.translate(box.left - width / 2, box.top - height / 2);
+		const filled = this.from === "circle" ? part : 1;
+		const outline = slicePoints(width, height, filled, this.isRound);
+		this.shape ??= node.draw(new Graphics());
+		this.shape.tint = this.tone;
+		this.shape.position.set((0.5 - anchorX) * width, (0.5 - anchorY) * height);
+		this.shape
 			.clear()
-			.moveTo(x, y)
-			.arc(
-				x,
-				y,
-				Math.max(width, height),
-				up,
-				up - this.part * Math.PI * 2,
-				true,
-			)
-			.fill("#ffffff");
-		this.drawn.mask = this.pie;
+			.poly(outline)
+			.fill({ texture: shown, matrix, textureSpace: "global" });
 	}
+}
+
+const ROUND_STEPS = 48;
+
+/** The outline of a box or an ellipse around 0, 0, filled clockwise from the top to this part. */
+function slicePoints(
+	width: number,
+	height: number,
+	part: number,
+	isRound: boolean,
+): PointData[] {
+	const steps = Math.max(1, Math.ceil(ROUND_STEPS * part));
+	const rim = Array.from({ length: steps + 1 }, (_, i) => {
+		const angle = (i / steps) * part * 2 * Math.PI;
+		const [x, y] = [Math.sin(angle), -Math.cos(angle)];
+		const reach = isRound ? 1 : 1 / Math.max(Math.abs(x), Math.abs(y));
+		return { x: (x * reach * width) / 2, y: (y * reach * height) / 2 };
+	});
+	return part === 1 ? rim : [{ x: 0, y: 0 }, ...rim];
 }
 
 function make(texture: Texture, slice: Slice | null) {

@@ -35,7 +35,10 @@ export interface App {
 	/** Opens windows and shows toasts. */
 	ui: UIManager;
 	/** Looks for new versions of phone apps; browsers have none. */
-	hotUpdate?: { readonly hasNewVersion: boolean };
+	hotUpdate?: {
+		readonly hasNewVersion: boolean;
+		readonly currentVersion: string;
+	};
 	/** All that the server knows of the player's role. */
 	role: Role;
 	/** Replays one battle in a page of its own, which sends nothing. */
@@ -88,6 +91,8 @@ export interface EventPayloads {
 		readonly json: MainCityDialogConfigTable["Dialog"][number];
 		readonly id: number;
 	};
+	/** 1: the player doesn't want his VIP level to be seen. */
+	UPDATE_VIP_BTN: number;
 	/** By how much silver and gold have changed. */
 	CHARACTER_RES_UPDATE: { readonly money: number; readonly gold: number };
 	GENERAL_POWER_UPGRADE: number;

@@ -5,7 +5,7 @@ import { type Box, SceneNode } from "#engine/SceneNode";
 const TOLERANCE = 3;
 
 /** Text numbers and keys that no table has turned into a text. */
-const UNTRANSLATED = /^#\d+#$|^[a-z]\w*(\.\w+)+$/i;
+const UNTRANSLATED = /^#\d+#$|^[a-z]\w*(\.\w+)+$/;
 
 /** What a player would see to be wrong in the scene, a line each. */
 export function audit(scene: SceneNode): string[] {

@@ -181,6 +181,8 @@ const rows = {
 	medal_war: { size: [120, 120], bleed: all(16) },
 	/** Around the lord's portrait; the ring inside is free for his experience. */
 	lord_ring: { size: [96, 96] },
+	/** Lies in the ring: an arc that is its last two fifths, clockwise from the top. */
+	lord_exp: { size: [96, 96] },
 
 	/** Name of a building. */
 	plate: { size: [90, 28], keep: 8, bleed: all(1) },

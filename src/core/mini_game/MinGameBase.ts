@@ -73,6 +73,14 @@ export abstract class MinGameBase {
 
 	setMinGameLight(): void {}
 
+	/** Only some hosts record the screen: whether the main screen is being recorded. */
+	hasMainViewVideo(): boolean {
+		return false;
+	}
+
+	/** Starts to record the main screen, or ends that and shares the film. */
+	doClickActivityBtn(_done: (isRecording: boolean) => void): void {}
+
 	/** Only some hosts have a button for customer service. */
 	showContactBtn(
 		_show: boolean,

@@ -86,6 +86,21 @@ export function lordRing(pen: Pen, size: number) {
 	}
 }
 
+export function lordExp(pen: Pen, size: number) {
+	const top = -Math.PI / 2;
+	pen.beginPath();
+	pen.arc(
+		size / 2,
+		size / 2,
+		size / 2 - 5,
+		top + 1.2 * Math.PI,
+		top + 2 * Math.PI,
+	);
+	pen.lineWidth = 4.6;
+	pen.strokeStyle = downward(pen, 0, size, ["#fdecb6", "#d9a040"]);
+	pen.stroke();
+}
+
 export function arrow(pen: Pen, w: number, h: number) {
 	const [x, y] = [w / 2, h / 2 + 1];
 	pen.beginPath();

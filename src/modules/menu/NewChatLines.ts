@@ -1,0 +1,60 @@
+import type { ChatMessage } from "#cache/ChatMgr";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { langById } from "#static_data/lang";
+import { StringUtil } from "#utils/StringUtil";
+import { open } from "./ways";
+
+const LINES = 2;
+const NAME = 0xf0cf86;
+/** Bytes that fit into a line, three for each Chinese character. */
+const LINE = 45;
+
+/** Number of the name, and colour, of each channel; others are the game's own. */
+const CHANNELS: Readonly<Record<number, readonly [number, number]>> = {
+	[Channel.CHAT_ALL]: [2013, 0x6fc3ea],
+	[Channel.CHAT_COUNTRY]: [2014, 0xf0cf86],
+	[Channel.CHAT_CROPS]: [2015, 0x8fdc9a],
+	[Channel.CHAT_AREA]: [2016, 0xd9c193],
+	[Channel.CHAT_PRIVATE]: [2017, 0xd9a0e8],
+};
+
+/** What was said last, in short. A tap opens the chat. */
+export class NewChatLines extends Component {
+	override onLoad(): void {
+		this.node.ensure(Button).onClick(() => open(ViewModule.CHAT_VIEW));
+		listen(this, EventEnum.ON_CHAT_MESSAGE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const said = app.role.chatMgr.getMsgByChannel(Channel.CHAT_ALL);
+		const lines = said.slice(-LINES).map(lineOf);
+		this.node.part("lines", RichText).text = lines.join("<br/>");
+	}
+}
+
+function lineOf({
+	msg_type,
+	playerName = "",
+	show_content,
+}: ChatMessage): string {
+	const [name, color] = CHANNELS[msg_type] ?? [];
+	const channel = name ? `[${langById(name)}]` : "";
+	const who = playerName && `${playerName}：`;
+	const room = LINE - StringUtil.stringUTFLen(channel + who);
+	// Pictures, colours and links have no place in so short a line.
+	const words = show_content.replace(/<[^>]*>/g, "").replace(/\s+/g, " ");
+	const said = StringUtil.strEllipsis(words, room);
+	return (
+		(color ? StringUtil.rich(channel, color) : "") +
+		StringUtil.rich(who.replaceAll("<", "&lt;"), NAME) +
+		said
+	);
+}

@@ -1,0 +1,33 @@
+import { clock, type Timer } from "#engine/clock";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+
+const STORED = "online_leavetime";
+const SECOND = 1000;
+
+/**
+ * Counts the seconds that the player must still stay for the next reward. It
+ * goes on while the HUD is hidden, and remembers where it was for the next HUD.
+ */
+export class OnlineCounter {
+	private beat: Timer | undefined;
+
+	/** Hears of the seconds left, once a second until none are. */
+	constructor(private readonly tell: (left: number) => void) {}
+
+	start(seconds: number): void {
+		this.stop();
+		const stored = Number(StaticDataUtil.getLocalStorage(STORED) ?? 0);
+		const from = stored > 0 ? Math.min(stored, seconds) : seconds;
+		const end = clock.now + from * SECOND;
+		this.beat = clock.every(SECOND, () => {
+			const left = Math.max(0, Math.round((end - clock.now) / SECOND));
+			StaticDataUtil.setLocalStorage(STORED, left);
+			if (!left) this.stop();
+			this.tell(left);
+		});
+	}
+
+	stop(): void {
+		this.beat?.cancel();
+	}
+}

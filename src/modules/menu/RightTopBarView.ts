@@ -1,0 +1,162 @@
+import { EventEnum as E } from "#core/enum/EventEnum";
+import {
+	REWARD_DIALOG_TYPE as Reward,
+	SHOW_DOWN_TIME_TYPE,
+} from "#core/enum/TypeEnum";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { SceneNode } from "#engine/SceneNode";
+import { ease, stopTweens, tween } from "#engine/Tween";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { activityButtons, SEASON_LEVEL } from "./activityButtons";
+import { tellCompensation, tellVipReward } from "./drawnRewards";
+import { OnlineCounter } from "./OnlineCounter";
+import { isInSeasonWorld } from "./ways";
+
+const FOLDED_AWAY = 730;
+const FOLD = 0.3;
+const UNFOLD = 0.4;
+/** Room between the grid and the handle beside it. */
+const HANDLE_GAP = 16;
+
+/** The grid of buttons for activities and features, in the upper right corner of the main screen. */
+export class RightTopBarView extends ViewBase {
+	private isFolded = false;
+	private readonly counter = new OnlineCounter((left) => this.showTime(left));
+
+	override onLoad(): void {
+		const { node, grid, counter } = this;
+		const place = node.ensure(Align);
+		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
+		place.alignNow();
+		node.need("arrow_right_btn").active = false;
+		for (const arrow of ["arrow_left_btn", "arrow_right_btn"])
+			node.part(arrow, Button).onClick(() => this.fold(!this.isFolded));
+		grid.on(SceneNode.SIZE_CHANGED, () => this.placeHandle());
+		this.placeHandle();
+		for (const name of this.names) this.bind(name);
+		if (!isReviewed())
+			listen(this, E.MENU_BTN_ONLINE_REWARD, () => this.startCounter());
+		listen(this, E.HIDE_BTN_ONLINE_REWARD, () => {
+			counter.stop();
+			this.button("btnOnline").active = false;
+		});
+		this.atEnd(() => counter.stop());
+		receive(this, P.S_2_C_DRAW_VIP_REWARD, ({ vip_lv }) => {
+			this.button("btnVipReward").active = false;
+			tellVipReward(vip_lv);
+		});
+		receive(this, P.S_2_C_GlOBAL_COMPENSATION_DRAW, (goods) => {
+			this.button("btnCompensation").active = false;
+			tellCompensation(goods);
+		});
+	}
+
+	override start(): void {
+		for (const name of this.names) this.judge(name);
+		if (!isReviewed()) this.startCounter();
+		if (app.role.level >= SEASON_LEVEL && isInSeasonWorld())
+			Connection.get().send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});
+	}
+
+	override get coversScreen(): boolean {
+		return false;
+	}
+
+	// Buttons
+
+	private get grid(): SceneNode {
+		return this.node.need("topMenuMask/gridLayout");
+	}
+
+	private get names(): string[] {
+		return this.grid.nodes.map(({ label }) => label);
+	}
+
+	private button(name: string): SceneNode {
+		return this.grid.need(name);
+	}
+
+	private bind(name: string): void {
+		const rule = activityButtons[name];
+		if (!rule) return;
+		const judge = () => {
+			if (this.isValid) this.judge(name);
+		};
+		this.grid.part(name, Button).onClick(() => {
+			rule.tap?.(judge);
+			judge();
+		});
+		if (!rule.isSecret || !isReviewed())
+			for (const event of rule.on ?? []) listen(this, event, judge);
+	}
+
+	/** Shows or hides the button and its red point, as its rule tells. */
+	private judge(name: string): void {
+		const rule = activityButtons[name];
+		if (!rule || (rule.isSecret && isReviewed())) return;
+		const button = this.button(name);
+		button.active = rule.shows?.() ?? button.active;
+		const point = button.find("red_point");
+		if (point) point.active = rule.redPoint?.() ?? point.active;
+		const label = button.find("desc")?.get(Label);
+		if (label && rule.text) label.text = rule.text();
+	}
+
+	// The reward for staying online
+
+	private startCounter(): void {
+		const reward = app.role.activity.getOnlineRewardIndexData(Reward.ONLINE);
+		if (!reward) {
+			this.counter.stop();
+			return;
+		}
+		this.button("btnOnline/red_point").active = false;
+		this.counter.start(reward.leaveTime);
+	}
+
+	private showTime(left: number): void {
+		const button = this.button("btnOnline");
+		button.part("time_down", Label).text = left
+			? DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.COLON)
+			: "";
+		if (left) return;
+		button.need("red_point").active = true;
+		events.emit(E.SET_ONLINE_BTN_STATUS);
+	}
+
+	// The handle
+
+	private fold(isFolded: boolean): void {
+		const { grid, node } = this;
+		this.isFolded = isFolded;
+		node.need("arrow_left_btn").active = !isFolded;
+		node.need("arrow_right_btn").active = isFolded;
+		stopTweens(grid);
+		tween(grid)
+			.to(
+				isFolded ? FOLD : UNFOLD,
+				{ x: isFolded ? FOLDED_AWAY : 0, y: 0 },
+				isFolded ? ease.sineIn : ease.sineOut,
+			)
+			.start();
+	}
+
+	private placeHandle(): void {
+		this.node.need("arrow_left_btn").x = -this.grid.width - HANDLE_GAP;
+	}
+}
+
+/** Whoever reviews the app for its store sees a part of it only. */
+const isReviewed = () =>
+	SDKMgr.instance.isAppStore() && account.isAppStoreSwitch;

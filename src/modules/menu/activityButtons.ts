@@ -1,0 +1,289 @@
+import { EightTroops } from "#cache/EightTroops";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { MATRIX_STATE } from "#core/enum/ActivityEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { KingState } from "#core/enum/ChallengeEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import {
+	RechargeGiftEnum as Gift,
+	RED_BAG_STATUS_TYPE as RedBag,
+	REWARD_DIALOG_TYPE as Reward,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { survey } from "./survey";
+import { isInSeasonWorld, open, openGroup } from "./ways";
+
+/** How a button of the activity grid behaves. Answers of nothing leave what is there. */
+export interface ActivityButton {
+	readonly shows?: () => boolean | undefined;
+	readonly redPoint?: () => boolean | undefined;
+	/** Its name, where that changes. */
+	readonly text?: () => string;
+	/** What a tap does; `judge` may be called later to have the button judged anew. */
+	readonly tap?: (judge: () => void) => void;
+	/** Events after which it is judged anew. */
+	readonly on?: readonly string[];
+	/** Its feature is kept from the eyes of those who review the app. */
+	readonly isSecret?: true;
+}
+
+/** From this level on a role may live in the season's world. */
+export const SEASON_LEVEL = 210;
+const FIND_KINDS = 14;
+
+/** Events that may open or close what depends on the role's level. */
+const LEVEL = [E.BUILD_LEVEL_UP, E.ON_KING_CHALLENGE_STATE];
+
+const isLevel = (level: number) => app.role.level >= level;
+const canPay = () => app.role.pay.getCanPay();
+const dayOf = (type: number) => app.role.activity.getActivityDayInfo(type);
+const endOf = (type: number) => dayOf(type)?.endTime ?? 0;
+const runs = (type: number) => endOf(type) > clock.serverUTCTime;
+const hasReward = (kind: number) =>
+	Boolean(app.role.activity.getOnlineRewardIndexData(kind));
+/** Once such a button shows, it stays until the grid is built again. */
+const showsFrom = (isOpen: () => boolean) => () => isOpen() || undefined;
+
+const copy = (type: number): ActivityButton => ({
+	shows: () => runs(type) && isLevel(CommonConfig.ACTIVITY_COPY_OPEN_LEVEL),
+	tap: () =>
+		app.role.campaign.enterInstance(
+			dayOf(type)?.value ?? -1,
+			CampaignTypeEnum.ACTIVITY,
+		),
+	on: LEVEL,
+});
+
+const competition = (isLocal: boolean): ActivityButton => ({
+	shows: showsFrom(
+		() =>
+			app.role.competition.isOpen() && app.role.competition.isLocal === isLocal,
+	),
+	tap: () => open(V.COMPETITION_VIEW),
+	on: LEVEL,
+});
+
+const hasVipReward = () => {
+	const { vipLevel, charInfo } = app.role;
+	const drawn = charInfo?.vip_reward_level ?? 0;
+	return canPay() && vipLevel > 0 && drawn < vipLevel;
+};
+
+function canFindAny(): boolean {
+	const { types } = app.staticData;
+	for (let kind = 1; kind <= FIND_KINDS; kind++) {
+		const row = types.getFindTypeDataByIdent(kind);
+		if (row && isLevel(row.level) && app.role._isCouldFind(kind)) return true;
+	}
+	return false;
+}
+
+/** The gifts for the first recharges that can be taken, and those that can't; other states tell nothing. */
+const RECHARGE_POINTS: Readonly<Record<number, boolean>> = {
+	[Gift.UN_GIFT]: false,
+	[Gift.FIRST_GIFT]: true,
+	[Gift.FIRST_GIFT_REWARD]: false,
+	[Gift.SUPER_GIFT]: true,
+	[Gift.GIFT_FINISH]: false,
+};
+
+const RED_BAG_SHOWS: Readonly<Record<number, boolean>> = {
+	[RedBag.NOT_OPEN]: false,
+	[RedBag.OPEN_CANT_GET]: true,
+	[RedBag.OPEN_CAN_GET]: true,
+};
+
+/** All buttons of the grid by the names of their nodes. */
+export const activityButtons: Readonly<Record<string, ActivityButton>> = {
+	btnLogin: {
+		shows: () => app.role.activity.checkShowLoginReward(),
+		tap: () => open(V.LOGIN_REWARD_VIEW),
+		on: [E.MENU_BTN_LOGIN_REWARD],
+	},
+	btnActive: {
+		shows: () => isLevel(40),
+		redPoint: () => Number(app.role.vitailtyInfo?.needCheckin) === 1,
+		tap: () => openGroup(MOUDLE_TYPE.MODULE_VITALITY),
+		on: [E.MENU_GET_TIPS],
+	},
+	btnOffline: {
+		shows: () => hasReward(Reward.OFFLINE),
+		tap: () => open(V.REWARD_DIALOG_VIEW, Reward.OFFLINE),
+		on: [E.MENU_BTN_OFFLINE_REWARD],
+	},
+	btnAssistant: {
+		shows: () => isLevel(CommonConfig.ASSISTANT_SHOW_LV),
+		tap: () => open(V.ASSISTANT_VIEW),
+		on: LEVEL,
+	},
+	btnDaily: {
+		shows: () => isLevel(CommonConfig.SMASH_OPEN_LEVEL),
+		redPoint: () => app.role.dailyActivity.hasTotalRedPoint(),
+		tap: () => open(V.DAILY_ACTIVITY_VIEW),
+		on: [...LEVEL, E.DAILY_ACTIVITY_UPDATE],
+	},
+	btnActivity: {
+		shows: () => app.role.activity.checkShowActivityBtn(),
+		tap: () => open(V.COMMON_ACTIVITY_VIEW),
+		on: [...LEVEL, E.ACTIVITY_DAY],
+	},
+	btnArena: {},
+	btnKing: {
+		shows: () =>
+			isLevel(CommonConfig.KING_CHALLENGE_OPEN_LEVEL) &&
+			app.role.challenge.kingState === KingState.SHOW,
+		tap: () => open(V.CHALLENGE_NATION_VIEW),
+		on: LEVEL,
+	},
+	btnLargress: {
+		shows: () => app.role.nation.isShowLagress,
+		tap: () => Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}),
+		on: [E.MENU_BTN_SHOW_LARGRESS],
+	},
+	cropsGift: { tap: () => open(V.CROPS_GIFT_VIEW) },
+	btnCompetition: competition(true),
+	btnCompetitionKuafu: competition(false),
+	btnColorfulActivity: {
+		shows: () => app.role.activity.checkShowColorfulBtn(),
+		redPoint: () => app.role.activity.checkShowActivityHintAll(),
+		tap: () => open(V.COLORFUL_ACTIVITY_VIEW),
+		on: [E.ACTIVITY_DAY, E.ACTIVITY_POINT_CHECK],
+	},
+	btnRedBag: {
+		shows: () => RED_BAG_SHOWS[app.role.activity.redBagStatus],
+		tap: () => open(V.RED_BAG_POP_VIEW),
+		on: [E.RED_BAG_STATUS_EVENT],
+	},
+	btnSignIn: {
+		shows: () => runs(Type.NEW_SIGN),
+		tap: () => open(V.SIGN_IN),
+	},
+	btnSevenDayReward: {
+		shows: () => app.role.activity.checkShowOnceReward(),
+		redPoint: () => app.role.activity.getDayNum < app.role.activity.loginDay,
+		tap: () => open(V.SEVEN_DAY_REWARD_VIEW),
+		on: [E.SEVEN_DAY_UPDATE],
+		isSecret: true,
+	},
+	btnEmperorEdict: {
+		shows: () => canPay() && runs(Type.PASSPORT),
+		redPoint: () => app.role.emperorEdict.checkMainCityRedPoint(),
+		tap: () => open(V.EMPEROR_EDICT_VIEW),
+		on: [E.PASSPORT_HAVE_CANGET],
+	},
+	btnSkillCopy: copy(Type.JINENGSHU_CAMPAIGN),
+	btnNewWorld: {
+		shows: () => isLevel(SEASON_LEVEL) && isInSeasonWorld(),
+		redPoint: () => app.role.newWorld.getCityReward?.is_draw === 0,
+		tap: () => open(V.NEW_WORLD_REWARD_POP_VIEW),
+		on: [E.NEW_WORLD_GET_CITY_REWARD],
+	},
+	btnEightMatrix: {
+		shows: () => canPay() && (dayOf(Type.EIGHT_MATRIX)?.value ?? -1) >= 0,
+		redPoint: () =>
+			canPay() &&
+			app.role.activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
+		tap: () => open(V.EIGHT_MATRIX_VIEW),
+		on: [E.ACTIVITY_DAY, E.ACTIVITY_EIGHT_MATRIX],
+	},
+	btnEightTroops: {
+		shows: () => EightTroops.instance.isOpen(),
+		tap: () => open(V.EIGHTTROOPS_ENTER_VIEW),
+		on: LEVEL,
+	},
+	btnSupremacy: {
+		shows: () =>
+			app.role.supremacy.hasTotalRedPoint() || app.role.supremacy.isOpen(),
+		redPoint: () => app.role.supremacy.hasTotalRedPoint(),
+		tap: () => open(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY),
+		on: [E.SUPREMACY_ON_LIST_INFO, E.ON_COMMON_MENU_REDPOINT_STATE_CHANGE],
+		isSecret: true,
+	},
+	btnOnline: {
+		shows: () => hasReward(Reward.ONLINE),
+		tap: () => open(V.REWARD_DIALOG_VIEW, Reward.ONLINE),
+		on: [E.MENU_BTN_ONLINE_REWARD],
+		isSecret: true,
+	},
+	btnCorpBattle: {
+		shows: () =>
+			[...app.role.corpBattle.corpBattles.values()].some(
+				(battles) => battles.length > 0,
+			),
+		tap: () => open(V.CORP_BATTLE_CITY_VIEW),
+		on: [E.CORP_BATTLE_STATE_UPDATE],
+	},
+	btnRechargeGift: {
+		shows: () =>
+			(app.role.activity.getRechargeGift()?.endTime ?? 0) >
+				clock.serverUTCTime &&
+			app.role.activity.firstPayReward < Gift.GIFT_FINISH &&
+			canPay(),
+		redPoint: () => RECHARGE_POINTS[app.role.activity.firstPayReward],
+		tap: () => open(V.RECHARGE_GIFT_VIEW),
+		on: [E.RECHARGE_GIFT_UPDATE],
+	},
+	btnVipReward: {
+		shows: hasVipReward,
+		redPoint: hasVipReward,
+		tap: () => Connection.get().send(Protocol.C_2_S_DRAW_VIP_REWARD, {}),
+	},
+	btnCompensation: {
+		shows: () =>
+			(app.role.compensationInfo?.deadline ?? 0) >= clock.serverUTCTime,
+		tap: () =>
+			Connection.get().send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, {}),
+	},
+	btnActiveCopy: copy(Type.INSTANCE_ACTIVITY),
+	btnFind: {
+		shows: canFindAny,
+		tap: () => open(V.FIND_UI_VIEW),
+		on: [E.FIND_UI_UPDATE],
+	},
+	btnCollectReward: {
+		shows: () => dayOf(Type.COLLECT_REWARD)?.value === 0,
+		redPoint: () => true,
+		tap: () => open(V.COLLECT_REWARD_VIEW),
+		on: [E.ACTIVITY_DAY],
+	},
+	btnInvestigate: {
+		shows: () => runs(Type.LINK),
+		redPoint: () => survey.isNew(),
+		tap: () => survey.open(),
+		on: [E.ACTIVITY_LINK],
+	},
+	btnSevenLogin: {
+		shows: () => app.role.activity.checkShowSevenDay1334(),
+		tap: () => open(V.SEVEN_DAY_REWARD_NEW_VIEW),
+		on: [E.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
+	},
+	btnVipUpgrade: {
+		shows: () => canPay() && app.role.vipUpflag,
+		tap: () => {
+			app.role.vipUpflag = false;
+			open(V.VIP_UPGRADE);
+		},
+		on: [E.VIP_UPGRADE],
+	},
+	btnBack: {
+		shows: showsFrom(() => {
+			const { backActivityEventInfo: back } = app.role;
+			if (!back || !isLevel(back.limitLv)) return false;
+			return back.endTime > clock.serverUTCTime;
+		}),
+		tap: () => open(V.BACK_UI_VIEW),
+	},
+	btnDouyin: {
+		shows: () => MinGameCtl.instance.isDouyin,
+		text: () =>
+			MinGameCtl.instance.douyinBase?.hasMainViewVideo() ? "分享" : "录像",
+		tap: (judge) => MinGameCtl.instance.douyinBase?.doClickActivityBtn(judge),
+	},
+};

@@ -1,0 +1,58 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+
+type Compensation = ReceivedRecord<typeof P.S_2_C_GlOBAL_COMPENSATION_DRAW>;
+
+/** Goods of a compensation by the names of its fields, in the order in which the player hears of them. */
+const COMPENSATION: readonly (readonly [keyof Compensation, number])[] = [
+	["silver", Kind.COIN],
+	["gold", Kind.GOLD],
+	["order", Kind.ORDERS],
+	["geste", Kind.MILITARY],
+	["soul", Kind.SOULWILL],
+	["jade", Kind.ORANGE_JADE],
+	["bun", Kind.BUN],
+	["meat", Kind.MEAT],
+	["wine", Kind.WINE],
+	["purplejade", Kind.PURPLE_JADE],
+	["cityBattleCredit", Kind.EXPLOIT],
+	["insigniaNum", Kind.ARMYSOUL],
+	["pear", Kind.PEARL],
+	["newjade", Kind.JADE],
+	["censer", Kind.CENSER],
+	["rewardorder", Kind.KAOSHANG],
+	["amber", Kind.AMBER],
+	["sapphire", Kind.SAPPHIRE],
+	["langyaJade", Kind.LANGYA_JADE],
+];
+
+/** The reward for a VIP level has been drawn. */
+export function tellVipReward(level: number): void {
+	const { role, staticData, ui } = app;
+	const rewards = staticData.vipGift.getVipRewardByLvl(level)?.Reward;
+	if (!rewards) return;
+	if (role.charInfo) role.charInfo.vip_reward_level = role.vipLevel;
+	ui.showHyperText(lang("token.text9"));
+	for (const { costType, value, num } of Object.values(rewards)) {
+		const info = Goods.getCostInfo(costType, value);
+		const isCard = costType === Kind.SKILL_CARD && info.num === 1;
+		ui.showHyperText(`${info.name}*${isCard ? num : info.num}`);
+	}
+}
+
+/** The compensation has been drawn. */
+export function tellCompensation(goods: Compensation): void {
+	const { compensationInfo } = app.role;
+	if (compensationInfo) compensationInfo.deadline = 0;
+	app.ui.showHyperText(lang("notice.get"));
+	for (const [field, kind] of COMPENSATION) {
+		const amount = Number(goods[field]);
+		if (amount <= 0) continue;
+		const { name, num } = Goods.getCostInfo(kind, amount);
+		app.ui.showHyperText(`${name}*${num}`);
+	}
+}

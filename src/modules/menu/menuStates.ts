@@ -1,0 +1,55 @@
+import { MenuStateEnum as State } from "#core/enum/GameEnum";
+import { app } from "#framework/app";
+
+const RESOURCE_LEVEL = 11;
+
+/** Controls by the bar that holds them, shown (true) or hidden; what isn't named stays as it is. */
+interface MenuState {
+	readonly left: Readonly<Record<string, boolean>>;
+	readonly right: Readonly<Record<string, boolean>>;
+}
+
+const RESOURCES = "left_layout/resBtn";
+const AREA = "left_layout/areaBtn";
+
+/** Which controls the HUD offers over each map. */
+export const menuStates: Readonly<Record<State, () => MenuState>> = {
+	[State.MAIN_CITY]: () => ({
+		left: { [AREA]: false, [RESOURCES]: false, build_team_btn: true },
+		right: { fightBtn: true, rightMainCityBtn: false },
+	}),
+	[State.CAMPAIGN]: () => ({
+		left: { build_team_btn: false, mainCityBtn: false, worldBtn: true },
+		right: { fightBtn: false, rightMainCityBtn: true },
+	}),
+	[State.WORLD]: () => ({
+		left: {
+			[AREA]: true,
+			[RESOURCES]: app.role.level >= RESOURCE_LEVEL,
+			build_team_btn: false,
+			mainCityBtn: true,
+			worldBtn: false,
+		},
+		right: { rightMainCityBtn: false },
+	}),
+	[State.RES]: () => ({
+		left: {
+			[AREA]: true,
+			[RESOURCES]: false,
+			build_team_btn: false,
+			mainCityBtn: false,
+			worldBtn: true,
+		},
+		right: { rightMainCityBtn: false },
+	}),
+	[State.AREA]: () => ({
+		left: {
+			[AREA]: false,
+			[RESOURCES]: true,
+			build_team_btn: false,
+			mainCityBtn: false,
+			worldBtn: true,
+		},
+		right: { rightMainCityBtn: false },
+	}),
+};

@@ -1,0 +1,112 @@
+import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
+import type { ViewBase } from "#core/view/ViewBase";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { isInSeasonWorld, menusOf, open, openGroup } from "./ways";
+
+const GUILD_LEVEL = 60;
+const FIRST_PAGE = 1;
+
+/** A map that shows one area of the old world. */
+interface AreaView extends ViewBase {
+	readonly areaId: number;
+}
+
+const hasArea = (view: ViewBase | undefined): view is AreaView =>
+	view !== undefined && "areaId" in view;
+
+const areaOf = (id: string): number | undefined => {
+	const view = app.ui.getView(id);
+	return hasArea(view) ? view.areaId : undefined;
+};
+
+/** Opens a map in place of whatever is open, unless it is open itself. */
+function replaceBy(view: string, ...params: readonly unknown[]): void {
+	if (!app.ui.getView(view))
+		app.ui.show(view, ViewShowType.REPLACE_ALL, null, ...params);
+}
+
+function toGenerals(): void {
+	const module = Module.MOUDLE_GENERAL_GENERAL;
+	const info = new LoadingInfo(
+		V.COMMON_VIEW,
+		undefined,
+		undefined,
+		module,
+		menusOf(module),
+	);
+	info.loadCall = () => app.guide.doNextGuide();
+	app.ui.showByLoadingInfo(info);
+}
+
+function toGuild(): void {
+	if (app.role.level < GUILD_LEVEL) {
+		const text = lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL);
+		app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+	} else if (!isInSeasonWorld()) app.ui.showMoudle(Module.MOUDLE_CROP_WORLD);
+	else if (app.role.newWorld.hasLegion)
+		app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_INFO);
+	else app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_RANK);
+}
+
+function toFight(): void {
+	if (app.ui.getView(V.CAMPAIGN_VIEW)) open(V.COPY_VIEW);
+	else app.role.campaign.enterCurCampagin();
+}
+
+function toWorld(): void {
+	if (isInSeasonWorld()) app.role.newWorld.enterNewWorld();
+	else replaceBy(V.WORLD_MAP_VIEW);
+}
+
+function toMainCity(): void {
+	const goOn = () => app.guide.doNextGuide(false, false, 1);
+	replaceBy(V.MAIN_CITY_VIEW);
+	if (app.ui.getView(V.MENU_VIEW)) {
+		goOn();
+		return;
+	}
+	const info = new LoadingInfo(V.MENU_VIEW);
+	info.loadCall = goOn;
+	app.ui.showByLoadingInfo(info);
+}
+
+function toResources(): void {
+	if (isInSeasonWorld()) replaceBy(V.NEW_WORLD_RESOURCE_VIEW);
+	else
+		replaceBy(
+			V.AREA_RESOURCE_VIEW,
+			areaOf(V.AREA_MAP_VIEW) ?? app.role.worldAreaId,
+		);
+}
+
+/** The season's world has no areas. */
+function toArea(): void {
+	if (isInSeasonWorld()) return;
+	const listed = areaOf(V.AREA_RESOURCE_VIEW);
+	const { worldAreaId, areaPage } = app.role;
+	if (listed === undefined) replaceBy(V.AREA_MAP_VIEW, worldAreaId, areaPage);
+	else replaceBy(V.AREA_MAP_VIEW, listed, FIRST_PAGE);
+}
+
+/** What the controls along the lower edge do, by the names of their nodes. */
+export const menuWays: Readonly<Record<string, () => void>> = {
+	btnGeneral: toGenerals,
+	btnEquip: () => openGroup(Module.MOUDLE_EQUIP_WAREHOUSE),
+	btnStrengthen: () =>
+		open(V.COMMON_VIEW, Module.MOUDLE_EQUIP_INTENSIFY, "5, 99, 100, 95, 96"),
+	btnTechnology: () =>
+		open(V.COMMON_VIEW, Module.MOUDLE_TECHNOLOGY, "7,8,91,17"),
+	btnCrops: toGuild,
+	btnMansion: () => open(V.MANSION_VIEW),
+	add_point_btn: () => openGroup(Module.MOUDLE_MASTER_ATTACK),
+	fightBtn: toFight,
+	worldBtn: toWorld,
+	mainCityBtn: toMainCity,
+	rightMainCityBtn: toMainCity,
+	resBtn: toResources,
+	areaBtn: toArea,
+};

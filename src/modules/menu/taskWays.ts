@@ -1,0 +1,38 @@
+import { WHOLE_CHAPTER } from "#cache/NewTask";
+import { MavoPath } from "#config/MavoPath";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { Jumps } from "#utils/Jumps";
+
+/** Leads the player to where the task of the present chapter can be done. */
+export function goToTask(taskId: number): void {
+	const row = app.role.newTask.taskRow(taskId);
+	if (!row) return;
+	if (row.level > app.role.level)
+		app.ui.showHyperText(lang("bug.other17", row.level));
+	else Jumps.forwardToUI(row.forward, row);
+}
+
+export function drawTask(chapter_id: number, task_id: number): void {
+	Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, {
+		chapter_id,
+		task_id,
+	});
+}
+
+/** Draws the chapter's own reward; the next chapter opens with its picture. */
+export function drawChapter(chapter: number): void {
+	const draw = () => drawTask(chapter, WHOLE_CHAPTER);
+	if (chapter >= app.staticData.taskSection.maxChapter) {
+		draw();
+		return;
+	}
+	app.ui.showLoadingRing();
+	const picture = `${MavoPath.EFFECT_UI}task/task_${chapter + 1}`;
+	app.ui.showScreenAnim(picture, () => {
+		app.ui.hideLoadingRing();
+		draw();
+	});
+}

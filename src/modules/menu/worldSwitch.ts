@@ -1,0 +1,37 @@
+import { CountryWarStateEnum } from "#core/enum/NewWorldEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { isInSeasonWorld } from "./ways";
+
+/** What keeps a role in the season's world, with the text that tells it. */
+const TIES: readonly (readonly [text: string, holds: () => boolean])[] = [
+	["bug.other70", () => app.role.newWorld.hasLegion],
+	[
+		"newWorld.redland.notice_11",
+		() => (app.role.newWorld.personalRes?.end_time ?? 0) > clock.serverUTCTime,
+	],
+	["newWorld.redland.notice_12", () => app.role.newWorld.isSpying],
+	[
+		"newworld.tip.44",
+		() => app.role.newWorld.countryWarState !== CountryWarStateEnum.NONE,
+	],
+];
+
+/** Leads from the old world to the season's, or back. */
+export function switchWorld(): void {
+	if (!isInSeasonWorld()) {
+		app.role.newWorld.enterNewWorld();
+		return;
+	}
+	const tie = TIES.find(([, holds]) => holds());
+	if (tie) app.ui.showHyperText(lang(tie[0]), HYPER_TEXT_TYPE.WARNING);
+	else
+		MessageBox.Show(lang("newworld.tip.22"), null, () =>
+			Connection.get().send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
+		);
+}

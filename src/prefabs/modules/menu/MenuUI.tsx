@@ -1,0 +1,62 @@
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
+import { MenuView } from "#modules/menu/MenuView";
+import { PushGiftPlace } from "#modules/menu/PushGiftPlace";
+import leftBottomBar from "./leftBottomBar";
+import { TopBar } from "./leftTopBar";
+import { MenuMedal } from "./parts";
+import rightTopBar from "./right_top_bar_ui";
+import rightBottomBar from "./rightBottomBar";
+
+const EYE = "images/MenuIcon/hide";
+const CLOSED_EYE = "images/MenuIcon/sight-disabled";
+
+export default (
+	<MenuView
+		name="MenuUI"
+		_leftBottomBar={leftBottomBar}
+		_rightBottomBar={rightBottomBar}
+		_rightTopBar={rightTopBar}
+		_eyeIcons={[CLOSED_EYE, EYE]}
+	>
+		<Frame
+			name="bg_top"
+			frame="scrim_top"
+			with={[<Align to="screen" left={0} right={0} top={0} />]}
+		/>
+		<Frame
+			name="bg_under"
+			frame="scrim_bottom"
+			with={[<Align to="screen" left={0} right={0} bottom={0} />]}
+		/>
+		<Frame
+			name="bg_year"
+			frame="card"
+			size={[132, 40]}
+			with={[<Align right={74} top={12} />]}
+		/>
+		<TopBar />
+		<Group name="midBottomBar" with={[<Align middleX={0} bottom={150} />]}>
+			<MenuMedal
+				name="btnRedBag"
+				hue="cinnabar"
+				sign="pouch"
+				text="抢红包"
+				face={80}
+				size={[100, 112]}
+				active={false}
+			/>
+		</Group>
+		<Group
+			name="pushGiftPosNode"
+			with={[<PushGiftPlace />, <Align left={12} middleY={-30} />]}
+		/>
+		<Button name="eyeBtn" size={[64, 64]} with={[<Align right={2} top={0} />]}>
+			<Frame frame="round" />
+			<Sprite name="icon" path={EYE} size={[28, 28]} />
+		</Button>
+	</MenuView>
+);

@@ -1,0 +1,251 @@
+import { Frame } from "#core/look/Frame";
+import { RedPoint } from "#core/look/RedPoint";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Clip } from "#engine/Clip";
+import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
+import { colors, NoteText, SceneText, ValueText } from "#look/texts";
+import { LeftTopBar } from "#modules/menu/LeftTopBar";
+import { NewTaskTips } from "#modules/menu/NewTaskTips";
+import { Beckon, MenuMedal } from "./parts";
+
+const SEASONS = ["red_flowers", "jade_lotus", "gold_wheat", "azure_snowing"];
+const COUNTRIES = [0, 1, 2, 3];
+
+/** Node of the chip, node of its number, resource on it, and its place. */
+const chips = [
+	["money_btn", "money_count", 1, 437],
+	["gold_btn", "gold_count", 2, 603],
+	["geste_btn", "geste_count", 3, 769],
+	["military_node", "military_count", 14, 935],
+] as const;
+
+/** The lord, his resources and the season, along the upper edge; children count from its left end. */
+export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
+	<LeftTopBar
+		name="leftTopBar"
+		anchor={[0, 1]}
+		size={[1334, 110]}
+		_seasonIcons={SEASONS.map((name) => `images/season/${name}`)}
+		_countryIcons={COUNTRIES.map((id) => `images/command/ui_d_828_${id}`)}
+		with={[<Align left={0} right={0} top={0} />]}
+	>
+		{lord}
+		{chips.map(([name, , resource, x]) => (
+			<Button name={name} size={[158, 64]} x={x} y={-32}>
+				<Frame frame="chip" size={[158, 40]} />
+				<Sprite
+					path={`images/common/icon/res_${resource}`}
+					size={[28, 28]}
+					x={-59}
+				/>
+				<Frame name="add" frame="plus" x={62} />
+			</Button>
+		))}
+		{chips.map(([, count, , x]) => (
+			<ValueText name={count} text="0" x={x} y={-32} fontSize={20} />
+		))}
+		{season}
+		{warNotice}
+		{ways}
+		{hasTasks && tasks}
+	</LeftTopBar>
+);
+
+const lord = [
+	<Frame frame="card" size={[284, 76]} x={200} y={-48} />,
+	<Button name="player_icon_node" size={[104, 104]} x={58} y={-56}>
+		<Group name="player_icon">
+			<Sprite name="icon" size={[82, 82]} round />
+		</Group>
+		<Frame frame="lord_ring" />
+		<Group name="player_mask">
+			<Sprite
+				name="exp_bar"
+				path="ui/common/lord_exp"
+				size={[96, 96]}
+				fillFrom="circle"
+			/>
+		</Group>
+		<RedPoint name="red_point" x={34} y={34} active={false} />
+	</Button>,
+	<Frame frame="plate_level" size={[66, 25]} x={58} y={-103} />,
+	<ValueText name="player_level" x={58} y={-103} fontSize={17} />,
+	<ValueText name="player_name" anchor={[0, 0.5]} x={116} y={-31} />,
+	<Button name="vip_level_btn" size={[70, 40]} x={268} y={-31}>
+		<Frame frame="tag_gilt" size={[66, 26]} />
+		<NoteText text="VIP" x={-12} fontSize={17} color={colors.onGilt} />
+	</Button>,
+	<NoteText
+		name="vip_level"
+		anchor={[0, 0.5]}
+		x={274}
+		y={-31}
+		fontSize={17}
+		color={colors.onGilt}
+	/>,
+	<Sprite name="country_icon" size={[30, 30]} x={320} y={-31} />,
+	<Button name="fight_force_btn" size={[220, 36]} x={226} y={-64}>
+		<Sprite path="images/MenuIcon/battle" size={[24, 24]} x={-98} />
+		<NoteText text="战力" anchor={[0, 0.5]} x={-82} color="#d9c193" />
+	</Button>,
+	<ValueText
+		name="fight_label"
+		anchor={[0, 0.5]}
+		x={186}
+		y={-64}
+		fontSize={24}
+		color={["#fff6cf", "#f2b544"]}
+	/>,
+	<SceneText name="level_label" x={58} y={-124} fontSize={17} active={false} />,
+];
+
+const season = (
+	<Button
+		name="right_node"
+		size={[132, 64]}
+		with={[<Align right={74} top={0} />]}
+	>
+		<Sprite name="season_icon" size={[30, 30]} x={-40} />
+		<ValueText name="time" x={16} fontSize={19} />
+	</Button>
+);
+
+const warNotice = (
+	<Group
+		name="country_war_bg"
+		size={[620, 30]}
+		active={false}
+		with={[<Frame frame="marquee" />, <Clip />, <Align middleX={0} top={58} />]}
+	>
+		<ValueText
+			name="lb_country_war_tips"
+			text="新世界国战10分钟后开启，请各军团做好准备，抢占城池获得更多日常收益。"
+			anchor={[0, 0.5]}
+			x={310}
+			fontSize={18}
+		/>
+	</Group>
+);
+
+const ways = [
+	<MenuMedal
+		name="email_btn"
+		sign="mail"
+		text="信件"
+		face={44}
+		size={[64, 72]}
+		x={132}
+		y={-124}
+		redPoint="redPoint"
+	/>,
+	<MenuMedal
+		name="achievement_btn"
+		sign="achievement"
+		text="成就"
+		face={44}
+		size={[64, 72]}
+		x={200}
+		y={-124}
+	/>,
+	<MenuMedal
+		name="activity_btn"
+		sign="events"
+		text="活动"
+		face={44}
+		size={[64, 72]}
+		x={268}
+		y={-124}
+	/>,
+	<MenuMedal
+		name="rank_btn"
+		sign="ranking"
+		text="榜单"
+		face={44}
+		size={[64, 72]}
+		x={336}
+		y={-124}
+		active={false}
+	/>,
+	<MenuMedal
+		name="new_btn"
+		hue="blue"
+		sign="realm"
+		text="赛季"
+		face={44}
+		size={[64, 72]}
+		x={404}
+		y={-124}
+		active={false}
+	/>,
+	<MenuMedal
+		name="old_btn"
+		hue="green"
+		sign="return"
+		text="旧境"
+		face={44}
+		size={[64, 72]}
+		x={404}
+		y={-124}
+		active={false}
+	/>,
+];
+
+const tasks = [
+	<MenuMedal
+		name="task_btn"
+		hue="cinnabar"
+		sign="scroll"
+		text="任务"
+		size={[68, 88]}
+		x={40}
+		y={-210}
+		redPoint="red_point"
+		active={false}
+	/>,
+	<NewTaskTips
+		name="new_task_tips"
+		size={[286, 64]}
+		anchor={[0, 0.5]}
+		x={76}
+		y={-203}
+		active={false}
+		with={[<Frame frame="card" />]}
+	>
+		<ValueText name="task_name" anchor={[0, 0.5]} x={16} y={13} fontSize={20} />
+		<NoteText
+			name="reward_value_0"
+			anchor={[0, 0.5]}
+			x={16}
+			y={-15}
+			fontSize={17}
+		/>
+		<Group name="go_tip" x={246}>
+			<Frame frame="button_small_gilt" size={[60, 36]} />
+			<NoteText text="前往" fontSize={19} color={colors.onGilt} />
+		</Group>
+		<Group name="reward_tip" x={246} active={false}>
+			<Frame frame="button_small_cinnabar" size={[60, 36]} />
+			<NoteText text="领取" fontSize={19} color="#f6ead0" />
+		</Group>
+	</NewTaskTips>,
+	<Button
+		name="task_right_arrow"
+		size={[44, 72]}
+		x={388}
+		y={-203}
+		active={false}
+	>
+		<Beckon angle={-90} />
+	</Button>,
+	<Button
+		name="task_left_arrow"
+		size={[44, 72]}
+		x={100}
+		y={-203}
+		active={false}
+	>
+		<Beckon angle={90} />
+	</Button>,
+];

@@ -1,0 +1,92 @@
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { CountText } from "#look/texts";
+import type { MedalHue } from "#look/things";
+import { RightTopBarView } from "#modules/menu/RightTopBarView";
+import { MenuMedal } from "./parts";
+
+/** Name, hue, sign and text of each button, in the order of the grid. */
+const buttons: readonly (readonly [string, MedalHue, string, string])[] = [
+	["btnLogin", "cinnabar", "gift", "登录礼"],
+	["btnActive", "green", "vitality", "活跃"],
+	["btnOffline", "purple", "moon", "离线"],
+	["btnAssistant", "green", "steward", "管家"],
+	["btnDaily", "blue", "daily", "日常"],
+	["btnActivity", "ochre", "events", "活动"],
+	["btnArena", "ochre", "arena", "竞技"],
+	["btnKing", "purple", "crown", "争王"],
+	["btnLargress", "ochre", "ingot", "恩赏"],
+	["cropsGift", "purple", "banner", "团礼"],
+	["btnCompetition", "cinnabar", "competition", "争霸"],
+	["btnCompetitionKuafu", "cinnabar", "champion", "跨服"],
+	["btnColorfulActivity", "cinnabar", "festival", "盛典"],
+	["btnRedBag", "cinnabar", "pouch", "红包"],
+	["btnSignIn", "blue", "sun", "签到"],
+	["btnSevenDayReward", "green", "chest", "新人礼"],
+	["btnEmperorEdict", "purple", "edict", "战令"],
+	["btnSkillCopy", "blue", "books", "古卷"],
+	["btnNewWorld", "ochre", "wall", "守城赏"],
+	["btnEightMatrix", "purple", "compass", "八阵图"],
+	["btnEightTroops", "cinnabar", "troops", "八阵"],
+	["btnSupremacy", "purple", "palace", "霸业"],
+	["btnOnline", "purple", "online", "在线"],
+	["btnCorpBattle", "cinnabar", "sword-clash", "团战"],
+	["btnRechargeGift", "ochre", "treasury", "首充"],
+	["btnVipReward", "ochre", "laurels", "贵宾礼"],
+	["btnCompensation", "green", "bag", "补偿"],
+	["btnActiveCopy", "blue", "sea", "寻珍"],
+	["btnFind", "green", "search", "找回"],
+	["btnCollectReward", "ochre", "star", "收藏礼"],
+	["btnInvestigate", "blue", "brush", "问卷"],
+	["btnSevenLogin", "cinnabar", "present", "七日礼"],
+	["btnVipUpgrade", "ochre", "crown", "晋级"],
+	["btnBack", "green", "return", "回归"],
+	["btnDouyin", "clay", "drum", "录像"],
+];
+
+const handle = (name: string, scale: number, x: number) => (
+	<Button name={name} size={[64, 80]} x={x} y={-44}>
+		<Frame frame="handle" scale={[scale, 1]} />
+	</Button>
+);
+
+export default (
+	<RightTopBarView
+		name="right_top_bar_ui"
+		size={[0, 0]}
+		with={[<Align right={8} top={62} />]}
+	>
+		{handle("arrow_left_btn", 1, -490)}
+		{handle("arrow_right_btn", -1, -14)}
+		<Group name="topMenuMask">
+			<Layout
+				name="gridLayout"
+				anchor={[1, 1]}
+				direction="grid"
+				align="right"
+				hug="both"
+				columns={6}
+				gap={[0, 4]}
+			>
+				{buttons.map(([name, hue, sign, text]) => (
+					<MenuMedal
+						name={name}
+						hue={hue}
+						sign={sign}
+						text={text}
+						textName={name === "btnDouyin" ? "desc" : "text"}
+						redPoint="red_point"
+						active={false}
+					>
+						{name === "btnOnline" && (
+							<CountText name="time_down" y={-6} color="#a6f5ae" />
+						)}
+					</MenuMedal>
+				))}
+			</Layout>
+		</Group>
+	</RightTopBarView>
+);

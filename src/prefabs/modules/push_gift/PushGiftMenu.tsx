@@ -1,0 +1,24 @@
+import { Layout } from "#engine/Layout";
+import { CountText } from "#look/texts";
+import { PushGiftMenu } from "#modules/push_gift/PushGiftMenu";
+import { MenuMedal } from "../menu/parts";
+
+const gifts = [
+	["level", "ochre", "treasury", "特惠"],
+	["rule", "purple", "gift", "霸业礼"],
+] as const;
+
+export default (
+	<PushGiftMenu
+		name="PushGiftMenu"
+		size={[76, 10]}
+		anchor={[0, 1]}
+		with={[<Layout direction="column" hug="height" gap={6} />]}
+	>
+		{gifts.map(([name, hue, sign, text]) => (
+			<MenuMedal name={name} hue={hue} sign={sign} text={text} active={false}>
+				<CountText name="time" y={-6} color="#a6f5ae" />
+			</MenuMedal>
+		))}
+	</PushGiftMenu>
+);
