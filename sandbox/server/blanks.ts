@@ -17,7 +17,7 @@ export function blank(id: Id): Reply {
 	return { id, values: NOTHING[id] ?? {} };
 }
 
-/** What a client asks for at its arrival, and what answers it. A feature's own handler takes the place of a line here. */
+/** What a client asks for by itself, and what answers it. A feature's own handler takes the place of a line here. */
 const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_FORMATION_INFO]: [Protocol.S_2_C_ALL_FORMATION_INFOS],
 	[Protocol.C_2_S_EQUIPMENT_LOADALL]: [
@@ -97,6 +97,12 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_CONFIDANT_SYS_INFO]: [Protocol.S_2_C_CONFIDANT_SYS_INFO],
 	[Protocol.C_2_S_CONFIDANT_NPC_INFO]: [Protocol.S_2_C_CONFIDANT_NPC_INFO],
 	[Protocol.C_2_S_SOUL_SEAL_INFO]: [Protocol.S_2_C_SOUL_SEAL_INFO],
+	[Protocol.C_2_S_MASTER_LOAD_ALL_INFO]: [Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
+	[Protocol.C_2_S_PASSPORT_INFO]: [Protocol.S_2_C_PASSPORT_INFO],
+	[Protocol.C_2_S_REBUILD_GENERAL_INFO]: [Protocol.S_2_C_REBUILD_GENERAL_INFO],
+	[Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO]: [
+		Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO,
+	],
 };
 
 export const blankRequests: readonly (readonly [number, Handler])[] =

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from "vitest";
+import {
+	REWARD_DIALOG_TYPE as Reward,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { SandboxWorld } from "../SandboxWorld";
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+let world: SandboxWorld;
+
+beforeEach(() => {
+	world = new SandboxWorld();
+});
+
+const arrive = () => {
+	Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
+	world.settle();
+};
+
+test("activities open by level, take turns, and begin anew", () => {
+	const role = world.enter({ level: 19 });
+	const running = new Set<number>();
+	const listen = () =>
+		Connection.get().on(
+			P.S_2_C_ACTIVITY_DAY,
+			({ activityType, value, startTime, endTime }) => {
+				const now = clock.serverUTCTime;
+				const runs = value >= 0 && startTime <= now && now < endTime;
+				running[runs ? "add" : "delete"](activityType);
+			},
+			"test",
+		);
+	listen();
+	arrive();
+	const seen = [Type.LOGIN, Type.NEW_SIGN].map((type) => running.has(type));
+	expect(seen).toEqual([true, false]);
+	role.saved.level = 20;
+	world.time.pass(6_000);
+	expect(running.has(Type.NEW_SIGN)).toBe(true);
+
+	let turns = "";
+	for (let day = 0; day < 28; day++) {
+		world.cut();
+		world.time.pass(DAY, HOUR);
+		running.clear();
+		world.connect();
+		listen();
+		arrive();
+		for (const type of [Type.SEVENSTAR_BOX, Type.SEVENSTAR_SPIN])
+			if (running.has(type)) turns += type === Type.SEVENSTAR_BOX ? "b" : "s";
+	}
+	expect(turns).toHaveLength(28);
+	expect("bbbbbbbsssssss".repeat(3)).toContain(turns);
+});
+
+test("staying, being away and coming back are rewarded, once each", () => {
+	const role = world.enter({ level: 100 });
+	const left = new Map<number, number>();
+	const granted: number[] = [];
+	const listen = () => {
+		const connection = Connection.get();
+		left.clear();
+		connection.on(
+			P.S_2_C_ONLINE_REWARD_INDEX,
+			({ rewardType, leaveTime }) => left.set(rewardType, leaveTime),
+			"test",
+		);
+		connection.on(
+			P.S_2_C_ONLINE_REWARD_OK,
+			({ rewardType }) => granted.push(rewardType),
+			"test",
+		);
+	};
+	const draw = (rewardType: number) => {
+		Connection.get().send(P.C_2_S_ONLINE_REWARD, { rewardType });
+		world.settle();
+	};
+	listen();
+	arrive();
+	expect([...left]).toEqual([
+		[Reward.ONLINE, 60],
+		[Reward.ONCE, 0],
+	]);
+
+	draw(Reward.ONLINE);
+	expect(granted).toEqual([]);
+	world.time.pass(60_000);
+	draw(Reward.ONLINE);
+	draw(Reward.ONLINE);
+	draw(Reward.ONCE);
+	draw(Reward.ONCE);
+	expect(granted).toEqual([Reward.ONLINE, Reward.ONCE]);
+
+	world.cut();
+	world.time.pass(5 * HOUR, HOUR);
+	world.connect();
+	listen();
+	arrive();
+	expect(left.get(Reward.OFFLINE)).toBe(5);
+	expect(left.get(Reward.ONLINE)).toBeGreaterThan(60);
+	const silver = role.amount(1);
+	draw(Reward.OFFLINE);
+	draw(Reward.OFFLINE);
+	expect(role.amount(1) - silver).toBe((10_000 * 5 * 100) / 200);
+});

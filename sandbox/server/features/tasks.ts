@@ -1,0 +1,194 @@
+import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import type { Deed } from "../deeds";
+import { Feature } from "../Feature";
+import { goodsOf } from "../goods";
+import { reply } from "../Reply";
+import type { Role } from "../Role";
+import { buildingLevel } from "./city";
+
+type Measure = (role: Role, key: number) => number;
+
+const CHECK_SECONDS = 1;
+/** Stands for the chapter where a task's id is expected. */
+const WHOLE_CHAPTER = -1;
+
+/** Chapters of tasks that lead through the game, with rewards for each task and each chapter. */
+export const tasks = new Feature("tasks", {
+	fresh: (role) => ({
+		chapter: firstChapter(role),
+		/** Tasks of the chapter that the player knows to be done, and those whose reward he has. */
+		done: [] as number[],
+		drawn: [] as number[],
+		isChapterDrawn: false,
+		/** What was ever done, for tasks that count it. */
+		deeds: {} as Partial<Record<Deed, number>>,
+	}),
+});
+
+/** Kind of the tasks that ask for a level of the main city. */
+const CITY_LEVEL = 10;
+
+/** A role that comes with a past begins where it stands. */
+function firstChapter({ level }: Role): number {
+	const chapters = Object.values(table("TaskSection").TaskSection);
+	const next = chapters.find(({ Task }) =>
+		Object.values(Task).some(
+			({ taskType, value }) => taskType === CITY_LEVEL && value > level,
+		),
+	);
+	return (next ?? chapters.at(-1))?.ident ?? 1;
+}
+
+const times =
+	(deed: Deed): Measure =>
+	(role) =>
+		tasks.of(role).deeds[deed] ?? 0;
+
+/**
+ * How far a role is with each kind of task. A kind without a line is not played
+ * by the sandbox yet: chapters leave its tasks out, so that nobody gets stuck.
+ */
+const MEASURES: Readonly<Record<number, Measure>> = {
+	9: times("harvest"),
+	[CITY_LEVEL]: (role) => role.level,
+	11: buildingLevel,
+};
+
+const COUNTED: readonly Deed[] = [
+	"win a fight",
+	"win in the arena",
+	"strengthen",
+	"cast",
+	"gain insight",
+	"levy",
+	"harvest",
+	"draw",
+	"buy goods",
+	"run the workshop",
+	"smash a jar",
+	"hunt",
+];
+
+for (const deed of COUNTED)
+	tasks.onDeed(deed, (role, count) => {
+		const { deeds } = tasks.of(role);
+		deeds[deed] = (deeds[deed] ?? 0) + count;
+		return undefined;
+	});
+
+tasks.onArrival((role) => chapterOf(role));
+tasks.on(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, (role) => chapterOf(role));
+
+tasks.on(
+	Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
+	(role, { chapter_id, task_id }) => {
+		const state = tasks.of(role);
+		const row = rowOf(role);
+		if (!row || chapter_id !== state.chapter) return undefined;
+		const isChapter = task_id === WHOLE_CHAPTER;
+		const { Reward } = (isChapter ? row : row.Task[task_id]) ?? {};
+		const isDue = isChapter ? isChapterDue(role) : isTaskDue(role, task_id);
+		if (!Reward || !isDue) return undefined;
+
+		if (isChapter) state.isChapterDrawn = true;
+		else state.drawn.push(task_id);
+		role.gain(...goodsOf(Reward, role.level));
+		const isLast = !table("TaskSection").TaskSection[state.chapter + 1];
+		if (isChapter && !isLast)
+			Object.assign(state, {
+				chapter: state.chapter + 1,
+				done: [],
+				drawn: [],
+				isChapterDrawn: false,
+			});
+		const drawn = reply(Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD, {
+			chapter_id,
+			task_id,
+			reward_ary: Reward.map(({ costType, value, num }) => ({
+				cost_type: costType,
+				value,
+				num,
+			})),
+		});
+		// After the last chapter the client asks by itself.
+		return isChapter && isLast ? drawn : [drawn, chapterOf(role)];
+	},
+);
+
+/** What a task asks for may change in any way, so it is looked at by the clock. */
+tasks.every(CHECK_SECONDS, (game) => {
+	for (const id of game.online.keys()) {
+		const role = game.role(id);
+		if (role) tellDone(role);
+	}
+});
+
+function tellDone(role: Role): void {
+	const state = tasks.of(role);
+	const news = openTasks(role).filter(
+		({ ident }) => !state.done.includes(ident) && isReached(role, ident),
+	);
+	if (!news.length) return;
+	state.done.push(...news.map(({ ident }) => ident));
+	role.send(Protocol.S_2_C_LOAD_NEW_TASK, {
+		new_task_info_ary: news.map(({ ident }) => ({
+			task_id: ident,
+			is_complete: 1,
+		})),
+	});
+}
+
+const rowOf = (role: Role) =>
+	table("TaskSection").TaskSection[tasks.of(role).chapter];
+
+/** The tasks of the chapter that can be done here. */
+const openTasks = (role: Role) =>
+	Object.values(rowOf(role)?.Task ?? {}).filter(
+		({ taskType }) => taskType in MEASURES,
+	);
+
+function isReached(role: Role, id: number): boolean {
+	const task = rowOf(role)?.Task[id];
+	const measure = task && MEASURES[task.taskType];
+	return measure ? measure(role, task.key) >= task.value : false;
+}
+
+const isTaskDue = (role: Role, id: number) =>
+	isReached(role, id) && !tasks.of(role).drawn.includes(id);
+
+/** The chapter's own reward comes last, so that no other one is lost. */
+const isChapterDue = (role: Role) =>
+	!tasks.of(role).isChapterDrawn &&
+	openTasks(role).every(({ ident }) => tasks.of(role).drawn.includes(ident));
+
+function chapterOf(role: Role) {
+	const state = tasks.of(role);
+	const open = openTasks(role);
+	state.done = open
+		.map(({ ident }) => ident)
+		.filter((id) => isReached(role, id));
+	const stateOf = (id: number) =>
+		state.drawn.includes(id)
+			? State.RECEIVED
+			: state.done.includes(id)
+				? State.FINISH
+				: State.UNFINISHED;
+	const chapterState = state.isChapterDrawn
+		? State.RECEIVED
+		: isChapterDue(role)
+			? State.FINISH
+			: State.UNFINISHED;
+	const all = Object.keys(rowOf(role)?.Task ?? {}).length;
+	return reply(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO, {
+		chapter_id: state.chapter,
+		chapter_status: chapterState,
+		// Tasks that are left out count as finished.
+		finish_num: all - open.length + state.done.length,
+		task_ary: open.map(({ ident }) => ({
+			task_id: ident,
+			reward_status: stateOf(ident),
+		})),
+	});
+}

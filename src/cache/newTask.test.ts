@@ -1,0 +1,56 @@
+import { expect, test, vi } from "vitest";
+import type { Role } from "#cache/Role";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { city } from "#sandbox/server/features/city";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { arrive } from "../../tools/test/arrive";
+
+const draw = (chapter_id: number, task_id: number) =>
+	Connection.get().send(P.C_2_S_CHAPTER_TASK_DRAW_REWARD, {
+		chapter_id,
+		task_id,
+	});
+
+const shown = ({ newTask }: Role) => {
+	const { taskId, taskTitle, taskStatus } = newTask.getTaskInfoShowTips() ?? {};
+	return [taskId, taskTitle, taskStatus];
+};
+
+test("a player is led through a chapter, task by task, to its own reward and the next chapter", async () => {
+	const world = new SandboxWorld();
+	const role = await arrive(world);
+	const toasts = vi.spyOn(app.ui, "showHyperText").mockReturnValue();
+	const me = world.game.role(Number(role.accId));
+	if (!me) throw new Error("nobody has arrived");
+	expect(shown(role)).toEqual([101, "主城升至3级", 0]);
+
+	me.saved.level = 3;
+	world.time.pass(1100);
+	expect(shown(role)).toEqual([101, "主城升至3级", 1]);
+	const silver = role.money;
+	draw(1, 108);
+	draw(1, 101);
+	draw(1, 101);
+	world.settle();
+	expect(role.money).toBe(silver + 1200);
+	expect(toasts).toHaveBeenCalledExactlyOnceWith("银币*1200  粮食*800  ");
+	expect(shown(role)).toEqual([102, "商铺升至2级", 0]);
+
+	me.saved.level = 6;
+	Object.assign(city.of(me).levels, { 6: 2, 16: 2 });
+	world.time.pass(1100);
+	draw(1, -1);
+	for (const id of [102, 106, 108]) draw(1, id);
+	world.settle();
+	expect(shown(role)).toEqual([-1, "第一章·初掌城", 1]);
+	expect(role.newTask.getTaskInfoShowTips()?.taskReward).toBe(
+		"银币*6000     粮食*6000...",
+	);
+
+	draw(1, -1);
+	world.settle();
+	expect(role.newTask.taskInfo?.chapter_id).toBe(2);
+	expect(role.money).toBe(silver + 4 * 1200 + 6000);
+});
