@@ -5,6 +5,7 @@ import type { Element } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
+import { app } from "#framework/app";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -39,6 +40,7 @@ export class TestGame {
 		const canvas = screen.show(await loadPrefab(MAIN_SCENE));
 		game.root = canvas.need("UIRoot");
 		UIManager.instance.clearNodeCache().init(game.root);
+		app.ui = UIManager.instance;
 		await arrive(world, who);
 		game.role = world.game.rolesOf(who.account ?? "tester")[0] as SandboxRole;
 		await game.pass(OPENING);

@@ -9,5 +9,6 @@ beforeAll(() => {
 });
 
 afterAll(() => {
-	Object.assign(app, before);
+	// Where there was no screen or role yet, the test's own must not stay either.
+	Object.assign(app, { ui: undefined, role: undefined }, before);
 });
