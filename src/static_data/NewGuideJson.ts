@@ -12,11 +12,7 @@ export class NewGuideJson extends TableReader<NewGuideRow> {
 	/** The sequence for new players in its order. */
 	readonly allForceKeys: readonly string[] = [...this.dataMap.keys()]
 		.filter((key) => groupOf(key) !== SPECIAL)
-		.sort((a, b) => {
-			const [groupA = 0, stepA = 0] = numbers(a);
-			const [groupB = 0, stepB = 0] = numbers(b);
-			return groupA - groupB || stepA - stepB;
-		});
+		.sort(compareSteps);
 	readonly forceEndKey = this.allForceKeys.at(-1) ?? "";
 	/** Steps of the sequence that bring rewards, in table order. */
 	readonly rewardKeys: readonly string[] = this.rows
@@ -40,3 +36,10 @@ const groupOf = (key: string) => key.split("-")[0];
 
 const numbers = (key: string) =>
 	key.split("-").map((part) => Number.parseInt(part, 10) || 0);
+
+/** Above 0 when the first step comes after the second one. */
+export function compareSteps(a: string, b: string): number {
+	const [groupA = 0, stepA = 0] = numbers(a);
+	const [groupB = 0, stepB = 0] = numbers(b);
+	return groupA - groupB || stepA - stepB;
+}
