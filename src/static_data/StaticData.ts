@@ -38,9 +38,7 @@ export class StaticData extends TableReaders {
 			readonly words?: string;
 			readonly [path: string]: unknown;
 		}>(path);
-		this.words.sensitiveMap = this.words.makeSensitiveMap(
-			words?.split("\n") ?? [],
-		);
+		this.makeSensitiveMap(words?.split("\n") ?? []);
 		for (const [name, table] of Object.entries(tables))
 			this.keep(name.slice(name.lastIndexOf("/") + 1), table as TableContent);
 		this.isLoaded = true;
@@ -62,6 +60,11 @@ export class StaticData extends TableReaders {
 	async getInstanceMap(name: string): Promise<InstanceMap | undefined> {
 		const map = await this.loadMap(name);
 		return map && new InstanceMap(map);
+	}
+
+	/** Takes the words that names and letters may not contain; the first list with words stays. */
+	makeSensitiveMap(lines: readonly string[]): void {
+		this.words.sensitiveMap = this.words.makeSensitiveMap(lines);
 	}
 
 	checkSensitiveWord(text: string, start?: number): SensitiveVo {

@@ -5,6 +5,7 @@ import { paintFrame } from "./kit/frames";
 import { placePainters } from "./places/painters";
 import { paintFigure } from "./portrait/figure";
 import { paintPortrait } from "./portrait/portrait";
+import { storyPainters } from "./story/painters";
 import {
 	paintFormation,
 	paintKeepsake,
@@ -50,6 +51,7 @@ export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
 		...codedPainters,
 		[/^anim\/module\/confidant\//, paintFigure],
 		[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
+		...storyPainters,
 		...placePainters,
 		[/^images\/(general|beauty|guide)\/|^images\/child\/d1473_/, paintPortrait],
 		[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],

@@ -87,6 +87,7 @@ function drawEye(
 	const y = -3;
 	const tilt = traits.eye * 9 + 2;
 	const open = large ? 6.2 : 4.8;
+	const lid = y - open * 0.92 + traits.lids * (open + 1.6);
 	const outer = y - tilt * 0.5;
 	const inner = y + tilt * 0.25;
 	const left: Point = [x - width, side < 0 ? outer : inner];
@@ -105,6 +106,10 @@ function drawEye(
 	traceCircle(pen, x + 3.2, y - 2.2, 1.1);
 	pen.fillStyle = "#fff";
 	pen.fill();
+	if (traits.lids) {
+		pen.fillStyle = traits.skin;
+		pen.fillRect(x - width, y - open * 2, width * 2, lid - y + open * 2);
+	}
 	pen.restore();
 	const lash = (reach: number, [u, v]: Point): Point => [
 		u + reach,
@@ -114,8 +119,8 @@ function drawEye(
 		pen,
 		[
 			lash(side < 0 ? -3 : 0, left),
-			[x - width * 0.3, y - open * 0.92],
-			[x + width * 0.3, y - open * 0.92],
+			[x - width * 0.3, lid],
+			[x + width * 0.3, lid],
 			lash(side > 0 ? 2 : 0, right),
 		],
 		[1.2, large ? 3.8 : 3.3, 1],

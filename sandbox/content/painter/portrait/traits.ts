@@ -50,6 +50,8 @@ export interface Traits {
 	readonly ground: Cloth;
 	readonly cape: boolean;
 	readonly eyepatch: boolean;
+	/** 0 the eyes are open, 1 shut. */
+	readonly lids: number;
 }
 
 const black = ["#221814", "#2b1c16", "#1d1613", "#3a2219"] as const;
@@ -140,6 +142,7 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		]),
 		cape: dice.next() < 0.55,
 		eyepatch: false,
+		lids: 0,
 	};
 	const hairdo = dice.pick(["buns", "knot", "loops", "knot", "coronet"]);
 	const person = {

@@ -1,0 +1,243 @@
+import {
+	type Colours,
+	downward,
+	fade,
+	inked,
+	mix,
+	type Pen,
+	picture,
+	points,
+	stroke,
+	traceCircle,
+	traceOval,
+	traceSoft,
+} from "../brush";
+import type { Painter } from "../painters";
+import { figureInk, material } from "../palette";
+import { frameSheet } from "../places/frames";
+import { personOf } from "../portrait/people";
+import { drawPerson } from "../portrait/portrait";
+import { gilt, type Sitter, seat, shape, strands } from "../portrait/sitter";
+import { type Traits, traitsOf } from "../portrait/traits";
+
+/** Both sleeves meet before the chest; the pen is at the head's middle as for the portrait. */
+function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
+	const [colour, shade, light] = robe;
+	const outline = points(
+		"66,74 95,90 113,126 129,184 128,236 104,274 64,286 28,270 9,238 6,196 26,185 56,180 74,158 74,124 64,96",
+		side,
+	);
+	shape(
+		pen,
+		outline,
+		downward(pen, 100, 290, [mix(colour, light, 0.3), colour, shade]),
+		1.8,
+	);
+	pen.save();
+	traceSoft(pen, outline);
+	pen.clip();
+	strands(pen, 5, 3.4, fade(shade, 0.6), (share) => [
+		[side * (112 - share * 12), 150 + share * 26],
+		[side * (98 - share * 26), 210 + share * 24],
+		[side * (30 - share * 8), 214 + share * 40],
+	]);
+	stroke(
+		pen,
+		points("100,112 120,160 122,220 104,262", side),
+		[0.6, 3, 0.6],
+		fade(light, 0.6),
+	);
+	// The wide cuff, lined with silk and sewn with gold.
+	const cuff = points("24,178 18,214 28,250 46,290", side);
+	for (const [width, tone] of [
+		[37, figureInk],
+		[34, trim[0]],
+		[3, gilt[2]],
+	] as const)
+		stroke(pen, cuff, [width, width, width], tone);
+	const lining = points("6,190 2,214 12,246 28,276", side);
+	stroke(pen, lining, [7, 8, 7], figureInk);
+	stroke(pen, lining, [5, 6, 5], "#f1e6cc");
+	pen.restore();
+}
+
+/** One hand laid over the other, as guests are greeted. */
+function drawClaspedHands({ pen, traits, skinShade }: Sitter) {
+	shape(
+		pen,
+		points("-21,196 -17,182 -4,177 12,178 21,188 20,204 8,213 -10,212"),
+		traits.skin,
+		1.6,
+	);
+	for (const [from, to] of [
+		["-17,188 0,190", "13,194"],
+		["-19,195 -2,197", "13,201"],
+		["-16,203 -2,204", "10,208"],
+	] as const)
+		stroke(
+			pen,
+			points(`${from} ${to}`),
+			[0.6, 1.5, 0.5],
+			fade(figureInk, 0.75),
+		);
+	shape(pen, points("2,180 10,170 17,172 14,183 6,188"), traits.skin, 1.4);
+	stroke(pen, points("16,190 18,198 14,206"), [1, 4, 1], fade(skinShade, 0.6));
+}
+
+/** A medallion with a plum blossom, sewn with gold thread. */
+function drawRoundel(pen: Pen, x: number, y: number, radius: number) {
+	pen.save();
+	pen.translate(x, y);
+	pen.strokeStyle = fade(gilt[2], 0.85);
+	pen.lineWidth = 1.3;
+	for (const part of [1, 0.84]) {
+		traceCircle(pen, 0, 0, radius * part);
+		pen.stroke();
+	}
+	for (let i = 0; i < 5; i++) {
+		pen.rotate((Math.PI * 2) / 5);
+		traceOval(pen, 0, -radius * 0.42, radius * 0.26, radius * 0.3);
+		pen.stroke();
+	}
+	traceCircle(pen, 0, 0, radius * 0.14);
+	pen.fillStyle = gilt[2];
+	pen.fill();
+	pen.restore();
+}
+
+/** Fades into the air, so that no edge shows where the painting ends. */
+function dissolve(pen: Pen, width: number, from: number, to: number) {
+	const air: Colours = [fade("#000000", 0), "#000000"];
+	pen.save();
+	pen.globalCompositeOperation = "destination-out";
+	pen.fillStyle = downward(pen, from, to, air);
+	pen.fillRect(-width, from, width * 2, to - from + 40);
+	pen.restore();
+}
+
+function drawSkirt({ pen, robe }: Sitter) {
+	const [colour, shade] = robe;
+	shape(
+		pen,
+		points("-96,190 -104,260 -112,360 112,360 104,260 96,190"),
+		downward(pen, 200, 340, [colour, shade]),
+		1.8,
+	);
+	strands(pen, 9, 3.6, fade(shade, 0.7), (share) => [
+		[-70 + share * 140, 250],
+		[-84 + share * 168, 350],
+	]);
+}
+
+function drawCourtier(
+	pen: Pen,
+	traits: Traits,
+	seed: string,
+	holdsFan = false,
+) {
+	const sitter = seat(pen, traits, seed);
+	drawSkirt(sitter);
+	drawPerson(pen, traits, seed);
+	drawRoundel(pen, 44, 142, 16);
+	drawRoundel(pen, -50, 142, 16);
+	drawSleeve(sitter, -1);
+	drawSleeve(sitter, 1);
+	if (holdsFan) drawFeatherFan(sitter);
+	drawClaspedHands(sitter);
+}
+
+/** The lords who receive a new player, by country: 1 Shu, 2 Wu, 3 Wei. */
+const lords = ["", "liubei", "sunquan", "caocao"];
+const LORD = { width: 560, height: 680, head: 200, unit: 1.86 };
+
+export const lord: Painter = (path, scale) =>
+	picture(LORD.width, LORD.height, scale, (pen) => {
+		const country = Number(path.at(-1));
+		const { seed, traits } = personOf(lords[country] ?? "");
+		pen.translate(LORD.width / 2, LORD.head);
+		// The client mirrors the lord of Shu.
+		pen.scale(country === 1 ? -LORD.unit : LORD.unit, LORD.unit);
+		drawCourtier(pen, { ...traits, mirrored: false }, seed);
+		dissolve(pen, LORD.width, 196, 258);
+	});
+
+/** White feathers with black tips, held before the chest. */
+function drawFeatherFan({ pen }: Sitter) {
+	pen.save();
+	pen.translate(-2, 196);
+	pen.rotate(0.42);
+	const feathers = 9;
+	for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
+		const angle = (i / (feathers - 1) - 0.5) * 1.5;
+		pen.save();
+		pen.rotate(angle);
+		traceSoft(
+			pen,
+			points("0,-14 -9,-44 -11,-78 -6,-106 0,-116 6,-106 11,-78 9,-44"),
+		);
+		inked(
+			pen,
+			downward(pen, -116, -20, ["#39434a", "#f7f3e6", "#fffdf4", "#d8d2bf"]),
+			1.4,
+		);
+		stroke(
+			pen,
+			points("0,-16 0,-60 0,-108"),
+			[1.6, 1.4, 0.4],
+			fade("#8a8370", 0.9),
+		);
+		for (const side of [-1, 1])
+			for (let y = -40; y > -100; y -= 12)
+				stroke(
+					pen,
+					[
+						[0, y + 8],
+						[side * 8, y - 2],
+					],
+					[0.3, 0.8, 0.3],
+					fade("#a39c86", 0.7),
+					3,
+				);
+		pen.restore();
+	}
+	shape(pen, points("-13,-30 0,-38 13,-30 9,-12 -9,-12"), material.jade[1]);
+	stroke(pen, points("0,-14 0,20 0,44"), [8, 7, 6], figureInk, 4);
+	stroke(pen, points("0,-14 0,20 0,43"), [5, 4.4, 3.6], material.wood[1], 4);
+	pen.restore();
+}
+
+/** The adviser who leads newcomers: he opens and shuts his eyes. */
+const ADVISER: Partial<Traits> = {
+	woman: false,
+	kind: "scholar",
+	hat: "wrap",
+	cloth: "white",
+	trim: "teal",
+	beard: "goat",
+	brow: "silk",
+	hair: "#221814",
+	age: 0.4,
+	skin: "#f1cfa4",
+	mirrored: false,
+};
+const TEACHER = { width: 400, height: 440, head: 142, unit: 1.42 };
+
+export const teacher: Painter = (path, scale) =>
+	frameSheet(
+		{
+			path,
+			scale,
+			width: TEACHER.width,
+			height: TEACHER.height,
+			x: TEACHER.width / 2,
+			y: TEACHER.height / 2,
+			movements: { blink: 3 },
+		},
+		(pen, { index }) => {
+			const traits = traitsOf("adviser", { ...ADVISER, lids: index / 2 });
+			pen.translate(0, TEACHER.head - TEACHER.height / 2);
+			pen.scale(TEACHER.unit, TEACHER.unit);
+			drawCourtier(pen, traits, "adviser", true);
+			dissolve(pen, TEACHER.width, 170, 208);
+		},
+	);

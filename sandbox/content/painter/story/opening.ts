@@ -1,0 +1,116 @@
+import {
+	type Colours,
+	Dice,
+	downward,
+	fade,
+	outward,
+	type Pen,
+	picture,
+	stroke,
+	traceCircle,
+	write,
+} from "../brush";
+import type { Painter } from "../painters";
+import { drawCrane } from "../places/nature/crane";
+import { drawMountain } from "../places/nature/mountain";
+
+/** As wide as the widest phones show. */
+const WIDTH = 1626;
+const HEIGHT = 750;
+const SUN = { x: 560, y: 300, radius: 170 };
+
+function drawMist(pen: Pen, top: number, bottom: number, strength: number) {
+	const veil: Colours = [
+		fade("#d9a878", 0),
+		fade("#d9a878", strength),
+		fade("#d9a878", 0),
+	];
+	pen.fillStyle = downward(pen, top, bottom, veil);
+	pen.fillRect(0, top, WIDTH, bottom - top);
+}
+
+/** The last light over a realm at war. */
+export const dusk: Painter = (_, scale) =>
+	picture(WIDTH, HEIGHT, scale, (pen) => {
+		pen.fillStyle = downward(pen, 0, HEIGHT, [
+			"#1a1113",
+			"#46201c",
+			"#8d4128",
+			"#3a211d",
+			"#120c0c",
+		]);
+		pen.fillRect(0, 0, WIDTH, HEIGHT);
+		const { x, y, radius } = SUN;
+		pen.fillStyle = outward(pen, x, y, 560, [
+			fade("#f0a060", 0.55),
+			fade("#d9663c", 0.2),
+			fade("#d9663c", 0),
+		]);
+		pen.fillRect(0, 0, WIDTH, HEIGHT);
+		traceCircle(pen, x, y, radius);
+		pen.fillStyle = downward(pen, y - radius, y + radius, [
+			"#f3b070",
+			"#d8492f",
+			"#a92e20",
+		]);
+		pen.fill();
+		const dice = new Dice("dusk");
+		for (let i = 0; i < 16; i++) {
+			const [u, v] = [dice.between(0, WIDTH), dice.between(60, 420)];
+			const half = dice.between(120, 320);
+			stroke(
+				pen,
+				[
+					[u - half, v + 5],
+					[u - half * 0.3, v - 3],
+					[u + half * 0.3, v + 3],
+					[u + half, v - 2],
+				],
+				[0.5, dice.between(4, 13), 0.5],
+				fade(i % 3 ? "#2a1517" : "#f0a878", 0.42),
+			);
+		}
+		const dark = (peak: string, slope: string) =>
+			({ colours: [peak, slope, "#a8593c"], gold: 0.35 }) as const;
+		for (const [at, width, height] of [
+			[120, 620, 200],
+			[820, 720, 170],
+			[1420, 640, 250],
+		] as const)
+			drawMountain(pen, at, 540, width, height, at, dark("#5a3334", "#7c4234"));
+		drawMist(pen, 400, 580, 0.5);
+		for (const [at, width, height] of [
+			[-20, 620, 250],
+			[560, 560, 150],
+			[1180, 760, 240],
+			[1640, 560, 320],
+		] as const)
+			drawMountain(pen, at, 660, width, height, at, dark("#26171c", "#40221f"));
+		drawMist(pen, 560, 700, 0.28);
+		pen.fillStyle = downward(pen, 600, HEIGHT, [fade("#0f090a", 0), "#0f090a"]);
+		pen.fillRect(0, 600, WIDTH, HEIGHT - 600);
+		for (const [u, v, size] of [
+			[700, 190, 13],
+			[748, 166, 10],
+			[790, 204, 9],
+		] as const)
+			drawCrane(pen, u, v, size);
+	});
+
+/** Old words on the rise and fall of realms, written downwards. */
+const verses = ["", "分久必合", "合久必分", "逐鹿中原"];
+
+export const verse: Painter = (path, scale) =>
+	picture(130, 470, scale, (pen) => {
+		[...(verses[Number(path.at(-1))] ?? "")].forEach((letter, i) => {
+			write(pen, letter, 65, 62 + i * 114, {
+				font: "title",
+				size: 112,
+				align: "center",
+				colour: ["#fffaf0", "#f1d9a6"],
+				outline: 3,
+				outlineColour: "#2a1210",
+				shadow: 4,
+			});
+		});
+	});

@@ -1,0 +1,31 @@
+import { Component } from "./Component";
+import { SceneNode } from "./SceneNode";
+
+/** Scales its node evenly until it covers the whole parent. */
+export class Cover extends Component {
+	private followed: SceneNode | null = null;
+
+	override onAdd(): void {
+		this.node.on(SceneNode.SIZE_CHANGED, this.fit);
+		this.atEnd(() => this.follow(null));
+	}
+
+	override onEnable(): void {
+		this.follow(this.node.above);
+		this.fit();
+	}
+
+	private follow(parent: SceneNode | null): void {
+		this.followed?.off(SceneNode.SIZE_CHANGED, this.fit);
+		parent?.on(SceneNode.SIZE_CHANGED, this.fit);
+		this.followed = parent;
+	}
+
+	private readonly fit = () => {
+		const { followed, node } = this;
+		if (!followed || !node.width || !node.height) return;
+		const across = followed.width / node.width;
+		const up = followed.height / node.height;
+		node.scale.set(Math.max(across, up));
+	};
+}
