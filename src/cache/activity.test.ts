@@ -25,8 +25,23 @@ beforeEach(async () => {
 	});
 	world = new SandboxWorld();
 	role = await arrive(world, { level: 90 });
+	closeAll();
 });
-afterEach(() => events.offTarget(toasts));
+afterEach(() => {
+	events.offTarget(toasts);
+	vi.restoreAllMocks();
+});
+
+/** The server's own activities end, and it tells no rules: those of the tests are left alone. */
+function closeAll(): void {
+	for (const activityType of Object.values(Type))
+		tell(P.S_2_C_ACTIVITY_DAY, { activityType, value: -1 });
+	const connection = Connection.get();
+	const send = connection.send.bind(connection);
+	vi.spyOn(connection, "send").mockImplementation((id, values) => {
+		if (id !== P.C_2_S_ACTIVITY_INFO) send(id, values);
+	});
+}
 
 function tell<Id extends MessageId>(
 	id: Id,
@@ -50,7 +65,7 @@ function run(activityType: number, rules?: unknown, value = 0): void {
 
 describe("an activity", () => {
 	it("is asked for its rules while it is open, and read once they are whole", () => {
-		const send = vi.spyOn(Connection.get(), "send");
+		const { send } = Connection.get();
 		const told = vi.fn();
 		events.on(EventEnum.ACTIVITY_DAY, told, toasts);
 		run(Type.EPIPHANY, undefined, -1);
