@@ -11,6 +11,9 @@ import { StaticData } from "#static_data/StaticData";
 import { enterGame } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
+/** Milliseconds between two frames. */
+const SELDOM = 80;
+
 /**
  * What development pages offer besides the game: the running scene for tools
  * and tests, single pages of the gallery ("?gallery=kit"), and any view as a
@@ -19,6 +22,7 @@ import { loadPrefab } from "./prefabs";
  * True when such a page has been opened in place of the game.
  */
 export async function openForTools(canvas: SceneNode): Promise<boolean> {
+	if (navigator.webdriver) drawSeldom();
 	const hook = { __game: { scene: stage.scene, app } };
 	const search = new URLSearchParams(location.search);
 	const [page, view] = [search.get("gallery"), search.get("view")];
@@ -69,4 +73,11 @@ function showCity(): Promise<void> {
 			target,
 		);
 	});
+}
+
+/** Pages that programs look at draw without a graphics card, which takes all of the processor. */
+function drawSeldom(): void {
+	const draw = window.requestAnimationFrame.bind(window);
+	window.requestAnimationFrame = (frame) =>
+		window.setTimeout(() => draw(frame), SELDOM);
 }
