@@ -4,11 +4,13 @@ import { type ComponentClass, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Frame } from "./Frame";
 import type { FrameName } from "./frames";
+import { Seal } from "./Seal";
 
 /** What a cell may show beside its item. */
 export type CellState = "normal" | "selected" | "locked" | "taken";
 
 const PICTURE_PART = 0.66;
+const SEAL_PART = 0.6;
 const MARKS: Partial<Record<CellState, FrameName>> = {
 	selected: "cell_selected",
 	locked: "cell_locked",
@@ -30,6 +32,8 @@ const GROUNDS: readonly FrameName[] = [
 export class ItemCell extends Component {
 	private rank = 0;
 	private standing: CellState = "normal";
+	/** Stamped on what has been taken. */
+	sealText = "已领";
 
 	override onAdd(): void {
 		this.node.ensure(Frame).frame = "cell_empty";
@@ -75,6 +79,7 @@ export class ItemCell extends Component {
 		const mark = this.piece("mark", Frame);
 		mark.node.zIndex = 5;
 		mark.frame = MARKS[state] ?? null;
+		this.stamp(state === "taken");
 		this.fit();
 	}
 
@@ -85,6 +90,15 @@ export class ItemCell extends Component {
 		this.count = "";
 		this.level = "";
 		this.state = "normal";
+	}
+
+	private stamp(isTaken: boolean): void {
+		const seal = this.node.find("seal");
+		if (seal) seal.active = isTaken;
+		if (!isTaken) return;
+		const { node } = this.piece("seal", Seal);
+		node.zIndex = 6;
+		node.get(Seal)?.setFields({ stamped: true, text: this.sealText });
 	}
 
 	private corner(name: string, x: 0 | 1, y: 0 | 1): Label {
@@ -112,6 +126,7 @@ export class ItemCell extends Component {
 		const inset = Math.min(width, height) * PICTURE_PART;
 		this.node.find("picture")?.resize(inset, inset);
 		this.node.find("mark")?.resize(width, height);
+		this.node.find("seal")?.resize(width * SEAL_PART, width * SEAL_PART);
 		this.node.find("count")?.position.set(width / 2 - 5, 3 - height / 2);
 		this.node.find("level")?.position.set(5 - width / 2, height / 2 - 3);
 	};

@@ -1,8 +1,11 @@
 import { EditBox } from "#engine/EditBox";
 import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
+import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
+import { NumberPicker } from "./NumberPicker";
 import { NoteText } from "./texts";
 
 interface CheckProps extends NodeProps {
@@ -36,25 +39,70 @@ export const Switch = ({ isOn = false, ...props }: CheckProps) => (
 	<Toggle size={[76, 36]} isOn={isOn} {...props}>
 		<Group name="off">
 			<Frame frame="switch" />
+			<NoteText text="关" x={15} />
 			<Frame frame="knob" x={-20} />
 		</Group>
 		<Group name="on">
 			<Frame frame="switch_on" />
+			<NoteText text="开" x={-15} color="#eaf6e6" />
 			<Frame frame="knob" x={20} />
 		</Group>
 	</Toggle>
 );
 
-type EditProps = NodeProps & Fields<EditBox>;
+interface EditProps extends NodeProps, Fields<EditBox> {
+	/** Left out, the text begins at the left. */
+	align?: "center" | "right";
+}
+
+const EDIT_MARGIN = 12;
 
 /** A field to write in. */
-export const EditField = ({ size = [300, 48], ...props }: EditProps) => (
+export const EditField = ({
+	size = [300, 48],
+	align,
+	with: more = [],
+	...props
+}: EditProps) => (
 	<EditBox
 		size={size}
 		caretColor="#e2b962"
 		{...props}
-		with={[<Frame frame="edit" />]}
+		with={[<Frame frame="edit" />, ...more]}
 	>
 		<Frame name="focus" frame="edit_focus" size={size} active={false} />
+		{align && (
+			<Label
+				name="text"
+				align={align}
+				overflow="clip"
+				size={[size[0] - 2 * EDIT_MARGIN, size[1]]}
+			/>
+		)}
 	</EditBox>
 );
+
+/** A number between two round buttons. */
+export const NumberField = ({
+	size = [200, 46],
+	...props
+}: NodeProps & Fields<NumberPicker>) => {
+	const edge = size[0] / 2 - 20;
+	return (
+		<NumberPicker size={size} {...props}>
+			<RoundButton
+				name="reduce"
+				frame="round_minus"
+				size={[40, 40]}
+				x={-edge}
+			/>
+			<EditField
+				name="num_editbox"
+				size={[size[0] - 96, 42]}
+				align="center"
+				maxLength={9}
+			/>
+			<RoundButton name="add" frame="round_plus" size={[40, 40]} x={edge} />
+		</NumberPicker>
+	);
+};

@@ -3,23 +3,20 @@ import { CommonHeadView } from "#core/common/CommonHeadView";
 import { Align } from "#engine/Align";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
-import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
-import { ValueText, WindowTitle } from "./texts";
+import { WindowTitle } from "./texts";
+import { Chip } from "./things";
 
 /** The role's amount of a resource. */
 export const ResourceChip = (props: NodeProps) => (
-	<CommonHeadItem
+	<Chip
 		name="common_head_item"
-		size={[168, 40]}
+		plus
+		text="0"
 		{...props}
-		with={[<Frame frame="chip" />]}
-	>
-		<Sprite name="res_icon" size={[30, 30]} x={-62} />
-		<ValueText name="res_value" text="0" x={2} />
-		<Frame name="add_icon" frame="plus" x={64} />
-	</CommonHeadItem>
+		with={[<CommonHeadItem />]}
+	/>
 );
 
 /** Way back, title and resources, along the upper edge of a full-screen window. */

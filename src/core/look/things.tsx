@@ -1,10 +1,11 @@
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
+import { Cost } from "./Cost";
 import { Frame } from "./Frame";
-import type { FrameName } from "./frames";
-import { colors, NoteText, SceneText } from "./texts";
+import { colors, NoteText, SceneText, ValueText } from "./texts";
 
 /** Hue of a medal by the group of what it opens. */
 export type MedalHue =
@@ -61,14 +62,18 @@ export const EmptyState = ({
 	</Group>
 );
 
-interface CostProps extends NodeProps {
+interface PicturedProps extends NodeProps {
+	/** Path of the picture. */
 	picture?: string;
 	text?: string;
-	frame?: FrameName;
 }
 
 /** A picture and an amount beside it. */
-export const Amount = ({ picture = "", text = "", ...props }: CostProps) => (
+export const Amount = ({
+	picture = "",
+	text = "",
+	...props
+}: PicturedProps) => (
 	<Group {...props}>
 		<Sprite
 			name="picture"
@@ -77,13 +82,44 @@ export const Amount = ({ picture = "", text = "", ...props }: CostProps) => (
 			x={-4}
 			anchor={[1, 0.5]}
 		/>
-		<NoteText
-			name="text"
-			text={text}
-			anchor={[0, 0.5]}
-			x={4}
-			fontSize={22}
-			color={colors.title}
-		/>
+		<ValueText name="text" text={text} anchor={[0, 0.5]} x={4} />
 	</Group>
 );
+
+/** What something takes, written by its component; it begins at its position. */
+export const CostLine = ({
+	picture = "",
+	text = "",
+	...props
+}: PicturedProps) => (
+	<Cost {...props}>
+		<Sprite name="picture" path={picture} size={[30, 30]} x={15} />
+		<RichText
+			name="text"
+			text={text}
+			fontSize={22}
+			color={colors.body}
+			anchor={[0, 0.5]}
+			x={36}
+		/>
+	</Cost>
+);
+
+/** A resource with its amount, as wide as there is room. */
+export const Chip = ({
+	picture = "",
+	text = "",
+	plus = false,
+	size = [plus ? 168 : 140, 40],
+	with: more = [],
+	...props
+}: PicturedProps & { plus?: boolean }) => {
+	const edge = size[0] / 2;
+	return (
+		<Group size={size} {...props} with={[<Frame frame="chip" />, ...more]}>
+			<Sprite name="res_icon" path={picture} size={[30, 30]} x={22 - edge} />
+			<ValueText name="res_value" text={text} x={plus ? 2 : 15} />
+			{plus && <Frame name="add_icon" frame="plus" x={edge - 20} />}
+		</Group>
+	);
+};

@@ -28,3 +28,8 @@ export const TipsBox = ({
 		{children}
 	</Layout>
 );
+
+/** Hangs below a tip and points to what it explains. */
+export const TipsPointer = (props: NodeProps) => (
+	<Frame frame="tooltip_pointer" {...props} />
+);

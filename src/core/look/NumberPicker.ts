@@ -1,0 +1,86 @@
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { EditBox } from "#engine/EditBox";
+
+/** A number within bounds that the player steps up and down, or writes. */
+export class NumberPicker extends Component {
+	/** The player has changed it; emitted on the node with the number. */
+	static readonly CHANGED: string = "number-changed";
+
+	/** What one tap adds or takes. */
+	step = 1;
+	private least = 0;
+	private most = Number.MAX_SAFE_INTEGER;
+	private number = 0;
+
+	override onLoad(): void {
+		this.node
+			.part("reduce", Button)
+			.onClick(() => this.pick(this.value - this.step));
+		this.node
+			.part("add", Button)
+			.onClick(() => this.pick(this.value + this.step));
+		this.box.onChange((text) => this.read(text));
+		this.box.onEnd(() => this.show());
+	}
+
+	override setFields(fields: Readonly<Record<string, unknown>>): void {
+		super.setFields(fields);
+		this.show();
+	}
+
+	get value(): number {
+		return this.number;
+	}
+
+	set value(value: number) {
+		this.number = Math.max(this.least, Math.min(value, this.most));
+		this.show();
+	}
+
+	get min(): number {
+		return this.least;
+	}
+
+	/** Never above the maximum. */
+	set min(min: number) {
+		this.least = Math.min(min, this.most);
+		this.value = this.number;
+	}
+
+	get max(): number {
+		return this.most;
+	}
+
+	/** Never below the minimum. */
+	set max(max: number) {
+		this.most = Math.max(max, this.least);
+		this.value = this.number;
+	}
+
+	/** What another number does. A new handler takes the place of the old one. */
+	onChange(handler: ((value: number) => void) | null): this {
+		return this.handle(NumberPicker.CHANGED, handler);
+	}
+
+	private get box(): EditBox {
+		return this.node.part("num_editbox", EditBox);
+	}
+
+	private pick(value: number): void {
+		this.value = value;
+		this.node.emit(NumberPicker.CHANGED, this.number);
+	}
+
+	/** A number that is too small may still be growing, so its text stays until the player has finished. */
+	private read(text: string): void {
+		const written = /^\d+$/.test(text) ? Number(text) : this.least;
+		this.number = Math.max(this.least, Math.min(written, this.most));
+		if (written > this.number) this.show();
+		this.node.emit(NumberPicker.CHANGED, this.number);
+	}
+
+	private show(): void {
+		this.box.text = this.number;
+	}
+}
