@@ -1,5 +1,8 @@
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
+import { colors } from "./colors";
+
+export { colors };
 
 /** A text may differ from its role wherever a screen needs it. */
 export type TextProps = NodeProps & Fields<Label>;
@@ -7,17 +10,6 @@ export type TextProps = NodeProps & Fields<Label>;
 const role = (look: Fields<Label>) => (props: TextProps) => (
 	<Label {...look} {...props} />
 );
-
-export const colors = {
-	title: "#ffffcc",
-	body: "#eadbbe",
-	quiet: "#ab977a",
-	gain: "#7fe08a",
-	shortage: "#ff7a66",
-	link: "#6fc3ea",
-	onGilt: "#43200d",
-	onPainting: "#fff4d2",
-} as const;
 
 const gilt = ["#fff4cf", "#eec777"] as const;
 

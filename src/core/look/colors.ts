@@ -1,0 +1,11 @@
+/** Colours of texts. */
+export const colors = {
+	title: "#ffffcc",
+	body: "#eadbbe",
+	quiet: "#ab977a",
+	gain: "#7fe08a",
+	shortage: "#ff7a66",
+	link: "#6fc3ea",
+	onGilt: "#43200d",
+	onPainting: "#fff4d2",
+} as const;
