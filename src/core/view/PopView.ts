@@ -16,10 +16,14 @@ export abstract class PopView extends ViewBase {
 	override onLoad(): void {
 		this.dimScreen();
 		const frame = this.node.find("bg");
-		if (!frame) return;
-		frame.scale.set(SMALL);
-		frame.opacity = 0;
-		tween(frame).to(MOVE_IN, { scale: 1, opacity: 255 }, ease.cubicOut).start();
+		if (frame) this.moveIn(frame);
+	}
+
+	/** The frame comes like this, and whatever stands beside it instead of on it. */
+	protected moveIn(node: SceneNode): void {
+		node.scale.set(SMALL);
+		node.opacity = 0;
+		tween(node).to(MOVE_IN, { scale: 1, opacity: 255 }, ease.cubicOut).start();
 	}
 
 	private dimScreen(): void {

@@ -1,6 +1,11 @@
 import type { Painter } from "../painters";
 import { army, soldierCard, towerGuard } from "./army/armyPictures";
-import { cityBuilding, cityPiece, cityShadow } from "./city/cityPictures";
+import {
+	cityBuilding,
+	cityPiece,
+	cityPortrait,
+	cityShadow,
+} from "./city/cityPictures";
 import { effect } from "./effects/effects";
 import { garden } from "./maps/gardens";
 import { landMap, landscape } from "./maps/landscape";
@@ -18,6 +23,7 @@ export const placePainters: readonly (readonly [
 	[/^images\/newworld\/season_map(_\d+)?$/, seasonMap],
 	[/^images\/modules\/main_city\/\w+\/nc_2_[1-6]$/, cityPiece],
 	[/^images\/modules\/main_city\/shadow\//, cityShadow],
+	[/^images\/modules\/main_city\/build_icon\//, cityPortrait],
 	[
 		/^images\/modules\/main_city\/(spring|summer|autumn|winter)\//,
 		cityBuilding,

@@ -1,11 +1,11 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { fade, picture, trace } from "../../brush";
+import { fade, picture, trace, traceNotched } from "../../brush";
 import type { Painter } from "../../painters";
 import { drawHallShadow } from "../buildings/hall";
 import { parallel } from "../buildings/projection";
 import { isSeason, land, type Season } from "../nature/seasons";
 import { paintedBounds, trimmed } from "../trimmed";
-import { CITY_UNIT, drawLot } from "./cityBuilding";
+import { CITY_UNIT, drawLot, onMap } from "./cityBuilding";
 import {
 	CITY_HEIGHT,
 	CITY_WALL,
@@ -69,6 +69,43 @@ export const cityBuilding: Painter = (path, scale) => {
 		pen.fillRect(0, 0, building.width, building.height);
 	}
 	return trimmed(building);
+};
+
+const PORTRAIT = { width: 344, height: 300 };
+/** Corners that the frame around it leaves open. */
+const NOTCH = 14;
+/** The part of its portrait that a building fills. */
+const PORTRAIT_PART = 0.8;
+
+/** A building among its neighbours, as its dialog shows it: those in front step aside. */
+export const cityPortrait: Painter = (path, scale) => {
+	const sitter = cityLot(read(path).name);
+	const box = paintedBounds(onStage(read(path).name, 1, false));
+	const { width, height } = PORTRAIT;
+	const zoom =
+		PORTRAIT_PART * Math.min(width / box.width, height / box.height, 1.6);
+	const [x, y] = onMap(sitter.x, sitter.y);
+	const middle = [
+		x - STAGE.x + box.left + box.width / 2,
+		y - STAGE.y + box.top + box.height / 2,
+	] as const;
+	const behind = Object.values(cityLots)
+		.filter((lot) => lot === sitter || lot.x + lot.y < sitter.x + sitter.y - 3)
+		.sort((a, b) => a.x + a.y - b.x - b.y);
+	return picture(width, height, scale, (pen) => {
+		traceNotched(pen, 0, 0, width, height, NOTCH);
+		pen.clip();
+		pen.translate(width / 2, height / 2);
+		pen.scale(zoom, zoom);
+		pen.translate(-middle[0], -middle[1]);
+		drawCityGround(pen, "spring");
+		for (const lot of behind) {
+			pen.save();
+			pen.translate(...onMap(lot.x, lot.y));
+			drawLot(pen, lot, { snow: false, shadow: true });
+			pen.restore();
+		}
+	});
 };
 
 /** How far a shadow may reach beyond the building's picture. */

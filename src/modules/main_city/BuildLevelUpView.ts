@@ -1,0 +1,131 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { LongPress } from "#engine/LongPress";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { lang, langById } from "#static_data/lang";
+import type { CastleMapH5Row } from "#static_data/Tables";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { Formula } from "#utils/Formula";
+import { BuildingFunctions } from "./BuildingFunctions";
+import { gainsOf, purposeOf } from "./buildingTexts";
+import { dialogPicture } from "./cityPictures";
+import { LevelConditions } from "./LevelConditions";
+import { levelUp, tellShopGuide } from "./levelUpChecks";
+
+/** The dialog of one building: what it is good for, where it leads, and its next level. */
+export class BuildLevelUpView extends PopView {
+	private level = 0;
+	private row!: CastleMapH5Row;
+	/** Silver for the next level. */
+	private cost = 0;
+	/** The player holds the button down: each success asks for the next level. */
+	private isHeld = false;
+
+	override init(level: number, row: CastleMapH5Row): void {
+		this.level = level;
+		this.row = row;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		const button = this.node.need("level_up_btn");
+		this.moveIn(button);
+		button.get(Button)?.onClick(() => this.ask());
+		button.get(LongPress)?.onBegin(() => this.hold(true));
+		button.get(LongPress)?.onEnd(() => this.hold(false));
+		this.node
+			.part("bg/stage/time_open_btn", Button)
+			.onClick(() => app.ui.show(ViewModule.OPEN_LEVEL_FUNC_VIEW));
+
+		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
+		listen(this, EventEnum.ON_DELETE_CD_TIME, () => {
+			if (this.isHeld) this.ask();
+		});
+		listen(this, EventEnum.ON_DRAFT_SOLDIER_FREE, () => this.drawLevel());
+		listen(this, EventEnum.ON_WORLD_MOVE_IN, () =>
+			app.ui.showHyperText(lang("battelfailed.dialog.text47")),
+		);
+	}
+
+	override start(): void {
+		const { ident } = this.row;
+		const dialog = app.staticData.mainCityDialogConfig.getDialogById(ident);
+		const frame = this.node.part("bg", PopupFrame);
+		frame.onClose(() => {
+			app.guide.doNextGuide();
+			this.disposeSelf();
+		});
+		app.guide.doNextGuide();
+		if (dialog) {
+			frame.title = dialog.title;
+			this.node.part("bg/stage/picture", Sprite).path = dialogPicture(
+				dialog.icon,
+			);
+			this.node.part("bg/functions", BuildingFunctions).show(dialog, this.row);
+		}
+		this.drawLevel();
+		this.checkConditions();
+	}
+
+	override onDestroy(): void {
+		app.role.mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY);
+	}
+
+	private get conditions(): LevelConditions {
+		return this.node.part("bg/conditions", LevelConditions);
+	}
+
+	private hold(isHeld: boolean): void {
+		this.isHeld = isHeld;
+		if (isHeld) this.ask();
+	}
+
+	private ask(): void {
+		const { row, level, cost } = this;
+		levelUp({ row, level, cost, foe: this.conditions.foe });
+	}
+
+	private takeLevel(): void {
+		const reply = app.role.mainCity.cityLvlUpInfo;
+		if (reply?.result !== 0) return;
+		this.level = reply.level;
+		this.drawLevel();
+		tellShopGuide(this.row, this.level);
+		this.checkConditions();
+		if (this.isHeld) this.ask();
+	}
+
+	private checkConditions(): void {
+		if (this.row.ident === BuildEnum.MAIN_CITY)
+			this.conditions.check(app.role.level);
+	}
+
+	private drawLevel(): void {
+		const { node, level, row } = this;
+		const { coefficient, cost, buildTime, type, ident } = row;
+		const { money, supremacy } = app.role;
+		node.part("bg/stage/level", Label).text = `<Lv.${level}>`;
+		node.part("bg/desc", RichText).text = purposeOf(ident, level);
+		node.part("bg/desc2", RichText).text = gainsOf(ident, level);
+
+		const seconds = Formula.buildLevelUpTime(coefficient, level, buildTime);
+		node.part("bg/time", Label).text =
+			langById("7534") + DateTimeUtil.downTime(seconds);
+		this.cost = Number(Formula.buildLevelUpMoney(coefficient, level, cost));
+		const price = node.part("bg/cost/text", Label);
+		price.text = this.cost;
+		price.color = money < this.cost ? colors.shortage : colors.title;
+
+		node.need("bg/stage/time_open_btn").active =
+			type === BuildEnum.MAIN_CITY && supremacy.isSupremacySkill;
+	}
+}

@@ -1,0 +1,114 @@
+import { BuildEnum, SEA_TRADE } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
+import { BUILD_MOUDLE_TYPE, TOWER_MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { resources } from "#engine/Resources";
+import { sound } from "#engine/Sound";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { events } from "#framework/events";
+import { scheduler } from "#framework/scheduler";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import type {
+	CastleMapH5Row,
+	MainCityDialogConfigTable,
+} from "#static_data/Tables";
+import { Formula } from "#utils/Formula";
+import { functionPicture } from "./cityPictures";
+
+type Dialog = MainCityDialogConfigTable["Dialog"][number];
+type Entry = Dialog["Item"][number];
+
+const MOST = 6;
+/** The country's office has no window of its own; the server opens it. */
+const COUNTRY_OFFICE = 1000;
+
+/** What can be done in a building: up to six ways into its features. */
+export class BuildingFunctions extends Component {
+	show(dialog: Dialog, row: CastleMapH5Row): void {
+		for (let at = 0; at < MOST; at++) {
+			const entry = dialog.Item[at];
+			const node = this.node.need(`func_btn_${at + 1}`);
+			node.active = entry !== undefined && isOffered(entry);
+			if (!entry) continue;
+			node.part("text", Label).text = entry.label;
+			const looks = {
+				normal: functionPicture(entry.icon),
+				pressed: functionPicture(entry.icon, true),
+			};
+			node.part("picture", Sprite).path = looks.normal;
+			node.get(Button)?.onClick(() => open(entry, dialog, row));
+			scheduler.afterFrames(at + 1, () => this.preload(entry));
+		}
+	}
+
+	/** So that its window opens at once. */
+	private preload(entry: Entry): void {
+		const path = app.staticData.mainCityDialogConfig.getMenuItemPathById(
+			entry.default,
+		);
+		if (!path || !this.isValid) return;
+		resources.take(path, "prefab").catch(() => {});
+		this.atEnd(() => resources.release(path, "prefab"));
+	}
+}
+
+function isOffered(entry: Entry): boolean {
+	const { level, newWorld } = app.role;
+	if (level < entry.lvlLimit) return false;
+	return (
+		entry.default !== BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS ||
+		newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
+	);
+}
+
+function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
+	const isSoulPouring =
+		row.ident === BUILD_MOUDLE_TYPE.MOUDLE_TOWER &&
+		entry.id === TOWER_MOUDLE_TYPE.MOUDLE_WEAPON_SOUL;
+	if (isSoulPouring) app.ui.show(ViewModule.TOWER_WEAPON_SOUL_VIEW);
+	else if (row.type === BuildEnum.FIELD) harvest();
+	else if (row.type === BuildEnum.HAVEN) setSail(entry);
+	else if (entry.default === COUNTRY_OFFICE)
+		Connection.get().send(P.C_2_S_LOAD_MAIN_INFO, {});
+	else if (entry.default) showWindow(entry);
+	else events.emit(EventEnum.ON_COMMON_EVENT, { json: dialog, id: entry.id });
+}
+
+const showWindow = (entry: Entry) =>
+	app.ui.show(
+		ViewModule.COMMON_VIEW,
+		null,
+		null,
+		entry.default,
+		String(entry.menusId),
+	);
+
+function setSail(entry: Entry): void {
+	if (entry.id === SEA_TRADE.AUTO_SEA_TRADE)
+		app.ui.show(ViewModule.AUTO_SEA_TRADE_VIEW);
+	else showWindow(entry);
+	app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
+}
+
+function harvest(): void {
+	const { farmLandHarvestNum, food } = app.role;
+	const warn = (key: string) =>
+		app.ui.showHyperText(lang(key), HYPER_TEXT_TYPE.WARNING);
+	if (farmLandHarvestNum <= 0) warn("build.panel.textfree15");
+	else if (food === Formula.foodUpLimit()) warn("build.panel.text9");
+	else if (countdowns.getCDTime(CDTimeEnum.CITY_FIELD) > 0)
+		warn("maincity.dialog.error7");
+	else {
+		sound.playEffect("15-Reap");
+		Connection.get().send(P.C_2_S_FRAM_HARVEST, {});
+	}
+}

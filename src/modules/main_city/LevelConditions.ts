@@ -1,0 +1,112 @@
+import {
+	conditionsOf,
+	isMet,
+	type LevelCondition,
+} from "#cache/city/levelConditions";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { colors } from "#core/look/colors";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { titleOf } from "./levelUpChecks";
+
+const { CAMPAIGN, BUILD } = LevelLimitTypeEnum;
+
+/** What the main city needs for its next level besides silver, and what of that is done. */
+export class LevelConditions extends Component {
+	/** Names the foe who must be beaten first, once the server has told that he stands. */
+	foe = "";
+
+	private wanted: readonly LevelCondition[] = [];
+
+	override onAdd(): void {
+		listen(this, EventEnum.INSTANCE_PASS_NPC, () => this.draw());
+	}
+
+	override onLoad(): void {
+		this.node
+			.part("rows/campaign/to_campaign_btn", Button)
+			.onClick(() => this.enterCampaign());
+	}
+
+	/** Shows what this level needs; beaten foes must be asked for first. */
+	check(level: number): void {
+		this.foe = "";
+		this.wanted = conditionsOf(level);
+		const fight = this.find(CAMPAIGN);
+		if (fight) app.role.campaign.requestInstancePassedNpc(fight.value0);
+		else this.draw();
+	}
+
+	private find(kind: LevelLimitTypeEnum): LevelCondition | undefined {
+		return this.wanted.find(({ type }) => type === kind);
+	}
+
+	private draw(): void {
+		const [fight, building] = [this.find(CAMPAIGN), this.find(BUILD)];
+		this.node.active = this.wanted.length > 0;
+		this.drawFight(fight);
+		const text =
+			building &&
+			lang("maincity.info.3", titleOf(building.value0), building.value1);
+		this.write("building", building, text);
+		this.row("building/check_mark_icon").active = isDone(building);
+	}
+
+	private drawFight(fight: LevelCondition | undefined): void {
+		this.row("campaign/check_task_icon").active = isDone(fight);
+		this.row("campaign/to_campaign_btn").active =
+			fight !== undefined && !isMet(fight);
+		this.nameFoe(fight, "");
+		if (fight)
+			void foeOf(fight).then((name) => {
+				if (this.isValid && this.wanted.includes(fight))
+					this.nameFoe(fight, name);
+			});
+	}
+
+	private nameFoe(fight: LevelCondition | undefined, name: string): void {
+		const place = fight && app.staticData.campaign.getById(fight.value0)?.name;
+		const text = `${lang("allactivity.passMaps.text1")}${place}的${name}`;
+		this.foe = fight && !isMet(fight) ? text : "";
+		this.write("campaign", fight, text);
+	}
+
+	private row(path: string): SceneNode {
+		return this.node.need(`rows/${path}`);
+	}
+
+	private write(
+		name: string,
+		condition: LevelCondition | undefined,
+		text = "",
+	): void {
+		this.row(name).active = condition !== undefined;
+		const label = this.row(name).part("text", Label);
+		label.text = text;
+		label.color = isDone(condition) ? colors.gain : colors.shortage;
+	}
+
+	private enterCampaign(): void {
+		const { campaign, currentInstanceId } = app.role;
+		const fight = this.find(CAMPAIGN);
+		if (fight && app.staticData.campaign.getById(fight.value0))
+			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);
+	}
+}
+
+const isDone = (condition: LevelCondition | undefined) =>
+	condition !== undefined && isMet(condition);
+
+/** The name that the campaign's map gives him. */
+async function foeOf({ value0, value1 }: LevelCondition): Promise<string> {
+	const file = app.staticData.campaign.getCampaignMapNameById(value0);
+	const map = await app.staticData.getInstanceMap(`instance/${file}`);
+	return map?.getObjectById(value1)?.name ?? "";
+}

@@ -1,0 +1,167 @@
+import { conditionOf, isMet } from "#cache/city/levelConditions";
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { DISCOUNT_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
+import { MathUtil } from "#utils/MathUtil";
+import { MessageBox } from "#utils/MessageBox";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+
+/** The next level of a building, as the player asks for it. */
+export interface LevelUp {
+	readonly row: CastleMapH5Row;
+	readonly level: number;
+	/** Silver for it. */
+	readonly cost: number;
+	/** Names the foe who must be beaten first, if there is one. */
+	readonly foe: string;
+}
+
+/** True: the level-up is held back, and the player knows why. */
+type Check = (wanted: LevelUp) => boolean;
+
+/** From this level on campaigns hold the main city back, below it the area where it stands. */
+const LED_BY_CAMPAIGNS = 100;
+/** Up to this level the game offers a place in the next area. */
+const LED_TO_AREAS = 80;
+
+/** In the order in which the player hears of them. */
+const CHECKS: readonly Check[] = [
+	isLocked,
+	awaitsVictory,
+	awaitsBuilding,
+	soundsOut,
+	isUnpaid,
+	hasNoQueue,
+	isGrown,
+];
+
+/** Sends the wish for the next level, unless something stands against it. */
+export function levelUp(wanted: LevelUp): void {
+	if (CHECKS.some((check) => check(wanted))) return;
+	const build_id = wanted.row.ident;
+	Connection.get().send(P.C_2_S_CITY_LVLUP, { build_id });
+}
+
+const isMainCity = ({ row }: LevelUp) => row.ident === BuildEnum.MAIN_CITY;
+
+function isLocked(wanted: LevelUp): boolean {
+	const { mainCity } = app.role;
+	if (!isMainCity(wanted) || mainCity.getCityIsLock()) return false;
+	const state = lang(`maincity.lock.text0${mainCity.getCityLockEnum()}`);
+	return warn(`${lang("eq.limit_1")}${state}......`);
+}
+
+function awaitsVictory({ foe }: LevelUp): boolean {
+	return foe !== "" && warn(foe);
+}
+
+function awaitsBuilding(wanted: LevelUp): boolean {
+	const { BUILD } = LevelLimitTypeEnum;
+	const condition = isMainCity(wanted) && conditionOf(app.role.level, BUILD);
+	if (!condition || isMet(condition)) return false;
+	const { value0, value1 } = condition;
+	return warn(lang("bug.other16", titleOf(value0), value1));
+}
+
+/** Every attempt that comes so far is heard. */
+function soundsOut(): boolean {
+	sound.playEffect("10-Levelup1");
+	return false;
+}
+
+function isUnpaid({ cost }: LevelUp): boolean {
+	return app.role.money < cost && warn(lang("maincity.dialog.error5"));
+}
+
+function hasNoQueue(): boolean {
+	const { mainCity } = app.role;
+	if (mainCity.getBuildTeamCount()) return false;
+	MessageBox.showKillCDTime(
+		CDTimeEnum.BUILD,
+		DISCOUNT_TYPE.BUILD_TEAM_CD,
+		mainCity.getBuildkillCdIndex(),
+	);
+	return true;
+}
+
+/** The building can't grow beyond this level, or not before something else has happened. */
+function isGrown(wanted: LevelUp): boolean {
+	if (isMainCity(wanted)) return isMainCityGrown();
+	const { row, level } = wanted;
+	if (level >= app.role.level) {
+		tellShopGuide(row, level);
+		return warn(lang("maincity.dialog.error1"));
+	}
+	const isLast = Boolean(row.maxLevel) && level >= row.maxLevel;
+	return isLast && warn(lang("maincity.dialog.error3"));
+}
+
+function isMainCityGrown(): boolean {
+	const { campaign: campaigns, levelLimit, worldMap } = app.staticData;
+	const { campaign, level, worldAreaId } = app.role;
+	if (level >= levelLimit.maxLevel) {
+		app.ui.showHyperText(lang("maincity.dialog.error3"));
+		return true;
+	}
+	if (level < LED_BY_CAMPAIGNS) {
+		const cap = worldMap.getItemById(worldAreaId)?.maxLevel;
+		return cap !== undefined && level >= cap && offerArea(level, cap);
+	}
+	const id = levelLimit.getLevelLimitByLevel(level)?.campaignId ?? 0;
+	const next = campaigns.getById(id);
+	if (!next || campaign.isPassInstance(id)) return false;
+	if (campaigns.isLastCampaign(id, next.type)) return false;
+	return ask(lang("maincity.dialog.errorLv1", next.name), {
+		success: () => campaign.enterInstance(id, next.type),
+	});
+}
+
+/** The city has outgrown its area; the next one may be open to it. */
+function offerArea(level: number, cap: number): true {
+	if (level > LED_TO_AREAS) return warn(lang("maincity.dialog.error2"));
+	const { worldMap } = app.staticData;
+	const area = MathUtil.pick(worldMap.getNextCityInfosByMaxLevel(cap));
+	if (area && app.role.campaign.isPassInstance(area.premiseCampaignId))
+		return ask(lang("battelfailed.dialog.text45", area.name), {
+			title: "2722",
+			confirmLabel: lang("battelfailed.dialog.text46"),
+			success: () => moveTo(area),
+		});
+	if (area) {
+		app.ui.show(ViewModule.MOVE_CITY_GUIDE_VIEW);
+		app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
+	}
+	return true;
+}
+
+function moveTo({ ident }: WorldMapRow): void {
+	Connection.get().send(P.C_2_S_AREA_MOVECITY, {
+		area_id_R: app.role.worldAreaId,
+		area_id_D: Number(ident),
+	});
+}
+
+/** Levels of the shop lead new players on. */
+export function tellShopGuide({ type }: CastleMapH5Row, level: number): void {
+	if (type === BuildEnum.SHOP) app.guide.doTimesNextGuide(level);
+}
+
+export const titleOf = (building: number): string =>
+	app.staticData.mainCityDialogConfig.getDialogById(building)?.title ?? "";
+
+function warn(text: string): true {
+	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+	return true;
+}
+
+function ask(content: string, answer: Partial<MessageBoxOption>): true {
+	MessageBox.Show(Object.assign(new MessageBoxOption(content), answer));
+	return true;
+}
