@@ -1,6 +1,7 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
+import { loadLook } from "#core/look/loadLook";
 import { loadFonts } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
@@ -31,6 +32,7 @@ export async function start(): Promise<void> {
 	void loadFonts();
 	const canvas = instantiate(await loadPrefab(MAIN_SCENE));
 	stage.scene.addChild(canvas);
+	loadLook();
 	if (import.meta.env.DEV) {
 		const { openForTools } = await import("./devTools");
 		if (await openForTools(canvas)) return;

@@ -70,7 +70,12 @@ export class Accounts {
 		},
 		"/vere5/RandUser": {
 			signs: "appid gameid time",
-			answer: () => this.admit(this.newcomer(`游客${randomInt(1e6, 1e7)}`)),
+			answer: () => {
+				const password = randomBytes(4).toString("hex");
+				const name = `游客${randomInt(1e6, 1e7)}`;
+				const account = this.book.register(name, md5(password));
+				return this.admit(account, "请稍后再试", password);
+			},
 		},
 		"/vere5/servers": {
 			signs: "appid gameid username time",
@@ -170,10 +175,14 @@ export class Accounts {
 
 	// Accounts
 
-	private admit(account: Account | undefined, otherwise = ""): Answer {
+	/** The password of an account that has just been made is told, otherwise a credential in its place. */
+	private admit(
+		account: Account | undefined,
+		otherwise = "",
+		password = account && this.book.credential(account),
+	): Answer {
 		if (!account) return refuse(otherwise);
 		const { uid, name } = account;
-		const password = this.book.credential(account);
 		return done({ uid, username: name, password, servers: account.servers });
 	}
 

@@ -1,30 +1,160 @@
 import { Cache } from "#cache/Cache";
-import { FcmResult, type FcmVerifyMode } from "#core/enum/FcmEnum";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { clock } from "#engine/clock";
 import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { runtime } from "#framework/runtime";
+import { scheduler } from "#framework/scheduler";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 
-/** Whether the player's real name is known, as the law asks. */
+const JOB = "Fcm";
+const { VERIFY_OK, VERIFYING, VERIFY_FAIL, UN_VERIFY, UNDER_AGE } = FcmResult;
+const { NONE, SDK } = FcmVerifyMode;
+
+/** What a player hears after a check of his name. */
+const ANSWERS = {
+	[VERIFY_OK]: "fcm.text_9",
+	[VERIFYING]: "fcm.text_10",
+	[VERIFY_FAIL]: "fcm.text_5",
+	[UN_VERIFY]: "fcm.text_5",
+	[UNDER_AGE]: "fcm.text_4",
+} as const;
+
+/** Whether the player's real name is known, as the law asks. Who has not told it soon finds the game covered. */
 export class Fcm extends Cache {
-	result: FcmResult = FcmResult.UN_VERIFY;
+	/** False on channels whose own kit asks for the name. */
+	needFcm = true;
+
+	private state: FcmResult = UN_VERIFY;
+	/** Seconds of play when the last status came, and the server time of that moment; 0 before the first one. */
+	private played = 0;
+	private since = 0;
+	/** Who has asked for the check that is under way. */
+	private pending: FcmVerifyMode = NONE;
 
 	constructor() {
 		super("Fcm");
-		this.on(P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, ({ result }) => {
-			this.result = result as FcmResult;
+		this.on(P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, ({ result, addtimes }) =>
+			this.s2cAccountNewFcm(result as FcmResult, addtimes),
+		);
+		scheduler.registerUpdate(JOB, () => this.update());
+	}
+
+	override dispose(): void {
+		super.dispose();
+		scheduler.unRegisterUpdate(JOB);
+	}
+
+	get result(): FcmResult {
+		return this.state;
+	}
+
+	/** Whether this player has to tell his name at all. */
+	isFcmOpen(): boolean {
+		if (!this.needFcm || MinGameCtl.instance.isMiniGame) return false;
+		const isPhoneApp = runtime.isNative && /^(android|ios)$/.test(runtime.os);
+		if (isPhoneApp && SDKMgr.instance.isFromSdk()) this.needFcm = false;
+		return this.needFcm && this.since > 0;
+	}
+
+	/** Whether the time that may be played without a name is over. */
+	isTimesUp(): boolean {
+		const played = this.played + clock.serverUTCTime - this.since;
+		return !this.isFcmOpen() || played > CommonConfig.FCM_TIME;
+	}
+
+	/** Sends what the page's launcher has told of the player; false when that was nothing. */
+	toVerifyAuto(): boolean {
+		if (app.server.inH5Sdk) return false;
+		const { id_card_name, id_card_number } = app.login.launchParams;
+		if (!id_card_name || !id_card_number) return false;
+		this.sendVerify(open(id_card_name), open(id_card_number), SDK);
+		return true;
+	}
+
+	/** Asks the player for his name. */
+	toVerify(closeBtn: boolean): void {
+		app.ui.show(ViewModule.FCM_VERIFY_VIEW, null, null, closeBtn);
+	}
+
+	sendVerify(name: string, id_number: string, mode: FcmVerifyMode): void {
+		if (this.pending !== NONE) return;
+		const unique_id = String(account.accountUniqueId);
+		if (!unique_id) {
+			warn("fcm.text_7");
+			return;
+		}
+		this.pending = mode;
+		Connection.get().send(P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM, {
+			unique_id,
+			name,
+			id_number,
 		});
 	}
 
-	sendVerify(name: string, idNumber: string, _mode: FcmVerifyMode): void {
-		const unique_id = String(account.accountUniqueId);
-		Connection.get().send(P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM, {
-			unique_id_len: StringUtil.stringUTFLen(unique_id),
-			unique_id,
-			name_len: StringUtil.stringUTFLen(name),
-			name,
-			id_len: StringUtil.stringUTFLen(idNumber),
-			id_number: idNumber,
-		});
+	private s2cAccountNewFcm(result: FcmResult, played: number): void {
+		this.state = result;
+		this.played = played;
+		this.since = clock.serverUTCTime;
+		events.emit(EventEnum.FCM_UPDATE);
+		const isHidden = !app.ui.getView(ViewModule.FCM_VERIFY_VIEW);
+		if (result === VERIFY_FAIL && this.pending === SDK && isHidden)
+			warn("fcm.text_5");
+		if (SDKMgr.instance.checkPackAid() && this.pending !== NONE)
+			this.answerPack(result);
+		else this.answer(result);
 	}
+
+	private answer(result: FcmResult): void {
+		const isFine = result === VERIFY_OK || result === VERIFYING;
+		if (this.pending !== NONE)
+			if (isFine) app.ui.showHyperText(lang(ANSWERS[result]));
+			else warn(ANSWERS[result]);
+		this.pending = NONE;
+		if (isFine) scheduler.unRegisterUpdate(JOB);
+	}
+
+	/** Packs of one distributor take nothing but a finished check. */
+	private answerPack(result: FcmResult): void {
+		if (result === VERIFY_OK) {
+			app.ui.showHyperText(lang("fcm.text_9"));
+			return;
+		}
+		warn("fcm.text_5");
+		this.pending = NONE;
+	}
+
+	/** Covers the game once the player must tell his name. */
+	private update(): void {
+		const mustTell =
+			this.state === VERIFY_FAIL ||
+			this.state === UN_VERIFY ||
+			this.state === UNDER_AGE;
+		if (!mustTell || !this.isFcmOpen() || !this.isTimesUp()) return;
+		if (app.ui.getView(ViewModule.FCM_VERIFY_VIEW)) return;
+		if (this.state === UN_VERIFY && this.toVerifyAuto()) return;
+		// The loading screen asks by itself, once the texts are there.
+		if (!app.ui.getView(ViewModule.LOADING_RES_UI)) this.toVerify(false);
+	}
+}
+
+const warn = (key: string) =>
+	app.ui.showHyperText(lang(key), HYPER_TEXT_TYPE.WARNING);
+
+/** Launchers write names as percent-encoded Base64. */
+function open(value: unknown): string {
+	const bytes = atob(decodeURIComponent(String(value)));
+	return StringUtil.bytesToString(
+		Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)),
+	);
 }

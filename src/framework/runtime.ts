@@ -24,6 +24,8 @@ export interface Host {
 	open?(address: string): void;
 	/** Throws when the text cannot be copied. */
 	copy?(text: string): void;
+	/** Ends the game. */
+	quit?(): void;
 }
 
 /** Tells where the game runs and reaches what only the host can do, so that nobody else looks at the page. */
@@ -86,6 +88,10 @@ class Runtime {
 	copy(text: string): void {
 		this.host.copy?.(text);
 	}
+
+	quit(): void {
+		this.host.quit?.();
+	}
 }
 
 function isWebPage(address: string): boolean {
@@ -110,6 +116,7 @@ function pageHost(): Host {
 		},
 		open: (address) => void window.open(address, "_blank", "noopener"),
 		copy: copyFromPage,
+		quit: () => location.replace("closed.html"),
 	};
 }
 

@@ -13,7 +13,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { clock } from "#engine/clock";
+import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { resources } from "#engine/Resources";
 import { type AccountData, account } from "#framework/Account";
@@ -36,6 +36,8 @@ const REGISTRATION_CLOSED = 5;
 const NEW_ACCOUNT = 0;
 const SEVERAL_ROLES = 2;
 const TW_PORT = 9890;
+/** Milliseconds in which a game server has to answer. */
+const PATIENCE = 15_000;
 
 /** Leads the player from the first screen to the game server: consent, account, server, log-in record. */
 export class Login {
@@ -48,6 +50,8 @@ export class Login {
 	private accepted = false;
 	/** The log-in record has gone out on the present socket. */
 	private asked = false;
+	/** Gives up a server that does not answer. */
+	private patience: Timer | undefined;
 
 	/** The game server has let the role in. Whatever ends the socket sets it back. */
 	get loginSuc(): boolean {
@@ -59,20 +63,30 @@ export class Login {
 		if (!accepted) this.asked = false;
 	}
 
+	/** The socket is open, and nobody has logged in on it. */
+	get isAwaited(): boolean {
+		return Connection.get().connected && !this.asked;
+	}
+
+	/** What the page's address or its launcher tells of the player. */
+	get launchParams(): Readonly<Record<string, unknown>> {
+		return CommonLogin.instance.requestParams;
+	}
+
 	// The first screen
 
-	/** Film, consent, notice, and then the last account again or a log-in screen. */
+	/** Film, consent, and then the last account again or a log-in screen. */
 	async showGameLogin(): Promise<void> {
 		await localStore.open();
 		if (runtime.isNative && !localStore.get("cg")) {
 			localStore.set("cg", "1");
 			SDKMgr.instance.playCG();
 		}
-		const mustAgree = SDKMgr.instance.needPrivacy() && !hasAgreed();
-		if (mustAgree) app.ui.show(ViewModule.LOGIN_AGREEMENT_VIEW);
-		const noticed = this.showNoticeOnce();
-		if (mustAgree) return;
-		if (!noticed && !runtime.isBrowser) this.autoLogin();
+		if (SDKMgr.instance.needPrivacy() && !hasAgreed()) {
+			app.ui.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+			return;
+		}
+		if (!runtime.isBrowser && (await this.autoLogin())) return;
 		this.gotoLogin();
 	}
 
@@ -89,20 +103,25 @@ export class Login {
 					? app.server.entryServer(server)
 					: app.ui.show(ViewModule.MAIN_WAIT_FOR),
 			() => {
-				if (app.server.platform === ChannelEnum.PC) {
-					this.autoLogin();
-					this.showAccounts();
-				} else showBox("非法登陆");
+				if (app.server.platform === ChannelEnum.PC) void this.goOnOrLogIn();
+				else showBox("非法登陆");
 			},
 		);
 	}
 
-	private showNoticeOnce(): boolean {
-		if (SDKMgr.instance.isAppStore()) return false;
-		if (localStore.get("notice_key2") === "notice") return false;
+	private async goOnOrLogIn(): Promise<void> {
+		app.ui.showLoadingRing();
+		const goesOn = await this.autoLogin();
+		app.ui.hideLoadingRing();
+		if (!goesOn) this.showAccounts();
+	}
+
+	/** Shows the notices to players who have not seen them yet. The screen that asks stays, so that they can be read. */
+	showNoticeOnce(): void {
+		if (SDKMgr.instance.isAppStore()) return;
+		if (localStore.get("notice_key2") === "notice") return;
 		localStore.set("notice_key2", "notice");
 		app.ui.show(ViewModule.NOTICE_UI);
-		return true;
 	}
 
 	private showAppLogin(): void {
@@ -133,8 +152,8 @@ export class Login {
 
 	// The account
 
-	/** Goes on with the account that played last; true when there was something to do. */
-	private autoLogin(): boolean {
+	/** Goes on with the account that played last; false when the player has to log in himself. */
+	private async autoLogin(): Promise<boolean> {
 		if (SDKMgr.instance.isFromSdk()) return false;
 		if (!account.needAutoLogin) {
 			account.needAutoLogin = true;
@@ -143,28 +162,25 @@ export class Login {
 		const record = account.getCurAccountData();
 		if (!record) return this.logInFirstAccount();
 		if (!record.loginName || !record.uid) return false;
-		if (!isAppAccount(record)) this.resume(record);
-		else if (SDKMgr.instance.isAppStore()) void this.logInByPassword(record);
-		return true;
+		if (!isAppAccount(record)) return this.resume(record);
+		return SDKMgr.instance.isAppStore() && this.logInByPassword(record);
 	}
 
-	/** A device without accounts may have one set up for it. */
-	private logInFirstAccount(): boolean {
+	/** A device without accounts may have one set up for it, which leads straight into the game. */
+	private async logInFirstAccount(): Promise<boolean> {
 		const [name, password] = settings.page.firstAccount.split(":");
 		if (!name || !password || account.getLoginAccountList().length)
 			return false;
-		void app.server.channelHandler
-			.login(name, md5(password))
-			.then((ret) => this.loginResult(ret, LOGIN_TYPE.ACCOUNT));
-		return true;
+		const ret = await app.server.channelHandler.login(name, md5(password));
+		return this.loginResult(ret, LOGIN_TYPE.ACCOUNT, true);
 	}
 
 	/** Logs in an account that the player has chosen among the saved ones. */
-	async logInSaved(record: AccountData | undefined): Promise<void> {
-		if (!record?.loginName || !record.uid) return;
+	async logInSaved(record: AccountData | undefined): Promise<boolean> {
+		if (!record?.loginName || !record.uid) return false;
 		if (isAppAccount(record)) return this.logInByPassword(record);
 		this.keepCredential(record);
-		await this.loginResult(
+		return this.loginResult(
 			{
 				code: ServerRetStatusEnum.SUCCESS,
 				msg: "",
@@ -176,13 +192,20 @@ export class Login {
 		);
 	}
 
-	/** Takes over the outcome of a log-in at a channel; a channel that offers no such log-in gives none. */
+	/**
+	 * Takes over the outcome of a log-in at a channel; a channel that offers no such log-in gives none.
+	 * The player then chooses a server, unless he goes on at once. False when he stays where he is.
+	 */
 	async loginResult(
 		ret: ChannelLoginRet | null,
 		loginType: LOGIN_TYPE,
-	): Promise<void> {
-		if (!ret) return;
-		if (ret.code !== ServerRetStatusEnum.SUCCESS) return refuse(ret.msg);
+		goesOn = false,
+	): Promise<boolean> {
+		if (!ret) return false;
+		if (ret.code !== ServerRetStatusEnum.SUCCESS) {
+			refuse(ret.msg);
+			return false;
+		}
 		const { loginName } = ret;
 		const uid = String(ret.accountUniqueId);
 		this.become(loginName, uid, SDKMgr.instance.isTW() ? ret.userName : "");
@@ -201,29 +224,29 @@ export class Login {
 		};
 		account.saveAccountData(uid, record);
 		account.saveCurAccountData(record);
-		await this.showServers();
+		return this.showServers(goesOn);
 	}
 
-	private resume(record: AccountData): void {
+	private resume(record: AccountData): Promise<boolean> {
 		this.keepCredential(record);
 		this.become(record.loginName, record.uid, record.userName);
-		void this.showServers();
+		return this.showServers();
 	}
 
 	/** App Store builds keep the form of the log-in, and with an unknown one only that changes. */
-	private async logInByPassword(record: AccountData): Promise<void> {
+	private async logInByPassword(record: AccountData): Promise<boolean> {
 		if (SDKMgr.instance.isAppStore()) {
 			const form = Object.values(APPSTORE_LOGIN_TYPE).find(
 				(type) => type === record.appstore,
 			);
 			account.loginType = form ?? APPSTORE_LOGIN_TYPE.APPSTORE;
-			if (!form) return;
+			if (!form) return false;
 		}
 		const mark = record.loginName.lastIndexOf("@ios");
 		const name = mark < 0 ? record.loginName : record.loginName.slice(0, mark);
 		const { channelHandler } = app.server;
 		const ret = await channelHandler.login(name, record.password);
-		await this.loginResult(ret, LOGIN_TYPE.ACCOUNT);
+		return this.loginResult(ret, LOGIN_TYPE.ACCOUNT);
 	}
 
 	/** The channels read it there, where it may still be that of another account. */
@@ -240,15 +263,16 @@ export class Login {
 	}
 
 	/** Without a server list the player stays where he is and may try again. */
-	private async showServers(): Promise<void> {
+	private async showServers(goesOn = false): Promise<boolean> {
 		try {
 			await app.server.isFirstLogin();
 		} catch (error) {
 			report("asking for the server list", error);
 			warn(lang("sdk.login.lbl.tips0"));
-			return;
+			return false;
 		}
-		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL, null, goesOn);
+		return true;
 	}
 
 	/** Lets the player log in as somebody else. */
@@ -353,6 +377,7 @@ export class Login {
 		const connection = Connection.get();
 		connection.openCB = () => {
 			connection.closeCB = undefined;
+			this.endWaiting();
 			this.onConnectOpen();
 		};
 		connection.on(
@@ -365,6 +390,9 @@ export class Login {
 			(record) => this._onEnterGameSuccess(record),
 			"Login._onEnterGameSuccess",
 		);
+		app.ui.showLoadingRing();
+		this.patience?.cancel();
+		this.patience = clock.after(PATIENCE, () => connection.drop("no answer"));
 		try {
 			connection.connect(socketAddress(server));
 			// Until it has opened, a socket that closes is a server that cannot be reached.
@@ -373,6 +401,11 @@ export class Login {
 			report("connecting to the game server", error);
 			this._loginServerFail();
 		}
+	}
+
+	private endWaiting(): void {
+		this.patience?.cancel();
+		app.ui.hideLoadingRing();
 	}
 
 	/** App Store builds hide some buttons while the channel says so. */
@@ -428,6 +461,7 @@ export class Login {
 
 	/** Tells what went wrong; from there the way leads back to the server choice. */
 	private _loginServerFail(code = 1): void {
+		this.endWaiting();
 		Connection.get().closeSocket();
 		showBox(
 			lang(
@@ -435,8 +469,14 @@ export class Login {
 					? "server.register.close"
 					: "server.login.fail",
 			),
-			() => app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL),
+			() => this.backToServers(),
 		);
+	}
+
+	/** Leaves whatever is open for the server choice. */
+	backToServers(): void {
+		Connection.get().closeSocket();
+		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
 	}
 }
 

@@ -55,6 +55,8 @@ class Screen {
 	}
 
 	showReconnectView() {}
+	showLoadingRing() {}
+	hideLoadingRing() {}
 
 	/** What was shown since the last look. */
 	look(): string[] {
@@ -119,7 +121,7 @@ const uid = () => String(account.accountUniqueId);
 describe("the way into the game", () => {
 	test("leads from a bare page with two taps to a server that lets the player in", async () => {
 		await app.login.showGameLogin();
-		expect(screen.look()).toEqual(["LOGIN_AGREEMENT_VIEW", "NOTICE_UI"]);
+		expect(screen.look()).toEqual(["LOGIN_AGREEMENT_VIEW"]);
 		acceptAgreement();
 		app.login.gotoLogin();
 		await expect.poll(() => screen.look().at(-1)).toBe("MAIN_VIEW");

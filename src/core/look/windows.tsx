@@ -90,17 +90,13 @@ export function SectionTitle({
 	return (
 		<Group size={size} {...props}>
 			<Frame frame="section_diamond" x={10 - width / 2} />
-			<PartTitle
-				name="title"
-				text={title}
-				anchor={[0, 0.5]}
-				x={28 - width / 2}
-			/>
-			<Frame
-				frame="section_line"
-				size={[width - 150, 2]}
-				with={[<Align right={0} middleY={0} />]}
-			/>
+			<PartTitle name="title" text={title} anchor={[0, 0.5]} x={28 - width / 2}>
+				<Frame
+					frame="section_line"
+					size={[width - 160, 2]}
+					with={[<Align right={148 - width} middleY={0} />]}
+				/>
+			</PartTitle>
 		</Group>
 	);
 }

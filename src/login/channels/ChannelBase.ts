@@ -13,6 +13,8 @@ export interface ChannelLoginRet {
 	readonly accountUniqueId: string | number;
 	/** The publisher's user name, in the traditional-Chinese edition. */
 	readonly userName?: string;
+	/** As the service tells it, for players whose account it has just made. */
+	readonly password?: string;
 }
 
 /** A role that the account has on a server. */

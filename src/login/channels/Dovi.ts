@@ -324,7 +324,7 @@ export class Dovi extends ChannelBase {
 
 /** A log-in counts only with the names that the game needs; its password is kept as MD5, in protected form. */
 function loginRet({ status, info, data }: Reply): ChannelLoginRet {
-	const { username, uid, password } = isRecord(data) ? data : {};
+	const { username, uid, ...others } = isRecord(data) ? data : {};
 	const failed = status !== ServerRetStatusEnum.SUCCESS;
 	if (failed || !username || !uid)
 		return {
@@ -333,12 +333,14 @@ function loginRet({ status, info, data }: Reply): ChannelLoginRet {
 			loginName: "",
 			accountUniqueId: "",
 		};
-	localStore.setSecret(PASSWORD, md5(String(password ?? "")));
+	const password = String(others.password ?? "");
+	localStore.setSecret(PASSWORD, md5(password));
 	return {
 		code: status,
 		msg: info,
 		loginName: String(username),
 		accountUniqueId: String(uid),
+		password,
 	};
 }
 

@@ -14,11 +14,13 @@ import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import { type ComponentClass, SceneNode } from "#engine/SceneNode";
 import type { Touch } from "#engine/Touch";
+import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
 import { LOGIN_VIEWS, VIEWS_WITHOUT_CHAT } from "./viewRules";
 
 const CHAT_CHECK_FRAMES = 60;
+const RING_DELAY = 0.2;
 
 /** These never decide about the contact button, whatever lies below them. */
 const NO_CONTACT_SAY: readonly string[] = [
@@ -67,8 +69,12 @@ export class Overlays {
 
 	showLoadingRing(): void {
 		const ring = this.root?.find("loading_ring");
-		if (!ring) return;
+		if (!ring || ring.active) return;
 		ring.active = true;
+		// Short waits don't flicker.
+		ring.opacity = 0;
+		stopTweens(ring);
+		tween(ring).delay(RING_DELAY).to(RING_DELAY, { opacity: 255 }).start();
 		const place = ring.need("effect");
 		if (place.get(EffectNode)) return;
 		const effect = place.add(EffectNode);

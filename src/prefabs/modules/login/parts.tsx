@@ -7,9 +7,11 @@ import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { EditField } from "#look/fields";
-import { ListText, SceneText } from "#look/texts";
+import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NodeAgreement } from "#modules/login/NodeAgreement";
+import { SlowButton } from "#modules/login/SlowButton";
 
 /** What stands in front of the scene. */
 export const Content = ({ children }: NodeProps) => (
@@ -34,9 +36,41 @@ export const Board = ({
 	</Group>
 );
 
-/** A field as wide as the board. */
-export const BoardField = (props: NodeProps & Fields<EditBox>) => (
-	<EditField size={[360, 52]} {...props} />
+type FieldProps = NodeProps & Fields<EditBox> & { name: string; label: string };
+
+/** A field to write in, with its name before it; together as wide as the board. */
+export const NamedField = ({
+	name,
+	label,
+	size = [276, 52],
+	y = 0,
+	...props
+}: FieldProps) => (
+	<Group name={`row_${name}`} size={[370, 52]} y={y}>
+		<ListText name={`label_${name}`} text={label} anchor={[0, 0.5]} x={-185} />
+		<EditField name={name} size={size} anchor={[0, 0.5]} x={-91} {...props} />
+	</Group>
+);
+
+/** The field for a code that is sent to the player's phone, and the button that asks for it. */
+export const CodeField = (props: NodeProps) => (
+	<Group {...props}>
+		<NamedField
+			name="code"
+			label="验证码"
+			size={[150, 52]}
+			maxLength={8}
+			placeholder="验证码"
+		/>
+		<SlowButton
+			name="btnGetSMS"
+			text="获取"
+			kind="patina"
+			pause={0}
+			size={[114, 48]}
+			x={128}
+		/>
+	</Group>
 );
 
 /** One of the tabs on a board. */
@@ -76,10 +110,10 @@ export const AgreementRow = (props: NodeProps) => (
 		with={[<Align right={40} middleY={-202} />]}
 	>
 		<Layout name="row" size={[10, 44]} hug="width">
-			<Toggle name="toggle_choose" size={[156, 44]}>
-				<Frame name="off" frame="check" x={-62} />
-				<Frame name="on" frame="check_on" x={-62} />
-				<SceneText text="已阅读并同意" anchor={[0, 0.5]} x={-40} />
+			<Toggle name="toggle_choose" size={[170, 44]}>
+				<Frame name="off" frame="check" x={-68} />
+				<Frame name="on" frame="check_on" x={-68} />
+				<SceneText text="已阅读并同意" anchor={[0, 0.5]} x={-46} />
 			</Toggle>
 			<TextButton
 				name="button_agreement"
@@ -87,11 +121,52 @@ export const AgreementRow = (props: NodeProps) => (
 				size={[122, 44]}
 			/>
 			<SceneText text="与" />
-			<TextButton
-				name="button_privacy"
-				text="《隐私协议》"
-				size={[122, 44]}
-			/>
+			<TextButton name="button_privacy" text="《隐私协议》" size={[122, 44]} />
 		</Layout>
 	</NodeAgreement>
+);
+
+/** The accounts of other services with which some apps log in. */
+export const SocialLogins = (props: NodeProps) => (
+	<Layout name="others" size={[320, 90]} gap={36} align="center" {...props}>
+		<Medal
+			name="btnWX"
+			picture="images/MenuIcon/conversation"
+			text="微信"
+			hue="green"
+			size={[58, 58]}
+		/>
+		<Medal
+			name="btnQQ"
+			picture="images/MenuIcon/friend"
+			text="QQ"
+			hue="blue"
+			size={[58, 58]}
+		/>
+		<Medal
+			name="btnFacebook"
+			picture="images/MenuIcon/friend"
+			text="Facebook"
+			hue="blue"
+			size={[58, 58]}
+		/>
+	</Layout>
+);
+
+/** How a saved account logs in. */
+const KindMark = ({ text, ...props }: NodeProps & { text: string }) => (
+	<Group size={[52, 26]} {...props} with={[<Frame frame="tag_patina" />]}>
+		<NoteText text={text} fontSize={17} color="#f6ead0" />
+	</Group>
+);
+
+/** Name of a saved account, and its mark. */
+export const AccountName = () => (
+	<Layout name="name" size={[300, 30]} gap={10}>
+		<ValueText name="lblAccount" />
+		<KindMark name="spQQ" text="QQ" active={false} />
+		<KindMark name="spWX" text="微信" active={false} />
+		<KindMark name="spPhone" text="手机" active={false} />
+		<KindMark name="spGuest" text="游客" active={false} />
+	</Layout>
 );

@@ -1,0 +1,8 @@
+import { resources } from "#engine/Resources";
+import { frames } from "./frames";
+
+/** Fetches the pictures of the look once and keeps them, so that no window opens without its frame. */
+export function loadLook(): void {
+	for (const { path } of Object.values(frames))
+		resources.preload(path, "picture");
+}

@@ -1,0 +1,76 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { PopView } from "#core/view/PopView";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import { acceptAgreement, refuseAgreement } from "#login/agreement";
+import { lang } from "#static_data/lang";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { onTaps, partOf } from "./forms";
+
+const LINK = "#6fc3ea";
+
+/** Asks once a day for the player's consent, before anything else happens. */
+export class LoginAgreementView extends PopView {
+	override onLoad(): void {
+		super.onLoad();
+		const text = partOf(this.node, "agreement", RichText);
+		const link = (name: string, key: string) =>
+			`<color=${LINK}><on click="${name}">${lang(key)}</on></c>`;
+		text.text = [
+			lang("login.tips.text18"),
+			link("_showAgreement", "login.tips.text19"),
+			lang("login.tips.text20"),
+			link("_showPrivacy", "login.tips.text21"),
+			lang("login.tips.text22"),
+		].join("");
+		text.onLink("_showAgreement", () => this._showAgreement());
+		text.onLink("_showPrivacy", () => this._showPrivacy());
+		onTaps(this.node, {
+			btnAccept: () => this.accept(),
+			btnRefuse: () => this.refuse(),
+		});
+	}
+
+	_showAgreement(): void {
+		SDKMgr.instance.showAgreement();
+	}
+
+	_showPrivacy(): void {
+		SDKMgr.instance.showPrivacy();
+	}
+
+	private accept(): void {
+		const sdk = SDKMgr.instance;
+		const isAndroidApp = runtime.isNative && runtime.os === "android";
+		acceptAgreement();
+		this.disposeSelf();
+		if (isAndroidApp && sdk.needPrivacyFirst()) sdk.checkPermission();
+		if (isAndroidApp) app.ui.setHotUpdateBegin(true);
+		// An app that has not looked for a new version yet does so now.
+		if (isAndroidApp && !app.hotUpdate) void app.login.showGameLogin();
+		else app.login.gotoLogin();
+	}
+
+	/** Without consent there is no game; the player may think again. */
+	private refuse(): void {
+		const container = this.node.need("bg");
+		container.active = false;
+		const option = Object.assign(
+			new MessageBoxOption(lang("game.privacy.refuse.tip")),
+			{
+				confirmLabel: lang("game.privacy.refuse.back"),
+				cancelLabel: lang("game.privacy.refuse.refuse"),
+				success: () => {
+					container.active = true;
+				},
+				fail: () => {
+					refuseAgreement();
+					runtime.quit();
+				},
+			},
+		);
+		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+	}
+}

@@ -1,0 +1,37 @@
+import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { waitFor } from "./channel";
+import { onTaps, partOf } from "./forms";
+import { LoginScreen } from "./LoginScreen";
+import { NodeAgreement } from "./NodeAgreement";
+import { SlowButton } from "./SlowButton";
+import { showAccountScreen } from "./screens";
+
+/** Logs in with the phone number that the device itself knows. */
+export class LoginByOneKeyView extends LoginScreen {
+	override onLoad(): void {
+		super.onLoad();
+		onTaps(this.node, {
+			btnLogin: () => this.logIn(),
+			btnOther: () => showAccountScreen(),
+		});
+	}
+
+	override start(): void {
+		const number = SDKMgr.instance.getPhoneNumber();
+		partOf(this.node, "labelNumber", Label).text = number || "****";
+		partOf(this.node, "btnLogin", SlowButton).interactable = Boolean(number);
+	}
+
+	private async logIn(): Promise<void> {
+		SDKMgr.instance.getIDFA();
+		if (!NodeAgreement.of(this.node).ask()) return;
+		const number = SDKMgr.instance.getPhoneNumber();
+		await waitFor(async () => {
+			const ret = await app.server.getChannel.loginByOneKey(number);
+			await app.login.loginResult(ret, LOGIN_TYPE.PHONE);
+		});
+	}
+}

@@ -1,0 +1,15 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { app } from "#framework/app";
+import { onTaps } from "./forms";
+
+/** Tells App Store players that they could not be logged in, and who helps. */
+export class LoginErrorTipsView extends PopView {
+	override onLoad(): void {
+		super.onLoad();
+		onTaps(this.node, {
+			btnOK: () => this.disposeSelf(),
+			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+		});
+	}
+}

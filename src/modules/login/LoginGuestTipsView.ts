@@ -1,0 +1,18 @@
+import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { app } from "#framework/app";
+import { logIn } from "./channel";
+import { onTaps } from "./forms";
+
+/** Warns that a guest's account lives on this device alone, before it is made. */
+export class LoginGuestTipsView extends PopView {
+	override onLoad(): void {
+		super.onLoad();
+		onTaps(this.node, {
+			btnOK: () => logIn(LOGIN_TYPE.GUEST, (channel) => channel.guestLogin()),
+			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+			btnCancel: () => this.disposeSelf(),
+		});
+	}
+}

@@ -1,0 +1,47 @@
+import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { md5 } from "#utils/md5";
+import { logIn } from "./channel";
+import { onTaps, showNodes, textOf } from "./forms";
+import { warn } from "./hints";
+import { NodeAgreement } from "./NodeAgreement";
+
+/** Logs an account in with its password. */
+export class LoginPSWPanel extends Component {
+	override onLoad(): void {
+		const { node } = this;
+		const isTW = SDKMgr.instance.isTW();
+		onTaps(node, {
+			btnLogin: () => this.logIn(),
+			btnRegister: () => {
+				SDKMgr.instance.getIDFA();
+				app.ui.show(ViewModule.REGISTER_VIEW, ViewShowType.REPLACE_ALL);
+			},
+			btnCancel: () => app.login.gotoLogin(),
+		});
+		showNodes(node, { btnRegister: !isTW });
+		if (!isTW) return;
+		node.part("label_account", Label).text = lang("login.account.email");
+		NodeAgreement.of(node).node.active = false;
+	}
+
+	private async logIn(): Promise<void> {
+		const { node } = this;
+		SDKMgr.instance.getIDFA();
+		const isTW = SDKMgr.instance.isTW();
+		const name = textOf(node, "account");
+		const password = textOf(node, "password");
+		if (!name) warn(lang("server.login.text10"));
+		else if (!isTW && !NodeAgreement.of(node).ask()) return;
+		else if (!password) warn(lang("register.lbl.tips2"));
+		else
+			await logIn(LOGIN_TYPE.ACCOUNT, (channel) =>
+				channel.login(name, isTW ? password : md5(password)),
+			);
+	}
+}

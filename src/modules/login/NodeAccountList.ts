@@ -1,0 +1,70 @@
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { Component } from "#engine/Component";
+import { DataScrollList } from "#engine/DataScrollList";
+import { escapeMarkup } from "#engine/richMarkup";
+import { type AccountData, account } from "#framework/Account";
+import { app } from "#framework/app";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { onTaps } from "./forms";
+import { type ListedAccount, showAccount } from "./NodeAccountItem";
+
+/** The saved account to go on with, and the others in a list that folds down from it. */
+export class NodeAccountList extends Component {
+	private chosen: AccountData | undefined;
+
+	override onLoad(): void {
+		onTaps(this.node, {
+			btnOpenList: () => {
+				this.list.active = !this.list.active;
+			},
+		});
+		this.choose(
+			account.getCurAccountData() ?? account.getLoginAccountList()[0],
+		);
+	}
+
+	getCurData(): AccountData | undefined {
+		return this.chosen;
+	}
+
+	hideAccountList(): void {
+		this.list.active = false;
+	}
+
+	private get list() {
+		return this.node.need("list");
+	}
+
+	private choose(record: AccountData | undefined): void {
+		this.chosen = record;
+		showAccount(this.node.need("btnOpenList"), record);
+		this.hideAccountList();
+		this.list.part("rows", DataScrollList).setData(
+			account.getLoginAccountList().map(
+				(record): ListedAccount => ({
+					record,
+					isChosen: record.uid === this.chosen?.uid,
+					choose: () => this.choose(record),
+					remove: () => this.askToForget(record),
+				}),
+			),
+		);
+	}
+
+	private askToForget({ uid, loginName }: AccountData): void {
+		const option = new MessageBoxOption(
+			`要在这台设备上忘记账号「${escapeMarkup(loginName)}」吗？`,
+		);
+		option.success = () => this.forget(uid);
+		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+	}
+
+	private forget(uid: string): void {
+		account.removeAccountData(uid);
+		const [first] = account.getLoginAccountList();
+		if (!first)
+			app.ui.show(ViewModule.LOGIN_FIRST_VIEW, ViewShowType.REPLACE_ALL);
+		else if (this.isValid)
+			this.choose(this.chosen?.uid === uid ? first : this.chosen);
+	}
+}

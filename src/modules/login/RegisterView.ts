@@ -1,0 +1,48 @@
+import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { EditBox } from "#engine/EditBox";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { logIn } from "./channel";
+import { sendCode } from "./checkCode";
+import { onTaps, partOf, textOf } from "./forms";
+import { warn } from "./hints";
+import { LoginScreen } from "./LoginScreen";
+import { NodeAgreement } from "./NodeAgreement";
+import { SlowButton } from "./SlowButton";
+
+const SHORTEST_PASSWORD = 6;
+
+/** Makes an account for a phone number. */
+export class RegisterView extends LoginScreen {
+	override onLoad(): void {
+		super.onLoad();
+		const { node } = this;
+		onTaps(node, {
+			btnGetSMS: () =>
+				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
+			btnRegister: () => this.register(),
+			btnCancel: () => app.login.gotoLogin(),
+			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+		});
+		partOf(node, "toggleShow", Toggle).onToggle(({ isOn }) =>
+			partOf(node, "password", EditBox).setFields({ password: !isOn }),
+		);
+	}
+
+	private async register(): Promise<void> {
+		const { node } = this;
+		const mobile = textOf(node, "mobile");
+		const code = textOf(node, "code");
+		const password = textOf(node, "password");
+		if (!mobile) warn(lang("server.login.text10"));
+		else if (!code) warn("请输入验证码");
+		else if (password.length < SHORTEST_PASSWORD)
+			warn(`密码至少需要${SHORTEST_PASSWORD}位`);
+		else if (NodeAgreement.of(node).ask())
+			await logIn(LOGIN_TYPE.ACCOUNT, (channel) =>
+				channel.register(mobile, password, code),
+			);
+	}
+}

@@ -1,0 +1,41 @@
+import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { clock } from "#engine/clock";
+
+const REDRAW = 0.2;
+
+/** A button that rests after each click, and shows for how long. */
+export class SlowButton extends PushButton {
+	/** Seconds of rest after a click. */
+	pause = 5;
+	private openAt = 0;
+	private awake: { kind: ButtonKind; text: string } | null = null;
+
+	override click(): void {
+		if (clock.now < this.openAt) return;
+		this.rest(this.pause);
+		super.click();
+	}
+
+	/** Takes no click for so many seconds. */
+	rest(seconds: number): void {
+		if (!seconds) return;
+		this.openAt = clock.now + seconds * 1000;
+		this.awake ??= { kind: this.kind, text: this.text };
+		this.kind = "clay";
+		this.schedule(this.count, REDRAW);
+		this.count();
+	}
+
+	private readonly count = () => {
+		if (!this.awake) return;
+		const { kind, text } = this.awake;
+		const seconds = Math.ceil((this.openAt - clock.now) / 1000);
+		if (seconds > 0) {
+			this.text = `${text} ${seconds}`;
+			return;
+		}
+		this.awake = null;
+		this.unschedule(this.count);
+		Object.assign(this, { kind, text });
+	};
+}

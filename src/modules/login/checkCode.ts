@@ -1,0 +1,28 @@
+import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { askChannel } from "./channel";
+import { warn } from "./hints";
+import type { SlowButton } from "./SlowButton";
+
+/** Seconds until another code may be asked for. */
+const CODE_PAUSE = 60;
+
+/** Has a check code sent to the player's phone. */
+export async function sendCode(
+	button: SlowButton,
+	mobile: string,
+): Promise<void> {
+	if (!mobile) {
+		warn(lang("server.login.text10"));
+		return;
+	}
+	const reply = await askChannel((channel) => channel.getSmsCode(mobile));
+	if (!reply) return;
+	if (reply.status !== ServerRetStatusEnum.SUCCESS) {
+		warn(reply.info);
+		return;
+	}
+	app.ui.showHyperText(reply.info || "验证码已发送");
+	if (button.isValid) button.rest(CODE_PAUSE);
+}

@@ -1,0 +1,95 @@
+import { PopView } from "#core/view/PopView";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { account } from "#framework/Account";
+import { onTaps, showNodes } from "#modules/login/forms";
+import { Connection, type ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import {
+	type AccountInfo,
+	ChooseAccountRoleView,
+} from "./ChooseAccountRoleView";
+import { reportRoles } from "./reportRoles";
+
+/** Lets the player enter with one of his roles on the game server, and make one the default. */
+export class ChooseAccountView extends PopView {
+	/** Prefab of one role. */
+	_rolePrefab: Element | null = null;
+	private role: AccountInfo | undefined;
+
+	override onLoad(): void {
+		super.onLoad();
+		const connection = Connection.get();
+		connection.on(
+			P.S_2_C_ACCOUNT_MULTI_INFO,
+			(record) => this.showRoles(record),
+			"ChooseAccountView.onRoles",
+			this.node,
+		);
+		connection.on(
+			P.S_2_C_UPDATE_DEFAULT_ACCOUNT,
+			() => this.load(),
+			"ChooseAccountView.onDefault",
+			this.node,
+		);
+		onTaps(this.node, {
+			btnDefault: () => this.makeDefault(),
+			btnEnter: () => this.enter(),
+		});
+		this.load();
+	}
+
+	override onDestroy(): void {
+		const connection = Connection.get();
+		connection.off(P.S_2_C_ACCOUNT_MULTI_INFO, "ChooseAccountView.onRoles");
+		connection.off(
+			P.S_2_C_UPDATE_DEFAULT_ACCOUNT,
+			"ChooseAccountView.onDefault",
+		);
+	}
+
+	set currentRole(role: AccountInfo) {
+		this.role = role;
+		showNodes(this.node, { btnDefault: Number(role.is_default) === 0 });
+	}
+
+	private load(): void {
+		Connection.get().send(P.C_2_S_LOAD_MULTI_ACCOUNT, {});
+	}
+
+	private showRoles({
+		account_info,
+	}: ReceivedRecord<typeof P.S_2_C_ACCOUNT_MULTI_INFO>): void {
+		const row = this.node.need("bg/roles");
+		row.clear();
+		for (const info of account_info) {
+			if (!this._rolePrefab) return;
+			const card = row
+				.addChild(instantiate(this._rolePrefab))
+				.get(ChooseAccountRoleView);
+			card?.init(info, this);
+			if (Number(info.is_default) === 1) card?.choose();
+		}
+		reportRoles(
+			account_info.map(({ acc_id, name, level, country_id }) => ({
+				accid: acc_id,
+				role: encodeURIComponent(name),
+				lvl: level,
+				country: country_id,
+			})),
+		);
+	}
+
+	private makeDefault(): void {
+		if (!this.role) return;
+		const { name } = this.role;
+		Connection.get().send(P.C_2_S_UPDATE_DEFAULT_ACCOUNT, { name });
+	}
+
+	private enter(): void {
+		if (!this.role) return;
+		const { name } = this.role;
+		Connection.get().send(P.C_2_S_ENTER_GAME, { name });
+		account.lastLoginRoleName = name;
+		this.disposeSelf();
+	}
+}

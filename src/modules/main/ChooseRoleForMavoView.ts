@@ -1,0 +1,66 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import type { ServerRoleRow } from "#login/channels/ChannelBase";
+import { onTaps } from "#modules/login/forms";
+import {
+	type ChoosableRole,
+	ChooseRoleForMavoItemView,
+} from "./ChooseRoleForMavoItemView";
+import { reportRoles } from "./reportRoles";
+
+interface Choice {
+	readonly roles: readonly ServerRoleRow[];
+	/** What follows the choice; nothing when the start view goes on. */
+	readonly cb: (() => void) | null;
+}
+
+/** Lets players whose roles log in under names of their own choose one before they enter the server. */
+export class ChooseRoleForMavoView extends PopView {
+	/** Prefab of one role. */
+	_rolePrefab: Element | null = null;
+	private role: ChoosableRole | undefined;
+	private cb: Choice["cb"] = null;
+
+	override init({ roles, cb }: Choice): void {
+		this.cb = cb;
+		const row = this.node.need("bg/container/roles");
+		for (const [i, role] of roles.entries()) {
+			if (!this._rolePrefab) return;
+			row
+				.addChild(instantiate(this._rolePrefab))
+				.get(ChooseRoleForMavoItemView)
+				?.init({ ...role, is_default: i === 0 ? 1 : 0 }, this);
+			account.serverId = role.server_id;
+		}
+		reportRoles(
+			roles.map(({ acc_id, role_name, level, country_id }) => ({
+				accid: acc_id,
+				role: encodeURIComponent(role_name),
+				lvl: level,
+				country: country_id,
+			})),
+		);
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		onTaps(this.node, { entry: () => this.enter() });
+	}
+
+	set currentRole(role: ChoosableRole) {
+		this.role = role;
+	}
+
+	private enter(): void {
+		if (!this.role) return;
+		account.username = this.role.user_name;
+		account.loginname = this.role.login_name;
+		account.serverId = this.role.server_id;
+		app.ui.hide(ViewModule.CHOOSE_ROLE_FOR_MAVO_VIEW);
+		app.ui.hide(ViewModule.SERVER_VIEW);
+		this.cb?.();
+	}
+}

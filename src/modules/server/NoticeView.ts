@@ -1,0 +1,31 @@
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { app } from "#framework/app";
+import { isRecord } from "#login/ServerList";
+import { askChannel } from "#modules/login/channel";
+import { showNodes } from "#modules/login/forms";
+import type { Notice } from "./NoticeItem";
+
+/** What the operator has to tell, latest first. */
+export class NoticeView extends PopView {
+	override start(): void {
+		void this.load();
+	}
+
+	private async load(): Promise<void> {
+		const rows = await askChannel((channel) =>
+			channel.getNotice(app.server.platform),
+		);
+		if (!this.isValid) return;
+		const notices = (rows ?? []).filter(isRecord).map(readNotice);
+		showNodes(this.node, { empty: !notices.length });
+		this.node.part("bg/notices", DataScrollList).setData(notices);
+	}
+}
+
+function readNotice(row: Readonly<Record<string, unknown>>): Notice {
+	return {
+		title: String(row.title ?? ""),
+		content: String(row.content ?? ""),
+	};
+}

@@ -1,0 +1,166 @@
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { PopView } from "#core/view/PopView";
+import { clock } from "#engine/clock";
+import { DataScrollList } from "#engine/DataScrollList";
+import { escapeMarkup } from "#engine/richMarkup";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import type { ServerRoleRow } from "#login/channels/ChannelBase";
+import type { ListedServer } from "#login/ServerList";
+import { askChannel, waitFor } from "#modules/login/channel";
+import { warn } from "#modules/login/hints";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { ServerCommonUseView } from "./ServerCommonUseView";
+import { ServerGroupView, type ServerTab } from "./ServerGroupView";
+import type { ServerChooser } from "./ServerItemView";
+import { ServerListView } from "./ServerListView";
+
+/** Milliseconds after the choice of a tab in which no other one is taken. */
+const TAB_PAUSE = 500;
+const MINI_GAME_SHIFT = 60;
+
+/** All servers in tabs. Before the game it tells the start view of the choice, in the game it leads there. */
+export class ServersView extends PopView {
+	private opener: ServerChooser | undefined;
+	private tab: ServerGroupView | undefined;
+	private nextChoice = 0;
+	private history: readonly ListedServer[] = [];
+
+	override init(opener?: ServerChooser): void {
+		this.opener = opener;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		if (MinGameCtl.instance.isMiniGame)
+			this.node.need("bg/btnClose").x -= MINI_GAME_SHIFT;
+	}
+
+	override start(): void {
+		void waitFor(async () => {
+			const { servers, login_history_list = [] } =
+				await app.server.getServers();
+			if (!servers.length || !this.isValid) return;
+			this.history = login_history_list.filter(({ id }) => id);
+			this.showTabs();
+		});
+	}
+
+	/** Shows the tab's servers; false when the last choice was too short ago. */
+	onGroupChoose(tab: ServerGroupView): boolean {
+		if (clock.now < this.nextChoice) {
+			warn(lang("click.too.fast"));
+			return false;
+		}
+		this.nextChoice = clock.now + TAB_PAUSE;
+		if (this.tab) this.tab.selected = false;
+		tab.selected = true;
+		this.tab = tab;
+		this.fill(tab);
+		return true;
+	}
+
+	async onServerChoose({ server }: { server: ListedServer }): Promise<void> {
+		const roles = await this.rolesOn(server);
+		if (!roles || !this.isValid) return;
+		if (server.isnoreg === 1 && !roles.length && !SDKMgr.instance.isTW())
+			app.ui.showHyperText(lang("server.register.close"));
+		else if (this.opener) this.choose(this.opener, server, roles);
+		else this.changeServer(server, roles);
+	}
+
+	private showTabs(): void {
+		const groups = app.server._groups.filter(({ list }) => list.length);
+		const tabs: ServerTab[] = groups.map((group) => ({ window: this, group }));
+		if (this.history.length) tabs.unshift({ window: this });
+		const list = this.node.part("bg/server_group", DataScrollList);
+		list.setData(tabs);
+		const first = list.rows[0]?.get(ServerGroupView);
+		if (first) this.onGroupChoose(first);
+	}
+
+	private fill(tab: ServerGroupView): void {
+		const list = this.node.part("bg/server_list", ServerListView);
+		const last = this.node.part("bg/common_use_server", ServerCommonUseView);
+		const [first] = this.history;
+		list.node.active = !tab.isLastLogin;
+		last.node.active = tab.isLastLogin;
+		if (!tab.isLastLogin) list.init(tab.servers, this);
+		else if (first) last.init(this.history, first, this);
+	}
+
+	/** The player's roles on the server, as far as the channel keeps them apart; nothing when it could not tell. */
+	private async rolesOn(
+		server: ListedServer,
+	): Promise<readonly ServerRoleRow[] | undefined> {
+		const sdk = SDKMgr.instance;
+		if (sdk.isTW() || (sdk.isDovi() && server.isnoreg !== 1)) return [];
+		const reply = await askChannel((channel) => channel.getServerRoles(server));
+		if (!reply) return undefined;
+		const roles = reply.data ?? [];
+		if (!sdk.isDovi()) takeLoginName(roles, server);
+		return roles;
+	}
+
+	/** Before the game the start view takes the server, and players with several roles choose one. */
+	private choose(
+		opener: ServerChooser,
+		server: ListedServer,
+		roles: readonly ServerRoleRow[],
+	): void {
+		opener.onServerChoose({ server });
+		if (SDKMgr.instance.isDovi() || roles.length <= 1) this.disposeSelf();
+		else this.chooseRole(roles, null);
+	}
+
+	private changeServer(
+		server: ListedServer,
+		roles: readonly ServerRoleRow[],
+	): void {
+		const [first, second] = roles;
+		const isMavo = SDKMgr.instance.getPlatform() === ChannelEnum.MAVO;
+		if (isMavo && !first) return;
+		this.disposeSelf();
+		if (isMavo && second) {
+			this.chooseRole(roles, () => enter(server));
+			return;
+		}
+		MessageBox.Show(
+			lang("server.choose.error.text2", escapeMarkup(server.name ?? "")),
+			null,
+			() => {
+				if (isMavo && first?.login_name) account.loginname = first.login_name;
+				app.login.logOut(() => enter(server));
+			},
+		);
+	}
+
+	private chooseRole(
+		roles: readonly ServerRoleRow[],
+		cb: (() => void) | null,
+	): void {
+		const { CHOOSE_ROLE_FOR_MAVO_VIEW } = ViewModule;
+		app.ui.show(CHOOSE_ROLE_FOR_MAVO_VIEW, null, null, { roles, cb });
+	}
+}
+
+/** Roles of one player may log in under names of their own. */
+export function takeLoginName(
+	roles: readonly ServerRoleRow[],
+	{ id }: ListedServer,
+): void {
+	const own = roles.find(
+		({ server_id, user_name }) =>
+			server_id === id && user_name === account.loginname,
+	);
+	if (own?.login_name) account.loginname = own.login_name;
+}
+
+function enter(server: ListedServer): void {
+	app.ui.hideAll();
+	app.server.entryServer(server);
+}

@@ -1,0 +1,230 @@
+import { MavoPath } from "#config/MavoPath";
+import { EventEnum } from "#core/enum/EventEnum";
+import { FcmResult } from "#core/enum/FcmEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { BundleMgr } from "#core/manager/BundleMgr";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { ViewBase } from "#core/view/ViewBase";
+import { clock } from "#engine/clock";
+import { report } from "#engine/fault";
+import { Label } from "#engine/Label";
+import { type AssetType, resources } from "#engine/Resources";
+import { app } from "#framework/app";
+import { calendar } from "#framework/calendar";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { StaticData } from "#static_data/StaticData";
+import { MathUtil } from "#utils/MathUtil";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+
+/** What the main city opens with. */
+const PREFABS = [
+	V.MAIN_CITY_VIEW,
+	V.MENU_VIEW,
+	V.NEW_GUIDE_TALK_ITEM,
+	V.NEW_GUIDE_TOUCH_ITEM,
+	V.NEW_GUIDE_WEAK_ITEM,
+	V.NEW_GUIDE_MASK_ITEM,
+	V.HYPER_TEXT_ITEM,
+	V.BTN_EFFECT_ITEM,
+	V.CHAT_SELF_ITEM,
+	V.CHAT_OTHER_ITEM,
+	V.CHAT_SYSTEM_ITEM,
+	V.CHAT_VIEW,
+];
+/** The city's ground in the present season. */
+const GROUND = [1, 2, 3, 4, 5, 6].map((piece) => `nc_2_${piece}`);
+const PICTURES = [...GROUND, "jz003_1"];
+
+/** How far the bar has come when the log-in goes out, and when the role's data are there. */
+const LOGGED_IN = 0.6;
+const ARRIVED = 0.9;
+/** While nobody knows how long it takes, the bar creeps: seconds between two steps, and their length in thousandths. */
+const CREEP = { every: 0.1, least: 1, most: 8 };
+
+const TIPS = [1, 2, 3, 4, 5, 6, 7, 8];
+const TIP_TIME = 5;
+const BAR = 1048;
+/** The city takes over what was loaded for it. */
+const HANDING_OVER = 3000;
+
+/** From an open socket to the main city: logs in, loads what the city needs, and waits for the role's data. */
+export class LoadingResUI extends ViewBase {
+	private callback: (() => void) | undefined;
+	/** Counts attempts: what an earlier one still waits for leads nowhere. */
+	private attempt = 0;
+	private hasLoggedIn = false;
+	/** What the server tells last of all, since the log-in. */
+	private readonly heard = { status: false, time: false };
+	private readonly held: (readonly [path: string, type: AssetType])[] = [];
+	private part = 0;
+	private tip = MathUtil.randomRangeInt(0, TIPS.length - 1);
+
+	override init(callback?: () => void): void {
+		this.callback = callback;
+	}
+
+	override onLoad(): void {
+		app.guide.resetGuide();
+		events.on(EventEnum.FCM_UPDATE, () => this.hear("status"), this);
+		events.on(EventEnum.UPDATE_GAMETIME, () => this.hear("time"), this);
+		this.showTip();
+		this.schedule(this.showTip, TIP_TIME);
+		void this.load();
+	}
+
+	override onDestroy(): void {
+		events.offTarget(this);
+		clock.after(HANDING_OVER, () => {
+			for (const asset of this.held) resources.release(...asset);
+		});
+	}
+
+	/** A socket that has replaced a lost one needs a log-in of its own. */
+	override update(): void {
+		if (this.hasLoggedIn && app.login.isAwaited) void this.load();
+	}
+
+	private async load(): Promise<void> {
+		const attempt = ++this.attempt;
+		const goesOn = () => this.isValid && attempt === this.attempt;
+		this.hasLoggedIn = false;
+		this.schedule(this.creep, CREEP.every);
+		await BundleMgr.instance.loadOtherBundle();
+		if (!goesOn()) return;
+		this.unschedule(this.creep);
+		this.heard.status = this.heard.time = false;
+		this.hasLoggedIn = true;
+		app.login.loginServer();
+		this.progress = LOGGED_IN;
+
+		const tables = this.loadTables().then(() => {
+			if (goesOn()) void this.askForRole(goesOn);
+		});
+		const prefabs = PREFABS.map((id) => this.hold(id, "prefab"));
+		await this.follow([tables, ...prefabs], LOGGED_IN, ARRIVED, goesOn);
+		await this.when(() => this.heard.status && this.heard.time);
+		if (!goesOn()) return;
+
+		void app.ui.initPool();
+		const season = StaticDataUtil.SEASON[calendar.season] ?? "spring";
+		const folder = `${MavoPath.MODULES_UI}main_city/${season}/`;
+		const pictures = PICTURES.map((name) =>
+			this.hold(folder + name, "picture"),
+		);
+		await this.follow(pictures, ARRIVED, 1, goesOn);
+		if (goesOn()) this.enter();
+	}
+
+	/** Asks again for as long as the player wants to. */
+	private async loadTables(): Promise<void> {
+		if (StaticData.instance.isLoaded) return;
+		try {
+			await StaticData.instance.loadTables();
+		} catch (error) {
+			report("loading the tables", error);
+			if (!this.isValid) return;
+			await this.askToRetry();
+			await this.loadTables();
+		}
+	}
+
+	/** Settles when the player wants to try again; the other way leads back to the server choice. */
+	private askToRetry(): Promise<void> {
+		return new Promise((success) => {
+			const option = Object.assign(
+				new MessageBoxOption("游戏数据加载失败，请检查网络后重试。"),
+				{
+					confirmLabel: "重试",
+					cancelLabel: "返回",
+					success,
+					fail: () => app.login.backToServers(),
+				},
+			);
+			app.ui.show(V.MESSAGE_BOX_VIEW, null, null, option);
+		});
+	}
+
+	/** Once the server has let the player in. After a lost connection the log-in asks by itself. */
+	private async askForRole(goesOn: () => boolean): Promise<void> {
+		await this.when(() => app.login.loginSuc || !goesOn());
+		if (goesOn()) Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+	}
+
+	private enter(): void {
+		const isNamed =
+			MinGameCtl.instance.isMiniGame ||
+			app.role.fcm.result < FcmResult.VERIFY_FAIL;
+		if (isNamed) app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+		else {
+			this.node.need("loadingBar").active = false;
+			this.node.need("a1344").active = false;
+			app.role.fcm.toVerify(true);
+		}
+		if (this.callback) clock.after(1000, this.callback);
+	}
+
+	// Waiting
+
+	/** Loads an asset and keeps it until the city has taken it over. What does not come is missed there. */
+	private async hold(path: string, type: AssetType): Promise<void> {
+		await resources.take(path, type);
+		if (this.isValid) this.held.push([path, type]);
+		else resources.release(path, type);
+	}
+
+	/** Moves the bar with every job that ends, well or not. */
+	private async follow(
+		jobs: readonly Promise<void>[],
+		from: number,
+		to: number,
+		goesOn: () => boolean,
+	): Promise<void> {
+		let done = 0;
+		const count = () => {
+			done++;
+			if (goesOn()) this.progress = from + ((to - from) * done) / jobs.length;
+		};
+		await Promise.all(jobs.map((job) => job.then(count, count)));
+	}
+
+	private when(isDue: () => boolean): Promise<void> {
+		return new Promise((done) => {
+			const look = () => {
+				if (!isDue()) return;
+				this.unschedule(look);
+				done();
+			};
+			this.schedule(look);
+		});
+	}
+
+	private hear(what: "status" | "time"): void {
+		this.heard[what] = true;
+	}
+
+	// The picture
+
+	private set progress(part: number) {
+		this.part = part;
+		const bar = this.node.need("loadingBar");
+		bar.need("bar").width = BAR * part;
+		bar.need("bar/sploadingspot").x = BAR * part;
+		bar.part("percentLb", Label).text = `${Math.ceil(part * 100)}%`;
+	}
+
+	private readonly creep = () => {
+		const step = MathUtil.randomRangeInt(CREEP.least, CREEP.most) / 1000;
+		this.progress = Math.min(LOGGED_IN, this.part + step);
+	};
+
+	private readonly showTip = () => {
+		this.tip = (this.tip + 1) % TIPS.length;
+		this.node.part("a1344/hintLb", Label).text = lang(
+			`loading.tip.${TIPS[this.tip]}`,
+		);
+	};
+}

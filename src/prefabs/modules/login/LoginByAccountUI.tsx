@@ -1,0 +1,110 @@
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { LoginScene } from "#look/scenery";
+import { NoteText, ValueText } from "#look/texts";
+import { LoginByAccountView } from "#modules/login/LoginByAccountView";
+import { LoginOnekeyRegisterPanel } from "#modules/login/LoginOnekeyRegisterPanel";
+import { LoginPSWPanel } from "#modules/login/LoginPSWPanel";
+import { LoginSMSPanel } from "#modules/login/LoginSMSPanel";
+import { SlowButton } from "#modules/login/SlowButton";
+import {
+	AgreementRow,
+	Board,
+	BoardTab,
+	CodeField,
+	Content,
+	NamedField,
+	TextButton,
+} from "./parts";
+
+const FIRST = 66;
+const SECOND = -2;
+const MAIN = -84;
+const LAST = -164;
+
+export default (
+	<LoginByAccountView name="LoginByAccountUI">
+		<LoginScene />
+		<Content>
+			<Board title="登录">
+				<Layout name="tabs" size={[370, 46]} gap={8} y={140}>
+					<BoardTab name="toggleSMS" text="手机" />
+					<BoardTab name="togglePSW" text="密码" />
+					<BoardTab name="toggleOnekey" text="一键注册" />
+				</Layout>
+				<Frame frame="tab_line" size={[380, 3]} y={116} />
+				<LoginSMSPanel name="nodeSMSLogin">
+					<NamedField
+						name="mobile"
+						label="手机号"
+						placeholder="请输入手机号"
+						maxLength={20}
+						y={FIRST}
+					/>
+					<CodeField y={SECOND} />
+					<GiltButton name="btnLogin" text="登录" size={[370, 60]} y={MAIN} />
+					<PatinaButton
+						name="btnCancel"
+						text="返回"
+						size={[180, 56]}
+						y={LAST}
+					/>
+				</LoginSMSPanel>
+				<LoginPSWPanel name="nodePSWLogin" active={false}>
+					<NamedField
+						name="account"
+						label="账号"
+						placeholder="请输入账号"
+						maxLength={40}
+						y={FIRST}
+					/>
+					<NamedField
+						name="password"
+						label="密码"
+						placeholder="请输入密码"
+						password
+						y={SECOND}
+					/>
+					<SlowButton
+						name="btnLogin"
+						text="登录"
+						kind="gilt"
+						size={[370, 60]}
+						y={MAIN}
+					/>
+					<Layout size={[370, 56]} gap={10} align="center" y={LAST}>
+						<PatinaButton name="btnCancel" text="返回" size={[180, 56]} />
+						<PatinaButton name="btnRegister" text="注册" size={[180, 56]} />
+					</Layout>
+				</LoginPSWPanel>
+				<LoginOnekeyRegisterPanel name="nodeOnekeyRegister" active={false}>
+					<Group y={FIRST}>
+						<NoteText text="账号" anchor={[0, 0.5]} x={-185} />
+						<ValueText name="labelAccount" x={20} />
+					</Group>
+					<Group y={FIRST - 46}>
+						<NoteText text="密码" anchor={[0, 0.5]} x={-185} />
+						<ValueText name="labelPwd" x={20} />
+					</Group>
+					<NoteText text="请截图或记下账号与密码" y={FIRST - 90} />
+					<GiltButton
+						name="btnRegister"
+						text="一键注册"
+						size={[370, 60]}
+						y={MAIN}
+					/>
+					<GiltButton name="btnEnter" text="登录" size={[370, 60]} y={MAIN} />
+				</LoginOnekeyRegisterPanel>
+			</Board>
+			<AgreementRow />
+			<TextButton
+				name="btnHelp"
+				text="联系客服"
+				with={[<Align right={203} middleY={-246} />]}
+			/>
+		</Content>
+	</LoginByAccountView>
+);

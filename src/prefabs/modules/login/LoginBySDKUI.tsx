@@ -1,0 +1,16 @@
+import { Frame } from "#core/look/Frame";
+import { LoginScene } from "#look/scenery";
+import { SceneText } from "#look/texts";
+import { LoginBySDKView } from "#modules/login/LoginBySDKView";
+import { Content } from "./parts";
+
+export default (
+	<LoginBySDKView name="LoginBySDKUI">
+		<LoginScene />
+		<Content>
+			<Frame frame="toast" size={[420, 48]} y={-250}>
+				<SceneText text="正在登录，请稍候…" fontSize={22} />
+			</Frame>
+		</Content>
+	</LoginBySDKView>
+);

@@ -1,0 +1,33 @@
+import { Group } from "#engine/Group";
+import { GiltButton } from "#look/buttons";
+import { BodyText, NoteText } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { LoginHelpView } from "#modules/login/LoginHelpView";
+
+const lines = [
+	["官方网站", "请查看游戏公告"],
+	["在线客服", "进入游戏后可在设置中联系"],
+	["服务时间", "每日9:00至21:00"],
+];
+
+export default (
+	<LoginHelpView name="LoginHelpUI">
+		<PopupWindow title="联系客服" size={[640, 400]} closable={false}>
+			<Group name="container">
+				{lines.map(([title, value], i) => (
+					<Group name={`line${i + 1}`} y={74 - i * 48}>
+						<NoteText
+							name="title"
+							text={title}
+							fontSize={20}
+							anchor={[0, 0.5]}
+							x={-230}
+						/>
+						<BodyText name="value" text={value} anchor={[0, 0.5]} x={-110} />
+					</Group>
+				))}
+				<GiltButton name="btnOK" text="#8#" y={-128} />
+			</Group>
+		</PopupWindow>
+	</LoginHelpView>
+);

@@ -1,0 +1,24 @@
+import { BodyText } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { AgeTipView } from "#modules/main/AgeTipView";
+
+const text = [
+	"本游戏是一款以三国为背景的策略游戏，适合年满18周岁的用户使用。",
+	"游戏以历史人物与典故为题材，剧情为艺术创作，请勿与史实混淆。",
+	"根据国家相关规定，玩家需要完成实名认证，未成年人无法进行游戏。",
+	"请合理安排时间，享受健康生活。",
+].join("\n");
+
+export default (
+	<AgeTipView name="age_tip_ui">
+		<PopupWindow title="适龄提示" size={[840, 420]}>
+			<BodyText
+				text={text}
+				size={[740, 240]}
+				overflow="grow"
+				lineHeight={40}
+				y={-20}
+			/>
+		</PopupWindow>
+	</AgeTipView>
+);

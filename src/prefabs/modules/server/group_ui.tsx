@@ -1,0 +1,10 @@
+import { Frame } from "#core/look/Frame";
+import { ListText } from "#look/texts";
+import { ServerGroupView } from "#modules/server/ServerGroupView";
+
+export default (
+	<ServerGroupView size={[196, 60]}>
+		<Frame name="ground" frame="row" size={[196, 60]} />
+		<ListText name="name" />
+	</ServerGroupView>
+);
