@@ -1,4 +1,3 @@
-import { FcmResult } from "#core/enum/FcmEnum";
 import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { blank } from "../blanks";
@@ -80,13 +79,7 @@ arrival.on(Protocol.C_2_S_LOAD_CHAR_INFO, (role) => {
 	return [...state, ...[...told.values()].flat(), ...last];
 });
 
-arrival.onArrival(() => [
-	reply(Protocol.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, {
-		result: FcmResult.VERIFY_OK,
-		addtimes: 0,
-	}),
-	reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt()),
-]);
+arrival.onArrival(() => reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt()));
 
 const newsOf = (role: Role) =>
 	role.game.features.flatMap(({ arrivals }) =>

@@ -1,0 +1,81 @@
+import { beforeEach, expect, test } from "vitest";
+import type { Role } from "#cache/Role";
+import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { realName } from "#sandbox/server/features/realName";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { arrive, quietUi } from "../../tools/test/arrive";
+
+const { UN_VERIFY, UNDER_AGE, VERIFY_FAIL, VERIFY_OK } = FcmResult;
+const GROWN_UP = "11010119900307299X";
+const CHILD = "110101201903072995";
+
+let world: SandboxWorld;
+let shown: unknown[];
+let open: string;
+
+beforeEach(() => {
+	world = new SandboxWorld();
+	shown = [];
+	open = "";
+	account.accountUniqueId = "7";
+	app.login = { launchParams: {} } as never;
+	app.ui = quietUi({
+		show: (view: string) => shown.push(view),
+		showHyperText: (text: string) => shown.push(text),
+		getView: (view: string) => (view === open ? {} : undefined),
+	});
+});
+
+/** A player whose name the server doesn't know comes into the game. */
+async function enter(): Promise<Role> {
+	realName.of(world.enter()).result = UN_VERIFY;
+	const role = await arrive(world);
+	shown.length = 0;
+	return role;
+}
+
+test("the game is covered within a second until the player has told who he is", async () => {
+	const { fcm } = await enter();
+	world.time.pass(2000, 100);
+	expect(shown).toContain(ViewModule.FCM_VERIFY_VIEW);
+	open = ViewModule.FCM_VERIFY_VIEW;
+
+	for (const [id, result, answer] of [
+		[
+			"110101199003072991",
+			VERIFY_FAIL,
+			"实名认证未通过，请核对姓名与身份证号码",
+		],
+		[CHILD, UNDER_AGE, "根据未成年人保护规定，该账号暂时无法进行游戏"],
+		[GROWN_UP, VERIFY_OK, "实名认证成功"],
+	] as const) {
+		shown.length = 0;
+		fcm.sendVerify("赵云", id, FcmVerifyMode.GAME);
+		fcm.sendVerify("赵云", id, FcmVerifyMode.GAME);
+		world.settle();
+		expect([fcm.result, ...shown]).toEqual([result, answer]);
+	}
+	open = "";
+	shown.length = 0;
+	world.time.pass(5000, 100);
+	expect(shown).toEqual([]);
+});
+
+test("while the game is still loading nothing covers it, but a launcher's data are sent", async () => {
+	open = ViewModule.LOADING_RES_UI;
+	const { fcm } = await enter();
+	world.time.pass(2000, 100);
+	expect(shown).toEqual([]);
+
+	const encode = (text: string) =>
+		encodeURIComponent(Buffer.from(text).toString("base64"));
+	Object.assign(app.login.launchParams, {
+		id_card_name: encode("诸葛亮"),
+		id_card_number: encode(GROWN_UP),
+	});
+	world.time.pass(100);
+	expect(fcm.result).toBe(VERIFY_OK);
+});
