@@ -6,13 +6,16 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Jumps } from "#utils/Jumps";
 
-/** Leads the player to where the task of the present chapter can be done. */
-export function goToTask(taskId: number): void {
+/** Leads the player to where the task of the present chapter can be done; false when it is too early for it. */
+export function goToTask(taskId: number): boolean {
 	const row = app.role.newTask.taskRow(taskId);
-	if (!row) return;
-	if (row.level > app.role.level)
+	if (!row) return false;
+	if (row.level > app.role.level) {
 		app.ui.showHyperText(lang("bug.other17", row.level));
-	else Jumps.forwardToUI(row.forward, row);
+		return false;
+	}
+	Jumps.forwardToUI(row.forward, row);
+	return true;
 }
 
 export function drawTask(chapter_id: number, task_id: number): void {

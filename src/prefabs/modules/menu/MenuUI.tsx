@@ -52,7 +52,7 @@ export default (
 		</Group>
 		<Group
 			name="pushGiftPosNode"
-			with={[<PushGiftPlace />, <Align left={12} middleY={-30} />]}
+			with={[<PushGiftPlace />, <Align left={2} top={262} />]}
 		/>
 		<Button name="eyeBtn" size={[64, 64]} with={[<Align right={2} top={0} />]}>
 			<Frame frame="round" />

@@ -26,7 +26,7 @@ export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
 	<LeftTopBar
 		name="leftTopBar"
 		anchor={[0, 1]}
-		size={[1334, 110]}
+		size={[1334, 120]}
 		_seasonIcons={SEASONS.map((name) => `images/season/${name}`)}
 		_countryIcons={COUNTRIES.map((id) => `images/command/ui_d_828_${id}`)}
 		with={[<Align left={0} right={0} top={0} />]}
@@ -193,17 +193,6 @@ const ways = [
 ];
 
 const tasks = [
-	<MenuMedal
-		name="task_btn"
-		hue="cinnabar"
-		sign="scroll"
-		text="任务"
-		size={[68, 88]}
-		x={40}
-		y={-210}
-		redPoint="red_point"
-		active={false}
-	/>,
 	<NewTaskTips
 		name="new_task_tips"
 		size={[286, 64]}
@@ -230,6 +219,17 @@ const tasks = [
 			<NoteText text="领取" fontSize={19} color="#f6ead0" />
 		</Group>
 	</NewTaskTips>,
+	<MenuMedal
+		name="task_btn"
+		hue="cinnabar"
+		sign="scroll"
+		text="任务"
+		size={[68, 88]}
+		x={40}
+		y={-210}
+		redPoint="red_point"
+		active={false}
+	/>,
 	<Button
 		name="task_right_arrow"
 		size={[44, 72]}

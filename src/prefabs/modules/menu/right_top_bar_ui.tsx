@@ -11,14 +11,14 @@ import { MenuMedal } from "./parts";
 /** Name, hue, sign and text of each button, in the order of the grid. */
 const buttons: readonly (readonly [string, MedalHue, string, string])[] = [
 	["btnLogin", "cinnabar", "gift", "登录礼"],
-	["btnActive", "green", "vitality", "活跃"],
+	["btnActive", "green", "flame", "活跃"],
 	["btnOffline", "purple", "moon", "离线"],
 	["btnAssistant", "green", "steward", "管家"],
 	["btnDaily", "blue", "daily", "日常"],
-	["btnActivity", "ochre", "events", "活动"],
+	["btnActivity", "ochre", "drum", "精彩"],
 	["btnArena", "ochre", "arena", "竞技"],
 	["btnKing", "purple", "crown", "争王"],
-	["btnLargress", "ochre", "ingot", "恩赏"],
+	["btnLargress", "ochre", "crown", "恩赏"],
 	["cropsGift", "purple", "banner", "团礼"],
 	["btnCompetition", "cinnabar", "competition", "争霸"],
 	["btnCompetitionKuafu", "cinnabar", "champion", "跨服"],
@@ -29,22 +29,22 @@ const buttons: readonly (readonly [string, MedalHue, string, string])[] = [
 	["btnEmperorEdict", "purple", "edict", "战令"],
 	["btnSkillCopy", "blue", "books", "古卷"],
 	["btnNewWorld", "ochre", "wall", "守城赏"],
-	["btnEightMatrix", "purple", "compass", "八阵图"],
+	["btnEightMatrix", "purple", "maze", "八阵图"],
 	["btnEightTroops", "cinnabar", "troops", "八阵"],
 	["btnSupremacy", "purple", "palace", "霸业"],
 	["btnOnline", "purple", "online", "在线"],
 	["btnCorpBattle", "cinnabar", "sword-clash", "团战"],
-	["btnRechargeGift", "ochre", "treasury", "首充"],
-	["btnVipReward", "ochre", "laurels", "贵宾礼"],
+	["btnRechargeGift", "ochre", "ingot", "首充"],
+	["btnVipReward", "ochre", "present", "贵宾礼"],
 	["btnCompensation", "green", "bag", "补偿"],
 	["btnActiveCopy", "blue", "sea", "寻珍"],
 	["btnFind", "green", "search", "找回"],
 	["btnCollectReward", "ochre", "star", "收藏礼"],
 	["btnInvestigate", "blue", "brush", "问卷"],
 	["btnSevenLogin", "cinnabar", "present", "七日礼"],
-	["btnVipUpgrade", "ochre", "crown", "晋级"],
+	["btnVipUpgrade", "ochre", "laurels", "晋级"],
 	["btnBack", "green", "return", "回归"],
-	["btnDouyin", "clay", "drum", "录像"],
+	["btnDouyin", "clay", "megaphone", "录像"],
 ];
 
 const handle = (name: string, scale: number, x: number) => (
@@ -82,7 +82,12 @@ export default (
 						active={false}
 					>
 						{name === "btnOnline" && (
-							<CountText name="time_down" y={-6} color="#a6f5ae" />
+							<CountText
+								name="time_down"
+								y={-1}
+								color="#a6f5ae"
+								fontSize={15}
+							/>
 						)}
 					</MenuMedal>
 				))}

@@ -4,7 +4,7 @@ import { PushGiftMenu } from "#modules/push_gift/PushGiftMenu";
 import { MenuMedal } from "../menu/parts";
 
 const gifts = [
-	["level", "ochre", "treasury", "特惠"],
+	["level", "ochre", "ticket", "特惠"],
 	["rule", "purple", "gift", "霸业礼"],
 ] as const;
 
@@ -17,7 +17,7 @@ export default (
 	>
 		{gifts.map(([name, hue, sign, text]) => (
 			<MenuMedal name={name} hue={hue} sign={sign} text={text} active={false}>
-				<CountText name="time" y={-6} color="#a6f5ae" />
+				<CountText name="time" y={-6} color="#a6f5ae" fontSize={15} />
 			</MenuMedal>
 		))}
 	</PushGiftMenu>

@@ -1,0 +1,48 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
+import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { drawChapter } from "#modules/menu/taskWays";
+import { Goods } from "#utils/Goods";
+
+/** All tasks of the present chapter, and the reward for the whole of it. */
+export class NewTaskView extends PopView {
+	override onLoad(): void {
+		super.onLoad();
+		for (const event of [
+			EventEnum.NEW_TASK_UPDATE,
+			EventEnum.UPDATE_TARGET_TASK,
+		])
+			listen(this, event, () => this.draw());
+		this.node.part("bg/chapter/btnDraw", Button).onClick(() => {
+			const { taskInfo, isChapterDue } = app.role.newTask;
+			if (taskInfo && isChapterDue) drawChapter(taskInfo.chapter_id);
+		});
+		this.draw();
+	}
+
+	private draw(): void {
+		const { newTask } = app.role;
+		const { tasks, chapter } = newTask;
+		const { node } = this;
+		node.part("bg", PopupFrame).title = newTask.chapterTitle;
+		node.part("bg/list", DataScrollList).setData(tasks);
+		const done = tasks.filter(
+			({ reward_status }) => reward_status !== State.UNFINISHED,
+		);
+		node.part("bg/chapter/done", ProgressBar).show(done.length, tasks.length);
+		node.need("bg/chapter/btnDraw").active = newTask.isChapterDue;
+		const rewards = Object.values(chapter?.Reward ?? {});
+		for (const [i, { costType, value, rate, num }] of rewards.entries())
+			node
+				.find(`bg/chapter/reward${i}`)
+				?.get(GoodsItem)
+				?.setData(Goods.getCostInfo(costType, value, rate, num));
+	}
+}

@@ -1,0 +1,43 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { Frame } from "#core/look/Frame";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Group } from "#engine/Group";
+import { Bar } from "#look/bars";
+import { GiltButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { NoteText, PartTitle } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { NewTaskView } from "#modules/new_task/NewTaskView";
+import taskRow from "./task_row";
+
+export default (
+	<NewTaskView name="new_task_ui">
+		<PopupWindow size={[760, 620]}>
+			<DataScrollList
+				name="list"
+				row={taskRow}
+				size={[700, 360]}
+				y={30}
+				gap={6}
+			>
+				<ScrollBar />
+			</DataScrollList>
+			<Group name="chapter" y={-226}>
+				<Frame frame="well" size={[684, 116]} />
+				<PartTitle text="章节奖励" x={-322} y={28} anchor={[0, 0.5]} />
+				<Bar name="done" text="0/0" size={[170, 24]} x={-237} y={-12} />
+				<NoteText
+					text="全部完成后领取"
+					x={-322}
+					y={-40}
+					anchor={[0, 0.5]}
+					fontSize={17}
+				/>
+				{[0, 1, 2, 3].map((i) => (
+					<GoodsItem name={`reward${i}`} size={[76, 76]} x={-90 + 84 * i} />
+				))}
+				<GiltButton name="btnDraw" text="领取" size={[116, 52]} x={268} />
+			</Group>
+		</PopupWindow>
+	</NewTaskView>
+);
