@@ -1,5 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
@@ -14,5 +16,8 @@ export class Nation extends Cache {
 			this.isShowLagress = state === 1;
 			events.emit(EventEnum.MENU_BTN_SHOW_LARGRESS);
 		});
+		this.on(P.S_2_C_LOAD_MAIN_INFO, () =>
+			app.ui.show(ViewModule.NATION_MAIN_VIEW),
+		);
 	}
 }

@@ -1,42 +1,177 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
+import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
-import { reply } from "../Reply";
+import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
+import { freeQueue, queueList, work } from "./buildQueues";
+import { hasBeaten } from "./campaigns";
+import { mayLevel } from "./cityLock";
 
-/** Top bit of a build queue: it takes more work. The other bits are the seconds left. */
-const TAKES_MORE = 2 ** 31;
+const { MAIN_CITY, COIN_STORE, BARN, MINT, NAVY_HALL, MANSION } = BuildEnum;
 
-/** The main city: its buildings and the queues that level them up. */
+/** Buildings that grow with another one. */
+const FOLLOWS: Readonly<Record<number, number>> = {
+	[COIN_STORE]: MAIN_CITY,
+	[BARN]: MAIN_CITY,
+	[MINT]: NAVY_HALL,
+};
+
+/** The main city: its buildings and their levels. */
 export const city = new Feature("city", {
-	fresh: () => ({
-		/** Levels of buildings by id, as far as they were raised; the main city's own is the role's. */
-		levels: {} as Record<number, number>,
-		/** For each queue when it ends, in server seconds. */
-		queues: [0, 0],
+	fresh: (role) => ({
+		/** Levels of buildings by id; the main city's own is the role's. */
+		levels: levelsAtFirst(role),
+		/** Where it stands. */
+		area: areaAtFirst(role),
 	}),
+	version: 2,
 });
+
+/** A role that comes with a past has not neglected its city. */
+function levelsAtFirst({ level }: Role): Record<number, number> {
+	const grown = Object.values(rows()).filter((row) => row.level < level - 9);
+	return Object.fromEntries(
+		grown.map(({ ident }) => [ident, level - 1 - ((ident * 5) % 9)]),
+	);
+}
+
+/** Areas hold cities back from this level on; above it campaigns do. */
+const FREE_LEVEL = 100;
+
+/** Each country has its own areas, one tier above the other; those of no country are the last. */
+function areaAtFirst({ country, level }: Role): number {
+	const areas = Object.values(table("WorldMap").Object).filter(
+		({ initCountryType: owner }) => owner === country || !owner,
+	);
+	const top = Math.min(level, FREE_LEVEL - 1);
+	return areas.find(({ maxLevel }) => maxLevel > top)?.ident ?? country;
+}
+
+const rows = () => table("CastleMapH5").CastleMapH5;
 
 /** A building's level; 0 as long as the role's own is too low for it. */
 export function buildingLevel(role: Role, id: number): number {
-	if (id === BuildEnum.MAIN_CITY) return role.level;
-	const row = table("CastleMapH5").CastleMapH5[id];
+	if (id === MAIN_CITY) return role.level;
+	const grownWith = FOLLOWS[id];
+	if (grownWith !== undefined) return buildingLevel(role, grownWith);
+	const row = rows()[id];
 	if (!row || row.level > role.level) return 0;
 	return city.of(role).levels[id] ?? 1;
 }
 
-city.onArrival((role) => [
+const buildingOf = (role: Role, id: number) => ({
+	id,
+	build_type: rows()[id]?.type ?? id,
+	cur_level: buildingLevel(role, id),
+});
+
+/** The client adds the buildings without levels by itself. */
+const isNamed = (id: number) => id < MANSION;
+
+city.onArrival((role) =>
 	reply(Protocol.S_2_C_CITY_INFOS, {
-		build_list: Object.values(table("CastleMapH5").CastleMapH5)
-			.map(({ ident: id, type: build_type }) => ({
-				id,
-				build_type,
-				cur_level: buildingLevel(role, id),
-			}))
-			.filter(({ cur_level }) => cur_level > 0),
+		build_list: Object.values(rows())
+			.filter(({ ident, level }) => isNamed(ident) && level <= role.level)
+			.map(({ ident }) => buildingOf(role, ident)),
 	}),
-	reply(Protocol.S_2_C_CITY_BUILD_TIME, {
-		time_list: city.of(role).queues.map(() => TAKES_MORE),
-	}),
-]);
+);
+
+city.describe((role) => ({ world_area_id: city.of(role).area }));
+
+city.on(Protocol.C_2_S_CITY_LVLUP, (role, { build_id }) => {
+	const queue = freeQueue(role);
+	const isDone = queue && mayGrow(role, build_id) && payFor(role, build_id);
+	if (isDone) work(queue, secondsFor(role, build_id));
+	const news = isDone ? grow(role, build_id) : [];
+	const answer = reply(Protocol.S_2_C_CITY_LVLUP, {
+		result: isDone ? 0 : 1,
+		build_id,
+		level: buildingLevel(role, build_id),
+	});
+	return isDone ? [queueList(role), answer, ...news] : answer;
+});
+
+/** Raises the building, and tells of others that have changed with it. */
+function grow(role: Role, id: number): Reply[] {
+	const grown = FOLLOWS[id] ?? id;
+	if (grown === MAIN_CITY) role.saved.level++;
+	else city.of(role).levels[grown] = buildingLevel(role, grown) + 1;
+	return Object.values(rows())
+		.map(({ ident }) => ident)
+		.filter((other) => other !== id && isNamed(other))
+		.filter(
+			(other) =>
+				other === grown ||
+				FOLLOWS[other] === grown ||
+				(grown === MAIN_CITY && rows()[other]?.level === role.level),
+		)
+		.map((other) =>
+			reply(Protocol.S_2_C_CITY_INFO, { build_info: buildingOf(role, other) }),
+		);
+}
+
+function mayGrow(role: Role, id: number): boolean {
+	const level = buildingLevel(role, id);
+	const row = rows()[id];
+	if (!row?.buildTime || !level) return false;
+	if (id === MAIN_CITY) return mayMainCityGrow(role);
+	return level < role.level && (!row.maxLevel || level < row.maxLevel);
+}
+
+function mayMainCityGrow(role: Role): boolean {
+	const limits = table("LevelLimit").LevelLimit;
+	const area = table("WorldMap").Object[city.of(role).area];
+	const hasRoom =
+		role.level >= FREE_LEVEL || role.level < (area?.maxLevel ?? 0);
+	const isFree =
+		limits[role.level + 1] !== undefined && hasRoom && mayLevel(role);
+	return (
+		isFree &&
+		(limits[role.level]?.Condition ?? []).every(({ type, value0, value1 }) =>
+			type === LevelLimitTypeEnum.CAMPAIGN
+				? hasBeaten(role, value1)
+				: buildingLevel(role, value0) >= value1,
+		)
+	);
+}
+
+function payFor(role: Role, id: number): boolean {
+	const row = rows()[id];
+	if (!row) return false;
+	const level = buildingLevel(role, id);
+	const price = Formula.buildLevelUpMoney(row.coefficient, level, row.cost);
+	return role.pay({ type: Kind.COIN, num: Number(price) });
+}
+
+function secondsFor(role: Role, id: number): number {
+	const { coefficient = 0, buildTime = 0 } = rows()[id] ?? {};
+	const level = buildingLevel(role, id);
+	return Formula.buildLevelUpTime(coefficient, level, buildTime);
+}
+
+/** A city that has outgrown its area moves on to the next ones of its country. */
+city.on(Protocol.C_2_S_AREA_MOVECITY, (role, { area_id_D }) => {
+	const areas = table("WorldMap").Object;
+	const state = city.of(role);
+	const [from, to] = [areas[state.area], areas[area_id_D]];
+	const isOpen =
+		from &&
+		to &&
+		role.level >= from.maxLevel &&
+		to.maxLevel > from.maxLevel &&
+		(!to.initCountryType || to.initCountryType === role.country);
+	if (isOpen) state.area = area_id_D;
+	return reply(Protocol.S_2_C_MOVEIN_RES, {
+		result: isOpen ? 0 : 1,
+		world_area_id: state.area,
+		area_id: 1,
+	});
+});
+
+city.on(Protocol.C_2_S_LOAD_MAIN_INFO, () =>
+	reply(Protocol.S_2_C_LOAD_MAIN_INFO, {}),
+);

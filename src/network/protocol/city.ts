@@ -126,8 +126,14 @@ export const S_2_C_MOVEIN_RES = ppclass(Protocol.S_2_C_MOVEIN_RES, {
 	area_id: DT_INT,
 });
 
-/** The player opened the country office; nothing of the answer is shown. */
+/**
+ * The player wants into the office of his country.
+ * Answered by `S_2_C_LOAD_MAIN_INFO`.
+ */
 export const C_2_S_LOAD_MAIN_INFO = ppclass(Protocol.C_2_S_LOAD_MAIN_INFO, {});
+
+/** The office is open to the role. */
+export const S_2_C_LOAD_MAIN_INFO = ppclass(Protocol.S_2_C_LOAD_MAIN_INFO, {});
 
 /**
  * Ask for the patrol's state of the day.

@@ -1,0 +1,43 @@
+import { BuildEnum, SeasonEnum } from "#core/enum/BuildEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Formula } from "#utils/Formula";
+import { Feature } from "../Feature";
+import { gameTimeAt } from "../gameTime";
+import { reply } from "../Reply";
+import { buildingLevel } from "./city";
+import { coolDownList, startWait, waitOf } from "./coolDowns";
+
+const HARVESTS_A_DAY = 10;
+const RIPENING = 300;
+
+/** The farmland of the main city: food, again and again. */
+export const farm = new Feature("farm", {
+	today: () => ({ harvests: HARVESTS_A_DAY }),
+});
+
+farm.describe((role) => ({ farmland_harvest_num: farm.of(role).harvests }));
+
+farm.on(Protocol.C_2_S_FRAM_HARVEST, (role) => {
+	const state = farm.of(role);
+	const level = buildingLevel(role, BuildEnum.FIELD);
+	const most = Formula.foodLimit(
+		role.level,
+		buildingLevel(role, BuildEnum.HAVEN),
+	);
+	const room = most - role.amount(Kind.FOOD);
+	const isRipe = !waitOf(role, "city_farm_cd_time") && state.harvests > 0;
+	if (!level || !isRipe || room <= 0)
+		return reply(Protocol.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
+	const isAutumn = gameTimeAt().season === SeasonEnum.AUTUMN;
+	const crop = (400 + 200 * level) * (isAutumn ? 2 : 1);
+	const harvest = Math.min(room, crop);
+	state.harvests--;
+	startWait(role, "city_farm_cd_time", RIPENING);
+	role.gain({ type: Kind.FOOD, num: harvest });
+	role.did("harvest");
+	return [
+		coolDownList(role),
+		reply(Protocol.S_2_C_FRAM_HARVEST, { result: 0, harvest }),
+	];
+});
