@@ -13,6 +13,9 @@ export const campaigns = new Feature("campaigns");
  */
 export const hasBeaten = (_role: Role, _foe: number): boolean => true;
 
+/** Whether the role has won the campaign, where that is rewarded. */
+export const hasWon = (_role: Role, _campaign: number): boolean => false;
+
 campaigns.on(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, (role, { instance_id }) =>
 	reply(Protocol.S_2_C_INSTANCE_INFO, {
 		instance_id,

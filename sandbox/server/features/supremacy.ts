@@ -1,0 +1,148 @@
+import {
+	SupremacyRewardState as State,
+	SupremacyRewardType,
+} from "#core/enum/SupremacyEnum";
+import { clock } from "#engine/clock";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { people } from "../../content/people.json";
+import { Feature } from "../Feature";
+import type { Game } from "../Game";
+import { goodsOf } from "../goods";
+import { reply } from "../Reply";
+import type { Role } from "../Role";
+import { hasWon } from "./campaigns";
+
+/** Seconds that the lords have for a stage; if they fail, as many again. */
+const STAGE_SECONDS = 30 * 24 * 3600;
+const CAMPAIGN_WON = 1;
+
+/** Stages that all lords of the server reach together; each opens features when it ends. */
+export const supremacy = new Feature("supremacy", {
+	fresh: () => ({
+		/** Stages whose reward the role has drawn, by the reward's kind. */
+		drawn: {} as Record<number, number[]>,
+	}),
+	shared: () => ({
+		/** The stage that runs. */
+		stage: 1,
+		/** Server seconds at which stages have ended, or at which the present one will. */
+		ends: {} as Record<number, number>,
+		/** Roles that were among the first, by stage. */
+		first: {} as Record<number, number[]>,
+	}),
+});
+
+const stages = () => Object.values(table("Supremacy").Task);
+const rowOf = (stage: number) => table("Supremacy").Task[stage];
+
+/** Other lords, the strongest first, who have reached the stage's level. */
+const lordsAt = (level: number) => people.filter((lord) => lord.level >= level);
+
+const rolesAt = (game: Game, level: number) =>
+	Object.values(game.saved.roles).filter((role) => role.level >= level);
+
+function progressOf(game: Game, stage: number): number {
+	const level = rowOf(stage)?.value1 ?? 0;
+	return lordsAt(level).length + rolesAt(game, level).length;
+}
+
+/** Notes who is among the first, and goes on to the next stage once enough have come; true then. */
+function goOn(game: Game): boolean {
+	const state = supremacy.ofAll(game);
+	const row = rowOf(state.stage);
+	if (!row) return false;
+	const now = clock.serverUTCTime;
+	state.first[state.stage] = rolesAt(game, row.value1).map(({ id }) => id);
+	if (progressOf(game, state.stage) >= row.value2) {
+		state.ends[state.stage++] = now - 1;
+		return true;
+	}
+	if ((state.ends[state.stage] ?? 0) <= now)
+		state.ends[state.stage] = now + STAGE_SECONDS;
+	return false;
+}
+
+function catchUp(game: Game): void {
+	while (goOn(game));
+}
+
+function rewardState(role: Role, stage: number, kind: number): State {
+	const row = rowOf(stage);
+	const { first, stage: present } = supremacy.ofAll(role.game);
+	if (supremacy.of(role).drawn[kind]?.includes(stage)) return State.FINISH;
+	const condition = row?.GlobalRewards[0];
+	const isEarned =
+		kind === SupremacyRewardType.FIRST
+			? first[stage]?.includes(role.id)
+			: stage < present &&
+				(!condition?.conditionType ||
+					(condition.conditionType === CAMPAIGN_WON &&
+						hasWon(role, condition.conditionValue)));
+	return isEarned ? State.REACH : State.UNREACH;
+}
+
+function listFor(role: Role, lastCurStateId?: number) {
+	const { game } = role;
+	catchUp(game);
+	const { stage, ends } = supremacy.ofAll(game);
+	return reply(Protocol.S_2_C_SUPREMACY_LIST_INFO, {
+		curStateId: stage,
+		lastCurStateId: lastCurStateId ?? stage,
+		stateInfos: stages().map(({ ident }) => ({
+			stateId: ident,
+			endTime: ends[ident] ?? 0,
+			firstReward: rewardState(role, ident, SupremacyRewardType.FIRST),
+			globalReward: rewardState(role, ident, SupremacyRewardType.SERVER),
+			progress: progressOf(game, ident),
+		})),
+	});
+}
+
+supremacy.on(Protocol.C_2_S_SUPREMACY_LIST_INFO, (role) => listFor(role));
+
+supremacy.every(5, (game) => {
+	const { stage } = supremacy.ofAll(game);
+	if (!goOn(game)) return;
+	for (const id of game.online.keys()) {
+		const role = game.role(id);
+		role?.tell(listFor(role, stage));
+	}
+});
+
+supremacy.on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ game }, { stateId }) => {
+	const { first } = supremacy.ofAll(game);
+	const lords = lordsAt(rowOf(stateId)?.value1 ?? 0).map(({ name }) => name);
+	const roles = (first[stateId] ?? []).map((id) => game.role(id)?.name ?? "");
+	const names = [...lords, ...roles].slice(0, rowOf(stateId)?.value2);
+	return reply(Protocol.S_2_C_SUPREMACY_FIRST_INFO, {
+		players: names.map((name) => ({ name })),
+	});
+});
+
+supremacy.on(
+	Protocol.C_2_S_SUPREMACY_DRAW_REWARD,
+	(role, { stateId, rewardType }) => {
+		const row = rowOf(stateId);
+		if (!row || rewardState(role, stateId, rewardType) !== State.REACH)
+			return undefined;
+		const isFirst = rewardType === SupremacyRewardType.FIRST;
+		const rewards =
+			(isFirst ? row.FirstRewards : row.GlobalRewards)?.[0]?.Reward ?? [];
+		const { drawn } = supremacy.of(role);
+		drawn[rewardType] = [...(drawn[rewardType] ?? []), stateId];
+		role.gain(...goodsOf(rewards, role.level));
+		return reply(Protocol.S_2_C_SUPREMACY_DRAW_REWARD, {
+			stateId,
+			rewardType,
+			rewards: rewards.map(({ costType, value, num }) => ({
+				costType,
+				value,
+				num,
+			})),
+		});
+	},
+);
+
+// The client tells this once; nothing here waits for it.
+supremacy.on(Protocol.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, () => undefined);
