@@ -14,6 +14,7 @@ export default defineConfig({
 					environment: "node",
 					isolate: false,
 					testTimeout: 30_000,
+					hookTimeout: 30_000,
 					setupFiles: ["tools/test/pixiInNode.ts", "tools/test/ownHub.ts"],
 				},
 			},

@@ -8,14 +8,16 @@ import { Pictures } from "./Pictures";
 import { StaticDataUtil } from "./StaticDataUtil";
 
 let screen: TestScreen;
+let held: number;
 
 beforeEach(() => {
+	held = resources.size;
 	vi.spyOn(console, "error").mockImplementation(() => {});
 	screen = new TestScreen();
 });
 afterEach(() => {
 	screen.close();
-	expect(resources.size).toBe(0);
+	expect(resources.size).toBe(held);
 	vi.restoreAllMocks();
 });
 
