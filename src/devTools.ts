@@ -12,7 +12,7 @@ import { enterGame } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
 /** Milliseconds between two frames. */
-const SELDOM = 80;
+const SELDOM = 250;
 
 /**
  * What development pages offer besides the game: the running scene for tools

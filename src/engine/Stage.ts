@@ -65,7 +65,6 @@ export class Stage {
 			autoStart: false,
 			backgroundColor: 0x1b1210,
 			roundPixels: true,
-			antialias: true,
 			preference: "webgl",
 		});
 		app.stage.addChild(this.scene);
