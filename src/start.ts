@@ -6,6 +6,7 @@ import { loadFonts } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { clock } from "#engine/clock";
+import { report } from "#engine/fault";
 import { instantiate } from "#engine/jsx-runtime";
 import { language } from "#engine/Label";
 import { resources } from "#engine/Resources";
@@ -28,6 +29,12 @@ const MAIN_SCENE = "prefabs/scene/main";
 export async function start(): Promise<void> {
 	connect();
 	await stage.open(document.body);
+	addEventListener("error", ({ error, message }) =>
+		report("page", error ?? message),
+	);
+	addEventListener("unhandledrejection", ({ reason }) =>
+		report("page", reason),
+	);
 	UIManager.instance.adapterGameSize();
 	void loadFonts();
 	const canvas = instantiate(await loadPrefab(MAIN_SCENE));

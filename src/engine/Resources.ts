@@ -1,6 +1,5 @@
 import { ImageSource, Rectangle, Texture } from "pixi.js";
 import { clock } from "./clock";
-import { report } from "./fault";
 import type { Element } from "./jsx-runtime";
 
 /** Frames of one picture, in their stored order. */
@@ -118,7 +117,7 @@ export class Resources {
 			},
 			(error: unknown) => {
 				if (this.entries.get(key) === entry) this.entries.delete(key);
-				report(`load ${type} ${path}`, error);
+				console.error(`load ${type} ${path}:`, error);
 				this.onMissing(path);
 			},
 		);

@@ -16,9 +16,12 @@ export interface JumpTask {
 
 /** Takes the player to the screen where a goal can be reached, if it is open to the role. */
 export class Jumps {
-	static forwardToUI(id: number, task?: JumpTask): void {
+	/** False when the way is closed to the role, or leads nowhere. */
+	static forwardToUI(id: number, task?: JumpTask): boolean {
 		const jump = JUMPS[id];
-		if (jump && (jump.gate?.() ?? true)) jump.go(task);
+		if (!jump || !(jump.gate?.() ?? true)) return false;
+		jump.go(task);
+		return true;
 	}
 
 	/** Opens the tab that belongs to the building; false when it has none. */

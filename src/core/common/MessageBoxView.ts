@@ -71,7 +71,7 @@ export class MessageBoxView extends PopView {
 		return this.node.part("bg/layout/content", RichText);
 	}
 
-	private write(): void {
+	protected write(): void {
 		const { content, tick, title, confirmLabel, cancelLabel, tips } =
 			this.option;
 		const { node } = this;

@@ -1,6 +1,7 @@
 import { FightForcePanel } from "#core/common/FightForcePanel";
 import type { ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
+import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import {
@@ -217,6 +218,18 @@ export class UIManager {
 		gapSign = "，",
 	): void {
 		this.toasts.show(strs, type, gapSign);
+	}
+
+	/** Lets announcements slide along the top of the screen. */
+	ShowLanternTxt(texts: string | readonly string[]): void {
+		const { TOP_LANTERN_BAR_UI } = ViewModule;
+		const bar = this.getView(TOP_LANTERN_BAR_UI);
+		if (bar instanceof TopLanternBar) {
+			bar.play(texts);
+			return;
+		}
+		TopLanternBar.dataList.push(...[texts].flat());
+		this.show(TOP_LANTERN_BAR_UI, ViewShowType.NO_LOADING_PUSH);
 	}
 
 	/** Fills the pool of floating messages. */

@@ -1,3 +1,5 @@
+import { CGVideoPlayerView } from "#core/common/CGVideoPlayerView";
+import { ErrorReporter } from "#core/common/ErrorReporter";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -5,7 +7,9 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { RoundButton } from "#look/buttons";
 import { LoginScene } from "#look/scenery";
+import { colors, NoteText } from "#look/texts";
 
 /** A layer of the same size as the screen; what stands at 0, 0 is in its middle. */
 const Layer = ({ name }: { name: string }) => (
@@ -57,6 +61,27 @@ export default (
 			>
 				<Group name="clickPos" />
 			</Group>
+			<ErrorReporter
+				name="error"
+				active={false}
+				size={[700, 44]}
+				with={[<Frame frame="card" />, <Align bottom={10} middleX={0} />]}
+			>
+				<NoteText
+					name="error_txt"
+					color={colors.shortage}
+					overflow="shrink"
+					size={[620, 40]}
+					x={-24}
+				/>
+				<RoundButton
+					name="close_btn"
+					frame="round_close"
+					size={[34, 34]}
+					x={326}
+				/>
+			</ErrorReporter>
 		</Group>
+		<CGVideoPlayerView name="cg_ui" active={false} />
 	</Group>
 );

@@ -1,0 +1,86 @@
+import { NumberPicker } from "#core/look/NumberPicker";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+
+/** Asks for a number up to a maximum, and tells what the chosen one means. */
+export class AdjustNumNewView extends PopView {
+	private describe: ((value: number) => string) | null = null;
+	private askForMax: ((picker: AdjustNumNewView) => void) | null = null;
+	private take: ((value: number) => void) | null = null;
+
+	override init(
+		max: number,
+		confirm: (value: number) => void,
+		describe: ((value: number) => string) | null = null,
+		ready: ((picker: AdjustNumNewView) => void) | null = null,
+		askForMax: ((picker: AdjustNumNewView) => void) | null = null,
+	): void {
+		this.take = confirm;
+		this.describe = describe;
+		this.askForMax = askForMax;
+		this.picker.setFields({ min: 0, max, value: max });
+		this.bind();
+		this.refresh();
+		ready?.(this);
+	}
+
+	set min(min: number) {
+		this.picker.min = min;
+		this.refresh();
+	}
+
+	set max(max: number) {
+		this.picker.max = max;
+		this.refresh();
+	}
+
+	set step(step: number) {
+		this.picker.step = step;
+	}
+
+	/** Chooses the minimum. */
+	onMin(): void {
+		this.picker.value = this.picker.min;
+		this.refresh();
+	}
+
+	/** Chooses the maximum. */
+	funMax(): void {
+		this.picker.value = this.picker.max;
+		this.refresh();
+	}
+
+	/** The caller may ask first; it then calls `funMax` by itself. */
+	onMax(): void {
+		if (this.askForMax) this.askForMax(this);
+		else this.funMax();
+	}
+
+	private get frame(): SceneNode {
+		return this.node.need("bg");
+	}
+
+	private get picker(): NumberPicker {
+		return this.frame.part("picker", NumberPicker);
+	}
+
+	private bind(): void {
+		const { frame } = this;
+		this.picker.onChange(() => this.refresh());
+		frame.part("max", Button).onClick(() => this.onMax());
+		frame.part("confirm", Button).onClick(() => {
+			this.take?.(this.picker.value);
+			this.disposeSelf();
+		});
+		frame.part("cancel", Button).onClick(() => this.disposeSelf());
+		fixSureAndCancelPos(frame.need("confirm"), frame.need("cancel"));
+	}
+
+	private refresh(): void {
+		if (this.describe)
+			this.frame.part("tip", RichText).text = this.describe(this.picker.value);
+	}
+}

@@ -1,0 +1,121 @@
+import { ItemCell } from "#core/look/ItemCell";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { lang } from "#static_data/lang";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { StringUtil } from "#utils/StringUtil";
+
+/** What is bought: kind and row of the goods, how many one purchase brings, what they are paid with. */
+export interface ItemDetail {
+	readonly type: number;
+	readonly ident: number;
+	readonly value?: number;
+	readonly costIcon?: string;
+}
+
+const LEFT_COLOR = 0x7fe08a;
+
+/** Asks how many times something is to be bought, and tells what that costs. */
+export class CommonAdjustItemNumView extends PopView {
+	private price = 0;
+	private describe: (value: number) => string = (value) =>
+		StringUtil.format(
+			lang("common.ui.adjust.text_1"),
+			StringUtil.rich(String(this.picker.max - value), LEFT_COLOR),
+		);
+	/** Buys; the window closes when it says so. */
+	private buy: (value: number, cost: number) => boolean = () => true;
+
+	override init(
+		max: number,
+		price: number,
+		buy: (value: number, cost: number) => boolean,
+		ready: ((picker: CommonAdjustItemNumView) => void) | null = null,
+	): void {
+		this.price = Math.max(0, price);
+		this.buy = buy;
+		this.picker.setFields({ min: 0, max, value: 1 });
+		this.bind();
+		this.refresh();
+		ready?.(this);
+	}
+
+	setTitle(text: string, color?: string): void {
+		const title = this.node.part("bg/title", Label);
+		title.text = text;
+		if (color) title.color = color;
+	}
+
+	setMin(min: number): void {
+		this.picker.min = min;
+		this.refresh();
+	}
+
+	setMax(max: number): void {
+		this.picker.max = max;
+		this.refresh();
+	}
+
+	setStep(step: number): void {
+		this.picker.step = Math.max(1, step);
+	}
+
+	/** Gives the line below the number. */
+	setTipsFun(describe: (value: number) => string): void {
+		this.describe = describe;
+		this.refresh();
+	}
+
+	setItemDetail({ type, ident, value = 1, costIcon }: ItemDetail): void {
+		const goods = StaticDataUtil.getCostInfo(type, ident);
+		this.setTitle(goods.name, `#${goods.color.toString(16).padStart(6, "0")}`);
+		const area = this.frame.need("item_info_parent");
+		area.active = true;
+		const cell = area.part("item_icon", ItemCell);
+		cell.quality = StaticDataUtil.getQualityByType(type, ident);
+		cell.picture = goods.icon;
+		cell.count = value > 1 ? value : "";
+		goods.num = value;
+		StaticDataUtil.registTipsByCostInfo(goods, cell.node);
+		if (costIcon) this.frame.part("cost_icon", Sprite).path = costIcon;
+	}
+
+	private get frame(): SceneNode {
+		return this.node.part("bg", PopupFrame).node;
+	}
+
+	private get picker(): NumberPicker {
+		return this.frame.part("picker", NumberPicker);
+	}
+
+	private get cost(): number {
+		return this.picker.value * this.price;
+	}
+
+	private bind(): void {
+		const { frame, picker } = this;
+		picker.onChange(() => this.refresh());
+		frame.part("max", Button).onClick(() => {
+			picker.value = picker.max;
+			this.refresh();
+		});
+		frame.part("confirm", Button).onClick(() => {
+			if (picker.value > 0 && this.buy(picker.value, this.cost))
+				this.disposeSelf();
+		});
+		frame.part("cancel", Button).onClick(() => this.disposeSelf());
+		fixSureAndCancelPos(frame.need("confirm"), frame.need("cancel"));
+	}
+
+	private refresh(): void {
+		this.frame.part("cost_value", Label).text = this.cost;
+		this.frame.part("tip", RichText).text = this.describe(this.picker.value);
+	}
+}

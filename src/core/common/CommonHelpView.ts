@@ -1,0 +1,17 @@
+import { PopupFrame } from "#core/look/PopupFrame";
+import { PopView } from "#core/view/PopView";
+import { RichText } from "#engine/RichText";
+import { ScrollView } from "#engine/ScrollView";
+
+/** Explains a feature in a long text. */
+export class CommonHelpView extends PopView {
+	override init(title = "", content = ""): void {
+		if (!title || !content) return;
+		this.node.part("bg", PopupFrame).title = title;
+		const text = this.node.part("bg/text", ScrollView);
+		const detail = text.content.part("detail", RichText);
+		detail.text = content;
+		text.content.height = detail.node.height;
+		text.scrollToTop();
+	}
+}

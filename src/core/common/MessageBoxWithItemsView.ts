@@ -1,0 +1,26 @@
+import { Cost } from "#core/look/Cost";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { GoodsItem } from "./GoodsItem";
+import { MessageBoxView } from "./MessageBoxView";
+
+/** A question that also lists the goods which the action needs. */
+export class MessageBoxWithItemsView extends MessageBoxView {
+	/** Prefab of one kind of goods. */
+	_itemPrefab: Element | null = null;
+
+	protected override write(): void {
+		const list = this.node.need("bg/layout/items");
+		for (const { type, ident, num0, num1 } of this.option.items) {
+			if (!this._itemPrefab) break;
+			const row = instantiate(this._itemPrefab);
+			row.get(GoodsItem)?.loadData(StaticDataUtil.getCostInfo(type, ident));
+			row.part("cost", Cost).show(num0, num1);
+			list.addChild(row);
+		}
+		list.active = this.option.items.length > 0;
+		list.get(Layout)?.updateNow();
+		super.write();
+	}
+}

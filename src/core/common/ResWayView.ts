@@ -1,0 +1,30 @@
+import { MavoPath } from "#config/MavoPath";
+import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+
+/** Tells of a resource, how much the player has, and where more is to be had. */
+export class ResWayView extends PopView {
+	override init(type: number | string): void {
+		const kind = Math.trunc(Number(type));
+		const { types } = app.staticData;
+		const row = types.getTypeInfoById(kind, TypeXmlEnum.COST);
+		if (!row) return;
+		const frame = this.node.need("bg");
+		frame.part("res_name", Label).text = row.name;
+		frame.part("res_count", Label).text = StaticDataUtil.getResourceNum(kind);
+		frame.part("res_desc", RichText).text = row.desc ?? "";
+		frame.part("res_icon", Sprite).path =
+			MavoPath.IMAGES_UI + types.getCostTypeIconPath(kind);
+		const ways = (row.forward || "")
+			.split(",")
+			.map((id) => types.getTypeInfoById(id, TypeXmlEnum.FORWORD))
+			.filter((way) => way !== undefined);
+		frame.part("list", DataScrollList).setData(ways);
+	}
+}

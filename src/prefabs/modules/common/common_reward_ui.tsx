@@ -1,0 +1,57 @@
+import { CommonRewardUI } from "#core/common/CommonRewardUI";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { SceneText, WindowTitle } from "#look/texts";
+
+const reward = (
+	<GoodsItem size={[98, 98]}>
+		<SceneText name="name" fontSize={20} y={-68} />
+	</GoodsItem>
+);
+
+export default (
+	<CommonRewardUI name="common_reward_ui" _rewardItemPfb={reward}>
+		<Button
+			name="bg"
+			with={[
+				<Frame frame="dim" />,
+				<Align left={0} right={0} top={0} bottom={0} />,
+			]}
+		/>
+		<Group
+			name="bgBar"
+			anchor={[0.5, 1]}
+			size={[1334, 230]}
+			y={110}
+			with={[<Align left={0} right={0} />, <Frame frame="marquee" />]}
+		>
+			<Frame frame="tab_line" with={[<Align left={0} right={0} top={0} />]} />
+			<Frame
+				frame="tab_line"
+				with={[<Align left={0} right={0} bottom={0} />]}
+			/>
+		</Group>
+		<Frame
+			name="getTxtBg"
+			frame="toast_warning"
+			anchor={[0.5, 0]}
+			size={[460, 50]}
+			y={110}
+		/>
+		<WindowTitle name="getTxt" text="恭喜获得" y={132} />
+		<Layout
+			name="layout"
+			direction="grid"
+			hug="height"
+			align="center"
+			gap={[32, 52]}
+			anchor={[0.5, 1]}
+			size={[1180, 98]}
+			y={66}
+		/>
+	</CommonRewardUI>
+);

@@ -1,0 +1,29 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { MessageBoxWithItemsView } from "#core/common/MessageBoxWithItemsView";
+import { Cost } from "#core/look/Cost";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { messageBox } from "./message_box_ui";
+
+const item = (
+	<GoodsItem size={[76, 76]}>
+		<Cost name="cost" y={-54}>
+			<RichText name="text" fontSize={20} />
+		</Cost>
+	</GoodsItem>
+);
+
+export default (
+	<MessageBoxWithItemsView name="message_box_with_items_ui" _itemPrefab={item}>
+		{messageBox(
+			<Layout
+				name="items"
+				align="center"
+				hug="height"
+				padding={[0, 4, 0, 34]}
+				gap={40}
+				size={[540, 0]}
+			/>,
+		)}
+	</MessageBoxWithItemsView>
+);
