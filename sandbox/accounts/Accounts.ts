@@ -160,11 +160,13 @@ export class Accounts {
 		if (!isOpen || (server.isnoreg && !role)) return undefined;
 		return {
 			account: playerId(account.uid, server.id),
-			veteran: role && {
-				name: role.role_name,
-				country: role.country_id,
-				level: role.level,
-			},
+			veterans: [...(role ? [role] : []), ...othersOf(account, server)].map(
+				({ role_name, country_id, level }) => ({
+					name: role_name,
+					country: country_id,
+					level,
+				}),
+			),
 		};
 	}
 
@@ -270,6 +272,12 @@ export class Accounts {
 			303,
 		);
 	}
+}
+
+/** Roles beside the one that an account's record has room for. */
+function othersOf({ uid }: Account, server: SandboxServer) {
+	const ready = readyAccounts.find((account) => account.uid === uid);
+	return ready?.others?.[server.id] ?? [];
 }
 
 /** Each server keeps its own roles. */

@@ -72,14 +72,16 @@ test("the game server is told who may play where", async () => {
 	await enter(accounts, "player", "53");
 	expect(accounts.guest("player", player.uid)).toEqual({
 		account: `${player.uid}@53`,
-		veteran: undefined,
+		veterans: [],
 	});
 	expect(accounts.guest("veteran", player.uid)).toBeUndefined();
 
 	await enter(accounts, "player", "1");
 	await enter(accounts, "veteran", "1");
 	expect(accounts.guest("player", player.uid)).toBeUndefined();
-	expect(accounts.guest("veteran", veteran.uid)?.veteran?.level).toBe(120);
+	expect(accounts.guest("veteran", veteran.uid)?.veterans?.[0]?.level).toBe(
+		120,
+	);
 	await enter(accounts, "veteran", "4");
 	expect(accounts.guest("veteran", veteran.uid)).toBeUndefined();
 });

@@ -7,6 +7,8 @@ interface ReadyAccount {
 	readonly password: string;
 	/** By server id. */
 	readonly roles: Readonly<Record<string, KnownRole>>;
+	/** Further roles there, from which the player chooses at every log-in. */
+	readonly others?: Readonly<Record<string, readonly KnownRole[]>>;
 }
 
 const veteran: KnownRole = {
@@ -24,5 +26,8 @@ export const readyAccounts: readonly ReadyAccount[] = [
 		name: "veteran",
 		password: "veteran",
 		roles: { "1": veteran, "3": veteran, "53": veteran },
+		others: {
+			"3": [{ ...veteran, role_name: "江东少主", level: 45, country_id: 2 }],
+		},
 	},
 ];

@@ -23,8 +23,8 @@ export interface Wire {
 export interface Guest {
 	/** Under whom roles are kept: the account, on the server that he chose. */
 	readonly account: string;
-	/** A role that is known of him but was never played here. */
-	readonly veteran?: Omit<NewRole, "account">;
+	/** Roles that are known of him and were never played here. */
+	readonly veterans?: readonly Omit<NewRole, "account">[];
 }
 
 /** Whoever holds the running game; another one may take its place while players stay connected. */

@@ -50,10 +50,10 @@ on(Protocol.C_2_S_LOGIN, (session, record) => {
 		? session.host.guest(record.loginname, record.unique_id)
 		: undefined;
 	if (!guest) return loginResult(Login.REFUSED);
-	const { account, veteran } = guest;
+	const { account, veterans = [] } = guest;
 	session.account = account;
-	if (veteran && !game.rolesOf(account).length)
-		game.createRole({ ...veteran, account });
+	if (!game.rolesOf(account).length)
+		for (const veteran of veterans) game.createRole({ ...veteran, account });
 	const [role, ...others] = rolesOf(session);
 	if (!role) return loginResult(Login.DONE, Behind.NO_ROLE, randomName(game));
 	if (others.length) return loginResult(Login.DONE, Behind.SEVERAL_ROLES);

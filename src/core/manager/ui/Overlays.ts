@@ -153,6 +153,7 @@ export class Overlays {
 		const effect = place.add(EffectNode);
 		effect.sample = 10;
 		effect.speed = 2;
+		effect.onFinish(() => effect.stop());
 		effect.path = "enterEffect/QT_007";
 	}
 

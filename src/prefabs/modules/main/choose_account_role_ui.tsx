@@ -1,5 +1,5 @@
 import { ChooseAccountRoleView } from "#modules/main/ChooseAccountRoleView";
-import { RoleValue, roleFace } from "./roleCard";
+import { CARD, RoleValue, roleFace } from "./roleCard";
 
 const values = [
 	["等级", "level"],
@@ -11,10 +11,10 @@ const values = [
 ];
 
 export default (
-	<ChooseAccountRoleView size={[220, 320]}>
+	<ChooseAccountRoleView size={CARD}>
 		{roleFace}
 		{values.map(([label, name = ""], i) => (
-			<RoleValue label={label} name={name} y={-30 - i * 23} />
+			<RoleValue label={label} name={name} y={-16 - i * 28} />
 		))}
 	</ChooseAccountRoleView>
 );

@@ -6,9 +6,9 @@ import role from "./choose_account_role_ui";
 
 export default (
 	<ChooseAccountView name="choose_account_ui" _rolePrefab={role}>
-		<PopupWindow title="#3309#" size={[1040, 568]} closable={false}>
-			<Layout name="roles" size={[960, 320]} gap={18} align="center" y={26} />
-			<Layout size={[600, 60]} gap={80} align="center" y={-210}>
+		<PopupWindow title="#3309#" size={[1080, 600]} closable={false}>
+			<Layout name="roles" size={[1000, 362]} gap={16} align="center" y={30} />
+			<Layout size={[600, 60]} gap={80} align="center" y={-226}>
 				<PatinaButton name="btnDefault" text="#3308#" />
 				<GiltButton name="btnEnter" text="#3307#" />
 			</Layout>

@@ -1,11 +1,11 @@
 import { ChooseRoleForMavoItemView } from "#modules/main/ChooseRoleForMavoItemView";
-import { RoleValue, roleFace } from "./roleCard";
+import { CARD, RoleValue, roleFace } from "./roleCard";
 
 export default (
-	<ChooseRoleForMavoItemView size={[220, 320]}>
+	<ChooseRoleForMavoItemView size={CARD}>
 		{roleFace}
 		{["level", "vip", "power"].map((name, i) => (
-			<RoleValue labelName={name} name={`${name}2`} y={-50 - i * 34} />
+			<RoleValue labelName={name} name={`${name}2`} y={-30 - i * 40} />
 		))}
 	</ChooseRoleForMavoItemView>
 );

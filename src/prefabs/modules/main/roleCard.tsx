@@ -3,41 +3,48 @@ import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { NoteText, ValueText } from "#look/texts";
 
-/** Picture, flag and name of a role, and then its values. */
+export const CARD = [236, 362] as const;
+const FACE = [112, 112] as const;
+const TOP = 104;
+
+/** Picture, flag and name of a role; its values stand below. */
 export const roleFace = [
-	<Frame frame="panel" size={[220, 320]} />,
-	<Frame
-		name="selected"
-		frame="row_selected"
-		size={[220, 320]}
-		active={false}
-	/>,
+	<Frame frame="row" size={CARD} />,
+	<Frame name="selected" frame="row_selected" size={CARD} active={false} />,
 	<Sprite
 		name="ui_figure1"
 		path="images/General/lord_plain"
-		size={[120, 120]}
-		y={82}
+		size={FACE}
+		y={TOP}
 	/>,
 	<Sprite
 		name="ui_figure2"
 		path="images/General/lord_default"
-		size={[120, 120]}
-		y={82}
+		size={FACE}
+		y={TOP}
 		active={false}
 	/>,
-	<Sprite name="country" size={[40, 40]} x={-76} y={126} />,
+	<Frame frame="cell_rim_1" size={FACE} y={TOP} />,
+	<Sprite name="country" size={[40, 40]} x={-86} y={148} />,
 	<Frame
 		name="is_default"
 		frame="tag_gilt"
 		size={[52, 26]}
-		x={74}
-		y={134}
+		x={82}
+		y={156}
 		active={false}
 	>
 		<NoteText text="默认" fontSize={17} color="#43200d" />
 	</Frame>,
-	<ValueText name="role_name" y={2} />,
+	<ValueText name="role_name" fontSize={24} y={24} />,
 ];
+
+interface ValueProps {
+	readonly label?: string;
+	readonly labelName?: string;
+	readonly name: string;
+	readonly y: number;
+}
 
 /** A value with its name before it. */
 export const RoleValue = ({
@@ -45,14 +52,9 @@ export const RoleValue = ({
 	labelName = "",
 	name,
 	y,
-}: {
-	label?: string;
-	labelName?: string;
-	name: string;
-	y: number;
-}) => (
+}: ValueProps) => (
 	<Group y={y}>
-		<NoteText name={labelName} text={label} anchor={[0, 0.5]} x={-88} />
-		<ValueText name={name} fontSize={20} anchor={[1, 0.5]} x={88} />
+		<NoteText name={labelName} text={label} anchor={[0, 0.5]} x={-94} />
+		<ValueText name={name} fontSize={20} anchor={[1, 0.5]} x={94} />
 	</Group>
 );
