@@ -1,4 +1,9 @@
-import { type Browser, chromium, type Page } from "playwright-core";
+import {
+	type Browser,
+	chromium,
+	type Page,
+	type Request,
+} from "playwright-core";
 import { createServer, type PreviewServer, type ViteDevServer } from "vite";
 import type { SceneNode } from "#engine/SceneNode";
 import { findBrowser } from "../tools/browser.mjs";
@@ -20,6 +25,10 @@ interface Hook {
 }
 
 const designSize = { width: 1334, height: 750 };
+/** Nothing may have been loading for this long, in ms, before the game counts as being at rest. */
+const QUIET = 400;
+const STEP = 50;
+const LONGEST_WAIT = 60_000;
 /** Events of the mouse between the two ends of a drag. */
 const DRAG_STEPS = 8;
 
@@ -27,6 +36,7 @@ const DRAG_STEPS = 8;
 export class OpenGame {
 	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
 	readonly faults: string[] = [];
+	private readonly requests = new Set<Request>();
 
 	constructor(
 		readonly page: Page,
@@ -39,12 +49,25 @@ export class OpenGame {
 		page.on("pageerror", (error) =>
 			this.faults.push(error.stack ?? error.message),
 		);
+		page.on("request", (request) => {
+			// Music is loaded while it plays.
+			if (request.resourceType() !== "media") this.requests.add(request);
+		});
+		page.on("requestfinished", (request) => this.requests.delete(request));
+		page.on("requestfailed", (request) => this.requests.delete(request));
 	}
 
 	/** Waits until the scene stands and nothing is loading any more. */
 	async rest(): Promise<void> {
-		await this.page.waitForFunction(() => (globalThis as Hook).__game?.scene);
-		await this.page.waitForLoadState("networkidle");
+		const latest = performance.now() + LONGEST_WAIT;
+		for (let quiet = 0; quiet < QUIET; ) {
+			await this.page.waitForTimeout(STEP);
+			const stands = await this.page.evaluate(sceneStands);
+			const files = [...this.requests].map((request) => request.url());
+			quiet = stands && !files.length ? quiet + STEP : 0;
+			if (performance.now() > latest)
+				throw new Error(`still loading ${files.join(", ") || "a view"}`);
+		}
 	}
 
 	/** Taps the middle of a node, once it is there. */
@@ -82,6 +105,17 @@ export class OpenGame {
 		if (!place) throw new Error(`no node ${node}`);
 		return place;
 	}
+}
+
+/** Runs in the page: the scene is there, and neither a view nor an answer is awaited. */
+function sceneStands(): boolean {
+	const { scene } = (globalThis as Hook).__game ?? {};
+	const layers = scene?.search("UIRoot");
+	const waiting = [
+		layers?.find("loading_ring"),
+		...(layers?.find("loading")?.nodes ?? []),
+	];
+	return Boolean(scene) && !waiting.some((node) => node?.active);
 }
 
 export async function openGame({

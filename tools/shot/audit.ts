@@ -17,8 +17,9 @@ export function audit(scene: SceneNode): string[] {
 		if (label?.text) found.push(...faultsOf(label));
 		const lost = !clipped && isLost(node, label !== null, screen);
 		if (lost) found.push(`outside the screen: ${node.path}`);
-		// What stands in a window that is lost is lost with it.
-		for (const child of node.nodes) look(child, clipped || lost || node.clips);
+		// What stands in a lost window is lost with it, and a map moves under the screen.
+		const hides = lost || node.clips || isMap(node, screen);
+		for (const child of node.nodes) look(child, clipped || hides);
 	};
 	look(scene, false);
 	return found;
@@ -51,6 +52,11 @@ function isLost(node: SceneNode, isText: boolean, screen: Box): boolean {
 	if (isText || node.touchListeners.length) return !contains(screen, box);
 	const draws = node.children.some((child) => !(child instanceof SceneNode));
 	return draws && !touches(screen, box);
+}
+
+function isMap(node: SceneNode, screen: Box): boolean {
+	const box = node.boxInWorld();
+	return contains(box, screen) && !contains(screen, box);
 }
 
 const contains = (outer: Box, inner: Box) =>
