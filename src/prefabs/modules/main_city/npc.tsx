@@ -5,12 +5,12 @@ import { NpcMove } from "#modules/main_city/NpcMove";
 
 /** Somebody who walks in the city; the origin lies between the feet. */
 export default (
-	<NpcMove name="npc" size={[64, 84]} anchor={[0.5, 0.1]}>
-		<Group name="body" y={30} />
+	<NpcMove name="npc" size={[56, 64]} anchor={[0.5, 0.1]}>
+		<Group name="body" y={22} scale={0.74} />
 		<Frame
 			name="tips"
 			frame="tooltip"
-			y={82}
+			y={62}
 			anchor={[0.5, 0]}
 			z={1}
 			active={false}

@@ -1,0 +1,120 @@
+import { afterEach, expect, test } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { calendar } from "#framework/calendar";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { buildQueues } from "#sandbox/server/features/buildQueues";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { TestGame } from "../../../tools/test/TestGame";
+import "../../../tools/test/ownHub";
+import { BuildItem } from "./BuildItem";
+
+let game: TestGame;
+let city: SceneNode;
+
+afterEach(() => game.close());
+
+async function enter(level: number): Promise<void> {
+	game = await TestGame.enter({ level });
+	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+}
+
+const building = (id: number) => city.need(`map/Build_${id}`);
+const levelOf = (id: number) => building(id).get(BuildItem)?.curLevel;
+const dialog = () => game.view(ViewModule.BUILD_LEVEL_UP_VIEW).node;
+
+test("a tap on a building opens it, a tap on its button levels it up", async () => {
+	await enter(3);
+	await game.tap(building(6));
+	await game.tap(dialog().need("level_up_btn"));
+	expect(dialog().part("bg/stage/level", Label).text).toBe("<Lv.2>");
+	expect(levelOf(6)).toBe(2);
+	expect(app.role.money).toBe(20_000 - 150);
+
+	game.screen.drag(building(16), 60, 0);
+	await game.pass(1000);
+	expect(dialog().part("bg/title", Label).text).toBe("商铺");
+});
+
+test("a button that is held levels up as long as the silver lasts, and never spends more", async () => {
+	await enter(40);
+	game.role.pay({ type: Kind.COIN, num: 20_000 - 1000 });
+	await game.pass(100);
+	app.role.mainCity.showBuildLevelView(17);
+	await game.pass(700);
+	const before = levelOf(17) ?? 0;
+	game.screen.press(dialog().need("level_up_btn"));
+	await game.pass(4000);
+	const risen = (levelOf(17) ?? 0) - before;
+	const silver = game.role.amount(Kind.COIN);
+	expect(risen).toBeGreaterThan(1);
+	expect(silver).toBeGreaterThanOrEqual(0);
+	expect(app.role.money).toBe(silver);
+	expect(game.toasts).toContain("银币不足");
+	game.screen.release(dialog().need("level_up_btn"));
+	game.role.gain({ type: Kind.COIN, num: 1e6 });
+	await game.pass(1000);
+	expect((levelOf(17) ?? 0) - before).toBe(risen);
+});
+
+test("a season changes the map and the buildings on it", async () => {
+	await enter(3);
+	const seasonOf = (node: SceneNode) =>
+		node.get(Sprite)?.path.split("/").at(-2);
+	const pictures = () => [city.need("map/map3"), building(0)].map(seasonOf);
+	const next = (calendar.season + 1) % 4;
+	game.role.send(P.S_2_C_UPDATE_GAMETIME, { year: 190, season: next });
+	await game.pass(500);
+	const wanted = StaticDataUtil.SEASON[next];
+	expect(pictures()).toEqual([wanted, wanted]);
+});
+
+test("what the main city's level opens appears with its level, once", async () => {
+	await enter(2);
+	expect(city.find("map/Build_16")).toBeNull();
+	await game.tap(building(0));
+	await game.tap(dialog().need("level_up_btn"));
+	const camps = city.need("map").nodes.filter((n) => n.label === "Build_16");
+	expect(camps).toHaveLength(1);
+	expect([1, 2, 16].map(levelOf)).toEqual([3, 3, 1]);
+});
+
+test("a red envelope lies on the map after a while, opens at a touch, and others follow", async () => {
+	await enter(10);
+	const envelope = () => city.find("map/60") ?? city.find("map/300");
+	expect(envelope()).toBeNull();
+	await game.pass(90_000);
+	game.screen.press(envelope() as SceneNode);
+	await game.pass(1500);
+	expect(app.role.money).toBe(20_000 + 2 * (60 + 300));
+	expect(envelope()).toBeNull();
+	await game.pass(240_000);
+	expect(envelope()?.label).toBe("300");
+});
+
+test("the list of queues tells what is busy, and gold ends it", async () => {
+	await enter(10);
+	const list = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const rows = () =>
+		list.need("bg_list/list").nodes.map((row) => row.part("desc", Label).text);
+	expect(rows().slice(0, 3)).toEqual(["空闲", "空闲", "VIP1可开启"]);
+	const [queue] = buildQueues.of(game.role).queues;
+	app.role.mainCity.showBuildLevelView(6);
+	await game.pass(700);
+	await game.tap(dialog().need("level_up_btn"));
+	expect(queue?.end).toBeGreaterThan(0);
+	app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
+	await game.pass(700);
+	expect(rows()[0]).toMatch(/^00:0\d:\d\d$/);
+	await game.tap(list.need("bg_list/list").nodes[0] as SceneNode);
+	await game.tap(
+		game.view(ViewModule.MESSAGE_BOX_VIEW).node.need("bg/btnConfirm"),
+	);
+	await game.pass(700);
+	expect(rows()[0]).toBe("空闲");
+	expect(app.role.gold).toBeLessThan(500);
+});
