@@ -29,6 +29,7 @@ export class Life {
 	private active = false;
 	private started = false;
 	private wanted = true;
+	private failed = false;
 	private readonly ends: (() => void)[] = [];
 	private readonly schedules: Schedule[] = [];
 
@@ -44,6 +45,11 @@ export class Life {
 
 	get isWanted(): boolean {
 		return this.wanted;
+	}
+
+	/** One of its hooks has thrown. */
+	get hasFailed(): boolean {
+		return this.failed;
 	}
 
 	want(wanted: boolean): void {
@@ -135,6 +141,7 @@ export class Life {
 		try {
 			this.component[hook]?.();
 		} catch (error) {
+			this.failed = true;
 			report(this.where(hook), error);
 		}
 	}

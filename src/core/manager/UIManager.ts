@@ -365,13 +365,20 @@ export class UIManager {
 			job();
 		} catch (error) {
 			report(`open ${info.viewModule}`, error);
-			this.showHyperText(lang("dialog.dynamic.text5"));
+			this.tellFailure();
 		}
+	}
+
+	private tellFailure(): void {
+		this.showHyperText(lang("dialog.dynamic.text5"));
 	}
 
 	private async load(info: LoadingInfo): Promise<void> {
 		const loading = await this.loadingView(info.loadingModule).catch(
-			() => null,
+			(error: unknown) => {
+				console.log("loading 加载出错", error);
+				return null;
+			},
 		);
 		if (this.current !== info) return;
 		if (loading instanceof LoadingView) {
@@ -385,7 +392,7 @@ export class UIManager {
 		// Prepares a battle report, opens the battle by itself and then closes.
 		if (loading)
 			this.attempt(info, () => callView(loading, loading.init, info.params));
-		else console.log("loading 加载出错");
+		else this.tellFailure();
 	}
 
 	/** The loading view of that id, made at its first use. */
@@ -443,6 +450,9 @@ export class UIManager {
 		if (!isNew) return;
 		this.stack.push(view);
 		layer.addChild(view.node);
+		// One that has taken the place of all others is better than an empty screen.
+		if (view.life.hasFailed && !info.replaces)
+			throw new Error(`${viewModule} could not be set up`);
 		view.centerView();
 		if (loadCall) view.doOnceUpdate = () => loadCall(view);
 		this.overlays.checkContactButton(this.stack.open);

@@ -52,7 +52,9 @@ export class Toasts {
 		if (!toast) return;
 		try {
 			const node = await this.pool.createHyperText();
-			this.layer()?.addChild(node);
+			const layer = this.layer();
+			if (!layer) throw new Error("there is no layer for toasts yet");
+			layer.addChild(node);
 			node.getBelow(HyperTextItem)?.show(toast.content, toast.type, toast.gap);
 			this.rise(node);
 			this.run(node, toast);

@@ -1,0 +1,247 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { UIManager } from "#core/manager/UIManager";
+import { ViewBase } from "#core/view/ViewBase";
+import { clock } from "#engine/clock";
+import type { Element } from "#engine/jsx-runtime";
+import { tickingCount } from "#engine/Life";
+import { resources } from "#engine/Resources";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { movingCount } from "#engine/Tween";
+import { TestScreen } from "#engine/testing";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { lang } from "#static_data/lang";
+import { loadPrefab } from "../../prefabs";
+import { LoadingInfo } from "./ui/LoadingInfo";
+
+const { PUSH, UPDATE, REPLACE_ALL } = ViewShowType;
+const { LOADING_VIEW, HYPER_TEXT_ITEM, MESSAGE_BOX_VIEW } = ViewModule;
+
+/** Writes down what happens to it. */
+class Probe extends ViewBase {
+	private tell(what: string, ...details: unknown[]): void {
+		const name = this.viewModule.split("/").at(-1);
+		log.push([name, what, ...details].join(" "));
+	}
+	override init(...params: unknown[]): void {
+		this.tell("init", ...params);
+	}
+	override updateView(...params: unknown[]): void {
+		this.tell("update", ...params);
+	}
+	override onRestart(): void {
+		this.tell("restart");
+	}
+	override onDestroy(): void {
+		this.tell("end");
+	}
+}
+
+class Tip extends Probe {
+	override viewType: ViewEnum = ViewEnum.TIPS;
+}
+
+class BadInit extends ViewBase {
+	override init(): void {
+		throw new Error("bad init");
+	}
+}
+
+class BadLoad extends ViewBase {
+	override onLoad(): void {
+		throw new Error("bad load");
+	}
+}
+
+class Homeless extends ViewBase {
+	override viewType: ViewEnum = ViewEnum.NULL;
+}
+
+const views: Record<string, Element> = {
+	a: <Probe />,
+	b: <Probe />,
+	c: <Tip />,
+	[MESSAGE_BOX_VIEW]: <Probe />,
+	badInit: <BadInit />,
+	badLoad: <BadLoad />,
+	homeless: <Homeless />,
+	noView: <RichText />,
+};
+const real: Record<string, Element> = {};
+const ui = UIManager.instance;
+let log: string[] = [];
+let screen: TestScreen;
+let root: SceneNode;
+
+beforeAll(async () => {
+	await loadTestTables();
+	for (const id of ["prefabs/scene/main", LOADING_VIEW, HYPER_TEXT_ITEM])
+		real[id] = await loadPrefab(id);
+});
+
+beforeEach(async () => {
+	log = [];
+	app.ui = ui;
+	screen = new TestScreen();
+	screen.files.prefab = async (id) => {
+		const prefab = views[id] ?? real[id];
+		if (!prefab) throw new Error(`no prefab ${id}`);
+		return prefab;
+	};
+	const canvas = screen.show(real["prefabs/scene/main"] as Element);
+	root = canvas.need("UIRoot");
+	ui.clearNodeCache().init(root);
+});
+
+afterEach(() => {
+	ui.hideAll();
+	ui.clearNodeCache();
+	screen.close();
+});
+
+const live = (ms = 60) => screen.time.live(ms);
+const open = () =>
+	["ui", "pop", "tips"].flatMap((layer) =>
+		root
+			.need(layer)
+			.nodes.map((node) => node.get(Probe)?.viewModule)
+			.filter((id) => id !== undefined),
+	);
+const toasts = () => root.need("tips").all(RichText);
+
+test("opens one view after the other, whatever is asked for meanwhile", async () => {
+	ui.show("a", PUSH, null, 1);
+	ui.show("b", PUSH, null, 2);
+	ui.show("b", PUSH, null, "dropped");
+	ui.show("a", PUSH, null, "dropped");
+	ui.show("c");
+	expect(ui.getView("a")).toBeUndefined();
+	await live();
+	expect(log).toEqual(["a init 1", "b init 2", "c init"]);
+	expect(open()).toEqual(["a", "b", "c"]);
+});
+
+test("raises an open view, or hands it new arguments", async () => {
+	ui.show("a");
+	ui.show("b");
+	await live();
+	log = [];
+	ui.show("a", PUSH, null, "dropped");
+	expect([open(), log]).toEqual([["b", "a"], []]);
+	ui.show("b", UPDATE, null, 5);
+	expect([open(), log]).toEqual([["b", "a"], ["b update 5"]]);
+	ui.setFontView("b");
+	expect(open()).toEqual(["a", "b"]);
+});
+
+test("sweeps the others only when the new view is there", async () => {
+	ui.show("a");
+	ui.show("c");
+	await live();
+	log = [];
+	ui.show("b", REPLACE_ALL);
+	expect(open()).toEqual(["a", "c"]);
+	await live();
+	expect(log).toEqual(["b init", "a end", "c end"]);
+	expect(open()).toEqual(["b"]);
+});
+
+test("always opens message boxes anew, and closes the earliest first", async () => {
+	ui.show(MESSAGE_BOX_VIEW, PUSH, null, "first");
+	await live();
+	ui.show(MESSAGE_BOX_VIEW, PUSH, null, "second");
+	await live();
+	const [first, second] = root.need("tips").nodes;
+	expect(open()).toEqual([MESSAGE_BOX_VIEW, MESSAGE_BOX_VIEW]);
+	ui.hide(MESSAGE_BOX_VIEW);
+	expect([first?.isValid, second?.isValid]).toEqual([false, true]);
+	expect(log.at(-1)).toBe("message_box_ui restart");
+});
+
+test("gives a fresh view after closing, in one call", async () => {
+	ui.show("a", PUSH, null, 1);
+	await live();
+	ui.hide("a");
+	ui.show("a", PUSH, null, 2);
+	await live();
+	expect(log).toEqual(["a init 1", "a end", "a init 2"]);
+});
+
+test("calls back once a new view stands", async () => {
+	const calls: unknown[] = [];
+	const request = () =>
+		Object.assign(new LoadingInfo("a"), {
+			loadCall: (view: ViewBase) => calls.push(view.isActive),
+		});
+	ui.showByLoadingInfo(request());
+	await live();
+	ui.showByLoadingInfo(request());
+	await live();
+	expect(calls).toEqual([true]);
+});
+
+test.each(["badInit", "badLoad", "homeless", "noView", "missing"])(
+	"tells the player that a view can't open, and goes on: %s",
+	async (id) => {
+		ui.show(id);
+		ui.show("a");
+		await live();
+		expect(open()).toEqual(["a"]);
+		expect(ui.getView(id)).toBeUndefined();
+		expect(toasts().map(({ text }) => text)).toEqual([
+			lang("dialog.dynamic.text5"),
+		]);
+		expect(resources.peek(id, "prefab")).toBeUndefined();
+	},
+);
+
+test("lets toasts float in 0.1 s apart and push the earlier ones up", async () => {
+	for (const text of ["一", "二", "三"]) ui.showHyperText(text);
+	ui.showHyperText("");
+	const counts = [];
+	for (let i = 0; i < 3; i++) {
+		await live(50);
+		counts.push(toasts().length);
+		await live(60);
+	}
+	expect(counts).toEqual([1, 2, 3]);
+	await live(100);
+	const places = toasts().map(({ text, node }) => [text, node.above?.y]);
+	expect(places).toEqual([
+		["一", 200],
+		["二", 145],
+		["三", 90],
+	]);
+	await live(3700);
+	expect(toasts()).toEqual([]);
+});
+
+test("leaves nothing behind after 50 windows", async () => {
+	const held = () => ({
+		nodes: screen.scene.all(ViewBase).length,
+		assets: resources.size,
+		timers: clock.waitingCount,
+		ticking: tickingCount(),
+		moving: movingCount(),
+		listeners: events.size,
+	});
+	ui.show("a");
+	await live();
+	ui.hideAll();
+	await live();
+	const before = held();
+	for (let round = 0; round < 50; round++) {
+		ui.show("a");
+		ui.show("c");
+		await live(round % 3 ? 60 : 1);
+		if (round % 2) ui.hide("a");
+		ui.hideAll();
+		await live();
+		ui.hideAll();
+		await live();
+	}
+	expect(held()).toEqual(before);
+});
