@@ -5,7 +5,7 @@ import { type Element, instantiate } from "./jsx-runtime";
 import { type AssetHost, resources } from "./Resources";
 import { type Box, Scene, SceneNode } from "./SceneNode";
 import type { FieldKind, TextField } from "./TextField";
-import { TouchRouter } from "./Touch";
+import { type Touch, TouchRouter } from "./Touch";
 
 const FRAME = 16;
 
@@ -13,6 +13,8 @@ const FRAME = 16;
 export class TestScreen {
 	readonly scene: Scene;
 	readonly touches: TouchRouter;
+	/** Hears every touch that begins anywhere. */
+	onTouchStart: (touch: Touch) => void = () => {};
 
 	readonly files = new HandFiles();
 	/** What the player types into now. */
@@ -31,7 +33,9 @@ export class TestScreen {
 			return this.field;
 		};
 		this.scene = new Scene(width, height);
-		this.touches = new TouchRouter(this.scene);
+		this.touches = new TouchRouter(this.scene, (touch) =>
+			this.onTouchStart(touch),
+		);
 	}
 
 	/** Puts a tree into the middle of the screen. */

@@ -1,3 +1,4 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import type { ViewBase } from "#core/view/ViewBase";
@@ -6,6 +7,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -37,6 +39,8 @@ export class TestGame {
 		const game = new TestGame();
 		const { screen, world } = game;
 		screen.files.prefab = (id) => game.load(id);
+		screen.onTouchStart = (touch) =>
+			events.emit(EventEnum.ROOT_TOUCH_START, touch);
 		const canvas = screen.show(await loadPrefab(MAIN_SCENE));
 		game.root = canvas.need("UIRoot");
 		UIManager.instance.clearNodeCache().init(game.root);
