@@ -46,7 +46,12 @@ const SPECIAL_GENERAL_LEVEL = 20;
 
 const TALKS_ON = "0";
 const TEACHER = `${MavoPath.IMAGE_GUIDE}guideTeacher`;
-const TEACHER_PICTURES = ["guide_img_zhangbao1", "guide_img_zhangbao2"];
+/** The adviser as the panels show him, to be there before they are. */
+const TEACHER_PICTURES = [
+	[TEACHER, "atlas"],
+	[`${MavoPath.IMAGE_GUIDE}guide_img_zhangbao1`, "picture"],
+	[`${MavoPath.IMAGE_GUIDE}guide_img_zhangbao2`, "picture"],
+] as const;
 
 const SPLASHES: Readonly<Record<number, string>> = {
 	[COUNTRY_TYPE.SHU]: ViewModule.NEW_GUIDE_ENTER_SHU,
@@ -212,10 +217,8 @@ export class NewGuideMgr {
 
 	private checkStart(): void {
 		if (!this.mayStart || !this.needStartGuide()) return;
-		for (const name of TEACHER_PICTURES) {
-			const path = MavoPath.IMAGE_GUIDE + name;
-			if (!resources.peek(path, "picture")) resources.preload(path, "picture");
-		}
+		for (const [path, type] of TEACHER_PICTURES)
+			if (!resources.peek(path, type)) resources.preload(path, type);
 		this.shownKey = this.curFinishKey;
 		this.chain = null;
 		this.isRunning = true;

@@ -241,3 +241,30 @@ export const teacher: Painter = (path, scale) =>
 			dissolve(pen, TEACHER.width, 170, 208);
 		},
 	);
+
+/** He greets the player, or lifts his fan to explain something. */
+export const adviser: Painter = (path, scale) =>
+	picture(480, 540, scale, (pen) => {
+		pen.translate(240, 176);
+		pen.scale(1.76, 1.76);
+		const holdsFan = path.endsWith("2");
+		drawCourtier(pen, traitsOf("adviser", ADVISER), "adviser", holdsFan);
+		dissolve(pen, 480, 170, 206);
+	});
+
+/** Heroes who greet a player in the name of their country. */
+const heroes: Readonly<Record<string, string>> = {
+	shu: "zhaoyun",
+	wu: "sunce",
+	wei: "zhangliao",
+};
+
+export const hero: Painter = (path, scale) =>
+	picture(640, 720, scale, (pen) => {
+		const name = heroes[path.slice(path.lastIndexOf("_") + 1)] ?? "";
+		const { seed, traits } = personOf(name);
+		pen.translate(320, 290);
+		pen.scale(2, 2);
+		drawPerson(pen, { ...traits, mirrored: false, cape: true }, seed);
+		dissolve(pen, 640, 168, 212);
+	});

@@ -1,5 +1,5 @@
 import type { Painter } from "../painters";
-import { lord, teacher } from "./figures";
+import { adviser, hero, lord, teacher } from "./figures";
 import { dusk, verse } from "./opening";
 import { realmLand, realmMap } from "./realmMap";
 import {
@@ -11,6 +11,15 @@ import {
 	headFrame,
 	rod,
 } from "./scroll";
+import {
+	countryName,
+	hand,
+	inkStroke,
+	oblongLight,
+	roundLight,
+	silkBanner,
+	speech,
+} from "./signs";
 
 /** What a newcomer sees first: the choice of a country, and the adviser who leads him. */
 export const storyPainters: readonly (readonly [
@@ -29,5 +38,14 @@ export const storyPainters: readonly (readonly [
 	[/^ui\/new_role\/clouds$/, clouds],
 	[/^ui\/new_role\/lord_[123]$/, lord],
 	[/^ui\/new_role\/head_[123]$/, headFrame],
+	[/^ui\/guide\/hero_(shu|wu|wei)$/, hero],
+	[/^ui\/guide\/banner_(shu|wu|wei)$/, silkBanner],
+	[/^ui\/guide\/name_(shu|wu|wei)$/, countryName],
+	[/^ui\/guide\/stroke$/, inkStroke],
+	[/^ui\/guide\/speech$/, speech],
+	[/^ui\/guide\/hand$/, hand],
+	[/^ui\/guide\/light_oblong$/, oblongLight],
+	[/^ui\/guide\/light_round$/, roundLight],
 	[/^images\/guide\/guideteacher$/, teacher],
+	[/^images\/guide\/guide_img_zhangbao[12]$/, adviser],
 ];

@@ -1,0 +1,45 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewEnum } from "#core/enum/ViewModule";
+import { ViewBase } from "#core/view/ViewBase";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { onTap } from "#engine/tap";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Highlight } from "./Highlight";
+
+/** Explains a battle that stands still meanwhile; a tap lets it go on. */
+export class GuideCampaignPanel extends ViewBase {
+	override viewType: ViewEnum = ViewEnum.GUIDE;
+	text = "";
+	/** The army that is spoken of. */
+	private army: SceneNode | null = null;
+
+	override init(army: SceneNode | null = null): void {
+		this.army = army;
+	}
+
+	override onLoad(): void {
+		const { node, army } = this;
+		app.guide.playTeacherAni(node.need("talkBg/teacher"));
+		node.part("talkBg/descLb", RichText).text = this.text;
+		const light = node.part("light", Highlight);
+		light.node.active = army !== null;
+		light.follow(army);
+		if (army) this.showTips(true);
+		onTap(node.need("bg"), () => this.close());
+	}
+
+	/** The battle shows the army's figures above it, or takes them back. */
+	private showTips(is_change: boolean): void {
+		const target = this.node.need("light");
+		events.emit(EventEnum.GUIDE_CHANGE_BATTLE_TIPS, { is_change, target });
+	}
+
+	private close(): void {
+		if (this.army) this.showTips(false);
+		this.disposeSelf();
+		events.emit(EventEnum.GUIDE_CAMPAIGN_FINISH);
+		app.guide.doNextGuide();
+	}
+}

@@ -1,0 +1,34 @@
+import { Component } from "#engine/Component";
+import type { Box, SceneNode } from "#engine/SceneNode";
+
+/** Lies round a node of another view and follows it when it moves or grows. */
+export class Highlight extends Component {
+	/** How much larger than the target it is. */
+	margin: readonly [number, number] = [24, 26];
+	/** Hears of every new place. */
+	onMove: (target: Box) => void = () => {};
+
+	private target: SceneNode | null = null;
+	private place = "";
+
+	/** Null points at nothing. */
+	follow(target: SceneNode | null): void {
+		this.target = target;
+		this.place = "";
+		this.update();
+	}
+
+	override update(): void {
+		const { target, node } = this;
+		if (!target?.isValid || !node.above) return;
+		const { x, y, width, height } = target.boxInWorld();
+		const place = [x, y, width, height].map(Math.round).join();
+		if (place === this.place) return;
+		this.place = place;
+		const low = node.above.fromWorld({ x, y });
+		const [across, up] = this.margin;
+		node.position.set(low.x + width / 2, low.y + height / 2);
+		node.resize(width + across, height + up);
+		this.onMove({ x: low.x, y: low.y, width, height });
+	}
+}

@@ -1,0 +1,66 @@
+import { TalkOverlay } from "#core/manager/guide/GuideOverlay";
+import { clock } from "#engine/clock";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { tween } from "#engine/Tween";
+import { onTap } from "#engine/tap";
+import { app } from "#framework/app";
+import { outlined, placeBox } from "./guideText";
+import { Highlight } from "./Highlight";
+
+const DIM = 200;
+/** Milliseconds in which a tap still belongs to what was there before. */
+const TOO_SOON = 100;
+/** The same words take one tap in this time. */
+const SAME_TAP = 2000;
+
+/** The adviser speaks; with a target he speaks about something on the screen. */
+export class NewGuideTalkItem extends TalkOverlay {
+	private text = "";
+	private shownAt = 0;
+	private next: (() => void) | null = null;
+	/** When each text was tapped last. */
+	private readonly taps = new Map<string, number>();
+
+	override onLoad(): void {
+		onTap(this.node.need("bg"), () => this.tap());
+		app.guide.playTeacherAni(this.node.need("talkBg/teacher"));
+		tween(this.node.need("talkBg/more"))
+			.to(0.6, { opacity: 70 })
+			.to(0.6, { opacity: 255 })
+			.repeat()
+			.start();
+	}
+
+	showTalk(
+		text: string,
+		position = "",
+		next: (() => void) | null = null,
+		target: SceneNode | null = null,
+	): void {
+		const { node } = this;
+		const box = node.need("talkBg");
+		const label = node.part("talkBg/descLb", RichText);
+		placeBox(box, label.node, position);
+		box.need("more").active = next !== null;
+		this.text = text;
+		this.next = next;
+		this.shownAt = clock.now;
+		node.active = true;
+		label.text = outlined(text);
+		const light = node.part("opacityCircleSpr", Highlight);
+		light.node.active = target !== null;
+		light.follow(target);
+		node.need("bg").opacity = target ? 0 : DIM;
+	}
+
+	private tap(): void {
+		const { text, taps } = this;
+		const last = taps.get(text) ?? Number.NEGATIVE_INFINITY;
+		if (clock.now - this.shownAt < TOO_SOON || clock.now - last < SAME_TAP)
+			return;
+		taps.set(text, clock.now);
+		if (this.next) this.next();
+		else this.node.active = false;
+	}
+}

@@ -1,0 +1,8 @@
+import { BattleTalk } from "./campaign";
+
+export default (
+	<BattleTalk
+		name="guide_campaign2_panel"
+		text="这是主公麾下的一队人马。上方记着统兵之将与<color=#ffe08a>兵力</color>，兵力耗尽，此队便会败退。"
+	/>
+);
