@@ -73,10 +73,14 @@ function read(name: string): unknown {
 	return parsed.get(name);
 }
 
-/** Tables that are made from the texts, and the list of refused names. */
+/** Steps of the tutorial that lead to generals and campaigns, which the sandbox doesn't play yet. */
+const UNPLAYED_STEPS = /^([345]-|6-1$)/;
+
+/** Tables that are made from others or from texts, and the list of refused names. */
 const made: Readonly<Record<string, () => string>> = {
 	Text: textTable,
 	PreLoaded: startTable,
+	NewGuide: tutorialTable,
 	words: () => file("texts/words.cn.txt"),
 };
 
@@ -131,6 +135,14 @@ function startTable(): string {
 		Id: withText(pick(json("texts/numbers.cn.json"), numbers)),
 		General: Object.fromEntries(General),
 	});
+}
+
+function tutorialTable(): string {
+	const { NewGuide } = json<SandboxTables["NewGuide"]>("tables/NewGuide.json");
+	const steps = Object.entries(NewGuide).filter(
+		([step]) => !UNPLAYED_STEPS.test(step),
+	);
+	return JSON.stringify({ NewGuide: Object.fromEntries(steps) });
 }
 
 function pick(texts: Texts, keys: readonly (string | number)[]): Texts {

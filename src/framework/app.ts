@@ -10,6 +10,7 @@ import type { RED_BAG_STATUS_TYPE } from "#core/enum/TypeEnum";
 import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
 import type { Clock } from "#engine/clock";
+import type { SceneNode } from "#engine/SceneNode";
 import type { Touch } from "#engine/Touch";
 import type { Login } from "#login/Login";
 import type { CommonSdk } from "#login/pc/CommonSdk";
@@ -76,6 +77,11 @@ export interface EventPayloads {
 		readonly is_show: boolean;
 	};
 	ROOT_TOUCH_START: Touch;
+	/** The tutorial wants an army's figures on this node, or gives them back. */
+	GUIDE_CHANGE_BATTLE_TIPS: {
+		readonly is_change: boolean;
+		readonly target: SceneNode;
+	};
 	/** A map has moved; its position now. */
 	SCALE_DRAG_DELTA: {
 		readonly data: { readonly x: number; readonly y: number };
