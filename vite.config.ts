@@ -15,6 +15,8 @@ export default defineConfig({
 	// server that bundles anew takes the files away from pages that others have open.
 	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,
 	optimizeDeps: { include: ["pixi.js"], noDiscovery: true },
+	// A test watches how much is loaded first, which is what counts.
+	build: { chunkSizeWarningLimit: 2000 },
 	server,
 	preview: server,
 });
