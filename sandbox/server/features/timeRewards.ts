@@ -62,13 +62,14 @@ timeRewards.onArrival((role) => {
 });
 
 timeRewards.on(Protocol.C_2_S_ONLINE_REWARD_INDEX, (role) => onlineIndex(role));
-timeRewards.on(Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX, (role) =>
-	onceIndex(role),
+// Without a next one the client still wants to know that the last one is taken.
+timeRewards.on(
+	Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX,
+	(role) => onceIndex(role) ?? daysOf(role),
 );
-timeRewards.on(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, (role) => {
-	const { days: loginDay, taken: count } = timeRewards.of(role);
-	return reply(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay, count });
-});
+timeRewards.on(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, (role) =>
+	daysOf(role),
+);
 
 timeRewards.on(Protocol.C_2_S_ONLINE_REWARD, (role, { rewardType }) =>
 	draws[rewardType]?.(role),
@@ -156,6 +157,11 @@ function onceIndex(role: Role) {
 	return table("OnlineReward").SevenDay[next]
 		? waiting(Reward.ONCE, next, 0)
 		: undefined;
+}
+
+function daysOf(role: Role) {
+	const { days: loginDay, taken: count } = timeRewards.of(role);
+	return reply(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay, count });
 }
 
 function weekOf(role: Role) {

@@ -14,10 +14,16 @@ export class OnlineCounter {
 	/** Hears of the seconds left, once a second until none are. */
 	constructor(private readonly tell: (left: number) => void) {}
 
+	/** Seconds left when the last one passed. */
+	static get left(): number {
+		return Number(StaticDataUtil.getLocalStorage(STORED) ?? 0);
+	}
+
 	start(seconds: number): void {
 		this.stop();
-		const stored = Number(StaticDataUtil.getLocalStorage(STORED) ?? 0);
+		const { left: stored } = OnlineCounter;
 		const from = stored > 0 ? Math.min(stored, seconds) : seconds;
+		StaticDataUtil.setLocalStorage(STORED, from);
 		const end = clock.now + from * SECOND;
 		this.beat = clock.every(SECOND, () => {
 			const left = Math.max(0, Math.round((end - clock.now) / SECOND));

@@ -1,4 +1,4 @@
-import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -9,7 +9,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { drawChapter } from "#modules/menu/taskWays";
-import { Goods } from "#utils/Goods";
+import { goodsOf } from "./goodsOf";
 
 /** All tasks of the present chapter, and the reward for the whole of it. */
 export class NewTaskView extends PopView {
@@ -38,11 +38,8 @@ export class NewTaskView extends PopView {
 		);
 		node.part("bg/chapter/done", ProgressBar).show(done.length, tasks.length);
 		node.need("bg/chapter/btnDraw").active = newTask.isChapterDue;
-		const rewards = Object.values(chapter?.Reward ?? {});
-		for (const [i, { costType, value, rate, num }] of rewards.entries())
-			node
-				.find(`bg/chapter/reward${i}`)
-				?.get(GoodsItem)
-				?.setData(Goods.getCostInfo(costType, value, rate, num));
+		node
+			.part("bg/chapter/rewards", GoodsRow)
+			.show(goodsOf(chapter?.Reward ?? []));
 	}
 }

@@ -1,5 +1,5 @@
 import type { ChapterTask } from "#cache/NewTask";
-import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -7,7 +7,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { drawTask, goToTask } from "#modules/menu/taskWays";
-import { Goods } from "#utils/Goods";
+import { goodsOf } from "./goodsOf";
 
 /** What the row offers in each state of its task, by the name of the node. */
 const OFFERS: readonly (readonly [string, State])[] = [
@@ -32,16 +32,7 @@ export class TaskRow extends ListItem<ChapterTask> {
 		name.node.y = isEarly ? LIFTED : 0;
 		limit.text = `主城${row.level}级可做`;
 		limit.node.active = isEarly;
-		const rewards = Object.values(row.Reward);
-		for (const [i, cell] of node.need("rewards").nodes.entries()) {
-			const reward = rewards[i];
-			cell.active = reward !== undefined;
-			if (!reward) continue;
-			const { costType, value, rate, num } = reward;
-			cell
-				.get(GoodsItem)
-				?.setData(Goods.getCostInfo(costType, value, rate, num));
-		}
+		node.part("rewards", GoodsRow).show(goodsOf(row.Reward));
 		for (const [name, state] of OFFERS)
 			node.need(name).active = state === reward_status;
 		node.part("btnGo", Button).onClick(() => {

@@ -1,7 +1,9 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
 import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
@@ -33,9 +35,13 @@ export default (
 					anchor={[0, 0.5]}
 					fontSize={17}
 				/>
-				{[0, 1, 2, 3].map((i) => (
-					<GoodsItem name={`reward${i}`} size={[76, 76]} x={-90 + 84 * i} />
-				))}
+				<GoodsRow
+					name="rewards"
+					cell={<GoodsItem size={[76, 76]} />}
+					size={[330, 76]}
+					x={38}
+					with={[<Layout gap={8} />]}
+				/>
 				<GiltButton name="btnDraw" text="领取" size={[116, 52]} x={268} />
 			</Group>
 		</PopupWindow>

@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { Layout } from "#engine/Layout";
@@ -12,11 +13,13 @@ export default (
 	<TaskRow size={[684, 84]} with={[<Frame frame="row" size={[684, 84]} />]}>
 		<ListText name="name" x={-322} anchor={[0, 0.5]} fontSize={22} />
 		<NoteText name="limit" x={-322} y={-18} anchor={[0, 0.5]} fontSize={17} />
-		<Layout name="rewards" size={[210, 64]} x={70} gap={8}>
-			{[0, 1, 2].map((i) => (
-				<GoodsItem name={`reward${i}`} size={[64, 64]} />
-			))}
-		</Layout>
+		<GoodsRow
+			name="rewards"
+			cell={<GoodsItem size={[64, 64]} />}
+			size={[210, 64]}
+			x={70}
+			with={[<Layout gap={8} />]}
+		/>
 		<PatinaButton name="btnGo" text="前往" size={BUTTON} x={268} />
 		<GiltButton name="btnDraw" text="领取" size={BUTTON} x={268} />
 		<Seal name="drawn" text="已领" stamped size={[52, 52]} x={268} />

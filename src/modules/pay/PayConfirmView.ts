@@ -1,0 +1,46 @@
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { RichText } from "#engine/RichText";
+import { escapeMarkup } from "#engine/richMarkup";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import { lang } from "#static_data/lang";
+
+/** Shows whom a recharge is for before the player pays. */
+export class PayConfirmView extends PopView {
+	override start(): void {
+		const { pay } = app.role;
+		this.write();
+		const [confirm, cancel] = ["confirm", "cancel"].map((name) =>
+			this.node.part(`bg/${name}`, Button),
+		) as [Button, Button];
+		confirm.onClick(() => pay.goToPay());
+		cancel.onClick(() => this.disposeSelf());
+		fixSureAndCancelPos(confirm.node, cancel.node);
+		if (!isAskedElsewhere()) return;
+		this.disposeSelf();
+		if (pay.getCanPay()) pay.goToPay();
+	}
+
+	private write(): void {
+		const lines = [
+			lang("pay.text25") + escapeMarkup(app.role.accName),
+			lang("pay.text26") + escapeMarkup(account.loginname),
+			...(SDKMgr.instance.isTW() ? [] : [lang("pay.text29")]),
+			lang("pay.text27"),
+		];
+		this.node.part("bg/content", RichText).text = lines.join("<br/>");
+	}
+}
+
+/** Kits, app stores and mini-game hosts ask the player by themselves. */
+function isAskedElsewhere(): boolean {
+	const sdk = SDKMgr.instance;
+	if (MinGameCtl.instance.isMiniGame) return true;
+	const hasKit = runtime.os === "android" && sdk.isFromSdk();
+	return runtime.isNative && (hasKit || sdk.isAppStore());
+}

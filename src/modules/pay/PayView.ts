@@ -1,0 +1,220 @@
+import { AssistantData } from "#cache/assistant/AssistantData";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import {
+	ASSISTANT_TYPE,
+	HYPER_TEXT_TYPE,
+	REWARD_GOODS_TYPE,
+} from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+
+const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
+const TOP = CommonConfig.MAX_VIP_LEVEL;
+const HIDDEN_WAY = "*".repeat(38);
+const HIDDEN_SUM = "*".repeat(21);
+const WHITE = 0xffffff;
+const YELLOW = 0xfcff00;
+const GOLD = 0xf1be36;
+
+/** What VIP levels bring, how far the player is, and a gift for each level. */
+export class PayView extends ViewBase {
+	/** The eye's pictures: with the player's VIP level shown, and hidden. */
+	_eyeIcons: readonly string[] = [];
+
+	/** The level on show, and which gifts are bought: bit n stands for level n. */
+	private level = 0;
+	private bought = 0;
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_BUY_VIP_REWARD_GIFT, ({ rewardInfo }) =>
+			this.takeGifts(rewardInfo),
+		);
+		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () => this.load());
+		this.load();
+		const ways: Readonly<Record<string, () => void>> = {
+			btnPay: () => app.ui.show(ViewModule.PAY_CONFIRM_VIEW),
+			btnBuy: () => this.buyGift(),
+			btnPrevious: () => this.turn(-1),
+			btnNext: () => this.turn(1),
+			btnEye: () => this.toggleEye(),
+		};
+		for (const [name, way] of Object.entries(ways))
+			this.body.search(name)?.get(Button)?.onClick(way);
+		this.header.need("btnPay").active = app.role.pay.getCanPay();
+		Connection.get().send(P.C_2_S_USE_CASH_GIFT, {});
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf(), [REWARD_GOODS_TYPE.GOLD]);
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("screen/body");
+	}
+
+	private get header(): SceneNode {
+		return this.body.need("header");
+	}
+
+	private get gift(): SceneNode {
+		return this.body.need("gift");
+	}
+
+	private load(): void {
+		this.level = app.role.vipLevel;
+		this.bought = app.role.vipBuyGiftInfo;
+		this.drawHeader();
+		this.drawLevel();
+	}
+
+	// The player's own level
+
+	private get isHidden(): boolean {
+		const setting = app.role.assistant.getSettingInfoById(HIDE_VIP_LVL);
+		return setting?.get("s1") === 1;
+	}
+
+	private drawHeader(): void {
+		const { header, isHidden } = this;
+		const { vipLevel, payAllGold } = app.role;
+		const next = app.staticData.vipConfig.getVipConfigByLvl(
+			Math.min(vipLevel + 1, TOP),
+		);
+		const needed = next?.pay ?? 0;
+		header.part("btnEye/icon", Sprite).path =
+			this._eyeIcons[isHidden ? 1 : 0] ?? "";
+		header.part("level", Label).text = `VIP ${vipLevel}`;
+		header.need("level").active = !isHidden;
+		header.need("hidden_level").active = isHidden;
+		const bar = header.part("bar", ProgressBar);
+		const isTop = vipLevel >= TOP;
+		bar.progress = isHidden ? 0 : isTop ? 1 : payAllGold / needed;
+		header.part("bar/lab_pay_info", Label).text = isHidden
+			? HIDDEN_SUM
+			: `${payAllGold}/${needed}`;
+		header.part("way", RichText).text = isHidden
+			? HIDDEN_WAY
+			: isTop
+				? lang("vippay.maxlevel")
+				: wayTo(vipLevel + 1, needed - payAllGold);
+	}
+
+	private toggleEye(): void {
+		const { assistant } = app.role;
+		const setting =
+			assistant.getSettingInfoById(HIDE_VIP_LVL) ??
+			new AssistantData(HIDE_VIP_LVL);
+		setting.set("s1", this.isHidden ? 0 : 1);
+		assistant.settingInfoMap.set(HIDE_VIP_LVL, setting);
+		assistant.saveSettingData();
+		this.drawHeader();
+	}
+
+	// The level on show
+
+	private turn(by: number): void {
+		const level = this.level + by;
+		if (level < 0 || level > TOP) return;
+		this.level = level;
+		this.drawLevel();
+	}
+
+	private drawLevel(): void {
+		const { level, body } = this;
+		const row = app.staticData.vipConfig.getVipConfigByLvl(level);
+		body.part("rights/list", DataScrollList).setData(row?.Item ?? []);
+		body.part("rights/title", RichText).text = lang(
+			"athletics.instruction.text42",
+			level,
+			row?.pay ?? 0,
+		);
+		body.need("rights/btnPrevious").active = level > 0;
+		body.need("rights/btnNext").active = level < TOP;
+		this.drawGift();
+	}
+
+	private drawGift(): void {
+		const { level, gift, isBought } = this;
+		const offer = app.staticData.vipShopGift.findItem(level);
+		const content = this.giftItem?.Reward ?? [];
+		gift.active = offer !== undefined;
+		if (!offer) return;
+		gift.part("title", Label).text = lang(
+			"athletics.instruction.text43",
+			level,
+		);
+		gift
+			.part("content", DataScrollList)
+			.setData(
+				Object.values(content).map(({ costType, value, num }) =>
+					Goods.getCostInfoNew(costType, value, num),
+				),
+			);
+		gift.part("buy_node/originalCost", Label).text = offer.originalCost;
+		gift.part("buy_node/nowCost", Label).text = offer.nowCost;
+		gift.need("buy_node").active = !isBought;
+		gift.need("buyed").active = isBought;
+		const button = gift.part("buy_node/btnBuy", PushButton);
+		button.interactable = level <= app.role.vipLevel;
+		button.kind = button.interactable ? "gilt" : "clay";
+	}
+
+	// The gift
+
+	private get isBought(): boolean {
+		return (this.bought & (1 << this.level)) !== 0;
+	}
+
+	private get giftItem() {
+		const { vipShopGift, equipment } = app.staticData;
+		const id = vipShopGift.findItem(this.level)?.Reward[0]?.value;
+		return id === undefined ? undefined : equipment.getItemById(id);
+	}
+
+	private buyGift(): void {
+		const { level, isBought } = this;
+		const offer = app.staticData.vipShopGift.findItem(level);
+		if (isBought || !offer) return;
+		const price = Number(offer.nowCost);
+		if (price > app.role.gold)
+			app.ui.showHyperText(lang("vippay.text04"), HYPER_TEXT_TYPE.WARNING);
+		else
+			MessageBox.Show(lang("discountshop.text05", price), null, () =>
+				Connection.get().send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
+			);
+	}
+
+	private takeGifts(bought: number): void {
+		this.bought = bought;
+		if (!this.isBought) return;
+		const [done, got] = [lang("vippay.text02"), lang("vippay.text03")];
+		app.ui.showHyperText(`${done}${got}${this.giftItem?.name ?? ""}*1`);
+		this.drawGift();
+	}
+}
+
+function wayTo(level: number, missing: number): string {
+	return [
+		StringUtil.rich(lang("vippay.repay"), WHITE),
+		StringUtil.rich(missing + lang("vippay.gold"), YELLOW),
+		StringUtil.rich(lang("vippay.upgradeto"), WHITE),
+		StringUtil.rich(` VIP${level}`, GOLD),
+	].join("");
+}

@@ -1,0 +1,90 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { EventEnum } from "#core/enum/EventEnum";
+import {
+	REWARD_DIALOG_TYPE as Reward,
+	SHOW_DOWN_TIME_TYPE,
+} from "#core/enum/TypeEnum";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { OnlineCounter } from "#modules/menu/OnlineCounter";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { Goods } from "#utils/Goods";
+
+const OFFLINE_LEVEL = 200;
+
+/** The reward for having stayed, or for having been away. */
+export class RewardDialogView extends PopView {
+	private kind: number = Reward.ONLINE;
+
+	override init(kind: number): void {
+		this.kind = kind;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		const isOnline = this.kind === Reward.ONLINE;
+		this.node.part("bg", PopupFrame).title = isOnline ? "在线奖励" : "离线收益";
+		this.node.part("bg/rewards", GoodsRow).show(this.rewards());
+		this.button.onClick(() => {
+			if (!this.left)
+				Connection.get().send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
+		});
+		receive(this, P.S_2_C_ONLINE_REWARD_OK, ({ rewardType }) => {
+			if (rewardType !== this.kind) return;
+			// The next one, if there is one, brings the button back.
+			if (isOnline) events.emit(EventEnum.HIDE_BTN_ONLINE_REWARD);
+			this.disposeSelf();
+		});
+		this.schedule(() => this.draw(), 1);
+		this.draw();
+	}
+
+	private get button(): PushButton {
+		return this.node.part("bg/btnDraw", PushButton);
+	}
+
+	private get index() {
+		return app.role.activity.getOnlineRewardIndexData(this.kind);
+	}
+
+	/** Seconds until it can be drawn. */
+	private get left(): number {
+		return this.kind === Reward.ONLINE ? OnlineCounter.left : 0;
+	}
+
+	private draw(): void {
+		const { left, button, index } = this;
+		const time = DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.COLON);
+		this.node.part("bg/note", Label).text =
+			this.kind === Reward.OFFLINE
+				? `主公离开了${index?.leaveTime ?? 0}小时，城中积攒了这些`
+				: left
+					? `再过 ${time} 可领取`
+					: "主公辛劳，请收下这些";
+		button.kind = left ? "clay" : "gilt";
+	}
+
+	private rewards(): CostInfoData[] {
+		const { index } = this;
+		if (!index) return [];
+		const { onlineRewardJson } = app.staticData;
+		if (this.kind === Reward.ONLINE)
+			return Object.values(
+				onlineRewardJson.getOnlineInfoById(index.ident)?.Reward ?? [],
+			).map(({ costType, value }) => Goods.getCostInfo(costType, value));
+		const part = (index.leaveTime * app.role.level) / OFFLINE_LEVEL;
+		return Object.values(
+			onlineRewardJson.getOfflineRewardsById(index.ident) ?? [],
+		).map(({ costType, value }) =>
+			Goods.getCostInfo(costType, Math.floor(value * part)),
+		);
+	}
+}

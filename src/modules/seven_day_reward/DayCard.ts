@@ -1,0 +1,25 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { SEVEN_LOGIN_REWARD as State } from "#core/enum/TypeEnum";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import type { RewardDay } from "./DayRewardsView";
+
+/** What the card shows in each state of its day, by the name of the node. */
+const OFFERS: readonly (readonly [string, number])[] = [
+	["btnTake", State.CAN_GET],
+	["taken", State.GOT],
+	["later", State.CAN_NOT_GET],
+];
+
+/** One day's rewards. */
+export class DayCard extends ListItem<RewardDay> {
+	override setData({ day, state, goods, take }: RewardDay): void {
+		const { node } = this;
+		node.part("day", Label).text = `第${"一二三四五六七".charAt(day - 1)}天`;
+		node.part("rewards", GoodsRow).show(goods);
+		for (const [name, shown] of OFFERS)
+			node.need(name).active = shown === state;
+		node.part("btnTake", Button).onClick(take);
+	}
+}

@@ -1,0 +1,45 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { listen, receive } from "#core/view/hear";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Goods } from "#utils/Goods";
+import { DayRewardsView, type RewardDay } from "./DayRewardsView";
+
+/** A reward as the activity's rules write it. */
+interface DayReward {
+	readonly costType: number;
+	readonly value: number;
+	readonly num: number;
+}
+
+/** The activity that rewards a week of log-ins. */
+export class SevenLoginView extends DayRewardsView {
+	protected override listen(): void {
+		listen(this, EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE, () => this.draw());
+		receive(this, Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) => {
+			const goods = this.days().find((one) => one.day === day)?.goods ?? [];
+			for (const { desc } of goods) app.ui.showHyperText(desc);
+		});
+	}
+
+	protected override days(): RewardDay[] {
+		const { activity } = app.role;
+		const rules = activity.getActivityDetailData(ACTIVITY_TYPE.SEVENSTAR_LOGIN);
+		return activity.SevenDayLoginDays.flatMap(({ day, stat }) => {
+			const reward = rules[day - 1] as DayReward | undefined;
+			if (!reward) return [];
+			const { costType, value, num } = reward;
+			return {
+				day,
+				state: stat,
+				goods: [Goods.getCostInfoNew(costType, value, num)],
+				take: () =>
+					Connection.get().send(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, {
+						day,
+					}),
+			};
+		});
+	}
+}

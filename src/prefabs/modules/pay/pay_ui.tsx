@@ -1,0 +1,115 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { Frame } from "#core/look/Frame";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Group } from "#engine/Group";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, RoundButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import {
+	CountText,
+	ListText,
+	NoteText,
+	PartTitle,
+	SceneText,
+	ValueText,
+	WindowTitle,
+} from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, ScreenWindow } from "#look/windows";
+import { PayView } from "#modules/pay/PayView";
+import { PayViewItemView } from "#modules/pay/PayViewItemView";
+
+const GOLD = "images/common/icon/res_2";
+const EYES = ["images/MenuIcon/hide", "images/MenuIcon/locked"];
+
+const right = (
+	<PayViewItemView size={[680, 42]}>
+		<Frame frame="section_diamond" x={-322} />
+		<ListText name="text" x={-300} anchor={[0, 0.5]} />
+	</PayViewItemView>
+);
+
+const goods = (
+	<GoodsItem size={[84, 84]}>
+		<SceneText name="name" fontSize={17} y={-56} />
+	</GoodsItem>
+);
+
+const Price = ({
+	name,
+	label,
+	y,
+}: Record<"name" | "label", string> & { y: number }) => [
+	<NoteText text={label} x={-50} y={y} anchor={[1, 0.5]} fontSize={20} />,
+	<Sprite path={GOLD} size={[30, 30]} x={-24} y={y} />,
+	<ValueText name={name} x={0} y={y} anchor={[0, 0.5]} />,
+];
+
+export default (
+	<PayView name="pay_ui" _eyeIcons={EYES}>
+		<ScreenWindow title="贵宾">
+			<Panel name="header" size={[1310, 130]} y={259}>
+				<WindowTitle name="level" x={-620} anchor={[0, 0.5]} fontSize={44} />
+				<WindowTitle
+					name="hidden_level"
+					text="VIP **"
+					x={-620}
+					anchor={[0, 0.5]}
+					fontSize={44}
+				/>
+				<RoundButton name="btnEye" x={-410}>
+					<Sprite name="icon" size={[26, 26]} />
+				</RoundButton>
+				<RichText name="way" x={-350} y={26} anchor={[0, 0.5]} fontSize={22} />
+				<ProgressBar
+					name="bar"
+					size={[720, 28]}
+					x={10}
+					y={-22}
+					with={[<Frame frame="bar_groove" />]}
+				>
+					<Frame name="bar" frame="bar_gilt" size={[716, 24]} />
+					<CountText name="lab_pay_info" fontSize={18} />
+				</ProgressBar>
+				<GiltButton name="btnPay" text="#2347#" x={530} />
+			</Panel>
+			<Panel name="rights" size={[790, 500]} x={-260} y={-68}>
+				<RichText name="title" fontSize={24} color="#f3d48c" y={214} />
+				<DataScrollList
+					name="list"
+					row={right}
+					size={[700, 400]}
+					y={-20}
+					gap={2}
+				>
+					<ScrollBar />
+				</DataScrollList>
+				<RoundButton name="btnPrevious" frame="round_back" x={-352} y={214} />
+				<RoundButton name="btnNext" frame="round_next" x={352} y={214} />
+			</Panel>
+			<Panel size={[508, 500]} x={401} y={-68}>
+				<EmptyState text="此等级没有礼包" picture="images/MenuIcon/gift" />
+			</Panel>
+			<Panel name="gift" size={[508, 500]} x={401} y={-68}>
+				<PartTitle name="title" y={214} />
+				<DataScrollList
+					name="content"
+					row={goods}
+					columns={4}
+					size={[456, 240]}
+					y={66}
+					gap={[28, 40]}
+					padding={[8, 8, 8, 36]}
+				/>
+				<Group name="buy_node" y={-130}>
+					{Price({ name: "originalCost", label: "原价:", y: 38 })}
+					{Price({ name: "nowCost", label: "现价:", y: 2 })}
+					<GiltButton name="btnBuy" text="购买" y={-62} />
+				</Group>
+				<NoteText name="buyed" text="#7239#" fontSize={26} y={-150} />
+			</Panel>
+		</ScreenWindow>
+	</PayView>
+);
