@@ -1,0 +1,236 @@
+import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { ViewBase } from "#core/view/ViewBase";
+import { report } from "#engine/fault";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { DialogOpener } from "#utils/DialogOpener";
+import { NumberOpener } from "#utils/NumberOpener";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { TestGame } from "../../../tools/test/TestGame";
+import type { AdjustNumNewView } from "./AdjustNumNewView";
+import type { CommonAdjustItemNumView } from "./CommonAdjustItemNumView";
+import type { CommonDialogView } from "./CommonDialogView";
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter();
+});
+afterEach(() => game.close());
+
+describe("the framed dialog", () => {
+	const log: unknown[][] = [];
+	class Ranking extends ViewBase {
+		override init(dialog: CommonDialogView, ...params: unknown[]): void {
+			log.push([this.node.label, dialog.shownId, ...params]);
+		}
+	}
+	const dialog = () => game.view(V.COMMON_DIALOG_VIEW) as CommonDialogView;
+	const frame = () => dialog().node.need("bg");
+
+	beforeEach(() => {
+		log.length = 0;
+		const { files } = game.screen;
+		const load = files.prefab;
+		files.prefab = async (id) => {
+			if (id === "gone") throw new Error("no such view");
+			if (id !== "rank" && id !== "rules") return load(id);
+			return (
+				<Ranking name={id} size={id === "rank" ? [400, 300] : [500, 200]} />
+			);
+		};
+	});
+
+	test("takes the size of what it shows, with and without its buttons", async () => {
+		DialogOpener.show("rank", 1, 2);
+		await game.pass(700);
+		expect(log).toEqual([["rank", "rank", 1, 2]]);
+		expect([frame().width, frame().height]).toEqual([450, 494]);
+		dialog().showBottom = false;
+		expect([frame().width, frame().height]).toEqual([450, 394]);
+	});
+
+	test("shows one view after the other, and keeps what it has made", async () => {
+		DialogOpener.showDialogWithCb("rank", (d) => {
+			d.singleBtn = true;
+		});
+		await game.pass(700);
+		const first = frame().need("body/rank");
+		DialogOpener.showSpecialDialog("rules");
+		await game.pass(700);
+		expect(
+			frame()
+				.need("body")
+				.nodes.map((n) => n.label),
+		).toEqual(["rules"]);
+		expect(frame().need("bottom").active).toBe(false);
+		DialogOpener.show("rank", 3);
+		expect(frame().need("body").nodes).toEqual([first]);
+		expect(frame().need("bottom/btnCancel").active).toBe(true);
+		expect(log.at(-1)).toEqual(["rank", "rank", 3]);
+		DialogOpener.hide("rank");
+		expect([first.isValid, app.ui.getView(V.COMMON_DIALOG_VIEW)]).toEqual([
+			false,
+			undefined,
+		]);
+	});
+
+	test("asks its owner before it closes", async () => {
+		const calls: string[] = [];
+		DialogOpener.showDialogWithCb("rank", (d) => {
+			d.confirmCallback = () => calls.push("confirm");
+			d.closeCallback = () => calls.push("close");
+		});
+		await game.pass(700);
+		await game.tap(frame().need("bottom/btnConfirm"));
+		expect(dialog().isValid).toBe(true);
+		await game.tap(frame().need("bottom/btnCancel"));
+		expect(calls).toEqual(["confirm", "close"]);
+		expect(app.ui.getView(V.COMMON_DIALOG_VIEW)).toBeUndefined();
+	});
+
+	test("does not stay empty when its view can't be had", async () => {
+		DialogOpener.show("gone");
+		await game.pass(700);
+		expect(app.ui.getView(V.COMMON_DIALOG_VIEW)).toBeUndefined();
+		expect(game.toasts).toHaveLength(1);
+	});
+});
+
+describe("number pickers", () => {
+	const picker = (view: SceneNode) => view.part("bg/picker", NumberPicker);
+
+	test("count, take what is written, and hand over the number", async () => {
+		const chosen: number[] = [];
+		let handle: AdjustNumNewView | undefined;
+		NumberOpener.ShowNew(
+			50,
+			(value) => chosen.push(value),
+			(value) => `${value}次`,
+			(view) => {
+				handle = view;
+			},
+		);
+		await game.pass(700);
+		const view = game.view(V.ADJUST_NUM_UI1).node;
+		const { node, value } = picker(view);
+		expect(value).toBe(50);
+		for (let i = 0; i < 3; i++) await game.tap(node.need("reduce"));
+		expect(view.part("bg/tip", RichText).text).toBe("47次");
+		const write = (text: string) => {
+			game.screen.type(node.need("num_editbox"), text);
+			return picker(view).value;
+		};
+		expect([write("999"), write("abc"), write(""), write("12")]).toEqual([
+			50, 0, 0, 12,
+		]);
+		if (handle) handle.min = 60;
+		expect(picker(view).value).toBe(50);
+		await game.tap(view.need("bg/confirm"));
+		expect(chosen).toEqual([50]);
+		expect(app.ui.getView(V.ADJUST_NUM_UI1)).toBeUndefined();
+	});
+
+	test("tell the price, and stay open until the purchase is accepted", async () => {
+		const bought: number[][] = [];
+		const buy = (value: number, cost: number) => bought.push([value, cost]) > 1;
+		const view = await game.open(
+			V.COMMON_ADJUST_ITEM_NUM_VIEW,
+			10,
+			20,
+			buy,
+			(handle: CommonAdjustItemNumView) => {
+				handle.setStep(0);
+				handle.setItemDetail({ type: Kind.MATERIAL, ident: 20, value: 5 });
+			},
+		);
+		expect(view.part("bg/tip", RichText).text).toContain("9");
+		await game.tap(picker(view).node.need("add"));
+		expect(view.part("bg/cost_value", Label).text).toBe("40");
+		await game.tap(view.need("bg/confirm"));
+		expect(view.isValid).toBe(true);
+		await game.tap(view.need("bg/max"));
+		await game.tap(view.need("bg/confirm"));
+		expect([bought, view.isValid]).toEqual([
+			[
+				[2, 40],
+				[10, 200],
+			],
+			false,
+		]);
+	});
+});
+
+describe("gained goods", () => {
+	test("can be closed once the last one is there", async () => {
+		const goods = [1, 2, 3, 4].map((num) =>
+			StaticDataUtil.getCostInfo(Kind.GOLD, num),
+		);
+		app.ui.show(V.COMMON_REWARD_UI, null, null, goods);
+		await game.pass(100);
+		const { node } = game.view(V.COMMON_REWARD_UI);
+		const corner = { x: 30, y: 30 };
+		game.screen.tap(corner);
+		expect(node.isValid).toBe(true);
+		await game.pass(700);
+		game.screen.tap(corner);
+		expect(node.isValid).toBe(false);
+	});
+
+	test("open nothing when there are none", async () => {
+		app.ui.show(V.COMMON_REWARD_UI, null, null, []);
+		await game.pass(700);
+		expect(app.ui.getView(V.COMMON_REWARD_UI)).toBeUndefined();
+	});
+});
+
+test("announcements slide through the bar one after the other", async () => {
+	const shown = () =>
+		app.ui
+			.getView(V.TOP_LANTERN_BAR_UI)
+			?.node.all(RichText)
+			.map(({ text }) => text);
+	for (const text of ["一", "二"]) app.ui.ShowLanternTxt(text);
+	await game.pass(1000);
+	expect(shown()).toEqual(["一"]);
+	app.ui.ShowLanternTxt(["三"]);
+	await game.pass(6000);
+	expect(shown()).toEqual(["二"]);
+	await game.pass(12_000);
+	expect(game.view(V.TOP_LANTERN_BAR_UI).node.active).toBe(false);
+	app.ui.ShowLanternTxt("四");
+	expect(shown()).toEqual(["四"]);
+});
+
+test("a resource names the ways to it, and goes once one of them is open", async () => {
+	const view = await game.open(V.RES_WAY_VIEW, Kind.COIN);
+	const rows = view.need("bg/list/content").nodes;
+	const way = (name: string) =>
+		rows.find((row) => row.part("name", Label).text === name) as SceneNode;
+	await game.tap(way("征收").need("go_btn"));
+	expect([view.isValid, game.toasts.length]).toEqual([true, 1]);
+	await game.tap(way("工坊").need("go_btn"));
+	expect(view.isValid).toBe(false);
+	expect(
+		app.ui.getView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_WORK_SHOP),
+	).toBeDefined();
+});
+
+test("the last error of the program can be read and closed for good", () => {
+	const panel = app.ui.pop?.above?.need("error") as SceneNode;
+	const fail = (message: string) => {
+		report("test", new Error(message));
+		return panel.active && panel.part("error_txt", Label).text;
+	};
+	expect([fail("first"), fail("second")]).toEqual([
+		"test: first",
+		"test: second",
+	]);
+	game.screen.tap(panel.need("close_btn"));
+	expect([fail("second"), fail("third")]).toEqual([false, "test: third"]);
+});
