@@ -53,7 +53,9 @@ function goOn(game: Game): boolean {
 	const row = rowOf(state.stage);
 	if (!row) return false;
 	const now = clock.serverUTCTime;
-	state.first[state.stage] = rolesAt(game, row.value1).map(({ id }) => id);
+	// Where the others were enough, they came long before.
+	if (lordsAt(row.value1).length < row.value2)
+		state.first[state.stage] = rolesAt(game, row.value1).map(({ id }) => id);
 	if (progressOf(game, state.stage) >= row.value2) {
 		state.ends[state.stage++] = now - 1;
 		return true;

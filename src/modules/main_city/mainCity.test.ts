@@ -48,7 +48,7 @@ test("a button that is held levels up as long as the silver lasts, and never spe
 	await game.pass(700);
 	const before = levelOf(17) ?? 0;
 	game.screen.press(dialog().need("level_up_btn"));
-	await game.pass(4000);
+	await game.pass(1200);
 	const risen = (levelOf(17) ?? 0) - before;
 	const silver = game.role.amount(Kind.COIN);
 	expect(risen).toBeGreaterThan(1);

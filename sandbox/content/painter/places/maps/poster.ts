@@ -13,6 +13,22 @@ const titles: Readonly<Record<string, string>> = {
 
 const FRAME = { width: 820, height: 500, horizon: 210, landmark: 0.62 };
 
+const TALL = { width: 404, height: 570, horizon: 330, landmark: 0.8 };
+
+/** Where a stage of the server's history plays. */
+export const stageView: Painter = (path, scale) =>
+	picture(TALL.width, TALL.height, scale, (pen) => {
+		traceNotched(pen, 0, 0, TALL.width, TALL.height, 14);
+		pen.clip();
+		const dice = new Dice(path);
+		const view = new Landscape(pen, dice, sceneOf(path, dice), TALL);
+		view.drawFar();
+		view.drawGround();
+		view.drawLandmark();
+		view.drawMist();
+		view.drawTexture();
+	});
+
 /** A picture that tells of an event: a view, what can be won, and its name. */
 export const poster: Painter = (path, scale) => {
 	const name = path.slice(path.lastIndexOf("/") + 1);

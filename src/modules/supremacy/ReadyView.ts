@@ -1,0 +1,36 @@
+import { MavoPath } from "#config/MavoPath";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { featuresOf, targetOf } from "./stageTexts";
+
+/** Announces that the next stage of the server has begun. */
+export class ReadyView extends PopView {
+	override onLoad(): void {
+		super.onLoad();
+		this.node.part("bg/go_btn", Button).onClick(() => {
+			this.disposeSelf();
+			const { MODULE_SUPREMACY } = MOUDLE_TYPE;
+			app.ui.show(ViewModule.COMMON_VIEW, null, null, MODULE_SUPREMACY);
+		});
+	}
+
+	override start(): void {
+		const { supremacy } = app.role;
+		const stage = supremacy.curState;
+		const row = app.staticData.supremacy.getItemById(stage);
+		if (!row) return;
+		const { node } = this;
+		node.part("bg/title_picture", Sprite).path =
+			`${MavoPath.MODULES_UI}Supremacy/ui_d_3008_${stage}`;
+		node.part("bg/target", RichText).text = targetOf(
+			row,
+			supremacy.stateInfo(stage)?.progress ?? 0,
+		);
+		node.part("bg/features", RichText).text = featuresOf(row);
+	}
+}

@@ -1,0 +1,46 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { SupremacyRow } from "#static_data/Tables";
+
+/** The stages that the whole server goes through, one of them in detail. */
+export class SupremacyView extends ViewBase {
+	override start(): void {
+		const { list } = this;
+		list.onSelect((_index, _row, stage: SupremacyRow) => {
+			app.role.supremacy.curChooseState = stage.ident;
+			this.draw();
+			events.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
+		});
+		this.draw();
+		list.select(this.firstChoice);
+		list.scrollToItem(this.firstChoice);
+		for (const event of [
+			EventEnum.SUPREMACY_ON_LIST_INFO,
+			EventEnum.SUPREMACY_ON_TAKE_REWAD,
+		] as const)
+			listen(this, event, () => this.draw());
+	}
+
+	private get list(): BoundList {
+		return this.node.part("list", BoundList);
+	}
+
+	private draw(): void {
+		this.list.setData(app.staticData.supremacy.getAllTasks());
+	}
+
+	/** A stage with something to take, else the one that runs. */
+	private get firstChoice(): number {
+		const { supremacy } = app.role;
+		const stages = app.staticData.supremacy.getAllTasks();
+		const waiting = stages.findIndex(({ ident }) =>
+			supremacy.hasStateRedPoint(ident),
+		);
+		if (waiting >= 0) return waiting;
+		return Math.min(stages.length, Math.max(1, supremacy.curState)) - 1;
+	}
+}
