@@ -25,7 +25,18 @@ const commands = {
 	},
 
 	build: () => run("vite/bin/vite.js", "build", ...args),
-	preview: () => run("vite/bin/vite.js", "preview", ...args),
+
+	/** Builds the client for the sandbox and serves it there, as players would get it. */
+	async play() {
+		const { build, preview } = await import("vite");
+		const options = {
+			mode: "development",
+			build: { outDir: ".sandbox/build" },
+		};
+		await build(options);
+		const server = await preview(options);
+		server.printUrls();
+	},
 
 	/** Forgets what has been played. A running sandbox would write it again. */
 	async reset() {
