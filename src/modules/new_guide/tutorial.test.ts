@@ -1,0 +1,114 @@
+import { beforeEach, expect, test } from "vitest";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { targetNode } from "#core/manager/guide/guideTargets";
+import { NewGuideMgr } from "#core/manager/NewGuideMgr";
+import { UIManager } from "#core/manager/UIManager";
+import { ViewBase } from "#core/view/ViewBase";
+import { instantiate } from "#engine/jsx-runtime";
+import type { SceneNode } from "#engine/SceneNode";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { tutorial } from "#sandbox/server/features/tutorial";
+import { NewGuide } from "../../../sandbox/content/tables/NewGuide.json";
+import { TestGame } from "../../../tools/test/TestGame";
+import "../../../tools/test/ownHub";
+import { hasPrefab, loadPrefab } from "../../prefabs";
+
+const guide = NewGuideMgr.instance;
+const { MAIN_CITY_VIEW, BUILD_LEVEL_UP_VIEW } = ViewModule;
+
+let game: TestGame;
+let city: SceneNode;
+
+beforeEach(async () => {
+	game = await TestGame.enter();
+	const layer = UIManager.instance.getTypeNode(ViewEnum.GUIDE) as SceneNode;
+	guide.init(layer);
+	city = await game.open(MAIN_CITY_VIEW);
+	return () => {
+		guide.resetGuide();
+		game.close();
+	};
+});
+
+async function begin(): Promise<void> {
+	Connection.get().send(Protocol.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
+	await game.pass(2000);
+}
+
+const overlay = (name: string) =>
+	UIManager.instance.getTypeNode(ViewEnum.GUIDE)?.find(name) as SceneNode;
+const tapTalk = async () => {
+	await game.pass(2000);
+	await game.tap(overlay("new_guide_talk_item").need("bg"));
+};
+const panel = (id: string) => game.view(id).node.need("bg");
+
+test("a newcomer is led from his country's greeting to his first reward", async () => {
+	await begin();
+	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
+	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
+	await tapTalk();
+
+	expect(guide.curGuideKey).toBe("1-4");
+	// Only what the hand points at can be touched.
+	await game.tap(city.need("map/Build_6"));
+	expect(UIManager.instance.getView(BUILD_LEVEL_UP_VIEW)).toBeUndefined();
+	await game.tap(city.need("map/Build_0"));
+	await tapTalk();
+	const dialog = game.view(BUILD_LEVEL_UP_VIEW).node;
+	await game.tap(dialog.need("level_up_btn"));
+	await game.tap(dialog.need("bg/btnClose"));
+	await tapTalk();
+
+	await game.tap(city.need("map/Build_6"));
+	await tapTalk();
+	await game.tap(game.view(BUILD_LEVEL_UP_VIEW).node.need("bg/btnClose"));
+	await tapTalk();
+	expect(guide.isGuideStart).toBe(true);
+	const gold = game.role.amount(2);
+	await game.tap(
+		panel(ViewModule.NEW_GUIDE_REWARD_PANEL_NOR).need("btnReward"),
+	);
+
+	expect(guide.isGuideStart).toBe(false);
+	expect(tutorial.of(game.role).step).toBe("6-3");
+	expect(game.role.amount(2)).toBe(gold + 50);
+	await begin();
+	expect(guide.isGuideStart).toBe(false);
+});
+
+test("who knows his way skips the tutorial and still gets its reward, once", async () => {
+	await begin();
+	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
+	const gold = game.role.amount(2);
+	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnSkip"));
+	expect(guide.isGuideStart).toBe(false);
+	guide.sendForceEnd();
+	await game.pass(500);
+	expect(game.role.amount(2)).toBe(gold + 50);
+});
+
+test("a target that is gone locks nobody out", async () => {
+	await begin();
+	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
+	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
+	await tapTalk();
+	city.need("map/Build_0").destroy();
+	await game.tap(city.need("map/Build_6"));
+	expect(UIManager.instance.getView(BUILD_LEVEL_UP_VIEW)).toBeDefined();
+});
+
+test("every step finds what it points at", async () => {
+	await game.tap(city.need("map/Build_0"));
+	const lost: string[] = [];
+	for (const row of Object.values(NewGuide)) {
+		const { view } = row.views.at(-1) ?? { view: "" };
+		if (!row.btn || !hasPrefab(view)) continue;
+		const shown =
+			UIManager.instance.getView(view) ??
+			instantiate(await loadPrefab(view)).get(ViewBase);
+		if (!shown || !targetNode(shown, row)) lost.push(`${row.ident} ${row.btn}`);
+	}
+	expect(lost).toEqual([]);
+});
