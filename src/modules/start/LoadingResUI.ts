@@ -101,6 +101,7 @@ export class LoadingResUI extends ViewBase {
 		app.login.loginServer();
 		this.progress = LOGGED_IN;
 
+		console.log("---start load step1 res....---");
 		const tables = this.loadTables().then(() => {
 			if (goesOn()) void this.askForRole(goesOn);
 		});
@@ -109,14 +110,18 @@ export class LoadingResUI extends ViewBase {
 		await this.when(() => this.heard.status && this.heard.time);
 		if (!goesOn()) return;
 
+		console.log("---load step1 res finish---");
 		void app.ui.initPool();
+		console.log("---start load step2 res....---");
 		const season = StaticDataUtil.SEASON[calendar.season] ?? "spring";
 		const folder = `${MavoPath.MODULES_UI}main_city/${season}/`;
 		const pictures = PICTURES.map((name) =>
 			this.hold(folder + name, "picture"),
 		);
 		await this.follow(pictures, ARRIVED, 1, goesOn);
-		if (goesOn()) this.enter();
+		if (!goesOn()) return;
+		console.log("---load all res finish enter game---");
+		this.enter();
 	}
 
 	/** Asks again for as long as the player wants to. */

@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from "vitest";
+import { FcmResult } from "#core/enum/FcmEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { UIManager } from "#core/manager/UIManager";
+import { ViewBase } from "#core/view/ViewBase";
+import type { SceneNode } from "#engine/SceneNode";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { http } from "#framework/HttpRequest";
+import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { realName } from "#sandbox/server/features/realName";
+import { StaticData } from "#static_data/StaticData";
+import { TestGame } from "../../../tools/test/TestGame";
+import "../../../tools/test/ownHub";
+
+const { C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO } = Protocol;
+const VIEWS = [
+	"FCM_VERIFY_VIEW",
+	"LOADING_RES_UI",
+	"MAIN_CITY_VIEW",
+	"MAIN_VIEW",
+	"MESSAGE_BOX_VIEW",
+] as const;
+/** From a click on "enter" to the city, when all goes well. */
+const ROAD = 1500;
+
+class City extends ViewBase {}
+
+let game: TestGame;
+/** Log-ins and questions for the role's data that have reached the server, a list for each socket. */
+let heard: number[][];
+
+beforeEach(async () => {
+	game = await TestGame.enter({ level: 30 });
+	const { files } = game.screen;
+	const load = files.prefab;
+	files.prefab = async (id) =>
+		id === ViewModule.MAIN_CITY_VIEW ? <City /> : load(id);
+	http.transport = async () => Response.json({ status: 0 });
+	app.login = new Login();
+	account.loginname = "tester";
+	heard = [];
+	listen(Connection.get());
+	return () => game.close();
+});
+
+function listen(connection: Connection): void {
+	const send = connection.send.bind(connection);
+	connection.send = (id, values) => {
+		if (id === C_2_S_LOGIN) heard.push([]);
+		const counts = id === C_2_S_LOGIN || id === C_2_S_LOAD_CHAR_INFO;
+		if (counts && connection.connected) heard.at(-1)?.push(id);
+		send(id, values);
+	};
+}
+
+const open = () =>
+	VIEWS.filter((name) => UIManager.instance.getView(ViewModule[name]));
+
+function enter(): void {
+	StaticData.instance.isLoaded = false;
+	app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
+}
+
+const button = (name: string): SceneNode =>
+	game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/${name}`);
+
+test("a socket that closes at any moment leads to the city all the same, with one log-in on each", async () => {
+	const delay = 200;
+	game.world.delay = delay;
+	for (let moment = 0; moment < 3 * delay; moment += delay / 4) {
+		heard = [];
+		enter();
+		await game.world.time.live(delay + moment);
+		game.world.cut();
+		await game.pass(2 * ROAD);
+		expect([moment, ...open()]).toEqual([moment, "MAIN_CITY_VIEW"]);
+		expect(heard.at(-1)).toEqual([C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]);
+		for (const asked of heard) expect(asked.length).toBeLessThan(3);
+	}
+});
+
+test("tables that don't come are asked for again, or the player goes back to the servers", async () => {
+	const { load } = StaticData.instance;
+	StaticData.instance.load = () => Promise.reject(new Error("offline"));
+	enter();
+	await game.pass(10_000);
+	expect(open()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
+	await game.tap(button("btnConfirm"));
+	await game.pass(10_000);
+	expect(open()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
+	StaticData.instance.load = load;
+	await game.tap(button("btnConfirm"));
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+
+	StaticData.instance.load = () => Promise.reject(new Error("offline"));
+	enter();
+	await game.pass(10_000);
+	await game.tap(button("btnCancel"));
+	StaticData.instance.load = load;
+	await game.pass(10_000);
+	expect(open()).toEqual(["MAIN_VIEW"]);
+	expect(Connection.get().connected).toBe(false);
+});
+
+test("who has to tell his name does so before he sees the city", async () => {
+	realName.of(game.role).result = FcmResult.UN_VERIFY;
+	account.accountUniqueId = "7";
+	enter();
+	await game.pass(ROAD);
+	expect(open()).toEqual(["FCM_VERIFY_VIEW", "LOADING_RES_UI"]);
+	const { node } = game.view(ViewModule.FCM_VERIFY_VIEW);
+	game.screen.type(node.need("bg/form/row_name/name"), "赵云");
+	game.screen.type(
+		node.need("bg/form/row_idNumber/idNumber"),
+		"11010119900307299X",
+	);
+	await game.tap(node.need("bg/form/btnConfirm"));
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+});
