@@ -473,6 +473,17 @@ export class Login {
 		);
 	}
 
+	/** The server has been gone for a while: the player may wait on, or choose another one. */
+	offerOtherServers(): void {
+		const option = {
+			content: "与服务器的连接已中断，正在尝试重新连接。",
+			confirmLabel: "继续等待",
+			cancelLabel: "返回选服",
+			fail: () => this.backToServers(),
+		};
+		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+	}
+
 	/** Leaves whatever is open for the server choice. */
 	backToServers(): void {
 		Connection.get().closeSocket();

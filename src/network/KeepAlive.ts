@@ -8,6 +8,8 @@ const BEAT = 10_000;
 const SILENCE = 25_000;
 /** Waits before the attempts to win the connection back; the last one repeats. */
 const PAUSES = [1000, 2000, 4000, 8000, 15_000];
+/** After so many the player hears that it may take long. */
+const MANY_ATTEMPTS = 4;
 /** An attempt that has neither opened nor failed by then is given up. */
 const PATIENCE = 15_000;
 
@@ -61,6 +63,7 @@ export class KeepAlive {
 		const pause = PAUSES[Math.min(this.attempts, PAUSES.length - 1)] ?? 0;
 		this.next = clock.after(pause, () => this.attempt());
 		app.ui?.showReconnectView();
+		if (this.attempts === MANY_ATTEMPTS) app.login?.offerOtherServers();
 	}
 
 	/** Nothing is to be kept alive any more. */

@@ -22,7 +22,7 @@ export class MessageBoxView extends PopView {
 	protected option = new MessageBoxOption();
 
 	override init(
-		content: string | MessageBoxOption,
+		content: string | Partial<MessageBoxOption>,
 		title: number | string | null = null,
 		success: (() => void) | null = null,
 		fail: (() => void) | null = null,
@@ -33,8 +33,8 @@ export class MessageBoxView extends PopView {
 		cancelLabel = "",
 	): void {
 		this.option =
-			content instanceof MessageBoxOption
-				? content
+			typeof content === "object"
+				? Object.assign(new MessageBoxOption(), content)
 				: Object.assign(new MessageBoxOption(content), {
 						title,
 						success,

@@ -121,3 +121,27 @@ test("who has to tell his name does so before he sees the city", async () => {
 	await game.tap(node.need("bg/form/btnConfirm"));
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 });
+
+test("a server that stays away may be left for another one", async () => {
+	enter();
+	await game.pass(ROAD);
+	game.world.isDown = true;
+	game.world.cut();
+	await game.pass(20_000);
+	expect(open()).toEqual(["MAIN_CITY_VIEW", "MESSAGE_BOX_VIEW"]);
+	await game.tap(button("btnCancel"));
+	await game.pass(60_000);
+	expect(open()).toEqual(["MAIN_VIEW"]);
+
+	enter();
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_VIEW", "MESSAGE_BOX_VIEW"]);
+	expect(game.view(ViewModule.MESSAGE_BOX_VIEW)).toMatchObject({
+		contentStr: "登录服务器失败，请重新登录",
+	});
+	game.world.isDown = false;
+	await game.tap(button("btnConfirm"));
+	enter();
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+});
