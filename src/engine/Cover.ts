@@ -3,6 +3,8 @@ import { SceneNode } from "./SceneNode";
 
 /** Scales its node evenly until it covers the whole parent. */
 export class Cover extends Component {
+	/** How far it leaves the middle when it is wider than the parent: 1 shows its left end, -1 its right one. */
+	lean = 0;
 	private followed: SceneNode | null = null;
 
 	override onAdd(): void {
@@ -26,6 +28,8 @@ export class Cover extends Component {
 		if (!followed || !node.width || !node.height) return;
 		const across = followed.width / node.width;
 		const up = followed.height / node.height;
-		node.scale.set(Math.max(across, up));
+		const scale = Math.max(across, up);
+		node.scale.set(scale);
+		node.x = (this.lean * (scale * node.width - followed.width)) / 2;
 	};
 }

@@ -4,7 +4,7 @@ import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { Label } from "#engine/Label";
-import { resources } from "#engine/Resources";
+import { type AssetType, resources } from "#engine/Resources";
 import { Sprite } from "#engine/Sprite";
 import { stage } from "#engine/Stage";
 import { account } from "#framework/Account";
@@ -21,11 +21,16 @@ import {
 import { takeLoginName } from "#modules/server/ServersView";
 import { serverState } from "#modules/server/serverState";
 import { lang } from "#static_data/lang";
+import { PACKED_TABLES } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
 
 const { MAINTAIN } = ServerStateEnum;
 /** What comes next is fetched while the player looks at this screen. */
-const NEXT = [ViewModule.LOADING_RES_UI, ViewModule.CHOOSE_ACCOUNT_VIEW];
+const NEXT: readonly (readonly [path: string, type: AssetType])[] = [
+	[ViewModule.LOADING_RES_UI, "prefab"],
+	[ViewModule.CHOOSE_ACCOUNT_VIEW, "prefab"],
+	[`${MavoPath.STATIC_DATA}${PACKED_TABLES}.gz`, "binary"],
+];
 
 /** The last screen before the game: who plays, on which server, and the way in. */
 export class MainView extends LoginScreen implements ServerChooser {
@@ -55,11 +60,11 @@ export class MainView extends LoginScreen implements ServerChooser {
 	}
 
 	override start(): void {
-		for (const view of NEXT) resources.preload(view, "prefab");
+		for (const asset of NEXT) resources.preload(...asset);
 	}
 
 	override onDestroy(): void {
-		for (const view of NEXT) resources.release(view, "prefab");
+		for (const asset of NEXT) resources.release(...asset);
 	}
 
 	/** Offers the server and finds out under which name the player has a role there. */
