@@ -1,0 +1,33 @@
+import { expect, onTestFinished, test } from "vitest";
+import { openGame } from "./openGame";
+
+test("a player who comes back changes the account, mistypes its password, and enters the game", async () => {
+	const game = await openGame();
+	onTestFinished(game.close);
+	const { keyboard } = game.page;
+	const type = async (field: string, text: string) => {
+		await game.tap(field);
+		await keyboard.press("Control+A");
+		await keyboard.type(text);
+		await keyboard.press("Enter");
+	};
+	await game.tap("btnAccept");
+	await game.place("new_role");
+	await game.page.reload();
+
+	await game.tap("notice_ui/bg/btnClose");
+	await game.tap("change_account");
+	await game.tap("btnAccount");
+	const panel = "nodePSWLogin";
+	await type(`${panel}/row_account/account`, "veteran");
+	await type(`${panel}/row_password/password`, "wrong");
+	await game.tap(`${panel}/btnLogin`);
+	await game.place("HyperTextItem");
+	await type(`${panel}/row_password/password`, "veteran");
+	// The button rests for a while after each try.
+	await game.page.waitForTimeout(5000);
+	await game.tap(`${panel}/btnLogin`);
+	await game.tap("start");
+	await game.place("main_city_ui");
+	expect(game.faults).toEqual([]);
+}, 120_000);
