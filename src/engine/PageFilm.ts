@@ -22,21 +22,26 @@ export class PageFilm {
 	private readonly video = document.createElement("video");
 	private readonly button = document.createElement("button");
 
-	/** `onEnd` comes once: when the film is over, was skipped, or can't be had. */
-	constructor(address: string, skip: string, onEnd: () => void) {
+	/** `onEnd` comes once, and tells whether there was a film to see: it is over, was skipped, or can't be had. */
+	constructor(
+		address: string,
+		skip: string,
+		onEnd: (wasThere: boolean) => void,
+	) {
 		const { video, button } = this;
 		Object.assign(video.style, COVER);
 		Object.assign(button.style, CORNER);
-		const end = () => {
+		const end = (wasThere: boolean) => {
 			if (!video.isConnected) return;
 			this.close();
-			onEnd();
+			onEnd(wasThere);
 		};
 		button.textContent = skip;
-		button.onclick = video.onended = video.onerror = end;
+		button.onclick = video.onended = () => end(true);
+		video.onerror = () => end(false);
 		document.body.append(video, button);
 		video.src = address;
-		video.play().catch(end);
+		video.play().catch(() => end(false));
 	}
 
 	close(): void {

@@ -8,6 +8,7 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
+import { Opening } from "#look/openingStory";
 import { LoginScene } from "#look/scenery";
 import { colors, NoteText } from "#look/texts";
 
@@ -82,6 +83,12 @@ export default (
 				/>
 			</ErrorReporter>
 		</Group>
-		<CGVideoPlayerView name="cg_ui" active={false} />
+		<CGVideoPlayerView
+			name="cg_ui"
+			active={false}
+			with={[<Align left={0} right={0} top={0} bottom={0} />]}
+		>
+			<Opening />
+		</CGVideoPlayerView>
 	</Group>
 );
