@@ -28,6 +28,10 @@ export class Patrol extends Cache {
 			this.npcInfos = [...(this.npcInfos ?? []), npc];
 			events.emit(EventEnum.ON_PATROL_NPC_ADD, npc);
 		});
+		this.on(P.S_2_C_PATROL_REWARD, ({ ident }) => {
+			this.npcInfos = this.npcInfos?.filter((npc) => npc.ident !== ident);
+			events.emit(EventEnum.ON_PATROL_NPC_REMOVE, { ident });
+		});
 	}
 
 	/** Points of the main city's map that this one walks along. */

@@ -49,6 +49,8 @@ export class SceneNode extends Container {
 	data: unknown;
 	/** Touches outside its box reach nothing below it. */
 	clips = false;
+	/** Tells where in its box the node can be touched; without it, everywhere. */
+	silhouette: ((point: PointData) => boolean) | null = null;
 	isValid = true;
 	activeInTree = false;
 
@@ -434,7 +436,8 @@ export class SceneNode extends Container {
 			point.x >= x &&
 			point.x <= x + width &&
 			point.y >= y &&
-			point.y <= y + height
+			point.y <= y + height &&
+			(this.silhouette?.(point) ?? true)
 		);
 	}
 

@@ -92,6 +92,7 @@ export interface EventPayloads {
 	MAINCITY_LOAD: boolean;
 	/** Somebody else walks in the city. */
 	ON_PATROL_NPC_ADD: PatrolNpc;
+	ON_PATROL_NPC_REMOVE: PatrolNpc;
 	/** A function of a building without a window of its own: the building's dialog and the function's id. */
 	ON_COMMON_EVENT: {
 		readonly json: MainCityDialogConfigTable["Dialog"][number];

@@ -848,6 +848,7 @@ export interface PatrolNpcRow {
 	readonly iconClass: number;
 	readonly name: string;
 	readonly content: string;
+	readonly Reward: List<Reward & { readonly multiplyLv: number }>;
 	readonly Path: List<Spot>;
 }
 

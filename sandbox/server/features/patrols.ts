@@ -1,20 +1,38 @@
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
+import { goodsOf } from "../goods";
 import { reply } from "../Reply";
+import type { Role } from "../Role";
 
 /** How many walk in the city at once. */
 const WALKERS = 4;
 
-/** Those who walk in the city; other ones every day. */
-export const patrols = new Feature("patrols");
+/** Those who walk in the city, other ones every day. Each has something for the lord who speaks to him. */
+export const patrols = new Feature("patrols", {
+	today: () => ({ met: [] as number[] }),
+});
 
-patrols.on(Protocol.C_2_S_PATROL_INFO, ({ game }) => {
+const walkers = (role: Role) => {
 	const all = Object.values(table("Patrol").Npc);
-	return reply(Protocol.S_2_C_PATROL_INFO, {
+	const { met } = patrols.of(role);
+	return Array.from(
+		{ length: WALKERS },
+		(_, place) => all[(role.game.day + place) % all.length]?.ident ?? 0,
+	).filter((ident) => !met.includes(ident));
+};
+
+patrols.on(Protocol.C_2_S_PATROL_INFO, (role) =>
+	reply(Protocol.S_2_C_PATROL_INFO, {
 		atkCount: 0,
-		npcInfos: Array.from({ length: WALKERS }, (_, place) => ({
-			ident: all[(game.day + place) % all.length]?.ident ?? 0,
-		})),
-	});
+		npcInfos: walkers(role).map((ident) => ({ ident })),
+	}),
+);
+
+patrols.on(Protocol.C_2_S_PATROL_NPC_REWARD, (role, { ident }) => {
+	const row = table("Patrol").Npc[ident];
+	if (!row || !walkers(role).includes(ident)) return undefined;
+	patrols.of(role).met.push(ident);
+	role.gain(...goodsOf(row.Reward, role.level));
+	return reply(Protocol.S_2_C_PATROL_REWARD, { ident });
 });

@@ -1,8 +1,10 @@
 import type { PatrolNpc } from "#cache/Patrol";
 import { MavoPath } from "#config/MavoPath";
 import { NpcDirect } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
@@ -38,7 +40,18 @@ export class CityPeople extends Component {
 	/** Prefab of one person. */
 	_npcPfb: Element | null = null;
 
-	private readonly people: SceneNode[] = [];
+	private people: SceneNode[] = [];
+
+	override onLoad(): void {
+		listen(this, EventEnum.ON_PATROL_NPC_ADD, (npc) =>
+			this.addSinglePatrolNpc(npc),
+		);
+		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, ({ ident }) => {
+			const gone = this.people.filter((person) => person.data === ident);
+			this.people = this.people.filter((person) => !gone.includes(person));
+			for (const person of gone) person.destroy();
+		});
+	}
 
 	/** Whoever walks behind a building is hidden by it. */
 	override update(): void {
@@ -91,7 +104,7 @@ export class CityPeople extends Component {
 		const row = app.staticData.patrol.getNpcInfo(npc.ident);
 		if (!row) return;
 		const name = `patrol/npc${row.iconClass}`;
-		this.add({
+		const person = this.add({
 			looks: [
 				[UP, `${name}_up`],
 				[DOWN, `${name}_down`],
@@ -102,10 +115,11 @@ export class CityPeople extends Component {
 			onTap: (mover) =>
 				app.ui.show(ViewModule.PATROL_TALK_VIEW, null, null, npc, mover),
 		});
+		if (person) person.data = npc.ident;
 	}
 
-	private add({ looks, path, says, onTap }: Person): void {
-		if (!this._npcPfb) return;
+	private add({ looks, path, says, onTap }: Person): SceneNode | undefined {
+		if (!this._npcPfb) return undefined;
 		const node = instantiate(this._npcPfb);
 		const mover = node.ensure(NpcMove);
 		for (const [direct, effect] of looks) mover.addAnim(direct, show(effect));
@@ -115,6 +129,7 @@ export class CityPeople extends Component {
 		this.people.push(node);
 		this.node.addChild(node);
 		mover.toNextPoint();
+		return node;
 	}
 }
 

@@ -18,6 +18,7 @@ import { CityBuildings } from "./CityBuildings";
 import { CityPeople } from "./CityPeople";
 import { seasonPicture } from "./cityPictures";
 import { RedEnvelopes } from "./RedEnvelopes";
+import { SeasonAir } from "./SeasonAir";
 import { showVipButler } from "./vipButler";
 
 /** The map's picture comes in so many pieces, row by row. */
@@ -42,8 +43,8 @@ export class MainCityView extends ViewBase {
 	}
 
 	override start(): void {
-		// What moves on the map then rebuilds no draw list but the map's own.
-		this.map.enableRenderGroup();
+		// What changes in one of them then rebuilds no draw list but its own.
+		for (const name of ["map", "air"]) this.node.need(name).enableRenderGroup();
 		void this.showSeason();
 		this.scheduleOnce(() => this.settle());
 		this.scheduleOnce(
@@ -58,15 +59,11 @@ export class MainCityView extends ViewBase {
 
 	/** Brings the city to life, a frame after its ground. */
 	private settle(): void {
-		const people = this.node.part("map", CityPeople);
 		listen(this, EventEnum.UPDATE_GAMETIME, () => void this.showSeason());
-		listen(this, EventEnum.ON_PATROL_NPC_ADD, (npc) =>
-			people.addSinglePatrolNpc(npc),
-		);
 		listen(this, EventEnum.VIP_MANAGER, showVipButler);
 		listen(this, EventEnum.SUPREMACY_ON_LIST_INFO, showNewStage);
 
-		people.addRunNpc();
+		this.node.part("map", CityPeople).addRunNpc();
 		this.node.part("map", CityBuildings).build();
 		const { confidant, patFace, walletInfo } = app.role;
 		if (walletInfo) this.node.part("map", RedEnvelopes).begin(walletInfo);
@@ -103,6 +100,7 @@ export class MainCityView extends ViewBase {
 			resources.release(path, "picture");
 		}
 		if (!isWanted) return;
+		this.node.part("air", SeasonAir).show(season);
 		if (isFirst) this.fitMap();
 		else this.node.part("map", CityBuildings).changeSeason();
 	}

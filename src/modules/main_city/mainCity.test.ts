@@ -12,6 +12,7 @@ import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { TestGame } from "../../../tools/test/TestGame";
 import "../../../tools/test/ownHub";
 import { BuildItem } from "./BuildItem";
+import { NpcMove } from "./NpcMove";
 
 let game: TestGame;
 let city: SceneNode;
@@ -117,4 +118,17 @@ test("the list of queues tells what is busy, and gold ends it", async () => {
 	await game.pass(700);
 	expect(rows()[0]).toBe("空闲");
 	expect(app.role.gold).toBeLessThan(500);
+});
+
+test("somebody who walks in the city has a word and a gift for his lord, then leaves", async () => {
+	await enter(10);
+	const people = () => city.need("map").nodes.filter((n) => n.get(NpcMove));
+	const [person, ...others] = people();
+	person?.get(NpcMove)?.callback?.();
+	await game.pass(700);
+	const talk = game.view(ViewModule.PATROL_TALK_VIEW).node;
+	await game.tap(talk.need("bg/take_btn"));
+	expect(people()).toEqual(others);
+	expect(app.ui.getView(ViewModule.PATROL_TALK_VIEW)).toBeUndefined();
+	expect(app.role.patrol.npcInfos).toHaveLength(others.length);
 });

@@ -152,3 +152,19 @@ export const S_2_C_PATROL_INFO = ppclass(Protocol.S_2_C_PATROL_INFO, {
 export const S_2_C_PATROL_NPC_ADD = ppclass(Protocol.S_2_C_PATROL_NPC_ADD, {
 	ident: DT_INT,
 });
+
+/**
+ * Take what somebody in the city has for the lord who speaks to him.
+ * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PATROL_REWARD`.
+ */
+export const C_2_S_PATROL_NPC_REWARD = ppclass(
+	Protocol.C_2_S_PATROL_NPC_REWARD,
+	{
+		ident: DT_INT,
+	},
+);
+
+/** He has given it and leaves the city. */
+export const S_2_C_PATROL_REWARD = ppclass(Protocol.S_2_C_PATROL_REWARD, {
+	ident: DT_INT,
+});

@@ -1,5 +1,6 @@
 import type { Painter } from "../painters";
 import { army, soldierCard, towerGuard } from "./army/armyPictures";
+import { cityAir } from "./city/cityAir";
 import {
 	cityBuilding,
 	cityPiece,
@@ -22,6 +23,7 @@ export const placePainters: readonly (readonly [
 ])[] = [
 	[/^images\/newworld\/season_map(_\d+)?$/, seasonMap],
 	[/^images\/modules\/main_city\/\w+\/nc_2_[1-6]$/, cityPiece],
+	[/^images\/modules\/main_city\/\w+\/air$/, cityAir],
 	[/^images\/modules\/main_city\/shadow\//, cityShadow],
 	[/^images\/modules\/main_city\/build_icon\//, cityPortrait],
 	[

@@ -1,4 +1,5 @@
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Align } from "#engine/Align";
 import { FrontLayer } from "#engine/FrontLayer";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
@@ -7,6 +8,7 @@ import { CityPeople } from "#modules/main_city/CityPeople";
 import { SIGNS } from "#modules/main_city/layers";
 import { MainCityView } from "#modules/main_city/MainCityView";
 import { RedEnvelopes } from "#modules/main_city/RedEnvelopes";
+import { SeasonAir } from "#modules/main_city/SeasonAir";
 import buildItem from "./build_item_1";
 import npc from "./npc";
 
@@ -29,5 +31,9 @@ export default (
 				<Sprite name={`map${piece}`} />
 			))}
 		</Group>
+		<SeasonAir
+			name="air"
+			with={[<Align left={0} right={0} top={0} bottom={0} />]}
+		/>
 	</MainCityView>
 );

@@ -1,0 +1,53 @@
+import type { PatrolNpc } from "#cache/Patrol";
+import { MavoPath } from "#config/MavoPath";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { EffectNode } from "#engine/EffectNode";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Goods } from "#utils/Goods";
+
+/** A few words with somebody who walks in the city, and what he has for his lord. */
+export class PatrolTalkView extends PopView {
+	/** Prefab of one kind of goods. */
+	_itemPfb: Element | null = null;
+
+	private ident = 0;
+
+	override init({ ident }: PatrolNpc): void {
+		this.ident = ident;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		const { node, ident } = this;
+		node
+			.part("bg/take_btn", Button)
+			.onClick(() =>
+				Connection.get().send(P.C_2_S_PATROL_NPC_REWARD, { ident }),
+			);
+		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, () => this.disposeSelf());
+		const row = app.staticData.patrol.getNpcInfo(ident);
+		if (!row) return;
+		node.part("bg/title", Label).text = row.name;
+		node.part("bg/content", Label).text = row.content;
+		node.part("bg/person", EffectNode).path =
+			`${MavoPath.EFFECT_UI}patrol/npc${row.iconClass}_down`;
+		for (const { costType, value, num, multiplyLv } of row.Reward) {
+			if (!this._itemPfb) continue;
+			const info = Goods.getCostInfo(costType, value, num);
+			if (multiplyLv) info.num *= app.role.level;
+			node
+				.need("bg/rewards")
+				.addChild(instantiate(this._itemPfb))
+				.ensure(GoodsItem)
+				.setData(info);
+		}
+	}
+}
