@@ -275,6 +275,12 @@ export class Login {
 		return true;
 	}
 
+	/** Shows the accounts, without going on with one by itself. */
+	backToAccounts(): void {
+		account.needAutoLogin = false;
+		this.gotoLogin();
+	}
+
 	/** Lets the player log in as somebody else. */
 	changeAccount(): void {
 		localStore.remove("accountUniqueId");

@@ -22,7 +22,7 @@ export class LoginPSWPanel extends Component {
 				SDKMgr.instance.getIDFA();
 				app.ui.show(ViewModule.REGISTER_VIEW, ViewShowType.REPLACE_ALL);
 			},
-			btnCancel: () => app.login.gotoLogin(),
+			btnCancel: () => app.login.backToAccounts(),
 		});
 		showNodes(node, { btnRegister: !isTW });
 		if (!isTW) return;

@@ -17,7 +17,7 @@ export class LoginSMSPanel extends Component {
 			btnGetSMS: () =>
 				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
 			btnLogin: () => this.logIn(),
-			btnCancel: () => app.login.gotoLogin(),
+			btnCancel: () => app.login.backToAccounts(),
 		});
 	}
 

@@ -23,7 +23,7 @@ export class RegisterView extends LoginScreen {
 			btnGetSMS: () =>
 				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
 			btnRegister: () => this.register(),
-			btnCancel: () => app.login.gotoLogin(),
+			btnCancel: () => app.login.backToAccounts(),
 			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
 		});
 		partOf(node, "toggleShow", Toggle).onToggle(({ isOn }) =>
