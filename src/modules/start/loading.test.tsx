@@ -22,6 +22,7 @@ const VIEWS = [
 	"MAIN_CITY_VIEW",
 	"MAIN_VIEW",
 	"MESSAGE_BOX_VIEW",
+	"NEW_ROLE_VIEW",
 ] as const;
 /** From a click on "enter" to the city, when all goes well. */
 const ROAD = 1500;
@@ -80,6 +81,18 @@ test("a socket that closes at any moment leads to the city all the same, with on
 		expect(heard.at(-1)).toEqual([C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]);
 		for (const asked of heard) expect(asked.length).toBeLessThan(3);
 	}
+});
+
+test("a newcomer whose socket closes while he chooses a name begins anew", async () => {
+	account.loginname = "newcomer";
+	enter();
+	await game.pass(ROAD);
+	const before = game.view(ViewModule.NEW_ROLE_VIEW).node;
+	game.world.cut();
+	await game.pass(2 * ROAD);
+	expect(before.isValid).toBe(false);
+	expect(open()).toEqual(["LOADING_RES_UI", "NEW_ROLE_VIEW"]);
+	expect(heard).toEqual([[C_2_S_LOGIN], [C_2_S_LOGIN]]);
 });
 
 test("tables that don't come are asked for again, or the player goes back to the servers", async () => {
