@@ -6,7 +6,12 @@ import { Afloat } from "./Afloat";
 
 /** Dawn over the river with the game's name: what lies behind every screen before the game. */
 export const LoginScene = (props: NodeProps) => (
-	<Group name="mainBg" size={[1626, 750]} {...props} with={[<Cover lean={0.1} />]}>
+	<Group
+		name="mainBg"
+		size={[1626, 750]}
+		{...props}
+		with={[<Cover lean={0.1} />]}
+	>
 		<Sprite name="ground" path="ui/login/scene" size={[1626, 750]} />
 		<Sprite
 			path="ui/login/boat_1"

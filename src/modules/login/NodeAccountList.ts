@@ -8,6 +8,9 @@ import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { onTaps } from "./forms";
 import { type ListedAccount, showAccount } from "./NodeAccountItem";
 
+/** Height of a row with its gap, and of the list's edges; more rows than these are scrolled to. */
+const [ROW, EDGES, MOST] = [64, 8, 4];
+
 /** The saved account to go on with, and the others in a list that folds down from it. */
 export class NodeAccountList extends Component {
 	private chosen: AccountData | undefined;
@@ -39,8 +42,10 @@ export class NodeAccountList extends Component {
 		this.chosen = record;
 		showAccount(this.node.need("btnOpenList"), record);
 		this.hideAccountList();
+		const records = account.getLoginAccountList();
+		this.list.height = Math.min(MOST, records.length) * ROW + EDGES;
 		this.list.part("rows", DataScrollList).setData(
-			account.getLoginAccountList().map(
+			records.map(
 				(record): ListedAccount => ({
 					record,
 					isChosen: record.uid === this.chosen?.uid,

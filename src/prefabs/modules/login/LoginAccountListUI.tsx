@@ -61,10 +61,9 @@ export default (
 					>
 						<DataScrollList
 							name="rows"
-							size={[360, 248]}
 							row={row}
 							gap={4}
-							y={-130}
+							with={[<Align left={5} right={5} top={6} bottom={6} />]}
 						>
 							<Frame name="bar" frame="scroll_bar" size={[6, 40]} x={176} />
 						</DataScrollList>
