@@ -2,7 +2,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { InteractionStateEnum as State } from "#core/enum/GameEnum";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import type { SceneNode } from "#engine/SceneNode";
+import { SceneNode } from "#engine/SceneNode";
 import type { Touch } from "#engine/Touch";
 import { ease, stopTweens, type Tween, tween } from "#engine/Tween";
 import { app } from "#framework/app";
@@ -76,14 +76,28 @@ export class ScaleDrag extends Component {
 
 	/** Fits the bounds to the map, whose size must be final, and zooms to `defaultScale`. */
 	init(): void {
+		this.bound();
+		this.defaultScale = clamp(this.defaultScale, this.minScale, this.maxScale);
+		this.map.scale.set(this.defaultScale);
+		this.node.on(SceneNode.SIZE_CHANGED, this.refit);
+	}
+
+	/** No scale leaves a part of the window open. */
+	private bound(): void {
 		const { map } = this;
 		const { realWidth, realHeight } = app.ui;
 		const cover = Math.max(realWidth / map.width, realHeight / map.height);
 		this.minScale = Math.max(this.minScale, cover);
 		this.maxScale = Math.max(this.maxScale, this.minScale);
-		this.defaultScale = clamp(this.defaultScale, this.minScale, this.maxScale);
-		map.scale.set(this.defaultScale);
 	}
+
+	/** The window has another size now. */
+	private readonly refit = () => {
+		const { map } = this;
+		this.bound();
+		map.scale.set(Math.max(map.scaleX, this.minScale));
+		this.setMapPosi(map.position);
+	};
 
 	override start(): void {
 		const { map } = this;

@@ -65,6 +65,14 @@ test.each([
 	},
 );
 
+test("a window that grows is covered again", () => {
+	open([2000, 1000]);
+	drag.setMapPosi({ x: 333, y: 125 });
+	app.ui = { realWidth: 2400, realHeight: 750 } as never;
+	drag.node.resize(2400, 750);
+	expect([map.scaleX, place()]).toEqual([1.2, { x: 0, y: 125 }]);
+});
+
 test("a tap moves nothing; a drag follows the finger and ends at the map's edge", () => {
 	open([2000, 1000]);
 	screen.press(MIDDLE);
