@@ -10,7 +10,14 @@ import {
 	type Order,
 } from "./AccountBook";
 import { notices } from "./notices";
-import { brokenPayPage, lawPage, noGiftPage, paidPage, payPage } from "./pages";
+import {
+	brokenPayPage,
+	lawPage,
+	noGiftPage,
+	paidPage,
+	payPage,
+	surveyPage,
+} from "./pages";
 import { readyAccounts } from "./readyAccounts";
 import { type SandboxServer, servers } from "./servers";
 
@@ -133,6 +140,7 @@ export class Accounts {
 		const page = new URL(request.url);
 		const path = page.pathname.replace(/^\/(operator|maker)/, "");
 		if (path.startsWith("/vere5/pay/")) return this.pay(request, page, path);
+		if (path === "/survey") return html(surveyPage());
 		const law = lawPage(path);
 		if (law) return html(law);
 		const endpoint = this.endpoints[path];

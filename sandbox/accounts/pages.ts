@@ -74,6 +74,9 @@ export const paidPage = (gold: number): string =>
 export const noGiftPage = (): string =>
 	page("尚未开放", note("试玩世界暂不出售礼包，请返回游戏。"));
 
+export const surveyPage = (): string =>
+	page("主公有话说", note("这里是试玩世界，不收集答卷，请返回游戏。"));
+
 export const brokenPayPage = (): string =>
 	page("无法支付", note("支付链接无效或已过期，请回到游戏重新打开。"));
 

@@ -169,8 +169,8 @@ function textOf({ text }: Activity): string {
 	const month = date.getFullYear() * 100 + date.getMonth() + 1;
 	const days = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
 	const rules = JSON.stringify(text ?? {})
-		// Pages of the sandbox lie beside the game.
-		.replaceAll("{host}", "")
+		.replaceAll("{host}/images/", "/res/images/")
+		.replaceAll("{host}", "/operator")
 		.replace(/\{today\+(\d+)\}/g, (_, after) => String(today + Number(after)));
 	const filled = JSON.parse(rules);
 	const monthly = filled["{month}"];

@@ -23,6 +23,11 @@ campaigns.on(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, (role, { instance_id }) =>
 	}),
 );
 
+// The way into a campaign is open, though nobody waits there yet.
+campaigns.on(Protocol.C_2_S_ENTER_INSTANCE, (_, { instance_id }) =>
+	reply(Protocol.S_2_C_INSTANCE_INFO, { instance_id, npc_id_ary: [] }),
+);
+
 function foesOf(campaign: number): number[] {
 	const row = table("CampaignCfg").Campaign[campaign];
 	const map = row && table("MapCfg").Campaign[0]?.Map[row.mapId];

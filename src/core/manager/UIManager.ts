@@ -1,6 +1,7 @@
 import { FightForcePanel } from "#core/common/FightForcePanel";
 import type { ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
+import { MissingView } from "#core/common/MissingView";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
@@ -437,7 +438,8 @@ export class UIManager {
 		const { viewModule, params, showType, loadCall } = info;
 		const layer = this.layers.get(view.viewType);
 		if (!layer) throw new Error("视图没有定义类型");
-		if (info.replaces) {
+		// What stands in for a map must not take the place of the one that is there.
+		if (info.replaces && !(view instanceof MissingView)) {
 			this.sweep(view);
 			this.playBgmByType(viewModule);
 		}

@@ -12,7 +12,9 @@ import rightTopBar from "./right_top_bar_ui";
 import rightBottomBar from "./rightBottomBar";
 
 const EYE = "images/MenuIcon/hide";
-const CLOSED_EYE = "images/MenuIcon/sight-disabled";
+/** The scrims reach under notches, which the HUD itself stays clear of. */
+const NOTCH = 200;
+const CLOSED_EYE = "images/MenuIcon/eyelashes";
 
 export default (
 	<MenuView
@@ -25,12 +27,12 @@ export default (
 		<Frame
 			name="bg_top"
 			frame="scrim_top"
-			with={[<Align to="screen" left={0} right={0} top={0} />]}
+			with={[<Align left={-NOTCH} right={-NOTCH} top={0} />]}
 		/>
 		<Frame
 			name="bg_under"
 			frame="scrim_bottom"
-			with={[<Align to="screen" left={0} right={0} bottom={0} />]}
+			with={[<Align left={-NOTCH} right={-NOTCH} bottom={0} />]}
 		/>
 		<Frame
 			name="bg_year"
