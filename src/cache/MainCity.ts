@@ -56,7 +56,10 @@ export class MainCity extends Cache {
 		});
 		this.on(P.S_2_C_MOVEIN_RES, ({ result, world_area_id, area_id }) => {
 			if (result !== 0) return;
-			Object.assign(app.role, { worldAreaId: world_area_id, areaPage: area_id });
+			Object.assign(app.role, {
+				worldAreaId: world_area_id,
+				areaPage: area_id,
+			});
 			events.emit(EventEnum.ON_WORLD_MOVE_IN);
 		});
 		this.on(P.S_2_C_FRAM_HARVEST, ({ result, harvest }) => {
