@@ -13,7 +13,6 @@ import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 
 const {
 	LOGIN_ACCOUNT_LIST_VIEW,

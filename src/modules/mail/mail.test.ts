@@ -9,7 +9,6 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { mail } from "#sandbox/server/features/mail";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 import { withLinks } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
 

@@ -10,7 +10,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 import { BuildItem } from "./BuildItem";
 import { NpcMove } from "./NpcMove";
 
@@ -131,4 +130,20 @@ test("somebody who walks in the city has a word and a gift for his lord, then le
 	expect(people()).toEqual(others);
 	expect(app.ui.getView(ViewModule.PATROL_TALK_VIEW)).toBeUndefined();
 	expect(app.role.patrol.npcInfos).toHaveLength(others.length);
+});
+
+test("every building leads somewhere", async () => {
+	await enter(200);
+	const shown: string[] = [];
+	const { show } = app.ui;
+	app.ui.show = (view: string) => shown.push(view);
+	const buildings = city.need("map").all(BuildItem);
+	for (const { node } of buildings) {
+		for (const phase of ["start", "end"] as const)
+			for (const listener of node.touchListeners)
+				if (listener.phase === phase) listener.hear({} as never);
+		await game.pass(50);
+	}
+	app.ui.show = show;
+	expect(shown).toHaveLength(buildings.length);
 });

@@ -8,7 +8,6 @@ import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
 import type { NewGuideRow } from "#static_data/Tables";
 import { quietUi } from "../../../tools/test/arrive";
-import "../../../tools/test/ownHub";
 import talkItem from "../../prefabs/modules/new_guide/new_guide_talk_item";
 import touchItem from "../../prefabs/modules/new_guide/new_guide_touch_item";
 import { NewGuideTalkItem } from "./NewGuideTalkItem";

@@ -11,7 +11,6 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { tutorial } from "#sandbox/server/features/tutorial";
 import { NewGuide } from "../../../sandbox/content/tables/NewGuide.json";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 import { hasPrefab, loadPrefab } from "../../prefabs";
 
 const guide = NewGuideMgr.instance;

@@ -6,7 +6,6 @@ import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 
 const NEWCOMER = "newcomer";
 const OPENING = 12_000;

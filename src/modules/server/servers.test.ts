@@ -15,7 +15,6 @@ import { Connection } from "#network/Connection";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { md5 } from "#utils/md5";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 
 const {
 	LOADING_RES_UI,

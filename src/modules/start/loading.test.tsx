@@ -13,7 +13,6 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
 import { StaticData } from "#static_data/StaticData";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 
 const { C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO } = Protocol;
 const VIEWS = [

@@ -5,7 +5,6 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { TestGame } from "../../../tools/test/TestGame";
-import "../../../tools/test/ownHub";
 
 let game: TestGame;
 

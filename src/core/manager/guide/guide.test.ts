@@ -11,7 +11,6 @@ import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { NewGuideJson } from "#static_data/NewGuideJson";
 import type { NewGuideRow } from "#static_data/Tables";
 import { arrive, quietUi } from "../../../../tools/test/arrive";
-import "../../../../tools/test/ownHub";
 
 const CITY = "city";
 const WINDOW = "window";
