@@ -225,6 +225,8 @@ describe("a feature that stages open", () => {
 		const { stage, type } = locked();
 		build({ 0: 300 });
 		list([stage, 60]);
+		// The sandbox's own stages must not come in between.
+		world.withhold(P.S_2_C_SUPREMACY_LIST_INFO);
 		expect(isOpen(type)).toBe(false);
 		expect(log[0]).toContain(app.staticData.supremacy.getItemById(stage)?.name);
 		world.time.pass(62_000, 1000);

@@ -1,0 +1,249 @@
+import { afterEach, expect, test } from "vitest";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MenuStateEnum as State } from "#core/enum/GameEnum";
+import {
+	RechargeGiftEnum as Gift,
+	REWARD_DIALOG_TYPE,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { platformStorage } from "#framework/PlatformStorage";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { TestGame } from "../../../tools/test/TestGame";
+import { mostOrders } from "./lord";
+
+const GRID = "right_top_bar_ui/topMenuMask/gridLayout";
+
+let game: TestGame;
+let hud: SceneNode;
+
+afterEach(() => game.close());
+
+async function enter(level: number, state?: State): Promise<void> {
+	game = await TestGame.enter({ level });
+	hud = await game.open(ViewModule.MENU_VIEW, state);
+}
+
+const button = (name: string) => hud.need(`${GRID}/${name}`);
+
+/** "shown", "red" with a red point, or "hidden". */
+function look(name: string): string {
+	const { active } = button(name);
+	const isRed = button(name).need("red_point").active;
+	return active ? (isRed ? "red" : "shown") : "hidden";
+}
+
+/** An activity runs from now on, or ends. */
+async function run(activityType: number, value = 0, days = 1): Promise<void> {
+	const now = clock.serverUTCTime;
+	game.role.send(P.S_2_C_ACTIVITY_DAY, {
+		activityType,
+		value,
+		startTime: now,
+		endTime: now + days * 86_400,
+		activityName: "",
+	});
+	await game.pass(100);
+}
+
+const rechargeGift = (state: Gift) => () => {
+	app.role.activity.firstPayReward = state;
+	events.emit(E.RECHARGE_GIFT_UPDATE);
+};
+
+test.each<[string, string, number, () => unknown, string]>([
+	["opens by level", "btnDaily", 39, () => {}, "hidden"],
+	["opens by level", "btnDaily", 40, () => {}, "shown"],
+	[
+		"grows up while the player looks",
+		"btnAssistant",
+		129,
+		() => {
+			game.role.saved.level = 130;
+			game.role.send(P.S_2_C_CITY_LVLUP, {
+				result: 0,
+				build_id: 0,
+				level: 130,
+			});
+		},
+		"shown",
+	],
+	[
+		"waits for its level, whatever runs",
+		"btnSkillCopy",
+		169,
+		() => run(Type.JINENGSHU_CAMPAIGN, 147),
+		"hidden",
+	],
+	["of a running activity", "btnActiveCopy", 170, () => {}, "shown"],
+	[
+		"goes with its activity",
+		"btnCollectReward",
+		40,
+		() => run(Type.COLLECT_REWARD, -1, 0),
+		"hidden",
+	],
+	[
+		"has a reward for who paid",
+		"btnRechargeGift",
+		1,
+		rechargeGift(Gift.SUPER_GIFT),
+		"red",
+	],
+	[
+		"has nothing more to give now",
+		"btnRechargeGift",
+		1,
+		rechargeGift(Gift.FIRST_GIFT_REWARD),
+		"shown",
+	],
+	[
+		"is done with",
+		"btnRechargeGift",
+		1,
+		rechargeGift(Gift.GIFT_FINISH),
+		"hidden",
+	],
+	[
+		"tells of a new VIP level",
+		"btnVipUpgrade",
+		1,
+		() => {
+			app.role.vipUpflag = true;
+			events.emit(E.VIP_UPGRADE);
+		},
+		"shown",
+	],
+])(
+	"a button that %s: %s at level %i",
+	async (_, name, level, change, expected) => {
+		await enter(level);
+		await change();
+		await game.pass(100);
+		expect(look(name)).toBe(expected);
+	},
+);
+
+test("a questionnaire is new until it has been opened, the next one again", async () => {
+	await enter(30);
+	const again = async () => {
+		app.ui.hide(ViewModule.MENU_VIEW);
+		hud = await game.open(ViewModule.MENU_VIEW);
+		return look("btnInvestigate");
+	};
+	expect(look("btnInvestigate")).toBe("red");
+	expect(await again()).toBe("red");
+	await game.tap(button("btnInvestigate"));
+	expect(look("btnInvestigate")).toBe("shown");
+	expect(await again()).toBe("shown");
+	await run(Type.LINK, 0, 3);
+	expect(await again()).toBe("red");
+});
+
+test("the time to the next reward goes on while the HUD is away, and never grows", async () => {
+	await enter(10);
+	const left = () => button("btnOnline").part("time_down", Label).text;
+	const offer = async (leaveTime: number) => {
+		const rewardType = REWARD_DIALOG_TYPE.ONLINE;
+		game.role.send(P.S_2_C_ONLINE_REWARD_INDEX, {
+			rewardType,
+			ident: 1,
+			leaveTime,
+		});
+		await game.pass(1000);
+	};
+	platformStorage.remove(`${app.role.accId}online_leavetime`);
+	await offer(100);
+	expect(left()).toBe("00:01:39");
+	await offer(300);
+	expect(left()).toBe("00:01:38");
+	app.ui.checkDoMainCityShow(false);
+	await game.pass(58_000);
+	app.ui.checkDoMainCityShow(true);
+	await game.pass(1000);
+	expect(left()).toBe("00:00:39");
+	await game.pass(40_000);
+	expect([left(), look("btnOnline")]).toEqual(["", "red"]);
+});
+
+test.each<[State | undefined, number, string]>([
+	[undefined, 8, "worldBtn build_team_btn fightBtn"],
+	[State.WORLD, 10, "mainCityBtn areaBtn fightBtn"],
+	[State.WORLD, 11, "mainCityBtn areaBtn resBtn fightBtn"],
+	[State.RES, 11, "worldBtn areaBtn fightBtn"],
+	[State.AREA, 11, "worldBtn resBtn fightBtn"],
+	[State.CAMPAIGN, 11, "worldBtn rightMainCityBtn"],
+])(
+	"over the map %s the HUD offers at level %i: %s",
+	async (state, level, offered) => {
+		await enter(level, state);
+		const names =
+			"worldBtn mainCityBtn areaBtn resBtn build_team_btn fightBtn rightMainCityBtn";
+		const shown = names
+			.split(" ")
+			.filter((name) => hud.search(name)?.activeInTree);
+		expect(shown.join(" ")).toBe(offered);
+		game.view(ViewModule.MENU_VIEW);
+		app.ui.show(ViewModule.MENU_VIEW, ViewShowType.PUSH, null, State.AREA);
+		expect(hud.search("resBtn")?.activeInTree).toBe(offered.includes("resBtn"));
+	},
+);
+
+test("the eye leaves the map alone, and brings back what was open", async () => {
+	await enter(30);
+	const isListOpen = () =>
+		app.ui.getView(ViewModule.BUILD_TEAM_VIEW) !== undefined;
+	await game.tap(hud.need("leftBottomBar/build_team_btn"));
+	await game.tap(hud.need("eyeBtn"));
+	const left = hud.nodes.filter(({ active }) => active);
+	expect(left.map(({ label }) => label)).toEqual(["eyeBtn"]);
+	expect([isListOpen(), CommonConfig.IS_EYE]).toEqual([false, false]);
+	await game.tap(hud.need("eyeBtn"));
+	expect([isListOpen(), CommonConfig.IS_EYE]).toEqual([true, true]);
+});
+
+test("a task that the player has folded away stays so when it changes", async () => {
+	await enter(3);
+	const strip = hud.need("leftTopBar/new_task_tips");
+	expect([strip.part("task_name", Label).text, strip.x]).toEqual([
+		"主城升至6级",
+		76,
+	]);
+	await game.tap(hud.need("leftTopBar/task_right_arrow"));
+	game.role.saved.level = 6;
+	await game.pass(1500);
+	expect([strip.x, strip.need("reward_tip").active]).toEqual([-250, true]);
+	await game.tap(hud.need("leftTopBar/task_left_arrow"));
+	const { money } = app.role;
+	await game.tap(strip);
+	expect(app.role.money).toBeGreaterThan(money);
+});
+
+test("the lord's skill makes room for more military orders, up to a limit", async () => {
+	await enter(1);
+	const skills = (...points: number[]) => {
+		game.role.send(P.S_2_C_MASTER_LOAD_ALL_INFO, {
+			charac_level: 1,
+			master_level: 1,
+			exp: 0,
+			point_num: 0,
+			point_ary: [0, 0, 0, 0, 0],
+			skill_info_ary: [
+				{ skill_type: 1, effect_type: 40, point: 9 },
+				...points.map((point) => ({ skill_type: 1, effect_type: 41, point })),
+			],
+		});
+		return game.pass(100).then(mostOrders);
+	};
+	expect(mostOrders()).toBe(100);
+	expect(await skills(300)).toBe(1000);
+	expect(await skills(300, 400)).toBe(2000);
+	const shown = hud.part("leftTopBar/military_count", Label).text;
+	expect(shown).toBe("100/2000");
+});
