@@ -66,8 +66,12 @@ export class RightTopBarView extends ViewBase {
 		});
 	}
 
-	override start(): void {
+	/** Activities end without a word, so the grid looks again whenever it comes back. */
+	override onEnable(): void {
 		for (const name of this.names) this.judge(name);
+	}
+
+	override start(): void {
 		if (!isReviewed()) this.startCounter();
 		if (app.role.level >= SEASON_LEVEL && isInSeasonWorld())
 			Connection.get().send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});

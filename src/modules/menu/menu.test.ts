@@ -86,7 +86,12 @@ test.each<[string, string, number, () => unknown, string]>([
 		"goes with its activity",
 		"btnCollectReward",
 		40,
-		() => run(Type.COLLECT_REWARD, -1, 0),
+		async () => {
+			await run(Type.COLLECT_REWARD, -1, 0);
+			// Nobody tells the HUD; it looks when a window has closed.
+			app.ui.checkDoMainCityShow(false);
+			app.ui.checkDoMainCityShow(true);
+		},
 		"hidden",
 	],
 	[
@@ -156,7 +161,7 @@ test("the time to the next reward goes on while the HUD is away, and never grows
 			ident: 1,
 			leaveTime,
 		});
-		await game.pass(1000);
+		await game.pass(1050);
 	};
 	platformStorage.remove(`${app.role.accId}online_leavetime`);
 	await offer(100);
@@ -208,21 +213,21 @@ test("the eye leaves the map alone, and brings back what was open", async () => 
 	expect([isListOpen(), CommonConfig.IS_EYE]).toEqual([true, true]);
 });
 
-test("a task that the player has folded away stays so when it changes", async () => {
-	await enter(3);
+test("a task that the player has folded away stays so when it is done", async () => {
+	await enter(1);
 	const strip = hud.need("leftTopBar/new_task_tips");
 	expect([strip.part("task_name", Label).text, strip.x]).toEqual([
-		"主城升至6级",
+		"主城升至3级",
 		76,
 	]);
 	await game.tap(hud.need("leftTopBar/task_right_arrow"));
-	game.role.saved.level = 6;
+	game.role.saved.level = 3;
 	await game.pass(1500);
 	expect([strip.x, strip.need("reward_tip").active]).toEqual([-250, true]);
 	await game.tap(hud.need("leftTopBar/task_left_arrow"));
 	const { money } = app.role;
 	await game.tap(strip);
-	expect(app.role.money).toBeGreaterThan(money);
+	expect(app.role.money).toBe(money + 1200);
 });
 
 test("the lord's skill makes room for more military orders, up to a limit", async () => {

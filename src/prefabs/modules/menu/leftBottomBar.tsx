@@ -43,8 +43,16 @@ export default (
 				sign="states"
 				text="州郡"
 				face={62}
+				active={false}
 			/>
-			<MenuMedal name="resBtn" hue="ochre" sign="mine" text="资源" face={62} />
+			<MenuMedal
+				name="resBtn"
+				hue="ochre"
+				sign="mine"
+				text="资源"
+				face={62}
+				active={false}
+			/>
 		</Layout>
 		<MenuMedal name="build_team_btn" sign="hammer" face={62} x={154} y={48}>
 			<Group name="f30" y={-30}>

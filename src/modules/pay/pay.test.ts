@@ -1,0 +1,47 @@
+import { afterEach, expect, test } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { credit } from "#sandbox/server/features/character";
+import { TestGame } from "../../../tools/test/TestGame";
+
+let game: TestGame;
+
+afterEach(() => game.close());
+
+test("the VIP page sells each level's gift once, to those who have reached the level", async () => {
+	game = await TestGame.enter({ level: 30 });
+	credit(game.role, 1000);
+	const page = await game.open(ViewModule.PAY_VIEW);
+	const body = page.need("screen/body");
+	const gift = body.need("gift");
+	const sum = () => body.part("header/bar/lab_pay_info", Label).text;
+	const level = app.role.vipLevel;
+	expect([level, sum()]).toEqual([3, "1000/2000"]);
+
+	const gold = app.role.gold;
+	await game.tap(gift.need("buy_node/btnBuy"));
+	await game.tap(
+		game.view(ViewModule.MESSAGE_BOX_VIEW).node.need("bg/btnConfirm"),
+	);
+	const price = Number(app.staticData.vipShopGift.findItem(level)?.nowCost);
+	expect(app.role.gold).toBe(gold - price);
+	expect(game.role.amount(Kind.EQUIPMENT, 700 + level)).toBe(1);
+	expect(gift.need("buyed").active).toBe(true);
+
+	await game.tap(body.need("rights/btnNext"));
+	expect(gift.need("buyed").active).toBe(false);
+	await game.tap(gift.need("buy_node/btnBuy"));
+	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeUndefined();
+
+	for (let i = 0; i <= level; i++)
+		await game.tap(body.need("rights/btnPrevious"));
+	expect(gift.active).toBe(false);
+	await game.tap(body.need("header/btnEye"));
+	expect([sum(), body.part("header/way", RichText).text]).toEqual([
+		"*".repeat(21),
+		"*".repeat(38),
+	]);
+});
