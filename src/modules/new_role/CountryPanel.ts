@@ -16,13 +16,14 @@ const HEADS = { x: 200, from: 600, away: 1000 };
 
 /** A country seen from near: its lord, who greets the player, and five of its heroes. */
 export class CountryPanel extends Component {
-	/** Pictures by country: frames of the heroes' heads, and the lords. */
+	/** Pictures by country: frames of the heroes' heads, the lords, and the countries' names. */
 	_headFrames: readonly string[] = [];
 	_lords: readonly string[] = [];
+	_names: readonly string[] = [];
 
 	/** Has the pictures at hand before they are needed. */
 	prepare(): void {
-		for (const path of [...this._headFrames, ...this._lords]) {
+		for (const path of [...this._headFrames, ...this._lords, ...this._names]) {
 			if (!path) continue;
 			resources.preload(path, "picture");
 			this.atEnd(() => resources.release(path, "picture"));
@@ -37,6 +38,7 @@ export class CountryPanel extends Component {
 		lord.x = LORD.from;
 		lord.scaleX = country === COUNTRY_TYPE.SHU ? -1 : 1;
 		lord.ensure(Sprite).path = this._lords[country] ?? "";
+		node.part("name", Sprite).path = this._names[country] ?? "";
 		this.fillHeads(country);
 		tween(lord)
 			.to(0.5, { x: LORD.to }, ease.sineOut)

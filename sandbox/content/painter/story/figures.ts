@@ -260,10 +260,10 @@ const heroes: Readonly<Record<string, string>> = {
 };
 
 export const hero: Painter = (path, scale) =>
-	picture(640, 720, scale, (pen) => {
+	picture(640, 820, scale, (pen) => {
 		const name = heroes[path.slice(path.lastIndexOf("_") + 1)] ?? "";
 		const { seed, traits } = personOf(name);
-		pen.translate(320, 290);
+		pen.translate(320, 390);
 		pen.scale(2, 2);
 		drawPerson(pen, { ...traits, mirrored: false, cape: true }, seed);
 		dissolve(pen, 640, 168, 212);

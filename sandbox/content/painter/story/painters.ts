@@ -1,4 +1,5 @@
 import type { Painter } from "../painters";
+import { landscape } from "../places/maps/landscape";
 import { adviser, hero, lord, teacher } from "./figures";
 import { dusk, verse } from "./opening";
 import { realmLand, realmMap } from "./realmMap";
@@ -46,6 +47,8 @@ export const storyPainters: readonly (readonly [
 	[/^ui\/guide\/hand$/, hand],
 	[/^ui\/guide\/light_oblong$/, oblongLight],
 	[/^ui\/guide\/light_round$/, roundLight],
+	[/^images\/guide\/story_\w+$/, landscape],
+	[/^images\/guide\/words_[123]$/, verse],
 	[/^images\/guide\/guideteacher$/, teacher],
 	[/^images\/guide\/guide_img_zhangbao[12]$/, adviser],
 ];

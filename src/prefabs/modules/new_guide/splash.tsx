@@ -62,7 +62,7 @@ export const Splash = ({ name, country, lines }: SplashProps) => (
 		<Sprite
 			name="role"
 			path={`ui/guide/hero_${country}`}
-			size={[640, 720]}
+			size={[640, 820]}
 			x={-340}
 			with={[<Align bottom={-10} />]}
 		/>

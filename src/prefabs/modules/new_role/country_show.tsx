@@ -36,7 +36,14 @@ export default (
 				x={-62}
 				y={4}
 			/>
-			<NoteText name="label" fontSize={20} y={-50} />
+			<NoteText
+				name="label"
+				fontSize={20}
+				size={[480, 30]}
+				overflow="grow"
+				align="center"
+				y={-50}
+			/>
 			<GiltButton
 				name="enter_game_btn"
 				text="进入游戏"

@@ -21,6 +21,7 @@ import { SpeechBubble } from "#modules/new_role/SpeechBubble";
 import countryShow from "./country_show";
 
 const art = (name: string) => `ui/new_role/${name}`;
+const name = (country: string) => `ui/guide/name_${country}`;
 const MAP = [1100, 600] as const;
 
 const WholeScreen = ({ with: more = [], children, ...props }: NodeProps) => (
@@ -54,10 +55,10 @@ interface AreaProps {
 	y: number;
 	size: readonly [number, number];
 	/** Where the banner stands, so that it hides no city. */
-	flagX: number;
+	flag: readonly [number, number];
 }
 
-const Area = ({ name, country, x, y, size, flagX }: AreaProps) => (
+const Area = ({ name, country, x, y, size, flag }: AreaProps) => (
 	<CountryArea
 		name={name}
 		x={x}
@@ -66,7 +67,7 @@ const Area = ({ name, country, x, y, size, flagX }: AreaProps) => (
 		with={[<Button data={country} />]}
 	>
 		<Sprite name="land" path={art(`land_${name}`)} size={MAP} x={-x} y={-y} />
-		<Flag name="flag" country={name} x={flagX} y={-40} />
+		<Flag name="flag" country={name} x={flag[0]} y={flag[1]} />
 	</CountryArea>
 );
 
@@ -127,7 +128,7 @@ export default (
 					x={-247}
 					y={-112}
 					size={[280, 250]}
-					flagX={12}
+					flag={[12, -62]}
 				/>
 				<Area
 					name="wei"
@@ -135,7 +136,7 @@ export default (
 					x={-20}
 					y={142}
 					size={[640, 256]}
-					flagX={-150}
+					flag={[-150, -40]}
 				/>
 				<Area
 					name="wu"
@@ -143,7 +144,7 @@ export default (
 					x={150}
 					y={-160}
 					size={[430, 230]}
-					flagX={-40}
+					flag={[-90, -10]}
 				/>
 			</RealmMap>
 			<Sprite
@@ -198,8 +199,14 @@ export default (
 				name="country_select"
 				_headFrames={["", art("head_1"), art("head_2"), art("head_3")]}
 				_lords={["", art("lord_1"), art("lord_2"), art("lord_3")]}
+				_names={["", name("shu"), name("wu"), name("wei")]}
 				with={[<Align left={0} right={0} top={0} bottom={0} />]}
 			>
+				<Frame
+					frame="dim"
+					opacity={100}
+					with={[<Align left={0} right={0} top={0} bottom={0} />]}
+				/>
 				<Sprite
 					name="zhugong"
 					size={[560, 680]}
@@ -218,7 +225,7 @@ export default (
 				<SpeechBubble
 					name="say_bg"
 					size={[560, 90]}
-					x={110}
+					x={200}
 					y={190}
 					active={false}
 					with={[<Frame frame="tooltip" />]}
@@ -226,6 +233,7 @@ export default (
 					<ToSpeaker width={560} />
 					<BodyText name="say" />
 				</SpeechBubble>
+				<Sprite name="name" size={[236, 126]} x={200} y={302} />
 				<GiltButton name="select" text="选择此国" x={200} y={-180} />
 				<RoundButton
 					name="close_btn"
