@@ -164,7 +164,7 @@ export class PayView extends ViewBase {
 			.part("content", DataScrollList)
 			.setData(
 				Object.values(content).map(({ costType, value, num }) =>
-					Goods.getCostInfoNew(costType, value, num),
+					Goods.getCostInfo(costType, value, num),
 				),
 			);
 		gift.part("buy_node/originalCost", Label).text = offer.originalCost;

@@ -36,7 +36,7 @@ export default (
 			y={60}
 			active={false}
 		/>
-		<Layout name="left_layout" anchor={[0, 0]} hug="both" x={116} y={4}>
+		<Layout name="left_layout" anchor={[0, 0]} hug="both" x={116} y={10}>
 			<MenuMedal
 				name="areaBtn"
 				hue="green"
@@ -54,7 +54,7 @@ export default (
 				active={false}
 			/>
 		</Layout>
-		<MenuMedal name="build_team_btn" sign="hammer" face={62} x={154} y={48}>
+		<MenuMedal name="build_team_btn" sign="hammer" face={62} x={154} y={54}>
 			<Group name="f30" y={-30}>
 				<SceneText text="营造" anchor={[1, 0.5]} x={4} fontSize={17} />
 				<SceneText name="count_label" anchor={[0, 0.5]} x={8} fontSize={17} />

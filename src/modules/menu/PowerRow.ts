@@ -1,0 +1,22 @@
+import { ItemCell } from "#core/look/ItemCell";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import type { PowerShare } from "./RankPowerView";
+
+/** One general's share of the role's fight power. */
+export class PowerRow extends ListItem<PowerShare> {
+	override setData({ general, power, part }: PowerShare): void {
+		const { node } = this;
+		const quality = general.quality_type;
+		const cell = node.part("cell", ItemCell);
+		cell.quality = quality;
+		cell.picture = general.generalIconFile;
+		const name = node.part("name", Label);
+		name.text = general.name;
+		name.color = app.staticData.types.getQualityHtmlColor(quality);
+		node.part("power", Label).text = Math.trunc(power);
+		node.part("share", ProgressBar).progress = part;
+	}
+}
