@@ -91,12 +91,18 @@ export class BuildItem extends Component {
 		this.node.part("level/text", Label).text = level;
 	}
 
-	/** Shows the building as it looks in the present season. */
+	/** The building as it looks in the present season. */
+	get picture(): string {
+		return buildingPicture(this.row?.icon ?? "");
+	}
+
 	changeSeason(): void {
 		if (!this.row) return;
-		const { icon } = this.row;
-		this.node.ensure(Sprite).path = buildingPicture(icon);
-		this.node.part("pressed", Sprite).path = buildingPicture(icon, true);
+		this.node.ensure(Sprite).path = this.picture;
+		this.node.part("pressed", Sprite).path = buildingPicture(
+			this.row.icon,
+			true,
+		);
 	}
 
 	override onLoad(): void {

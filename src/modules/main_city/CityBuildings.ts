@@ -45,6 +45,11 @@ export class CityBuildings extends Component {
 		for (const item of this.items.values()) item.plateScale = 1 / scaleX;
 	}
 
+	/** The buildings as they look in the present season. */
+	get pictures(): string[] {
+		return [...this.items.values()].map((item) => item.picture);
+	}
+
 	changeSeason(): void {
 		for (const item of this.items.values()) item.changeSeason();
 	}

@@ -34,6 +34,7 @@ export class MainCityView extends ViewBase {
 	private static isFirstLoad = true;
 
 	private season = -1;
+	private isFitted = false;
 
 	static {
 		const again = () => {
@@ -87,25 +88,27 @@ export class MainCityView extends ViewBase {
 	private async showSeason(): Promise<void> {
 		const { season } = calendar;
 		if (season === this.season) return;
-		const isFirst = this.season < 0;
 		this.season = season;
-		const paths = PIECES.map((piece) => seasonPicture(`nc_2_${piece}`));
+		const buildings = this.node.part("map", CityBuildings);
+		const ground = PIECES.map((piece) => seasonPicture(`nc_2_${piece}`));
+		const paths = [...ground, ...buildings.pictures];
 		const answers = await Promise.allSettled(
 			paths.map((path) => resources.take(path, "picture")),
 		);
-		const isWanted = this.isValid && season === this.season;
-		for (const [index, path] of paths.entries()) {
-			if (answers[index]?.status !== "fulfilled") continue;
-			if (isWanted) this.map.part(`map${index + 1}`, Sprite).path = path;
-			resources.release(path, "picture");
+		const arrived = paths.filter((_, i) => answers[i]?.status === "fulfilled");
+		if (this.isValid && season === this.season) {
+			for (const [index, path] of ground.entries())
+				if (arrived.includes(path))
+					this.map.part(`map${index + 1}`, Sprite).path = path;
+			this.node.part("air", SeasonAir).show(season);
+			if (!this.isFitted) this.fitMap();
+			buildings.changeSeason();
 		}
-		if (!isWanted) return;
-		this.node.part("air", SeasonAir).show(season);
-		if (isFirst) this.fitMap();
-		else this.node.part("map", CityBuildings).changeSeason();
+		for (const path of arrived) resources.release(path, "picture");
 	}
 
 	private fitMap(): void {
+		this.isFitted = true;
 		const { map } = this;
 		const pieces = PIECES.map((piece) => map.need(`map${piece}`));
 		const width = Math.max(...pieces.map((piece) => piece.width));
