@@ -1,5 +1,6 @@
 import { defineConfig } from "vite";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
+import { traditionalTexts } from "./tools/vite/traditionalTexts.ts";
 
 const server = {
 	host: "127.0.0.1",
@@ -10,7 +11,7 @@ const server = {
 
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
-	plugins: [sandboxPlugin()],
+	plugins: [sandboxPlugin(), traditionalTexts()],
 	// PixiJS is bundled once for all servers. Under tests it comes out differently, and a
 	// server that bundles anew takes the files away from pages that others have open.
 	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,
