@@ -4,7 +4,6 @@ import { TouchOverlay } from "#core/manager/guide/GuideOverlay";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { Box, SceneNode } from "#engine/SceneNode";
-import { Shade } from "#engine/Shade";
 import type { Touch } from "#engine/Touch";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
@@ -67,7 +66,7 @@ export class NewGuideTouchItem extends TouchOverlay {
 		node.need(oblong).active = isLit && !isCircle;
 		const opening = node.part("invertedMask", Highlight);
 		opening.node.need("bg").active = isLit;
-		opening.node.part("bg", Shade).isRound = isCircle;
+		opening.node.need("bg/corners").active = isCircle;
 		opening.margin = isCircle ? MARGINS[CIRCLE] : MARGINS.other;
 		opening.onMove = (box) => this.layOut(box, opening.node);
 		opening.follow(target);

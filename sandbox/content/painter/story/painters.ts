@@ -14,6 +14,8 @@ import {
 } from "./scroll";
 import {
 	countryName,
+	dark,
+	darkCorners,
 	hand,
 	inkStroke,
 	oblongLight,
@@ -44,6 +46,8 @@ export const storyPainters: readonly (readonly [
 	[/^ui\/guide\/name_(shu|wu|wei)$/, countryName],
 	[/^ui\/guide\/stroke$/, inkStroke],
 	[/^ui\/guide\/speech$/, speech],
+	[/^ui\/guide\/dark$/, dark],
+	[/^ui\/guide\/dark_corners$/, darkCorners],
 	[/^ui\/guide\/hand$/, hand],
 	[/^ui\/guide\/light_oblong$/, oblongLight],
 	[/^ui\/guide\/light_round$/, roundLight],

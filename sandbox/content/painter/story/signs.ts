@@ -213,3 +213,22 @@ export const speech: Painter = (_, scale) =>
 		pen.strokeStyle = fade(bronze.gilt, 0.45);
 		pen.stroke();
 	});
+
+const darkness = fade("#0d0706", 0.5);
+
+/** Lies on everything that the player shall not touch now. */
+export const dark: Painter = (_, scale) =>
+	picture(8, 8, scale, (pen) => {
+		pen.fillStyle = darkness;
+		pen.fillRect(0, 0, 8, 8);
+	});
+
+/** The same round an oval opening. */
+export const darkCorners: Painter = (_, scale) =>
+	picture(300, 300, scale, (pen, size) => {
+		pen.beginPath();
+		pen.rect(0, 0, size, size);
+		pen.arc(size / 2, size / 2, size / 2, 0, Math.PI * 2, true);
+		pen.fillStyle = darkness;
+		pen.fill("evenodd");
+	});

@@ -1,18 +1,43 @@
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
-import { Shade } from "#engine/Shade";
+import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Highlight } from "#modules/new_guide/Highlight";
 import { NewGuideTouchItem } from "#modules/new_guide/NewGuideTouchItem";
 import { Light, Speech, wholeScreen } from "./parts";
 
+/** Farther than any screen reaches. */
+const FAR = 3000;
+
+/** One of four pieces that leave an opening between them. */
+const Dark = (props: NodeProps) => (
+	<Sprite path="ui/guide/dark" rawSize={false} {...props} />
+);
+
 export default (
 	<NewGuideTouchItem name="new_guide_touch_item" with={[wholeScreen]}>
 		<Highlight name="invertedMask">
-			<Shade
-				name="bg"
-				with={[<Align left={0} right={0} top={0} bottom={0} />]}
-			/>
+			<Group name="bg" with={[wholeScreen]}>
+				<Dark size={[FAR * 2, FAR]} with={[<Align top={-FAR} middleX={0} />]} />
+				<Dark
+					size={[FAR * 2, FAR]}
+					with={[<Align bottom={-FAR} middleX={0} />]}
+				/>
+				<Dark
+					size={[FAR, 0]}
+					with={[<Align left={-FAR} top={0} bottom={0} />]}
+				/>
+				<Dark
+					size={[FAR, 0]}
+					with={[<Align right={-FAR} top={0} bottom={0} />]}
+				/>
+				<Sprite
+					name="corners"
+					path="ui/guide/dark_corners"
+					rawSize={false}
+					with={[wholeScreen]}
+				/>
+			</Group>
 		</Highlight>
 		<Light name="opacityCircleSpr" isRound />
 		<Light name="opacityOblongSpr" />
