@@ -1,5 +1,5 @@
-import type { TowerMap } from "#static_data/Tables";
-import type { CampaignMap, SandboxTables } from "./SandboxTables";
+import type { CampaignMap, TowerMap } from "#static_data/Tables";
+import type { SandboxTables } from "./SandboxTables";
 
 /** Every table file, with the types that its content has. */
 interface TableFiles {

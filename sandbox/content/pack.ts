@@ -10,8 +10,12 @@ import {
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
-import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
-import type { CampaignMap, SandboxTables } from "./SandboxTables";
+import {
+	type CampaignMap,
+	PACKED_TABLES,
+	type TowerMap,
+} from "#static_data/Tables";
+import type { SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
 import { traditional } from "./traditional";
 

@@ -849,7 +849,7 @@ export interface PatrolNpcRow {
 	readonly name: string;
 	readonly content: string;
 	readonly Reward: List<Reward & { readonly multiplyLv: number }>;
-	readonly Path: List<Spot>;
+	readonly Path: List<{ readonly x: number; readonly y: number }>;
 }
 
 export interface PatrolTable {
