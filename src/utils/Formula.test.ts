@@ -239,7 +239,7 @@ describe("power of a general", () => {
 				horse_rate_attr: 0,
 			},
 		},
-		general: { soulForceValue: 0, getGeneralById: () => null },
+		general: { soulForceValue: 0, getGeneralById: () => undefined },
 	};
 
 	beforeEach(() => {

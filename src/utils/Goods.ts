@@ -1,10 +1,9 @@
 import { MavoPath } from "#config/MavoPath";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { REWARD_GOODS_TYPE as GOODS, QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { app } from "#framework/app";
+import { type App, app } from "#framework/app";
 import { CostInfoData } from "./CostInfoData";
 import { findItem, type GoodsItem, isItemKind, stampName } from "./GoodsItems";
-import type { RoleState } from "./RoleState";
 import { StringUtil } from "./StringUtil";
 
 /** Kind of goods, row of the item or 0, amount. */
@@ -281,7 +280,7 @@ const REWARD_ITEMS: Kinds = new Set([
 	GOODS.SKILL_CARD,
 ]);
 
-type Stocks = Readonly<Record<number, (role: RoleState) => number>>;
+type Stocks = Readonly<Record<number, (role: App["role"]) => number>>;
 
 const MATERIAL_STOCKS: Stocks = {
 	[GOODS.BUN]: (role) => role.rewardResource.bunNum,

@@ -77,7 +77,8 @@ function jump(level: number, id: number, task?: JumpTask): unknown[] {
 		},
 		supremacy: { isFunctionOpen: () => true },
 		campaign: {
-			enterInstance: (campaign, type) => log.push(["enter", campaign, type]),
+			enterInstance: (campaign, type) =>
+				log.push(["enter", campaign, type]) > 0,
 			getLastCampaignIdByType: () => 33,
 		},
 		knightTower: { enterKnightTower: () => void log.push("knight tower") },

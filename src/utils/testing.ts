@@ -1,13 +1,13 @@
-import { app } from "#framework/app";
+import { type App, app } from "#framework/app";
 import { StaticData } from "#static_data/StaticData";
-import type { TableRole } from "#static_data/TableRole";
-import type { RoleState } from "./RoleState";
 
 type Some<T> = T extends (...args: never[]) => unknown
 	? T
-	: T extends object
-		? { [Key in keyof T]?: Some<T[Key]> }
-		: T;
+	: T extends ReadonlyMap<infer Key, infer Value>
+		? ReadonlyMap<Key, Some<Value>>
+		: T extends object
+			? { [Key in keyof T]?: Some<T[Key]> }
+			: T;
 
 /** Lets the rules of the game read these tables alone. */
 export async function giveTables(
@@ -21,6 +21,6 @@ export async function giveTables(
 }
 
 /** Puts a role in play that has only this much. */
-export function giveRole(role: Some<RoleState & TableRole>): void {
-	app.role = role as unknown as typeof app.role;
+export function giveRole(role: Some<App["role"]>): void {
+	app.role = role as App["role"];
 }
