@@ -28,11 +28,14 @@ const designSize = { width: 1334, height: 750 };
 /** Nothing may have been loading for this long, in ms, before the game counts as being at rest. */
 const QUIET = 400;
 const STEP = 50;
+/** Machines that have much else to do are slow. */
 const LONGEST_WAIT = 60_000;
+/** Windows stand still after this many frames; what still moves then moves for good. */
+const MOVING_IN = 60;
 /** Events of the mouse between the two ends of a drag. */
 const DRAG_STEPS = 8;
 
-/** The game in a real browser, as a player has it before him. Nodes are named by path or by name alone. */
+/** The game in a real browser, as a player has it before him. A node is found by its name, or below another one: "mail_ui/btnOpen". */
 export class OpenGame {
 	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
 	readonly faults: string[] = [];
@@ -86,25 +89,55 @@ export class OpenGame {
 		await mouse.up();
 	}
 
-	/** Where the middle of a node lies on the page, and how many CSS pixels a unit of the game takes. */
-	async place(node: string): Promise<{ x: number; y: number; scale: number }> {
-		const found = await this.page.waitForFunction((name) => {
-			const { scene } = (globalThis as Hook).__game ?? {};
-			const node = scene?.find(name) ?? scene?.search(name);
-			const canvas = document.querySelector("canvas")?.getBoundingClientRect();
-			if (!scene || !node?.activeInTree || !canvas) return null;
-			const box = node.boxInWorld();
-			const scale = canvas.width / scene.width;
-			return {
-				x: canvas.left + (box.x + box.width / 2) * scale,
-				y: canvas.bottom - (box.y + box.height / 2) * scale,
-				scale,
-			};
-		}, node);
-		const place = await found.jsonValue();
-		if (!place) throw new Error(`no node ${node}`);
+	/** Where the middle of a node lies on the page, once it is there and stands still. */
+	async place(node: string): Promise<Place> {
+		const found = await this.page
+			.waitForFunction(placeOf, node)
+			.catch(async () => {
+				const path = ".shots/instead.png";
+				await this.page.screenshot({ path });
+				const faults = this.faults.join("\n");
+				throw new Error(`${node} has not come; see ${path}. ${faults}`);
+			});
+		let place = await found.jsonValue();
+		for (let frame = 0; frame < MOVING_IN; frame += 2) {
+			await this.page.evaluate(twoFrames);
+			const next = await this.page.evaluate(placeOf, node);
+			if (next && place && next.x === place.x && next.y === place.y) break;
+			place = next;
+		}
+		if (!place) throw new Error(`${node} has gone`);
 		return place;
 	}
+}
+
+/** In CSS pixels; `scale` of them make a unit of the game. */
+interface Place {
+	readonly x: number;
+	readonly y: number;
+	readonly scale: number;
+}
+
+/** Runs in the page. What has come in the first frame answers in the second. */
+const twoFrames = () =>
+	new Promise((drawn) =>
+		requestAnimationFrame(() => requestAnimationFrame(drawn)),
+	);
+
+/** Runs in the page. */
+function placeOf(path: string): Place | null {
+	const { scene } = (globalThis as Hook).__game ?? {};
+	let node: SceneNode | null | undefined = scene;
+	for (const name of path.split("/")) node = node?.search(name);
+	const canvas = document.querySelector("canvas")?.getBoundingClientRect();
+	if (!scene || !node?.activeInTree || !canvas) return null;
+	const box = node.boxInWorld();
+	const scale = canvas.width / scene.width;
+	return {
+		x: canvas.left + (box.x + box.width / 2) * scale,
+		y: canvas.bottom - (box.y + box.height / 2) * scale,
+		scale,
+	};
 }
 
 /** Runs in the page: the scene is there, and neither a view nor an answer is awaited. */
@@ -136,6 +169,7 @@ export async function openGame({
 			viewport: size,
 			deviceScaleFactor: sharpness,
 		});
+		page.setDefaultTimeout(LONGEST_WAIT);
 		const game = new OpenGame(page, close);
 		await page.goto((server ? addressOf(server) : address) + path);
 		return game;
