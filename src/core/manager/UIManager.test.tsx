@@ -12,6 +12,7 @@ import { movingCount } from "#engine/Tween";
 import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { ServerConfig } from "#login/ServerConfig";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { lang } from "#static_data/lang";
 import { loadPrefab } from "../../prefabs";
@@ -85,6 +86,7 @@ beforeAll(async () => {
 beforeEach(async () => {
 	log = [];
 	app.ui = ui;
+	app.server = new ServerConfig();
 	screen = new TestScreen();
 	screen.files.prefab = async (id) => {
 		const prefab = views[id] ?? real[id];

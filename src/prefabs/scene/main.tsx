@@ -11,6 +11,7 @@ import { RoundButton } from "#look/buttons";
 import { Opening } from "#look/openingStory";
 import { LoginScene } from "#look/scenery";
 import { colors, NoteText } from "#look/texts";
+import { Main } from "#modules/start/Main";
 
 /** A layer of the same size as the screen; what stands at 0, 0 is in its middle. */
 const Layer = ({ name }: { name: string }) => (
@@ -19,7 +20,7 @@ const Layer = ({ name }: { name: string }) => (
 
 /** The scene that the client starts with: background, layers of windows, overlays. */
 export default (
-	<Group name="Canvas" with={[<Align left={0} right={0} top={0} bottom={0} />]}>
+	<Main name="Canvas" with={[<Align left={0} right={0} top={0} bottom={0} />]}>
 		<LoginScene />
 		<Group
 			name="UIRoot"
@@ -90,5 +91,5 @@ export default (
 		>
 			<Opening />
 		</CGVideoPlayerView>
-	</Group>
+	</Main>
 );
