@@ -1,11 +1,11 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import { CommonHeadItem } from "./CommonHeadItem";
 
 /** The bar at the top of a window: the way back, its title, the resources that matter there. */
@@ -25,13 +25,12 @@ export class CommonHeadView extends Component {
 	override start(): void {
 		this.started = true;
 		this.refresh();
-		events.on(EventEnum.CHARACTER_RES_UPDATE, this.refresh, this);
-		events.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.refresh, this);
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, this.refresh);
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.refresh);
 		app.ui.checkDoMainCityShow(false);
 	}
 
 	override onDestroy(): void {
-		events.offTarget(this);
 		if (this.started) app.ui.checkDoMainCityShow(true);
 	}
 

@@ -7,6 +7,7 @@ import {
 	REWARD_GOODS_TYPE,
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -83,11 +84,11 @@ export class CommonView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		events.on(
+		listen(
+			this,
 			EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE,
 			({ menu_id, is_show }) =>
 				this.buttons.get(menu_id)?.showRedPoint(is_show),
-			this,
 		);
 	}
 
@@ -104,7 +105,6 @@ export class CommonView extends ViewBase {
 	}
 
 	override onDestroy(): void {
-		events.offTarget(this);
 		for (const id of [...this.views.keys()]) this.drop(id);
 	}
 

@@ -2,10 +2,10 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import { onTaps, partOf, showNodes, textOf } from "#modules/login/forms";
 import { lang } from "#static_data/lang";
 
@@ -27,16 +27,12 @@ export class FcmVerifyView extends PopView {
 	override onLoad(): void {
 		super.onLoad();
 		this.node.part("bg/title", Label).text = lang("fcm.text_12");
-		events.on(EventEnum.FCM_UPDATE, () => this.leaveWhenDone(), this);
+		listen(this, EventEnum.FCM_UPDATE, () => this.leaveWhenDone());
 		onTaps(this.node, {
 			btnConfirm: () => this.onConfirmClick(),
 			btnHelp: () => this.onNoticClick(),
 			btnOK: () => this.onQuitHelpClick(),
 		});
-	}
-
-	override onDestroy(): void {
-		events.offTarget(this);
 	}
 
 	onConfirmClick(): void {

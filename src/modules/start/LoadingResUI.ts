@@ -4,6 +4,7 @@ import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -11,7 +12,6 @@ import { Label } from "#engine/Label";
 import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
@@ -69,15 +69,14 @@ export class LoadingResUI extends ViewBase {
 
 	override onLoad(): void {
 		app.guide.resetGuide();
-		events.on(EventEnum.FCM_UPDATE, () => this.hear("status"), this);
-		events.on(EventEnum.UPDATE_GAMETIME, () => this.hear("time"), this);
+		listen(this, EventEnum.FCM_UPDATE, () => this.hear("status"));
+		listen(this, EventEnum.UPDATE_GAMETIME, () => this.hear("time"));
 		this.showTip();
 		this.schedule(this.showTip, TIP_TIME);
 		void this.load();
 	}
 
 	override onDestroy(): void {
-		events.offTarget(this);
 		clock.after(HANDING_OVER, () => {
 			for (const asset of this.held) resources.release(...asset);
 		});
