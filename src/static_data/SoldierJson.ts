@@ -1,6 +1,7 @@
 import { ColorConfig } from "#core/config/ColorConfig";
 import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
+import { colorText } from "#core/look/colors";
 import { byTwoKeys } from "./indexes";
 import { TableReader } from "./TableReader";
 import type { SoldierRow } from "./Tables";
@@ -35,7 +36,7 @@ export class SoldierJson extends TableReader<SoldierRow> {
 		const color =
 			ColorConfig.ARMY_NAME_COLOR[level - SOLDIER_LEVEL.LVL_MAX] ??
 			ColorConfig.WHITE;
-		return `#${color.toString(16).padStart(6, "0")}`;
+		return colorText(color);
 	}
 
 	private byKind(accepts: (row: SoldierRow) => boolean): ByKind {

@@ -1,5 +1,6 @@
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { colorText } from "#core/look/colors";
 import { app } from "#framework/app";
 
 /** What a text takes in for a placeholder. */
@@ -183,11 +184,11 @@ export class StringUtil {
 	// Rich text
 
 	static rich(text: string, color: number = ColorConfig.WHITE): string {
-		return `<color=${hex(color)}>${text}</c>`;
+		return `<color=${colorText(color)}>${text}</c>`;
 	}
 
 	static richOutLine(text: string, color = 0x000000, width = 1): string {
-		return `<outline color=${hex(color)} width=${width}>${text}</outline>`;
+		return `<outline color=${colorText(color)} width=${width}>${text}</outline>`;
 	}
 
 	static wrapOutline(text: string): string {
@@ -224,8 +225,4 @@ function utf8Size(text: string, at: number): 1 | 2 | 3 | 4 {
 	if (unit < 0xd800 || unit > 0xdbff) return 3;
 	const next = text.charCodeAt(at + 1);
 	return next >= 0xdc00 && next <= 0xdfff ? 4 : 3;
-}
-
-function hex(color: number): string {
-	return `#${color.toString(16).padStart(6, "0")}`;
 }

@@ -1,3 +1,4 @@
+import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -75,7 +76,7 @@ export class CommonAdjustItemNumView extends PopView {
 
 	setItemDetail({ type, ident, value = 1, costIcon }: ItemDetail): void {
 		const goods = StaticDataUtil.getCostInfo(type, ident);
-		this.setTitle(goods.name, `#${goods.color.toString(16).padStart(6, "0")}`);
+		this.setTitle(goods.name, colorText(goods.color));
 		const area = this.frame.need("item_info_parent");
 		area.active = true;
 		const cell = area.part("item_icon", ItemCell);

@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ease, stopTweens, tween } from "#engine/Tween";
@@ -5,8 +6,6 @@ import { ease, stopTweens, tween } from "#engine/Tween";
 const COUNT_TIME = 0.6;
 const STAY = 1.2;
 const FADE = 0.3;
-const GAIN = "#7fe08a";
-const LOSS = "#ff7a66";
 
 /** Shows how the role's fight force changes, for a moment. */
 export class FightForcePanel extends Component {
@@ -27,7 +26,7 @@ export class FightForcePanel extends Component {
 		const change = newForce - oldForce;
 		const label = node.part("change", Label);
 		label.text = change > 0 ? `+${change}` : change;
-		label.color = change > 0 ? GAIN : LOSS;
+		label.color = change > 0 ? colors.gain : colors.shortage;
 		stopTweens(node);
 		node.active = true;
 		node.opacity = 255;

@@ -1,3 +1,4 @@
+import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -24,7 +25,7 @@ export class GoodsItem extends ListItem<CostInfoData> {
 		const name = this.node.find("name")?.get(Label);
 		if (!name) return;
 		name.text = info.name;
-		name.color = `#${info.color.toString(16).padStart(6, "0")}`;
+		name.color = colorText(info.color);
 	}
 
 	/** The same, by the name that reward windows use. */

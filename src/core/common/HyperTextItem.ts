@@ -1,4 +1,5 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { colors, colorText } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import type { FrameName } from "#core/look/frames";
 import { Component } from "#engine/Component";
@@ -14,12 +15,10 @@ export type ToastContent = string | readonly (string | HyperTextData)[];
 
 const COLORS: Partial<Record<HYPER_TEXT_TYPE, string>> = {
 	[HYPER_TEXT_TYPE.WARNING]: "#ffe3c4",
-	[HYPER_TEXT_TYPE.GET_REWAED]: "#ffffcc",
 };
 const GROUNDS: Partial<Record<HYPER_TEXT_TYPE, FrameName>> = {
 	[HYPER_TEXT_TYPE.WARNING]: "toast_warning",
 };
-const PLAIN = "#ffffcc";
 const PADDING_X = 70;
 const PADDING_Y = 10;
 const LEAST_WIDTH = 420;
@@ -29,7 +28,7 @@ const LEAST_HEIGHT = 48;
 export class HyperTextItem extends Component {
 	show(content: ToastContent, type: HYPER_TEXT_TYPE, gap: string): void {
 		const text = this.node.part("text", RichText);
-		text.color = COLORS[type] ?? PLAIN;
+		text.color = COLORS[type] ?? colors.title;
 		text.text = typeof content === "string" ? content : join(content, gap);
 		this.node.resize(
 			Math.max(LEAST_WIDTH, text.node.width + PADDING_X * 2),
@@ -46,9 +45,6 @@ const join = (runs: readonly (string | HyperTextData)[], gap: string) =>
 
 function colored({ text, color }: HyperTextData): string {
 	if (color === undefined) return text;
-	const hex =
-		typeof color === "number"
-			? `#${color.toString(16).padStart(6, "0")}`
-			: color;
+	const hex = typeof color === "number" ? colorText(color) : color;
 	return `<color=${hex}>${text}</c>`;
 }

@@ -1,10 +1,8 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
-
-const CHOSEN = "#ffffcc";
-const OTHER = "#ab977a";
 
 /** One tab of a window. */
 export class TabButton extends Button {
@@ -16,7 +14,9 @@ export class TabButton extends Button {
 		this.node.part("ground", Frame).frame = isChosen
 			? "tab_open"
 			: "tab_closed";
-		this.node.part("text", Label).color = isChosen ? CHOSEN : OTHER;
+		this.node.part("text", Label).color = isChosen
+			? colors.title
+			: colors.quiet;
 	}
 
 	showRedPoint(shown: boolean): void {

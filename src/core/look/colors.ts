@@ -9,3 +9,7 @@ export const colors = {
 	onGilt: "#43200d",
 	onPainting: "#fff4d2",
 } as const;
+
+/** A colour of tables and rules, as labels and rich text take it. */
+export const colorText = (color: number) =>
+	`#${color.toString(16).padStart(6, "0")}`;

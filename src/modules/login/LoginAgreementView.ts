@@ -1,4 +1,5 @@
 import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
@@ -9,15 +10,13 @@ import { lang } from "#static_data/lang";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { onTaps, partOf } from "./forms";
 
-const LINK = "#6fc3ea";
-
 /** Asks once a day for the player's consent, before anything else happens. */
 export class LoginAgreementView extends PopView {
 	override onLoad(): void {
 		super.onLoad();
 		const text = partOf(this.node, "agreement", RichText);
 		const link = (name: string, key: string) =>
-			`<color=${LINK}><on click="${name}">${lang(key)}</on></c>`;
+			`<color=${colors.link}><on click="${name}">${lang(key)}</on></c>`;
 		text.text = [
 			lang("login.tips.text18"),
 			link("_showAgreement", "login.tips.text19"),

@@ -1,4 +1,5 @@
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
+import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -40,7 +41,7 @@ export class MailItem extends Component {
 
 	setSelect(selected: boolean): void {
 		this.child("d604").active = selected;
-		this.label("title").color = selected ? "#feffaa" : "#eadbbe";
+		this.label("title").color = selected ? "#feffaa" : colors.body;
 	}
 
 	private showRead(isRead: boolean): void {

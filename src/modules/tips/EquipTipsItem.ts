@@ -1,12 +1,11 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { GoodsTipsItem } from "./GoodsTipsItem";
-
-const GAIN = "#ffffcc";
 
 /** Tells of what generals wear and carry; of a certain item, with its own values. */
 export class EquipTipsItem extends GoodsTipsItem {
@@ -38,4 +37,4 @@ function* effectsOf(row: ItemsRow, item?: EquipmentData): Generator<string> {
 }
 
 const effect = (type: number, value: number) =>
-	`${app.staticData.types.getEffectTypeName(type) ?? ""} <color=${GAIN}>+${value}</color>`;
+	`${app.staticData.types.getEffectTypeName(type) ?? ""} <color=${colors.title}>+${value}</color>`;

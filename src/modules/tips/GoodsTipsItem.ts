@@ -1,3 +1,4 @@
+import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -18,7 +19,7 @@ export class GoodsTipsItem extends Component {
 
 	protected drawHead({ type, ident, name, color, icon }: CostInfoData): void {
 		const label = this.write("head/texts/res_name", name);
-		label.color = `#${color.toString(16).padStart(6, "0")}`;
+		label.color = colorText(color);
 		const cell = this.node.part("head/icon_parent", ItemCell);
 		cell.quality = StaticDataUtil.getQualityByType(type, ident);
 		cell.picture = icon;

@@ -1,4 +1,5 @@
 import { MessageBoxView } from "#core/common/MessageBoxView";
+import { colors } from "#core/look/colors";
 import { Align } from "#engine/Align";
 import type { Children } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
@@ -31,7 +32,7 @@ export const messageBox = (more?: Children) => (
 			<RichText
 				name="tips"
 				fontSize={20}
-				color="#ab977a"
+				color={colors.quiet}
 				maxWidth={TEXT_WIDTH}
 				align="center"
 			/>

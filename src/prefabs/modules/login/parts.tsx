@@ -7,7 +7,7 @@ import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { EditField } from "#look/fields";
-import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { colors, ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NodeAgreement } from "#modules/login/NodeAgreement";
@@ -81,11 +81,11 @@ export const BoardTab = ({
 	<Toggle size={[116, 46]} {...props}>
 		<Group name="off">
 			<Frame frame="tab_closed" size={[116, 46]} />
-			<ListText text={text} color="#ab977a" />
+			<ListText text={text} color={colors.quiet} />
 		</Group>
 		<Group name="on">
 			<Frame frame="tab_open" size={[116, 46]} />
-			<ListText text={text} color="#ffffcc" />
+			<ListText text={text} color={colors.title} />
 		</Group>
 	</Toggle>
 );

@@ -1,7 +1,7 @@
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
-import { NoteText, ValueText } from "#look/texts";
+import { colors, NoteText, ValueText } from "#look/texts";
 
 export const CARD = [236, 362] as const;
 const FACE = [112, 112] as const;
@@ -34,7 +34,7 @@ export const roleFace = [
 		y={156}
 		active={false}
 	>
-		<NoteText text="默认" fontSize={17} color="#43200d" />
+		<NoteText text="默认" fontSize={17} color={colors.onGilt} />
 	</Frame>,
 	<ValueText name="role_name" fontSize={24} y={24} />,
 ];

@@ -6,7 +6,7 @@ import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { ListText, NoteText, ValueText } from "#look/texts";
+import { colors, ListText, NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { BuildingFunctions } from "#modules/main_city/BuildingFunctions";
@@ -48,7 +48,7 @@ export default (
 				x={LEFT}
 				y={118}
 				fontSize={20}
-				color="#ab977a"
+				color={colors.quiet}
 				lineHeight={32}
 				maxWidth={TEXT_WIDTH}
 			/>
@@ -103,7 +103,7 @@ export default (
 				{[1, 2, 3, 4, 5, 6].map((place) => (
 					<Button name={`func_btn_${place}`} size={[86, 110]}>
 						<Sprite name="picture" y={12} />
-						<NoteText name="text" y={-44} color="#eadbbe" />
+						<NoteText name="text" y={-44} color={colors.body} />
 					</Button>
 				))}
 			</Layout>

@@ -1,7 +1,7 @@
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { GiltButton } from "#look/buttons";
-import { NoteText, ValueText } from "#look/texts";
+import { colors, NoteText, ValueText } from "#look/texts";
 import { BuildTeamItem } from "#modules/main_city/BuildTeamItem";
 
 export default (
@@ -11,7 +11,7 @@ export default (
 		with={[<Frame frame="row" />, <Button />]}
 	>
 		<Frame frame="plate_level" size={[28, 24]} x={-112} />
-		<NoteText name="number" x={-112} color="#fff4d2" />
+		<NoteText name="number" x={-112} color={colors.onPainting} />
 		<ValueText
 			name="desc"
 			size={[130, 30]}

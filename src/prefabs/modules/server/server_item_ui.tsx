@@ -1,7 +1,7 @@
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Layout } from "#engine/Layout";
-import { ListText, NoteText, ValueText } from "#look/texts";
+import { colors, ListText, NoteText, ValueText } from "#look/texts";
 import { ServerItemView } from "#modules/server/ServerItemView";
 
 /** What every row of a server shows. */
@@ -9,7 +9,7 @@ export const serverTexts = [
 	<Layout size={[260, 30]} gap={10} y={13} x={-40}>
 		<ValueText name="name" />
 		<Frame name="new" frame="tag_gilt" size={[46, 26]} active={false}>
-			<NoteText text="新服" fontSize={17} color="#43200d" />
+			<NoteText text="新服" fontSize={17} color={colors.onGilt} />
 		</Frame>
 	</Layout>,
 	<Layout size={[260, 26]} gap={8} y={-15} x={-40}>

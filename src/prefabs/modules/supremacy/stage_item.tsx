@@ -1,13 +1,13 @@
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
-import { NoteText, ValueText } from "#look/texts";
+import { colors, NoteText, ValueText } from "#look/texts";
 import { SupremacyStageItem } from "#modules/supremacy/SupremacyStageItem";
 
 export default (
 	<SupremacyStageItem name="stage_item" size={[256, 70]}>
 		<Frame name="ground" frame="row" size={[256, 70]} />
 		<Frame frame="seal" x={-98} />
-		<NoteText name="number" x={-98} fontSize={20} color="#fff4d2" />
+		<NoteText name="number" x={-98} fontSize={20} color={colors.onPainting} />
 		<ValueText name="name" anchor={[0, 0.5]} x={-66} />
 		<NoteText name="progress" anchor={[1, 0.5]} x={114} />
 		<Frame name="over" frame="check_on" size={[26, 26]} x={98} />
