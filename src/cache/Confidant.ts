@@ -1,6 +1,5 @@
-import { Cache } from "#cache/Cache";
 import { ConfidantData } from "#cache/confidant/ConfidantData";
-import { RolePower } from "#cache/role/RolePower";
+import { PowerCache } from "#cache/PowerCache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_RELATE_TYPE as Relation } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -19,10 +18,7 @@ const WIFE_BONUS_LEVEL = 310;
 const WIFE_BONUS = 0.05;
 
 /** Whom the lord has met: confidants, a wife, townspeople. */
-export class Confidant extends Cache {
-	/** What the bonds add to power: points of confidants, and the wife's share. */
-	forceValue = 0;
-	forceRate = 0;
+export class Confidant extends PowerCache {
 	/** Talks done today. */
 	talkNum = 0;
 	breakBookNum = 0;
@@ -102,22 +98,20 @@ export class Confidant extends Cache {
 
 	private weigh(): void {
 		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
-		const { forceValue, forceRate } = this;
-		this.forceRate = this.wifeShare();
-		this.forceValue = 0;
+		// Comes first: the wife is no confidant any more.
+		const share = this.wifeShare();
+		let points = 0;
 		for (const { relateType, row, force } of this.npcInfoMap.values())
 			if (
 				relateType === Relation.CONFIDANT &&
 				row.attrType < EFFECT_TYPE.MILITARY_STRENGTH
 			)
-				this.forceValue += force;
+				points += force;
+		this.setForce(points, share);
 		const { fightForceAttrs } = app.role.general;
-		if (fightForceAttrs) {
-			fightForceAttrs.confidantVal = this.forceValue;
-			fightForceAttrs.wifeRate = this.forceRate;
-		}
-		RolePower.instance.weigh(forceValue, this.forceValue);
-		RolePower.instance.weigh(forceRate, this.forceRate);
+		if (!fightForceAttrs) return;
+		fightForceAttrs.confidantVal = points;
+		fightForceAttrs.wifeRate = share;
 	}
 
 	/** As long as the wife herself is not known, nothing changes. */

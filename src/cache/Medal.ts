@@ -1,6 +1,5 @@
-import { Cache } from "#cache/Cache";
+import { PowerCache } from "#cache/PowerCache";
 import { POINTS, SHARES } from "#cache/role/effects";
-import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
@@ -16,9 +15,7 @@ type Senior = Medals["new_medal_info"][number];
 const PLACES = 9;
 
 /** The seals that the role's generals wear, and what they add to its power. */
-export class Medal extends Cache {
-	forceValue = 0;
-	forceRate = 0;
+export class Medal extends PowerCache {
 	private readonly medals = new Map<number, Plain>();
 	private readonly seniors = new Map<number, Senior>();
 
@@ -36,11 +33,7 @@ export class Medal extends Cache {
 	}
 
 	private weigh(): void {
-		const { forceValue, forceRate } = this;
-		this.forceValue = this.sum(POINTS);
-		this.forceRate = this.sum(SHARES);
-		RolePower.instance.weigh(forceValue, this.forceValue);
-		RolePower.instance.weigh(forceRate, this.forceRate);
+		this.setForce(this.sum(POINTS), this.sum(SHARES));
 	}
 
 	private sum(effects: ReadonlySet<number>): number {

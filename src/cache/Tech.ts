@@ -1,6 +1,5 @@
-import { Cache } from "#cache/Cache";
+import { PowerCache } from "#cache/PowerCache";
 import { POINTS, SHARES } from "#cache/role/effects";
-import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
@@ -31,10 +30,7 @@ export class TechInfo {
 }
 
 /** The role's technologies. */
-export class Tech extends Cache {
-	/** What they add to power: points, and a share. */
-	forceValue = 0;
-	forceRate = 0;
+export class Tech extends PowerCache {
 	/** By id, in the order in which the server tells them. */
 	techs: ReadonlyMap<number, TechInfo> = new Map();
 
@@ -57,11 +53,7 @@ export class Tech extends Cache {
 	}
 
 	private weigh(): void {
-		const { forceValue, forceRate } = this;
-		this.forceValue = this.sum(POINTS);
-		this.forceRate = this.sum(SHARES);
-		RolePower.instance.weigh(forceValue, this.forceValue);
-		RolePower.instance.weigh(forceRate, this.forceRate);
+		this.setForce(this.sum(POINTS), this.sum(SHARES));
 	}
 
 	private sum(kinds: ReadonlySet<number>): number {
