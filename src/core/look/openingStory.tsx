@@ -4,6 +4,7 @@ import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { Frame } from "./Frame";
+import { fill } from "./places";
 import { SceneText } from "./texts";
 
 const PAGES = [
@@ -15,13 +16,9 @@ const PAGES = [
 
 /** How it all began: stands in for the opening film where there is none. */
 export const Opening = () => (
-	<OpeningStory
-		name="story"
-		active={false}
-		with={[<Align left={0} right={0} top={0} bottom={0} />]}
-	>
+	<OpeningStory name="story" active={false} with={[fill]}>
 		{PAGES.map(([picture, text]) => (
-			<Group with={[<Align left={0} right={0} top={0} bottom={0} />]}>
+			<Group with={[fill]}>
 				<Group size={[1334, 750]} with={[<Cover />]}>
 					<Sprite path={picture} size={[1334, 750]} />
 				</Group>

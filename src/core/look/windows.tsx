@@ -6,6 +6,7 @@ import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
 import { HeadBar } from "./headBar";
 import { PopupFrame } from "./PopupFrame";
+import { fill } from "./places";
 import { PartTitle, PopupTitle } from "./texts";
 
 interface TitledProps extends NodeProps {
@@ -113,11 +114,7 @@ export const ScreenWindow = ({
 	<Group
 		name="screen"
 		{...props}
-		with={[
-			<Frame frame="window_ground" />,
-			<InputBlocker />,
-			<Align left={0} right={0} top={0} bottom={0} />,
-		]}
+		with={[<Frame frame="window_ground" />, <InputBlocker />, fill]}
 	>
 		<HeadBar title={title} />
 		<Group

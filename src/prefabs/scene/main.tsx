@@ -9,29 +9,24 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
 import { Opening } from "#look/openingStory";
+import { fill } from "#look/places";
 import { LoginScene } from "#look/scenery";
 import { colors, NoteText } from "#look/texts";
 import { Main } from "#modules/start/Main";
 
 /** A layer of the same size as the screen; what stands at 0, 0 is in its middle. */
 const Layer = ({ name }: { name: string }) => (
-	<Group name={name} with={[<Align left={0} right={0} top={0} bottom={0} />]} />
+	<Group name={name} with={[fill]} />
 );
 
 /** The scene that the client starts with: background, layers of windows, overlays. */
 export default (
-	<Main name="Canvas" with={[<Align left={0} right={0} top={0} bottom={0} />]}>
+	<Main name="Canvas" with={[fill]}>
 		<LoginScene />
-		<Group
-			name="UIRoot"
-			with={[<Align left={0} right={0} top={0} bottom={0} />]}
-		>
+		<Group name="UIRoot" with={[fill]}>
 			<Layer name="ui" />
 			<Layer name="pop" />
-			<Group
-				name="chat"
-				with={[<Align left={0} right={0} top={0} bottom={0} />]}
-			>
+			<Group name="chat" with={[fill]}>
 				<Button
 					name="chatBtn"
 					active={false}
@@ -46,21 +41,11 @@ export default (
 			<Layer name="fcm" />
 			<Layer name="tips" />
 			<Layer name="loading" />
-			<Group
-				name="loading_ring"
-				active={false}
-				with={[
-					<Align left={0} right={0} top={0} bottom={0} />,
-					<InputBlocker />,
-				]}
-			>
+			<Group name="loading_ring" active={false} with={[fill, <InputBlocker />]}>
 				<Group name="effect" y={20} />
 				<Label text="加载中..." y={-40} fontSize={20} outline={3} />
 			</Group>
-			<Group
-				name="clickNode"
-				with={[<Align left={0} right={0} top={0} bottom={0} />]}
-			>
+			<Group name="clickNode" with={[fill]}>
 				<Group name="clickPos" />
 			</Group>
 			<ErrorReporter
@@ -84,11 +69,7 @@ export default (
 				/>
 			</ErrorReporter>
 		</Group>
-		<CGVideoPlayerView
-			name="cg_ui"
-			active={false}
-			with={[<Align left={0} right={0} top={0} bottom={0} />]}
-		>
+		<CGVideoPlayerView name="cg_ui" active={false} with={[fill]}>
 			<Opening />
 		</CGVideoPlayerView>
 	</Main>

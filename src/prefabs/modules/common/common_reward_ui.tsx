@@ -5,6 +5,7 @@ import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
+import { fill } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
 
 const reward = (
@@ -15,13 +16,7 @@ const reward = (
 
 export default (
 	<CommonRewardUI name="common_reward_ui" _rewardItemPfb={reward}>
-		<Button
-			name="bg"
-			with={[
-				<Frame frame="dim" />,
-				<Align left={0} right={0} top={0} bottom={0} />,
-			]}
-		/>
+		<Button name="bg" with={[<Frame frame="dim" />, fill]} />
 		<Group
 			name="bgBar"
 			anchor={[0.5, 1]}

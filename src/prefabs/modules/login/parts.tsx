@@ -7,6 +7,7 @@ import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { EditField } from "#look/fields";
+import { fill } from "#look/places";
 import { colors, ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
@@ -15,10 +16,7 @@ import { SlowButton } from "#modules/login/SlowButton";
 
 /** What stands in front of the scene. */
 export const Content = ({ children }: NodeProps) => (
-	<Group
-		name="container"
-		with={[<Align left={0} right={0} top={0} bottom={0} />]}
-	>
+	<Group name="container" with={[fill]}>
 		{children}
 	</Group>
 );

@@ -1,8 +1,8 @@
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import { Align } from "#engine/Align";
 import { FrontLayer } from "#engine/FrontLayer";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
+import { fill } from "#look/places";
 import { CityBuildings } from "#modules/main_city/CityBuildings";
 import { CityPeople } from "#modules/main_city/CityPeople";
 import { SIGNS } from "#modules/main_city/layers";
@@ -31,9 +31,6 @@ export default (
 				<Sprite name={`map${piece}`} />
 			))}
 		</Group>
-		<SeasonAir
-			name="air"
-			with={[<Align left={0} right={0} top={0} bottom={0} />]}
-		/>
+		<SeasonAir name="air" with={[fill]} />
 	</MainCityView>
 );
