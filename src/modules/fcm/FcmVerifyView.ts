@@ -2,11 +2,11 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, partOf, showNodes, textOf } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { onTaps, partOf, showNodes, textOf } from "#modules/login/forms";
 import { lang } from "#static_data/lang";
 
 const ID_LENGTH = 18;

@@ -1,10 +1,10 @@
 import { LoginAccountType } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { onTap } from "#engine/tap";
 import { app } from "#framework/app";
 import { waitFor } from "./channel";
-import { onTaps, partOf, showNodes } from "./forms";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAccountList } from "./NodeAccountList";
 import { showAccountScreen } from "./screens";

@@ -1,6 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, partOf } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -8,7 +9,6 @@ import { runtime } from "#framework/runtime";
 import { acceptAgreement, refuseAgreement } from "#login/agreement";
 import { lang } from "#static_data/lang";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
-import { onTaps, partOf } from "./forms";
 
 /** Asks once a day for the player's consent, before anything else happens. */
 export class LoginAgreementView extends PopView {

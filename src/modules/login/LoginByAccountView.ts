@@ -1,13 +1,13 @@
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, showNodes } from "#core/view/forms";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { onTaps, showNodes } from "./forms";
 import { LoginScreen } from "./LoginScreen";
 
 /** Where the content stands while a phone's keyboard covers the lower half of the screen. */

@@ -1,9 +1,9 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, partOf } from "#core/view/forms";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { waitFor } from "./channel";
-import { onTaps, partOf } from "./forms";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";

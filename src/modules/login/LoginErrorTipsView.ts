@@ -1,7 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
-import { onTaps } from "./forms";
 
 /** Tells App Store players that they could not be logged in, and who helps. */
 export class LoginErrorTipsView extends PopView {

@@ -1,9 +1,9 @@
 import { LoginAccountType } from "#core/enum/ChannelEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, showNodes } from "#core/view/forms";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { onTaps, showNodes } from "./forms";
 import { LoginScreen } from "./LoginScreen";
 import { showAccountScreen } from "./screens";
 import { arrangeSocialLogins } from "./socialLogins";

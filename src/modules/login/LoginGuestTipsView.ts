@@ -1,9 +1,9 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { logIn } from "./channel";
-import { onTaps } from "./forms";
 
 /** Warns that a guest's account lives on this device alone, before it is made. */
 export class LoginGuestTipsView extends PopView {

@@ -1,9 +1,9 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { lang } from "#static_data/lang";
-import { onTaps } from "./forms";
 
 /** How to reach those who help with accounts. */
 export class LoginHelpView extends PopView {

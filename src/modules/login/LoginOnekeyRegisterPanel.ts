@@ -1,11 +1,11 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import type { ChannelLoginRet } from "#login/channels/ChannelBase";
 import { askChannel } from "./channel";
-import { onTaps, partOf, showNodes } from "./forms";
 import { warn } from "./hints";
 import { NodeAgreement } from "./NodeAgreement";
 

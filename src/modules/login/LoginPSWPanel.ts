@@ -1,13 +1,13 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, showNodes, textOf } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { logIn } from "./channel";
-import { onTaps, showNodes, textOf } from "./forms";
 import { warn } from "./hints";
 import { NodeAgreement } from "./NodeAgreement";
 

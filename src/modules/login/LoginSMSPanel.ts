@@ -1,10 +1,10 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { onTaps, partOf, textOf } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { logIn } from "./channel";
 import { sendCode } from "./checkCode";
-import { onTaps, partOf, textOf } from "./forms";
 import { warn } from "./hints";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";

@@ -1,11 +1,11 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { Frame } from "#core/look/Frame";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
 import { onTap } from "#engine/tap";
 import type { AccountData } from "#framework/Account";
-import { onTaps, partOf, showNodes } from "./forms";
 
 /** A saved account in the list, and what can be done with it there. */
 export interface ListedAccount {

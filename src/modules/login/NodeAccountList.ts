@@ -1,11 +1,11 @@
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { escapeMarkup } from "#engine/richMarkup";
 import { type AccountData, account } from "#framework/Account";
 import { app } from "#framework/app";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
-import { onTaps } from "./forms";
 import { type ListedAccount, showAccount } from "./NodeAccountItem";
 
 /** Height of a row with its gap, and of the list's edges; more rows than these are scrolled to. */

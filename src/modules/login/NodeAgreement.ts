@@ -1,4 +1,5 @@
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, partOf } from "#core/view/forms";
 import { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
 import type { SceneNode } from "#engine/SceneNode";
@@ -6,7 +7,6 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { hasAgreed } from "#login/agreement";
 import { lang } from "#static_data/lang";
-import { onTaps, partOf } from "./forms";
 
 /** The row in which the player agrees to the terms, with the ways to read them. */
 export class NodeAgreement extends Component {

@@ -1,12 +1,12 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps, partOf, textOf } from "#core/view/forms";
 import { EditBox } from "#engine/EditBox";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { logIn } from "./channel";
 import { sendCode } from "./checkCode";
-import { onTaps, partOf, textOf } from "./forms";
 import { warn } from "./hints";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";

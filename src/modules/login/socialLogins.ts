@@ -1,9 +1,9 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, showNodes } from "#core/view/forms";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { onTaps, showNodes } from "./forms";
 
 const { DOVI, DOVI1344, DOVI_TEST_IOS, MAVO } = ChannelEnum;
 const IOS_CHANNELS: readonly string[] = [DOVI, MAVO, DOVI_TEST_IOS];

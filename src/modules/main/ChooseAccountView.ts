@@ -1,7 +1,7 @@
+import { onTaps, showNodes } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
-import { onTaps, showNodes } from "#modules/login/forms";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {

@@ -1,10 +1,10 @@
 import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
-import { onTaps } from "#modules/login/forms";
 import {
 	type ChoosableRole,
 	ChooseRoleForMavoItemView,

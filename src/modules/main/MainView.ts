@@ -3,6 +3,7 @@ import { ServerStateEnum } from "#core/enum/ChannelEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { Label } from "#engine/Label";
 import { type AssetType, resources } from "#engine/Resources";
 import { Sprite } from "#engine/Sprite";
@@ -12,7 +13,6 @@ import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import type { ListedServer } from "#login/ServerList";
 import { askChannel, waitFor } from "#modules/login/channel";
-import { onTaps, partOf, showNodes } from "#modules/login/forms";
 import { LoginScreen } from "#modules/login/LoginScreen";
 import {
 	type ServerChooser,

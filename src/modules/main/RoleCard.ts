@@ -1,10 +1,10 @@
 import { MavoPath } from "#config/MavoPath";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
+import { partOf, showNodes } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { onTap } from "#engine/tap";
-import { partOf, showNodes } from "#modules/login/forms";
 
 const FLAGS: Readonly<Record<number, string>> = {
 	[COUNTRY_TYPE.SHU]: "ui_country3",

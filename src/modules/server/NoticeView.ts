@@ -1,9 +1,9 @@
+import { showNodes } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import { isRecord } from "#login/ServerList";
 import { askChannel } from "#modules/login/channel";
-import { showNodes } from "#modules/login/forms";
 import type { Notice } from "./NoticeItem";
 
 /** What the operator has to tell, latest first. */

@@ -1,10 +1,10 @@
 import { ServerNewEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
+import { partOf, showNodes } from "#core/view/forms";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
 import type { ListedServer } from "#login/ServerList";
-import { partOf, showNodes } from "#modules/login/forms";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
