@@ -1,5 +1,7 @@
 import {
 	AssistantData,
+	type Slot,
+	type SlotName,
 	type StoredEntry,
 } from "#cache/assistant/AssistantData";
 import { Cache } from "#cache/Cache";
@@ -48,6 +50,14 @@ export class Assistant extends Cache {
 
 	getSettingInfoById(type: number): AssistantData | undefined {
 		return this.settingInfoMap.get(type);
+	}
+
+	/** Keeps a switch of another feature for this role. */
+	keep(type: number, slot: SlotName, value: Slot): void {
+		const entry = this.getSettingInfoById(type) ?? new AssistantData(type);
+		entry.set(slot, value);
+		this.settingInfoMap.set(type, entry);
+		this.saveSettingData();
 	}
 
 	saveSettingData(): void {

@@ -24,6 +24,8 @@ export interface Host {
 	open?(address: string): void;
 	/** Throws when the text cannot be copied. */
 	copy?(text: string): void;
+	/** Hands a text to the phone app whose web view shows the page. */
+	post?(handler: string, text: string): void;
 	/** Ends the game. */
 	quit?(): void;
 }
@@ -89,10 +91,23 @@ class Runtime {
 		this.host.copy?.(text);
 	}
 
+	post(handler: string, text: string): void {
+		this.host.post?.(handler, text);
+	}
+
 	quit(): void {
 		this.host.quit?.();
 	}
 }
+
+/** What the web view of a phone app adds to a page. */
+type AppWindow = Window & {
+	readonly webkit?: {
+		readonly messageHandlers?: Readonly<
+			Record<string, { postMessage(text: string): void }>
+		>;
+	};
+};
 
 function isWebPage(address: string): boolean {
 	const here =
@@ -116,6 +131,10 @@ function pageHost(): Host {
 		},
 		open: (address) => void window.open(address, "_blank", "noopener"),
 		copy: copyFromPage,
+		post: (handler, text) =>
+			(window as AppWindow).webkit?.messageHandlers?.[handler]?.postMessage(
+				text,
+			),
 		quit: () => location.replace("closed.html"),
 	};
 }

@@ -3,7 +3,7 @@ export type Slot = number | boolean | readonly number[];
 
 /** The slots by their names, "s0" to "s10". */
 type Slots = Partial<Record<SlotName, Slot>>;
-type SlotName = `s${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}`;
+export type SlotName = `s${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}`;
 
 /** An entry as it is stored. */
 export interface StoredEntry {

@@ -1,4 +1,3 @@
-import { AssistantData } from "#cache/assistant/AssistantData";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -117,13 +116,7 @@ export class PayView extends ViewBase {
 	}
 
 	private toggleEye(): void {
-		const { assistant } = app.role;
-		const setting =
-			assistant.getSettingInfoById(HIDE_VIP_LVL) ??
-			new AssistantData(HIDE_VIP_LVL);
-		setting.set("s1", this.isHidden ? 0 : 1);
-		assistant.settingInfoMap.set(HIDE_VIP_LVL, setting);
-		assistant.saveSettingData();
+		app.role.assistant.keep(HIDE_VIP_LVL, "s1", this.isHidden ? 0 : 1);
 		this.drawHeader();
 	}
 

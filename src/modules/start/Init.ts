@@ -7,6 +7,7 @@ import {
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
+import { restoreSettings } from "#core/manager/playerSettings";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -30,6 +31,7 @@ export class Init {
 	async start(): Promise<void> {
 		console.log("当前语言", settings.edition);
 		UIManager.instance.adapterGameSize();
+		restoreSettings();
 		const replay = this.replayParameters();
 		if (replay) await app.easyBattle?.load(replay);
 		else await this.startGame();

@@ -1,0 +1,21 @@
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Feature } from "../Feature";
+import { reply } from "../Reply";
+
+/** Keeps the client's settings for the chores that it does by itself. */
+export const assistant = new Feature("assistant", {
+	fresh: () => ({ settings: "" }),
+});
+
+assistant.onArrival((role) =>
+	reply(Protocol.S_2_C_ASSISTANT_SETTING, {
+		settingInfo: assistant.of(role).settings,
+		isDrawSalary: 0,
+		isOfficerSelectDay: 0,
+	}),
+);
+
+assistant.on(Protocol.C_2_S_ASSISTANT_SETTING, (role, { settingInfo }) => {
+	assistant.of(role).settings = settingInfo;
+	return undefined;
+});

@@ -1,0 +1,14 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+
+/** Leaves the game, so that the player can log in as somebody else; around the small endpoint its app does that. */
+export function changeAccount(): void {
+	if (app.server.isSmallEndpoint) runtime.post("miniClientSwitchAccount", "");
+	else app.login.logOut(() => app.login.changeAccount());
+}
+
+export function chooseServer(): void {
+	if (!app.ui.getView(ViewModule.SERVER_VIEW))
+		app.ui.show(ViewModule.SERVER_VIEW);
+}
