@@ -32,6 +32,7 @@ const START = {
 	[Kind.FOOD]: 20_000,
 	[Kind.ORDERS]: 100,
 	[Kind.GOLD]: 500,
+	[Kind.PURPLE_JADE]: 100,
 };
 
 /** Who a new role is to be. */
