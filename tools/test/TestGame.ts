@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { ServerConfig } from "#login/ServerConfig";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -41,6 +42,7 @@ export class TestGame {
 		screen.files.prefab = (id) => game.load(id);
 		screen.onTouchStart = (touch) =>
 			events.emit(EventEnum.ROOT_TOUCH_START, touch);
+		app.server ??= new ServerConfig();
 		const canvas = screen.show(await loadPrefab(MAIN_SCENE));
 		game.root = canvas.need("UIRoot");
 		UIManager.instance.clearNodeCache().init(game.root);
