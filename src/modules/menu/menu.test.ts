@@ -4,6 +4,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { MenuStateEnum as State } from "#core/enum/GameEnum";
 import {
 	RechargeGiftEnum as Gift,
+	MAIL_TYPE,
 	REWARD_DIALOG_TYPE,
 	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
@@ -15,6 +16,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { post } from "#sandbox/server/features/mail";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
 
@@ -228,6 +230,33 @@ test("a task that the player has folded away stays so when it is done", async ()
 	const { money } = app.role;
 	await game.tap(strip);
 	expect(app.role.money).toBe(money + 1200);
+});
+
+test("new mail lights its button until the player looks at it", async () => {
+	await enter(10);
+	const point = hud.need("leftTopBar/email_btn/redPoint");
+	expect(point.active).toBe(true);
+	await game.open(ViewModule.ALL_MAIL_VIEW);
+	expect(point.active).toBe(false);
+	const { MAIL_TYPE_SYSTEM: type } = MAIL_TYPE;
+	post(game.role, { type, from: "", title: "", content: "" });
+	await game.pass(100);
+	expect(point.active).toBe(true);
+});
+
+test("military orders can be bought as often as the day allows", async () => {
+	await enter(10);
+	const { gold, militaryOrder } = app.role;
+	const buy = async () => {
+		await game.tap(hud.need("leftTopBar/military_node"));
+		const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
+		await game.tap(box.need("bg/btnConfirm"));
+	};
+	for (let i = 0; i < 3; i++) await buy();
+	expect(app.role.militaryOrder).toBe(militaryOrder + 60);
+	expect(app.role.gold).toBe(gold - 100);
+	await game.tap(hud.need("leftTopBar/military_node"));
+	expect(game.toasts).toContain("今日购买军令的次数已用完");
 });
 
 test("the lord's skill makes room for more military orders, up to a limit", async () => {
