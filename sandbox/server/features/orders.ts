@@ -1,0 +1,37 @@
+import { VipFuncEnum } from "#core/enum/RoleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { Formula } from "#utils/Formula";
+import { Feature } from "../Feature";
+import { reply } from "../Reply";
+import type { Role } from "../Role";
+
+const ORDERS_AT_ONCE = 20;
+
+/** Military orders for gold: the first ones of a day are free, the next ones grow dearer. */
+export const orders = new Feature("orders", {
+	today: () => ({ bought: 0 }),
+});
+
+orders.describe((role) => ({ buy_military_times: orders.of(role).bought }));
+
+orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, (role) => {
+	const state = orders.of(role);
+	const price = {
+		type: Kind.GOLD,
+		num: Formula.getBuyOrderCost(state.bought),
+	};
+	const isSold = state.bought < purchasesADay(role) && role.pay(price);
+	if (isSold) {
+		role.gain({ type: Kind.ORDERS, num: ORDERS_AT_ONCE });
+		state.bought++;
+	}
+	return reply(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
+});
+
+/** The free ones, and as many more as the VIP level allows. */
+function purchasesADay({ saved: { vip } }: Role): number {
+	const row = table("VipFunc").VipFunc[VipFuncEnum.BUY_MILITARY];
+	return 1 + Number(row?.content.split(",")[vip] ?? 0);
+}
