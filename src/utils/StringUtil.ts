@@ -183,7 +183,10 @@ export class StringUtil {
 
 	// Rich text
 
-	static rich(text: string, color: number = ColorConfig.WHITE): string {
+	static rich(
+		text: string,
+		color: number | string = ColorConfig.WHITE,
+	): string {
 		return `<color=${colorText(color)}>${text}</c>`;
 	}
 

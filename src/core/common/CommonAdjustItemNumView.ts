@@ -1,4 +1,4 @@
-import { colorText } from "#core/look/colors";
+import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -21,15 +21,13 @@ export interface ItemDetail {
 	readonly costIcon?: string;
 }
 
-const LEFT_COLOR = 0x7fe08a;
-
 /** Asks how many times something is to be bought, and tells what that costs. */
 export class CommonAdjustItemNumView extends PopView {
 	private price = 0;
 	private describe: (value: number) => string = (value) =>
 		StringUtil.format(
 			lang("common.ui.adjust.text_1"),
-			StringUtil.rich(String(this.picker.max - value), LEFT_COLOR),
+			StringUtil.rich(String(this.picker.max - value), colors.gain),
 		);
 	/** Buys; the window closes when it says so. */
 	private buy: (value: number, cost: number) => boolean = () => true;

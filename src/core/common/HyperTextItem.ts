@@ -45,6 +45,5 @@ const join = (runs: readonly (string | HyperTextData)[], gap: string) =>
 
 function colored({ text, color }: HyperTextData): string {
 	if (color === undefined) return text;
-	const hex = typeof color === "number" ? colorText(color) : color;
-	return `<color=${hex}>${text}</c>`;
+	return `<color=${colorText(color)}>${text}</c>`;
 }

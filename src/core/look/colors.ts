@@ -10,6 +10,6 @@ export const colors = {
 	onPainting: "#fff4d2",
 } as const;
 
-/** A colour of tables and rules, as labels and rich text take it. */
-export const colorText = (color: number) =>
-	`#${color.toString(16).padStart(6, "0")}`;
+/** Tables and rules write colours as numbers, labels and rich text take texts. */
+export const colorText = (color: number | string): string =>
+	typeof color === "string" ? color : `#${color.toString(16).padStart(6, "0")}`;

@@ -3,11 +3,12 @@ import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
+import { StringUtil } from "#utils/StringUtil";
 
 const SOLDIERS_A_LEVEL = 1500;
 const DRILL_A_LEVEL = 66;
 
-const value = (number: number) => `<color=${colors.title}>${number}</color>`;
+const value = (number: number) => StringUtil.rich(String(number), colors.title);
 const line = (key: string, number: number) => lang(key) + value(number);
 
 /** What a building is good for. */

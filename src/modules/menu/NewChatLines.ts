@@ -2,10 +2,12 @@ import type { ChatMessage } from "#cache/ChatMgr";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
+import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { langById } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
@@ -17,8 +19,8 @@ const NAME = 0xf0cf86;
 const LINE = 45;
 
 /** Number of the name, and colour, of each channel; others are the game's own. */
-const CHANNELS: Readonly<Record<number, readonly [number, number]>> = {
-	[Channel.CHAT_ALL]: [2013, 0x6fc3ea],
+const CHANNELS: Readonly<Record<number, readonly [number, number | string]>> = {
+	[Channel.CHAT_ALL]: [2013, colors.link],
 	[Channel.CHAT_COUNTRY]: [2014, 0xf0cf86],
 	[Channel.CHAT_CROPS]: [2015, 0x8fdc9a],
 	[Channel.CHAT_AREA]: [2016, 0xd9c193],
@@ -54,7 +56,7 @@ function lineOf({
 	const said = StringUtil.strEllipsis(words, room);
 	return (
 		(color ? StringUtil.rich(channel, color) : "") +
-		StringUtil.rich(who.replaceAll("<", "&lt;"), NAME) +
+		StringUtil.rich(escapeMarkup(who), NAME) +
 		said
 	);
 }
