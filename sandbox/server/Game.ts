@@ -95,6 +95,11 @@ export class Game {
 		return role;
 	}
 
+	/** The roles that play at the moment. */
+	get players(): Role[] {
+		return [...this.online.keys()].flatMap((id) => this.role(id) ?? []);
+	}
+
 	rolesOf(account: string): Role[] {
 		return Object.values(this.saved.roles)
 			.filter((saved) => saved.account === account)
@@ -132,7 +137,7 @@ export class Game {
 
 	/** Sends a message to all who play. */
 	broadcast<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
-		for (const role of this.online.keys()) this.role(role)?.send(id, values);
+		for (const role of this.players) role.send(id, values);
 	}
 
 	/** Ends what runs by the clock, so that another game can take over. */

@@ -59,10 +59,7 @@ activities.onArrival((role) => {
 });
 
 activities.every(CHECK_SECONDS, (game) => {
-	for (const id of game.online.keys()) {
-		const role = game.role(id);
-		if (role) role.tell(newsOf(role));
-	}
+	for (const role of game.players) role.tell(newsOf(role));
 });
 
 activities.on(Protocol.C_2_S_ACTIVITY_INFO, (role, { activityType }) => {

@@ -25,10 +25,8 @@ export const redEnvelopes = new Feature("red envelopes", {
 });
 
 redEnvelopes.every(COUNT_SECONDS, (game) => {
-	for (const id of game.online.keys()) {
-		const role = game.role(id);
-		if (role) redEnvelopes.of(role).online += COUNT_SECONDS;
-	}
+	for (const role of game.players)
+		redEnvelopes.of(role).online += COUNT_SECONDS;
 });
 
 redEnvelopes.onArrival((role) => walletOf(role));

@@ -106,10 +106,7 @@ supremacy.on(Protocol.C_2_S_SUPREMACY_LIST_INFO, (role) => listFor(role));
 supremacy.every(5, (game) => {
 	const { stage } = supremacy.ofAll(game);
 	if (!goOn(game)) return;
-	for (const id of game.online.keys()) {
-		const role = game.role(id);
-		role?.tell(listFor(role, stage));
-	}
+	for (const role of game.players) role.tell(listFor(role, stage));
 });
 
 supremacy.on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ game }, { stateId }) => {

@@ -119,10 +119,7 @@ tasks.on(
 
 /** What a task asks for may change in any way, so it is looked at by the clock. */
 tasks.every(CHECK_SECONDS, (game) => {
-	for (const id of game.online.keys()) {
-		const role = game.role(id);
-		if (role) tellDone(role);
-	}
+	for (const role of game.players) tellDone(role);
 });
 
 function tellDone(role: Role): void {

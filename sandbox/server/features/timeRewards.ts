@@ -38,10 +38,8 @@ export const timeRewards = new Feature("time rewards", {
 });
 
 timeRewards.every(WATCH_SECONDS, (game) => {
-	for (const id of game.online.keys()) {
-		const role = game.role(id);
-		if (role) timeRewards.of(role).seen = clock.serverUTCTime;
-	}
+	for (const role of game.players)
+		timeRewards.of(role).seen = clock.serverUTCTime;
 });
 
 timeRewards.onArrival((role) => {
