@@ -10,7 +10,7 @@ export interface Atlas {
 	readonly animations: Readonly<Record<string, readonly string[]>>;
 }
 
-export interface JsonAsset {
+interface JsonAsset {
 	/** The file's name without folder and extension. */
 	readonly name: string;
 	readonly json: unknown;

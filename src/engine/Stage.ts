@@ -11,7 +11,7 @@ import { type Touch, TouchRouter } from "./Touch";
 const LONGEST_FRAME = 0.1;
 
 /** Distances from the screen's edges that notches and round corners take, in game units. */
-export interface Insets {
+interface Insets {
 	readonly left: number;
 	readonly right: number;
 	readonly top: number;

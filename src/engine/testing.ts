@@ -96,7 +96,7 @@ export class TestScreen {
 }
 
 /** Files without a server: every picture is 64 units wide, every atlas has four of them. */
-export class HandFiles implements AssetHost {
+class HandFiles implements AssetHost {
 	readonly missing = new Set<string>();
 
 	async fetch(path: string): Promise<Blob> {

@@ -2,7 +2,7 @@ export type OperatingSystem =
 	"android" | "ios" | "osx" | "windows" | "linux" | "other";
 
 /** The page around the game, when there is one that logs its players in and takes their payments. */
-export interface ParentPage {
+interface ParentPage {
 	sendNotice(target: string, name: string, data?: unknown): void;
 	addEventListener(listener: {
 		readonly eventTypes: Readonly<Record<string, string>>;

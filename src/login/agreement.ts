@@ -5,7 +5,7 @@ const ANSWER = "agreement";
 const ACCEPTED_ON = "agreement_key2";
 
 /** Names the present day; months count from 0. */
-export function agreementKey(): string {
+function agreementKey(): string {
 	const { date } = clock;
 	return `agreement-${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`;
 }

@@ -2,7 +2,7 @@ import { DataTable } from "./DataTable";
 import type { DropListTable, List, Rows } from "./Tables";
 
 /** A foe that drops something. */
-export type DropSource = DropListTable["Item"][string]["Drop"][number];
+type DropSource = DropListTable["Item"][string]["Drop"][number];
 type Sources = ReadonlyMap<number, List<DropSource>>;
 
 /** Where items and skill cards drop. */

@@ -35,7 +35,7 @@ export function picture(
 }
 
 /** FNV-1a with a final mix, so that names that differ in one digit lie far apart. */
-export function hash(seed: string): number {
+function hash(seed: string): number {
 	let h = 2166136261;
 	for (let i = 0; i < seed.length; i++)
 		h = Math.imul(h ^ seed.charCodeAt(i), 16777619);

@@ -120,7 +120,7 @@ export function drum(
 	);
 }
 
-export const BRONZE_BELL = [1, 2, 2.76, 3.9, 5.4, 7.1] as const;
+const BRONZE_BELL = [1, 2, 2.76, 3.9, 5.4, 7.1] as const;
 export const STEEL = [1, 1.51, 2.27, 2.91, 3.63, 4.4] as const;
 export const COIN = [1, 1.48, 2.2] as const;
 

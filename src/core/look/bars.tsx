@@ -6,7 +6,7 @@ import { TroopBar } from "./TroopBar";
 import { CountText } from "./texts";
 
 /** Experience, soldiers, what is scarce, time, morale. */
-export type BarMetal = "gilt" | "green" | "cinnabar" | "blue" | "purple";
+type BarMetal = "gilt" | "green" | "cinnabar" | "blue" | "purple";
 
 type BarProps = NodeProps &
 	Fields<ProgressBar> & {

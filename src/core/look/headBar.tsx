@@ -9,7 +9,7 @@ import { WindowTitle } from "./texts";
 import { Chip } from "./things";
 
 /** The role's amount of a resource. */
-export const ResourceChip = (props: NodeProps) => (
+const ResourceChip = (props: NodeProps) => (
 	<Chip
 		name="common_head_item"
 		plus

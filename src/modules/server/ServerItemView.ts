@@ -52,7 +52,7 @@ export function tellOfMaintenance(): void {
 }
 
 /** Writes name, state and role into a row. */
-export function writeServer(node: SceneNode, server: ListedServer): void {
+function writeServer(node: SceneNode, server: ListedServer): void {
 	const { name = "", role_name = "", role_level = 0 } = server;
 	const write = (label: string, text: string) => {
 		partOf(node, label, Label).text = text;

@@ -7,7 +7,7 @@ export const metals = {
 	gilt: ["#d3a04c", "#8e6127", "#f8e3a4"],
 	copper: ["#a8663c", "#6b3b22", "#dda06f"],
 } as const;
-export type Metal = keyof typeof metals;
+type Metal = keyof typeof metals;
 
 export type Hat =
 	| "plumed helmet"
@@ -26,7 +26,7 @@ export type Hat =
 	| "loops"
 	| "coronet";
 
-export type Kind = "warrior" | "scholar" | "commoner";
+type Kind = "warrior" | "scholar" | "commoner";
 
 /** What makes one face differ from the next. */
 export interface Traits {

@@ -12,9 +12,9 @@ import { ball, limb, metals, pole, shape, skin } from "./limbs";
 import type { Dye } from "./troop";
 
 export type Heading = "up" | "down" | "left" | "right";
-export type HeadDress =
+type HeadDress =
 	"topknot" | "bun" | "scarf" | "straw" | "official" | "hood" | "helmet";
-export type Load = "baskets" | "basket" | "pack" | "spear" | "tablet";
+type Load = "baskets" | "basket" | "pack" | "spear" | "tablet";
 
 /** Somebody of the city: what they wear and what they carry. */
 export interface Townsman {

@@ -5,7 +5,7 @@ export type Dye = readonly [string, string, string];
 
 export type Arms =
 	"spear" | "sword" | "axe" | "bow" | "crossbow" | "fan" | "glaive";
-export type Headgear = "helmet" | "cap" | "scarf" | "hat";
+type Headgear = "helmet" | "cap" | "scarf" | "hat";
 
 /** What a soldier wears and carries. */
 export interface Soldier {

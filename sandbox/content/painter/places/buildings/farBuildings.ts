@@ -28,7 +28,7 @@ function drawRoof(pen: Pen, x: number, y: number, width: number) {
 }
 
 /** Red storeys under green roofs, each smaller than the one below. */
-export function drawFarTower(
+function drawFarTower(
 	pen: Pen,
 	x: number,
 	y: number,

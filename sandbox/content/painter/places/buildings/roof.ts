@@ -12,7 +12,7 @@ import {
 import { outline, type Projection, side } from "./projection";
 
 /** Tiles: colour, shade, light. */
-export const tiles = {
+const tiles = {
 	grey: ["#62727a", "#46545d", "#8d9ba0"],
 	green: ["#3f7d6c", "#2a5b51", "#79b09a"],
 	blue: ["#33687f", "#234b60", "#6fa3b6"],

@@ -71,17 +71,6 @@ export const once =
 		motion(pen, time);
 	};
 
-/** Several movements over one another. */
-export const both =
-	(...motions: readonly Motion[]): Motion =>
-	(pen, time) => {
-		for (const motion of motions) {
-			pen.save();
-			motion(pen, time);
-			pen.restore();
-		}
-	};
-
 export const scaled =
 	(size: number, motion: Motion, x = 0, y = 0): Motion =>
 	(pen, time) => {

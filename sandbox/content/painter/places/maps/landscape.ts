@@ -82,7 +82,7 @@ export function sceneOf(path: string, dice: Dice): Scene {
 	};
 }
 
-export const seasonOf = ({ sky, ground }: Scene): Season => {
+const seasonOf = ({ sky, ground }: Scene): Season => {
 	if (sky === "snow" || ground === "snow") return "winter";
 	if (ground === "earth" || sky === "dusk") return "autumn";
 	return sky === "dawn" ? "spring" : "summer";

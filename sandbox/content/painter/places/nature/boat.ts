@@ -20,7 +20,7 @@ const SAIL: readonly Point[] = points(
 	"26,-112 66,-98 74,-60 62,-22 26,-20 18,-60",
 );
 
-export const sails = {
+const sails = {
 	silk: ["#f4e6c2", "#d9bd86"],
 	red: ["#c8412c", "#8c2519"],
 } as const;

@@ -1,4 +1,4 @@
-export const seasons = ["spring", "summer", "autumn", "winter"] as const;
+const seasons = ["spring", "summer", "autumn", "winter"] as const;
 export type Season = (typeof seasons)[number];
 
 export const isSeason = (name: string | undefined): name is Season =>
