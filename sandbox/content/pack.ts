@@ -77,6 +77,10 @@ function read(name: string): unknown {
 	return parsed.get(name);
 }
 
+/** Words that names and messages may not contain. */
+export const refusedWords = (): readonly string[] =>
+	file("texts/words.cn.txt").split("\n");
+
 /** Steps of the tutorial that lead to generals and campaigns, which the sandbox doesn't play yet. */
 const UNPLAYED_STEPS = /^([345]-|6-1$)/;
 

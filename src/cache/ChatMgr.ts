@@ -1,11 +1,16 @@
 import { Cache } from "#cache/Cache";
-import { ChatItemType, ChatMsgType } from "#core/enum/ChatEnum";
+import {
+	ChatMsgType as Channel,
+	ChatItemType,
+	PrivateMsgType,
+} from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { escapeMarkup } from "#engine/richMarkup";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { shownText } from "./chat/chatText";
 
 type Received = ReceivedRecord<typeof P.S_2_C_CHAT_MSG>;
 
@@ -23,6 +28,8 @@ export interface ChatMessage extends Partial<Received> {
 	readonly content: string;
 	/** The rich text that is shown. */
 	readonly show_content: string;
+	/** When it was said, as it is shown. */
+	readonly time: string;
 }
 
 /** Older lines of a channel are forgotten. */
@@ -30,21 +37,24 @@ const MOST_LINES = 200;
 
 /** What players and the game say to one another. */
 export class ChatMgr extends Cache {
-	private readonly channels = new Map<number, ChatMessage[]>();
+	/** The fields of the link that was tapped last. */
+	chatStrs: readonly string[] = [];
+	private readonly channels = new Map<number, readonly ChatMessage[]>();
 
 	constructor() {
 		super("ChatMgr");
-		this.on(P.S_2_C_CHAT_MSG, (record) =>
-			this.receive({ ...record, show_content: escapeMarkup(record.content) }),
-		);
-		this.on(P.S_2_C_BROAD_MSG, ({ msg_type, s_content }) =>
-			this.receive({ msg_type, content: s_content, show_content: s_content }),
-		);
+		this.on(P.S_2_C_CHAT_MSG, (record) => this.hear(record));
+		this.on(P.S_2_C_CHAT_MSG_BOSOM_FRIEND, (record) => this.hear(record));
+		this.on(P.S_2_C_BROAD_MSG, (line) => {
+			const message = told(line);
+			this.add(message);
+			events.emit(EventEnum.ON_CHAT_MESSAGE, message);
+		});
 	}
 
 	/** Adds a line that the game writes itself. */
-	appendMsg({ msg_type, s_content }: LocalMessage): void {
-		this.add({ msg_type, content: s_content, show_content: s_content });
+	appendMsg(line: LocalMessage): void {
+		this.add(told(line));
 	}
 
 	/** The lines of a channel, oldest first. */
@@ -52,23 +62,52 @@ export class ChatMgr extends Cache {
 		return this.channels.get(channel) ?? [];
 	}
 
-	getItemType({ acc_id }: ChatMessage): ChatItemType {
-		if (acc_id === undefined) return ChatItemType.SYSTEM;
-		return acc_id === app.role.accId
+	getItemType({ acc_id, playerName, ...said }: ChatMessage): ChatItemType {
+		if (!playerName) return ChatItemType.SYSTEM;
+		return acc_id === app.role.accId || isToOther(said)
 			? ChatItemType.MY_SELF
 			: ChatItemType.OTHER;
 	}
 
-	private receive(message: ChatMessage): void {
+	private hear({ pp: _, ...record }: Received): void {
+		const { type, content, send_time, playerName } = record;
+		const time = timeOf(send_time);
+		const message = {
+			...record,
+			show_content: shownText(type, content),
+			time: isToOther(record) ? `致 ${playerName}  ${time}` : time,
+		};
 		this.add(message);
 		events.emit(EventEnum.ON_CHAT_MESSAGE, message);
 	}
 
 	/** The channel of the whole server shows everything. */
 	private add(message: ChatMessage): void {
-		for (const channel of new Set([message.msg_type, ChatMsgType.CHAT_ALL])) {
-			const lines = this.channels.get(channel) ?? [];
+		for (const channel of new Set([message.msg_type, Channel.CHAT_ALL])) {
+			const lines = this.getMsgByChannel(channel);
 			this.channels.set(channel, [...lines.slice(1 - MOST_LINES), message]);
 		}
 	}
+}
+
+const told = ({ msg_type, s_content }: LocalMessage): ChatMessage => ({
+	msg_type,
+	content: s_content,
+	show_content: s_content,
+	time: timeOf(clock.serverUTCTime),
+});
+
+/** A private message of the role, which names the one who gets it. */
+const isToOther = ({ msg_type, playerType }: Partial<Received>): boolean =>
+	msg_type === Channel.CHAT_PRIVATE && playerType === PrivateMsgType.YOU_SAY;
+
+/** Hour and minute, with the day before them unless it is today. */
+function timeOf(seconds: number): string {
+	const at = new Date(seconds * 1000);
+	const [hour, minute] = [at.getHours(), at.getMinutes()].map((part) =>
+		String(part).padStart(2, "0"),
+	);
+	const isToday = at.toDateString() === clock.date.toDateString();
+	const day = isToday ? "" : `${at.getMonth() + 1}-${at.getDate()} `;
+	return `${day}${hour}:${minute}`;
 }

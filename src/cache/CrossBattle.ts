@@ -1,8 +1,40 @@
 import { Cache } from "#cache/Cache";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 
 /** Raids that several servers play together. */
 export class CrossBattle extends Cache {
+	/** Account ids of those in the role's team; empty without one. */
+	members: readonly (number | bigint)[] = [];
+
 	constructor() {
 		super("CrossBattle");
 	}
+
+	hasTeam(): boolean {
+		return this.members.length > 0;
+	}
+
+	/** Joins the team of an invitation: its kind, the raid, a server name, the team. */
+	joinFromChat([, raid, , team]: readonly string[]): void {
+		const battleID = Number(raid);
+		const level = app.staticData.raidCfgJson.getItemById(battleID)?.need_level;
+		if (app.role.level < Number(level ?? 0))
+			warn(lang("crossBattle.text45", level ?? 0));
+		else if (this.hasTeam()) warn(lang("crossBattle.text16"));
+		else {
+			app.ui.hide(ViewModule.CHAT_VIEW);
+			Connection.get().send(P.C_2_S_CROSSBATTLE_INVITE_REQ, {
+				battleID,
+				teamId: Number(team),
+			});
+		}
+	}
 }
+
+const warn = (text: string) =>
+	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

@@ -4,6 +4,9 @@ import { app } from "#framework/app";
 
 /** The knights' tower, whose masters teams fight together. */
 export class KnightTower extends Cache {
+	/** A team met in the chat, which the role joins at the tower; -1 for none. */
+	chatAutoJoinTeamId: number | bigint = -1;
+
 	constructor() {
 		super("KnightTower");
 	}

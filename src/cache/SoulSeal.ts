@@ -6,6 +6,9 @@ type Seal = ReceivedRecord<
 	typeof P.S_2_C_SOUL_SEAL_INFO
 >["soulSealInfo"][number];
 
+const LEVELS_A_RANK = 10;
+const MOST_RANK = 5;
+
 /** The soul seals that the role has woken. */
 export class SoulSeal extends Cache {
 	/** By id. */
@@ -16,6 +19,11 @@ export class SoulSeal extends Cache {
 		this.on(P.S_2_C_SOUL_SEAL_INFO, ({ soulSealInfo }) => {
 			this.seals = new Map(soulSealInfo.map((seal) => [seal.id, seal]));
 		});
+	}
+
+	/** The rank of a seal that has come so far. */
+	calSoulSealRank(level: number): number {
+		return Math.min(MOST_RANK, Math.max(1, Math.ceil(level / LEVELS_A_RANK)));
 	}
 
 	/** Nothing while the seal sleeps. */

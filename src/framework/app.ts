@@ -113,6 +113,8 @@ export interface EventPayloads {
 	SUPREMACY_ON_TAKE_REWAD: Received<typeof P.S_2_C_SUPREMACY_DRAW_REWARD>;
 	/** Missing where the game itself has written the line. */
 	ON_CHAT_MESSAGE: ChatMessage | undefined;
+	/** The player wants to answer whoever has said this. */
+	CHAT_PRIVATE: ChatMessage;
 	ON_CITY_SKIN_CHANGE: Received<typeof P.S_2_C_CITY_SKIN_SELECT>;
 	MILITARY_S2C_BOOK_INFO: Received<typeof P.S_2_C_MILITARY_BOOK_INFO>;
 	/** By id, in the order of the screen. */

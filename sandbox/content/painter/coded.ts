@@ -1,4 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
+import { paintMood } from "./faces";
 import { paintRim } from "./kit/frames";
 import {
 	generalName,
@@ -103,6 +104,44 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[/command\/ui_d_828_(\d)$/, letterSeal, "群 蜀 吴 魏"],
 	[/tournament\/ui_d_95([7-9])$/, letterSeal, { 7: "蜀", 8: "魏", 9: "吴" }],
 	[/arena\/d69([6-8])$/, letterSeal, { 6: "蜀", 7: "魏", 8: "吴" }],
+
+	// The chat: its channels, and what can be put into a text
+	[
+		/common\/icon\/1(\d\d)$/,
+		letterSeal,
+		{
+			"00": "告",
+			"01": "世",
+			"02": "国",
+			"03": "军",
+			"04": "地",
+			"05": "私",
+			"07": "战",
+			"08": "营",
+			10: "盟",
+			12: "队",
+			13: "天",
+			14: "邦",
+			15: "军",
+		},
+	],
+	[/common\/icon\/face_(1\d)$/, paintMood, same],
+	[
+		/common\/icon\/face_(2\d)$/,
+		sign,
+		{
+			20: "fist/straw",
+			21: "high-five/straw",
+			22: "thumb-up/straw",
+			23: "shaking-hands/straw",
+			24: "mailed-fist/cinnabar",
+			25: "jeweled-chalice/gilt",
+			26: "rose/cinnabar",
+			27: "hearts/cinnabar",
+			28: "laurels-trophy/gilt",
+			29: "hand/straw",
+		},
+	],
 
 	// Attributes, kinds of soldiers, marks
 	[/(?:ui_d_1016|ui_d_4025|d1275)_(\d+)$/, paintMedal, attributes],

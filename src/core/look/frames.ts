@@ -74,6 +74,10 @@ const rows = {
 	/** Lies on a painting: lord, tasks, chat. */
 	card: { size: [284, 62], keep: 14, bleed: all(1) },
 	card_quiet: { size: [284, 62], keep: 14, bleed: all(1) },
+	/** What somebody says, who stands at its left. */
+	paper: { size: [120, 60], keep: [12, 32, 12, 12], bleed: [10, 1, 1, 3] },
+	/** The same for the player, who stands at its right. */
+	paper_own: { size: [120, 60], keep: [12, 32, 12, 12], bleed: [1, 1, 10, 3] },
 	/** Gilt frame around a large picture. */
 	picture_frame: { size: [312, 430], keep: 24, bleed: all(2) },
 

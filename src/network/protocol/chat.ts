@@ -74,3 +74,36 @@ export const S_2_C_BROAD_MSG = ppclass(Protocol.S_2_C_BROAD_MSG, {
 	s_content_len: size(DT_USHORT),
 	s_content: text(),
 });
+
+/** What the player owns, and the channel in which he shows it: type1 a `ChatMsgType`. */
+const shown = { type1: DT_INT, itemId: DT_UINT };
+
+/**
+ * Show an item in chat, or an exclusive weapon; show_type tells which, as `SHOW_TYPE`.
+ * Answered by `S_2_C_CHAT_MSG`.
+ */
+export const C_2_S_SHOW_EQUIPMENT = ppclass(Protocol.C_2_S_SHOW_EQUIPMENT, {
+	...shown,
+	show_type: DT_INT,
+});
+
+/**
+ * Show a general in chat.
+ * Answered by `S_2_C_CHAT_MSG`.
+ */
+export const C_2_S_SHOW_GENERAL = ppclass(Protocol.C_2_S_SHOW_GENERAL, shown);
+
+/**
+ * Show a confidant in chat.
+ * Answered by `S_2_C_CHAT_MSG_BOSOM_FRIEND`.
+ */
+export const C_2_S_SHOW_BOSOM_FRIEND = ppclass(
+	Protocol.C_2_S_SHOW_BOSOM_FRIEND,
+	shown,
+);
+
+/**
+ * Show a horse in chat, by its blood.
+ * Answered by `S_2_C_CHAT_MSG`.
+ */
+export const C_2_S_SHOW_HORSE = ppclass(Protocol.C_2_S_SHOW_HORSE, shown);

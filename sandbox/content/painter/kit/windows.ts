@@ -149,6 +149,24 @@ export function panel(pen: Pen, w: number, h: number) {
 	pen.stroke();
 }
 
+/** Silk with a few words on it. Its tip points to the one who says them: 1 at the left, -1 at the right. */
+export const paper =
+	(colours: Colours, side: 1 | -1): DrawFrame =>
+	(pen, w, h) => {
+		if (side < 0) {
+			pen.translate(w, 0);
+			pen.scale(-1, 1);
+		}
+		traceNotched(pen, 0, 0, w, h, 7);
+		castShadow(pen, 3, 1, ink);
+		inked(pen, downward(pen, 0, h, colours), 1.4, "#a07a45");
+		pen.beginPath();
+		pen.moveTo(1.4, 13);
+		pen.lineTo(-8, 20);
+		pen.lineTo(1.4, 27);
+		inked(pen, downward(pen, 0, h, colours), 1.4, "#a07a45");
+	};
+
 export function pictureFrame(pen: Pen, w: number, h: number) {
 	traceNotched(pen, 0, 0, w, h, 12);
 	pen.lineWidth = 4;

@@ -1,0 +1,259 @@
+import {
+	ChatMsgType as Channel,
+	PrivateMsgType,
+	ChatShowType as Shown,
+} from "#core/enum/ChatEnum";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import { clock } from "#engine/clock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { refusedWords, table } from "#sandbox/content/pack";
+import { SensitiveWords } from "#utils/SensitiveWords";
+import people from "../../content/people.json";
+import { Feature } from "../Feature";
+import type { Game } from "../Game";
+import { type Reply, reply } from "../Reply";
+import type { Role } from "../Role";
+import { generals } from "./generals";
+import { items } from "./items";
+
+/** Something that was said. */
+interface Line {
+	readonly channel: number;
+	/** Id of a role or of another lord; 0: the game itself tells it. */
+	readonly from: number;
+	/** Whom a private line is for; left out, everybody gets it from his first day. */
+	readonly to?: number;
+	/** What the line holds: typed words, or a `ChatShowType`. */
+	readonly type: number;
+	readonly text: string;
+	/** Server seconds. */
+	readonly sent: number;
+}
+
+interface Speaker {
+	readonly id: number;
+	readonly name: string;
+	readonly country: number;
+	readonly imgType: number;
+	readonly imgId: number;
+}
+
+const TYPED = 1;
+const MOST_LINES = 200;
+const MINUTE = 60;
+/** Seconds from one line of the other lords to the next. */
+const TALK = 75;
+/** Milliseconds that a lord thinks about his answer. */
+const THINKING = 4000;
+const ALL_LEVEL = 40;
+const COUNTRY_LEVEL = 20;
+
+/** What players say to each other, and what the other lords of the land add to it. */
+export const chat = new Feature("chat", {
+	shared: () => ({
+		lines: people.chat.map(lineOf),
+		/** Place of the next line that the lords say, and of the next answer. */
+		next: 0,
+		answer: 0,
+	}),
+});
+
+const lords: ReadonlyMap<number, Speaker> = new Map(
+	people.people.map((lord) => [lord.id, lord]),
+);
+
+/** Lines that can be said again at any time. */
+const smallTalk = people.chat.filter(
+	({ channel, from }) =>
+		from && (channel === Channel.CHAT_ALL || channel === Channel.CHAT_COUNTRY),
+);
+
+const filter = new SensitiveWords();
+
+chat.onArrival((role) =>
+	chat
+		.ofAll(role.game)
+		.lines.filter((line) => hears(role, line))
+		.map((line) => recordFor(role, line)),
+);
+
+chat.every(TALK, (game) => {
+	const state = chat.ofAll(game);
+	const line = smallTalk[state.next % smallTalk.length];
+	if (!game.online.size || !line) return;
+	state.next++;
+	say(game, { ...lineOf(line), sent: clock.serverUTCTime });
+});
+
+chat.on(P.C_2_S_CHAT_MSG, (role, record) => {
+	const { msg_type: channel, type, contactPlayerName } = record;
+	const isFit = type === TYPED || type === Shown.PERSONAL_REPORT;
+	if (!isFit || !record.content || !maySpeak(role, channel)) return undefined;
+	const line = {
+		channel,
+		from: role.id,
+		type,
+		text: masked(record.content),
+		sent: clock.serverUTCTime,
+	};
+	if (channel !== Channel.CHAT_PRIVATE) say(role.game, line);
+	else return whisper(role, line, contactPlayerName);
+	return undefined;
+});
+
+chat.on(P.C_2_S_SHOW_EQUIPMENT, (role, { type1, itemId }) => {
+	const item = items.of(role).list.find(({ id }) => id === itemId);
+	const row = item && table("Items").Items[item.kind];
+	if (!item || !row) return undefined;
+	const isFlag = row.type === ITEM_TYPE.ITEM_FLAG;
+	const kind = isFlag ? Shown.WAR_FLAG : Shown.GOODS;
+	// Chances, stamps and refined attributes, which the sandbox's items don't have.
+	const values = isFlag ? [0] : [item.level, 0, 0, 0, 0, 0, 0];
+	return show(role, type1, row, [kind, 0, item.kind, ...values]);
+});
+
+chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
+	const member = generals.of(role).members.find(({ id }) => id === itemId);
+	const row = member && table("General").General[member.id];
+	if (!member || !row) return undefined;
+	return show(role, type1, row, [Shown.GENERAL, member.id, member.level]);
+});
+
+/** Colours of links, by quality. */
+const COLORS = [
+	"#FFFFFF",
+	"#FFFFFF",
+	"#33ccff",
+	"#3ab683",
+	"#feffaa",
+	"#e73f5e",
+	"#a750ff",
+	"#f0803c",
+	"#ff9933",
+];
+
+/** Lets others look at something that the role owns. */
+function show(
+	role: Role,
+	channel: number,
+	{ name, qualityType }: { name: string; qualityType: number },
+	fields: readonly number[],
+): undefined {
+	if (!maySpeak(role, channel) || channel === Channel.CHAT_PRIVATE) return;
+	const link = `<on click="_chatItemClick" param="${fields.join(",")}"><color=${COLORS[qualityType]}>[${name}]</color></on>`;
+	say(role.game, {
+		channel,
+		from: role.id,
+		type: fields[0] ?? 0,
+		text: link,
+		sent: clock.serverUTCTime,
+	});
+}
+
+function lineOf(line: (typeof people.chat)[number]): Line {
+	const { channel, from, text, ago } = line;
+	const sent = clock.serverUTCTime - ago * MINUTE;
+	return { channel, from, type: TYPED, text, sent };
+}
+
+/** Keeps the line and tells it to all who hear it. */
+function say(game: Game, line: Line): void {
+	const state = chat.ofAll(game);
+	state.lines = [...state.lines.slice(1 - MOST_LINES), line];
+	for (const id of game.online.keys()) {
+		const role = game.role(id);
+		if (role && hears(role, line)) role.tell(recordFor(role, line));
+	}
+}
+
+/** Says it to one player or lord alone. */
+function whisper(role: Role, line: Line, name: string): Reply | undefined {
+	const { game } = role;
+	const roles = Object.values(game.saved.roles);
+	const lord = people.people.find((one) => one.name === name);
+	const to = roles.find((one) => one.name === name)?.id ?? lord?.id;
+	if (to === undefined)
+		return reply(P.S_2_C_BROAD_MSG, {
+			msg_type: Channel.CHAT_PRIVATE,
+			s_msg_type: Shown.SYSTEM_MSG_1,
+			s_content: "查无此人，请核对名号",
+		});
+	say(game, { ...line, to });
+	if (lord?.id === to) clock.after(THINKING, () => answer(game, to, role.id));
+	return undefined;
+}
+
+function answer(game: Game, from: number, to: number): void {
+	const state = chat.ofAll(game);
+	const text = people.answers[state.answer++ % people.answers.length] ?? "";
+	const sent = clock.serverUTCTime;
+	say(game, {
+		channel: Channel.CHAT_PRIVATE,
+		from,
+		to,
+		type: TYPED,
+		text,
+		sent,
+	});
+}
+
+const CHANNELS: Readonly<Record<number, (role: Role) => boolean>> = {
+	[Channel.CHAT_ALL]: ({ level }) => level >= ALL_LEVEL,
+	[Channel.CHAT_COUNTRY]: ({ level }) => level >= COUNTRY_LEVEL,
+	[Channel.CHAT_AREA]: () => true,
+	[Channel.CHAT_PRIVATE]: () => true,
+};
+
+/** Guilds and the season map have no players here yet. */
+const maySpeak = (role: Role, channel: number): boolean =>
+	CHANNELS[channel]?.(role) ?? false;
+
+function hears(role: Role, { channel, from, to }: Line): boolean {
+	if (channel === Channel.CHAT_SYSTEM || channel === Channel.CHAT_ALL)
+		return true;
+	if (channel === Channel.CHAT_PRIVATE)
+		return to === undefined || to === role.id || from === role.id;
+	// The start area of a country is its own.
+	const isNear =
+		channel === Channel.CHAT_COUNTRY || channel === Channel.CHAT_AREA;
+	return isNear && speakerOf(role.game, from)?.country === role.country;
+}
+
+function speakerOf(game: Game, id: number): Speaker | undefined {
+	const role = game.saved.roles[id];
+	return role ? { ...role, imgType: 0, imgId: 0 } : lords.get(id);
+}
+
+function recordFor(role: Role, line: Line): Reply {
+	const { channel, from, to, type, text, sent } = line;
+	const speaker = speakerOf(role.game, from);
+	if (!speaker)
+		return reply(P.S_2_C_BROAD_MSG, {
+			msg_type: channel,
+			s_msg_type: Shown.SYSTEM_MSG_1,
+			s_content: text,
+		});
+	const isOwn = from === role.id && channel === Channel.CHAT_PRIVATE;
+	const named = isOwn ? speakerOf(role.game, to ?? 0) : speaker;
+	return reply(P.S_2_C_CHAT_MSG, {
+		msg_type: channel,
+		playerType: isOwn ? PrivateMsgType.YOU_SAY : PrivateMsgType.SAY,
+		acc_id: speaker.id,
+		server_id: "",
+		server_name: "",
+		playerName: named?.name ?? "",
+		country_id: speaker.country,
+		img_type: speaker.imgType,
+		img_id: speaker.imgId,
+		title_type: 0,
+		officer: 0,
+		send_time: sent,
+		type,
+		content: text,
+	});
+}
+
+function masked(text: string): string {
+	filter.makeSensitiveMap(refusedWords());
+	return filter.checkSensitiveWord(text).str;
+}

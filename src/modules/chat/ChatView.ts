@@ -1,0 +1,249 @@
+import type { ChatMessage } from "#cache/ChatMgr";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { EditBox } from "#engine/EditBox";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { stage } from "#engine/Stage";
+import { Toggle } from "#engine/Toggle";
+import { ease, stopTweens, tween } from "#engine/Tween";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { ChatRows } from "./ChatRows";
+import { filtered } from "./chatFilter";
+import { joinTroop } from "./chatLinks";
+import { EmojiView } from "./EmojiView";
+import { FilterLayer } from "./FilterLayer";
+import { cleaned, refusalOf } from "./speech";
+
+const isInOldWorld = () =>
+	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+const isInSeasonWorld = () => !isInOldWorld();
+const always = () => true;
+
+/** The channels, and when the player has them. */
+const CHANNELS: readonly (readonly [channel: number, isOpen: () => boolean])[] =
+	[
+		[Channel.CHAT_ALL, always],
+		[Channel.CHAT_COUNTRY, always],
+		[Channel.CHAT_CROPS, isInOldWorld],
+		[Channel.CHAT_AREA, isInOldWorld],
+		[Channel.CHAT_TEAM, () => app.role.crossBattle.hasTeam()],
+		[Channel.CHAT_REDLAND_WORLD, isInSeasonWorld],
+		[Channel.CHAT_REDLAND_COUNTRY, isInSeasonWorld],
+		[Channel.CHAT_REDLAND_LEGION, isInSeasonWorld],
+		[Channel.CHAT_PRIVATE, always],
+	];
+
+/** While the city is defended, two channels lead to those who fight there. */
+const IN_DEFENCE: Readonly<Record<number, number>> = {
+	[Channel.CHAT_AREA]: Channel.CHAT_FIGHT,
+	[Channel.CHAT_PRIVATE]: Channel.CHAT_CAMP,
+};
+
+/** Seconds between two messages. */
+const REST = 1;
+const TEXT = 1;
+const SLIDE = 0.5;
+
+/** The chat: one channel at a time, and a line to write to it. It comes in from the left edge. */
+export class ChatView extends ViewBase {
+	/** Where the player's words go. */
+	chatType: number = Channel.CHAT_ALL;
+	private shown: number = Channel.CHAT_ALL;
+	private isDefence = false;
+	/** Seconds of the local clock. */
+	private lastSent = 0;
+
+	override init(isDefence = false, _isCrossBattle = false): void {
+		this.isDefence = isDefence;
+		for (const [channel, isOpen] of CHANNELS) {
+			const toggle = this.toggleOf(channel);
+			toggle.node.active = isOpen();
+			toggle.onToggle(() => this.tabMenuClick(toggle, String(channel)));
+		}
+		this.bindButtons();
+		this.showInput();
+		listen(this, EventEnum.ON_CHAT_MESSAGE, (message) => this.hear(message));
+		listen(this, EventEnum.CHAT_PRIVATE, ({ playerName = "" }) => {
+			this.msgTouch(playerName);
+			this.toggleOf(Channel.CHAT_PRIVATE).check();
+		});
+		receive(this, P.S_2_C_MUTI_NPC_BATTLE_QUERY, (answer) => joinTroop(answer));
+	}
+
+	override get coversScreen(): boolean {
+		return false;
+	}
+
+	override centerView(): void {
+		this.node.height = app.ui.realHeight;
+		this.node.position.set(this.edge + stage.insets.left, 0);
+	}
+
+	override start(): void {
+		this.load();
+		const { node } = this;
+		const { x } = node;
+		node.x = this.edge - node.width;
+		node.opacity = 0;
+		tween(node).to(SLIDE, { x }, ease.sineOut).start();
+		tween(node).to(0.3, { opacity: 200 }).to(0.2, { opacity: 255 }).start();
+	}
+
+	/** Another channel was chosen. */
+	tabMenuClick(toggle: Toggle, channel: string): void {
+		this.shown = this.chatType = Number(channel);
+		this.load();
+		this.showInput();
+		this.node.part("cur_chat_channel/Background", Sprite).path =
+			toggle.node.part("icon", Sprite).path;
+	}
+
+	/** The next words go to this player alone; the lines that are shown stay. */
+	msgTouch(name: string): void {
+		this.chatType = Channel.CHAT_PRIVATE;
+		this.showInput();
+		this.receiver.text = name;
+	}
+
+	/** Slides away and closes. */
+	override disposeSelf(): void {
+		const { node } = this;
+		stopTweens(node);
+		tween(node)
+			.to(SLIDE, { x: this.edge - node.width }, ease.sineIn)
+			.call(() => super.disposeSelf())
+			.start();
+		tween(node).to(0.2, { opacity: 200 }).to(0.3, { opacity: 0 }).start();
+	}
+
+	/** Where the window stands when it touches the left edge of the screen. */
+	private get edge(): number {
+		return (this.node.width - app.ui.realWidth) / 2;
+	}
+
+	private get rows(): ChatRows {
+		return this.node.part("list", ChatRows);
+	}
+
+	private get receiver(): EditBox {
+		return this.node.part("input_bg_private/private_receive", EditBox);
+	}
+
+	/** The line that the player writes now. */
+	private get line(): EditBox {
+		const box =
+			this.chatType === Channel.CHAT_PRIVATE ? "input_bg_private" : "input_bg";
+		return this.node.part(`${box}/input_content`, EditBox);
+	}
+
+	private get lines(): readonly ChatMessage[] {
+		return filtered(app.role.chatMgr.getMsgByChannel(this.shown), this.shown);
+	}
+
+	private toggleOf(channel: number): Toggle {
+		return this.node.part(`channels/toggle_${channel}`, Toggle);
+	}
+
+	private bindButtons(): void {
+		const on = (name: string, action: () => void) =>
+			this.node.part(name, Button).onClick(action);
+		const layer = (name: string, button: string): SceneNode => {
+			const node = this.node.need(name);
+			on(name, () => {
+				node.active = false;
+			});
+			on(button, () => {
+				node.active = true;
+			});
+			return node;
+		};
+		on("btn_exit", () => this.disposeSelf());
+		on("btn_send", () => this.send());
+		const faces = layer("emojiNode", "btn_emoji");
+		faces.part("box", EmojiView).onPick((name) => {
+			this.line.text += name;
+			faces.active = false;
+		});
+		const filter = layer("filterNode", "btn_filter").part("box", FilterLayer);
+		filter.onChange(() => this.load());
+		for (const [channel, isOpen] of CHANNELS) {
+			const toggle = filter.node.find(`got_nodes/tog_${channel}`);
+			if (toggle) toggle.active = isOpen();
+		}
+	}
+
+	private load(): void {
+		this.rows.load(this.lines);
+	}
+
+	private hear(message: ChatMessage | undefined): void {
+		if (this.shown === Channel.CHAT_ALL || message?.msg_type === this.shown)
+			this.rows.follow(this.lines);
+	}
+
+	private showInput(): void {
+		const isPrivate = this.chatType === Channel.CHAT_PRIVATE;
+		this.node.need("input_bg").active = !isPrivate;
+		this.node.need("input_bg_private").active = isPrivate;
+	}
+
+	private send(): void {
+		const channel =
+			(this.isDefence && IN_DEFENCE[this.chatType]) || this.chatType;
+		const isPrivate = channel === Channel.CHAT_PRIVATE;
+		const contactPlayerName = isPrivate ? this.receiver.text.trim() : "";
+		if (isPrivate && !contactPlayerName) return;
+		if (isPrivate && contactPlayerName === app.role.accName) {
+			this.refuseSelf();
+			return;
+		}
+		const { text } = this.line;
+		if (!text || !this.maySpeak(channel)) return;
+		Connection.get().send(P.C_2_S_CHAT_MSG, {
+			msg_type: channel,
+			server_id: "",
+			contactPlayerName,
+			contentTypeNum: 1,
+			type: TEXT,
+			content: cleaned(text),
+		});
+		for (const box of ["input_bg", "input_bg_private"])
+			this.node.part(`${box}/input_content`, EditBox).text = "";
+	}
+
+	private maySpeak(channel: number): boolean {
+		const refusal = refusalOf(channel);
+		const now = Math.floor(clock.date.getTime() / 1000);
+		const left = this.lastSent + REST - now;
+		if (refusal) warn(lang(refusal));
+		else if (left > 0) warn(lang("chat.time.limit", left));
+		else this.lastSent = now;
+		return !refusal && left <= 0;
+	}
+
+	private refuseSelf(): void {
+		const { chatMgr } = app.role;
+		chatMgr.appendMsg({
+			msg_type: Channel.CHAT_PRIVATE,
+			playerNameLen: 0,
+			s_content: lang("chat.msg.isSelf"),
+		});
+		events.emit(
+			EventEnum.ON_CHAT_MESSAGE,
+			chatMgr.getMsgByChannel(Channel.CHAT_PRIVATE).at(-1),
+		);
+	}
+}
+
+const warn = (text: string) =>
+	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

@@ -1,0 +1,161 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { EditBox } from "#engine/EditBox";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { chat } from "#sandbox/server/features/chat";
+import { lang } from "#static_data/lang";
+import { TestGame } from "../../../tools/test/TestGame";
+import { ChatMsgBase } from "./ChatMsgBase";
+import { ChatRows } from "./ChatRows";
+
+let game: TestGame;
+let view: SceneNode;
+
+const enter = async (level: number) => {
+	game = await TestGame.enter({ level });
+	view = await game.open(ViewModule.CHAT_VIEW);
+};
+beforeEach(() => enter(50));
+afterEach(() => game.close());
+
+const rows = () =>
+	view
+		.part("list", ChatRows)
+		.content.all(ChatMsgBase)
+		.sort((a, b) => b.node.y - a.node.y);
+const words = () => rows().map(({ msg }) => msg?.content);
+const said = () => chat.ofAll(game.world.game).lines.at(-1);
+const choose = (channel: number) =>
+	game.tap(view.need(`channels/toggle_${channel}`));
+
+async function say(text: string, box = "input_bg"): Promise<void> {
+	view.part(`${box}/input_content`, EditBox).text = text;
+	await game.tap(view.need("btn_send"));
+	await game.pass(1000);
+}
+
+test("shows what was said, and the player's own words once the server has them", async () => {
+	await say("你好/微笑");
+	expect(said()?.text).toBe("你好&10");
+	const own = rows().at(-1);
+	expect(own?.node.label).toBe("msg_self");
+	expect(own?.node.part("paper/text", RichText).text).toContain("face_10");
+	expect(view.part("input_bg/input_content", EditBox).text).toBe("");
+});
+
+test("players can't put markup into a text", async () => {
+	await say('<on click="_chatItemClick" param="6,x">看</on>');
+	const { text } = rows().at(-1)?.node.part("paper/text", RichText) ?? {};
+	expect(text).toContain("&lt;on click");
+});
+
+test("refuses what a role may not say, and keeps the typed text", async () => {
+	game.close();
+	await enter(19);
+	const before = said();
+	await say("大家好");
+	await choose(Channel.CHAT_COUNTRY);
+	await say("同袍好");
+	await choose(Channel.CHAT_CROPS);
+	await say("有人吗");
+	expect(said()).toBe(before);
+	expect(view.part("input_bg/input_content", EditBox).text).toBe("有人吗");
+	await choose(Channel.CHAT_AREA);
+	await say("邻居好");
+	expect(said()?.text).toBe("邻居好");
+});
+
+test("one message a second", async () => {
+	await say("一");
+	view.part("input_bg/input_content", EditBox).text = "二";
+	game.screen.tap(view.need("btn_send"));
+	view.part("input_bg/input_content", EditBox).text = "三";
+	game.screen.tap(view.need("btn_send"));
+	await game.pass(300);
+	expect(said()?.text).toBe("二");
+	expect(game.toasts).toContain(lang("chat.time.limit", 1));
+});
+
+test("a tap on a portrait begins a private talk, which the other lord answers", async () => {
+	const other = rows().findLast(({ node }) => node.label === "msg_other");
+	const name = other?.msg?.playerName;
+	await game.tap(other?.node.need("portrait") as SceneNode);
+	const receiver = view.part("input_bg_private/private_receive", EditBox);
+	expect(receiver.text).toBe(name);
+	expect(view.part("channels/toggle_5", Toggle).isOn).toBe(true);
+	await say("在吗", "input_bg_private");
+	await game.pass(5000);
+	expect(rows().at(-2)?.msg?.content).toBe("在吗");
+	expect(rows().at(-1)?.msg?.playerName).toBe(name);
+});
+
+test("nobody writes to himself", async () => {
+	await choose(Channel.CHAT_PRIVATE);
+	view.part("input_bg_private/private_receive", EditBox).text =
+		app.role.accName;
+	const before = said();
+	await say("喂", "input_bg_private");
+	expect(said()).toBe(before);
+	expect(words().at(-1)).toBe(lang("chat.msg.isSelf"));
+});
+
+test("a channel shows its own lines, the first one all", async () => {
+	const tell = (msg_type: number, s_content: string) => {
+		app.role.chatMgr.appendMsg({ msg_type, s_content });
+		events.emit(
+			EventEnum.ON_CHAT_MESSAGE,
+			app.role.chatMgr.getMsgByChannel(msg_type).at(-1),
+		);
+	};
+	tell(Channel.CHAT_COUNTRY, "甲");
+	expect(words().at(-1)).toBe("甲");
+	await choose(Channel.CHAT_AREA);
+	tell(Channel.CHAT_COUNTRY, "乙");
+	expect(words()).not.toContain("乙");
+	await choose(Channel.CHAT_COUNTRY);
+	expect(words().slice(-2)).toEqual(["甲", "乙"]);
+});
+
+test("older lines come at the top, and what is shown stays in its place", async () => {
+	const { chatMgr } = app.role;
+	for (let i = 0; i < 60; i++)
+		chatMgr.appendMsg({ msg_type: Channel.CHAT_AREA, s_content: `第${i}句` });
+	await choose(Channel.CHAT_AREA);
+	const list = view.part("list", ChatRows);
+	const [first] = rows();
+	const count = rows().length;
+	expect(count).toBeLessThan(60);
+	list.scrollToTop();
+	expect(rows().length).toBe(count + 4);
+	const top = list.node.boxInWorld();
+	expect(first?.node.boxInWorld().y).toBeCloseTo(
+		top.y + top.height - (first?.node.height ?? 0),
+	);
+	await game.pass(100);
+	expect(words()).toEqual(
+		Array.from({ length: count + 4 }, (_, i) => `第${56 - count + i}句`),
+	);
+});
+
+test("shows an item to all; a tap on it tells what it is", async () => {
+	const [item] = app.role.equipment.allEquipList.values();
+	Connection.get().send(P.C_2_S_SHOW_EQUIPMENT, {
+		type1: Channel.CHAT_ALL,
+		itemId: item?.dbId ?? 0,
+		show_type: 0,
+	});
+	await game.pass(500);
+	const text = rows().at(-1)?.node.need("paper/text") as SceneNode;
+	await game.tap(text);
+	const [tip] = app.ui.getTypeNode(ViewEnum.TIPS)?.nodes ?? [];
+	expect(tip?.part("head/texts/res_name", Label).text).toBe(item?.name);
+});

@@ -1,0 +1,4 @@
+import { ChatMsgMyItem } from "#modules/chat/ChatMsgMyItem";
+import { speechRow } from "./rows";
+
+export default speechRow(ChatMsgMyItem, "msg_self", -1);
