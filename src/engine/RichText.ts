@@ -273,7 +273,6 @@ export class RichText extends Component {
 				if (drawn.destroyed) return;
 				drawn.texture = texture;
 				drawn.setSize(width, height);
-				drawn.scale.y *= -1;
 			},
 			() => {},
 		);
