@@ -54,7 +54,7 @@ const NO_GAINS: Omit<PowerGains, "level"> = {
 	appointmentRate: 0,
 };
 
-const heroOf = ({ country }: Role) => HERO[country] ?? COMPANION;
+export const heroOf = ({ country }: Role) => HERO[country] ?? COMPANION;
 
 /** The role's generals, and the formation in which they fight. */
 export const generals = new Feature("generals", {

@@ -1,0 +1,160 @@
+import { GeneralAvatarTypeEnum as Avatar } from "#core/enum/GeneralEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { Formula } from "#utils/Formula";
+import { Feature } from "../Feature";
+import { reply } from "../Reply";
+import type { Role } from "../Role";
+import { generals, heroOf } from "./generals";
+
+/** Kinds of portraits that every role may wear. */
+const OPEN_TO_ALL = [Avatar.INIT_GENERAL, Avatar.GREEN_GENERAL];
+
+/** The lord whom the player is: his level, his strategy, his title and his portrait. */
+export const lord = new Feature("lord", {
+	fresh: (role) => ({
+		level: Math.max(1, Math.floor(role.level / 2)),
+		exp: 0,
+		/** The strategy that he fights with. */
+		strategy: 0,
+		/** A `RoleTitleEnum`. */
+		title: 0,
+		avatar: { type: Avatar.INIT_GENERAL as number, id: heroOf(role) },
+		bought: [] as number[],
+	}),
+});
+
+lord.onArrival((role) => [portraitOf(role), strategyOf(role)]);
+
+// Level and experience
+
+lord.keep(Kind.MAJESTY_EXP, {
+	amount: (role) => lord.of(role).exp,
+	add: (role, _id, num) => {
+		const state = lord.of(role);
+		state.exp += num;
+		for (;;) {
+			const needed = Formula.getMasterTotalExp(state.level);
+			if (state.exp < needed) break;
+			state.exp -= needed;
+			state.level++;
+		}
+		return levelOf(role);
+	},
+});
+
+lord.on(P.C_2_S_MASTER_LOAD_EXP, (role) => levelOf(role));
+
+lord.on(P.C_2_S_MASTER_LOAD_ALL_INFO, (role) => {
+	const { level, exp } = lord.of(role);
+	return reply(P.S_2_C_MASTER_LOAD_ALL_INFO, {
+		charac_level: role.level,
+		master_level: level,
+		exp,
+		point_num: 0,
+		point_ary: [0, 0, 0, 0, 0],
+		skill_info_ary: [],
+	});
+});
+
+const levelOf = (role: Role) => {
+	const { level, exp } = lord.of(role);
+	return reply(P.S_2_C_MASTER_LOAD_EXP, { level, exp });
+};
+
+// Strategy
+
+lord.on(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, (role, { id }) => {
+	const state = lord.of(role);
+	const strategy = table("MajestySkill").Type[STRATEGIES]?.Skill[id];
+	if (!id || (strategy && strategy.minLevel <= state.level))
+		state.strategy = id;
+	return strategyOf(role);
+});
+
+const STRATEGIES = 4;
+
+const strategyOf = (role: Role) =>
+	reply(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: lord.of(role).strategy });
+
+// Titles
+
+lord.on(P.C_2_S_MASTER_TITLE_INFO, (role) =>
+	reply(P.S_2_C_MASTER_TITLE_INFO, {
+		select: lord.of(role).title,
+		officer: placeAmongOfficers(role),
+		// Nobody has fought there yet.
+		athletics_rank: 0,
+		tournament_rank: 0,
+	}),
+);
+
+lord.on(P.C_2_S_MASTER_TITLE_SELECT, (role, { title }) => {
+	lord.of(role).title = title;
+	return undefined;
+});
+
+/** By prestige among the lords of the country; 0 without any. */
+function placeAmongOfficers(role: Role): number {
+	const own = role.amount(Kind.PRESTIGE);
+	if (!own) return 0;
+	const others = Object.keys(role.game.saved.roles)
+		.map((id) => role.game.role(Number(id)))
+		.filter((other) => other?.country === role.country);
+	return (
+		1 +
+		others.filter((other) => (other?.amount(Kind.PRESTIGE) ?? 0) > own).length
+	);
+}
+
+// Portraits
+
+lord.on(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, (role) => [
+	boughtOf(role),
+	reply(P.S_2_C_MASTER_IMG_CHEST_LIST, { img_list: fromBoxes(role) }),
+	reply(P.S_2_C_MASTER_IMG_COLLECTION_LIST, { img_list: fromSkins(role) }),
+	reply(P.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type: OPEN_TO_ALL }),
+]);
+
+lord.on(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, (role, { img_type, img_id }) => {
+	if (mayWear(role, img_type, img_id))
+		lord.of(role).avatar = { type: img_type, id: img_id };
+	return portraitOf(role);
+});
+
+lord.on(P.C_2_S_MASTER_IMG_BUY, (role, { img_id }) => {
+	const { bought } = lord.of(role);
+	const row = table("MajestyHead").Head[img_id];
+	const isOffered =
+		row?.type === Avatar.BUY_IMG &&
+		row.level <= role.saved.vip &&
+		!bought.includes(img_id);
+	if (!isOffered || !role.pay({ type: Kind.GOLD, num: row.cost }))
+		return boughtOf(role);
+	bought.push(img_id);
+	return [reply(P.S_2_C_MASTER_IMG_BUY, { img_id }), boughtOf(role)];
+});
+
+function mayWear(role: Role, type: number, id: number): boolean {
+	const worn: Partial<Record<number, readonly number[]>> = {
+		[Avatar.INIT_GENERAL]: [heroOf(role)],
+		[Avatar.GREEN_GENERAL]: generals.of(role).members.map((one) => one.id),
+		[Avatar.BUY_IMG]: lord.of(role).bought,
+		[Avatar.CHEST_IMG]: fromBoxes(role),
+		[Avatar.IMG_COUNT]: fromSkins(role),
+	};
+	return worn[type]?.includes(id) ?? false;
+}
+
+const idsOf = (role: Role, kind: number) => role.items(kind).map(([id]) => id);
+const fromBoxes = (role: Role) => idsOf(role, Kind.MAJESTY_HEAD);
+const fromSkins = (role: Role) => idsOf(role, Kind.GENERAL_SKIN);
+
+const boughtOf = (role: Role) =>
+	reply(P.S_2_C_MASTER_IMG_BUY_LIST, { img_list: lord.of(role).bought });
+
+const portraitOf = (role: Role) => {
+	const { type, id } = lord.of(role).avatar;
+	return reply(P.S_2_C_MASTER_SEND_IMG, { img_type: type, img_id: id });
+};
