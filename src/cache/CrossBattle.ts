@@ -1,10 +1,10 @@
 import { Cache } from "#cache/Cache";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 
 /** Raids that several servers play together. */
 export class CrossBattle extends Cache {
@@ -35,6 +35,3 @@ export class CrossBattle extends Cache {
 		}
 	}
 }
-
-const warn = (text: string) =>
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

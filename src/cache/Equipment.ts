@@ -3,13 +3,13 @@ import { EquipmentData, type ItemRecord } from "#cache/equipment/EquipmentData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
 
 type Items = Map<number, EquipmentData>;
 type Change = ReceivedRecord<typeof P.S_2_C_ITEM_CHAGE_RES>;
@@ -175,7 +175,7 @@ export class Equipment extends Cache {
 			events.emit(EventEnum.EQUIP_ADD_NEW_EQUIPMENT, item);
 			const isGift = item.type === ITEM_TYPE.ITEM_NEW_ROLE_GENERAL_BOX;
 			if (isGift && item.expireTime <= 0)
-				app.ui.show(ViewModule.COLLECTED_GENERAL_VIEW, null, null, item.dbId);
+				openView(ViewModule.COLLECTED_GENERAL_VIEW, item.dbId);
 		});
 		this.on(P.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, (record) => {
 			const item = this.allEquipList.get(record.ep_db_id);
@@ -202,7 +202,7 @@ export class Equipment extends Cache {
 			if (change.ret === CHANGE.EQUIP) this.putOn(change);
 			else if (change.ret === CHANGE.UN_EQUIP) this.takeOff(change);
 			else if (change.ret === CHANGE.FULL_1 || change.ret === CHANGE.FULL_2)
-				app.ui.showHyperText(lang("eq.uneqfailed"), HYPER_TEXT_TYPE.WARNING);
+				warn(lang("eq.uneqfailed"));
 		});
 	}
 

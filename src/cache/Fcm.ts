@@ -2,7 +2,6 @@ import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -16,6 +15,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
+import { openView, warn } from "#utils/ui";
 
 const JOB = "Fcm";
 const { VERIFY_OK, VERIFYING, VERIFY_FAIL, UN_VERIFY, UNDER_AGE } = FcmResult;
@@ -84,14 +84,14 @@ export class Fcm extends Cache {
 
 	/** Asks the player for his name. */
 	toVerify(closeBtn: boolean): void {
-		app.ui.show(ViewModule.FCM_VERIFY_VIEW, null, null, closeBtn);
+		openView(ViewModule.FCM_VERIFY_VIEW, closeBtn);
 	}
 
 	sendVerify(name: string, id_number: string, mode: FcmVerifyMode): void {
 		if (this.pending !== NONE) return;
 		const unique_id = String(account.accountUniqueId);
 		if (!unique_id) {
-			warn("fcm.text_7");
+			warn(lang("fcm.text_7"));
 			return;
 		}
 		this.pending = mode;
@@ -109,7 +109,7 @@ export class Fcm extends Cache {
 		events.emit(EventEnum.FCM_UPDATE);
 		const isHidden = !app.ui.getView(ViewModule.FCM_VERIFY_VIEW);
 		if (result === VERIFY_FAIL && this.pending === SDK && isHidden)
-			warn("fcm.text_5");
+			warn(lang("fcm.text_5"));
 		if (SDKMgr.instance.checkPackAid() && this.pending !== NONE)
 			this.answerPack(result);
 		else this.answer(result);
@@ -119,7 +119,7 @@ export class Fcm extends Cache {
 		const isFine = result === VERIFY_OK || result === VERIFYING;
 		if (this.pending !== NONE)
 			if (isFine) app.ui.showHyperText(lang(ANSWERS[result]));
-			else warn(ANSWERS[result]);
+			else warn(lang(ANSWERS[result]));
 		this.pending = NONE;
 		if (isFine) scheduler.unRegisterUpdate(JOB);
 	}
@@ -130,7 +130,7 @@ export class Fcm extends Cache {
 			app.ui.showHyperText(lang("fcm.text_9"));
 			return;
 		}
-		warn("fcm.text_5");
+		warn(lang("fcm.text_5"));
 		this.pending = NONE;
 	}
 
@@ -147,9 +147,6 @@ export class Fcm extends Cache {
 		if (!app.ui.getView(ViewModule.LOADING_RES_UI)) this.toVerify(false);
 	}
 }
-
-const warn = (key: string) =>
-	app.ui.showHyperText(lang(key), HYPER_TEXT_TYPE.WARNING);
 
 /** Launchers write names as percent-encoded Base64. */
 function open(value: unknown): string {

@@ -1,6 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { ViewModule } from "#core/enum/ViewModule";
-import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 
 /** The knights' tower, whose masters teams fight together. */
 export class KnightTower extends Cache {
@@ -13,6 +13,6 @@ export class KnightTower extends Cache {
 
 	/** Shows the teams of a master, or lets the player choose one. */
 	enterKnightTower(master?: number): void {
-		app.ui.show(ViewModule.KNIGHT_TOWER_VIEW, null, null, master);
+		openView(ViewModule.KNIGHT_TOWER_VIEW, master);
 	}
 }

@@ -7,7 +7,6 @@ import {
 	MainCityLockState,
 } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -16,6 +15,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
 
 export type Building = ReceivedRecord<
 	typeof P.S_2_C_CITY_INFOS
@@ -99,7 +99,7 @@ export class MainCity extends Cache {
 			return;
 		}
 		const level = this.getBuildLevelById(id);
-		app.ui.show(ViewModule.BUILD_LEVEL_UP_VIEW, null, null, level, row);
+		openView(ViewModule.BUILD_LEVEL_UP_VIEW, level, row);
 	}
 
 	/** Finds out whether the building of that type could level up now; `IS_BUILD_LEVEL_UP` tells. */
@@ -229,6 +229,3 @@ export class MainCity extends Cache {
 		});
 	}
 }
-
-const warn = (text: string) =>
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

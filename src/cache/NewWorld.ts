@@ -5,7 +5,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import {
 	COUNTRY_TYPE,
-	HYPER_TEXT_TYPE,
 	NEW_WORLD_PALYER_STATUS,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
@@ -18,6 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
 const OPEN_LEVEL = 210;
@@ -184,6 +184,3 @@ export class NewWorld extends Cache {
 		});
 	}
 }
-
-const warn = (text: string) =>
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

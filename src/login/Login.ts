@@ -6,11 +6,7 @@ import {
 } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import {
-	APPSTORE_LOGIN_TYPE,
-	HYPER_TEXT_TYPE,
-	LOGIN_TYPE,
-} from "#core/enum/TypeEnum";
+import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { clock, type Timer } from "#engine/clock";
@@ -27,6 +23,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { StringUtil } from "#utils/StringUtil";
+import { openView, warn } from "#utils/ui";
 import { hasAgreed } from "./agreement";
 import type { ChannelLoginRet } from "./channels/ChannelBase";
 import { CommonLogin } from "./pc/CommonLogin";
@@ -487,7 +484,7 @@ export class Login {
 			cancelLabel: "返回选服",
 			fail: () => this.backToServers(),
 		};
-		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+		openView(ViewModule.MESSAGE_BOX_VIEW, option);
 	}
 
 	/** Leaves whatever is open for the server choice. */
@@ -518,11 +515,7 @@ function refuse(message: string): void {
 	else warn(message);
 }
 
-function warn(message: string): void {
-	app.ui.showHyperText(message, HYPER_TEXT_TYPE.WARNING);
-}
-
 function showBox(content: string, success?: () => void): void {
 	const option = { content, success, noCancel: true };
-	app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+	openView(ViewModule.MESSAGE_BOX_VIEW, option);
 }

@@ -1,8 +1,8 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { warn } from "#utils/ui";
 import { Formula } from "./Formula";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxOption } from "./MessageBoxOption";
@@ -13,7 +13,7 @@ export class CommonLogic {
 
 	/** Whether more orders may be bought today; tells the player when not. */
 	checkOrder(): boolean {
-		return app.role.isCanBuyOrder() || warn("playerinfo.buyorder.error4");
+		return app.role.isCanBuyOrder() || refuse("playerinfo.buyorder.error4");
 	}
 
 	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
@@ -34,7 +34,7 @@ export class CommonLogic {
 
 	private buy(price: number, bought?: () => void): void {
 		if (app.role.gold < price) {
-			warn("playerinfo.buyorder.error2");
+			refuse("playerinfo.buyorder.error2");
 			return;
 		}
 		const connection = Connection.get();
@@ -45,7 +45,7 @@ export class CommonLogic {
 				if (result === 0) {
 					if (app.role.charInfo) app.role.charInfo.buy_military_times++;
 					bought?.();
-				} else warn("playerinfo.buyorder.error3");
+				} else refuse("playerinfo.buyorder.error3");
 			},
 			HANDLER,
 		);
@@ -60,7 +60,7 @@ const ORDER_DISCOUNT = 0;
 
 const text = (key: string) => app.staticData.localText.getLangByKey(key);
 
-function warn(key: string): false {
-	app.ui.showHyperText(text(key), HYPER_TEXT_TYPE.WARNING);
+function refuse(key: string): false {
+	warn(text(key));
 	return false;
 }

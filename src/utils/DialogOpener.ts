@@ -4,6 +4,7 @@ import {
 } from "#core/common/CommonDialogView";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 
 const { COMMON_DIALOG_VIEW } = ViewModule;
 
@@ -21,7 +22,7 @@ export class DialogOpener {
 	): void {
 		const open = app.ui.getView(COMMON_DIALOG_VIEW);
 		if (open instanceof CommonDialogView) open.init(viewId, ready, ...params);
-		app.ui.show(COMMON_DIALOG_VIEW, null, null, viewId, ready, ...params);
+		openView(COMMON_DIALOG_VIEW, viewId, ready, ...params);
 	}
 
 	/** For views that bring their own buttons. */

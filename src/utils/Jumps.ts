@@ -5,6 +5,7 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 import { CommonLogic } from "./CommonLogic";
 
 /** The chapter task that a jump starts from. */
@@ -52,17 +53,17 @@ const ARENA_JUMP = 48;
 
 // Gates
 
-function warn(key: string): false {
+function refuse(key: string): false {
 	app.ui.showHyperText(app.staticData.localText.getLangByKey(key));
 	return false;
 }
 
 const isLevel = (level: number) =>
-	app.role.level >= level || warn("lk.campass.text8");
+	app.role.level >= level || refuse("lk.campass.text8");
 
 const menuOpen = (module: number) =>
 	app.staticData.mainCityDialogConfig.checkLevel(module, app.role.level) ||
-	warn("lk.campass.text8");
+	refuse("lk.campass.text8");
 
 /** Says nothing when the activity is over. */
 const activityOpen =
@@ -76,18 +77,14 @@ const isInOldWorld = () =>
 function hasTower(): boolean {
 	const { mainCity } = app.role;
 	const tower = mainCity.getBuildIdByBuildType(BuildEnum.TRIALS_TOWER);
-	return mainCity.getBuildLevelById(tower) > 0 || warn("bug.other3");
+	return mainCity.getBuildLevelById(tower) > 0 || refuse("bug.other3");
 }
 
 // Ways
 
-function open(view: string, ...params: readonly unknown[]): void {
-	app.ui.show(view, null, null, ...params);
-}
-
 /** Opens the common window with the tabs of the module's group. */
 function openTab(module: number): void {
-	open(ViewModule.COMMON_VIEW, module, "");
+	openView(ViewModule.COMMON_VIEW, module, "");
 }
 
 /** Shows a full screen, or uncovers it when it is open. */
@@ -99,7 +96,7 @@ function uncover(view: string): void {
 /** Opens one view over the other. */
 const views = (...ids: readonly string[]): Jump => ({
 	go: () => {
-		for (const id of ids) open(id);
+		for (const id of ids) openView(id);
 	},
 });
 
@@ -129,7 +126,11 @@ function levelUpBuilding(id: number): void {
 	if (!row || !isLevel(row.level)) return;
 	const { mainCity } = app.role;
 	const own = mainCity.getBuildIdByBuildType(row.type);
-	open(ViewModule.BUILD_LEVEL_UP_VIEW, mainCity.getBuildLevelById(own), row);
+	openView(
+		ViewModule.BUILD_LEVEL_UP_VIEW,
+		mainCity.getBuildLevelById(own),
+		row,
+	);
 }
 
 function toTask(task?: JumpTask): void {
@@ -159,7 +160,7 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	0: { go: () => uncover(ViewModule.MAIN_CITY_VIEW) },
 	1: {
 		go: () =>
-			open(
+			openView(
 				ViewModule.BUILD_LEVEL_UP_VIEW,
 				app.role.level,
 				app.staticData.castleMap.getBuildById(BuildEnum.MAIN_CITY),

@@ -1,6 +1,6 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { type DISCOUNT_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import type { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
@@ -8,6 +8,7 @@ import { countdowns } from "#framework/countdowns";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
 import { Formula } from "./Formula";
 import { MessageBoxOption } from "./MessageBoxOption";
 import { StringUtil } from "./StringUtil";
@@ -109,7 +110,7 @@ function sellCooldown(
 	if (kind === CDTimeEnum.BUILD) {
 		option.consumeTip = ConsumeTipEnum.BUILD_COLD_DOWN;
 		MessageBox.Show(option);
-	} else app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+	} else openView(ViewModule.MESSAGE_BOX_VIEW, option);
 }
 
 function ask(view: string, option: MessageBoxOption): void {
@@ -123,8 +124,5 @@ function ask(view: string, option: MessageBoxOption): void {
 		consumeTip > ConsumeTipEnum.WITHOUT &&
 		app.role.tipSetting.getResult(consumeTip);
 	if (isSilenced) option.success();
-	else app.ui.show(view, null, null, option);
+	else openView(view, option);
 }
-
-const warn = (text: string) =>
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

@@ -1,6 +1,6 @@
 import type { AdjustNumNewView } from "#core/common/AdjustNumNewView";
 import { ViewModule } from "#core/enum/ViewModule";
-import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 
 /** Lets the player choose a number. */
 export class NumberOpener {
@@ -14,10 +14,8 @@ export class NumberOpener {
 		/** Takes the place of the jump to the maximum, which it may do by `funMax`. */
 		askForMax?: ((picker: AdjustNumNewView) => void) | null,
 	): void {
-		app.ui.show(
+		openView(
 			ViewModule.ADJUST_NUM_UI1,
-			null,
-			null,
 			max,
 			confirm,
 			describe,

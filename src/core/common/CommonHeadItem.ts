@@ -5,10 +5,10 @@ import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
-import { app } from "#framework/app";
 import { StaticData } from "#static_data/StaticData";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
+import { openView } from "#utils/ui";
 
 /** The role's amount of one resource; a tap tells where more is to be had. */
 export class CommonHeadItem extends Component {
@@ -52,6 +52,6 @@ export class CommonHeadItem extends Component {
 
 	private openSources(): void {
 		if (this.touchable && this.hasSources)
-			app.ui.show(ViewModule.RES_WAY_VIEW, null, null, this.type);
+			openView(ViewModule.RES_WAY_VIEW, this.type);
 	}
 }

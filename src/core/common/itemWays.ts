@@ -1,5 +1,5 @@
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { HYPER_TEXT_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
@@ -7,6 +7,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
 
 /** A way to an item that is short. */
 export interface ItemWay {
@@ -88,6 +89,3 @@ function delegate(): void {
 	app.ui.hide(COMMON_VIEW, MOUDLE_EQUIP_DELEGATED);
 	app.ui.showMoudle(MOUDLE_EQUIP_DELEGATED);
 }
-
-const warn = (text: string) =>
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

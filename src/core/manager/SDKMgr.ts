@@ -12,6 +12,7 @@ import { type OperatingSystem, runtime } from "#framework/runtime";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { openView } from "#utils/ui";
 
 /** How an operation reaches the app around the game. */
 interface Way {
@@ -286,7 +287,7 @@ export class SDKMgr {
 
 	checkWifiState(): void {
 		if (runtime.isWifi) return;
-		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, {
+		openView(ViewModule.MESSAGE_BOX_VIEW, {
 			content: lang("force_update.wifi.tip"),
 			success: () => this.gotoWifiSetting(),
 		});
@@ -387,7 +388,7 @@ export class SDKMgr {
 		if (!url) return;
 		if (this.isAppStore()) {
 			const page = { url, title: lang(titleKey) };
-			app.ui.show(ViewModule.AGREEMENT_SHOW_VIEW, null, null, page);
+			openView(ViewModule.AGREEMENT_SHOW_VIEW, page);
 		} else this.toUrl(url);
 	}
 

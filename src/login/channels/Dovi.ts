@@ -5,7 +5,7 @@ import {
 	SDKRetCode,
 	ServerRetStatusEnum,
 } from "#core/enum/ChannelEnum";
-import { HYPER_TEXT_TYPE, LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { clock } from "#engine/clock";
@@ -24,6 +24,7 @@ import {
 } from "#login/ServerList";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
+import { warn } from "#utils/ui";
 import {
 	AccountService,
 	type Reply,
@@ -243,7 +244,7 @@ export class Dovi extends ChannelBase {
 
 	private async change(call: ServiceCall, values: Values): Promise<Reply> {
 		const reply = await this.askGently(call, values);
-		app.ui.showHyperText(reply.info, HYPER_TEXT_TYPE.WARNING);
+		warn(reply.info);
 		return reply;
 	}
 

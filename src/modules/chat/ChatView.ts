@@ -1,7 +1,7 @@
 import type { ChatMessage } from "#cache/ChatMgr";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { listen, receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -17,6 +17,7 @@ import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 import { ChatRows } from "./ChatRows";
 import { filtered } from "./chatFilter";
 import { joinTroop } from "./chatLinks";
@@ -244,6 +245,3 @@ export class ChatView extends ViewBase {
 		);
 	}
 }
-
-const warn = (text: string) =>
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

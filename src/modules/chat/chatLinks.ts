@@ -12,6 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import type { TextArgument } from "#utils/StringUtil";
+import { openView } from "#utils/ui";
 import { readReport, readReports } from "./reportAddress";
 import { flagOf, itemOf } from "./shownItems";
 
@@ -99,7 +100,7 @@ function mayJoinTroop([, , , , , corps, country, level]: LinkFields): boolean {
 }
 
 const open = (view: string, ...params: readonly unknown[]): undefined => {
-	app.ui.show(view, null, null, ...params);
+	openView(view, ...params);
 };
 
 const showGroupReport: Showing = ([, address = ""]) => {

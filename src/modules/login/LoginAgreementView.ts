@@ -9,6 +9,7 @@ import { runtime } from "#framework/runtime";
 import { acceptAgreement, refuseAgreement } from "#login/agreement";
 import { lang } from "#static_data/lang";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { openView } from "#utils/ui";
 
 /** Asks once a day for the player's consent, before anything else happens. */
 export class LoginAgreementView extends PopView {
@@ -70,6 +71,6 @@ export class LoginAgreementView extends PopView {
 				},
 			},
 		);
-		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+		openView(ViewModule.MESSAGE_BOX_VIEW, option);
 	}
 }

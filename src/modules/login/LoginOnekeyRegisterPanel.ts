@@ -5,8 +5,8 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import type { ChannelLoginRet } from "#login/channels/ChannelBase";
+import { warn } from "#utils/ui";
 import { askChannel } from "./channel";
-import { warn } from "./hints";
 import { NodeAgreement } from "./NodeAgreement";
 
 /** Makes an account in one tap, and shows its name and password so that the player can note them down. */

@@ -7,8 +7,8 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
+import { warn } from "#utils/ui";
 import { logIn } from "./channel";
-import { warn } from "./hints";
 import { NodeAgreement } from "./NodeAgreement";
 
 /** Logs an account in with its password. */

@@ -3,9 +3,9 @@ import { onTaps, partOf, textOf } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 import { logIn } from "./channel";
 import { sendCode } from "./checkCode";
-import { warn } from "./hints";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";
 

@@ -6,6 +6,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { type AccountData, account } from "#framework/Account";
 import { app } from "#framework/app";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { openView } from "#utils/ui";
 import { type ListedAccount, showAccount } from "./NodeAccountItem";
 
 /** Height of a row with its gap, and of the list's edges; more rows than these are scrolled to. */
@@ -61,7 +62,7 @@ export class NodeAccountList extends Component {
 			`要在这台设备上忘记账号「${escapeMarkup(loginName)}」吗？`,
 		);
 		option.success = () => this.forget(uid);
-		app.ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+		openView(ViewModule.MESSAGE_BOX_VIEW, option);
 	}
 
 	private forget(uid: string): void {

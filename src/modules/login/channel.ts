@@ -3,7 +3,7 @@ import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import type { ChannelBase, ChannelLoginRet } from "#login/channels/ChannelBase";
 import { lang } from "#static_data/lang";
-import { warn } from "./hints";
+import { warn } from "#utils/ui";
 
 /** Waits for an answer from outside. Meanwhile nothing can be tapped; a failure is told, and answers nothing. */
 export async function waitFor<T>(

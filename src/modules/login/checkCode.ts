@@ -1,8 +1,8 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 import { askChannel } from "./channel";
-import { warn } from "./hints";
 import type { SlowButton } from "./SlowButton";
 
 /** Seconds until another code may be asked for. */

@@ -23,6 +23,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { MessageBox } from "#utils/MessageBox";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { openView } from "#utils/ui";
 import { MailItem, type MailRecord } from "./MailItem";
 import { withLinks } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
@@ -82,7 +83,7 @@ export class AllMailView extends ViewBase {
 		this.loadCategory();
 		if (this.category !== MAIL_TYPE.MAIL_TYPE_PLAYER) return;
 		const { name, title } = this.receiver ?? {};
-		app.ui.show(ViewModule.MAIL_REPLY_PANEL, null, null, name, title);
+		openView(ViewModule.MAIL_REPLY_PANEL, name, title);
 	}
 
 	override disposeSelf(): void {
@@ -122,7 +123,7 @@ export class AllMailView extends ViewBase {
 		const on = (parent: SceneNode, name: string, action: () => void) =>
 			parent.part(name, Button).onClick(action);
 		const write = (name?: string, title?: string) =>
-			app.ui.show(ViewModule.MAIL_REPLY_PANEL, null, null, name, title);
+			openView(ViewModule.MAIL_REPLY_PANEL, name, title);
 		on(this.body, "btn_new", () => write());
 		on(this.detail, "reply_box/btn_reply", () =>
 			write(this.selected?.senderName, this.selected?.title),
@@ -159,7 +160,7 @@ export class AllMailView extends ViewBase {
 			askForList();
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
-			app.ui.show(ViewModule.PPEVIEW_ROLE_INFO, null, null, card),
+			openView(ViewModule.PPEVIEW_ROLE_INFO, card),
 		);
 	}
 

@@ -2,16 +2,16 @@ import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
-import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
 import { readLink } from "./mailLinks";
 import { strikeBack } from "./strikeBack";
 
 type Action = (first: string, second: string) => void;
 
 const showBattle: Action = (id, host) =>
-	app.ui.show(ViewModule.BATTLE_VIEW, null, null, id, host);
+	openView(ViewModule.BATTLE_VIEW, id, host);
 
 /** What a link does, by its kind. */
 const ACTIONS: Partial<Record<number, Action>> = {
@@ -19,10 +19,8 @@ const ACTIONS: Partial<Record<number, Action>> = {
 		Connection.get().send(P.C_2_S_FOLLOWER_INFO, { player_name }),
 	[Kind.BATTLE_REPORT]: showBattle,
 	[Kind.BATTLE_REPORT1]: showBattle,
-	[Kind.CORPS_REPORT]: (id) =>
-		app.ui.show(ViewModule.BATTLE_GROUP_VIEW, null, null, id),
-	[Kind.ARENA_REPORT]: (id) =>
-		app.ui.show(ViewModule.ARENA_CHALLENGE_UI, null, null, id, id),
+	[Kind.CORPS_REPORT]: (id) => openView(ViewModule.BATTLE_GROUP_VIEW, id),
+	[Kind.ARENA_REPORT]: (id) => openView(ViewModule.ARENA_CHALLENGE_UI, id, id),
 	[Kind.ATTACK_REPORT]: strikeBack,
 	[Kind.CITY_ATTACK_REPORT]: (server_id, acc_id) =>
 		Connection.get().send(P.C_2_S_NEWWORLD_ATTACK_PLAYER, {

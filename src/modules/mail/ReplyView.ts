@@ -1,10 +1,10 @@
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { warn } from "#utils/ui";
 
 /** Writes a mail to another player. */
 export class ReplyView extends PopView {
@@ -29,7 +29,7 @@ export class ReplyView extends PopView {
 				? "请写下信的内容"
 				: "";
 		if (missing) {
-			app.ui.showHyperText(missing, HYPER_TEXT_TYPE.WARNING);
+			warn(missing);
 			return;
 		}
 		Connection.get().send(Protocol.C_2_S_SEND_MAIL, {

@@ -23,6 +23,7 @@ import { serverState } from "#modules/server/serverState";
 import { lang } from "#static_data/lang";
 import { PACKED_TABLES } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
+import { openView } from "#utils/ui";
 
 const { MAINTAIN } = ServerStateEnum;
 /** What comes next is fetched while the player looks at this screen. */
@@ -49,7 +50,7 @@ export class MainView extends LoginScreen implements ServerChooser {
 		app.guide.resetGuide();
 		this.arrange();
 		onTaps(this.node, {
-			server: () => app.ui.show(ViewModule.SERVER_VIEW, null, null, this),
+			server: () => openView(ViewModule.SERVER_VIEW, this),
 			start: () => this.enter(),
 			picAge: () => app.ui.show(ViewModule.AGE_TIP_VIEW),
 			change_account: () => app.login.changeAccount(),

@@ -16,6 +16,7 @@ import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import type { CastleMapH5Row } from "#static_data/Tables";
+import { openView } from "#utils/ui";
 import { buildingPicture } from "./cityPictures";
 
 /** The level stands left of the name, on a plate that reaches out for it. */
@@ -38,7 +39,7 @@ const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
 		() => {
 			const menu = MOUDLE_TYPE.MOUDLE_GENERAL_POINT;
 			const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
-			app.ui.show(View.COMMON_VIEW, null, null, menu, tabs.join(","));
+			openView(View.COMMON_VIEW, menu, tabs.join(","));
 		},
 	],
 ]);
@@ -138,7 +139,7 @@ export class BuildItem extends Component {
 			row.type !== Type.TRIALS_TOWER ||
 			app.role.supremacy.isFunctionOpen(TOWER)
 		)
-			app.ui.show(View.BUILD_LEVEL_UP_VIEW, null, null, level, row);
+			openView(View.BUILD_LEVEL_UP_VIEW, level, row);
 	}
 
 	/** What neighbours must not hide: the plate, the level, the arrow. */

@@ -2,7 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildTeamEnum } from "#core/enum/BuildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { DISCOUNT_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -15,6 +15,7 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { warn } from "#utils/ui";
 
 const GREEN = "#17e47d";
 const RED = "#e73f5e";
@@ -137,10 +138,6 @@ function ask(
 	price: number,
 	answer: Partial<MessageBoxOption>,
 ): void {
-	if (app.role.gold < price)
-		app.ui.showHyperText(
-			lang("playerinfo.buyorder.error2"),
-			HYPER_TEXT_TYPE.WARNING,
-		);
+	if (app.role.gold < price) warn(lang("playerinfo.buyorder.error2"));
 	else MessageBox.Show(Object.assign(new MessageBoxOption(content), answer));
 }

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
@@ -11,6 +10,7 @@ import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 import { BuildTeamItem } from "./BuildTeamItem";
 
 const QUEUES = 8;
@@ -40,7 +40,7 @@ export class BuildTeamView extends ViewBase {
 		receive(this, P.S_2_C_BUY_BUILD_LIST_RES, ({ result, build_list_num }) => {
 			if (result === 0) app.role.mainCity.addBuildTeamTime(build_list_num);
 			const text = result === 0 ? "build.panel.text11" : "build.panel.text12";
-			app.ui.showHyperText(lang(text), HYPER_TEXT_TYPE.WARNING);
+			warn(lang(text));
 		});
 		scheduler.registerUpdate(JOB, () => {
 			if (clock.frames % GAP) return;

@@ -2,7 +2,7 @@ import { BuildEnum, SEA_TRADE } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { BUILD_MOUDLE_TYPE, TOWER_MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -22,6 +22,7 @@ import type {
 	MainCityDialogConfigTable,
 } from "#static_data/Tables";
 import { Formula } from "#utils/Formula";
+import { openView, warn } from "#utils/ui";
 import { functionPicture } from "./cityPictures";
 
 type Dialog = MainCityDialogConfigTable["Dialog"][number];
@@ -84,13 +85,7 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 }
 
 const showWindow = (entry: Entry) =>
-	app.ui.show(
-		ViewModule.COMMON_VIEW,
-		null,
-		null,
-		entry.default,
-		String(entry.menusId),
-	);
+	openView(ViewModule.COMMON_VIEW, entry.default, String(entry.menusId));
 
 function setSail(entry: Entry): void {
 	if (entry.id === SEA_TRADE.AUTO_SEA_TRADE)
@@ -101,12 +96,10 @@ function setSail(entry: Entry): void {
 
 function harvest(): void {
 	const { farmLandHarvestNum, food } = app.role;
-	const warn = (key: string) =>
-		app.ui.showHyperText(lang(key), HYPER_TEXT_TYPE.WARNING);
-	if (farmLandHarvestNum <= 0) warn("build.panel.textfree15");
-	else if (food === Formula.foodUpLimit()) warn("build.panel.text9");
+	if (farmLandHarvestNum <= 0) warn(lang("build.panel.textfree15"));
+	else if (food === Formula.foodUpLimit()) warn(lang("build.panel.text9"));
 	else if (countdowns.getCDTime(CDTimeEnum.CITY_FIELD) > 0)
-		warn("maincity.dialog.error7");
+		warn(lang("maincity.dialog.error7"));
 	else {
 		sound.playEffect("15-Reap");
 		Connection.get().send(P.C_2_S_FRAM_HARVEST, {});

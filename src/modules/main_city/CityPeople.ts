@@ -12,6 +12,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { openView } from "#utils/ui";
 import { depthOf } from "./layers";
 import { NpcMove } from "./NpcMove";
 
@@ -90,7 +91,7 @@ export class CityPeople extends Component {
 			onTap: () => {
 				const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
 				const city = this.node.getAbove(ViewBase);
-				app.ui.show(ViewModule.COMMON_VIEW, null, null, menu, tabs, city);
+				openView(ViewModule.COMMON_VIEW, menu, tabs, city);
 			},
 		});
 	}
@@ -112,8 +113,7 @@ export class CityPeople extends Component {
 				[RIGHT, `${name}_right`],
 			],
 			path: app.role.patrol.getPath(npc.ident),
-			onTap: (mover) =>
-				app.ui.show(ViewModule.PATROL_TALK_VIEW, null, null, npc, mover),
+			onTap: (mover) => openView(ViewModule.PATROL_TALK_VIEW, npc, mover),
 		});
 		if (person) person.data = npc.ident;
 	}

@@ -1,7 +1,7 @@
 import { conditionOf, isMet } from "#cache/city/levelConditions";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
-import { DISCOUNT_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
@@ -12,6 +12,7 @@ import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { MathUtil } from "#utils/MathUtil";
 import { MessageBox } from "#utils/MessageBox";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
 export interface LevelUp {
@@ -55,11 +56,11 @@ function isLocked(wanted: LevelUp): boolean {
 	const { mainCity } = app.role;
 	if (!isMainCity(wanted) || mainCity.getCityIsLock()) return false;
 	const state = lang(`maincity.lock.text0${mainCity.getCityLockEnum()}`);
-	return warn(`${lang("eq.limit_1")}${state}......`);
+	return refuse(`${lang("eq.limit_1")}${state}......`);
 }
 
 function awaitsVictory({ foe }: LevelUp): boolean {
-	return foe !== "" && warn(foe);
+	return foe !== "" && refuse(foe);
 }
 
 function awaitsBuilding(wanted: LevelUp): boolean {
@@ -67,7 +68,7 @@ function awaitsBuilding(wanted: LevelUp): boolean {
 	const condition = isMainCity(wanted) && conditionOf(app.role.level, BUILD);
 	if (!condition || isMet(condition)) return false;
 	const { value0, value1 } = condition;
-	return warn(lang("bug.other16", titleOf(value0), value1));
+	return refuse(lang("bug.other16", titleOf(value0), value1));
 }
 
 /** Every attempt that comes so far is heard. */
@@ -77,7 +78,7 @@ function soundsOut(): boolean {
 }
 
 function isUnpaid({ cost }: LevelUp): boolean {
-	return app.role.money < cost && warn(lang("maincity.dialog.error5"));
+	return app.role.money < cost && refuse(lang("maincity.dialog.error5"));
 }
 
 function hasNoQueue(): boolean {
@@ -97,10 +98,10 @@ function isGrown(wanted: LevelUp): boolean {
 	const { row, level } = wanted;
 	if (level >= app.role.level) {
 		tellShopGuide(row, level);
-		return warn(lang("maincity.dialog.error1"));
+		return refuse(lang("maincity.dialog.error1"));
 	}
 	const isLast = Boolean(row.maxLevel) && level >= row.maxLevel;
-	return isLast && warn(lang("maincity.dialog.error3"));
+	return isLast && refuse(lang("maincity.dialog.error3"));
 }
 
 function isMainCityGrown(): boolean {
@@ -125,7 +126,7 @@ function isMainCityGrown(): boolean {
 
 /** The city has outgrown its area; the next one may be open to it. */
 function offerArea(level: number, cap: number): true {
-	if (level > LED_TO_AREAS) return warn(lang("maincity.dialog.error2"));
+	if (level > LED_TO_AREAS) return refuse(lang("maincity.dialog.error2"));
 	const { worldMap } = app.staticData;
 	const area = MathUtil.pick(worldMap.getNextCityInfosByMaxLevel(cap));
 	if (area && app.role.campaign.isPassInstance(area.premiseCampaignId))
@@ -156,8 +157,8 @@ export function tellShopGuide({ type }: CastleMapH5Row, level: number): void {
 export const titleOf = (building: number): string =>
 	app.staticData.mainCityDialogConfig.getDialogById(building)?.title ?? "";
 
-function warn(text: string): true {
-	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+function refuse(text: string): true {
+	warn(text);
 	return true;
 }
 

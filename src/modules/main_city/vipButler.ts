@@ -4,6 +4,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { platformStorage } from "#framework/PlatformStorage";
 import { runtime } from "#framework/runtime";
+import { openView } from "#utils/ui";
 
 const SHOWN_AT = "login_time";
 const PAUSE_DAYS = 3;
@@ -28,7 +29,7 @@ export function showVipButler(): void {
 	const picture = pictures?.[`${system}ImgId`];
 	if (!picture || wasShownLately()) return;
 	platformStorage.set(SHOWN_AT, String(clock.serverUTCTime));
-	app.ui.show(ViewModule.VIP_MANAGEMENT, null, null, picture, system);
+	openView(ViewModule.VIP_MANAGEMENT, picture, system);
 }
 
 function wasShownLately(): boolean {

@@ -18,10 +18,11 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
+import { openView } from "#utils/ui";
 import { SEASON_LEVEL } from "./activityButtons";
 import { lordWays, mostOrders } from "./lord";
 import { NewTaskTips } from "./NewTaskTips";
-import { isInSeasonWorld, open } from "./ways";
+import { isInSeasonWorld } from "./ways";
 import { switchWorld } from "./worldSwitch";
 
 const RANK_LEVEL = 21;
@@ -152,7 +153,8 @@ export class LeftTopBar extends Component {
 		const canPay = pay.getCanPay();
 		this.showVip(canPay && setting?.get("s0") !== 1);
 		this.show("gold_btn/add", canPay);
-		if (canPay) this.bind("gold_btn", () => open(ViewModule.PAY_CONFIRM_VIEW));
+		if (canPay)
+			this.bind("gold_btn", () => openView(ViewModule.PAY_CONFIRM_VIEW));
 	}
 
 	private showVip(shown: boolean): void {
@@ -180,7 +182,7 @@ export class LeftTopBar extends Component {
 		const { taskTips } = this;
 		if (!taskTips) return;
 		const { left, right } = this.arrows;
-		this.bind("task_btn", () => open(ViewModule.NEW_TASK_VIEW));
+		this.bind("task_btn", () => openView(ViewModule.NEW_TASK_VIEW));
 		this.bind("task_left_arrow", () => taskTips.openTips(right, left));
 		this.bind("task_right_arrow", () => taskTips.closeTips(left, right));
 		for (const node of [taskTips.node, left, right]) node.active = false;

@@ -17,10 +17,10 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { openView } from "#utils/ui";
 import { menuStates } from "./menuStates";
 import { menuWays } from "./menuWays";
 import { PushGiftPlace } from "./PushGiftPlace";
-import { open } from "./ways";
 
 const GRID_AFTER_FRAMES = 2;
 const QUEUE_CHECK_SECONDS = 2;
@@ -137,7 +137,7 @@ export class MenuView extends ViewBase {
 			eyeBtn: () => this.toggleEye(),
 			btnRedBag: () => {
 				this.redBag.active = false;
-				open(ViewModule.RED_BAG_POP_VIEW);
+				openView(ViewModule.RED_BAG_POP_VIEW);
 			},
 		};
 		for (const button of this.node.all(Button)) {
@@ -200,7 +200,7 @@ export class MenuView extends ViewBase {
 		const { BUILD_TEAM_VIEW } = ViewModule;
 		const isOpen = app.ui.getView(BUILD_TEAM_VIEW) !== undefined;
 		if (isOpen) app.ui.hide(BUILD_TEAM_VIEW);
-		else open(BUILD_TEAM_VIEW);
+		else openView(BUILD_TEAM_VIEW);
 		this.left.need("build_team_btn").active = isOpen;
 		this.isBuildListShown = !isOpen;
 	}
@@ -215,7 +215,7 @@ export class MenuView extends ViewBase {
 		for (const name of FURNITURE) this.node.need(name).active = isOn;
 		if (this.grid) this.grid.active = isOn;
 		if (!isOn) app.ui.hide(ViewModule.BUILD_TEAM_VIEW);
-		else if (this.isBuildListShown) open(ViewModule.BUILD_TEAM_VIEW);
+		else if (this.isBuildListShown) openView(ViewModule.BUILD_TEAM_VIEW);
 		events.emit(E.MENU_VIEW_EYE);
 	}
 }

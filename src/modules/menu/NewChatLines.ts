@@ -11,7 +11,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { langById } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
-import { open } from "./ways";
+import { openView } from "#utils/ui";
 
 const LINES = 2;
 const NAME = 0xf0cf86;
@@ -30,7 +30,7 @@ const CHANNELS: Readonly<Record<number, readonly [number, number | string]>> = {
 /** What was said last, in short. A tap opens the chat. */
 export class NewChatLines extends Component {
 	override onLoad(): void {
-		this.node.ensure(Button).onClick(() => open(ViewModule.CHAT_VIEW));
+		this.node.ensure(Button).onClick(() => openView(ViewModule.CHAT_VIEW));
 		listen(this, EventEnum.ON_CHAT_MESSAGE, () => this.draw());
 		this.draw();
 	}

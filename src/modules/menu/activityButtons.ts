@@ -17,8 +17,9 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
 import { survey } from "./survey";
-import { isInSeasonWorld, open, openGroup } from "./ways";
+import { isInSeasonWorld, openGroup } from "./ways";
 
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
@@ -66,7 +67,7 @@ const competition = (isLocal: boolean): ActivityButton => ({
 		() =>
 			app.role.competition.isOpen() && app.role.competition.isLocal === isLocal,
 	),
-	tap: () => open(V.COMPETITION_VIEW),
+	tap: () => openView(V.COMPETITION_VIEW),
 	on: LEVEL,
 });
 
@@ -104,7 +105,7 @@ const RED_BAG_SHOWS: Readonly<Record<number, boolean>> = {
 export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	btnLogin: {
 		shows: () => app.role.activity.checkShowLoginReward(),
-		tap: () => open(V.LOGIN_REWARD_VIEW),
+		tap: () => openView(V.LOGIN_REWARD_VIEW),
 		on: [E.MENU_BTN_LOGIN_REWARD],
 	},
 	btnActive: {
@@ -115,23 +116,23 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	},
 	btnOffline: {
 		shows: () => hasReward(Reward.OFFLINE),
-		tap: () => open(V.REWARD_DIALOG_VIEW, Reward.OFFLINE),
+		tap: () => openView(V.REWARD_DIALOG_VIEW, Reward.OFFLINE),
 		on: [E.MENU_BTN_OFFLINE_REWARD],
 	},
 	btnAssistant: {
 		shows: () => isLevel(CommonConfig.ASSISTANT_SHOW_LV),
-		tap: () => open(V.ASSISTANT_VIEW),
+		tap: () => openView(V.ASSISTANT_VIEW),
 		on: LEVEL,
 	},
 	btnDaily: {
 		shows: () => isLevel(CommonConfig.SMASH_OPEN_LEVEL),
 		redPoint: () => app.role.dailyActivity.hasTotalRedPoint(),
-		tap: () => open(V.DAILY_ACTIVITY_VIEW),
+		tap: () => openView(V.DAILY_ACTIVITY_VIEW),
 		on: [...LEVEL, E.DAILY_ACTIVITY_UPDATE],
 	},
 	btnActivity: {
 		shows: () => app.role.activity.checkShowActivityBtn(),
-		tap: () => open(V.COMMON_ACTIVITY_VIEW),
+		tap: () => openView(V.COMMON_ACTIVITY_VIEW),
 		on: [...LEVEL, E.ACTIVITY_DAY],
 	},
 	btnArena: {},
@@ -139,7 +140,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		shows: () =>
 			isLevel(CommonConfig.KING_CHALLENGE_OPEN_LEVEL) &&
 			app.role.challenge.kingState === KingState.SHOW,
-		tap: () => open(V.CHALLENGE_NATION_VIEW),
+		tap: () => openView(V.CHALLENGE_NATION_VIEW),
 		on: LEVEL,
 	},
 	btnLargress: {
@@ -147,42 +148,42 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		tap: () => Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}),
 		on: [E.MENU_BTN_SHOW_LARGRESS],
 	},
-	cropsGift: { tap: () => open(V.CROPS_GIFT_VIEW) },
+	cropsGift: { tap: () => openView(V.CROPS_GIFT_VIEW) },
 	btnCompetition: competition(true),
 	btnCompetitionKuafu: competition(false),
 	btnColorfulActivity: {
 		shows: () => app.role.activity.checkShowColorfulBtn(),
 		redPoint: () => app.role.activity.checkShowActivityHintAll(),
-		tap: () => open(V.COLORFUL_ACTIVITY_VIEW),
+		tap: () => openView(V.COLORFUL_ACTIVITY_VIEW),
 		on: [E.ACTIVITY_DAY, E.ACTIVITY_POINT_CHECK],
 	},
 	btnRedBag: {
 		shows: () => RED_BAG_SHOWS[app.role.activity.redBagStatus],
-		tap: () => open(V.RED_BAG_POP_VIEW),
+		tap: () => openView(V.RED_BAG_POP_VIEW),
 		on: [E.RED_BAG_STATUS_EVENT],
 	},
 	btnSignIn: {
 		shows: () => runs(Type.NEW_SIGN),
-		tap: () => open(V.SIGN_IN),
+		tap: () => openView(V.SIGN_IN),
 	},
 	btnSevenDayReward: {
 		shows: () => app.role.activity.checkShowOnceReward(),
 		redPoint: () => app.role.activity.getDayNum < app.role.activity.loginDay,
-		tap: () => open(V.SEVEN_DAY_REWARD_VIEW),
+		tap: () => openView(V.SEVEN_DAY_REWARD_VIEW),
 		on: [E.SEVEN_DAY_UPDATE],
 		isSecret: true,
 	},
 	btnEmperorEdict: {
 		shows: () => canPay() && runs(Type.PASSPORT),
 		redPoint: () => app.role.emperorEdict.checkMainCityRedPoint(),
-		tap: () => open(V.EMPEROR_EDICT_VIEW),
+		tap: () => openView(V.EMPEROR_EDICT_VIEW),
 		on: [E.PASSPORT_HAVE_CANGET],
 	},
 	btnSkillCopy: copy(Type.JINENGSHU_CAMPAIGN),
 	btnNewWorld: {
 		shows: () => isLevel(SEASON_LEVEL) && isInSeasonWorld(),
 		redPoint: () => app.role.newWorld.getCityReward?.is_draw === 0,
-		tap: () => open(V.NEW_WORLD_REWARD_POP_VIEW),
+		tap: () => openView(V.NEW_WORLD_REWARD_POP_VIEW),
 		on: [E.NEW_WORLD_GET_CITY_REWARD],
 	},
 	btnEightMatrix: {
@@ -190,25 +191,25 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		redPoint: () =>
 			canPay() &&
 			app.role.activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
-		tap: () => open(V.EIGHT_MATRIX_VIEW),
+		tap: () => openView(V.EIGHT_MATRIX_VIEW),
 		on: [E.ACTIVITY_DAY, E.ACTIVITY_EIGHT_MATRIX],
 	},
 	btnEightTroops: {
 		shows: () => EightTroops.instance.isOpen(),
-		tap: () => open(V.EIGHTTROOPS_ENTER_VIEW),
+		tap: () => openView(V.EIGHTTROOPS_ENTER_VIEW),
 		on: LEVEL,
 	},
 	btnSupremacy: {
 		shows: () =>
 			app.role.supremacy.hasTotalRedPoint() || app.role.supremacy.isOpen(),
 		redPoint: () => app.role.supremacy.hasTotalRedPoint(),
-		tap: () => open(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY),
+		tap: () => openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY),
 		on: [E.SUPREMACY_ON_LIST_INFO, E.ON_COMMON_MENU_REDPOINT_STATE_CHANGE],
 		isSecret: true,
 	},
 	btnOnline: {
 		shows: () => hasReward(Reward.ONLINE),
-		tap: () => open(V.REWARD_DIALOG_VIEW, Reward.ONLINE),
+		tap: () => openView(V.REWARD_DIALOG_VIEW, Reward.ONLINE),
 		on: [E.MENU_BTN_ONLINE_REWARD],
 		isSecret: true,
 	},
@@ -217,7 +218,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 			[...app.role.corpBattle.corpBattles.values()].some(
 				(battles) => battles.length > 0,
 			),
-		tap: () => open(V.CORP_BATTLE_CITY_VIEW),
+		tap: () => openView(V.CORP_BATTLE_CITY_VIEW),
 		on: [E.CORP_BATTLE_STATE_UPDATE],
 	},
 	btnRechargeGift: {
@@ -227,7 +228,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 			app.role.activity.firstPayReward < Gift.GIFT_FINISH &&
 			canPay(),
 		redPoint: () => RECHARGE_POINTS[app.role.activity.firstPayReward],
-		tap: () => open(V.RECHARGE_GIFT_VIEW),
+		tap: () => openView(V.RECHARGE_GIFT_VIEW),
 		on: [E.RECHARGE_GIFT_UPDATE],
 	},
 	btnVipReward: {
@@ -244,13 +245,13 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	btnActiveCopy: copy(Type.INSTANCE_ACTIVITY),
 	btnFind: {
 		shows: canFindAny,
-		tap: () => open(V.FIND_UI_VIEW),
+		tap: () => openView(V.FIND_UI_VIEW),
 		on: [E.FIND_UI_UPDATE],
 	},
 	btnCollectReward: {
 		shows: () => dayOf(Type.COLLECT_REWARD)?.value === 0,
 		redPoint: () => true,
-		tap: () => open(V.COLLECT_REWARD_VIEW),
+		tap: () => openView(V.COLLECT_REWARD_VIEW),
 		on: [E.ACTIVITY_DAY],
 	},
 	btnInvestigate: {
@@ -261,14 +262,14 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	},
 	btnSevenLogin: {
 		shows: () => app.role.activity.checkShowSevenDay1334(),
-		tap: () => open(V.SEVEN_DAY_REWARD_NEW_VIEW),
+		tap: () => openView(V.SEVEN_DAY_REWARD_NEW_VIEW),
 		on: [E.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
 	},
 	btnVipUpgrade: {
 		shows: () => canPay() && app.role.vipUpflag,
 		tap: () => {
 			app.role.vipUpflag = false;
-			open(V.VIP_UPGRADE);
+			openView(V.VIP_UPGRADE);
 		},
 		on: [E.VIP_UPGRADE],
 	},
@@ -278,7 +279,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 			if (!back || !isLevel(back.limitLv)) return false;
 			return back.endTime > clock.serverUTCTime;
 		}),
-		tap: () => open(V.BACK_UI_VIEW),
+		tap: () => openView(V.BACK_UI_VIEW),
 	},
 	btnDouyin: {
 		shows: () => MinGameCtl.instance.isDouyin,

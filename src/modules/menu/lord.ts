@@ -1,11 +1,11 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
-import { open } from "./ways";
+import { openView, warn } from "#utils/ui";
 
 const ORDERS = 100;
 /** The lord's skill that lets him keep more orders, and how many each point adds. */
@@ -21,20 +21,21 @@ export function mostOrders(): number {
 	return Math.min(CommonConfig.MAX_MILITY, ORDERS + ORDERS_A_POINT * points);
 }
 
-const tellUnopened = () =>
-	app.ui.showHyperText(lang("button.unstart"), HYPER_TEXT_TYPE.WARNING);
+const tellUnopened = () => warn(lang("button.unstart"));
 
 /** What the controls of the lord's bar do, by the names of their nodes. */
 export const lordWays: Readonly<Record<string, () => void>> = {
-	player_icon_node: () => open(V.ROLE_ATTR_VIEW),
-	vip_level_btn: () => open(V.PAY_VIEW),
-	fight_force_btn: () => open(V.RANK_POWER_VIEW),
-	email_btn: () => open(V.ALL_MAIL_VIEW),
-	achievement_btn: () => open(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
-	rank_btn: () => open(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_RANK, "30"),
-	activity_btn: () => open(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_ACTIVITY, "88"),
-	money_btn: () => open(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.COIN),
-	geste_btn: () => open(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.MILITARY),
+	player_icon_node: () => openView(V.ROLE_ATTR_VIEW),
+	vip_level_btn: () => openView(V.PAY_VIEW),
+	fight_force_btn: () => openView(V.RANK_POWER_VIEW),
+	email_btn: () => openView(V.ALL_MAIL_VIEW),
+	achievement_btn: () =>
+		openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
+	rank_btn: () => openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_RANK, "30"),
+	activity_btn: () =>
+		openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_ACTIVITY, "88"),
+	money_btn: () => openView(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.COIN),
+	geste_btn: () => openView(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.MILITARY),
 	military_node: () => {
 		if (CommonLogic.instance.checkOrder()) CommonLogic.instance.buyOrder();
 	},

@@ -1,11 +1,11 @@
 import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { isInSeasonWorld, menusOf, open, openGroup } from "./ways";
+import { openView, warn } from "#utils/ui";
+import { isInSeasonWorld, menusOf, openGroup } from "./ways";
 
 const GUILD_LEVEL = 60;
 const FIRST_PAGE = 1;
@@ -45,7 +45,7 @@ function toGenerals(): void {
 function toGuild(): void {
 	if (app.role.level < GUILD_LEVEL) {
 		const text = lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL);
-		app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+		warn(text);
 	} else if (!isInSeasonWorld()) app.ui.showMoudle(Module.MOUDLE_CROP_WORLD);
 	else if (app.role.newWorld.hasLegion)
 		app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_INFO);
@@ -53,7 +53,7 @@ function toGuild(): void {
 }
 
 function toFight(): void {
-	if (app.ui.getView(V.CAMPAIGN_VIEW)) open(V.COPY_VIEW);
+	if (app.ui.getView(V.CAMPAIGN_VIEW)) openView(V.COPY_VIEW);
 	else app.role.campaign.enterCurCampagin();
 }
 
@@ -97,11 +97,15 @@ export const menuWays: Readonly<Record<string, () => void>> = {
 	btnGeneral: toGenerals,
 	btnEquip: () => openGroup(Module.MOUDLE_EQUIP_WAREHOUSE),
 	btnStrengthen: () =>
-		open(V.COMMON_VIEW, Module.MOUDLE_EQUIP_INTENSIFY, "5, 99, 100, 95, 96"),
+		openView(
+			V.COMMON_VIEW,
+			Module.MOUDLE_EQUIP_INTENSIFY,
+			"5, 99, 100, 95, 96",
+		),
 	btnTechnology: () =>
-		open(V.COMMON_VIEW, Module.MOUDLE_TECHNOLOGY, "7,8,91,17"),
+		openView(V.COMMON_VIEW, Module.MOUDLE_TECHNOLOGY, "7,8,91,17"),
 	btnCrops: toGuild,
-	btnMansion: () => open(V.MANSION_VIEW),
+	btnMansion: () => openView(V.MANSION_VIEW),
 	add_point_btn: () => openGroup(Module.MOUDLE_MASTER_ATTACK),
 	fightBtn: toFight,
 	worldBtn: toWorld,

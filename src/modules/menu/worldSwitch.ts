@@ -1,11 +1,11 @@
 import { CountryWarStateEnum } from "#core/enum/NewWorldEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
 import { isInSeasonWorld } from "./ways";
 
 /** What keeps a role in the season's world, with the text that tells it. */
@@ -29,7 +29,7 @@ export function switchWorld(): void {
 		return;
 	}
 	const tie = TIES.find(([, holds]) => holds());
-	if (tie) app.ui.showHyperText(lang(tie[0]), HYPER_TEXT_TYPE.WARNING);
+	if (tie) warn(lang(tie[0]));
 	else
 		MessageBox.Show(lang("newworld.tip.22"), null, () =>
 			Connection.get().send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),

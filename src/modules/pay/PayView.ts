@@ -1,11 +1,7 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import {
-	ASSISTANT_TYPE,
-	HYPER_TEXT_TYPE,
-	REWARD_GOODS_TYPE,
-} from "#core/enum/TypeEnum";
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
@@ -24,6 +20,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
 
 const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
 const TOP = CommonConfig.MAX_VIP_LEVEL;
@@ -186,8 +183,7 @@ export class PayView extends ViewBase {
 		const offer = app.staticData.vipShopGift.findItem(level);
 		if (isBought || !offer) return;
 		const price = Number(offer.nowCost);
-		if (price > app.role.gold)
-			app.ui.showHyperText(lang("vippay.text04"), HYPER_TEXT_TYPE.WARNING);
+		if (price > app.role.gold) warn(lang("vippay.text04"));
 		else
 			MessageBox.Show(lang("discountshop.text05", price), null, () =>
 				Connection.get().send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),

@@ -11,9 +11,9 @@ import { app } from "#framework/app";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
 import type { ListedServer } from "#login/ServerList";
 import { askChannel, waitFor } from "#modules/login/channel";
-import { warn } from "#modules/login/hints";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
+import { openView, warn } from "#utils/ui";
 import { ServerCommonUseView } from "./ServerCommonUseView";
 import { ServerGroupView, type ServerTab } from "./ServerGroupView";
 import type { ServerChooser } from "./ServerItemView";
@@ -144,7 +144,7 @@ export class ServersView extends PopView {
 		cb: (() => void) | null,
 	): void {
 		const { CHOOSE_ROLE_FOR_MAVO_VIEW } = ViewModule;
-		app.ui.show(CHOOSE_ROLE_FOR_MAVO_VIEW, null, null, { roles, cb });
+		openView(CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb });
 	}
 }
 

@@ -19,6 +19,7 @@ import { StaticData } from "#static_data/StaticData";
 import { MathUtil } from "#utils/MathUtil";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { openView } from "#utils/ui";
 
 /** What the main city opens with. */
 const PREFABS = [
@@ -148,7 +149,7 @@ export class LoadingResUI extends ViewBase {
 					fail: () => app.login.backToServers(),
 				},
 			);
-			app.ui.show(V.MESSAGE_BOX_VIEW, null, null, option);
+			openView(V.MESSAGE_BOX_VIEW, option);
 		});
 	}
 
