@@ -1,0 +1,177 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
+import { QUALITY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
+import { warn } from "#utils/ui";
+import {
+	type AvatarEntry,
+	type AvatarOwner,
+	RoleAvatarItemView,
+} from "./RoleAvatarItemView";
+
+/** The groups of avatars as they follow each other. */
+const GROUPS = [
+	"initial",
+	"bought",
+	"chest",
+	"privilege",
+	"generals",
+	"collection",
+] as const;
+type Group = (typeof GROUPS)[number];
+
+/** Seconds after which a list that could not be drawn is tried again. */
+const RETRY = 50;
+
+/** All avatars that the player may wear. */
+export class RoleAvatarView extends PopView implements AvatarOwner {
+	readonly isShop = false;
+	/** Kinds of avatars that the player has earned. */
+	private portraits: readonly number[] = [];
+	private readonly groups = new Map<Group, readonly AvatarEntry[]>();
+	private chosen: RoleAvatarItemView | undefined;
+
+	override onLoad(): void {
+		super.onLoad();
+		this.node.part("bg", PopupFrame).onClose(() => {
+			this.disposeSelf();
+			app.ui.show(ViewModule.ROLE_ATTR_VIEW);
+		});
+		this.node.part("bg/btn_buy", Button).onClick(() => {
+			app.ui.show(ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW);
+			this.disposeSelf();
+		});
+		this.node.part("bg/btn_confirm", Button).onClick(() => this.confirm());
+		this.list.onBuilt(() => this.markWorn());
+		const E = EventEnum;
+		listen(this, E.UPDATE_MASTER_BUY_AVATAR, (rows) =>
+			this.renew("bought", this.fromTable(rows)),
+		);
+		listen(this, E.UPDATE_MASTER_BOX_AVATAR, (rows) =>
+			this.renew("chest", this.fromTable(rows)),
+		);
+		listen(this, E.UPDATE_MASTER_COLLECTION, (rows) =>
+			this.renew("collection", this.fromSkins(rows)),
+		);
+		listen(this, E.UPDATE_MASTER_AVATAR_SUCCESS, () => this.markWorn());
+		receive(this, P.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, ({ portrait_type }) => {
+			this.portraits = portrait_type;
+			this.buildAll();
+		});
+		Connection.get().send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
+	}
+
+	onAvatarSelected(cell: RoleAvatarItemView): void {
+		this.chosen = cell;
+	}
+
+	private get list(): DataScrollList {
+		return this.node.part("bg/list", DataScrollList);
+	}
+
+	private confirm(): void {
+		const { chosen } = this;
+		const refusal = !chosen
+			? "master.system.text8"
+			: isWorn(chosen) && "master.system.text9";
+		if (refusal) warn(lang(refusal));
+		else if (chosen)
+			Connection.get().send(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, {
+				img_type: chosen.imgType,
+				img_id: chosen.ident,
+			});
+	}
+
+	// The groups
+
+	private buildAll(): void {
+		const { master, initGeneralId } = app.role;
+		if (!this.groups.has("initial"))
+			this.groups.set("initial", [
+				this.ofGeneral(Type.INIT_GENERAL, initGeneralId),
+			]);
+		this.groups.set("bought", this.fromTable(master.masterBuyAvatarList));
+		this.groups.set("privilege", this.earned());
+		this.groups.set("generals", this.ofGenerals());
+		this.groups.set("chest", this.fromTable(master.masterBoxAvatarList));
+		this.groups.set("collection", this.fromSkins(master.masterCollectionList));
+		this.drawList();
+	}
+
+	private renew(group: Group, entries: readonly AvatarEntry[]): void {
+		const isKnown = this.groups.has(group);
+		this.groups.set(group, entries);
+		if (isKnown) this.drawList();
+	}
+
+	private earned(): AvatarEntry[] {
+		const { majestyHead } = app.staticData;
+		return this.portraits
+			.filter((type) => type > Type.GREEN_GENERAL)
+			.flatMap((type) => this.fromTable(majestyHead.getAvatarByType(type)));
+	}
+
+	private ofGenerals(): AvatarEntry[] {
+		return [...app.role.general.generalList.values()]
+			.filter(({ quality_type }) => quality_type > QUALITY_TYPE.QUALITY_2)
+			.map(({ id }) => this.ofGeneral(Type.GREEN_GENERAL, id));
+	}
+
+	private ofGeneral(type: number, ident: number): AvatarEntry {
+		const avatar = app.staticData.general.getItemById(ident)?.icon ?? "";
+		return { parent: this, avatar, type, ident, vip_level: 0 };
+	}
+
+	private fromTable(rows: readonly MajestyHeadRow[]): AvatarEntry[] {
+		return rows.map(({ icon: avatar, type, ident, level: vip_level }) => ({
+			parent: this,
+			avatar,
+			type,
+			ident,
+			vip_level,
+		}));
+	}
+
+	private fromSkins(rows: readonly GeneralSkinRow[]): AvatarEntry[] {
+		const type = Type.IMG_COUNT;
+		return rows.map(({ ident, icon: avatar }) => ({
+			parent: this,
+			avatar,
+			type,
+			ident,
+			vip_level: 0,
+		}));
+	}
+
+	// The list
+
+	private readonly drawList = () => {
+		this.unschedule(this.drawList);
+		if (this.groups.size < GROUPS.length || this.list.isBuilding) {
+			this.scheduleOnce(this.drawList, RETRY);
+			return;
+		}
+		this.chosen = undefined;
+		this.list.setData(GROUPS.flatMap((group) => this.groups.get(group) ?? []));
+	};
+
+	private markWorn(): void {
+		for (const cell of this.node.all(RoleAvatarItemView))
+			cell.inUse = isWorn(cell);
+	}
+}
+
+function isWorn({ imgType, ident }: RoleAvatarItemView): boolean {
+	const { master } = app.role;
+	return imgType === master.imgType && ident === master.imgId;
+}

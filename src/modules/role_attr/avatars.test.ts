@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lord } from "#sandbox/server/features/lord";
+import { TestGame } from "../../../tools/test/TestGame";
+import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
+import { RoleAvatarItemView } from "./RoleAvatarItemView";
+
+const FORMER_KING = 2;
+const SCHOLAR = 11;
+const BOXED = 41;
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter({ level: 60 });
+});
+afterEach(() => game.close());
+
+const cellsOf = (view: SceneNode) => view.all(RoleAvatarItemView);
+const tell = (view: SceneNode) =>
+	cellsOf(view).map(({ imgType, ident }) => [imgType, ident]);
+const cellOf = (view: SceneNode, ident: number) =>
+	cellsOf(view).find((cell) => cell.ident === ident) as RoleAvatarItemView;
+
+test("lists what the lord may wear, group by group", async () => {
+	lord.of(game.role).bought.push(SCHOLAR);
+	game.role.gain({ type: Kind.MAJESTY_HEAD, id: BOXED, num: 1 });
+	const portrait_type = [1, 2, Type.ONCE_A_KING];
+	game.world.distort(P.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type });
+	const [plain, good] = [...app.role.general.generalList.values()];
+	Object.assign(plain as object, { quality_type: 2 });
+	Object.assign(good as object, { quality_type: 3 });
+	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	expect(tell(view)).toEqual([
+		[Type.INIT_GENERAL, app.role.initGeneralId],
+		[Type.BUY_IMG, SCHOLAR],
+		[Type.CHEST_IMG, BOXED],
+		[Type.ONCE_A_KING, FORMER_KING],
+		[Type.GREEN_GENERAL, good?.id],
+	]);
+});
+
+test("lists nothing before it knows what the lord has earned", async () => {
+	game.world.withhold(P.S_2_C_MASTER_LOAD_HEAD_PORTRAIT);
+	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	expect(cellsOf(view)).toEqual([]);
+});
+
+test("the mark moves to another avatar when the server has taken it", async () => {
+	lord.of(game.role).bought.push(SCHOLAR);
+	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	const confirm = () => game.tap(view.need("bg/btn_confirm"));
+	await confirm();
+	expect(game.toasts).toContain("请先选择头像");
+	const worn = () => cellsOf(view).filter((cell) => cell.inUse);
+	const [first] = worn();
+	await game.tap((first as RoleAvatarItemView).node);
+	await confirm();
+	expect(game.toasts).toContain("该头像正在使用中");
+	await game.tap(cellOf(view, SCHOLAR).node);
+	await confirm();
+	expect(worn().map(({ ident }) => ident)).toEqual([SCHOLAR]);
+	expect(lord.of(game.role).avatar).toEqual({
+		type: Type.BUY_IMG,
+		id: SCHOLAR,
+	});
+});
+
+test("sells avatars by VIP level, each once", async () => {
+	const gold = game.role.amount(Kind.GOLD);
+	const view = await game.open(ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW);
+	const levels = view.all(RoleAvatarGroupView).map(({ level }) => level);
+	expect(levels).toEqual([0, 1, 3, 5, 8, 10]);
+	const buy = view.part("bg/btn_buy", PushButton);
+	const dear = cellsOf(view).find(({ vipLevel }) => vipLevel === 1);
+	await game.tap((dear as RoleAvatarItemView).node);
+	await game.tap(buy.node);
+	expect(game.toasts).toContain("VIP1方可购买该头像");
+	await game.tap(cellOf(view, SCHOLAR).node);
+	await game.tap(buy.node);
+	const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
+	await game.tap(box.need("bg/btnConfirm"));
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
+	const bought = cellOf(view, SCHOLAR);
+	expect(bought.found).toBe(true);
+	await game.tap(bought.node);
+	expect(buy.interactable).toBe(false);
+});
