@@ -1,0 +1,40 @@
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { EditBox } from "#engine/EditBox";
+import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import { askForName, isNextNameFree, proposeName, takeNames } from "./renaming";
+
+/** Signs that would break the texts in which names stand. */
+const FORBIDDEN = /--|[<>&',\\]/;
+
+/** The form for a new name as a part of another window: the role goes on at once on its server. */
+export class ChangeName extends Component {
+	override start(): void {
+		const field = this.node.part("name", EditBox);
+		takeNames(this, field, () => enterAnew(field.text.trim()));
+		const on = (button: string, action: () => void) =>
+			this.node.part(button, Button).onClick(action);
+		on("btn_sure", () => askForName(field, (name) => !FORBIDDEN.test(name)));
+		on("btn_rand_name", proposeName);
+		on("btn_cancel", () => {
+			this.node.active = false;
+		});
+		this.node.need("lb_tips").active = isNextNameFree();
+	}
+}
+
+function enterAnew(name: string): void {
+	const { role, server, login } = app;
+	void server.getChannel.reportPlayerInfo({
+		accid: role.accId,
+		lvl: role.level,
+		role: encodeURI(name),
+	});
+	login.logOut(() => {
+		if (runtime.isNative)
+			app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+		else server.entryServer(server.config);
+	});
+}

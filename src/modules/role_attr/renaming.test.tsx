@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { EditBox } from "#engine/EditBox";
+import { Group } from "#engine/Group";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
+import { TestGame } from "../../../tools/test/TestGame";
+import { ChangeName } from "./ChangeName";
+
+const BAD = "名字含有敏感词或不可用的字符，请重新输入";
+
+let game: TestGame;
+let steps: string[];
+beforeEach(async () => {
+	game = await TestGame.enter({ level: 150, name: "刘玄德" });
+	steps = [];
+	app.login = Object.assign(Object.create(Login.prototype) as Login, {
+		gotoLogin: () => steps.push("log-in"),
+	});
+	app.server.entryServer = () => steps.push("server");
+});
+afterEach(() => {
+	Reflect.deleteProperty(app.server, "entryServer");
+	game.close();
+});
+
+async function ask(form: SceneNode, name: string): Promise<void> {
+	form.part("name", EditBox).text = name;
+	await game.tap(form.need("btn_sure"));
+}
+
+const answer = (button = "btnConfirm") =>
+	game.tap(game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/${button}`));
+
+test("proposes a name, takes a fit one, and leads back to the log-in", async () => {
+	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const form = view.need("bg");
+	expect(form.part("name", EditBox).text).not.toBe("");
+	await ask(form, "关云长");
+	await answer();
+	expect(game.role.name).toBe("关云长");
+	expect(steps).toEqual(["log-in"]);
+	expect(Connection.get().connected).toBe(false);
+});
+
+test.each([
+	["   ", "名字不能为空"],
+	["关★羽", BAD],
+])("refuses %j without asking", async (name, reason) => {
+	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	await ask(view.need("bg"), name);
+	expect(game.toasts).toEqual([reason]);
+	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeFalsy();
+});
+
+test("the same name, and one that costs too much, go no further than the question", async () => {
+	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const form = view.need("bg");
+	await ask(form, "刘玄德");
+	await answer();
+	expect(game.toasts).toEqual(["新名字与当前名字相同"]);
+	Object.assign(app.role, { hasFreeChangeName: 1, modifyAccountNameCost: 501 });
+	await ask(form, "关云长");
+	await answer();
+	expect(game.toasts).toContain("元宝不足");
+	expect(game.role.name).toBe("刘玄德");
+});
+
+test("the window that was put aside comes back with what was typed", async () => {
+	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	view.part("bg/name", EditBox).text = "关";
+	await game.tap(view.need("bg/btn_cancel"));
+	expect(view.active).toBe(false);
+	const again = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	expect([again.active, again.part("bg/name", EditBox).text]).toEqual([
+		true,
+		"关",
+	]);
+});
+
+test("the form inside another window enters the same server again", async () => {
+	const form = game.screen.show(
+		<ChangeName size={[400, 200]}>
+			<EditBox name="name" size={[200, 40]} />
+			<Button name="btn_sure" size={[90, 40]} y={-50} />
+			<Button name="btn_cancel" size={[90, 40]} x={-100} y={-50} />
+			<Button name="btn_rand_name" size={[90, 40]} x={100} y={-50} />
+			<Group name="lb_tips" />
+		</ChangeName>,
+	);
+	await game.pass(100);
+	await ask(form, "<关羽>");
+	expect(game.toasts).toEqual([BAD]);
+	await ask(form, "关羽");
+	await answer();
+	expect(steps).toEqual(["server"]);
+});
+
+test("a gift code brings its goods once, in their order", async () => {
+	const gold = game.role.amount(Kind.GOLD);
+	const view = await game.open(ViewModule.ROLE_ATTR_GIFT_BOX_VIEW);
+	const told = vi.spyOn(app.ui, "showHyperText");
+	for (const code of ["sanguo", "SANGUO", "TAOYUAN", ""]) {
+		view.part("bg/code", EditBox).text = code;
+		await game.tap(view.need("bg/btn_sure"));
+		expect(view.part("bg/code", EditBox).text).toBe("");
+	}
+	expect(told.mock.calls.map(([text]) => text)).toEqual([
+		"获得元宝 x 100",
+		"获得银币 x 20000",
+		"礼包码已被使用",
+		"同类礼包码只能使用一次",
+		"礼包码无效",
+	]);
+	told.mockRestore();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold + 100);
+});

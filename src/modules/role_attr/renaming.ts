@@ -1,0 +1,65 @@
+import { receive } from "#core/view/hear";
+import type { Component } from "#engine/Component";
+import type { EditBox } from "#engine/EditBox";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
+
+const DONE = 1;
+/** `hasFreeChangeName` once the free new name has been used. */
+const USED = 1;
+
+export const isNextNameFree = (): boolean =>
+	app.role.hasFreeChangeName !== USED;
+
+/** The field takes the names that the server proposes; a new name that it has accepted goes on. */
+export function takeNames(
+	owner: Component,
+	field: EditBox,
+	onRenamed: () => void,
+): void {
+	receive(owner, P.S_2_C_RAND_NAME, ({ name }) => {
+		field.text = name;
+	});
+	receive(owner, P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
+		if (ret === DONE) onRenamed();
+		else warn(lang("child.hint.text1"));
+	});
+	proposeName();
+}
+
+export const proposeName = () => Connection.get().send(P.C_2_S_RAND_NAME, {});
+
+/** Asks whether the player wants the name at its price, unless it can't be one. */
+export function askForName(
+	field: EditBox,
+	isFit: (name: string) => boolean,
+): void {
+	const name = field.text.trim();
+	if (!isFit(name)) {
+		warn(lang("player.role.named.error"));
+		return;
+	}
+	if (!name) {
+		warn(lang("newlogin.zarexittext"));
+		return;
+	}
+	const cost = isNextNameFree() ? 0 : app.role.modifyAccountNameCost;
+	const question = isNextNameFree()
+		? lang("change.name.confirm")
+		: lang(
+				"createAccount.notice.changeNameNotice",
+				`<color=#FFCC00>${cost}</color>`,
+			);
+	MessageBox.Show(question, null, () => rename(field.text, cost));
+}
+
+function rename(name: string, cost: number): void {
+	const { gold, accName } = app.role;
+	if (cost > gold) warn(lang("politics.notgoal"));
+	else if (name === accName) warn(lang("createAccount.notice.name"));
+	else Connection.get().send(P.C_2_S_MODITY_ACCOUNT_NAME, { name });
+}
