@@ -11,6 +11,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { shownText } from "./chat/chatText";
+import { refusalOf } from "./chat/mayTalk";
 
 type Received = ReceivedRecord<typeof P.S_2_C_CHAT_MSG>;
 
@@ -39,6 +40,8 @@ const MOST_LINES = 200;
 export class ChatMgr extends Cache {
 	/** The fields of the link that was tapped last. */
 	chatStrs: readonly string[] = [];
+	readonly refusalOf = refusalOf;
+
 	private readonly channels = new Map<number, readonly ChatMessage[]>();
 
 	constructor() {

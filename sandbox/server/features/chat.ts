@@ -13,8 +13,9 @@ import { Feature } from "../Feature";
 import type { Game } from "../Game";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
-import { generals } from "./generals";
+import { generals, recordOf } from "./generals";
 import { items } from "./items";
+import { lord } from "./lord";
 
 /** Something that was said. */
 interface Line {
@@ -59,7 +60,7 @@ export const chat = new Feature("chat", {
 });
 
 const lords: ReadonlyMap<number, Speaker> = new Map(
-	people.people.map((lord) => [lord.id, lord]),
+	people.people.map((one) => [one.id, one]),
 );
 
 /** Lines that can be said again at any time. */
@@ -116,7 +117,9 @@ chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
 	const member = generals.of(role).members.find(({ id }) => id === itemId);
 	const row = member && table("General").General[member.id];
 	if (!member || !row) return undefined;
-	return show(role, type1, row, [Shown.GENERAL, member.id, member.level]);
+	const { id, level, leader, attack, mental, max_soldiers } = recordOf(member);
+	const values = [level, leader, attack, mental, max_soldiers];
+	return show(role, type1, row, [Shown.GENERAL, id, ...values]);
 });
 
 /** Colours of links, by quality. */
@@ -170,8 +173,8 @@ function say(game: Game, line: Line): void {
 function whisper(role: Role, line: Line, name: string): Reply | undefined {
 	const { game } = role;
 	const roles = Object.values(game.saved.roles);
-	const lord = people.people.find((one) => one.name === name);
-	const to = roles.find((one) => one.name === name)?.id ?? lord?.id;
+	const other = people.people.find((one) => one.name === name);
+	const to = roles.find((one) => one.name === name)?.id ?? other?.id;
 	if (to === undefined)
 		return reply(P.S_2_C_BROAD_MSG, {
 			msg_type: Channel.CHAT_PRIVATE,
@@ -179,7 +182,7 @@ function whisper(role: Role, line: Line, name: string): Reply | undefined {
 			s_content: "查无此人，请核对名号",
 		});
 	say(game, { ...line, to });
-	if (lord?.id === to) clock.after(THINKING, () => answer(game, to, role.id));
+	if (other?.id === to) clock.after(THINKING, () => answer(game, to, role.id));
 	return undefined;
 }
 
@@ -220,8 +223,11 @@ function hears(role: Role, { channel, from, to }: Line): boolean {
 }
 
 function speakerOf(game: Game, id: number): Speaker | undefined {
-	const role = game.saved.roles[id];
-	return role ? { ...role, imgType: 0, imgId: 0 } : lords.get(id);
+	const role = game.role(id);
+	if (!role) return lords.get(id);
+	const { name, country } = role;
+	const { type: imgType, id: imgId } = lord.of(role).avatar;
+	return { id, name, country, imgType, imgId };
 }
 
 function recordFor(role: Role, line: Line): Reply {

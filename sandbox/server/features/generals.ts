@@ -108,7 +108,8 @@ generals.on(P.C_2_S_FORMATION_INFO, (role) =>
 	}),
 );
 
-function recordOf({ id, level, exp }: Member): GeneralRecord {
+/** What the client is told of him. */
+export function recordOf({ id, level, exp }: Member): GeneralRecord {
 	const row = table("General").General[id];
 	const occupation =
 		table("Types").Occupation[0]?.Type[row?.occupationType ?? 0];

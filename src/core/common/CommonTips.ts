@@ -13,7 +13,7 @@ import { tellRow } from "#engine/tellRow";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
-import { placeTip } from "./tipPlace";
+import { standBeside } from "./standBeside";
 
 /** Over all views of its layer, below the toasts. */
 const ABOVE_VIEWS = 9998;
@@ -97,30 +97,9 @@ export class CommonTips extends Component {
 				this.settle(tip, opacity);
 				return;
 			}
-			this.place(tip);
+			standBeside(tip, this.node, this.posType, this.permanentPos);
 			tween(tip).to(FADE_IN, { opacity }).start();
 		});
-	}
-
-	private place(tip: SceneNode): void {
-		const { above: layer, anchorX, anchorY, scale } = tip;
-		if (!layer) return;
-		const box = this.node.boxInWorld();
-		const { x, y } = layer.fromWorld(box);
-		tip.position.copyFrom(
-			placeTip(this.posType, {
-				owner: { ...box, x, y },
-				anchor: layer.fromWorld(this.node.toWorld({ x: 0, y: 0 })),
-				tip: {
-					width: tip.width * scale.x,
-					height: tip.height * scale.y,
-					anchorX,
-					anchorY,
-				},
-				screen: { width: app.ui.realWidth, height: app.ui.realHeight },
-				fixed: this.permanentPos,
-			}),
-		);
 	}
 
 	/** A touch on the tip itself closes it too, but reaches nothing that lies below. */

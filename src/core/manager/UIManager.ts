@@ -2,6 +2,7 @@ import { FightForcePanel } from "#core/common/FightForcePanel";
 import type { ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
 import { MissingView } from "#core/common/MissingView";
+import { ShareView } from "#core/common/ShareView";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
@@ -270,8 +271,15 @@ export class UIManager {
 	}
 
 	/** Lets the player share a general, a confidant, a piece of equipment or a horse. */
-	share(id: number | bigint, anchorNode: SceneNode, type: SHOW_TYPE): void {
-		this.show(ViewModule.SHARE_PANEL, null, null, id, type, anchorNode);
+	async share(
+		id: number,
+		anchorNode: SceneNode,
+		type: SHOW_TYPE,
+	): Promise<void> {
+		const panel = await this.overlays.panel(ViewModule.SHARE_PANEL, ShareView);
+		if (!panel || !anchorNode.isValid) return;
+		panel.ininData(id, type);
+		panel.showTalk(anchorNode);
 	}
 
 	/** Plays an effect over the screen; the callback comes once it has ended, or at once without it. */

@@ -23,7 +23,7 @@ import { filtered } from "./chatFilter";
 import { joinTroop } from "./chatLinks";
 import { EmojiView } from "./EmojiView";
 import { FilterLayer } from "./FilterLayer";
-import { cleaned, refusalOf } from "./speech";
+import { cleaned } from "./speech";
 
 const isInOldWorld = () =>
 	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
@@ -223,7 +223,7 @@ export class ChatView extends ViewBase {
 	}
 
 	private maySpeak(channel: number): boolean {
-		const refusal = refusalOf(channel);
+		const refusal = app.role.chatMgr.refusalOf(channel);
 		const now = Math.floor(clock.date.getTime() / 1000);
 		const left = this.lastSent + REST - now;
 		if (refusal) warn(lang(refusal));

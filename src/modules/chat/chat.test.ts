@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel, SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { EditBox } from "#engine/EditBox";
@@ -9,8 +9,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
 import { chat } from "#sandbox/server/features/chat";
 import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -146,16 +145,21 @@ test("older lines come at the top, and what is shown stays in its place", async 
 	);
 });
 
-test("shows an item to all; a tap on it tells what it is", async () => {
-	const [item] = app.role.equipment.allEquipList.values();
-	Connection.get().send(P.C_2_S_SHOW_EQUIPMENT, {
-		type1: Channel.CHAT_ALL,
-		itemId: item?.dbId ?? 0,
-		show_type: 0,
-	});
-	await game.pass(500);
-	const text = rows().at(-1)?.node.need("paper/text") as SceneNode;
-	await game.tap(text);
-	const [tip] = app.ui.getTypeNode(ViewEnum.TIPS)?.nodes ?? [];
-	expect(tip?.part("head/texts/res_name", Label).text).toBe(item?.name);
+test("lets others look at what the player owns", async () => {
+	const anchor = view.need("btn_send");
+	const { equipment, general } = app.role;
+	const [item] = equipment.allEquipList.values();
+	const [member] = general.generalList.values();
+	const shown: [number, SHOW_TYPE, string][] = [
+		[item?.dbId ?? 0, SHOW_TYPE.EQUIPMENT, item?.name ?? ""],
+		[member?.id ?? 0, SHOW_TYPE.GENERAL, member?.name ?? ""],
+	];
+	for (const [id, type, name] of shown) {
+		app.ui.share(id, anchor, type);
+		await game.pass(500);
+		await game.tap(game.screen.scene.search("channel_1") as SceneNode);
+		await game.tap(rows().at(-1)?.node.need("paper/text") as SceneNode);
+		const [tip] = app.ui.getTypeNode(ViewEnum.TIPS)?.all(HeadedTipsItem) ?? [];
+		expect(tip?.node.part("head/texts/res_name", Label).text).toBe(name);
+	}
 });

@@ -1,10 +1,6 @@
-import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
-import { CropsStateEnum } from "#core/enum/CropsEnum";
 import { app } from "#framework/app";
 import { StringUtil } from "#utils/StringUtil";
 
-const ALL_LEVEL = 40;
-const COUNTRY_LEVEL = 20;
 /** Bytes of a message. */
 const LONGEST = 249;
 
@@ -16,23 +12,6 @@ export const FACES: readonly number[] = Array.from(
 
 export const faceName = (id: number): string =>
 	app.staticData.types.geFaceTypeData(id)?.name ?? "";
-
-/** Key of the text that tells why the role may not speak in a channel; nothing if it may. */
-export function refusalOf(channel: number): string | undefined {
-	const { level, isInstrctor, countryId, crops } = app.role;
-	if (channel === Channel.CHAT_ALL)
-		return level < ALL_LEVEL && !isInstrctor
-			? "chat.allTypeDisable"
-			: undefined;
-	if (channel === Channel.CHAT_COUNTRY) {
-		if (!countryId) return "notice.fighting.text8";
-		return level < COUNTRY_LEVEL ? "chat.allTypeDisable1" : undefined;
-	}
-	const needsGuild = channel === Channel.CHAT_CROPS;
-	return needsGuild && crops.cropsState !== CropsStateEnum.CROPS
-		? "chat.notin.crops"
-		: undefined;
-}
 
 /** What is sent of a typed text: without markup and listed words, its faces as numbers. */
 export function cleaned(text: string): string {

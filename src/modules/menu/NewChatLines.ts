@@ -1,4 +1,5 @@
 import type { ChatMessage } from "#cache/ChatMgr";
+import { plainWords } from "#cache/chat/chatText";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -51,9 +52,7 @@ function lineOf({
 	const channel = name ? `[${langById(name)}]` : "";
 	const who = playerName && `${playerName}：`;
 	const room = LINE - StringUtil.stringUTFLen(channel + who);
-	// Pictures, colours and links have no place in so short a line.
-	const words = show_content.replace(/<[^>]*>/g, "").replace(/\s+/g, " ");
-	const said = StringUtil.strEllipsis(words, room);
+	const said = StringUtil.strEllipsis(plainWords(show_content), room);
 	return (
 		(color ? StringUtil.rich(channel, color) : "") +
 		StringUtil.rich(escapeMarkup(who), NAME) +

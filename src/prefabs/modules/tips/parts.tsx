@@ -4,12 +4,12 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { NoteText, ValueText } from "#look/texts";
 import { TipsBox, tipsWidth } from "#look/tips";
-import type { GoodsTipsItem } from "#modules/tips/GoodsTipsItem";
+import type { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
 
 const CELL = 64;
 
 /** The tip of goods, with the component that fills it. */
-export const goodsTips = (Body: new () => GoodsTipsItem) => (
+export const goodsTips = (Body: new () => HeadedTipsItem) => (
 	<TipsBox with={[<Body />]}>
 		<Group name="head" size={[tipsWidth, CELL]}>
 			<ItemCell

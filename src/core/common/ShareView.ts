@@ -1,0 +1,91 @@
+import { ChatMsgType as Channel, SHOW_TYPE } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { standBeside } from "./standBeside";
+
+/** What is shown, and in which channel. */
+interface Showing {
+	readonly type1: number;
+	readonly itemId: number;
+}
+
+const send: Connection["send"] = (id, values) =>
+	Connection.get().send(id, values);
+
+const MESSAGES: Readonly<Record<SHOW_TYPE, (showing: Showing) => void>> = {
+	[SHOW_TYPE.EQUIPMENT]: (showing) =>
+		send(P.C_2_S_SHOW_EQUIPMENT, {
+			...showing,
+			show_type: SHOW_TYPE.EQUIPMENT,
+		}),
+	[SHOW_TYPE.SOLO]: (showing) =>
+		send(P.C_2_S_SHOW_EQUIPMENT, { ...showing, show_type: SHOW_TYPE.SOLO }),
+	[SHOW_TYPE.GENERAL]: (showing) => send(P.C_2_S_SHOW_GENERAL, showing),
+	[SHOW_TYPE.MEDAL]: (showing) => send(P.C_2_S_SHOW_MEDAL, showing),
+	[SHOW_TYPE.CONFIDANT]: (showing) => send(P.C_2_S_SHOW_BOSOM_FRIEND, showing),
+	[SHOW_TYPE.HORSE]: (showing) => send(P.C_2_S_SHOW_HORSE, showing),
+};
+
+const OLD_WORLD = [
+	Channel.CHAT_ALL,
+	Channel.CHAT_COUNTRY,
+	Channel.CHAT_CROPS,
+	Channel.CHAT_AREA,
+];
+const SEASON_WORLD = [
+	Channel.CHAT_REDLAND_WORLD,
+	Channel.CHAT_REDLAND_COUNTRY,
+	Channel.CHAT_REDLAND_LEGION,
+];
+
+/** Asks in which channel of the chat the player wants to show what he owns. */
+export class ShareView extends Component {
+	private thing = 0;
+	private type: SHOW_TYPE = SHOW_TYPE.EQUIPMENT;
+
+	override onLoad(): void {
+		for (const channel of [...OLD_WORLD, ...SEASON_WORLD])
+			this.buttonOf(channel).onClick(() => this.share(channel));
+		listen(this, EventEnum.ROOT_TOUCH_START, ({ point }) => {
+			if (!this.node.coversWorld(point)) this.node.active = false;
+		});
+	}
+
+	/** What is to be shown. */
+	ininData(id: number, type: SHOW_TYPE): void {
+		this.thing = id;
+		this.type = type;
+	}
+
+	/** Opens beside the button that was tapped. */
+	showTalk(anchor: SceneNode): void {
+		const isInOldWorld =
+			app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+		for (const channel of OLD_WORLD)
+			this.buttonOf(channel).node.active = isInOldWorld;
+		for (const channel of SEASON_WORLD)
+			this.buttonOf(channel).node.active = !isInOldWorld;
+		this.node.active = true;
+		standBeside(this.node, anchor);
+	}
+
+	private buttonOf(channel: number): Button {
+		return this.node.part(`channel_${channel}`, Button);
+	}
+
+	private share(channel: number): void {
+		this.node.active = false;
+		const refusal = app.role.chatMgr.refusalOf(channel);
+		if (refusal) warn(lang(refusal));
+		else MESSAGES[this.type]({ type1: channel, itemId: this.thing });
+	}
+}

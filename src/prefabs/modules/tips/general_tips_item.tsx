@@ -1,0 +1,4 @@
+import { GeneralTipsItem } from "#modules/tips/GeneralTipsItem";
+import { goodsTips } from "./parts";
+
+export default goodsTips(GeneralTipsItem);
