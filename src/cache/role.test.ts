@@ -102,6 +102,7 @@ describe("a role that arrives", () => {
 
 it("leaves nothing behind when another server is entered", () => {
 	const old = { ...role };
+	const { level } = old.master;
 	const listeners = events.size;
 	role.setDiscountInfo(3, 25);
 	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
@@ -111,7 +112,7 @@ it("leaves nothing behind when another server is entered", () => {
 	tell(P.S_2_C_MASTER_LOAD_EXP, { level: 8 });
 
 	expect([old.jar.hitCount, role.jar.hitCount]).toEqual([0, 7]);
-	expect([old.master.level, role.master.level]).toEqual([0, 8]);
+	expect([old.master.level, role.master.level]).toEqual([level, 8]);
 	expect(role.level).toBe(0);
 	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(0);
 	expect([role.gold, role.getDiscountById(3)]).toEqual([500, 0.25]);
