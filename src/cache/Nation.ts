@@ -1,9 +1,9 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
 
 /** The role's country and its king. */
 export class Nation extends Cache {
@@ -17,7 +17,7 @@ export class Nation extends Cache {
 			events.emit(EventEnum.MENU_BTN_SHOW_LARGRESS);
 		});
 		this.on(P.S_2_C_LOAD_MAIN_INFO, () =>
-			app.ui.show(ViewModule.NATION_MAIN_VIEW),
+			openView(ViewModule.NATION_MAIN_VIEW),
 		);
 	}
 }

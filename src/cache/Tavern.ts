@@ -1,7 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { ViewModule } from "#core/enum/ViewModule";
-import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
 
 /** Switches of the automatic talks by the names under which the server keeps them. */
 const SWITCHES = {
@@ -42,7 +42,7 @@ export class Tavern extends Cache {
 	constructor() {
 		super("Tavern");
 		this.on(P.S_2_C_TAVERN_LOAD_TAVERN_INFO, () =>
-			app.ui.show(ViewModule.TAVERN_VIEW),
+			openView(ViewModule.TAVERN_VIEW),
 		);
 	}
 

@@ -80,7 +80,7 @@ export class Login {
 			SDKMgr.instance.playCG();
 		}
 		if (SDKMgr.instance.needPrivacy() && !hasAgreed()) {
-			app.ui.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+			openView(ViewModule.LOGIN_AGREEMENT_VIEW);
 			return;
 		}
 		if (!runtime.isBrowser && (await this.autoLogin())) return;
@@ -98,7 +98,7 @@ export class Login {
 			(server) =>
 				server
 					? app.server.entryServer(server)
-					: app.ui.show(ViewModule.MAIN_WAIT_FOR),
+					: openView(ViewModule.MAIN_WAIT_FOR),
 			() => {
 				if (app.server.platform === ChannelEnum.PC) void this.goOnOrLogIn();
 				else showBox("非法登陆");
@@ -118,7 +118,7 @@ export class Login {
 		if (SDKMgr.instance.isAppStore()) return;
 		if (localStore.get("notice_key2") === "notice") return;
 		localStore.set("notice_key2", "notice");
-		app.ui.show(ViewModule.NOTICE_UI);
+		openView(ViewModule.NOTICE_UI);
 	}
 
 	private showAppLogin(): void {
@@ -428,7 +428,7 @@ export class Login {
 			this._loginServerFail(result);
 		} else if (is_new === NEW_ACCOUNT) {
 			account.randName = name;
-			app.ui.show(ViewModule.NEW_ROLE_VIEW);
+			openView(ViewModule.NEW_ROLE_VIEW);
 		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
 		else if (app.role.isRelogin && app.staticData.isLoaded) {
 			Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
@@ -445,7 +445,7 @@ export class Login {
 		const name = account.lastLoginRoleName;
 		const again = app.role.isRelogin && name;
 		if (again) Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
-		else app.ui.show(ViewModule.CHOOSE_ACCOUNT_VIEW);
+		else openView(ViewModule.CHOOSE_ACCOUNT_VIEW);
 		this.endRelogin();
 	}
 
@@ -511,7 +511,7 @@ function isAppAccount({ type }: AccountData): boolean {
 function refuse(message: string): void {
 	const isAppStoreForm = account.loginType === APPSTORE_LOGIN_TYPE.APPSTORE;
 	if (SDKMgr.instance.isAppStore() && isAppStoreForm)
-		app.ui.show(ViewModule.LOGIN_ERROR_TIPS_VIEW);
+		openView(ViewModule.LOGIN_ERROR_TIPS_VIEW);
 	else warn(message);
 }
 

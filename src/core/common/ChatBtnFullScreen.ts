@@ -1,11 +1,11 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 
 /** Opens the chat from the floating button. */
 export class ChatBtnFullScreen extends Component {
 	override onLoad(): void {
-		this.node.ensure(Button).onClick(() => app.ui.show(ViewModule.CHAT_VIEW));
+		this.node.ensure(Button).onClick(() => openView(ViewModule.CHAT_VIEW));
 	}
 }

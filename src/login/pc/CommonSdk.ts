@@ -13,6 +13,7 @@ import {
 	readServerList,
 	type ServerList,
 } from "#login/ServerList";
+import { openView } from "#utils/ui";
 
 /** The page around the game: it logs the player in, lists the servers and takes payments, all by notices. */
 export class CommonSdk extends ChannelBase {
@@ -131,7 +132,7 @@ export class CommonSdk extends ChannelBase {
 	}
 
 	override getPayUrl(): string {
-		app.ui.show(ViewModule.RECHARGE_VIEW);
+		openView(ViewModule.RECHARGE_VIEW);
 		return "";
 	}
 

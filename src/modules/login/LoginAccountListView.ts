@@ -4,6 +4,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { onTap } from "#engine/tap";
 import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 import { waitFor } from "./channel";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAccountList } from "./NodeAccountList";
@@ -24,7 +25,7 @@ export class LoginAccountListView extends LoginScreen {
 			},
 			btnPhone: () => showAccountScreen(LoginAccountType.SMS),
 			btnAccount: () => showAccountScreen(LoginAccountType.PWD),
-			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
 		});
 		showNodes(node, { btnPhone: !SDKMgr.instance.isTW() });
 		arrangeSocialLogins(node);

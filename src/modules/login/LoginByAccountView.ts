@@ -6,8 +6,8 @@ import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { account } from "#framework/Account";
-import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
+import { openView } from "#utils/ui";
 import { LoginScreen } from "./LoginScreen";
 
 /** Where the content stands while a phone's keyboard covers the lower half of the screen. */
@@ -36,7 +36,7 @@ export class LoginByAccountView extends LoginScreen {
 		super.onLoad();
 		const sdk = SDKMgr.instance;
 		onTaps(this.node, {
-			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
 		});
 		showNodes(this.node, {
 			btnHelp: sdk.getPlatform() !== ChannelEnum.TWJOLBRIX,

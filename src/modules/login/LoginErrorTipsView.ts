@@ -1,7 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
-import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 
 /** Tells App Store players that they could not be logged in, and who helps. */
 export class LoginErrorTipsView extends PopView {
@@ -9,7 +9,7 @@ export class LoginErrorTipsView extends PopView {
 		super.onLoad();
 		onTaps(this.node, {
 			btnOK: () => this.disposeSelf(),
-			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
 		});
 	}
 }

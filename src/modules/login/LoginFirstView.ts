@@ -4,6 +4,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, showNodes } from "#core/view/forms";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
+import { openView } from "#utils/ui";
 import { LoginScreen } from "./LoginScreen";
 import { showAccountScreen } from "./screens";
 import { arrangeSocialLogins } from "./socialLogins";
@@ -17,7 +18,7 @@ export class LoginFirstView extends LoginScreen {
 			btnAccount: () => showAccountScreen(LoginAccountType.PWD),
 			btnGuest: () => {
 				SDKMgr.instance.getIDFA();
-				app.ui.show(ViewModule.LOGIN_GUEST_TIPS_VIEW);
+				openView(ViewModule.LOGIN_GUEST_TIPS_VIEW);
 			},
 		});
 		arrangeSocialLogins(this.node);

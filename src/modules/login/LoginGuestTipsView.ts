@@ -2,7 +2,7 @@ import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
-import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 import { logIn } from "./channel";
 
 /** Warns that a guest's account lives on this device alone, before it is made. */
@@ -11,7 +11,7 @@ export class LoginGuestTipsView extends PopView {
 		super.onLoad();
 		onTaps(this.node, {
 			btnOK: () => logIn(LOGIN_TYPE.GUEST, (channel) => channel.guestLogin()),
-			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
 			btnCancel: () => this.disposeSelf(),
 		});
 	}

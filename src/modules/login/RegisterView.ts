@@ -5,7 +5,7 @@ import { EditBox } from "#engine/EditBox";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { logIn } from "./channel";
 import { sendCode } from "./checkCode";
 import { LoginScreen } from "./LoginScreen";
@@ -24,7 +24,7 @@ export class RegisterView extends LoginScreen {
 				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
 			btnRegister: () => this.register(),
 			btnCancel: () => app.login.backToAccounts(),
-			btnHelp: () => app.ui.show(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
 		});
 		partOf(node, "toggleShow", Toggle).onToggle(({ isOn }) =>
 			partOf(node, "password", EditBox).setFields({ password: !isOn }),

@@ -52,9 +52,9 @@ export class MainView extends LoginScreen implements ServerChooser {
 		onTaps(this.node, {
 			server: () => openView(ViewModule.SERVER_VIEW, this),
 			start: () => this.enter(),
-			picAge: () => app.ui.show(ViewModule.AGE_TIP_VIEW),
+			picAge: () => openView(ViewModule.AGE_TIP_VIEW),
 			change_account: () => app.login.changeAccount(),
-			btnNotice: () => app.ui.show(ViewModule.NOTICE_UI),
+			btnNotice: () => openView(ViewModule.NOTICE_UI),
 			cg: playFilm,
 		});
 		void this.offerFirst();

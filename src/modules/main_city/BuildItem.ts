@@ -26,9 +26,9 @@ const ARROW_GAP = 15;
 
 /** Buildings without levels, by type, and where they lead. All others open their dialog. */
 const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
-	[Type.MANSION, () => app.ui.show(View.MANSION_VIEW)],
-	[Type.ARENA, () => app.ui.show(View.ARENA_VIEW)],
-	[Type.FOREST, () => app.ui.show(View.HUNTING_VIEW)],
+	[Type.MANSION, () => openView(View.MANSION_VIEW)],
+	[Type.ARENA, () => openView(View.ARENA_VIEW)],
+	[Type.FOREST, () => openView(View.HUNTING_VIEW)],
 	[
 		Type.PUB,
 		// The tavern opens with the answer.

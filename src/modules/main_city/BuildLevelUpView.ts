@@ -15,6 +15,7 @@ import { lang, langById } from "#static_data/lang";
 import type { CastleMapH5Row } from "#static_data/Tables";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
+import { openView } from "#utils/ui";
 import { BuildingFunctions } from "./BuildingFunctions";
 import { gainsOf, purposeOf } from "./buildingTexts";
 import { dialogPicture } from "./cityPictures";
@@ -44,7 +45,7 @@ export class BuildLevelUpView extends PopView {
 		button.get(LongPress)?.onEnd(() => this.hold(false));
 		this.node
 			.part("bg/stage/time_open_btn", Button)
-			.onClick(() => app.ui.show(ViewModule.OPEN_LEVEL_FUNC_VIEW));
+			.onClick(() => openView(ViewModule.OPEN_LEVEL_FUNC_VIEW));
 
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
 		listen(this, EventEnum.ON_DELETE_CD_TIME, () => {

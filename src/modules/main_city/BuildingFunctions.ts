@@ -75,7 +75,7 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 	const isSoulPouring =
 		row.ident === BUILD_MOUDLE_TYPE.MOUDLE_TOWER &&
 		entry.id === TOWER_MOUDLE_TYPE.MOUDLE_WEAPON_SOUL;
-	if (isSoulPouring) app.ui.show(ViewModule.TOWER_WEAPON_SOUL_VIEW);
+	if (isSoulPouring) openView(ViewModule.TOWER_WEAPON_SOUL_VIEW);
 	else if (row.type === BuildEnum.FIELD) harvest();
 	else if (row.type === BuildEnum.HAVEN) setSail(entry);
 	else if (entry.default === COUNTRY_OFFICE)
@@ -89,7 +89,7 @@ const showWindow = (entry: Entry) =>
 
 function setSail(entry: Entry): void {
 	if (entry.id === SEA_TRADE.AUTO_SEA_TRADE)
-		app.ui.show(ViewModule.AUTO_SEA_TRADE_VIEW);
+		openView(ViewModule.AUTO_SEA_TRADE_VIEW);
 	else showWindow(entry);
 	app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
 }

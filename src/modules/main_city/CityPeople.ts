@@ -74,7 +74,7 @@ export class CityPeople extends Component {
 				{ x: 408, y: 253 },
 			],
 			says: "maincity.dialog.text01",
-			onTap: () => app.ui.show(ViewModule.SECRET_BUSINESSMAN_VIEW),
+			onTap: () => openView(ViewModule.SECRET_BUSINESSMAN_VIEW),
 		});
 	}
 

@@ -14,6 +14,7 @@ import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events, type PayloadOf } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
+import { openView } from "#utils/ui";
 import { CityBuildings } from "./CityBuildings";
 import { CityPeople } from "./CityPeople";
 import { seasonPicture } from "./cityPictures";
@@ -133,8 +134,7 @@ function showNewStage(
 	const { COMMON_VIEW, SUPREMACY_READY_VIEW } = ViewModule;
 	if (app.ui.getView(COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY)) return;
 	if (!app.role.supremacy.isOpen()) return;
-	if (list.lastCurStateId !== list.curStateId)
-		app.ui.show(SUPREMACY_READY_VIEW);
+	if (list.lastCurStateId !== list.curStateId) openView(SUPREMACY_READY_VIEW);
 }
 
 function reportRole(): void {

@@ -12,7 +12,7 @@ import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { MathUtil } from "#utils/MathUtil";
 import { MessageBox } from "#utils/MessageBox";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
 export interface LevelUp {
@@ -136,7 +136,7 @@ function offerArea(level: number, cap: number): true {
 			success: () => moveTo(area),
 		});
 	if (area) {
-		app.ui.show(ViewModule.MOVE_CITY_GUIDE_VIEW);
+		openView(ViewModule.MOVE_CITY_GUIDE_VIEW);
 		app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
 	}
 	return true;

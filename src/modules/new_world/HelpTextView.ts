@@ -2,7 +2,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { ScrollView } from "#engine/ScrollView";
-import { app } from "#framework/app";
+import { openView } from "#utils/ui";
 
 /** Rows this far outside are drawn already, so that none is seen to appear. */
 const MARGIN = 75;
@@ -13,7 +13,7 @@ export class HelpTextView extends PopView {
 		super.onLoad();
 		this.node
 			.part("bg/btn_preview", Button)
-			.onClick(() => app.ui.show(ViewModule.NEW_WORLD_HELP_PREVIEW_VIEW));
+			.onClick(() => openView(ViewModule.NEW_WORLD_HELP_PREVIEW_VIEW));
 		this.text.handle(ScrollView.SCROLLING, () => this.drawRows());
 	}
 

@@ -20,7 +20,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
 const TOP = CommonConfig.MAX_VIP_LEVEL;
@@ -46,7 +46,7 @@ export class PayView extends ViewBase {
 		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () => this.load());
 		this.load();
 		const ways: Readonly<Record<string, () => void>> = {
-			btnPay: () => app.ui.show(ViewModule.PAY_CONFIRM_VIEW),
+			btnPay: () => openView(ViewModule.PAY_CONFIRM_VIEW),
 			btnBuy: () => this.buyGift(),
 			btnPrevious: () => this.turn(-1),
 			btnNext: () => this.turn(1),

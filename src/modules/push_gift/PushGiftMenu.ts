@@ -10,6 +10,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { openView } from "#utils/ui";
 
 interface Spot {
 	readonly x: number;
@@ -26,7 +27,7 @@ const GIFTS = [
 export class PushGiftMenu extends Component {
 	override onLoad(): void {
 		for (const [name, , view] of GIFTS)
-			this.node.part(name, Button).onClick(() => app.ui.show(view));
+			this.node.part(name, Button).onClick(() => openView(view));
 		listen(this, EventEnum.PUSH_GIFT_INFO, () => this.draw());
 		this.schedule(() => this.draw(), 1);
 		this.draw();

@@ -1,6 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
+import { openView } from "#utils/ui";
 
 /** Leaves the game, so that the player can log in as somebody else; around the small endpoint its app does that. */
 export function changeAccount(): void {
@@ -9,6 +10,5 @@ export function changeAccount(): void {
 }
 
 export function chooseServer(): void {
-	if (!app.ui.getView(ViewModule.SERVER_VIEW))
-		app.ui.show(ViewModule.SERVER_VIEW);
+	if (!app.ui.getView(ViewModule.SERVER_VIEW)) openView(ViewModule.SERVER_VIEW);
 }

@@ -20,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { openView } from "#utils/ui";
 import { FirstPlayers } from "./FirstPlayers";
 import { StageReward } from "./StageReward";
 import { featuresOf, targetOf, timeOf } from "./stageTexts";
@@ -34,7 +35,7 @@ export class SupremacyTaskItem extends Component {
 	override onLoad(): void {
 		this.node
 			.part("notice_btn", Button)
-			.onClick(() => app.ui.show(ViewModule.SUPREMACY_RULE_VIEW));
+			.onClick(() => openView(ViewModule.SUPREMACY_RULE_VIEW));
 		this.first.onTake(() => this.take(FIRST));
 		this.server.onTake(() => this.take(SERVER));
 		listen(this, EventEnum.SUPREMACY_ON_TASK_CHOOSE, () => this.draw());
