@@ -119,6 +119,7 @@ export class Accounts {
 			},
 		},
 		"/vere5/notice": { answer: () => done(notices) },
+		"/SendFeedBackH5": { answer: () => done() },
 		"/mobileapi/equipmentreg": {
 			signs: "account eq_num ad_id",
 			answer: () => done(),
