@@ -7,7 +7,6 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
-import { StaticData } from "#static_data/StaticData";
 import { enterGame } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
@@ -34,7 +33,7 @@ export async function openForTools(canvas: SceneNode): Promise<boolean> {
 }
 
 async function showPage(canvas: SceneNode, page: string): Promise<void> {
-	await StaticData.instance.preloadJsonRes();
+	await app.staticData.preloadJsonRes();
 	canvas.need("mainBg").active = false;
 	const node = instantiate(await loadPrefab(`prefabs/gallery/${page}`));
 	canvas.need("UIRoot/ui").addChild(node);
@@ -48,7 +47,7 @@ async function showView(
 	await localStore.open();
 	UIManager.instance.init(canvas.need("UIRoot"));
 	app.guide.init(canvas.need("UIRoot/guide"));
-	await StaticData.instance.preloadJsonRes();
+	await app.staticData.preloadJsonRes();
 	await enterGame(search.get("role") ?? "player");
 	canvas.need("mainBg").active = false;
 	const id = ViewModule[view as keyof typeof ViewModule];

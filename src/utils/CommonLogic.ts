@@ -2,6 +2,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { Formula } from "./Formula";
 import { MessageBox } from "./MessageBox";
@@ -23,7 +24,7 @@ export class CommonLogic {
 		const price = Math.floor(
 			Formula.getBuyOrderCost(times) * role.getDiscountById(ORDER_DISCOUNT),
 		);
-		const question = `${text("playerinfo.order.text41")}${price}${text("playerinfo.benefit3")}`;
+		const question = `${lang("playerinfo.order.text41")}${price}${lang("playerinfo.benefit3")}`;
 		MessageBox.Show(
 			Object.assign(new MessageBoxOption(question), {
 				success: () => this.buy(price, bought),
@@ -58,9 +59,7 @@ const HANDLER = "CommonLogic_onOrdersBought";
 /** Kind of discount that the price of orders falls under. */
 const ORDER_DISCOUNT = 0;
 
-const text = (key: string) => app.staticData.localText.getLangByKey(key);
-
 function refuse(key: string): false {
-	warn(text(key));
+	warn(lang(key));
 	return false;
 }

@@ -5,6 +5,7 @@ import {
 	QUALITY_TYPE,
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
 import type { List, Words } from "#static_data/Tables";
 
 /** A kind of goods whose numbers name rows of a table, and how such an item is told. */
@@ -104,7 +105,7 @@ export function stampName(
 ): string {
 	const [plain, improved] = STAMP_TEXTS[code] ?? [];
 	const key = stamp?.quality === ETCH_QUALITY.STAMP ? improved : plain;
-	const kind = key ? app.staticData.localText.getLangByKey(key) : "";
+	const kind = key ? lang(key) : "";
 	return `${stamp?.level ?? ""}${kind}`;
 }
 
@@ -118,11 +119,8 @@ const STAMP_TEXTS: Readonly<Record<number, readonly [string, string]>> = {
 	55: ["etched.text11", "etched.text11"],
 };
 
-const wording = (key: string, name: string) =>
-	app.staticData.localText.getLangByKey(key, name);
-
 const treasure = (name: string, amount: number) =>
-	`${wording("dialog.ancientCity.text37", name)}*${amount}`;
+	`${lang("dialog.ancientCity.text37", name)}*${amount}`;
 
 const ITEM_KINDS: ReadonlyMap<number, ItemKind> = new Map(
 	(
@@ -136,7 +134,7 @@ const ITEM_KINDS: ReadonlyMap<number, ItemKind> = new Map(
 			{
 				kinds: [GOODS.GENERAL],
 				table: "general",
-				line: (name) => wording("dialog.tavern.text24", name),
+				line: (name) => lang("dialog.tavern.text24", name),
 			},
 			{
 				kinds: [

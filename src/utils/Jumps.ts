@@ -5,6 +5,7 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
 import { CommonLogic } from "./CommonLogic";
 
@@ -54,7 +55,7 @@ const ARENA_JUMP = 48;
 // Gates
 
 function refuse(key: string): false {
-	app.ui.showHyperText(app.staticData.localText.getLangByKey(key));
+	app.ui.showHyperText(lang(key));
 	return false;
 }
 

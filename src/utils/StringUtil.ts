@@ -1,7 +1,7 @@
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { colorText } from "#core/look/colors";
-import { app } from "#framework/app";
+import { lang, langById } from "#static_data/lang";
 
 /** What a text takes in for a placeholder. */
 export type TextArgument = string | number | bigint;
@@ -129,7 +129,7 @@ export class StringUtil {
 				: [CommonConfig.YI_NUM, "playerinfo.count2"];
 		const scale = 10 ** decimals;
 		const shown = Math.trunc((value / unit) * scale) / scale;
-		return shown + app.staticData.localText.getLangByKey(key);
+		return shown + lang(key);
 	}
 
 	/** Adds the pad once for every unit that the text is shorter than the width. */
@@ -167,7 +167,7 @@ export class StringUtil {
 	/** The game's text for "#4144#"; other texts stay as they are. */
 	static localise(text: string): string {
 		const id = /^#(\d+)#$/.exec(text)?.[1];
-		return id ? app.staticData.localText.getLangById(id) : text;
+		return id ? langById(id) : text;
 	}
 
 	/** Puts the game's texts into labels that were made before the texts had been loaded. */

@@ -1,9 +1,9 @@
 import type { Role } from "#cache/Role";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { VipFuncEnum } from "#core/enum/RoleEnum";
+import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
-import { StaticData } from "#static_data/StaticData";
 
 const TALKS_A_DAY = 6;
 const ORDERS_WITHOUT_VIP = 2;
@@ -21,8 +21,7 @@ const USED_UP: Readonly<Record<number, (role: Role) => boolean>> = {
 	8: ({ dailyActivity }) => dailyActivity.left_quest_times === 0,
 	9: ({ dailyActivity }) => dailyActivity.city_challenge_num >= 1,
 	12: ({ dailyActivity }) => dailyActivity.elite_attack_left_num === 0,
-	14: ({ patrol }) =>
-		patrol.atkCount === StaticData.instance.patrol.maxAtkCount(),
+	14: ({ patrol }) => patrol.atkCount === app.staticData.patrol.maxAtkCount(),
 };
 
 /** Whether the lost income of a daily chore can be found back now. */
@@ -37,7 +36,7 @@ export function canBuyOrder({ charInfo }: Role): boolean {
 	if (!charInfo) return false;
 	const { buy_military_times: bought, vip_level: vip } = charInfo;
 	const limit = vip
-		? StaticData.instance.vipFunc.getVipPowerCountByLevel(
+		? app.staticData.vipFunc.getVipPowerCountByLevel(
 				VipFuncEnum.BUY_MILITARY,
 				vip,
 			)

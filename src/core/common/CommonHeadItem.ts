@@ -5,7 +5,7 @@ import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
-import { StaticData } from "#static_data/StaticData";
+import { app } from "#framework/app";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
@@ -43,7 +43,7 @@ export class CommonHeadItem extends Component {
 	private get hasSources(): boolean {
 		const isHostGold =
 			this.type === REWARD_GOODS_TYPE.GOLD && MinGameCtl.instance.isMiniGame;
-		const row = StaticData.instance.types.getTypeInfoById(
+		const row = app.staticData.types.getTypeInfoById(
 			this.type,
 			TypeXmlEnum.COST,
 		);

@@ -17,7 +17,6 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
-import { StaticData } from "#static_data/StaticData";
 import { CommonHeadView } from "./CommonHeadView";
 import { TabButton } from "./TabButton";
 
@@ -232,4 +231,4 @@ export class CommonView extends ViewBase {
 	}
 }
 
-const menu = () => StaticData.instance.mainCityDialogConfig;
+const menu = () => app.staticData.mainCityDialogConfig;

@@ -9,7 +9,6 @@ import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { langById } from "#static_data/lang";
-import { StaticData } from "#static_data/StaticData";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -102,9 +101,9 @@ export class MessageBoxView extends PopView {
 	private get mayBeSilenced(): boolean {
 		const { consumeTip } = this.option;
 		if (consumeTip <= ConsumeTipEnum.WITHOUT) return false;
-		if (!StaticData.instance.isLoaded) return false;
+		if (!app.staticData.isLoaded) return false;
 		const limit =
-			StaticData.instance.defaultSetting.getLevelLimitByIdent(consumeTip);
+			app.staticData.defaultSetting.getLevelLimitByIdent(consumeTip);
 		return limit <= app.role.level;
 	}
 

@@ -23,7 +23,6 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { lang } from "#static_data/lang";
-import { StaticData } from "#static_data/StaticData";
 import { LoadingInfo } from "./ui/LoadingInfo";
 import { Overlays } from "./ui/Overlays";
 import { ScreenFit } from "./ui/ScreenFit";
@@ -109,7 +108,7 @@ export class UIManager {
 		loadingModule?: string | null,
 		...params: readonly unknown[]
 	): void {
-		const { mainCityDialogConfig } = StaticData.instance;
+		const { mainCityDialogConfig } = app.staticData;
 		if (!mainCityDialogConfig.checkLevel(moduleId, app.role.level)) {
 			this.showHyperText(lang("lk.campass.text8"));
 			return;

@@ -9,6 +9,7 @@ import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { type Host, runtime } from "#framework/runtime";
 import { ServerConfig } from "#login/ServerConfig";
+import { StaticData } from "#static_data/StaticData";
 import { md5 } from "#utils/md5";
 import { Dovi } from "./Dovi";
 
@@ -29,6 +30,7 @@ beforeEach(() => {
 	before = app.server;
 	app.server = new ServerConfig();
 	app.role = {} as never;
+	app.staticData = StaticData.instance;
 	sent = [];
 	http.transport = async (address, init) => {
 		const query = init?.body ?? new URL(address, "http://x").searchParams;

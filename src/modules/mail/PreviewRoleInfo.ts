@@ -2,17 +2,17 @@ import { MavoPath } from "#config/MavoPath";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { StaticData } from "#static_data/StaticData";
 
 type Card = ReceivedRecord<typeof Protocol.S_2_C_FOLLOWER_INFO>;
 
 /** Another player's card. */
 export class PreviewRoleInfo extends PopView {
 	override init(card: Card): void {
-		const { general, prestigeConfig, worldMap } = StaticData.instance;
+		const { general, prestigeConfig, worldMap } = app.staticData;
 		const icon = general.getItemById(card.img_id)?.icon;
 		if (icon)
 			this.node.part("bg/head", Sprite).path = MavoPath.IMAGES_UI + icon;

@@ -19,7 +19,6 @@ import { runtime } from "#framework/runtime";
 import { Login } from "#login/Login";
 import { CommonLogin } from "#login/pc/CommonLogin";
 import { isRecord, readServer } from "#login/ServerList";
-import { StaticData } from "#static_data/StaticData";
 
 /** Parameters of a page that shows one battle; their values are no secrets. */
 const REPLAY_PARAMETERS = ["bid", "host"];
@@ -63,7 +62,7 @@ export class Init {
 		await localStore.open();
 		UIManager.instance.init(this.uiRoot);
 		app.guide.init(this.uiRoot.need("guide"));
-		await StaticData.instance.preloadJsonRes();
+		await app.staticData.preloadJsonRes();
 		if (runtime.isNative && /^(ios|android)$/.test(runtime.os)) this.startApp();
 		else if (runtime.isMiniGame) this.startMiniGame();
 		else await Login.instance.showGameLogin();

@@ -15,7 +15,6 @@ import { calendar } from "#framework/calendar";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { StaticData } from "#static_data/StaticData";
 import { MathUtil } from "#utils/MathUtil";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
@@ -126,9 +125,9 @@ export class LoadingResUI extends ViewBase {
 
 	/** Asks again for as long as the player wants to. */
 	private async loadTables(): Promise<void> {
-		if (StaticData.instance.isLoaded) return;
+		if (app.staticData.isLoaded) return;
 		try {
-			await StaticData.instance.loadTables();
+			await app.staticData.loadTables();
 		} catch (error) {
 			report("loading the tables", error);
 			if (!this.isValid) return;
