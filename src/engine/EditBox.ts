@@ -20,6 +20,8 @@ export class EditBox extends Component {
 	static readonly BEGAN: string = "editing-did-begin";
 	static readonly CHANGED: string = "text-changed";
 	static readonly ENDED: string = "editing-did-ended";
+	/** After the end, when the player has pressed the key that ends a line. */
+	static readonly SUBMITTED: string = "text-submitted";
 	/** How the host opens a text field. Tests put their own in its place. */
 	static open = (kind: FieldKind): TextField => new PageTextField(kind);
 
@@ -80,6 +82,10 @@ export class EditBox extends Component {
 		return this.handle(EditBox.ENDED, handler);
 	}
 
+	onSubmit(handler: ((text: string) => void) | null): this {
+		return this.handle(EditBox.SUBMITTED, handler);
+	}
+
 	/** Opens the text field, as a tap does. */
 	edit(): void {
 		if (this.field || !this.isActive) return;
@@ -92,6 +98,7 @@ export class EditBox extends Component {
 			caretColor,
 			onChange: (text) => this.take(text),
 			onEnd: () => this.finish(),
+			onSubmit: () => this.tell(EditBox.SUBMITTED),
 		});
 		this.schedule(this.place);
 		this.place();

@@ -13,6 +13,8 @@ export interface FieldKind {
 	readonly onChange: (text: string) => void;
 	/** The player has left the field. */
 	readonly onEnd: () => void;
+	/** He left it by the key that ends a line. */
+	readonly onSubmit: () => void;
 }
 
 /** An open text field of the host, with the keyboard and the input methods of the player. */
@@ -98,7 +100,9 @@ export class PageTextField implements TextField {
 		input.addEventListener("keydown", (event) => {
 			const { key, isComposing } = event as KeyboardEvent;
 			const done = key === "Escape" || (key === "Enter" && !kind.multiline);
-			if (done && !isComposing) input.blur();
+			if (!done || isComposing) return;
+			input.blur();
+			if (key === "Enter") kind.onSubmit();
 		});
 		input.onblur = () => kind.onEnd();
 		// The game's own picture doesn't take the focus away everywhere.

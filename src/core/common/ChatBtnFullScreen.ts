@@ -6,6 +6,9 @@ import { openView } from "#utils/ui";
 /** Opens the chat from the floating button. */
 export class ChatBtnFullScreen extends Component {
 	override onLoad(): void {
-		this.node.ensure(Button).onClick(() => openView(ViewModule.CHAT_VIEW));
+		this.node.ensure(Button).onClick(() => {
+			openView(ViewModule.CHAT_VIEW);
+			this.node.active = false;
+		});
 	}
 }

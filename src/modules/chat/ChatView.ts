@@ -50,6 +50,8 @@ const IN_DEFENCE: Readonly<Record<number, number>> = {
 	[Channel.CHAT_PRIVATE]: Channel.CHAT_CAMP,
 };
 
+/** Where the player writes: to a channel, and to one other player. */
+const INPUTS = ["input_bg", "input_bg_private"] as const;
 /** Seconds between two messages. */
 const REST = 1;
 const TEXT = 1;
@@ -142,8 +144,7 @@ export class ChatView extends ViewBase {
 
 	/** The line that the player writes now. */
 	private get line(): EditBox {
-		const box =
-			this.chatType === Channel.CHAT_PRIVATE ? "input_bg_private" : "input_bg";
+		const box = INPUTS[this.chatType === Channel.CHAT_PRIVATE ? 1 : 0];
 		return this.node.part(`${box}/input_content`, EditBox);
 	}
 
@@ -170,6 +171,11 @@ export class ChatView extends ViewBase {
 		};
 		on("btn_exit", () => this.disposeSelf());
 		on("btn_send", () => this.send());
+		for (const box of INPUTS)
+			this.node.part(`${box}/input_content`, EditBox).onSubmit(() => {
+				this.send();
+				this.line.edit();
+			});
 		const faces = layer("emojiNode", "btn_emoji");
 		faces.part("box", EmojiView).onPick((name) => {
 			this.line.text += name;
@@ -218,7 +224,7 @@ export class ChatView extends ViewBase {
 			type: TEXT,
 			content: cleaned(text),
 		});
-		for (const box of ["input_bg", "input_bg_private"])
+		for (const box of INPUTS)
 			this.node.part(`${box}/input_content`, EditBox).text = "";
 	}
 
