@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
-import { UIManager } from "#core/manager/UIManager";
 import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
@@ -45,7 +44,7 @@ async function showView(
 	search: URLSearchParams,
 ): Promise<void> {
 	await localStore.open();
-	UIManager.instance.init(canvas.need("UIRoot"));
+	app.ui.init(canvas.need("UIRoot"));
 	app.guide.init(canvas.need("UIRoot/guide"));
 	await app.staticData.preloadJsonRes();
 	await enterGame(search.get("role") ?? "player");

@@ -9,17 +9,14 @@ import { events } from "#framework/events";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import type { Cost } from "#static_data/Tables";
+import { Goods } from "#utils/Goods";
 
 type Index = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_INDEX>;
 type Confirmation = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>;
 type Day = ReceivedRecord<
 	typeof P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO
 >["dayData"][number];
-interface Goods {
-	readonly costType: number;
-	readonly value: number;
-}
 
 /** The last reward for staying online that is followed by another one. */
 const LAST_ONLINE = 20;
@@ -141,11 +138,11 @@ const sevenDays = () =>
 
 /** Tells the player what he has got, as much of it as its description says if nothing else is known. */
 function showRewards(
-	rewards: readonly Goods[],
-	amount?: (goods: Goods) => number,
+	rewards: readonly Cost[],
+	amount?: (goods: Cost) => number,
 ): void {
 	for (const goods of rewards) {
-		const info = StaticDataUtil.getCostInfo(goods.costType, goods.value);
+		const info = Goods.getCostInfo(goods.costType, goods.value);
 		const num = amount?.(goods) ?? info.num;
 		app.ui.showHyperText(
 			[

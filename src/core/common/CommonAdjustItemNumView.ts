@@ -10,6 +10,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -73,12 +74,12 @@ export class CommonAdjustItemNumView extends PopView {
 	}
 
 	setItemDetail({ type, ident, value = 1, costIcon }: ItemDetail): void {
-		const goods = StaticDataUtil.getCostInfo(type, ident);
+		const goods = Goods.getCostInfo(type, ident);
 		this.setTitle(goods.name, colorText(goods.color));
 		const area = this.frame.need("item_info_parent");
 		area.active = true;
 		const cell = area.part("item_icon", ItemCell);
-		cell.quality = StaticDataUtil.getQualityByType(type, ident);
+		cell.quality = Goods.getQualityByType(type, ident);
 		cell.picture = goods.icon;
 		cell.count = value > 1 ? value : "";
 		goods.num = value;

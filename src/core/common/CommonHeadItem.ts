@@ -6,7 +6,8 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
+import { Pictures } from "#utils/Pictures";
 import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 
@@ -27,7 +28,7 @@ export class CommonHeadItem extends Component {
 	}
 
 	updateResVal(): void {
-		const amount = StaticDataUtil.getResourceNum(this.type);
+		const amount = Goods.getResourceNum(this.type);
 		this.node.part("res_value", Label).text = StringUtil.toLocalNumeric(
 			amount,
 			2,
@@ -36,7 +37,7 @@ export class CommonHeadItem extends Component {
 
 	setTouchEnabel(flag: boolean): void {
 		this.touchable = flag;
-		StaticDataUtil.setGray(this.node.need("add_icon"), !flag);
+		Pictures.setGray(this.node.need("add_icon"), !flag);
 	}
 
 	/** Mini-game hosts sell gold in their own way. */

@@ -3,6 +3,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -19,7 +20,7 @@ export class GoodsItem extends ListItem<CostInfoData> {
 		this.info = info;
 		StaticDataUtil.registTipsByCostInfo(info, this.node);
 		const cell = this.node.ensure(ItemCell);
-		cell.quality = StaticDataUtil.getQualityByType(info.type, info.ident);
+		cell.quality = Goods.getQualityByType(info.type, info.ident);
 		cell.picture = info.icon;
 		cell.count = info.num > 1 ? StringUtil.toLocalNumeric(info.num, 1) : "";
 		const name = this.node.find("name")?.get(Label);

@@ -1,7 +1,7 @@
 import { Cost } from "#core/look/Cost";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 import { GoodsItem } from "./GoodsItem";
 import { MessageBoxView } from "./MessageBoxView";
 
@@ -15,7 +15,7 @@ export class MessageBoxWithItemsView extends MessageBoxView {
 		for (const { type, ident, num0, num1 } of this.option.items) {
 			if (!this._itemPrefab) break;
 			const row = instantiate(this._itemPrefab);
-			row.get(GoodsItem)?.loadData(StaticDataUtil.getCostInfo(type, ident));
+			row.get(GoodsItem)?.loadData(Goods.getCostInfo(type, ident));
 			row.part("cost", Cost).show(num0, num1);
 			list.addChild(row);
 		}

@@ -4,7 +4,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Jumps } from "#utils/Jumps";
 
 /** A place of the game that a list leads to. */
 interface Way {
@@ -25,7 +25,6 @@ export class ResWayItem extends ListItem<Way | undefined> {
 
 	/** The place opens below the pop-up, which therefore goes. */
 	private go({ ident }: Way): void {
-		if (StaticDataUtil.forwardToUI(ident))
-			this.node.getAbove(ViewBase)?.disposeSelf();
+		if (Jumps.forwardToUI(ident)) this.node.getAbove(ViewBase)?.disposeSelf();
 	}
 }

@@ -6,7 +6,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 
 /** Tells of a resource, how much the player has, and where more is to be had. */
 export class ResWayView extends PopView {
@@ -17,7 +17,7 @@ export class ResWayView extends PopView {
 		if (!row) return;
 		const frame = this.node.need("bg");
 		frame.part("res_name", Label).text = row.name;
-		frame.part("res_count", Label).text = StaticDataUtil.getResourceNum(kind);
+		frame.part("res_count", Label).text = Goods.getResourceNum(kind);
 		frame.part("res_desc", RichText).text = row.desc ?? "";
 		frame.part("res_icon", Sprite).path =
 			MavoPath.IMAGES_UI + types.getCostTypeIconPath(kind);

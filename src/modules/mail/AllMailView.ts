@@ -21,8 +21,8 @@ import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView } from "#utils/ui";
 import { MailItem, type MailRecord } from "./MailItem";
 import { withLinks } from "./mailLinks";
@@ -154,7 +154,7 @@ export class AllMailView extends ViewBase {
 		});
 		receive(this, P.S_2_C_MAIL_DRAW_ALL_REWARD, (record) => {
 			for (const { cost_type, item_id, num } of record.mail_rewards) {
-				const { name } = StaticDataUtil.getCostInfo(cost_type, item_id, num);
+				const { name } = Goods.getCostInfo(cost_type, item_id, num);
 				tellGain(`${name}*${num}`);
 			}
 			askForList();

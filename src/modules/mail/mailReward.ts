@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { report } from "#engine/fault";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 
 /** Kinds of which a mail holds an amount; all others come as lists of [id, count]. */
 const AMOUNTS: ReadonlySet<number> = new Set([
@@ -80,12 +80,12 @@ function goodsOf(kind: number, held: unknown): CostInfoData[] {
 	const entries = Array.isArray(held) ? (held as number[][]) : [];
 	if (AMOUNTS.has(kind)) {
 		const amount = entries.length ? entries[0]?.[1] : held;
-		return [StaticDataUtil.getCostInfo(kind, Number(amount))];
+		return [Goods.getCostInfo(kind, Number(amount))];
 	}
 	if (!ITEMS.has(kind)) return [];
 	return entries.map((entry) => {
 		// Stamps may name their kind first.
 		const [type, id, count] = entry.length > 2 ? entry : [kind, ...entry];
-		return StaticDataUtil.getCostInfo(Number(type), Number(id), Number(count));
+		return Goods.getCostInfo(Number(type), Number(id), Number(count));
 	});
 }

@@ -16,7 +16,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Pictures } from "#utils/Pictures";
 import { openView } from "#utils/ui";
 import { menuStates } from "./menuStates";
 import { menuWays } from "./menuWays";
@@ -178,10 +178,7 @@ export class MenuView extends ViewBase {
 			!app.role.campaign.isPassInstance(FIRST_WAR) && !app.guide.isGuideStart;
 		hint.node.active = isNeeded;
 		if (isNeeded)
-			StaticDataUtil.playAsyncAni(
-				hint,
-				`${MavoPath.EFFECT_UI}guide/guideCircleEff`,
-			);
+			Pictures.playAsyncAni(hint, `${MavoPath.EFFECT_UI}guide/guideCircleEff`);
 	}
 
 	// Build queues

@@ -9,16 +9,15 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { restoreSettings } from "#core/manager/playerSettings";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { UIManager } from "#core/manager/UIManager";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
-import { Login } from "#login/Login";
 import { CommonLogin } from "#login/pc/CommonLogin";
 import { isRecord, readServer } from "#login/ServerList";
+import { openView } from "#utils/ui";
 
 /** Parameters of a page that shows one battle; their values are no secrets. */
 const REPLAY_PARAMETERS = ["bid", "host"];
@@ -29,7 +28,7 @@ export class Init {
 
 	async start(): Promise<void> {
 		console.log("当前语言", settings.edition);
-		UIManager.instance.adapterGameSize();
+		app.ui.adapterGameSize();
 		restoreSettings();
 		const replay = this.replayParameters();
 		if (replay) await app.easyBattle?.load(replay);
@@ -60,12 +59,12 @@ export class Init {
 		await BundleMgr.instance.loadEnterBundle();
 		console.log("==load all bundle finish, do enter game==");
 		await localStore.open();
-		UIManager.instance.init(this.uiRoot);
+		app.ui.init(this.uiRoot);
 		app.guide.init(this.uiRoot.need("guide"));
 		await app.staticData.preloadJsonRes();
 		if (runtime.isNative && /^(ios|android)$/.test(runtime.os)) this.startApp();
 		else if (runtime.isMiniGame) this.startMiniGame();
-		else await Login.instance.showGameLogin();
+		else await app.login.showGameLogin();
 	}
 
 	/** Phones ask for consent before anything else, then look for a new version. */
@@ -75,14 +74,14 @@ export class Init {
 			console.log("sendEquipmentInfo begin");
 			app.server.channelHandler.sendEquipmentInfo();
 			if (!localStore.get("agreement_key2")) {
-				UIManager.instance.setHotUpdateBegin(false);
-				UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+				app.ui.setHotUpdateBegin(false);
+				openView(ViewModule.LOGIN_AGREEMENT_VIEW);
 				return;
 			}
 			if (sdk.needPrivacyFirst()) sdk.checkPermission();
 		}
 		sdk.init();
-		void Login.instance.showGameLogin();
+		void app.login.showGameLogin();
 	}
 
 	private startMiniGame(): void {
@@ -92,7 +91,7 @@ export class Init {
 				console.log("mingame wx login err:", reply.info);
 				return;
 			}
-			void Login.instance.loginResult(
+			void app.login.loginResult(
 				{
 					code: ServerRetStatusEnum.SUCCESS,
 					msg: "",

@@ -2,7 +2,7 @@ import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { amount, GoodsTipsItem } from "./GoodsTipsItem";
 
@@ -10,9 +10,7 @@ import { amount, GoodsTipsItem } from "./GoodsTipsItem";
 export class BoxTipsItem extends GoodsTipsItem {
 	override init(_kind: number, ident: number, num = 0): void {
 		const row = app.staticData.equipment.getItemById(ident);
-		this.drawHead(
-			StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident),
-		);
+		this.drawHead(Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident));
 		if (row) this.level = levelLine(row);
 		this.describe(row?.Content?.[0]?.content ?? "");
 		this.write("count", `${lang("cailiao1.text2")} : ${amount(num)}`);

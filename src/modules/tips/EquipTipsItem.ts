@@ -4,7 +4,7 @@ import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 import { GoodsTipsItem } from "./GoodsTipsItem";
 
 /** Tells of what generals wear and carry; of a certain item, with its own values. */
@@ -17,9 +17,7 @@ export class EquipTipsItem extends GoodsTipsItem {
 	): void {
 		const { equipment, types } = app.staticData;
 		const row = equipment.getItemById(ident);
-		this.drawHead(
-			StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident),
-		);
+		this.drawHead(Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident));
 		this.write("count", "");
 		if (!row) return;
 		const level = lang("military.info.level", row.level);

@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { lang } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 import { HeadedTipsItem } from "./HeadedTipsItem";
 
 /** What a general can do, in the order in which a link tells it. */
@@ -17,7 +17,7 @@ export class GeneralTipsItem extends HeadedTipsItem {
 	/** The fields of the link: its kind, the general, his level, then what he can do. */
 	init([, id, level = "1", ...values]: readonly string[]): void {
 		const { GENERAL } = REWARD_GOODS_TYPE;
-		this.drawHead(StaticDataUtil.getCostInfo(GENERAL, Number(id)));
+		this.drawHead(Goods.getCostInfo(GENERAL, Number(id)));
 		this.level = lang("military.info.level", level);
 		const lines = VALUES.slice(0, values.length).map(
 			(key, i) => `${lang(key)}<color=${colors.title}>${values[i]}</color>`,

@@ -1,12 +1,12 @@
 import { lang } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { HeadedTipsItem } from "./HeadedTipsItem";
 
 /** What a tip tells of goods: picture, name, what they are good for, how many there are. */
 export class GoodsTipsItem extends HeadedTipsItem {
 	init(kind: number, ident: number, num = 0): void {
-		const goods = StaticDataUtil.getCostInfo(kind, ident);
+		const goods = Goods.getCostInfo(kind, ident);
 		this.drawHead(goods);
 		this.describe(goods.content || goods.name);
 		this.write("count", lang("dialog.attStone.text2") + amount(num));

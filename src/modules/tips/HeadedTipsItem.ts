@@ -4,7 +4,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 
 /** A tip with picture and name above its text. */
 export abstract class HeadedTipsItem extends Component {
@@ -12,7 +12,7 @@ export abstract class HeadedTipsItem extends Component {
 		const label = this.write("head/texts/res_name", name);
 		label.color = colorText(color);
 		const cell = this.node.part("head/icon_parent", ItemCell);
-		cell.quality = StaticDataUtil.getQualityByType(type, ident);
+		cell.quality = Goods.getQualityByType(type, ident);
 		cell.picture = icon;
 	}
 

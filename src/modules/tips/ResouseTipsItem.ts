@@ -1,5 +1,5 @@
 import { langById } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
 import { amount, GoodsTipsItem } from "./GoodsTipsItem";
 
 const OWNED = 18127;
@@ -8,10 +8,7 @@ const OWNED = 18127;
 export class ResouseTipsItem extends GoodsTipsItem {
 	override init(kind: number, ident: number, num = 0): void {
 		super.init(kind, ident, num);
-		if (StaticDataUtil.getIsRes(kind))
-			this.write(
-				"count",
-				langById(OWNED) + amount(StaticDataUtil.getResourceNum(kind)),
-			);
+		if (Goods.getIsRes(kind))
+			this.write("count", langById(OWNED) + amount(Goods.getResourceNum(kind)));
 	}
 }
