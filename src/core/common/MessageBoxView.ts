@@ -124,12 +124,12 @@ export class MessageBoxView extends PopView {
 
 	private confirm(): void {
 		const { success, consumeTip } = this.option;
+		const isSilenced = this.tickRow.active
+			? this.node.part("bg/tip_toggle", Toggle).isOn
+			: undefined;
 		success?.();
-		if (this.tickRow.active)
-			app.role.tipSetting.setResult(
-				consumeTip,
-				this.node.part("bg/tip_toggle", Toggle).isOn,
-			);
+		if (isSilenced !== undefined)
+			app.role.tipSetting.setResult(consumeTip, isSilenced);
 		this.close();
 	}
 
@@ -138,8 +138,9 @@ export class MessageBoxView extends PopView {
 		this.close();
 	}
 
-	/** Boxes of one id may lie over each other; this one goes. */
+	/** Boxes of one id may lie over each other; this one goes, unless the answer has closed it with all others. */
 	private close(): void {
+		if (!this.isValid) return;
 		app.ui.hide(this.viewModule, this.contentStr);
 	}
 }

@@ -1,15 +1,19 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { ViewBase } from "#core/view/ViewBase";
-import { report } from "#engine/fault";
+import { onFault, report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { DialogOpener } from "#utils/DialogOpener";
+import { MessageBox } from "#utils/MessageBox";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { NumberOpener } from "#utils/NumberOpener";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -100,6 +104,26 @@ describe("the framed dialog", () => {
 		expect(app.ui.getView(V.COMMON_DIALOG_VIEW)).toBeUndefined();
 		expect(game.toasts).toHaveLength(1);
 	});
+});
+
+test("an answer may close all windows, its own box too, and still counts", async () => {
+	const faults: unknown[] = [];
+	const stop = onFault((fault) => faults.push(fault));
+	const kind = ConsumeTipEnum.BUY_ARMY_TOKEN;
+	const option = new MessageBoxOption("回到主城？");
+	MessageBox.Show(
+		Object.assign(option, {
+			consumeTip: kind,
+			success: () => app.ui.hideAll(),
+		}),
+	);
+	await game.pass(700);
+	const box = game.view(V.MESSAGE_BOX_VIEW).node;
+	box.part("bg/tip_toggle", Toggle).isOn = true;
+	box.need("bg/tip_toggle").active = true;
+	await game.tap(box.need("bg/btnConfirm"));
+	stop();
+	expect([faults, app.role.tipSetting.getResult(kind)]).toEqual([[], true]);
 });
 
 describe("number pickers", () => {
