@@ -1,7 +1,8 @@
-import { DOMAdapter, Sprite as Picture, Text, Texture } from "pixi.js";
+import { Sprite as Picture, type PointData, Text, Texture } from "pixi.js";
 import { Component } from "./Component";
 import { resources } from "./Resources";
-import { parseMarkup, type Run, type RunLook } from "./richMarkup";
+import { type Piece, RichLines } from "./RichLines";
+import { parseMarkup } from "./richMarkup";
 import { SceneNode } from "./SceneNode";
 import {
 	areFontsReady,
@@ -14,19 +15,6 @@ import {
 } from "./TextLook";
 import type { Touch } from "./Touch";
 
-/** A part of a line that is drawn in one go. */
-interface Piece {
-	readonly look: RunLook;
-	readonly line: number;
-	readonly x: number;
-	text: string;
-	image: string;
-	width: number;
-	height: number;
-}
-
-const NOT_FIRST = /[，。！？、；：）》」』”’…,.!?;:)%]/;
-const WORD = /[\w.,%+-]/;
 const LINE_HEIGHT = 1.35;
 
 /**
@@ -46,9 +34,7 @@ export class RichText extends Component {
 	private placing: "left" | "center" | "right" = "left";
 	private edge = 0;
 	private held = false;
-	private pieces: Piece[] = [];
-	private heights: number[] = [];
-	private widths: number[] = [];
+	private lines: RichLines | null = null;
 	private readonly links = new Map<string, (param: string) => void>();
 
 	override onAdd(): void {
@@ -149,85 +135,29 @@ export class RichText extends Component {
 	private refresh(): void {
 		if (this.held || !this.isValid) return;
 		this.wipe();
-		const base: RunLook = { color: this.tone, outline: this.edge };
-		this.breakLines(parseMarkup(this.source, base));
-		const width = Math.max(0, ...this.widths);
-		const height = this.heights.reduce((sum, h) => sum + h, 0);
-		this.node.resize(width, this.source ? height : 0);
-		for (const piece of this.pieces) this.drawPiece(piece);
+		const base = { color: this.tone, outline: this.edge };
+		const lines = new RichLines(parseMarkup(this.source, base), {
+			room: this.room,
+			lineHeight: this.lineHeight,
+			size: this.size,
+			font: `${this.size}px ${fontFamily(this.family).join(",")}`,
+		});
+		this.lines = lines;
+		this.node.resize(lines.width, this.source ? lines.height : 0);
+		for (const piece of lines.pieces) this.drawPiece(piece, lines);
 	}
 
 	private wipe(): void {
 		for (const child of [...this.node.children])
 			if (!(child instanceof SceneNode)) child.destroy();
-		for (const { image } of this.pieces)
+		for (const { image } of this.lines?.pieces ?? [])
 			if (image) resources.release(RichText.imagePath(image), "picture");
-		this.pieces = [];
+		this.lines = null;
 	}
 
-	/** Between any two Chinese characters, never inside a word or a number, never before a closing mark. */
-	private breakLines(runs: readonly Run[]): void {
-		let x = 0;
-		this.widths = [0];
-		this.heights = [this.lineHeight];
-		const next = () => {
-			x = 0;
-			this.widths.push(0);
-			this.heights.push(this.lineHeight);
-		};
-		const put = (look: RunLook, width: number, height: number) => {
-			const line = this.widths.length - 1;
-			const piece = { look, line, x, text: "", image: "", width, height };
-			this.pieces.push(piece);
-			return piece;
-		};
-		const advance = (width: number) => {
-			x += width;
-			this.widths[this.widths.length - 1] = x;
-		};
-		for (const run of runs) {
-			if ("image" in run) {
-				if (x && this.room && x + run.width > this.room) next();
-				put(run.look, run.width, run.height).image = run.image;
-				const line = this.heights.length - 1;
-				this.heights[line] = Math.max(this.heights[line] ?? 0, run.height);
-				advance(run.width);
-				continue;
-			}
-			let piece: Piece | null = null;
-			for (const part of inseparable(run.text)) {
-				if (part === "\n") {
-					next();
-					piece = null;
-					continue;
-				}
-				const width = this.measure(part);
-				if (x && this.room && x + width > this.room) {
-					next();
-					piece = null;
-					if (part === " ") continue;
-				}
-				piece ??= put(run.look, 0, this.size);
-				piece.text += part;
-				piece.width += width;
-				advance(width);
-			}
-		}
-	}
-
-	private measure(text: string): number {
-		const font = `${this.size}px ${fontFamily(this.family).join(",")}`;
-		let width = 0;
-		for (const character of text) width += characterWidth(font, character);
-		return width;
-	}
-
-	private drawPiece(piece: Piece): void {
+	private drawPiece(piece: Piece, lines: RichLines): void {
 		const { node } = this;
-		const slack = node.width - (this.widths[piece.line] ?? 0);
-		const shift = { left: 0, center: 0.5, right: 1 }[this.placing] * slack;
-		const x = piece.x + shift - node.anchorX * node.width;
-		const y = this.middleOf(piece.line);
+		const { x, y } = this.placeOf(piece, lines);
 		if (piece.image) this.drawImage(piece, x, y);
 		else this.drawText(piece, x, y);
 		if (piece.look.underline) {
@@ -238,11 +168,15 @@ export class RichText extends Component {
 		}
 	}
 
-	private middleOf(line: number): number {
-		const { node, heights } = this;
-		const above = heights.slice(0, line).reduce((sum, h) => sum + h, 0);
-		const top = (1 - node.anchorY) * node.height;
-		return top - above - (heights[line] ?? 0) / 2;
+	/** Its left end, in the middle of the line's height. */
+	private placeOf({ x, line }: Piece, lines: RichLines): PointData {
+		const { node } = this;
+		const slack = node.width - (lines.widths[line] ?? 0);
+		const shift = { left: 0, center: 0.5, right: 1 }[this.placing] * slack;
+		return {
+			x: x + shift - node.anchorX * node.width,
+			y: (1 - node.anchorY) * node.height - lines.middleOf(line),
+		};
 	}
 
 	private drawText({ look, text }: Piece, x: number, y: number): void {
@@ -279,13 +213,13 @@ export class RichText extends Component {
 	}
 
 	private follow(touch: Touch): void {
+		const { lines } = this;
 		const point = this.node.fromWorld(touch.point);
-		const { node } = this;
-		const hit = this.pieces.find((piece) => {
-			const x = piece.x - node.anchorX * node.width;
-			const off = Math.abs(point.y - this.middleOf(piece.line));
+		const hit = lines?.pieces.find((piece) => {
+			const { x, y } = this.placeOf(piece, lines);
 			const reach = Math.max(piece.height, this.lineHeight) / 2;
-			return point.x >= x && point.x <= x + piece.width && off <= reach;
+			const isBeside = point.x < x || point.x > x + piece.width;
+			return !isBeside && Math.abs(point.y - y) <= reach;
 		});
 		const { click, param = "" } = hit?.look ?? {};
 		const handler = click && this.links.get(click);
@@ -293,40 +227,4 @@ export class RichText extends Component {
 		touch.stop();
 		handler(param);
 	}
-}
-
-/** Cuts a text into parts that stay on one line. */
-function* inseparable(text: string): Generator<string> {
-	const letters = [...text];
-	for (let from = 0, to = 0; from < letters.length; from = to) {
-		to = from + 1;
-		if (letters[from] !== "\n") {
-			if (WORD.test(letters[from] ?? ""))
-				while (WORD.test(letters[to] ?? "")) to++;
-			while (NOT_FIRST.test(letters[to] ?? "")) to++;
-		}
-		yield letters.slice(from, to).join("");
-	}
-}
-
-const widths = new Map<string, Map<string, number>>();
-let pen: { font: string; measureText(text: string): { width: number } } | null =
-	null;
-
-/** The step to the next character, without any outline. */
-function characterWidth(font: string, character: string): number {
-	let known = widths.get(font);
-	if (!known) {
-		known = new Map();
-		widths.set(font, known);
-	}
-	let width = known.get(character);
-	if (width === undefined) {
-		pen ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
-		if (!pen) return 0;
-		pen.font = font;
-		width = pen.measureText(character).width;
-		known.set(character, width);
-	}
-	return width;
 }

@@ -67,5 +67,13 @@ test("a link calls its listed handler and no other", () => {
 	rich.text = `<on click="destroy">战报</on>`;
 	tap();
 	expect(called).toEqual(["7"]);
+	// Links lie where they are seen, also in the middle of a shorter line.
+	rich.setFields({
+		align: "center",
+		text: `第一行比第二行长得多<br/><on click="open" param="8">战报</on>`,
+	});
+	router.start(1, 300, 290);
+	router.end(1, 300, 290);
+	expect(called).toEqual(["7", "8"]);
 	scene.destroy();
 });

@@ -1,0 +1,166 @@
+import { DOMAdapter } from "pixi.js";
+import type { Run, RunLook } from "./richMarkup";
+
+/** A part of a line that is drawn in one go: letters or a picture. */
+export interface Piece {
+	readonly look: RunLook;
+	readonly line: number;
+	readonly x: number;
+	text: string;
+	readonly image: string;
+	width: number;
+	readonly height: number;
+}
+
+/** How wide and how high lines may be, and what they are written with. */
+interface Page {
+	/** Lines break at this width; 0 never. */
+	readonly room: number;
+	readonly lineHeight: number;
+	readonly size: number;
+	/** Size and families, as a canvas takes them. */
+	readonly font: string;
+}
+
+const NOT_FIRST = /[，。！？、；：）》」』”’…,.!?;:)%]/;
+const WORD = /[\w.,%+-]/;
+
+/**
+ * Runs of a text, broken into lines: between any two Chinese characters, never
+ * inside a word or a number, never before a closing mark.
+ */
+export class RichLines {
+	readonly pieces: Piece[] = [];
+	readonly widths = [0];
+	readonly heights: number[];
+
+	constructor(
+		runs: readonly Run[],
+		private readonly page: Page,
+	) {
+		this.heights = [page.lineHeight];
+		for (const run of runs)
+			if ("image" in run) this.addImage(run);
+			else this.addText(run);
+	}
+
+	get width(): number {
+		return Math.max(0, ...this.widths);
+	}
+
+	get height(): number {
+		return this.heights.reduce((sum, height) => sum + height, 0);
+	}
+
+	/** How far a line's middle lies below the upper edge. */
+	middleOf(line: number): number {
+		const above = this.heights.slice(0, line);
+		return (
+			above.reduce((sum, height) => sum + height, 0) +
+			(this.heights[line] ?? 0) / 2
+		);
+	}
+
+	private get line(): number {
+		return this.widths.length - 1;
+	}
+
+	/** Width of the last line. */
+	private get end(): number {
+		return this.widths[this.line] ?? 0;
+	}
+
+	private set end(end: number) {
+		this.widths[this.line] = end;
+	}
+
+	private addImage({ look, image, width, height }: Run & Picture): void {
+		if (!this.fits(width)) this.breakLine();
+		this.put(look, height, image).width = width;
+		this.heights[this.line] = Math.max(this.heights[this.line] ?? 0, height);
+		this.end += width;
+	}
+
+	private addText({ look, text }: Run & { readonly text: string }): void {
+		let piece: Piece | null = null;
+		for (const part of inseparable(text)) {
+			const width = part === "\n" ? 0 : widthOf(this.page.font, part);
+			const breaks = part === "\n" || !this.fits(width);
+			if (breaks) {
+				this.breakLine();
+				piece = null;
+				if (part === "\n" || part === " ") continue;
+			}
+			piece ??= this.put(look, this.page.size);
+			piece.text += part;
+			piece.width += width;
+			this.end += width;
+		}
+	}
+
+	/** What is too wide for any line has one of its own. */
+	private fits(width: number): boolean {
+		const { room } = this.page;
+		return !this.end || !room || this.end + width <= room;
+	}
+
+	private breakLine(): void {
+		this.widths.push(0);
+		this.heights.push(this.page.lineHeight);
+	}
+
+	private put(look: RunLook, height: number, image = ""): Piece {
+		const { line, end: x } = this;
+		const piece = { look, line, x, text: "", image, width: 0, height };
+		this.pieces.push(piece);
+		return piece;
+	}
+}
+
+interface Picture {
+	readonly image: string;
+	readonly width: number;
+	readonly height: number;
+}
+
+/** Cuts a text into parts that stay on one line. */
+function* inseparable(text: string): Generator<string> {
+	const letters = [...text];
+	for (let from = 0, to = 0; from < letters.length; from = to) {
+		to = from + 1;
+		if (letters[from] !== "\n") {
+			if (WORD.test(letters[from] ?? ""))
+				while (WORD.test(letters[to] ?? "")) to++;
+			while (NOT_FIRST.test(letters[to] ?? "")) to++;
+		}
+		yield letters.slice(from, to).join("");
+	}
+}
+
+const widths = new Map<string, Map<string, number>>();
+let pen: { font: string; measureText(text: string): { width: number } } | null =
+	null;
+
+function widthOf(font: string, text: string): number {
+	let width = 0;
+	for (const character of text) width += characterWidth(font, character);
+	return width;
+}
+
+/** The step to the next character, without any outline. */
+function characterWidth(font: string, character: string): number {
+	let known = widths.get(font);
+	if (!known) {
+		known = new Map();
+		widths.set(font, known);
+	}
+	let width = known.get(character);
+	if (width === undefined) {
+		pen ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
+		if (!pen) return 0;
+		pen.font = font;
+		width = pen.measureText(character).width;
+		known.set(character, width);
+	}
+	return width;
+}
