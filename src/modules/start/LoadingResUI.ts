@@ -34,6 +34,9 @@ const PREFABS = [
 	V.CHAT_OTHER_ITEM,
 	V.CHAT_SYSTEM_ITEM,
 	V.CHAT_VIEW,
+	// What tells of a lost connection can't be fetched over it.
+	V.RECONNECT_VIEW,
+	V.MESSAGE_BOX_VIEW,
 ];
 /** The city's ground in the present season. */
 const GROUND = [1, 2, 3, 4, 5, 6].map((piece) => `nc_2_${piece}`);
