@@ -153,8 +153,8 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 	},
 	field_hut: {
 		sign: ["wheat", "malachite"],
-		x: 51.4,
-		y: 26,
+		x: 52,
+		y: 16.8,
 		halls: [
 			[
 				0,
