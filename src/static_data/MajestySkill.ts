@@ -6,6 +6,10 @@ type Skill = MajestySkillTable["Type"][string]["Skill"][string];
 
 /** Skills of the lord: points to spend, and strategies for the battlefield. */
 export class MajestySkill extends DataTable<MajestySkillTable> {
+	getSkills(type: number): Skill[] {
+		return Object.values(this.data.Type?.[type]?.Skill ?? {});
+	}
+
 	getMajestySkillInfoById(type: number, id: number): Skill | undefined {
 		return this.data.Type?.[type]?.Skill[id];
 	}

@@ -237,11 +237,8 @@ export class Formula {
 
 	// Portraits
 
-	/** Path of a lord's portrait; nothing when no table knows it. */
-	static generalIcon(
-		type: GeneralAvatarTypeEnum,
-		id: number,
-	): string | undefined {
+	/** Path of a lord's portrait by its `GeneralAvatarTypeEnum`; nothing when no table knows it. */
+	static generalIcon(type: number, id: number): string | undefined {
 		const { general, generalSkin, majestyHead } = app.staticData;
 		if (id === 0)
 			return Formula.generalIcon(

@@ -1,4 +1,5 @@
 import { GeneralAvatarTypeEnum as Avatar } from "#core/enum/GeneralEnum";
+import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -8,6 +9,7 @@ import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { generals, heroOf } from "./generals";
 
+const STRATEGIES = MajestySkillTypeEnum.STRATEGY;
 /** Kinds of portraits that every role may wear. */
 const OPEN_TO_ALL = [Avatar.INIT_GENERAL, Avatar.GREEN_GENERAL];
 
@@ -16,6 +18,8 @@ export const lord = new Feature("lord", {
 	fresh: (role) => ({
 		level: Math.max(1, Math.floor(role.level / 2)),
 		exp: 0,
+		/** Points given to skills, by tree and skill. */
+		skills: {} as Record<number, Record<number, number>>,
 		/** The strategy that he fights with. */
 		strategy: 0,
 		/** A `RoleTitleEnum`. */
@@ -46,22 +50,86 @@ lord.keep(Kind.MAJESTY_EXP, {
 
 lord.on(P.C_2_S_MASTER_LOAD_EXP, (role) => levelOf(role));
 
-lord.on(P.C_2_S_MASTER_LOAD_ALL_INFO, (role) => {
-	const { level, exp } = lord.of(role);
-	return reply(P.S_2_C_MASTER_LOAD_ALL_INFO, {
-		charac_level: role.level,
-		master_level: level,
-		exp,
-		point_num: 0,
-		point_ary: [0, 0, 0, 0, 0],
-		skill_info_ary: [],
-	});
-});
+lord.on(P.C_2_S_MASTER_LOAD_ALL_INFO, (role) => infoOf(role));
 
 const levelOf = (role: Role) => {
 	const { level, exp } = lord.of(role);
 	return reply(P.S_2_C_MASTER_LOAD_EXP, { level, exp });
 };
+
+// Points: one in each tree for every level
+
+/** Level of the role from which the lord learns. */
+const SCHOOL_AGE = 150;
+const TREES = [0, 1, 2, 3, STRATEGIES];
+/** Skills for more confidants and children, whose points may stay when the others are taken back. */
+const FRIENDS = 39;
+const CHILDREN = 40;
+
+lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
+	addPoint(role, skill_type, effect_type);
+	return reply(P.S_2_C_MASTER_ALLOC_SKILL, {
+		skill_type,
+		effect_type,
+		point: lord.of(role).skills[skill_type]?.[effect_type] ?? 0,
+		extra_point: freePoints(role, skill_type),
+	});
+});
+
+lord.on(P.C_2_S_MASTER_ALLOC_TAOLUE, (role, { id }) => {
+	addPoint(role, STRATEGIES, id);
+	return infoOf(role);
+});
+
+lord.on(
+	P.C_2_S_MASTER_RESET_SKILL,
+	(role, { skill_type, lock_friend, lock_child }) => {
+		const { skills } = lord.of(role);
+		const kept = [lock_friend && FRIENDS, lock_child && CHILDREN];
+		skills[skill_type] = Object.fromEntries(
+			Object.entries(skills[skill_type] ?? {}).filter(([id]) =>
+				kept.includes(Number(id)),
+			),
+		);
+		return reply(P.S_2_C_MASTER_RESET_SKILL, {
+			skill_type,
+			point: freePoints(role, skill_type),
+		});
+	},
+);
+
+function addPoint(role: Role, tree: number, id: number): void {
+	const { skills } = lord.of(role);
+	const points = skills[tree]?.[id] ?? 0;
+	const most = table("MajestySkill").Type[tree]?.Skill[id]?.maxPoint ?? 0;
+	if (points < most && freePoints(role, tree) > 0)
+		skills[tree] = { ...skills[tree], [id]: points + 1 };
+}
+
+function freePoints(role: Role, tree: number): number {
+	const { level, skills } = lord.of(role);
+	const spent = Object.values(skills[tree] ?? {}).reduce((a, b) => a + b, 0);
+	return role.level < SCHOOL_AGE ? 0 : level - spent;
+}
+
+function infoOf(role: Role) {
+	const { level, exp, skills } = lord.of(role);
+	const free = TREES.map((tree) => freePoints(role, tree));
+	return reply(P.S_2_C_MASTER_LOAD_ALL_INFO, {
+		charac_level: role.level,
+		master_level: level,
+		exp,
+		point_num: free.reduce((a, b) => a + b, 0),
+		point_ary: free,
+		skill_info_ary: Object.entries(skills).flatMap(([tree, points]) =>
+			Object.entries(points).map(([id, point]) => ({
+				skill_type: Number(tree),
+				effect_type: Number(id),
+				point,
+			})),
+		),
+	});
+}
 
 // Strategy
 
@@ -72,8 +140,6 @@ lord.on(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, (role, { id }) => {
 		state.strategy = id;
 	return strategyOf(role);
 });
-
-const STRATEGIES = 4;
 
 const strategyOf = (role: Role) =>
 	reply(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: lord.of(role).strategy });

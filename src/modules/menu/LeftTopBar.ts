@@ -125,7 +125,10 @@ export class LeftTopBar extends Component {
 
 	private drawAvatar(): void {
 		const { imgType, imgId } = app.role.master;
-		this.picture("player_icon_node/player_icon/icon", avatar(imgType, imgId));
+		this.picture(
+			"player_icon_node/player_icon/icon",
+			Formula.generalIcon(imgType, imgId),
+		);
 	}
 
 	private drawPower(power: number): void {
@@ -259,9 +262,6 @@ export class LeftTopBar extends Component {
 		this.node.find(path)?.ensure(Button).onClick(way);
 	}
 }
-
-const avatar = (type: number, id: number) =>
-	Formula.generalIcon(type as Parameters<typeof Formula.generalIcon>[0], id);
 
 function tellSeason(): void {
 	const { year, season } = calendar;

@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { RoleAccountType, RoleTitleEnum } from "#core/enum/RoleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
@@ -17,6 +17,7 @@ import { app } from "#framework/app";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
+import { openView } from "#utils/ui";
 
 type Titles = ReceivedRecord<typeof P.S_2_C_MASTER_TITLE_INFO>;
 
@@ -27,6 +28,37 @@ const TITLES = [
 	["tournament", RoleTitleEnum.TOURNAMENT_RANK, "tournament_rank", false],
 ] as const;
 const LAST_PLACE = 3;
+
+interface Way {
+	readonly button: string;
+	readonly isOffered?: () => boolean;
+	readonly open: () => void;
+}
+
+const WAYS: readonly Way[] = [
+	{
+		button: "btn_rename",
+		isOffered: () => app.role.level >= CommonConfig.CHANGE_NAME_OPEN_LEVEL,
+		open: () => openView(V.ROLE_CHANGE_NAME),
+	},
+	{ button: "ways/btn_system", open: () => openView(V.SETTING_VIEW) },
+	{
+		button: "ways/btn_recharge",
+		isOffered: () => app.role.pay.getCanPay(),
+		open: () => openView(V.PAY_VIEW),
+	},
+	{ button: "ways/btn_gift", open: () => openView(V.ROLE_ATTR_GIFT_BOX_VIEW) },
+	{ button: "ways/btn_service", open: () => openView(V.CUSTOMERSERVICECIEW) },
+	{
+		button: "ways/btn_account",
+		isOffered: () => SDKMgr.instance.hasOnekeyRegister(),
+		open: () => openView(V.ROLE_ACCOUNT_VIEW, RoleAccountType.AccountUpgrade),
+	},
+	{
+		button: "lord/open/btn_skills",
+		open: () => app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
+	},
+];
 
 /** The player's own card: who he is, what he has earned, and the ways to all that concerns him. */
 export class RoleAttrView extends PopView {
@@ -40,10 +72,7 @@ export class RoleAttrView extends PopView {
 		this.write("level", level);
 		this.part("country", Sprite).path = ArenaCountry.getCountryFlag(countryId);
 		this.part("head/picture", Sprite).path =
-			Formula.generalIcon(
-				master.imgType as Parameters<typeof Formula.generalIcon>[0],
-				master.imgId,
-			) ?? "";
+			Formula.generalIcon(master.imgType, master.imgId) ?? "";
 		this.bindWays();
 		this.openBoxes();
 		this.drawTitles();
@@ -61,40 +90,15 @@ export class RoleAttrView extends PopView {
 	// Ways
 
 	private bindWays(): void {
-		const { pay, level } = app.role;
-		const V = ViewModule;
-		this.offer("head", true, () => {
-			app.ui.show(V.ROLE_ATTR_AVATAR_VIEW);
+		for (const { button, isOffered = () => true, open } of WAYS) {
+			const way = this.part(button, Button);
+			way.node.active = isOffered();
+			way.onClick(open);
+		}
+		this.part("head", Button).onClick(() => {
+			openView(V.ROLE_ATTR_AVATAR_VIEW);
 			this.disposeSelf();
 		});
-		this.offer("btn_rename", level >= CommonConfig.CHANGE_NAME_OPEN_LEVEL, () =>
-			app.ui.show(V.ROLE_CHANGE_NAME),
-		);
-		this.offer("ways/btn_system", true, () => app.ui.show(V.SETTING_VIEW));
-		this.offer("ways/btn_recharge", pay.getCanPay(), () =>
-			app.ui.show(V.PAY_VIEW),
-		);
-		this.offer("ways/btn_gift", true, () =>
-			app.ui.show(V.ROLE_ATTR_GIFT_BOX_VIEW),
-		);
-		this.offer("ways/btn_service", true, () =>
-			app.ui.show(V.CUSTOMERSERVICECIEW),
-		);
-		this.offer("ways/btn_account", SDKMgr.instance.hasOnekeyRegister(), () =>
-			app.ui.show(
-				V.ROLE_ACCOUNT_VIEW,
-				null,
-				null,
-				RoleAccountType.AccountUpgrade,
-			),
-		);
-		this.offer("lord/open/btn_skills", true, openSkills);
-	}
-
-	private offer(path: string, shown: boolean, action: () => void): void {
-		const button = this.part(path, Button);
-		button.node.active = shown;
-		button.onClick(action);
 	}
 
 	// The lord and his office
@@ -166,5 +170,3 @@ export class RoleAttrView extends PopView {
 		this.part(path, Label).text = text;
 	}
 }
-
-const openSkills = () => app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);

@@ -8,6 +8,7 @@ import { app } from "#framework/app";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { LordPoints } from "./LordPoints";
 
 type LordInfo = ReceivedRecord<typeof P.S_2_C_MASTER_LOAD_ALL_INFO>;
 
@@ -30,6 +31,7 @@ export class StrategyRoleAttrItem extends Component {
 		fight.node.active = !isChosen;
 		cancel.node.active = isChosen;
 		this.node.need("border").active = isChosen;
+		this.node.part("points", LordPoints).show(type, id);
 		const skill = majestySkill.getMajestySkillInfoById(type, id);
 		if (!skill) return;
 		this.node.part("icon", Sprite).path =

@@ -5,12 +5,13 @@ import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { ListText } from "#look/texts";
 import { StrategyRoleAttrItem } from "#modules/role_attr/StrategyRoleAttrItem";
 import { StrategyRoleAttrView } from "#modules/role_attr/StrategyRoleAttrView";
+import { Points } from "./parts";
 
-const ROW = [1280, 138] as const;
+const ROW = [1280, 124] as const;
 
 export default (
 	<StrategyRoleAttrView name="strategy_role_attr_ui">
-		<Layout name="rows" direction="column" gap={12} size={[1280, 590]}>
+		<Layout name="rows" direction="column" gap={10} size={[1280, 526]}>
 			{[1, 2, 3, 4].map((id) => (
 				<StrategyRoleAttrItem
 					name={`strategy${id}`}
@@ -24,10 +25,11 @@ export default (
 						name="name"
 						x={-496}
 						anchor={[0, 0.5]}
-						size={[900, 110]}
+						size={[760, 100]}
 						overflow="shrink"
 						lineHeight={30}
 					/>
+					<Points x={350} />
 					<PatinaButton name="btn_fight" text="出战" size={[140, 56]} x={546} />
 					<CinnabarButton
 						name="btn_cancel"

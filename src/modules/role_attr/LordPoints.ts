@@ -1,0 +1,38 @@
+import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+
+/** The points that a skill of the lord has, and the way to give it one more. */
+export class LordPoints extends Component {
+	show(type: number, id: number): void {
+		const { masterInfo } = app.role.master;
+		const skill = app.staticData.majestySkill.getMajestySkillInfoById(type, id);
+		const most = skill?.maxPoint ?? 0;
+		const points = pointsOf(type, id);
+		const free = masterInfo?.point_ary[type] ?? 0;
+		this.node.part("count", Label).text = `${points}/${most}`;
+		const add = this.node.part("btn_add", Button);
+		add.node.active = free > 0 && points < most;
+		add.onClick(() => addPoint(type, id));
+	}
+}
+
+export const pointsOf = (type: number, id: number): number =>
+	app.role.master.masterInfo?.skill_info_ary.find(
+		(skill) => skill.skill_type === type && skill.effect_type === id,
+	)?.point ?? 0;
+
+function addPoint(type: number, id: number): void {
+	const connection = Connection.get();
+	if (type === MajestySkillTypeEnum.STRATEGY)
+		connection.send(P.C_2_S_MASTER_ALLOC_TAOLUE, { id });
+	else
+		connection.send(P.C_2_S_MASTER_ALLOC_SKILL, {
+			skill_type: type,
+			effect_type: id,
+		});
+}

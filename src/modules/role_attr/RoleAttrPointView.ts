@@ -1,0 +1,74 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { MessageBox } from "#utils/MessageBox";
+import { LordSkillItem } from "./LordSkillItem";
+
+/** The tree whose skills allow more confidants and children. */
+const FAMILY = 3;
+
+/** The lord's points: four trees of skills, and his strategies. The window around it tells which page is open. */
+export class RoleAttrPointView extends ViewBase {
+	private type = 0;
+
+	override onLoad(): void {
+		const { master } = app.role;
+		const askAgain = () =>
+			Connection.get().send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		listen(this, EventEnum.UPDATE_MASTER_ALL_INFO, () => this.draw());
+		receive(this, P.S_2_C_MASTER_ALLOC_SKILL, askAgain);
+		receive(this, P.S_2_C_MASTER_RESET_SKILL, askAgain);
+		this.node.part("btn_reset", Button).onClick(() => this.askForReset());
+		this.node.part("family/friends", Toggle).onToggle(({ isOn }) => {
+			master.isLockFriend = isOn;
+		});
+		this.node.part("family/children", Toggle).onToggle(({ isOn }) => {
+			master.isLockChildren = isOn;
+		});
+		askAgain();
+	}
+
+	/** Opens a page, counted from 1. */
+	_onBtnClick(page: number): void {
+		this.type = page - 1;
+		this.draw();
+	}
+
+	private draw(): void {
+		const { type, node } = this;
+		const { masterInfo, isLockFriend, isLockChildren } = app.role.master;
+		const isStrategy = type === MajestySkillTypeEnum.STRATEGY;
+		node.part("free", Label).text = masterInfo?.point_ary[type] ?? 0;
+		node.need("btn_reset").active = !isStrategy;
+		node.need("skills").active = !isStrategy;
+		node.need("strategies").active = isStrategy;
+		node.need("family").active = type === FAMILY;
+		node.part("family/friends", Toggle).isOn = isLockFriend;
+		node.part("family/children", Toggle).isOn = isLockChildren;
+		if (isStrategy) return;
+		const skills = app.staticData.majestySkill.getSkills(type);
+		for (const [i, row] of node.all(LordSkillItem).entries()) {
+			const skill = skills[i];
+			row.node.active = skill !== undefined;
+			if (skill) row.show(type, skill);
+		}
+	}
+
+	private askForReset(): void {
+		const { isLockFriend, isLockChildren } = app.role.master;
+		MessageBox.Show("确定收回此页的全部点数吗？", null, () =>
+			Connection.get().send(P.C_2_S_MASTER_RESET_SKILL, {
+				skill_type: this.type,
+				lock_friend: isLockFriend,
+				lock_child: isLockChildren,
+			}),
+		);
+	}
+}

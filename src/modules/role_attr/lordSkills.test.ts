@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { lord } from "#sandbox/server/features/lord";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const STRATEGIES = MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY;
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter({ level: 150 });
+	lord.of(game.role).level = 60;
+});
+afterEach(() => game.close());
+
+async function openPage(id: number): Promise<SceneNode> {
+	const view = await game.open(ViewModule.COMMON_VIEW, id);
+	await game.pass(500);
+	return view.need(`container/${id}`);
+}
+
+test("gives points to a skill and takes them back", async () => {
+	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
+	const told = () =>
+		["free", "skills/skill1/points/count"].map(
+			(label) => page.part(label, Label).text,
+		);
+	expect(told()).toEqual(["60", "0/100"]);
+	await game.tap(page.need("skills/skill1/points/btn_add"));
+	expect(told()).toEqual(["59", "1/100"]);
+	await game.tap(page.need("btn_reset"));
+	const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
+	await game.tap(box.need("bg/btnConfirm"));
+	expect(told()).toEqual(["60", "0/100"]);
+});
+
+test("one strategy fights; those of a higher level wait", async () => {
+	const page = await openPage(STRATEGIES);
+	const row = (id: number) =>
+		page.need(`strategies/strategy_role_attr_ui/rows/strategy${id}`);
+	const before = row(2).part("name", Label).text;
+	await game.tap(row(2).need("btn_fight"));
+	expect(app.role.master.taolueSkill).toBe(2);
+	expect(row(2).need("border").active).toBe(true);
+	await game.tap(row(2).need("points/btn_add"));
+	expect(row(2).part("name", Label).text).not.toBe(before);
+	await game.tap(row(2).need("btn_cancel"));
+	expect(app.role.master.taolueSkill).toBe(0);
+	expect(row(4).part("name", Label).text).toBe("主公等级达到100级后解锁");
+	expect(row(4).part("btn_fight", PushButton).interactable).toBe(false);
+});
