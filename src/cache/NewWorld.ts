@@ -76,6 +76,11 @@ export class NewWorld extends Cache {
 		});
 	}
 
+	/** The role is on the season map, not in the old world. */
+	get isInSeason(): boolean {
+		return this.playerStatus !== OLD_WORLD;
+	}
+
 	/** The first three ids are those of the countries. */
 	get hasLegion(): boolean {
 		return this.myLegionId > COUNTRY_TYPE.WEI;
@@ -120,7 +125,7 @@ export class NewWorld extends Cache {
 	/** Asks the player whether he wants to leave the old world, and the server to let him in. */
 	enterNewWorld(): void {
 		if (!this.canEnterNewWorld()) return;
-		if (this.playerStatus !== OLD_WORLD) this.enter();
+		if (this.isInSeason) this.enter();
 		else if (this.isWarOpening) warn(lang("newworld.tip.44"));
 		else
 			MessageBox.Show(lang("newworld.tip.4"), null, () => {

@@ -82,7 +82,7 @@ function jump(level: number, id: number, task?: JumpTask): unknown[] {
 			getLastCampaignIdByType: () => 33,
 		},
 		knightTower: { enterKnightTower: () => void log.push("knight tower") },
-		newWorld: { playerStatus: level > 200 ? 1 : 0, hasLegion: false },
+		newWorld: { isInSeason: level > 200, hasLegion: false },
 		activity: {
 			checkActivityOpen: (type) => type === ACTIVITY_TYPE.EXCHANGE_ACTIVITY,
 		},

@@ -2,7 +2,7 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { ACTIVITY_TYPE, NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -71,9 +71,6 @@ const activityOpen =
 	(...types: readonly number[]) =>
 	() =>
 		types.some((type) => app.role.activity.checkActivityOpen(type));
-
-const isInOldWorld = () =>
-	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
 
 function hasTower(): boolean {
 	const { mainCity } = app.role;
@@ -144,10 +141,11 @@ function toTask(task?: JumpTask): void {
 }
 
 function toLegion(): void {
-	const inSeason = app.role.newWorld.hasLegion
+	const { newWorld } = app.role;
+	const inSeason = newWorld.hasLegion
 		? MODULE.MODULE_NEWWORLD_LEGION_INFO
 		: MODULE.MODULE_NEWWORLD_LEGION_RANK;
-	app.ui.showMoudle(isInOldWorld() ? MODULE.MOUDLE_CROP_WORLD : inSeason);
+	app.ui.showMoudle(newWorld.isInSeason ? inSeason : MODULE.MOUDLE_CROP_WORLD);
 }
 
 function toTravel(): void {
@@ -217,9 +215,9 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	35: tab(MODULE.MODULE_SEEK),
 	36: {
 		go: () =>
-			isInOldWorld()
-				? uncover(ViewModule.WORLD_MAP_VIEW)
-				: app.role.newWorld.enterNewWorld(),
+			app.role.newWorld.isInSeason
+				? app.role.newWorld.enterNewWorld()
+				: uncover(ViewModule.WORLD_MAP_VIEW),
 	},
 	38: freeTab(MODULE.MODULE_SEA_TRADE),
 	39: views(ViewModule.HIT_TANK_VIEW),

@@ -2,10 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import {
-	NEW_WORLD_PALYER_STATUS,
-	REWARD_GOODS_TYPE,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
@@ -157,10 +154,9 @@ export class CommonView extends ViewBase {
 	}
 
 	private offeredIds(): readonly number[] {
-		const isOldWorld =
-			app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+		const { isInSeason } = app.role.newWorld;
 		return this.menuIds
-			.filter((id) => id !== CommonConfig.UNDERLINGS_PANEL || isOldWorld)
+			.filter((id) => id !== CommonConfig.UNDERLINGS_PANEL || !isInSeason)
 			.slice(0, BTN_NUM);
 	}
 

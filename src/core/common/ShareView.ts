@@ -1,6 +1,5 @@
 import { ChatMsgType as Channel, SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -68,12 +67,11 @@ export class ShareView extends Component {
 
 	/** Opens beside the button that was tapped. */
 	showTalk(anchor: SceneNode): void {
-		const isInOldWorld =
-			app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+		const { isInSeason } = app.role.newWorld;
 		for (const channel of OLD_WORLD)
-			this.buttonOf(channel).node.active = isInOldWorld;
+			this.buttonOf(channel).node.active = !isInSeason;
 		for (const channel of SEASON_WORLD)
-			this.buttonOf(channel).node.active = !isInOldWorld;
+			this.buttonOf(channel).node.active = isInSeason;
 		this.node.active = true;
 		standBeside(this.node, anchor);
 	}

@@ -1,7 +1,6 @@
 import type { ChatMessage } from "#cache/ChatMgr";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { listen, receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -25,9 +24,8 @@ import { EmojiView } from "./EmojiView";
 import { FilterLayer } from "./FilterLayer";
 import { cleaned } from "./speech";
 
-const isInOldWorld = () =>
-	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
-const isInSeasonWorld = () => !isInOldWorld();
+const isInOldWorld = () => !app.role.newWorld.isInSeason;
+const isInSeasonWorld = () => app.role.newWorld.isInSeason;
 const always = () => true;
 
 /** The channels, and when the player has them. */

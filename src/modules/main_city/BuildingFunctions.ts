@@ -2,7 +2,6 @@ import { BuildEnum, SEA_TRADE } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { BUILD_MOUDLE_TYPE, TOWER_MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -67,7 +66,7 @@ function isOffered(entry: Entry): boolean {
 	if (level < entry.lvlLimit) return false;
 	return (
 		entry.default !== BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS ||
-		newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
+		!newWorld.isInSeason
 	);
 }
 

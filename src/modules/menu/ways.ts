@@ -1,4 +1,3 @@
-import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
@@ -12,5 +11,4 @@ export function openGroup(module: number): void {
 export const menusOf = (module: number): string =>
 	app.staticData.mainCityDialogConfig.getMenuGroup(module)?.menusId ?? "";
 
-export const isInSeasonWorld = (): boolean =>
-	app.role.newWorld.playerStatus !== NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+export const isInSeasonWorld = (): boolean => app.role.newWorld.isInSeason;
