@@ -73,6 +73,7 @@ export class ChatMgr extends Cache {
 	}
 
 	private hear({ pp: _, ...record }: Received): void {
+		if (this.knows(record)) return;
 		const { type, content, send_time, playerName } = record;
 		const time = timeOf(send_time);
 		const message = {
@@ -82,6 +83,16 @@ export class ChatMgr extends Cache {
 		};
 		this.add(message);
 		events.emit(EventEnum.ON_CHAT_MESSAGE, message);
+	}
+
+	/** After a lost connection the server tells again what was said before. */
+	private knows(record: Omit<Received, "pp">): boolean {
+		return this.getMsgByChannel(record.msg_type).some(
+			({ acc_id, send_time, content }) =>
+				acc_id === record.acc_id &&
+				send_time === record.send_time &&
+				content === record.content,
+		);
 	}
 
 	/** The channel of the whole server shows everything. */

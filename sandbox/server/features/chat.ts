@@ -63,24 +63,29 @@ const lords: ReadonlyMap<number, Speaker> = new Map(
 	people.people.map((one) => [one.id, one]),
 );
 
-/** Lines that can be said again at any time. */
-const smallTalk = people.chat.filter(
-	({ channel, from }) =>
-		from && (channel === Channel.CHAT_ALL || channel === Channel.CHAT_COUNTRY),
+const OPEN_CHANNELS: readonly number[] = [
+	Channel.CHAT_SYSTEM,
+	Channel.CHAT_ALL,
+	Channel.CHAT_COUNTRY,
+];
+/** News and small talk, which fit at any time. */
+const talk = people.chat.filter(({ channel }) =>
+	OPEN_CHANNELS.includes(channel),
 );
 
 const filter = new SensitiveWords();
 
+// News are told when they happen, words can be read later too.
 chat.onArrival((role) =>
 	chat
 		.ofAll(role.game)
-		.lines.filter((line) => hears(role, line))
+		.lines.filter((line) => line.from && hears(role, line))
 		.map((line) => recordFor(role, line)),
 );
 
 chat.every(TALK, (game) => {
 	const state = chat.ofAll(game);
-	const line = smallTalk[state.next % smallTalk.length];
+	const line = talk[state.next % talk.length];
 	if (!game.online.size || !line) return;
 	state.next++;
 	say(game, { ...lineOf(line), sent: clock.serverUTCTime });
@@ -260,6 +265,6 @@ function recordFor(role: Role, line: Line): Reply {
 }
 
 function masked(text: string): string {
-	filter.makeSensitiveMap(refusedWords());
+	filter.sensitiveMap = filter.makeSensitiveMap(refusedWords());
 	return filter.checkSensitiveWord(text).str;
 }

@@ -10,6 +10,8 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { chat } from "#sandbox/server/features/chat";
 import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -49,6 +51,18 @@ test("shows what was said, and the player's own words once the server has them",
 	expect(own?.node.label).toBe("msg_self");
 	expect(own?.node.part("paper/text", RichText).text).toContain("face_10");
 	expect(view.part("input_bg/input_content", EditBox).text).toBe("");
+});
+
+test("a connection that comes back repeats nothing", async () => {
+	const talk = () =>
+		app.role.chatMgr
+			.getMsgByChannel(Channel.CHAT_ALL)
+			.filter(({ playerName }) => playerName);
+	const before = talk();
+	expect(before.length).toBeGreaterThan(10);
+	Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
+	await game.pass(1000);
+	expect(talk()).toEqual(before);
 });
 
 test("players can't put markup into a text", async () => {
