@@ -129,65 +129,30 @@ const warNotice = (
 	</Group>
 );
 
+/** A button of the row below the lord. */
+const Way = (props: Parameters<typeof MenuMedal>[0]) => (
+	<MenuMedal face={44} size={[64, 72]} y={-124} {...props} />
+);
+
 const ways = [
-	<MenuMedal
-		name="email_btn"
-		sign="mail"
-		text="信件"
-		face={44}
-		size={[64, 72]}
-		x={132}
-		y={-124}
-		redPoint="redPoint"
-	/>,
-	<MenuMedal
-		name="achievement_btn"
-		sign="achievement"
-		text="成就"
-		face={44}
-		size={[64, 72]}
-		x={200}
-		y={-124}
-	/>,
-	<MenuMedal
-		name="activity_btn"
-		sign="events"
-		text="活动"
-		face={44}
-		size={[64, 72]}
-		x={268}
-		y={-124}
-	/>,
-	<MenuMedal
-		name="rank_btn"
-		sign="ranking"
-		text="榜单"
-		face={44}
-		size={[64, 72]}
-		x={336}
-		y={-124}
-		active={false}
-	/>,
-	<MenuMedal
+	<Way name="email_btn" sign="mail" text="信件" x={132} redPoint="redPoint" />,
+	<Way name="achievement_btn" sign="achievement" text="成就" x={200} />,
+	<Way name="activity_btn" sign="events" text="活动" x={268} />,
+	<Way name="rank_btn" sign="ranking" text="榜单" x={336} active={false} />,
+	<Way
 		name="new_btn"
 		hue="blue"
 		sign="realm"
 		text="赛季"
-		face={44}
-		size={[64, 72]}
 		x={404}
-		y={-124}
 		active={false}
 	/>,
-	<MenuMedal
+	<Way
 		name="old_btn"
 		hue="green"
 		sign="return"
 		text="旧境"
-		face={44}
-		size={[64, 72]}
 		x={404}
-		y={-124}
 		active={false}
 	/>,
 ];
