@@ -160,14 +160,6 @@ export class ScrollView extends Component {
 		this.scrollTo({ y: this.largestOffset.y }, seconds);
 	}
 
-	scrollToLeft(seconds = 0): void {
-		this.scrollTo({ x: 0 }, seconds);
-	}
-
-	scrollToRight(seconds = 0): void {
-		this.scrollTo({ x: this.largestOffset.x }, seconds);
-	}
-
 	/** Ends every movement where it is. */
 	stop(): void {
 		this.speed.x = this.speed.y = 0;

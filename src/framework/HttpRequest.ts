@@ -26,33 +26,19 @@ export class HttpRequest {
 	get(address: string, params: Params = {}): Promise<unknown> {
 		const query = encode(params).toString();
 		const joint = address.includes("?") ? "&" : "?";
-		return this.send(query ? address + joint + query : address, {}, json);
+		return this.send(query ? address + joint + query : address);
 	}
 
 	post(address: string, params: Params = {}): Promise<unknown> {
-		return this.send(address, { method: "POST", body: encode(params) }, json);
+		return this.send(address, { method: "POST", body: encode(params) });
 	}
 
-	/** The raw bytes of a file and the status with which they came. */
-	getBytes(
-		address: string,
-	): Promise<{ readonly status: number; readonly bytes: Uint8Array }> {
-		return this.send(address, {}, async (response) => ({
-			status: response.status,
-			bytes: new Uint8Array(await response.arrayBuffer()),
-		}));
-	}
-
-	private async send<T>(
-		address: string,
-		init: RequestInit,
-		read: (response: Response) => Promise<T>,
-	): Promise<T> {
+	private async send(address: string, init?: RequestInit): Promise<unknown> {
 		const abort = new AbortController();
 		const alarm = clock.after(PATIENCE, () => abort.abort());
 		try {
 			const signal = abort.signal;
-			return await read(await this.transport(address, { ...init, signal }));
+			return await json(await this.transport(address, { ...init, signal }));
 		} finally {
 			alarm.cancel();
 		}
