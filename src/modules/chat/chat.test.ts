@@ -17,6 +17,7 @@ import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 import { ChatMsgBase } from "./ChatMsgBase";
 import { ChatRows } from "./ChatRows";
+import { leaveOut } from "./chatFilter";
 
 let game: TestGame;
 let view: SceneNode;
@@ -136,6 +137,24 @@ test("a channel shows its own lines, the first one all", async () => {
 	expect(words()).not.toContain("乙");
 	await choose(Channel.CHAT_COUNTRY);
 	expect(words().slice(-2)).toEqual(["甲", "乙"]);
+});
+
+test("the first tab can do without a channel, which keeps its own tab", async () => {
+	const countryLines = () =>
+		rows().filter(({ msg }) => msg?.msg_type === Channel.CHAT_COUNTRY).length;
+	expect(countryLines()).toBeGreaterThan(0);
+	await game.tap(view.need("btn_filter"));
+	const box = view.need("filterNode/box/got_nodes/tog_2");
+	await game.tap(box);
+	expect([rows().length > 3, countryLines()]).toEqual([true, 0]);
+	await game.tap(box);
+	expect(countryLines()).toBeGreaterThan(0);
+	await game.tap(box);
+	// The first tap beside the filter closes it.
+	await choose(Channel.CHAT_COUNTRY);
+	await choose(Channel.CHAT_COUNTRY);
+	expect(countryLines()).toBeGreaterThan(0);
+	leaveOut(Channel.CHAT_COUNTRY, false);
 });
 
 test("older lines come at the top, and what is shown stays in its place", async () => {

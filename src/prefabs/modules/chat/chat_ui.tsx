@@ -202,21 +202,22 @@ export default (
 		<Layer name="filterNode">
 			<Panel
 				name="box"
-				size={[396, 280]}
+				size={[396, 0]}
 				with={[
 					<Align right={RIGHT} top={64} />,
+					<Layout direction="column" hug="height" padding={18} gap={12} />,
 					<InputBlocker />,
 					<FilterLayer />,
 				]}
 			>
-				<PartTitle text="显示哪些消息" y={108} />
+				<PartTitle text="显示哪些消息" />
 				<Layout
 					name="got_nodes"
 					direction="grid"
 					columns={3}
+					hug="height"
 					gap={[6, 8]}
-					size={[360, 190]}
-					y={-20}
+					size={[360, 0]}
 				>
 					{FILTERS.map(([id, text]) => (
 						<CheckBox name={`tog_${id}`} text={text} size={[116, 40]} isOn />
