@@ -221,16 +221,17 @@ export class Accounts {
 
 	/** All servers stand behind the port from which the page came. */
 	private serverList(account: Account | undefined, { hostname, port }: URL) {
-		const roleOn = (id: string) => account?.roles[id];
+		const { servers: used = [], roles = {} } = account ?? {};
 		return {
 			servers: servers.map((server) => ({
 				...server,
 				address: hostname,
 				port: Number(port) || 80,
-				role_name: roleOn(server.id)?.role_name ?? "",
-				role_level: roleOn(server.id)?.level ?? 0,
+				role_name: roles[server.id]?.role_name ?? "",
+				role_level: roles[server.id]?.level ?? 0,
 			})),
-			last_servers: account?.servers ?? [],
+			// Ready accounts have roles where nobody has logged in yet.
+			last_servers: used.length ? used : Object.keys(roles),
 		};
 	}
 

@@ -27,6 +27,19 @@ async function logIn(accounts: Accounts, username: string, password: string) {
 	return (await answer.json()).data;
 }
 
+async function lastServers(accounts: Accounts, username: string) {
+	const query = new URLSearchParams({
+		appid: "1",
+		gameid: "9",
+		username,
+		time: "0",
+		sign: sign("1", "9", username, "0"),
+	});
+	const url = `http://localhost/operator/vere5/servers?${query}`;
+	const answer = await accounts.answer(new Request(url));
+	return (await answer.json()).data.last_servers;
+}
+
 async function enter(accounts: Accounts, username: string, serverid: string) {
 	const query = new URLSearchParams({
 		appid: "1",
@@ -61,6 +74,14 @@ test("a request whose signature doesn't fit is refused", async () => {
 	const url = `http://localhost/operator/vere5/history?${query}`;
 	const answer = await new Accounts().answer(new Request(url));
 	expect(await answer.json()).toMatchObject({ status: 1 });
+});
+
+test("players are offered the servers where they have played", async () => {
+	const accounts = new Accounts();
+	expect(await lastServers(accounts, "player")).toEqual([]);
+	expect(await lastServers(accounts, "veteran")).toContain("53");
+	await enter(accounts, "veteran", "5");
+	expect(await lastServers(accounts, "veteran")).toEqual(["5"]);
 });
 
 test("the game server is told who may play where", async () => {

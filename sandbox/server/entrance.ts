@@ -4,6 +4,7 @@ import { clock } from "#engine/clock";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { StringUtil } from "#utils/StringUtil";
+import { credit } from "./features/character";
 import { randomName } from "./names";
 import { type Answer, reply } from "./Reply";
 import type { Role } from "./Role";
@@ -19,6 +20,15 @@ const Login = { DONE: 0, REFUSED: 1 };
 const Behind = { NO_ROLE: 0, ONE_ROLE: 1, SEVERAL_ROLES: 2 };
 /** Results of making a role. */
 const Creation = { FAILED: 0, DONE: 1, NAME_TAKEN: 2 };
+
+/** What a veteran has laid by, beside the gold that he paid for. */
+const SAVINGS = [
+	{ type: Kind.COIN, num: 8_000_000 },
+	{ type: Kind.FOOD, num: 5_000_000 },
+	{ type: Kind.MILITARY, num: 300_000 },
+	{ type: Kind.PRESTIGE, num: 50_000 },
+];
+const PAID_GOLD = 20_000;
 
 type Handler = (session: Session, record: never) => Answer;
 
@@ -53,7 +63,8 @@ on(Protocol.C_2_S_LOGIN, (session, record) => {
 	const { account, veterans = [] } = guest;
 	session.account = account;
 	if (!game.rolesOf(account).length)
-		for (const veteran of veterans) game.createRole({ ...veteran, account });
+		for (const veteran of veterans)
+			enrich(game.createRole({ ...veteran, account }));
 	const [role, ...others] = rolesOf(session);
 	if (!role) return loginResult(Login.DONE, Behind.NO_ROLE, randomName(game));
 	if (others.length) return loginResult(Login.DONE, Behind.SEVERAL_ROLES);
@@ -115,6 +126,11 @@ on(Protocol.C_2_S_ENTER_GAME, (session, { name }) => {
 		ret: role ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 	});
 });
+
+function enrich(veteran: Role): void {
+	veteran.gain(...SAVINGS);
+	credit(veteran, PAID_GOLD);
+}
 
 /** Whether the ticket is good and of today. */
 function isFresh(record: ReceivedRecord<typeof Protocol.C_2_S_LOGIN>): boolean {
