@@ -22,7 +22,6 @@ import { openView } from "#utils/ui";
 import { SEASON_LEVEL } from "./activityButtons";
 import { lordWays, mostOrders } from "./lord";
 import { NewTaskTips } from "./NewTaskTips";
-import { isInSeasonWorld } from "./ways";
 import { switchWorld } from "./worldSwitch";
 
 const RANK_LEVEL = 21;
@@ -175,8 +174,8 @@ export class LeftTopBar extends Component {
 		this.bind("old_btn", switchWorld);
 		this.show("level_label", master.level >= LORD_LEVEL);
 		const mayTravel = level >= SEASON_LEVEL;
-		this.show("new_btn", mayTravel && !isInSeasonWorld());
-		this.show("old_btn", mayTravel && isInSeasonWorld());
+		this.show("new_btn", mayTravel && !app.role.newWorld.isInSeason);
+		this.show("old_btn", mayTravel && app.role.newWorld.isInSeason);
 	}
 
 	// The present task

@@ -22,7 +22,6 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { activityButtons, SEASON_LEVEL } from "./activityButtons";
 import { tellCompensation, tellVipReward } from "./drawnRewards";
 import { OnlineCounter } from "./OnlineCounter";
-import { isInSeasonWorld } from "./ways";
 
 const GRID = "topMenuMask/gridLayout";
 /** Least and most buttons in a line. */
@@ -73,7 +72,7 @@ export class RightTopBarView extends ViewBase {
 
 	override start(): void {
 		if (!isReviewed()) this.startCounter();
-		if (app.role.level >= SEASON_LEVEL && isInSeasonWorld())
+		if (app.role.level >= SEASON_LEVEL && app.role.newWorld.isInSeason)
 			Connection.get().send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});
 	}
 

@@ -19,7 +19,7 @@ import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 import { survey } from "./survey";
-import { isInSeasonWorld, openGroup } from "./ways";
+import { openGroup } from "./ways";
 
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
@@ -181,7 +181,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	},
 	btnSkillCopy: copy(Type.JINENGSHU_CAMPAIGN),
 	btnNewWorld: {
-		shows: () => isLevel(SEASON_LEVEL) && isInSeasonWorld(),
+		shows: () => isLevel(SEASON_LEVEL) && app.role.newWorld.isInSeason,
 		redPoint: () => app.role.newWorld.getCityReward?.is_draw === 0,
 		tap: () => openView(V.NEW_WORLD_REWARD_POP_VIEW),
 		on: [E.NEW_WORLD_GET_CITY_REWARD],

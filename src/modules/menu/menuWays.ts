@@ -5,7 +5,7 @@ import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
-import { isInSeasonWorld, menusOf, openGroup } from "./ways";
+import { menusOf, openGroup } from "./ways";
 
 const GUILD_LEVEL = 60;
 const FIRST_PAGE = 1;
@@ -46,7 +46,8 @@ function toGuild(): void {
 	if (app.role.level < GUILD_LEVEL) {
 		const text = lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL);
 		warn(text);
-	} else if (!isInSeasonWorld()) app.ui.showMoudle(Module.MOUDLE_CROP_WORLD);
+	} else if (!app.role.newWorld.isInSeason)
+		app.ui.showMoudle(Module.MOUDLE_CROP_WORLD);
 	else if (app.role.newWorld.hasLegion)
 		app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_INFO);
 	else app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_RANK);
@@ -58,7 +59,7 @@ function toFight(): void {
 }
 
 function toWorld(): void {
-	if (isInSeasonWorld()) app.role.newWorld.enterNewWorld();
+	if (app.role.newWorld.isInSeason) app.role.newWorld.enterNewWorld();
 	else replaceBy(V.WORLD_MAP_VIEW);
 }
 
@@ -75,7 +76,7 @@ function toMainCity(): void {
 }
 
 function toResources(): void {
-	if (isInSeasonWorld()) replaceBy(V.NEW_WORLD_RESOURCE_VIEW);
+	if (app.role.newWorld.isInSeason) replaceBy(V.NEW_WORLD_RESOURCE_VIEW);
 	else
 		replaceBy(
 			V.AREA_RESOURCE_VIEW,
@@ -85,7 +86,7 @@ function toResources(): void {
 
 /** The season's world has no areas. */
 function toArea(): void {
-	if (isInSeasonWorld()) return;
+	if (app.role.newWorld.isInSeason) return;
 	const listed = areaOf(V.AREA_RESOURCE_VIEW);
 	const { worldAreaId, areaPage } = app.role;
 	if (listed === undefined) replaceBy(V.AREA_MAP_VIEW, worldAreaId, areaPage);

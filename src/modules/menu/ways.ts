@@ -10,5 +10,3 @@ export function openGroup(module: number): void {
 /** Menu ids of the group that belongs to the module, as the table writes them. */
 export const menusOf = (module: number): string =>
 	app.staticData.mainCityDialogConfig.getMenuGroup(module)?.menusId ?? "";
-
-export const isInSeasonWorld = (): boolean => app.role.newWorld.isInSeason;

@@ -6,7 +6,6 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { warn } from "#utils/ui";
-import { isInSeasonWorld } from "./ways";
 
 /** What keeps a role in the season's world, with the text that tells it. */
 const TIES: readonly (readonly [text: string, holds: () => boolean])[] = [
@@ -24,7 +23,7 @@ const TIES: readonly (readonly [text: string, holds: () => boolean])[] = [
 
 /** Leads from the old world to the season's, or back. */
 export function switchWorld(): void {
-	if (!isInSeasonWorld()) {
+	if (!app.role.newWorld.isInSeason) {
 		app.role.newWorld.enterNewWorld();
 		return;
 	}

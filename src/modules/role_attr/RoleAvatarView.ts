@@ -12,7 +12,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import {
 	type AvatarEntry,
 	type AvatarOwner,
@@ -45,10 +45,10 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 		super.onLoad();
 		this.node.part("bg", PopupFrame).onClose(() => {
 			this.disposeSelf();
-			app.ui.show(ViewModule.ROLE_ATTR_VIEW);
+			openView(ViewModule.ROLE_ATTR_VIEW);
 		});
 		this.node.part("bg/btn_buy", Button).onClick(() => {
-			app.ui.show(ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW);
+			openView(ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW);
 			this.disposeSelf();
 		});
 		this.node.part("bg/btn_confirm", Button).onClick(() => this.confirm());

@@ -12,7 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { MajestyHeadRow } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
 import type { AvatarOwner, RoleAvatarItemView } from "./RoleAvatarItemView";
 
@@ -26,7 +26,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 	override onLoad(): void {
 		super.onLoad();
 		this.node.part("bg", PopupFrame).onClose(() => {
-			app.ui.show(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+			openView(ViewModule.ROLE_ATTR_AVATAR_VIEW);
 			this.disposeSelf();
 		});
 		this.buyButton.onClick(() => this.buy());
