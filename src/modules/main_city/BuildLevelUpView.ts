@@ -1,6 +1,6 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { listen } from "#core/view/hear";
@@ -24,6 +24,9 @@ import { levelUp, tellShopGuide } from "./levelUpChecks";
 
 /** The dialog of one building: what it is good for, where it leads, and its next level. */
 export class BuildLevelUpView extends PopView {
+	/** Its buttons open whole windows, which have to lie above it. */
+	override viewType: ViewEnum = ViewEnum.UI;
+
 	private level = 0;
 	private row!: CastleMapH5Row;
 	/** Silver for the next level. */

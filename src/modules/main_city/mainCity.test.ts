@@ -147,3 +147,12 @@ test("every building leads somewhere", async () => {
 	app.ui.show = show;
 	expect(shown).toHaveLength(buildings.length);
 });
+
+test("a window that a building's dialog opens lies above it", async () => {
+	await enter(5);
+	await game.tap(building(6));
+	await game.tap(dialog().need("bg/functions/func_btn_1"));
+	const window = game.view(ViewModule.COMMON_VIEW).node;
+	expect(window.above).toBe(dialog().above);
+	expect(window.zIndex).toBeGreaterThan(dialog().zIndex);
+});
