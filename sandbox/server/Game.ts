@@ -114,7 +114,6 @@ export class Game {
 			appearance,
 			level,
 			vip: 0,
-			power: 0,
 			chosen: 0,
 			createTime: clock.serverUTCTime,
 			goods: { ...START },

@@ -22,8 +22,6 @@ export interface SavedRole {
 	/** Level of the main city, which is the role's own. */
 	level: number;
 	vip: number;
-	/** Fight power as the client last told it. */
-	power: number;
 	/** When it was chosen as its account's default role; the latest one is it. */
 	chosen: number;
 	/** Server seconds. */

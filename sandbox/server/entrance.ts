@@ -5,6 +5,7 @@ import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { StringUtil } from "#utils/StringUtil";
 import { credit } from "./features/character";
+import { powerOf } from "./features/generals";
 import { randomName } from "./names";
 import { type Answer, reply } from "./Reply";
 import type { Role } from "./Role";
@@ -107,7 +108,7 @@ on(Protocol.C_2_S_LOAD_MULTI_ACCOUNT, (session) =>
 			prestige: role.amount(Kind.PRESTIGE),
 			vip_level: role.saved.vip,
 			gold: role.amount(Kind.GOLD),
-			power: role.saved.power,
+			power: powerOf(role),
 			is_default: place === 0,
 		})),
 	}),

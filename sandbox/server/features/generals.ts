@@ -4,7 +4,7 @@ import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { generalPower, type PowerGains } from "#utils/GeneralPower";
 import { Feature } from "../Feature";
-import { type Reply, reply } from "../Reply";
+import { reply } from "../Reply";
 import type { Role } from "../Role";
 
 type GeneralRecord = RecordOf<typeof GeneralInfo>;
@@ -72,7 +72,6 @@ export const generals = new Feature("generals", {
 generals.describe((role) => ({ init_general_id: heroOf(role) }));
 
 generals.on(P.C_2_S_ALLGENERAL_INFO, (role) => {
-	const records = generals.of(role).members.map(recordOf);
 	return [
 		reply(P.S_2_C_ALLGENERAL_INFO, {
 			is_rebuild_soldier_free: 0,
@@ -80,9 +79,15 @@ generals.on(P.C_2_S_ALLGENERAL_INFO, (role) => {
 			gold_sudden_nums: 0,
 			main_general_id: heroOf(role),
 			is_over: LAST_PAGE,
-			generals: records,
+			generals: generals.of(role).members.map(recordOf),
 		}),
-		powerOf(role, records),
+		{
+			id: P.S_2_C_RANK_POWER_ATTRI_INFO,
+			values: {
+				allPowerVal: powerOf(role),
+				generalPowerInfos: powersOf(role),
+			},
+		},
 	];
 });
 
@@ -137,19 +142,18 @@ export function recordOf({ id, level, exp }: Member): GeneralRecord {
 	};
 }
 
-/** The power of those who fight, and of everybody. */
-function powerOf(role: Role, records: readonly GeneralRecord[]): Reply {
-	const gains = { ...NO_GAINS, level: role.level };
-	const infos = records.map((record) => ({
-		generalId: record.id,
-		value: generalPower({ ...record, sworn_addon: new Map() }, gains),
-	}));
+/** The power of those who fight, together. */
+export function powerOf(role: Role): number {
 	const fighting = Object.values(generals.of(role).places);
-	let allPowerVal = 0;
-	for (const { generalId, value } of infos)
-		if (fighting.includes(generalId)) allPowerVal += value;
-	return {
-		id: P.S_2_C_RANK_POWER_ATTRI_INFO,
-		values: { allPowerVal, generalPowerInfos: infos },
-	};
+	return powersOf(role)
+		.filter(({ generalId }) => fighting.includes(generalId))
+		.reduce((sum, { value }) => sum + value, 0);
+}
+
+function powersOf(role: Role) {
+	const gains = { ...NO_GAINS, level: role.level };
+	return generals.of(role).members.map((member) => ({
+		generalId: member.id,
+		value: generalPower({ ...recordOf(member), sworn_addon: new Map() }, gains),
+	}));
 }
