@@ -24,6 +24,9 @@ export default defineConfig({
 					environment: "node",
 					testTimeout: 180_000,
 					hookTimeout: 180_000,
+					// Each runs a game server of its own: they wait for the others, and take turns.
+					sequence: { groupOrder: 1 },
+					maxWorkers: 3,
 				},
 			},
 		],
