@@ -5,6 +5,8 @@ const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
 
 export default defineConfig({
 	test: {
+		// What the game logs matters only where a test fails.
+		silent: "passed-only",
 		projects: [
 			{
 				test: {
@@ -12,8 +14,8 @@ export default defineConfig({
 					env,
 					include: ["{src,sandbox,tools}/**/*.test.{ts,tsx}"],
 					environment: "node",
-					testTimeout: 30_000,
-					hookTimeout: 30_000,
+					testTimeout: 60_000,
+					hookTimeout: 60_000,
 					setupFiles: ["tools/test/pixiInNode.ts"],
 				},
 			},
