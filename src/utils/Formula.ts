@@ -28,9 +28,8 @@ export class Formula {
 			null,
 	): number {
 		if (!general) return 0;
-		const gains = powerGains();
-		const power = generalPower(general, gains);
-		console.debug("power of general", id, power, gains);
+		const power = generalPower(general, powerGains());
+		console.debug("power of general", id, power);
 		return power;
 	}
 
