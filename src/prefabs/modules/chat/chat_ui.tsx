@@ -11,6 +11,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { CheckBox, EditField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { fill } from "#look/places";
 import { colors, ListText, PartTitle, PopupTitle } from "#look/texts";
 import { Panel } from "#look/windows";
 import { ChatRows } from "#modules/chat/ChatRows";
@@ -75,11 +76,7 @@ const Channel = ({ id, text }: { id: number; text: string }) => (
 
 /** Lies over the window until something in its box is chosen or what is beside it tapped. */
 const Layer = ({ name, children }: { name: string; children: Children }) => (
-	<Button
-		name={name}
-		active={false}
-		with={[<Align left={0} right={0} top={0} bottom={0} />]}
-	>
+	<Button name={name} active={false} with={[fill]}>
 		{children}
 	</Button>
 );

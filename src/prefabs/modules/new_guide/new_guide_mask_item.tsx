@@ -1,7 +1,7 @@
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
-import { wholeScreen } from "./parts";
+import { fill } from "#look/places";
 
 export default (
-	<Group name="new_guide_mask_item" with={[wholeScreen, <InputBlocker />]} />
+	<Group name="new_guide_mask_item" with={[fill, <InputBlocker />]} />
 );

@@ -1,11 +1,12 @@
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
+import { fill } from "#look/places";
 import { Highlight } from "#modules/new_guide/Highlight";
 import { NewGuideTalkItem } from "#modules/new_guide/NewGuideTalkItem";
-import { Light, Speech, TapGround, wholeScreen } from "./parts";
+import { Light, Speech, TapGround } from "./parts";
 
 export default (
-	<NewGuideTalkItem name="new_guide_talk_item" with={[wholeScreen]}>
+	<NewGuideTalkItem name="new_guide_talk_item" with={[fill]}>
 		<TapGround />
 		<Light name="opacityCircleSpr" with={[<Highlight />]} />
 		<Speech name="talkBg">

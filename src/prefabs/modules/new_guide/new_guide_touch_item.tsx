@@ -2,9 +2,10 @@ import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
+import { fill } from "#look/places";
 import { Highlight } from "#modules/new_guide/Highlight";
 import { NewGuideTouchItem } from "#modules/new_guide/NewGuideTouchItem";
-import { Light, Speech, wholeScreen } from "./parts";
+import { Light, Speech } from "./parts";
 
 /** Farther than any screen reaches. */
 const FAR = 3000;
@@ -15,9 +16,9 @@ const Dark = (props: NodeProps) => (
 );
 
 export default (
-	<NewGuideTouchItem name="new_guide_touch_item" with={[wholeScreen]}>
+	<NewGuideTouchItem name="new_guide_touch_item" with={[fill]}>
 		<Highlight name="invertedMask">
-			<Group name="bg" with={[wholeScreen]}>
+			<Group name="bg" with={[fill]}>
 				<Dark size={[FAR * 2, FAR]} with={[<Align top={-FAR} middleX={0} />]} />
 				<Dark
 					size={[FAR * 2, FAR]}
@@ -35,7 +36,7 @@ export default (
 					name="corners"
 					path="ui/guide/dark_corners"
 					rawSize={false}
-					with={[wholeScreen]}
+					with={[fill]}
 				/>
 			</Group>
 		</Highlight>

@@ -1,11 +1,11 @@
 import { Frame } from "#core/look/Frame";
-import { Align } from "#engine/Align";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
+import { fill } from "#look/places";
 import { colors } from "#look/texts";
 
 const FIGURE = [400, 440] as const;
@@ -87,13 +87,6 @@ export const TapGround = ({ with: more = [], ...props }: NodeProps) => (
 	<Group
 		name="bg"
 		{...props}
-		with={[
-			<Frame frame="dim" />,
-			<InputBlocker />,
-			<Align left={0} right={0} top={0} bottom={0} />,
-			...more,
-		]}
+		with={[<Frame frame="dim" />, <InputBlocker />, fill, ...more]}
 	/>
 );
-
-export const wholeScreen = <Align left={0} right={0} top={0} bottom={0} />;

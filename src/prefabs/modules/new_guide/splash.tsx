@@ -5,9 +5,9 @@ import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Sprite } from "#engine/Sprite";
+import { fill } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
 import { GuideEnterCtl } from "#modules/new_guide/GuideEnterCtl";
-import { wholeScreen } from "./parts";
 
 interface SplashProps {
 	name: string;
@@ -37,7 +37,7 @@ const Line = ({
 /** A hero before his country's banner. */
 export const Splash = ({ name, country, lines }: SplashProps) => (
 	<GuideEnterCtl name={name}>
-		<Frame name="mask" frame="dim" with={[<InputBlocker />, wholeScreen]} />
+		<Frame name="mask" frame="dim" with={[<InputBlocker />, fill]} />
 		<Group name="bg" x={90}>
 			<Sprite path={`ui/guide/banner_${country}`} size={[1300, 330]} />
 			<EffectNode

@@ -2,6 +2,7 @@ import { Align } from "#engine/Align";
 import { InputBlocker } from "#engine/InputBlocker";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { EditField } from "#look/fields";
+import { fill } from "#look/places";
 import { colors, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CountryShowView } from "#modules/new_role/CountryShowView";
@@ -10,10 +11,7 @@ import { CountryShowView } from "#modules/new_role/CountryShowView";
 const LONGEST_NAME = 12;
 
 export default (
-	<CountryShowView
-		name="country_show"
-		with={[<InputBlocker />, <Align left={0} right={0} top={0} bottom={0} />]}
-	>
+	<CountryShowView name="country_show" with={[<InputBlocker />, fill]}>
 		<PopupWindow title="青史留名" size={[600, 380]} closable={false}>
 			<EditField
 				name="role_name_txt"

@@ -10,6 +10,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { fill } from "#look/places";
 import { BodyText, SceneText, WindowTitle } from "#look/texts";
 import { CountryArea } from "#modules/new_role/CountryArea";
 import { CountryPanel } from "#modules/new_role/CountryPanel";
@@ -25,10 +26,7 @@ const name = (country: string) => `ui/guide/name_${country}`;
 const MAP = [1100, 600] as const;
 
 const WholeScreen = ({ with: more = [], children, ...props }: NodeProps) => (
-	<Group
-		{...props}
-		with={[<Align left={0} right={0} top={0} bottom={0} />, ...more]}
-	>
+	<Group {...props} with={[fill, ...more]}>
 		{children}
 	</Group>
 );
@@ -100,10 +98,7 @@ export default (
 			<Ground picture="desk" />
 			<RealmMap name="map_node">
 				<Group name="map_bg" size={[MAP[0], 668]}>
-					<Group
-						name="silk"
-						with={[<Clip />, <Align left={0} right={0} top={0} bottom={0} />]}
-					>
+					<Group name="silk" with={[<Clip />, fill]}>
 						<Sprite path={art("map")} size={MAP} />
 						<Sprite path={art("brocade")} size={[MAP[0], 34]} y={317} />
 						<Sprite path={art("brocade")} size={[MAP[0], 34]} y={-317} />
@@ -200,13 +195,9 @@ export default (
 				_headFrames={["", art("head_1"), art("head_2"), art("head_3")]}
 				_lords={["", art("lord_1"), art("lord_2"), art("lord_3")]}
 				_names={["", name("shu"), name("wu"), name("wei")]}
-				with={[<Align left={0} right={0} top={0} bottom={0} />]}
+				with={[fill]}
 			>
-				<Frame
-					frame="dim"
-					opacity={100}
-					with={[<Align left={0} right={0} top={0} bottom={0} />]}
-				/>
+				<Frame frame="dim" opacity={100} with={[fill]} />
 				<Sprite
 					name="zhugong"
 					size={[560, 680]}
@@ -242,10 +233,7 @@ export default (
 				/>
 			</CountryPanel>
 		</WholeScreen>
-		<RoleOpening
-			name="first_view"
-			with={[<Align left={0} right={0} top={0} bottom={0} />]}
-		>
+		<RoleOpening name="first_view" with={[fill]}>
 			<Ground picture="dusk" />
 			<Group name="verses" x={330}>
 				<Verse number={1} x={170} />
