@@ -1,20 +1,24 @@
+import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
-import type { NodeProps } from "#engine/jsx-runtime";
+import type { Element, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
-import { ListText } from "#look/texts";
-import { Well } from "#look/windows";
+import { GiltButton } from "#look/buttons";
+import { colors, ListText } from "#look/texts";
+import { PopupWindow, Well } from "#look/windows";
 import { GuideRewardItem } from "#modules/new_guide/GuideRewardItem";
+import { GuideRewardPanel } from "#modules/new_guide/GuideRewardPanel";
 
 /** One reward with its name below. */
-export const rewardItem = (
+const rewardItem = (
 	<GuideRewardItem size={[84, 84]}>
 		<ListText name="name" fontSize={18} y={-58} />
 	</GuideRewardItem>
 );
 
 /** The rewards side by side; more of them than fit can be scrolled. */
-export const RewardRow = (props: NodeProps) => (
+const RewardRow = (props: NodeProps) => (
 	<Well name="rewardBg" size={[460, 150]} {...props}>
 		<ScrollView
 			name="rewardScroll"
@@ -30,4 +34,41 @@ export const RewardRow = (props: NodeProps) => (
 			/>
 		</ScrollView>
 	</Well>
+);
+
+interface RewardPanelProps {
+	readonly name: string;
+	readonly title: string;
+	readonly button: string;
+	/** Who hands the rewards over; he stands at the left. */
+	readonly children: Element;
+}
+
+/** Rewards that a tutorial step hands to the player, with a word about them. */
+export const RewardPanel = ({
+	name,
+	title,
+	button,
+	children,
+}: RewardPanelProps) => (
+	<GuideRewardPanel name={name} _itemPrefab={rewardItem}>
+		<PopupWindow title={title} size={[820, 440]} closable={false}>
+			{children}
+			<RichText
+				name="desc"
+				fontSize={22}
+				color={colors.title}
+				maxWidth={460}
+				x={130}
+				y={92}
+			/>
+			<RewardRow x={130} y={-10} />
+			<GiltButton
+				name="btnReward"
+				text={button}
+				x={130}
+				with={[<Align bottom={34} />]}
+			/>
+		</PopupWindow>
+	</GuideRewardPanel>
 );
