@@ -404,7 +404,13 @@ export class Activity extends TimeRewards {
 	/** Starts or ends an activity that has neither times nor rules. */
 	private run(activityType: number, runs: boolean, name: string): void {
 		if (runs) {
-			this.days.set(activityType, { activityType, activityName: lang(name) });
+			this.days.set(activityType, {
+				activityType,
+				// The news may come before the tables.
+				get activityName() {
+					return lang(name);
+				},
+			});
 			this.isAnnounced = true;
 			events.emit(EventEnum.ACTIVITY_DAY);
 		} else this.days.delete(activityType);

@@ -11,15 +11,6 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/** How the boat came back. */
-export const BorrowArrowBackStatus = {
-	NORMAL: 0,
-	FULL: 1,
-	OVERLOAD: 2,
-} as const;
-export type BorrowArrowBackStatus =
-	(typeof BorrowArrowBackStatus)[keyof typeof BorrowArrowBackStatus];
-
 export const BorrowArrowsExchangeInfo = nested({
 	id: DT_INT,
 	count: DT_INT,

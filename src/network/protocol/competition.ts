@@ -15,16 +15,6 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/** Zone of a player by level, ascending. */
-export const CompetitionZone = {
-	NONE: 0,
-	LOW: 1,
-	MIDDLE: 2,
-	HIGH: 3,
-} as const;
-export type CompetitionZone =
-	(typeof CompetitionZone)[keyof typeof CompetitionZone];
-
 export const CompetitionPlayerInfo = nested({
 	serialNO: DT_INT,
 	nameLen: size(DT_USHORT),

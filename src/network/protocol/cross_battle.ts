@@ -16,18 +16,6 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/** Status of a member change in a raid team, in the order told. */
-export const CrossPlayerStatus = {
-	READY: 1,
-	LEAVE: 2,
-	KICK: 3,
-	MOVE: 4,
-	BE_LEADER: 5,
-	RECONNECT: 6,
-} as const;
-export type CrossPlayerStatus =
-	(typeof CrossPlayerStatus)[keyof typeof CrossPlayerStatus];
-
 export const CrossBattleGeneral = nested({
 	accid: DT_LONGLONG,
 	serverNameLen: size(DT_USHORT),

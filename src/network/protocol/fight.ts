@@ -12,13 +12,6 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/** Refusal codes. */
-export const BattleFailedEnum = {
-	BATTLE_START: 0,
-} as const;
-export type BattleFailedEnum =
-	(typeof BattleFailedEnum)[keyof typeof BattleFailedEnum];
-
 export const BattleDropInfo = nested({
 	geste: DT_INT,
 	jade_type: DT_INT,
