@@ -87,7 +87,7 @@ export default (
 			name="ground"
 			frame="popup"
 			with={[
-				<Align left={-60} right={0} top={-14} bottom={-14} />,
+				<Align left={-60} right={0} top={-60} bottom={-60} />,
 				<InputBlocker />,
 			]}
 		/>
