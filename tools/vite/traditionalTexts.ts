@@ -4,7 +4,7 @@ import { traditional } from "../../sandbox/content/traditional.ts";
 const CHINESE = /[\u4e00-\u9fff]/;
 /** The client's source, and what the sandbox tells in words of its own. */
 const TELLS =
-	/\/(src|sandbox\/server)\/.*\.tsx?($|\?)|\/content\/(people|activities\/.*)\.json/;
+	/\/(src|sandbox\/(server|accounts))\/.*\.tsx?($|\?)|\/content\/(people|activities\/.*)\.json/;
 
 /**
  * Windows hold short texts of their own, written in simplified characters. In
