@@ -5,6 +5,6 @@ import { ServerGroupView } from "#modules/server/ServerGroupView";
 export default (
 	<ServerGroupView size={[196, 60]}>
 		<Frame name="ground" frame="row" size={[196, 60]} />
-		<ListText name="name" />
+		<ListText name="name" size={[176, 28]} align="center" overflow="shrink" />
 	</ServerGroupView>
 );
