@@ -61,6 +61,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 		const { majestyHead } = app.staticData;
 		for (const { node } of this.groups) node.destroy();
 		this.chosen = undefined;
+		this.allowBuying(false);
 		const levels = new Map<number, MajestyHeadRow[]>();
 		for (const row of majestyHead.getAvatarByType(
 			GeneralAvatarTypeEnum.BUY_IMG,

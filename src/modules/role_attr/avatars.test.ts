@@ -88,6 +88,8 @@ test("sells avatars by VIP level, each once", async () => {
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
 	const bought = cellOf(view, SCHOLAR);
 	expect(bought.found).toBe(true);
+	// Nothing is chosen any more.
+	expect(buy.interactable).toBe(false);
 	await game.tap(bought.node);
 	expect(buy.interactable).toBe(false);
 });
