@@ -127,6 +127,7 @@ test("somebody who walks in the city has a word and a gift for his lord, then le
 	await game.pass(700);
 	const talk = game.view(ViewModule.PATROL_TALK_VIEW).node;
 	await game.tap(talk.need("bg/take_btn"));
+	expect(game.toasts).toEqual([expect.stringMatching(/\*\d+$/)]);
 	expect(people()).toEqual(others);
 	expect(app.ui.getView(ViewModule.PATROL_TALK_VIEW)).toBeUndefined();
 	expect(app.role.patrol.npcInfos).toHaveLength(others.length);

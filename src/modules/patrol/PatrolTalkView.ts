@@ -11,6 +11,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 
 /** A few words with somebody who walks in the city, and what he has for his lord. */
@@ -19,6 +20,7 @@ export class PatrolTalkView extends PopView {
 	_itemPfb: Element | null = null;
 
 	private ident = 0;
+	private goods: readonly CostInfoData[] = [];
 
 	override init({ ident }: PatrolNpc): void {
 		this.ident = ident;
@@ -32,17 +34,24 @@ export class PatrolTalkView extends PopView {
 			.onClick(() =>
 				Connection.get().send(P.C_2_S_PATROL_NPC_REWARD, { ident }),
 			);
-		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, () => this.disposeSelf());
+		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, () => {
+			for (const { name, num } of this.goods)
+				app.ui.showHyperText(`${name}*${num}`);
+			this.disposeSelf();
+		});
 		const row = app.staticData.patrol.getNpcInfo(ident);
 		if (!row) return;
 		node.part("bg/title", Label).text = row.name;
 		node.part("bg/content", Label).text = row.content;
 		node.part("bg/person", EffectNode).path =
 			`${MavoPath.EFFECT_UI}patrol/npc${row.iconClass}_down`;
-		for (const { costType, value, num, multiplyLv } of row.Reward) {
-			if (!this._itemPfb) continue;
+		this.goods = row.Reward.map(({ costType, value, num, multiplyLv }) => {
 			const info = Goods.getCostInfo(costType, value, num);
 			if (multiplyLv) info.num *= app.role.level;
+			return info;
+		});
+		for (const info of this.goods) {
+			if (!this._itemPfb) continue;
 			node
 				.need("bg/rewards")
 				.addChild(instantiate(this._itemPfb))
