@@ -118,7 +118,14 @@ export const Chip = ({
 	return (
 		<Group size={size} {...props} with={[<Frame frame="chip" />, ...more]}>
 			<Sprite name="res_icon" path={picture} size={[30, 30]} x={22 - edge} />
-			<ValueText name="res_value" text={text} x={plus ? 2 : 15} />
+			<ValueText
+				name="res_value"
+				text={text}
+				x={plus ? 2 : 15}
+				size={[size[0] - (plus ? 76 : 46), 34]}
+				align="center"
+				overflow="shrink"
+			/>
 			{plus && <Frame name="add_icon" frame="plus" x={edge - 20} />}
 		</Group>
 	);
