@@ -40,6 +40,7 @@ export const messageBox = (more?: Children) => (
 		<CheckBox
 			name="tip_toggle"
 			text="#2814#"
+			size={[126, 36]}
 			with={[<Align bottom={112} middleX={0} />]}
 		/>
 		<PatinaButton
