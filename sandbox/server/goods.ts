@@ -1,3 +1,4 @@
+import { MATERIALS } from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 
@@ -48,18 +49,7 @@ const ITEM_KINDS: ReadonlySet<number> = new Set([
 ]);
 
 /** Rewards name a material by its own kind or by this common one; it is kept in one place. */
-const MATERIAL_KINDS: ReadonlySet<number> = new Set([
-	Kind.MATERIAL,
-	Kind.DRAWING,
-	Kind.REINFORCED,
-	Kind.SEAFOOD,
-	Kind.STONE,
-	Kind.ELITE_FORCE1,
-	Kind.ELITE_FORCE2,
-	Kind.ELITE_FORCE3,
-	Kind.MILITARY_BOOK_EXP,
-	Kind.MILITARY_BOOK_FRAGS,
-]);
+const MATERIAL_KINDS: ReadonlySet<number> = new Set(MATERIALS);
 
 /** The kind under which goods are kept. */
 export function shelfOf(type: number, id: number): number {

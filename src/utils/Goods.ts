@@ -1,5 +1,11 @@
 import { MavoPath } from "#config/MavoPath";
 import { ColorConfig } from "#core/config/ColorConfig";
+import {
+	BOOK_MATERIALS,
+	ELITE_FORCES,
+	MATERIALS,
+	STAMPS,
+} from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as GOODS, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { type App, app } from "#framework/app";
 import { CostInfoData } from "./CostInfoData";
@@ -143,7 +149,7 @@ export class Goods {
 	}
 
 	static getIsMaterial(kind: number): boolean {
-		return MATERIALS.has(kind);
+		return MATERIALS.includes(kind);
 	}
 
 	/** Short record of a row, for the warehouse. */
@@ -152,7 +158,7 @@ export class Goods {
 		ident: number,
 	): { readonly desc: string } | undefined {
 		const { material, skillCard, attrStone, token } = app.staticData;
-		if (MATERIALS.has(kind)) return material.getSimpleDataById(ident);
+		if (MATERIALS.includes(kind)) return material.getSimpleDataById(ident);
 		if (kind === GOODS.SKILL_CARD) return skillCard.getSimpleDataById(ident);
 		if (kind === GOODS.ATTSTONE) return attrStone.getSimpleDataById(ident);
 		if (kind === GOODS.TOKEN) return token.getSimpleDataById(ident);
@@ -167,25 +173,6 @@ export class Goods {
 }
 
 type Kinds = ReadonlySet<number>;
-
-const STAMPS = [GOODS.ATTACK, GOODS.DEFENSE, GOODS.PRIVATES];
-
-const ELITE_FORCES = [
-	GOODS.ELITE_FORCE1,
-	GOODS.ELITE_FORCE2,
-	GOODS.ELITE_FORCE3,
-];
-
-const MATERIALS: Kinds = new Set([
-	GOODS.MATERIAL,
-	GOODS.DRAWING,
-	GOODS.REINFORCED,
-	GOODS.SEAFOOD,
-	GOODS.STONE,
-	...ELITE_FORCES,
-	GOODS.MILITARY_BOOK_EXP,
-	GOODS.MILITARY_BOOK_FRAGS,
-]);
 
 const ITEMS: Kinds = new Set([
 	...MATERIALS,
@@ -262,11 +249,7 @@ const PLAIN_MATERIALS: Kinds = new Set([
 ]);
 
 /** Items that rewards count by their number. */
-const NUMBERED_ITEMS: Kinds = new Set([
-	...ELITE_FORCES,
-	GOODS.MILITARY_BOOK_EXP,
-	GOODS.MILITARY_BOOK_FRAGS,
-]);
+const NUMBERED_ITEMS: Kinds = new Set([...ELITE_FORCES, ...BOOK_MATERIALS]);
 
 /** What rewards show as items. */
 const REWARD_ITEMS: Kinds = new Set([

@@ -1,5 +1,10 @@
 import { MavoPath } from "#config/MavoPath";
 import {
+	BOOK_MATERIALS,
+	COMMON_MATERIALS,
+	STAMPS,
+} from "#core/enum/goodsKinds";
+import {
 	ETCH_QUALITY,
 	REWARD_GOODS_TYPE as GOODS,
 	QUALITY_TYPE,
@@ -137,27 +142,18 @@ const ITEM_KINDS: ReadonlyMap<number, ItemKind> = new Map(
 				line: (name) => lang("dialog.tavern.text24", name),
 			},
 			{
-				kinds: [
-					GOODS.MATERIAL,
-					GOODS.DRAWING,
-					GOODS.REINFORCED,
-					GOODS.SEAFOOD,
-					GOODS.STONE,
-					GOODS.ELITE_FORCE1,
-					GOODS.ELITE_FORCE2,
-					GOODS.ELITE_FORCE3,
-				],
+				kinds: COMMON_MATERIALS,
 				table: "material",
 				counted: true,
 			},
 			{
-				kinds: [GOODS.MILITARY_BOOK_EXP, GOODS.MILITARY_BOOK_FRAGS],
+				kinds: BOOK_MATERIALS,
 				table: "material",
 				root: MavoPath.MODULES_UI,
 				counted: true,
 			},
 			{
-				kinds: [GOODS.ATTACK, GOODS.DEFENSE, GOODS.PRIVATES],
+				kinds: STAMPS,
 				table: "etched",
 				root: MavoPath.ITEMS_UI,
 				counted: true,

@@ -1,3 +1,4 @@
+import { MATERIALS, STAMPS } from "#core/enum/goodsKinds";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { REWARD_GOODS_TYPE as GOODS } from "#core/enum/TypeEnum";
@@ -9,20 +10,8 @@ const TIPS: ReadonlyMap<number, TIPS_PATH | null> = new Map(
 		[
 			[TIPS_PATH.RARE, GOODS.RARE],
 			[TIPS_PATH.EX_DRAWING, GOODS.EX_DRAWING],
-			[
-				TIPS_PATH.MATERIAL,
-				GOODS.MATERIAL,
-				GOODS.DRAWING,
-				GOODS.REINFORCED,
-				GOODS.SEAFOOD,
-				GOODS.STONE,
-				GOODS.ELITE_FORCE1,
-				GOODS.ELITE_FORCE2,
-				GOODS.ELITE_FORCE3,
-				GOODS.MILITARY_BOOK_EXP,
-				GOODS.MILITARY_BOOK_FRAGS,
-			],
-			[TIPS_PATH.ETCHED, GOODS.ATTACK, GOODS.DEFENSE, GOODS.PRIVATES],
+			[TIPS_PATH.MATERIAL, ...MATERIALS],
+			[TIPS_PATH.ETCHED, ...STAMPS],
 			[TIPS_PATH.ATTSTONE, GOODS.ATTSTONE],
 			[TIPS_PATH.SKILLCARD, GOODS.SKILL_CARD],
 			[

@@ -1,3 +1,4 @@
+import { MATERIALS, STAMPS } from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { report } from "#engine/fault";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -44,22 +45,11 @@ const AMOUNTS: ReadonlySet<number> = new Set([
 const ITEMS: ReadonlySet<number> = new Set([
 	Kind.EQUIPMENT,
 	Kind.RARE,
-	Kind.ATTACK,
-	Kind.DEFENSE,
-	Kind.PRIVATES,
+	...STAMPS,
 	Kind.SKILL_CARD,
 	Kind.ATTSTONE,
 	Kind.EX_DRAWING,
-	Kind.MATERIAL,
-	Kind.DRAWING,
-	Kind.REINFORCED,
-	Kind.SEAFOOD,
-	Kind.STONE,
-	Kind.ELITE_FORCE1,
-	Kind.ELITE_FORCE2,
-	Kind.ELITE_FORCE3,
-	Kind.MILITARY_BOOK_EXP,
-	Kind.MILITARY_BOOK_FRAGS,
+	...MATERIALS,
 ]);
 
 /** The goods that lie in a mail, by rising kind. Kinds that nobody can show are left out. */
