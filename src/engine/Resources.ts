@@ -41,6 +41,8 @@ interface Entry {
 	asset?: unknown;
 }
 
+/** Milliseconds for which unused pictures stay: a list that is built anew shows most of them again. */
+const LINGER = 1000;
 const EXTENSION = /\.[a-z0-9]{2,5}$/i;
 const FILE: Partial<Record<AssetType, string>> = {
 	picture: ".png",
@@ -98,14 +100,19 @@ export class Resources {
 	release(path: string, type: AssetType): void {
 		const key = keyOf(path, type);
 		const entry = this.entries.get(key);
-		if (!entry || --entry.count > 0) return;
-		this.entries.delete(key);
-		entry.ready.then(free, () => {});
+		if (!entry || entry.count === 0 || --entry.count > 0) return;
+		const end = () => {
+			if (entry.count > 0 || this.entries.get(key) !== entry) return;
+			this.entries.delete(key);
+			entry.ready.then(free, () => {});
+		};
+		if (type === "picture") clock.after(LINGER, end);
+		else end();
 	}
 
-	/** How many assets are held, for tests that look for forgotten ones. */
+	/** How many assets are in use, for tests that look for forgotten ones. */
 	get size(): number {
-		return this.entries.size;
+		return [...this.entries.values()].filter(({ count }) => count > 0).length;
 	}
 
 	private begin(key: string, path: string, type: AssetType): Entry {

@@ -89,7 +89,7 @@ test("a window that came and went 50 times leaves nothing behind", async () => {
 		await screen.time.live(round % 5 ? 200 : 10, 20);
 		expect(held()).not.toEqual(before);
 		node.destroy();
-		await screen.time.live(40, 20);
+		await screen.time.live(1000, 20);
 		expect(held()).toEqual(before);
 	}
 });

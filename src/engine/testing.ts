@@ -91,7 +91,8 @@ export class TestScreen {
 
 	close(): void {
 		this.scene.destroy();
-		this.time.pass(FRAME);
+		// Unused pictures stay for a while.
+		this.time.pass(1000);
 	}
 }
 

@@ -47,6 +47,15 @@ test("a picture that is asked for again while the next one loads is there at onc
 	expect(shown).toHaveBeenCalledOnce();
 });
 
+test("a row that is built anew shows its picture without a gap", async () => {
+	const row = () => screen.show(<Sprite path="images/row.png" />);
+	const old = row();
+	await screen.time.live(50);
+	old.destroy();
+	await screen.time.live(50);
+	expect(row().get(Sprite)?.texture).toBeTruthy();
+});
+
 test("a picture that did not come gets another try", async () => {
 	const { missing } = screen.files;
 	missing.add("/res/images/late.png");
