@@ -27,8 +27,9 @@ import {
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ACTIVITY_INFO>;
@@ -398,7 +399,7 @@ export class Activity extends TimeRewards {
 			this.firstPayReward = value as Gift;
 			this.updateFirstPayReward();
 		}
-		Connection.get().send(P.C_2_S_ACTIVITY_INFO, { activityType });
+		send(P.C_2_S_ACTIVITY_INFO, { activityType });
 	}
 
 	/** Starts or ends an activity that has neither times nor rules. */
@@ -437,7 +438,7 @@ export class Activity extends TimeRewards {
 		if (KEPT.includes(type)) this.details.set(type, rules);
 		if (isKeyOf(NEWS, type)) events.emit(NEWS[type]);
 		const runs = (this.days.get(type)?.value ?? -1) >= 0;
-		if (runs && isKeyOf(ASKED, type)) Connection.get().send(ASKED[type], {});
+		if (runs && isKeyOf(ASKED, type)) send(ASKED[type], {});
 	}
 }
 

@@ -7,8 +7,9 @@ import {
 import { Cache } from "#cache/Cache";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 /** Does the player's daily chores, as he has settled it, and keeps some switches of other features. */
 export class Assistant extends Cache {
@@ -65,7 +66,7 @@ export class Assistant extends Cache {
 			type,
 			entry.jsonData,
 		]);
-		Connection.get().send(P.C_2_S_ASSISTANT_SETTING, {
+		send(P.C_2_S_ASSISTANT_SETTING, {
 			settingInfo: JSON.stringify(Object.fromEntries(entries)),
 		});
 	}

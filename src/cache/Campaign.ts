@@ -5,8 +5,9 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 type Info = ReceivedRecord<typeof P.S_2_C_INSTANCE_INFO>;
 
@@ -48,10 +49,9 @@ export class Campaign extends Cache {
 		if (id === this.curCampaignId && type === this.curCampaignType)
 			return false;
 		this.curCampaignType = type;
-		const connection = Connection.get();
 		if (type === Kind.ELITE) {
 			this.curCampaignId = id;
-			connection.send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
+			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
 			return true;
 		}
 		if (type === Kind.ACTIVITY) {
@@ -59,7 +59,7 @@ export class Campaign extends Cache {
 			const activity_type = SKILL_BOOKS.includes(id)
 				? ACTIVITY_TYPE.JINENGSHU_CAMPAIGN
 				: ACTIVITY_TYPE.INSTANCE_ACTIVITY;
-			connection.send(P.C_2_S_ACTIVITY_INSTANCE_INFO, { activity_type });
+			send(P.C_2_S_ACTIVITY_INSTANCE_INFO, { activity_type });
 			return true;
 		}
 		const target =
@@ -102,7 +102,7 @@ export class Campaign extends Cache {
 	requestInstancePassedNpc(id: number): void {
 		if (this.isAsked) return;
 		this.isAsked = true;
-		Connection.get().send(P.C_2_S_LOAD_INSTANCE_PASSED_NPC, {
+		send(P.C_2_S_LOAD_INSTANCE_PASSED_NPC, {
 			instance_id: id,
 		});
 	}
@@ -127,7 +127,7 @@ export class Campaign extends Cache {
 	}
 
 	private ask(battle_type: number, instance_id: number): void {
-		Connection.get().send(P.C_2_S_ENTER_INSTANCE, { battle_type, instance_id });
+		send(P.C_2_S_ENTER_INSTANCE, { battle_type, instance_id });
 	}
 
 	private tellPassed(npcs: readonly number[]): void {

@@ -1,8 +1,8 @@
 import { Cache } from "#cache/Cache";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 
@@ -28,7 +28,7 @@ export class CrossBattle extends Cache {
 		else if (this.hasTeam()) warn(lang("crossBattle.text16"));
 		else {
 			app.ui.hide(ViewModule.CHAT_VIEW);
-			Connection.get().send(P.C_2_S_CROSSBATTLE_INVITE_REQ, {
+			send(P.C_2_S_CROSSBATTLE_INVITE_REQ, {
 				battleID,
 				teamId: Number(team),
 			});

@@ -3,8 +3,9 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 type Tasks = ReceivedRecord<typeof P.S_2_C_PASSPORT_DAYLY_TASK_INFO>;
 
@@ -23,7 +24,7 @@ export class EmperorEditct extends Cache {
 		this.listen(EventEnum.PASSPORT, () => {
 			const rules = app.role.activity.getActivityInfo(ACTIVITY_TYPE.PASSPORT);
 			this.costGold = Number(rules?.costgold ?? 0);
-			Connection.get().send(P.C_2_S_PASSPORT_INFO, {});
+			send(P.C_2_S_PASSPORT_INFO, {});
 		});
 		this.on(P.S_2_C_PASSPORT_INFO, (record) => {
 			this.passportInfo = record;

@@ -6,8 +6,9 @@ import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 
@@ -188,7 +189,7 @@ export class Equipment extends Cache {
 			const item = this.allEquipList.get(ep_db_id);
 			if (ret !== 0 || !item) return;
 			item.level = ep_level;
-			Connection.get().send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
+			send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
 		});
 		this.on(P.S_2_C_EQUIPMENT_DELETE, ({ ep_db_id, left_num }) => {
 			const item = this.storeItemsList.get(ep_db_id);

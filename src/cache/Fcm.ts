@@ -11,8 +11,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
 import { scheduler } from "#framework/scheduler";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
@@ -95,7 +95,7 @@ export class Fcm extends Cache {
 			return;
 		}
 		this.pending = mode;
-		Connection.get().send(P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM, {
+		send(P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM, {
 			unique_id,
 			name,
 			id_number,

@@ -8,8 +8,9 @@ import {
 } from "#core/enum/NewTaskEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { TaskSectionRow } from "#static_data/Tables";
 import { StringUtil } from "#utils/StringUtil";
@@ -76,7 +77,7 @@ export class NewTask extends Cache {
 			const { maxChapter } = app.staticData.taskSection;
 			// The chapter after the last one isn't told by itself.
 			if (drawn.chapter_id === maxChapter && drawn.task_id === WHOLE_CHAPTER)
-				Connection.get().send(P.C_2_S_CHAPTER_TASK_LOAD_INFO, {});
+				send(P.C_2_S_CHAPTER_TASK_LOAD_INFO, {});
 		});
 	}
 

@@ -12,8 +12,9 @@ import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
@@ -156,11 +157,11 @@ export class NewWorld extends Cache {
 	/** Whoever fights for a legion has no guild. */
 	private leaveGuild(): void {
 		this.isJionNewWorld = true;
-		Connection.get().send(P.C_2_S_EXIT_CROPS, {});
+		send(P.C_2_S_EXIT_CROPS, {});
 	}
 
 	private enter(): void {
-		Connection.get().send(P.C_2_S_NEWWORLD_ENTER, {});
+		send(P.C_2_S_NEWWORLD_ENTER, {});
 	}
 
 	private onStatus(): void {

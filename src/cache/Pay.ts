@@ -7,8 +7,8 @@ import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 
 /** A gift that is sold for real money. */
@@ -66,7 +66,7 @@ function isNamed(): boolean {
 	if (!fcm.isFcmOpen() || fcm.result === FcmResult.VERIFY_OK) return true;
 	if (fcm.result === FcmResult.VERIFYING) {
 		const unique_id = String(account.accountUniqueId);
-		Connection.get().send(P.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, { unique_id });
+		send(P.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, { unique_id });
 		app.ui.showHyperText(lang("fcm.text_8"));
 	} else if (fcm.result !== FcmResult.UN_VERIFY || !fcm.toVerifyAuto())
 		fcm.toVerify(true);

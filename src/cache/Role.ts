@@ -41,6 +41,7 @@ import {
 	type ReceivedRecord,
 } from "#network/Connection";
 import { type Id, Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
 type Account = ReceivedRecord<typeof P.S_2_C_ACCOUNT_INFO>;
@@ -417,7 +418,7 @@ export class Role extends Members {
 			this.onlineSecond = record.online_second;
 		});
 		this.on(P.S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE, ({ id }) =>
-			Connection.get().send(P.C_2_S_GET_GLOBAL_COMPENSATION_MAIL, { id }),
+			send(P.C_2_S_GET_GLOBAL_COMPENSATION_MAIL, { id }),
 		);
 	}
 

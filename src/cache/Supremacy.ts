@@ -12,8 +12,9 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -213,6 +214,6 @@ export class Supremacy extends Cache {
 	private readonly reportPower = (power: number) => {
 		if (this.powerBound <= 0 || power < this.powerBound) return;
 		this.powerBound = 0;
-		Connection.get().send(P.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, {});
+		send(P.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, {});
 	};
 }

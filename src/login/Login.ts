@@ -20,6 +20,7 @@ import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { StringUtil } from "#utils/StringUtil";
@@ -431,7 +432,7 @@ export class Login {
 			openView(ViewModule.NEW_ROLE_VIEW);
 		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
 		else if (app.role.isRelogin && app.staticData.isLoaded) {
-			Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+			send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 			this.endRelogin();
 		} else {
 			// The loading screen asks for the role once its tables are there.
@@ -444,7 +445,7 @@ export class Login {
 	private chooseRole(): void {
 		const name = account.lastLoginRoleName;
 		const again = app.role.isRelogin && name;
-		if (again) Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
+		if (again) send(Protocol.C_2_S_ENTER_GAME, { name });
 		else openView(ViewModule.CHOOSE_ACCOUNT_VIEW);
 		this.endRelogin();
 	}

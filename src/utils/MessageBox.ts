@@ -5,8 +5,8 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { countdowns } from "#framework/countdowns";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 import { Formula } from "./Formula";
@@ -89,7 +89,7 @@ function sellCooldown(
 	cost: number,
 ): void {
 	const buy = () =>
-		Connection.get().send(Protocol.C_2_S_DELETE_CD_TIME, {
+		send(Protocol.C_2_S_DELETE_CD_TIME, {
 			cd_type: kind,
 			index: queueIndex,
 		});

@@ -6,8 +6,9 @@ import {
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Cost } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
@@ -85,7 +86,7 @@ export abstract class TimeRewards extends Cache {
 		this.indexes.set(index.rewardType, index);
 		if (index.rewardType === Reward.ONCE) {
 			this.onceRewardId = index.ident;
-			Connection.get().send(P.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, {});
+			send(P.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, {});
 		} else if (index.rewardType === Reward.ONLINE)
 			events.emit(EventEnum.MENU_BTN_ONLINE_REWARD);
 	}
@@ -105,7 +106,7 @@ export abstract class TimeRewards extends Cache {
 			if (!day) return;
 			showRewards(day.Reward);
 			if (this.getDayNum < sevenDays().length)
-				Connection.get().send(P.C_2_S_ONLINE_REWARD_BETA_INDEX, {});
+				send(P.C_2_S_ONLINE_REWARD_BETA_INDEX, {});
 		}
 		this.onceRewardId = ident;
 	}
@@ -115,8 +116,7 @@ export abstract class TimeRewards extends Cache {
 		if (!row) return;
 		showRewards(row.Reward);
 		this.delOnlineRewardIndexData(Reward.ONLINE);
-		if (ident < LAST_ONLINE)
-			Connection.get().send(P.C_2_S_ONLINE_REWARD_INDEX, {});
+		if (ident < LAST_ONLINE) send(P.C_2_S_ONLINE_REWARD_INDEX, {});
 	}
 
 	private takeOffline(ident: number): void {

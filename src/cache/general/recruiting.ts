@@ -5,8 +5,8 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { GeneralData, type GeneralRecord } from "./GeneralData";
 
@@ -32,7 +32,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		app.ui.showHyperText(lang("cruitGeneral.tip.0"));
 		sound.playEffect("23-With");
 		isAwaited = true;
-		Connection.get().send(P.C_2_S_GENERAL_INFOS, { general_id });
+		send(P.C_2_S_GENERAL_INFOS, { general_id });
 		general.recruitList.delete(general_id);
 		general.selGeneralId = general_id;
 	});

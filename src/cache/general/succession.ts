@@ -3,8 +3,8 @@ import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { GeneralRecord } from "./GeneralData";
 
 /** Lets one general take another's place, with his equipment and in every formation. */
@@ -27,7 +27,7 @@ export function watchSuccession(general: General, on: Listen): void {
 		follow(rm_general_id, info);
 		general.mainGeneralId = main_general_id;
 		events.emit(EventEnum.GENERAL_INSIGHT_NET_BACK, info.id);
-		Connection.get().send(P.C_2_S_SOUL_SEAL_INFO, {});
+		send(P.C_2_S_SOUL_SEAL_INFO, {});
 	});
 	on(P.S_2_C_REBUILD_GENERAL, (record) => {
 		followIfKnown(record.rmGeneralId, record.info);

@@ -1,6 +1,6 @@
 import { report } from "#engine/fault";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 type Settings = Record<string, unknown>;
 
@@ -34,7 +34,7 @@ export class GameConfig {
 	send(write: (settings: Settings) => void): void {
 		this.settings ??= {};
 		write(this.settings);
-		Connection.get().send(Protocol.C_2_S_GAME_CONFIG, {
+		send(Protocol.C_2_S_GAME_CONFIG, {
 			config_info: JSON.stringify(this.settings),
 		});
 	}

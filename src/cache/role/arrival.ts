@@ -6,12 +6,9 @@ import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { type CountdownKey, countdowns } from "#framework/countdowns";
-import {
-	Connection,
-	type MessageId,
-	type ReceivedRecord,
-} from "#network/Connection";
+import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 
 type Request = readonly [MessageId, Readonly<Record<string, unknown>>?];
@@ -73,10 +70,8 @@ const BURST: readonly Request[] = [
 
 /** Asks for the data of every feature. */
 export function sendLoadBurst(): void {
-	const connection = Connection.get();
-	for (const [id, values = {}] of BURST) connection.send(id, values as never);
-	if (!MinGameCtl.instance.isMiniGame)
-		connection.send(P.C_2_S_SOUL_SEAL_INFO, {});
+	for (const [id, values = {}] of BURST) send(id, values as never);
+	if (!MinGameCtl.instance.isMiniGame) send(P.C_2_S_SOUL_SEAL_INFO, {});
 }
 
 type TimeList = ReceivedRecord<typeof P.S_2_C_CHAR_TIMELIST_INFO>;

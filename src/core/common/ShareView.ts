@@ -5,8 +5,8 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { standBeside } from "./standBeside";
@@ -16,9 +16,6 @@ interface Showing {
 	readonly type1: number;
 	readonly itemId: number;
 }
-
-const send: Connection["send"] = (id, values) =>
-	Connection.get().send(id, values);
 
 const MESSAGES: Readonly<Record<SHOW_TYPE, (showing: Showing) => void>> = {
 	[SHOW_TYPE.EQUIPMENT]: (showing) =>

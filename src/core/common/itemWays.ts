@@ -2,8 +2,8 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
@@ -67,7 +67,7 @@ function buy({ id, cost = 0, name = "" }: ItemWay): void {
 	const purchase = () => {
 		if (cost > app.role.merit) warn(lang("cities.battle.text87"));
 		else
-			Connection.get().send(Protocol.C_2_S_BUY_EQUIPMENT, {
+			send(Protocol.C_2_S_BUY_EQUIPMENT, {
 				equipmentTypeId: id,
 			});
 	};

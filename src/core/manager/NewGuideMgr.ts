@@ -19,6 +19,7 @@ import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { compareSteps } from "#static_data/NewGuideJson";
 import type { NewGuideRow } from "#static_data/Tables";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
@@ -320,7 +321,7 @@ export class NewGuideMgr {
 
 	private save(key: string): void {
 		const len = StringUtil.stringUTFLen(key);
-		Connection.get().send(P.C_2_S_H5_TUTOR_INFO, { len, key });
+		send(P.C_2_S_H5_TUTOR_INFO, { len, key });
 	}
 
 	// How a step is shown

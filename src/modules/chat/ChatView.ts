@@ -13,8 +13,8 @@ import { Toggle } from "#engine/Toggle";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { ChatRows } from "./ChatRows";
@@ -214,7 +214,7 @@ export class ChatView extends ViewBase {
 		}
 		const { text } = this.line;
 		if (!text || !this.maySpeak(channel)) return;
-		Connection.get().send(P.C_2_S_CHAT_MSG, {
+		send(P.C_2_S_CHAT_MSG, {
 			msg_type: channel,
 			server_id: "",
 			contactPlayerName,

@@ -7,8 +7,9 @@ import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import type { TextArgument } from "#utils/StringUtil";
@@ -49,7 +50,7 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 	[Invite.COPY_BATTLE]: (fields) => {
 		if (!mayJoinTroop(fields)) return;
 		const [, instance, server_id = "", create, npc] = fields;
-		Connection.get().send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
+		send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
 			npc_id: Number(npc),
 			instance_id: Number(instance),
 			create_id: idOf(create),
@@ -81,7 +82,7 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 		if (app.role.level < LANTERN_LEVEL) refuse(NORMAL, "bug.other43");
 		else if (acc_id === app.role.accId)
 			refuse(WARNING, "lantern.new.tip.title.2");
-		else Connection.get().send(P.C_2_S_LATERN_ASSIST, { acc_id, server_id });
+		else send(P.C_2_S_LATERN_ASSIST, { acc_id, server_id });
 	},
 };
 

@@ -19,6 +19,7 @@ import { events } from "#framework/events";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
@@ -248,7 +249,5 @@ export class AllMailView extends ViewBase {
 	}
 }
 
-const connection = () => Connection.get();
-const send: Connection["send"] = (id, values) => connection().send(id, values);
 const tellGain = (what: string) =>
 	app.ui.showHyperText(lang("lucydial.getreward") + what);

@@ -2,8 +2,8 @@ import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { readLink } from "./mailLinks";
 import { strikeBack } from "./strikeBack";
@@ -16,14 +16,14 @@ const showBattle: Action = (id, host) =>
 /** What a link does, by its kind. */
 const ACTIONS: Partial<Record<number, Action>> = {
 	[Kind.GENERAL_INFO]: (player_name) =>
-		Connection.get().send(P.C_2_S_FOLLOWER_INFO, { player_name }),
+		send(P.C_2_S_FOLLOWER_INFO, { player_name }),
 	[Kind.BATTLE_REPORT]: showBattle,
 	[Kind.BATTLE_REPORT1]: showBattle,
 	[Kind.CORPS_REPORT]: (id) => openView(ViewModule.BATTLE_GROUP_VIEW, id),
 	[Kind.ARENA_REPORT]: (id) => openView(ViewModule.ARENA_CHALLENGE_UI, id, id),
 	[Kind.ATTACK_REPORT]: strikeBack,
 	[Kind.CITY_ATTACK_REPORT]: (server_id, acc_id) =>
-		Connection.get().send(P.C_2_S_NEWWORLD_ATTACK_PLAYER, {
+		send(P.C_2_S_NEWWORLD_ATTACK_PLAYER, {
 			acc_id,
 			server_id,
 		}),

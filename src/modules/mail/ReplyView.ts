@@ -2,8 +2,8 @@ import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { warn } from "#utils/ui";
 
 /** Writes a mail to another player. */
@@ -32,7 +32,7 @@ export class ReplyView extends PopView {
 			warn(missing);
 			return;
 		}
-		Connection.get().send(Protocol.C_2_S_SEND_MAIL, {
+		send(Protocol.C_2_S_SEND_MAIL, {
 			recvName,
 			title: title || content.slice(0, 8),
 			content,

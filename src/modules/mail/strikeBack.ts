@@ -1,7 +1,7 @@
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { MessageBox } from "#utils/MessageBox";
@@ -26,5 +26,5 @@ function marchOut(name: string): void {
 
 function attack(attacked_name: string): void {
 	sound.playEffect("33-Attack1.mp3");
-	Connection.get().send(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name });
+	send(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name });
 }

@@ -4,6 +4,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import {
 	type AccountInfo,
 	ChooseAccountRoleView,
@@ -53,7 +54,7 @@ export class ChooseAccountView extends PopView {
 	}
 
 	private load(): void {
-		Connection.get().send(P.C_2_S_LOAD_MULTI_ACCOUNT, {});
+		send(P.C_2_S_LOAD_MULTI_ACCOUNT, {});
 	}
 
 	private showRoles({
@@ -82,13 +83,13 @@ export class ChooseAccountView extends PopView {
 	private makeDefault(): void {
 		if (!this.role) return;
 		const { name } = this.role;
-		Connection.get().send(P.C_2_S_UPDATE_DEFAULT_ACCOUNT, { name });
+		send(P.C_2_S_UPDATE_DEFAULT_ACCOUNT, { name });
 	}
 
 	private enter(): void {
 		if (!this.role) return;
 		const { name } = this.role;
-		Connection.get().send(P.C_2_S_ENTER_GAME, { name });
+		send(P.C_2_S_ENTER_GAME, { name });
 		account.lastLoginRoleName = name;
 		this.disposeSelf();
 	}

@@ -13,8 +13,8 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { CastleMapH5Row } from "#static_data/Tables";
 import { openView } from "#utils/ui";
 import { buildingPicture } from "./cityPictures";
@@ -32,7 +32,7 @@ const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
 	[
 		Type.PUB,
 		// The tavern opens with the answer.
-		() => Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}),
+		() => send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}),
 	],
 	[
 		Type.GENERAL_STAGE,

@@ -8,8 +8,8 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
@@ -115,7 +115,7 @@ export class BuildTeamItem extends Component {
 		ask(`${lang(before)}${price}${goldName()}${lang(after)}`, price, {
 			consumeTip: ConsumeTipEnum.BUILD_COLD_DOWN,
 			success: () =>
-				Connection.get().send(P.C_2_S_DELETE_CD_TIME, {
+				send(P.C_2_S_DELETE_CD_TIME, {
 					cd_type: CDTimeEnum.BUILD,
 					index: this.at,
 				}),
@@ -126,7 +126,7 @@ export class BuildTeamItem extends Component {
 	private buyNext(): void {
 		const price = Formula.buildTeamPrice(app.role.mainCity.timeNum ?? 0);
 		ask(`${lang("build.panel.text10")}${price}${goldName()}`, price, {
-			success: () => Connection.get().send(P.C_2_S_BUY_BUILD_LIST, {}),
+			success: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
 		});
 	}
 }

@@ -13,8 +13,8 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type {
 	CastleMapH5Row,
@@ -77,8 +77,7 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 	if (isSoulPouring) openView(ViewModule.TOWER_WEAPON_SOUL_VIEW);
 	else if (row.type === BuildEnum.FIELD) harvest();
 	else if (row.type === BuildEnum.HAVEN) setSail(entry);
-	else if (entry.default === COUNTRY_OFFICE)
-		Connection.get().send(P.C_2_S_LOAD_MAIN_INFO, {});
+	else if (entry.default === COUNTRY_OFFICE) send(P.C_2_S_LOAD_MAIN_INFO, {});
 	else if (entry.default) showWindow(entry);
 	else events.emit(EventEnum.ON_COMMON_EVENT, { json: dialog, id: entry.id });
 }
@@ -101,6 +100,6 @@ function harvest(): void {
 		warn(lang("maincity.dialog.error7"));
 	else {
 		sound.playEffect("15-Reap");
-		Connection.get().send(P.C_2_S_FRAM_HARVEST, {});
+		send(P.C_2_S_FRAM_HARVEST, {});
 	}
 }

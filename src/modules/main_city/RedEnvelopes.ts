@@ -6,8 +6,9 @@ import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { ABOVE_BUILDINGS } from "./layers";
@@ -76,7 +77,7 @@ export class RedEnvelopes extends Component {
 		node.position.set(...place);
 		node.zIndex = ABOVE_BUILDINGS;
 		node.onTouch("start", () =>
-			Connection.get().send(P.C_2_S_GET_WALLET_REWARD, { index: Number(name) }),
+			send(P.C_2_S_GET_WALLET_REWARD, { index: Number(name) }),
 		);
 		this.play(node, LOOKS[envelope.reward_status]).loop = true;
 		this.node.addChild(node);

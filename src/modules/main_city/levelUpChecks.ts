@@ -5,8 +5,8 @@ import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { MathUtil } from "#utils/MathUtil";
@@ -47,7 +47,7 @@ const CHECKS: readonly Check[] = [
 export function levelUp(wanted: LevelUp): void {
 	if (CHECKS.some((check) => check(wanted))) return;
 	const build_id = wanted.row.ident;
-	Connection.get().send(P.C_2_S_CITY_LVLUP, { build_id });
+	send(P.C_2_S_CITY_LVLUP, { build_id });
 }
 
 const isMainCity = ({ row }: LevelUp) => row.ident === BuildEnum.MAIN_CITY;
@@ -143,7 +143,7 @@ function offerArea(level: number, cap: number): true {
 }
 
 function moveTo({ ident }: WorldMapRow): void {
-	Connection.get().send(P.C_2_S_AREA_MOVECITY, {
+	send(P.C_2_S_AREA_MOVECITY, {
 		area_id_R: app.role.worldAreaId,
 		area_id_D: Number(ident),
 	});

@@ -13,8 +13,8 @@ import { Sprite } from "#engine/Sprite";
 import { tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
@@ -56,7 +56,7 @@ export class LeftTopBar extends Component {
 		this.drawLord();
 		this.drawTasks();
 		this.watchWar();
-		Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {});
 		this.listen();
 	}
 

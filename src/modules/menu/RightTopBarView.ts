@@ -16,8 +16,8 @@ import { ease, stopTweens, tween } from "#engine/Tween";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { activityButtons, SEASON_LEVEL } from "./activityButtons";
 import { tellCompensation, tellVipReward } from "./drawnRewards";
@@ -73,7 +73,7 @@ export class RightTopBarView extends ViewBase {
 	override start(): void {
 		if (!isReviewed()) this.startCounter();
 		if (app.role.level >= SEASON_LEVEL && app.role.newWorld.isInSeason)
-			Connection.get().send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});
+			send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});
 	}
 
 	override get coversScreen(): boolean {

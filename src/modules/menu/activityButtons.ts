@@ -15,8 +15,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { survey } from "./survey";
 import { openGroup } from "./ways";
@@ -145,7 +145,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	},
 	btnLargress: {
 		shows: () => app.role.nation.isShowLagress,
-		tap: () => Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}),
+		tap: () => send(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}),
 		on: [E.MENU_BTN_SHOW_LARGRESS],
 	},
 	cropsGift: { tap: () => openView(V.CROPS_GIFT_VIEW) },
@@ -234,13 +234,12 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	btnVipReward: {
 		shows: hasVipReward,
 		redPoint: hasVipReward,
-		tap: () => Connection.get().send(Protocol.C_2_S_DRAW_VIP_REWARD, {}),
+		tap: () => send(Protocol.C_2_S_DRAW_VIP_REWARD, {}),
 	},
 	btnCompensation: {
 		shows: () =>
 			(app.role.compensationInfo?.deadline ?? 0) >= clock.serverUTCTime,
-		tap: () =>
-			Connection.get().send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, {}),
+		tap: () => send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, {}),
 	},
 	btnActiveCopy: copy(Type.INSTANCE_ACTIVITY),
 	btnFind: {

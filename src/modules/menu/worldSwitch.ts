@@ -1,8 +1,8 @@
 import { CountryWarStateEnum } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { warn } from "#utils/ui";
@@ -31,6 +31,6 @@ export function switchWorld(): void {
 	if (tie) warn(lang(tie[0]));
 	else
 		MessageBox.Show(lang("newworld.tip.22"), null, () =>
-			Connection.get().send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
+			send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
 		);
 }

@@ -9,8 +9,8 @@ import { Label } from "#engine/Label";
 import { tween } from "#engine/Tween";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { StringUtil } from "#utils/StringUtil";
 import type { Country } from "./countries";
 
@@ -36,10 +36,9 @@ export class CountryShowView extends Component {
 		this.hideHint();
 		this.edit.text = account.randName;
 		this.edit.enabled = !isUnderReview();
-		const send = Connection.get();
 		node
 			.part("bg/rand_name_btn", Button)
-			.onClick(() => send.send(P.C_2_S_RAND_NAME, {}));
+			.onClick(() => send(P.C_2_S_RAND_NAME, {}));
 		node
 			.part("bg/enter_game_btn", Button)
 			.onClick(() => void this.create(this.edit.text));
@@ -71,7 +70,7 @@ export class CountryShowView extends Component {
 			app.ui.showHyperText(text("player.role.named.error"), WARNING);
 			return;
 		}
-		Connection.get().send(P.C_2_S_ACCOUNT_CREATE, {
+		send(P.C_2_S_ACCOUNT_CREATE, {
 			name,
 			country_id: this.countryId,
 			appearance_id: 0,
@@ -91,8 +90,7 @@ export class CountryShowView extends Component {
 	/** The loading screen below goes on; while tables are missing, it asks for the role itself. */
 	private enterGame(): void {
 		app.role.isCreateRole = true;
-		if (app.staticData.isLoaded)
-			Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
+		if (app.staticData.isLoaded) send(P.C_2_S_LOAD_CHAR_INFO, {});
 		else app.login.loginSuc = true;
 		app.ui.hide(ViewModule.NEW_ROLE_VIEW);
 	}

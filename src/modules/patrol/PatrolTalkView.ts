@@ -9,8 +9,8 @@ import { EffectNode } from "#engine/EffectNode";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 
@@ -31,9 +31,7 @@ export class PatrolTalkView extends PopView {
 		const { node, ident } = this;
 		node
 			.part("bg/take_btn", Button)
-			.onClick(() =>
-				Connection.get().send(P.C_2_S_PATROL_NPC_REWARD, { ident }),
-			);
+			.onClick(() => send(P.C_2_S_PATROL_NPC_REWARD, { ident }));
 		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, () => {
 			for (const { name, num } of this.goods)
 				app.ui.showHyperText(`${name}*${num}`);

@@ -14,8 +14,8 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
@@ -55,7 +55,7 @@ export class PayView extends ViewBase {
 		for (const [name, way] of Object.entries(ways))
 			this.body.search(name)?.get(Button)?.onClick(way);
 		this.header.need("btnPay").active = app.role.pay.getCanPay();
-		Connection.get().send(P.C_2_S_USE_CASH_GIFT, {});
+		send(P.C_2_S_USE_CASH_GIFT, {});
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf(), [REWARD_GOODS_TYPE.GOLD]);
@@ -186,7 +186,7 @@ export class PayView extends ViewBase {
 		if (price > app.role.gold) warn(lang("vippay.text04"));
 		else
 			MessageBox.Show(lang("discountshop.text05", price), null, () =>
-				Connection.get().send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
+				send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
 			);
 	}
 

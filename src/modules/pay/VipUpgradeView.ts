@@ -8,8 +8,8 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 
@@ -18,7 +18,7 @@ const DIGIT = `${MavoPath.IMAGES_UI}vip/ui_vip_`;
 /** Congratulates on a new VIP level, with what it brings. */
 export class VipUpgradeView extends PopView {
 	override start(): void {
-		Connection.get().send(Protocol.C_2_S_VIEW_PROMPT, {});
+		send(Protocol.C_2_S_VIEW_PROMPT, {});
 		events.emit(EventEnum.VIP_UPGRADE);
 		const { vipFrom, vipLevel, pay } = app.role;
 		const { node } = this;

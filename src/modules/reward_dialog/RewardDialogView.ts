@@ -12,8 +12,8 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { OnlineCounter } from "#modules/menu/OnlineCounter";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Goods } from "#utils/Goods";
@@ -34,8 +34,7 @@ export class RewardDialogView extends PopView {
 		this.node.part("bg", PopupFrame).title = isOnline ? "在线奖励" : "离线收益";
 		this.node.part("bg/rewards", GoodsRow).show(this.rewards());
 		this.button.onClick(() => {
-			if (!this.left)
-				Connection.get().send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
+			if (!this.left) send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
 		});
 		receive(this, P.S_2_C_ONLINE_REWARD_OK, ({ rewardType }) => {
 			if (rewardType !== this.kind) return;

@@ -3,8 +3,8 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 /** The points that a skill of the lord has, and the way to give it one more. */
 export class LordPoints extends Component {
@@ -27,11 +27,10 @@ export const pointsOf = (type: number, id: number): number =>
 	)?.point ?? 0;
 
 function addPoint(type: number, id: number): void {
-	const connection = Connection.get();
 	if (type === MajestySkillTypeEnum.STRATEGY)
-		connection.send(P.C_2_S_MASTER_ALLOC_TAOLUE, { id });
+		send(P.C_2_S_MASTER_ALLOC_TAOLUE, { id });
 	else
-		connection.send(P.C_2_S_MASTER_ALLOC_SKILL, {
+		send(P.C_2_S_MASTER_ALLOC_SKILL, {
 			skill_type: type,
 			effect_type: id,
 		});

@@ -6,8 +6,8 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { MessageBox } from "#utils/MessageBox";
 import { LordSkillItem } from "./LordSkillItem";
 
@@ -20,8 +20,7 @@ export class RoleAttrPointView extends ViewBase {
 
 	override onLoad(): void {
 		const { master } = app.role;
-		const askAgain = () =>
-			Connection.get().send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		const askAgain = () => send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 		listen(this, EventEnum.UPDATE_MASTER_ALL_INFO, () => this.draw());
 		receive(this, P.S_2_C_MASTER_ALLOC_SKILL, askAgain);
 		receive(this, P.S_2_C_MASTER_RESET_SKILL, askAgain);
@@ -64,7 +63,7 @@ export class RoleAttrPointView extends ViewBase {
 	private askForReset(): void {
 		const { isLockFriend, isLockChildren } = app.role.master;
 		MessageBox.Show("确定收回此页的全部点数吗？", null, () =>
-			Connection.get().send(P.C_2_S_MASTER_RESET_SKILL, {
+			send(P.C_2_S_MASTER_RESET_SKILL, {
 				skill_type: this.type,
 				lock_friend: isLockFriend,
 				lock_child: isLockChildren,

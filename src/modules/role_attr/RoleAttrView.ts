@@ -14,8 +14,9 @@ import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { Formula } from "#utils/Formula";
 import { openView } from "#utils/ui";
 
@@ -83,8 +84,8 @@ export class RoleAttrView extends PopView {
 			this.titles = titles;
 			this.drawTitles();
 		});
-		Connection.get().send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
-		Connection.get().send(P.C_2_S_MASTER_TITLE_INFO, {});
+		send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		send(P.C_2_S_MASTER_TITLE_INFO, {});
 	}
 
 	// Ways
@@ -154,7 +155,7 @@ export class RoleAttrView extends PopView {
 	/** The server takes it as it is, so it shows at once. */
 	private choose(title: RoleTitleEnum): void {
 		if (!this.titles) return;
-		Connection.get().send(P.C_2_S_MASTER_TITLE_SELECT, { title });
+		send(P.C_2_S_MASTER_TITLE_SELECT, { title });
 		this.titles.select = title;
 		this.drawTitles();
 	}

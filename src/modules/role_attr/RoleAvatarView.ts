@@ -8,8 +8,8 @@ import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
 import { openView, warn } from "#utils/ui";
@@ -68,7 +68,7 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 			this.portraits = portrait_type;
 			this.buildAll();
 		});
-		Connection.get().send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
+		send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
 	}
 
 	onAvatarSelected(cell: RoleAvatarItemView): void {
@@ -86,7 +86,7 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 			: isWorn(chosen) && "master.system.text9";
 		if (refusal) warn(lang(refusal));
 		else if (chosen)
-			Connection.get().send(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, {
+			send(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, {
 				img_type: chosen.imgType,
 				img_id: chosen.ident,
 			});

@@ -7,8 +7,8 @@ import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { MajestyHeadRow } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
@@ -36,7 +36,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 			const row = app.staticData.majestyHead.getItemById(img_id);
 			this.groups.find(({ level }) => level === row?.level)?.setGot(img_id);
 		});
-		Connection.get().send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
+		send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
 	}
 
 	onAvatarSelected(cell: RoleAvatarItemView): void {
@@ -96,7 +96,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 			);
 		else
 			MessageBox.Show(lang("master.system.text22", cost), null, () =>
-				Connection.get().send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),
+				send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),
 			);
 	}
 }

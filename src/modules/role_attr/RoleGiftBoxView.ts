@@ -5,8 +5,9 @@ import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { warn } from "#utils/ui";
@@ -56,7 +57,7 @@ export class RoleGiftBoxView extends PopView {
 		const field = this.node.part("bg/code", EditBox);
 		this.node.part("bg/btn_cancel", Button).onClick(() => this.disposeSelf());
 		this.node.part("bg/btn_sure", Button).onClick(() =>
-			Connection.get().send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, {
+			send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, {
 				giftTicket: field.text,
 			}),
 		);

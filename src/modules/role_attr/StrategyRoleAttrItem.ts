@@ -5,8 +5,9 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { LordPoints } from "./LordPoints";
 
@@ -69,5 +70,4 @@ export class StrategyRoleAttrItem extends Component {
 	}
 }
 
-const choose = (id: number) =>
-	Connection.get().send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id });
+const choose = (id: number) => send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id });

@@ -3,8 +3,8 @@ import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { StrategyRoleAttrItem } from "./StrategyRoleAttrItem";
 
 /** The strategies of the lord, of which one goes into battle with him. */
@@ -16,7 +16,7 @@ export class StrategyRoleAttrView extends ViewBase {
 			EventEnum.UPDATE_MASTER_ALL_INFO,
 		] as const)
 			listen(this, event, () => this.draw());
-		Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {});
 	}
 
 	private draw(): void {

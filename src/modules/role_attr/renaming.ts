@@ -2,8 +2,8 @@ import { receive } from "#core/view/hear";
 import type { Component } from "#engine/Component";
 import type { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { warn } from "#utils/ui";
@@ -31,7 +31,7 @@ export function takeNames(
 	proposeName();
 }
 
-export const proposeName = () => Connection.get().send(P.C_2_S_RAND_NAME, {});
+export const proposeName = () => send(P.C_2_S_RAND_NAME, {});
 
 /** Asks whether the player wants the name at its price, unless it can't be one. */
 export function askForName(
@@ -61,5 +61,5 @@ function rename(name: string, cost: number): void {
 	const { gold, accName } = app.role;
 	if (cost > gold) warn(lang("politics.notgoal"));
 	else if (name === accName) warn(lang("createAccount.notice.name"));
-	else Connection.get().send(P.C_2_S_MODITY_ACCOUNT_NAME, { name });
+	else send(P.C_2_S_MODITY_ACCOUNT_NAME, { name });
 }

@@ -12,8 +12,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 
@@ -56,7 +56,7 @@ export class SettingOtherView extends Component {
 		MessageBox.Show(
 			lang(LOCK_QUESTIONS[lockState()]),
 			null,
-			() => Connection.get().send(Protocol.C_2_S_MAIN_CITY_LOCK, {}),
+			() => send(Protocol.C_2_S_MAIN_CITY_LOCK, {}),
 			() => this.drawLock(),
 		);
 	}

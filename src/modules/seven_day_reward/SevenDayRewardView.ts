@@ -2,8 +2,8 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_DIALOG_TYPE } from "#core/enum/TypeEnum";
 import { listen } from "#core/view/hear";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
 import { DayRewardsView, type RewardDay, stateOf } from "./DayRewardsView";
 
@@ -24,7 +24,7 @@ export class SevenDayRewardView extends DayRewardsView {
 				Goods.getCostInfo(costType, value),
 			),
 			take: () =>
-				Connection.get().send(Protocol.C_2_S_ONLINE_REWARD, {
+				send(Protocol.C_2_S_ONLINE_REWARD, {
 					rewardType: REWARD_DIALOG_TYPE.ONCE,
 				}),
 		}));

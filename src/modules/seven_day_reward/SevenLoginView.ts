@@ -2,8 +2,8 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { listen, receive } from "#core/view/hear";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
 import { DayRewardsView, type RewardDay } from "./DayRewardsView";
 
@@ -36,7 +36,7 @@ export class SevenLoginView extends DayRewardsView {
 				state: stat,
 				goods: [Goods.getCostInfoNew(costType, value, num)],
 				take: () =>
-					Connection.get().send(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, {
+					send(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, {
 						day,
 					}),
 			};

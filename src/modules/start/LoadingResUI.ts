@@ -12,8 +12,8 @@ import { Label } from "#engine/Label";
 import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
@@ -158,7 +158,7 @@ export class LoadingResUI extends ViewBase {
 	/** Once the server has let the player in. After a lost connection the log-in asks by itself. */
 	private async askForRole(goesOn: () => boolean): Promise<void> {
 		await this.when(() => app.login.loginSuc || !goesOn());
-		if (goesOn()) Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+		if (goesOn()) send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 	}
 
 	private enter(): void {

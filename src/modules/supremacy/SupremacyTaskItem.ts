@@ -15,8 +15,8 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { PayloadOf } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
@@ -114,7 +114,7 @@ export class SupremacyTaskItem extends Component {
 			state.globalReward === SupremacyRewardState.UNREACH ? RED : GREEN;
 		this.scroll();
 		this.players.clear();
-		Connection.get().send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId: stage });
+		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId: stage });
 	}
 
 	private readonly drawTime = () => {
@@ -129,7 +129,7 @@ export class SupremacyTaskItem extends Component {
 	}
 
 	private take(rewardType: number): void {
-		Connection.get().send(P.C_2_S_SUPREMACY_DRAW_REWARD, {
+		send(P.C_2_S_SUPREMACY_DRAW_REWARD, {
 			stateId: this.stage,
 			rewardType,
 		});
