@@ -85,7 +85,14 @@ test("shown equipment grows with its level, a flag with its upgrades", () => {
 test("a shared fight is shown from where its report lies", () => {
 	const show = vi.spyOn(app.ui, "show").mockImplementation(() => {});
 	follow("6,http://reports.example:80/BattleReport/1203'>");
-	follow("6,reports");
+	for (const unsound of [
+		"6,reports",
+		"6,http://a.example/BattleReport/../../pay",
+		"7,http://a.example/BattleReport/1?x=y",
+		"8,../1",
+		"27,1,2,a.example/pay?",
+	])
+		follow(unsound);
 	expect(show.mock.calls).toEqual([
 		[ViewModule.BATTLE_VIEW, null, null, "1203", "reports.example:80"],
 	]);
@@ -93,8 +100,8 @@ test("a shared fight is shown from where its report lies", () => {
 
 test("reads where reports lie", () => {
 	expect(readReport("/BattleReport/12?host=x")).toEqual({
-		id: "12?host=x",
-		host: "",
+		id: "12",
+		host: "x",
 	});
 	const duel = { general: "1", player: "2", host: "h" };
 	expect(readReports(["27", "1", "2", "h"])).toEqual(duel);

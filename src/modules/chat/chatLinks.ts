@@ -14,7 +14,7 @@ import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import type { TextArgument } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
-import { readReport, readReports } from "./reportAddress";
+import { readReport, readReportOrId, readReports } from "./reportAddress";
 import { flagOf, itemOf } from "./shownItems";
 
 /** What a link holds: its kind, then the fields of that kind. */
@@ -145,15 +145,18 @@ const SHOWN: Readonly<Record<number, Showing>> = {
 	[Kind.CORPS_REPORT]: showGroupReport,
 	[Kind.NEW_CORPS_REPORT]: showGroupReport,
 	[Kind.MATCH_REPORT]: ([, address = ""], row) => {
-		const { id, host } = readReport(address) ?? {
-			id: whole(address),
-			host: "",
-		};
-		return open(V.ARENA_CHALLENGE_UI, id, row, undefined, host);
+		const report = readReportOrId(address);
+		return (
+			report &&
+			open(V.ARENA_CHALLENGE_UI, report.id, row, undefined, report.host)
+		);
 	},
 	[Kind.SKILL_REPORT]: (fields, row) => {
-		const { general, player, host } = readReports(fields);
-		return open(V.ARENA_CHALLENGE_UI, general, row, player, host);
+		const duel = readReports(fields);
+		return (
+			duel &&
+			open(V.ARENA_CHALLENGE_UI, duel.general, row, duel.player, duel.host)
+		);
 	},
 	[Kind.WEAPON]: ([, id]) =>
 		open(

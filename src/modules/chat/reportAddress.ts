@@ -1,34 +1,52 @@
+import { isReportPlace } from "#utils/reportPlace";
+
 /** Where a battle report lies. Without a host, the player's own server has it. */
 export interface ReportPlace {
 	readonly id: string;
 	readonly host: string;
 }
 
+/** The two reports of a duel. */
+interface DuelPlace {
+	readonly general: string;
+	readonly player: string;
+	readonly host: string;
+}
+
 const FOLDER = "/BattleReport/";
 
 const withoutTail = (text: string) => text.replace(/'?>/, "");
-const hostOf = (address: string) => address.replace("http://", "");
+const hostOf = (address: string) => address.replace(/https?:\/\//, "");
+
+const checked = (id: string, host: string): ReportPlace | undefined =>
+	isReportPlace(id, host) ? { id, host } : undefined;
 
 /** Reads "http://host/BattleReport/id"; nothing when it is something else. */
 export function readReport(address: string): ReportPlace | undefined {
 	const [place = "", report] = address.split(FOLDER);
 	if (report === undefined) return undefined;
-	const host = hostOf(place);
-	const id = withoutTail(report);
-	return { id: host ? (id.split("?host")[0] ?? "") : id, host };
+	const [id = "", named = ""] = withoutTail(report).split(/\?host=?/);
+	return checked(id, hostOf(place) || named);
 }
 
-/** The two reports of a duel: two addresses, or two ids and their host. */
-export function readReports([
+/** The same, or a mere id. */
+export const readReportOrId = (field: string): ReportPlace | undefined =>
+	readReport(field) ?? checked(field.split(">")[0] ?? "", "");
+
+/** Reads two addresses, or two ids and their host. One of the reports may be missing. */
+export function readReports(fields: readonly string[]): DuelPlace | undefined {
+	const duel = duelIn(fields);
+	const ids = [duel.general, duel.player].filter(Boolean);
+	const isSound = ids.every((id) => isReportPlace(id, duel.host));
+	return ids.length && isSound ? duel : undefined;
+}
+
+function duelIn([
 	,
 	first = "",
 	second = "",
 	host,
-]: readonly string[]): {
-	readonly general: string;
-	readonly player: string;
-	readonly host: string;
-} {
+]: readonly string[]): DuelPlace {
 	if (host !== undefined) return { general: first, player: second, host };
 	const general = split(first);
 	const player = split(
@@ -36,7 +54,7 @@ export function readReports([
 	);
 	return {
 		general: general.id,
-		player: player.id.replace(">", ""),
+		player: withoutTail(player.id),
 		host: player.host || general.host,
 	};
 }

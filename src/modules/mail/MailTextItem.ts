@@ -4,14 +4,23 @@ import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { isReportPlace } from "#utils/reportPlace";
 import { openView } from "#utils/ui";
 import { readLink } from "./mailLinks";
 import { strikeBack } from "./strikeBack";
 
 type Action = (first: string, second: string) => void;
 
-const showBattle: Action = (id, host) =>
-	openView(ViewModule.BATTLE_VIEW, id, host);
+/** Shows a report, unless the link names none. */
+const replay =
+	(show: Action): Action =>
+	(id, host) => {
+		if (isReportPlace(id, host)) show(id, host);
+	};
+
+const showBattle = replay((id, host) =>
+	openView(ViewModule.BATTLE_VIEW, id, host),
+);
 
 /** What a link does, by its kind. */
 const ACTIONS: Partial<Record<number, Action>> = {
@@ -19,8 +28,12 @@ const ACTIONS: Partial<Record<number, Action>> = {
 		send(P.C_2_S_FOLLOWER_INFO, { player_name }),
 	[Kind.BATTLE_REPORT]: showBattle,
 	[Kind.BATTLE_REPORT1]: showBattle,
-	[Kind.CORPS_REPORT]: (id) => openView(ViewModule.BATTLE_GROUP_VIEW, id),
-	[Kind.ARENA_REPORT]: (id) => openView(ViewModule.ARENA_CHALLENGE_UI, id, id),
+	[Kind.CORPS_REPORT]: replay((id) =>
+		openView(ViewModule.BATTLE_GROUP_VIEW, id),
+	),
+	[Kind.ARENA_REPORT]: replay((id) =>
+		openView(ViewModule.ARENA_CHALLENGE_UI, id, id),
+	),
 	[Kind.ATTACK_REPORT]: strikeBack,
 	[Kind.CITY_ATTACK_REPORT]: (server_id, acc_id) =>
 		send(P.C_2_S_NEWWORLD_ATTACK_PLAYER, {
