@@ -11,6 +11,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import { language } from "#engine/Label";
 import { resources } from "#engine/Resources";
 import { stage } from "#engine/Stage";
+import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
@@ -70,4 +71,10 @@ function connect(): void {
 		role: new Role(),
 		parentPage: Instance(CommonSdk),
 	});
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.ROOT_TOUCH_START]: Touch;
+	}
 }

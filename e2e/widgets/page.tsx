@@ -64,7 +64,7 @@ stage.scene.addChild(window);
 window.part("button", Button).onClick(() => log.push("button"));
 window.part("name", EditBox).onChange((text) => log.push(text));
 window
-	.part("list", DataScrollList)
+	.part("list", DataScrollList<number>)
 	.setData(Array.from({ length: 40 }, (_, i) => i));
 
 Object.assign(globalThis, { __game: { scene: stage.scene }, log });

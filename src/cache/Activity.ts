@@ -448,3 +448,24 @@ function isKeyOf<T extends object>(
 ): key is keyof T & number {
 	return key in table;
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.ACTIVITY_POINT_CHECK]: number;
+		[EventEnum.ACTIVITY_STATUS_INFO_UPDATE]: ReceivedRecord<
+			typeof P.S_2_C_ACTIVITY_STATUS_INFO
+		>;
+		[EventEnum.ACTIVITY_DRAW_REWARD_UPDATE]: ReceivedRecord<
+			typeof P.S_2_C_ACTIVITY_REWAERD_INFO
+		>;
+		[EventEnum.ACTIVIT_DRAW_REWARD]: { readonly index: number };
+		[EventEnum.ACTIVITY_REBUILD_GENERAL_INFO]: ReceivedRecord<
+			typeof P.S_2_C_REBUILD_GENERAL_INFO
+		>;
+		[EventEnum.PLAYER_ACTIVITY_INFO]: ReceivedRecord<
+			typeof P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO
+		>;
+		[EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE]: boolean;
+		[EventEnum.PAY_ACTIVITY_STATE_UPDATE]: boolean;
+	}
+}

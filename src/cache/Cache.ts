@@ -1,3 +1,4 @@
+import type { EventEnum } from "#core/enum/EventEnum";
 import { events, type PayloadOf } from "#framework/events";
 import {
 	Connection,
@@ -29,7 +30,7 @@ export abstract class Cache {
 		Connection.get().on(id, handler, this.name);
 
 	/** Hears of an event for as long as the cache is in use. */
-	protected listen<E extends string>(
+	protected listen<E extends EventEnum>(
 		event: E,
 		handler: (payload: PayloadOf<E>) => void,
 	): void {

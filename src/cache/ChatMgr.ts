@@ -125,3 +125,10 @@ function timeOf(seconds: number): string {
 	const day = isToday ? "" : `${at.getMonth() + 1}-${at.getDate()} `;
 	return `${day}${hour}:${minute}`;
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** Missing where the game itself has written the line. */
+		[EventEnum.ON_CHAT_MESSAGE]: ChatMessage | undefined;
+	}
+}

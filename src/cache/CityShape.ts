@@ -4,6 +4,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** Looks of the role's city on the maps. */
@@ -49,5 +50,13 @@ export class CityShape extends Cache {
 				app.staticData.cityFacade.getItemById(id)?.increase ?? 0,
 			);
 		RolePower.instance.weigh(before, this.thousandths);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.ON_CITY_SKIN_CHANGE]: ReceivedRecord<
+			typeof P.S_2_C_CITY_SKIN_SELECT
+		>;
 	}
 }

@@ -320,3 +320,22 @@ function isStored(item: EquipmentData): boolean {
 		compItemId.includes(item.dbId)
 	);
 }
+
+interface WornItem {
+	readonly equip_data: EquipmentData;
+	/** An `ITEM_TYPE`. */
+	readonly type: number;
+	readonly general_id: number;
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** True at the end of the load. */
+		[EventEnum.EQUIP_LOAD_FINISHED]: true | undefined;
+		[EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData;
+		[EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
+		[EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData;
+		[EventEnum.EQUIP_INSTALL_EQUIPMENT]: WornItem;
+		[EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: WornItem & { readonly id: number };
+	}
+}

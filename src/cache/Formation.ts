@@ -160,3 +160,12 @@ function isFullyEquipped(general: number): boolean {
 	).length;
 	return count >= CommonConfig.GENERAL_MAX_EQUIP;
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.GENERAL_FORMATION_GENERAL_CHANGE]: FormationData;
+		[EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE]: {
+			readonly data: ReceivedRecord<typeof P.S_2_C_BOSOM_FRIEND_BATTLE>;
+		};
+	}
+}

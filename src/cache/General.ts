@@ -231,3 +231,11 @@ export class General extends Cache {
 			RolePower.instance.computeTotalPower();
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.GENERAL_SOUL_UPDATE]: ReceivedRecord<
+			typeof P.S_2_C_GENERAL_SOUL_INFO
+		>;
+	}
+}

@@ -83,3 +83,11 @@ function rowsOf<Row>(
 ): Row[] {
 	return ids.flatMap((id) => table.getItemById(id) ?? []);
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.UPDATE_MASTER_BUY_AVATAR]: readonly MajestyHeadRow[];
+		[EventEnum.UPDATE_MASTER_BOX_AVATAR]: readonly MajestyHeadRow[];
+		[EventEnum.UPDATE_MASTER_COLLECTION]: readonly GeneralSkinRow[];
+	}
+}

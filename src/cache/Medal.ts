@@ -49,3 +49,9 @@ export class Medal extends PowerCache {
 		return sum;
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.EQUIP_MEDAL_UPDATE]: ReceivedRecord<typeof P.S_2_C_MEDAL_INFO>;
+	}
+}

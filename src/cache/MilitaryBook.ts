@@ -38,3 +38,11 @@ export class MilitaryBook extends Cache {
 		return this.haveBookInfo.find((book) => book.bookId === bookId) ?? null;
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.MILITARY_S2C_BOOK_INFO]: ReceivedRecord<
+			typeof P.S_2_C_MILITARY_BOOK_INFO
+		>;
+	}
+}

@@ -39,3 +39,11 @@ export class Patrol extends Cache {
 		return app.staticData.patrol.getNpcInfo(ident)?.Path ?? [];
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** Somebody else walks in the city. */
+		[EventEnum.ON_PATROL_NPC_ADD]: PatrolNpc;
+		[EventEnum.ON_PATROL_NPC_REMOVE]: PatrolNpc;
+	}
+}

@@ -529,3 +529,21 @@ export class Role extends Members {
 type NumberField = {
 	[F in keyof Character]: Character[F] extends number ? F : never;
 }[keyof Character];
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.RED_POINT_UPDATE]: {
+			readonly type: number;
+			readonly value: number;
+		};
+		[EventEnum.ON_CROPS_GIFT_UPDATE]: ReceivedRecord<
+			typeof P.S_2_C_MUTI_NPC_ATTACK_INFO
+		>;
+		[EventEnum.ON_DELETE_CD_TIME]: ReceivedRecord<
+			typeof P.S_2_C_DELETE_CD_TIME
+		>;
+		[EventEnum.OFFICER_UPDATE]: ReceivedRecord<
+			typeof P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO
+		>;
+	}
+}

@@ -217,3 +217,21 @@ export class Supremacy extends Cache {
 		send(P.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, {});
 	};
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE]: {
+			readonly menu_id: number;
+			readonly is_show: boolean;
+		};
+		[EventEnum.SUPREMACY_ON_LIST_INFO]: ReceivedRecord<
+			typeof P.S_2_C_SUPREMACY_LIST_INFO
+		>;
+		[EventEnum.SUPREMACY_ON_FIRST_INFO]: ReceivedRecord<
+			typeof P.S_2_C_SUPREMACY_FIRST_INFO
+		>;
+		[EventEnum.SUPREMACY_ON_TAKE_REWAD]: ReceivedRecord<
+			typeof P.S_2_C_SUPREMACY_DRAW_REWARD
+		>;
+	}
+}

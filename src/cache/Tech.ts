@@ -62,3 +62,10 @@ export class Tech extends PowerCache {
 		return sum;
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** By id, in the order of the screen. */
+		[EventEnum.TECH_LOAD_FINISH]: ReadonlyMap<number, TechInfo>;
+	}
+}

@@ -51,7 +51,7 @@ function hear(...names: (keyof typeof EventEnum)[]): unknown[][] {
 	heard.length = 0;
 	for (const name of names)
 		events.on(
-			EventEnum[name] as string,
+			EventEnum[name],
 			(payload) => heard.push(payload === undefined ? [name] : [name, payload]),
 			heard,
 		);

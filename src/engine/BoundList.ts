@@ -1,19 +1,24 @@
 import type { Elements } from "./elements";
+import type { ListItem } from "./ListItem";
 import { RecyclingList } from "./RecyclingList";
-import type { SceneNode } from "./SceneNode";
+import type { ComponentKind, SceneNode } from "./SceneNode";
 import { onTap } from "./tap";
 
 type Select<T> = (index: number, row: SceneNode | null, element: T) => void;
 
 /** A recycling list of which one row can be selected, by a tap or by code. */
-export class BoundList extends RecyclingList {
+export class BoundList<T = never> extends RecyclingList<T> {
 	/** Emitted on the node with index, row (null while it isn't visible) and element. */
 	static readonly SELECTED: string = "list-selected";
 
 	/** -1: none. Setting it is silent; new data keeps it as long as there is such a row. */
 	selectedIndex = -1;
 
-	override setData(data: Elements): void {
+	override of<Data>(row: ComponentKind<ListItem<Data>>): BoundList<Data> {
+		return super.of(row) as BoundList<Data>;
+	}
+
+	override setData(data: Elements<T>): void {
 		super.setData(data);
 		if (this.selectedIndex >= this.elements.length) this.selectedIndex = -1;
 	}
@@ -26,7 +31,7 @@ export class BoundList extends RecyclingList {
 	}
 
 	/** What a selection does. A new handler takes the place of the old one. */
-	onSelect<T>(handler: Select<T> | null): this {
+	onSelect(handler: Select<T> | null): this {
 		return this.handle(BoundList.SELECTED, handler);
 	}
 

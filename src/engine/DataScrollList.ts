@@ -2,7 +2,9 @@ import { clock } from "./clock";
 import { type Elements, elementsOf } from "./elements";
 import { type Element, instantiate } from "./jsx-runtime";
 import { Layout } from "./Layout";
-import { SceneNode } from "./SceneNode";
+import type { ListItem } from "./ListItem";
+import { needRowClass } from "./rowClass";
+import { type ComponentKind, SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
 import { tellRow } from "./tellRow";
 
@@ -15,7 +17,7 @@ const LONGEST_BUILD = 6;
  * named "listItem" and their place, and their component's `setData` gets the
  * element. New data keeps the place to which the list was scrolled.
  */
-export class DataScrollList extends ScrollView {
+export class DataScrollList<T = never> extends ScrollView {
 	/** The last row has been built; emitted on the node, never inside `setData`. */
 	static readonly BUILT: string = "list-built";
 
@@ -26,7 +28,7 @@ export class DataScrollList extends ScrollView {
 	padding: Layout["padding"] = 0;
 	columns = 1;
 
-	private elements: unknown[] = [];
+	private elements: T[] = [];
 	private made: SceneNode[] = [];
 	private building = false;
 
@@ -35,11 +37,17 @@ export class DataScrollList extends ScrollView {
 		this.node.on(SceneNode.SIZE_CHANGED, () => this.widen());
 	}
 
+	/** The same list, typed by the class of its rows. Throws if they are of another class. */
+	of<Data>(row: ComponentKind<ListItem<Data>>): DataScrollList<Data> {
+		needRowClass(this, row);
+		return this as unknown as DataScrollList<Data>;
+	}
+
 	get isBuilding(): boolean {
 		return this.building;
 	}
 
-	get data(): readonly unknown[] {
+	get data(): readonly T[] {
 		return this.elements;
 	}
 
@@ -48,7 +56,7 @@ export class DataScrollList extends ScrollView {
 		return this.made;
 	}
 
-	setData(data: Elements): void {
+	setData(data: Elements<T>): void {
 		const { offset } = this;
 		this.change(() => {
 			this.clearRows();
@@ -64,11 +72,11 @@ export class DataScrollList extends ScrollView {
 		return this.handle(DataScrollList.BUILT, handler);
 	}
 
-	appendItem(element: unknown): void {
+	appendItem(element: T): void {
 		this.insertItem(this.elements.length, element);
 	}
 
-	insertItem(index: number, element: unknown): void {
+	insertItem(index: number, element: T): void {
 		this.elements.splice(index, 0, element);
 		if (index < this.made.length || !this.building) this.build(index);
 	}

@@ -2,8 +2,11 @@ import { type Elements, elementsOf } from "./elements";
 import { guard } from "./fault";
 import { heightOf, leftPart, lowerPart, widthOf } from "./footprint";
 import { type Element, instantiate } from "./jsx-runtime";
-import { SceneNode } from "./SceneNode";
+import type { ListItem } from "./ListItem";
+import { needRowClass } from "./rowClass";
+import { type ComponentKind, SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
+import type { TableCell } from "./TableCell";
 import { tellRow } from "./tellRow";
 
 /**
@@ -11,7 +14,7 @@ import { tellRow } from "./tellRow";
  * the other. All rows have the size of their prefab. New data keeps the place
  * to which the list was scrolled.
  */
-export class RecyclingList extends ScrollView {
+export class RecyclingList<T = never> extends ScrollView {
 	/** A row is to show an element; emitted on the node with row, element and index. */
 	static readonly ROW: string = "list-row";
 
@@ -23,7 +26,7 @@ export class RecyclingList extends ScrollView {
 	/** Free room before the first and after the last row. */
 	padding = 0;
 
-	protected elements: readonly unknown[] = [];
+	protected elements: readonly T[] = [];
 	private readonly shown = new Map<number, SceneNode>();
 	private readonly spare: SceneNode[] = [];
 	/** Visible rows whose element is another one now. */
@@ -37,7 +40,15 @@ export class RecyclingList extends ScrollView {
 		this.node.on(SceneNode.SIZE_CHANGED, () => this.arrange());
 	}
 
-	get data(): readonly unknown[] {
+	/** The same list, typed by the class of its rows. Throws if they are of another class. */
+	of<Data>(
+		row: ComponentKind<ListItem<Data> | TableCell<Data>>,
+	): RecyclingList<Data> {
+		needRowClass(this, row);
+		return this as unknown as RecyclingList<Data>;
+	}
+
+	get data(): readonly T[] {
 		return this.elements;
 	}
 
@@ -46,7 +57,7 @@ export class RecyclingList extends ScrollView {
 		return this.shown;
 	}
 
-	setData(data: Elements): void {
+	setData(data: Elements<T>): void {
 		this.elements = elementsOf(data);
 		this.redraw();
 	}
@@ -61,7 +72,7 @@ export class RecyclingList extends ScrollView {
 	 * What draws a row; without it, the row's `setData` gets the element. A new
 	 * handler takes the place of the old one.
 	 */
-	onRow<T>(
+	onRow(
 		handler: ((row: SceneNode, element: T, index: number) => void) | null,
 	): this {
 		return this.handle(RecyclingList.ROW, handler);
@@ -79,7 +90,7 @@ export class RecyclingList extends ScrollView {
 	}
 
 	/** Draws a row when nobody else does. */
-	protected fill(row: SceneNode, element: unknown, _index: number): void {
+	protected fill(row: SceneNode, element: T, _index: number): void {
 		tellRow(row, "setData", element);
 	}
 
@@ -143,7 +154,7 @@ export class RecyclingList extends ScrollView {
 		row.label = `listItem${index}`;
 		this.place(row, index);
 		row.active = true;
-		const element = this.elements[index];
+		const element = this.elements[index] as T;
 		guard(
 			() => `draw ${row.path}`,
 			() => {

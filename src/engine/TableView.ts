@@ -1,28 +1,29 @@
 import { RecyclingList } from "./RecyclingList";
-import type { SceneNode } from "./SceneNode";
+import type { ComponentKind, SceneNode } from "./SceneNode";
+import type { TableCell } from "./TableCell";
 import { tellRow } from "./tellRow";
 
 /** A recycling list whose rows are told their element by `init`, as `TableCell` has it. */
-export class TableView extends RecyclingList {
+export class TableView<T = never> extends RecyclingList<T> {
+	override of<Data>(row: ComponentKind<TableCell<Data>>): TableView<Data> {
+		return super.of(row) as TableView<Data>;
+	}
+
 	/** Shows the first `count` of these rows. */
-	init(count: number, rows: readonly unknown[]): void {
+	init(count: number, rows: readonly T[]): void {
 		this.setData(rows.slice(0, count));
 	}
 
-	getCellData(): readonly unknown[] {
+	getCellData(): readonly T[] {
 		return this.elements;
 	}
 
 	/** For the rows that are drawn from now on; what shows already stays as it is. */
-	setCellData(rows: readonly unknown[]): void {
+	setCellData(rows: readonly T[]): void {
 		this.elements = rows;
 	}
 
-	protected override fill(
-		row: SceneNode,
-		element: unknown,
-		index: number,
-	): void {
+	protected override fill(row: SceneNode, element: T, index: number): void {
 		tellRow(row, "init", element, index);
 	}
 }

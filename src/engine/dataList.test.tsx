@@ -14,7 +14,7 @@ class Row extends ListItem<string> {
 }
 
 let screen: TestScreen;
-let list: DataScrollList;
+let list: DataScrollList<string>;
 let built: number;
 
 beforeEach(() => {
@@ -22,7 +22,7 @@ beforeEach(() => {
 	const node = screen.show(
 		<DataScrollList row={<Row size={[100, 20]} />} gap={5} size={[100, 190]} />,
 	);
-	list = node.get(DataScrollList) as DataScrollList;
+	list = node.get(DataScrollList) as DataScrollList<string>;
 	built = 0;
 	list.onBuilt(() => built++);
 });

@@ -1,13 +1,11 @@
 /** What lists can be filled with: the values of a map or of an object count. */
-export type Elements =
-	| Iterable<unknown>
-	| ReadonlyMap<unknown, unknown>
-	| Readonly<Record<string, unknown>>;
+export type Elements<T> =
+	Iterable<T> | ReadonlyMap<unknown, T> | Readonly<Record<string, T>>;
 
-const isIterable = (data: Elements): data is Iterable<unknown> =>
+const isIterable = <T>(data: Elements<T>): data is Iterable<T> =>
 	Symbol.iterator in data;
 
-export function elementsOf(data: Elements): unknown[] {
+export function elementsOf<T>(data: Elements<T>): T[] {
 	if (data instanceof Map) return [...data.values()];
 	return isIterable(data) ? [...data] : Object.values(data);
 }

@@ -83,8 +83,8 @@ test("a window that came and went 50 times leaves nothing behind", async () => {
 	for (let round = 0; round < 50; round++) {
 		const node = screen.show(window);
 		const numbers = Array.from({ length: 60 }, (_, i) => i);
-		node.part("data", DataScrollList).setData(numbers);
-		node.part("bound", BoundList).setData(numbers);
+		node.part("data", DataScrollList).of(Row).setData(numbers);
+		node.part("bound", BoundList).of(Row).setData(numbers);
 		screen.tap(node.need("edit"));
 		await screen.time.live(round % 5 ? 200 : 10, 20);
 		expect(held()).not.toEqual(before);

@@ -32,7 +32,7 @@ beforeEach(() => {
 afterEach(() => screen.close());
 
 const numbers = (n: number) => Array.from({ length: n }, (_, i) => i);
-const shownBy = (list: RecyclingList) =>
+const shownBy = (list: RecyclingList<unknown>) =>
 	[...list.rows]
 		.sort(([a], [b]) => a - b)
 		.map(([, row]) => row.get(Row)?.shown);
@@ -51,7 +51,7 @@ const recycling = (fields: object = {}) =>
 				{...fields}
 			/>,
 		)
-		.get(RecyclingList) as RecyclingList;
+		.get(RecyclingList) as RecyclingList<unknown>;
 
 test("only visible rows exist, and they serve other elements later", () => {
 	const list = recycling();
@@ -104,7 +104,7 @@ test("a handler may draw the rows; one that fails leaves the others", () => {
 	expect(error).toHaveBeenCalledOnce();
 	error.mockRestore();
 	const drawn: string[] = [];
-	list.onRow<string>((row, element, index) =>
+	list.onRow((row, element, index) =>
 		drawn.push(`${row.label} ${element} ${index}`),
 	);
 	list.setData(["a", "b"]);
@@ -117,7 +117,7 @@ test("a table's new data waits for rows that are drawn later", () => {
 	const node = screen.show(
 		<TableView size={[100, 40]} row={<Cell size={[100, 20]} />} />,
 	);
-	const table = node.get(TableView) as TableView;
+	const table = node.get(TableView) as TableView<string>;
 	table.init(4, ["a", "b", "c", "d", "e"]);
 	table.setCellData(table.getCellData().map((cell) => `${cell}!`));
 	table.scrollToBottom();
@@ -136,9 +136,9 @@ test("a tap selects a row, which survives new data; code is silent", () => {
 			}
 		/>,
 	);
-	const list = node.get(BoundList) as BoundList;
+	const list = node.get(BoundList) as BoundList<number>;
 	const told: string[] = [];
-	list.onSelect<number>((index, row, element) =>
+	list.onSelect((index, row, element) =>
 		told.push(`${index} ${row?.label} ${element}`),
 	);
 	list.setData([10, 11, 12]);

@@ -1,8 +1,20 @@
 import { guard } from "#engine/fault";
-import type { EventPayloads } from "./app";
+import type { EventName } from "./app";
 
-/** What an event carries; nothing unless the map of payloads tells otherwise. */
-export type PayloadOf<E extends string> = E extends keyof EventPayloads
+/**
+ * What events carry, by name. Whoever emits an event adds it at the end of its own file:
+ *
+ *     declare module "#framework/events" {
+ *         interface EventPayloads {
+ *             [EventEnum.GENERAL_GOT_NEW]: number;
+ *         }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the emitters fill it
+export interface EventPayloads {}
+
+/** What an event carries; nothing unless `EventPayloads` lists it. */
+export type PayloadOf<E extends EventName> = E extends keyof EventPayloads
 	? EventPayloads[E]
 	: undefined;
 
@@ -15,11 +27,11 @@ interface Listener {
 	gone: boolean;
 }
 
-/** Tells whoever listens that something has happened: at once, and in the order in which they came. */
+/** Calls the listeners of an event at once, in the order in which they were added. */
 export class EventCentre {
 	private readonly listeners = new Map<string, readonly Listener[]>();
 
-	on<E extends string>(
+	on<E extends EventName>(
 		event: E,
 		handler: (payload: PayloadOf<E>) => void,
 		target: object,
@@ -39,7 +51,7 @@ export class EventCentre {
 	}
 
 	/** Without a handler, every handler that the target has for the event under this tag goes. */
-	off<E extends string>(
+	off<E extends EventName>(
 		event: E,
 		handler: ((payload: PayloadOf<E>) => void) | null | undefined,
 		target: object,
@@ -60,8 +72,8 @@ export class EventCentre {
 			this.drop(event, (l) => l.target === target);
 	}
 
-	/** With a tag only listeners of that tag hear it, without one only those that have none. */
-	emit<E extends string>(
+	/** With a tag only listeners of that tag are called, without one only those that have none. */
+	emit<E extends EventName>(
 		event: E,
 		...[payload, tag]: Sent<PayloadOf<E>>
 	): void {

@@ -3,6 +3,7 @@ import {
 	type DialogCallback,
 } from "#core/common/CommonDialogView";
 import { ViewModule } from "#core/enum/ViewModule";
+import type { DialogArgs } from "#core/view/Views";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
 
@@ -10,15 +11,15 @@ const { COMMON_DIALOG_VIEW } = ViewModule;
 
 /** Opens views inside the framed dialog. Their `init` takes the dialog, then these arguments. */
 export class DialogOpener {
-	static show(viewId: string, ...params: readonly unknown[]): void {
+	static show<Id extends string>(viewId: Id, ...params: DialogArgs<Id>): void {
 		DialogOpener.showDialogWithCb(viewId, null, ...params);
 	}
 
 	/** The callback sets up the dialog before the view comes. */
-	static showDialogWithCb(
-		viewId: string,
+	static showDialogWithCb<Id extends string>(
+		viewId: Id,
 		ready: DialogCallback | null,
-		...params: readonly unknown[]
+		...params: DialogArgs<Id>
 	): void {
 		const open = app.ui.getView(COMMON_DIALOG_VIEW);
 		if (open instanceof CommonDialogView) open.init(viewId, ready, ...params);
@@ -26,9 +27,9 @@ export class DialogOpener {
 	}
 
 	/** For views that bring their own buttons. */
-	static showSpecialDialog(
-		viewId: string,
-		...params: readonly unknown[]
+	static showSpecialDialog<Id extends string>(
+		viewId: Id,
+		...params: DialogArgs<Id>
 	): void {
 		const setUp: DialogCallback = (dialog) => {
 			dialog.showBottom = false;

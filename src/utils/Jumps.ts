@@ -148,6 +148,11 @@ function toLegion(): void {
 	app.ui.showMoudle(newWorld.isInSeason ? inSeason : MODULE.MOUDLE_CROP_WORLD);
 }
 
+function toLevelUp(): void {
+	const row = app.staticData.castleMap.getBuildById(BuildEnum.MAIN_CITY);
+	if (row) openView(ViewModule.BUILD_LEVEL_UP_VIEW, app.role.level, row);
+}
+
 function toTravel(): void {
 	const { mainCityDialogConfig } = app.staticData;
 	const [first] = mainCityDialogConfig.getMenus(MODULE.MODULE_TRAVEL);
@@ -157,14 +162,7 @@ function toTravel(): void {
 /** Every jump by the number that tables and pictures know it by. */
 const JUMPS: Readonly<Record<number, Jump>> = {
 	0: { go: () => uncover(ViewModule.MAIN_CITY_VIEW) },
-	1: {
-		go: () =>
-			openView(
-				ViewModule.BUILD_LEVEL_UP_VIEW,
-				app.role.level,
-				app.staticData.castleMap.getBuildById(BuildEnum.MAIN_CITY),
-			),
-	},
+	1: { go: toLevelUp },
 	2: tab(MODULE.MOUDLE_GENERAL_GENERAL),
 	3: tab(MODULE.MOUDLE_EQUIP_INTENSIFY),
 	4: tab(MODULE.MOUDLE_GENERAL_GENERAL),

@@ -1,9 +1,13 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import type { ViewArgs } from "#core/view/Views";
 import { app } from "#framework/app";
 
 /** Opens a view as usual. */
-export function openView(view: string, ...params: readonly unknown[]): void {
-	app.ui.show(view, null, null, ...params);
+export function openView<Id extends string>(
+	view: Id,
+	...params: ViewArgs<Id>
+): void {
+	app.ui.show<string>(view, null, null, ...params);
 }
 
 /** Tells the player for a moment what keeps him from going on. */

@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
-import type { ViewBase } from "#core/view/ViewBase";
+import type { ViewArgs, ViewOf } from "#core/view/Views";
 import type { Element } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -54,21 +54,24 @@ export class TestGame {
 	}
 
 	/** Opens a view and waits until it stands. */
-	async open(viewModule: string, ...params: unknown[]): Promise<SceneNode> {
-		UIManager.instance.show(
+	async open<Id extends string>(
+		viewModule: Id,
+		...params: ViewArgs<Id>
+	): Promise<SceneNode> {
+		UIManager.instance.show<string>(
 			viewModule,
 			ViewShowType.NO_LOADING_PUSH,
 			null,
 			...params,
 		);
 		await this.pass(OPENING);
-		return this.view(viewModule).node;
+		return this.view<string>(viewModule).node;
 	}
 
-	view(viewModule: string): ViewBase {
+	view<Id extends string>(viewModule: Id): ViewOf<Id> {
 		const view = UIManager.instance.getView(viewModule);
 		if (!view) throw new Error(`${viewModule} is not open`);
-		return view;
+		return view as ViewOf<Id>;
 	}
 
 	/** Taps a node and lets the answers come. */

@@ -76,3 +76,9 @@ export class PushGifts {
 		);
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.PUSH_GIFT_INFO]: PushGifts["current"];
+	}
+}

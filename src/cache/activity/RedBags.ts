@@ -38,3 +38,9 @@ export class RedBags {
 		events.emit(EventEnum.RED_BAG_STATUS_EVENT, { status });
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.RED_BAG_STATUS_EVENT]: { readonly status: Status };
+	}
+}

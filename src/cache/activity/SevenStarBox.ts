@@ -1,6 +1,7 @@
 import type { Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** The box, or wheel, of the seven stars. */
@@ -16,5 +17,13 @@ export class SevenStarBox {
 			events.emit(EventEnum.ACTIVITY_ROTARY_INFO_LOAD, record);
 			changed();
 		});
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.ACTIVITY_ROTARY_INFO_LOAD]: ReceivedRecord<
+			typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
+		>;
 	}
 }

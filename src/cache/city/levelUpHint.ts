@@ -74,3 +74,10 @@ function mayMainCityRise(level: number): boolean {
 	const row = levelLimit.getLevelLimitByLevel(level);
 	return !row || app.role.campaign.isPassInstance(row.campaignId);
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** Whether the building that was asked about could level up. */
+		[EventEnum.IS_BUILD_LEVEL_UP]: { readonly is_level_up: boolean };
+	}
+}

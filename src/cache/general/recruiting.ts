@@ -81,3 +81,11 @@ function preview(general: General, record: GeneralRecord): void {
 		HEAD_MODULE_TYPE.GENERAL_RECRUIT,
 	);
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.GENERAL_GOT_NEW]: number;
+		[EventEnum.GENERAL_RECRUIT_CRUIT]: number;
+		[EventEnum.GENERAL_RECRUIT_INFO_UPDATE]: GeneralData;
+	}
+}

@@ -3,6 +3,7 @@ import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { GeneralRecord } from "./GeneralData";
@@ -62,4 +63,19 @@ export function watchSuccession(general: General, on: Listen): void {
 			general.inheritCellGenerals.delete(old_general_id);
 		},
 	);
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.GENERAL_INSIGHT_NET_BACK]: number;
+		[EventEnum.ACTIVITY_REBUILD_GENERAL]: ReceivedRecord<
+			typeof P.S_2_C_REBUILD_GENERAL
+		>;
+		[EventEnum.ON_REBUILD_GENERAL_SUCCESS]: {
+			readonly data: ReceivedRecord<typeof P.S_2_C_REBUILD_GENERAL_BY_ITEM>;
+		};
+		[EventEnum.ON_INHERIT_GENERAL_SUCCESS]: ReceivedRecord<
+			typeof P.S_2_C_Inherit
+		>;
+	}
 }

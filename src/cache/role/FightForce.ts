@@ -47,3 +47,9 @@ export class FightForce {
 		events.emit(EventEnum.GENERAL_POWER_UPGRADE, power);
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.GENERAL_POWER_UPGRADE]: number;
+	}
+}

@@ -92,3 +92,14 @@ function store<Name extends string>(
 		material.updateResourceById(kinds[name], amounts[name], false);
 	events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** By how much silver and gold have changed. */
+		[EventEnum.CHARACTER_RES_UPDATE]: {
+			readonly money: number;
+			readonly gold: number;
+		};
+		[EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE]: number;
+	}
+}

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
@@ -82,5 +83,11 @@ export class AdjustNumNewView extends PopView {
 	private refresh(): void {
 		if (this.describe)
 			this.frame.part("tip", RichText).text = this.describe(this.picker.value);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ADJUST_NUM_UI1]: AdjustNumNewView;
 	}
 }

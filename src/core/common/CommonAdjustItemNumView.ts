@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -117,5 +118,11 @@ export class CommonAdjustItemNumView extends PopView {
 	private refresh(): void {
 		this.frame.part("cost_value", Label).text = this.cost;
 		this.frame.part("tip", RichText).text = this.describe(this.picker.value);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: CommonAdjustItemNumView;
 	}
 }

@@ -1,4 +1,5 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
@@ -211,5 +212,11 @@ export class CommonDialogView extends PopView {
 			node.destroy();
 			resources.release(viewId, "prefab");
 		}
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMON_DIALOG_VIEW]: CommonDialogView;
 	}
 }

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
@@ -13,5 +14,12 @@ export class CommonHelpView extends PopView {
 		detail.text = content;
 		text.content.height = detail.node.height;
 		text.scrollToTop();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMON_HELP_MIDDLE_UI]: CommonHelpView;
+		[ViewModule.COMMON_HELP_SMALL_UI]: CommonHelpView;
 	}
 }

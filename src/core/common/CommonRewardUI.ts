@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -84,4 +85,10 @@ function appear(item: SceneNode, delay: number, onEnd: () => void): void {
 		.to(0.1, { scale: 1, opacity: 255 })
 		.call(onEnd)
 		.start();
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMON_REWARD_UI]: CommonRewardUI;
+	}
 }

@@ -228,3 +228,16 @@ export class CommonView extends ViewBase {
 }
 
 const menu = () => app.staticData.mainCityDialogConfig;
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMON_VIEW]: CommonView;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** A tab of the common window stands; its menu id. */
+		[EventEnum.ON_COMMON_MENU_CREATE]: number;
+	}
+}

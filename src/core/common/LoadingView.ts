@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Assets, type AssetType, resources } from "#engine/Resources";
 
@@ -28,5 +29,11 @@ export class LoadingView extends ViewBase {
 		this.node.need("display").active = false;
 		if (flag) this.scheduleOnce(this.display, SHOW_AFTER);
 		else this.unschedule(this.display);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOADING_VIEW]: LoadingView;
 	}
 }

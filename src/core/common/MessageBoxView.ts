@@ -1,4 +1,5 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
@@ -142,5 +143,11 @@ export class MessageBoxView extends PopView {
 	private close(): void {
 		if (!this.isValid) return;
 		app.ui.hide(this.viewModule, this.contentStr);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MESSAGE_BOX_VIEW]: MessageBoxView;
 	}
 }

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { Cost } from "#core/look/Cost";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
@@ -22,5 +23,11 @@ export class MessageBoxWithItemsView extends MessageBoxView {
 		list.active = this.option.items.length > 0;
 		list.get(Layout)?.updateNow();
 		super.write();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW]: MessageBoxWithItemsView;
 	}
 }

@@ -1,5 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -7,6 +8,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
+import { ResWayItem } from "./ResWayItem";
 
 /** Tells of a resource, how much the player has, and where more is to be had. */
 export class ResWayView extends PopView {
@@ -25,6 +27,12 @@ export class ResWayView extends PopView {
 			.split(",")
 			.map((id) => types.getTypeInfoById(id, TypeXmlEnum.FORWORD))
 			.filter((way) => way !== undefined);
-		frame.part("list", DataScrollList).setData(ways);
+		frame.part("list", DataScrollList).of(ResWayItem).setData(ways);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.RES_WAY_VIEW]: ResWayView;
 	}
 }

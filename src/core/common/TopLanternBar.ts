@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -60,5 +61,11 @@ export class TopLanternBar extends ViewBase {
 				this.check();
 			})
 			.start();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.TOP_LANTERN_BAR_UI]: TopLanternBar;
 	}
 }

@@ -14,6 +14,7 @@ import {
 	ViewShowType,
 } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
+import type { ViewArgs } from "#core/view/Views";
 import { report } from "#engine/fault";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
@@ -39,6 +40,15 @@ const LAYERS = {
 	tips: ViewEnum.TIPS,
 	loading: ViewEnum.LOADING,
 } as const;
+
+type HowToShow = [
+	showType: ViewShowType | null | undefined,
+	loadingModule: string | null | undefined,
+];
+
+/** How to show a view may be left out only where its arguments may. */
+type ShowArgs<Args extends unknown[]> =
+	[...HowToShow, ...Args] | ([] extends Args ? Partial<HowToShow> : never);
 
 const FORCE_PANEL_Y = -150;
 
@@ -73,11 +83,9 @@ export class UIManager {
 	// Views
 
 	/** Opens a view, or raises it if it is open. Null stands for the usual show type and loading view. */
-	show(
-		viewModule: string,
-		showType?: ViewShowType | null,
-		loadingModule?: string | null,
-		...params: readonly unknown[]
+	show<Id extends string>(
+		viewModule: Id,
+		...[showType, loadingModule, ...params]: ShowArgs<ViewArgs<Id>>
 	): void {
 		const gate = gateOf(viewModule, params[0]);
 		if (gate !== undefined && !app.role.supremacy.isFunctionOpen(gate)) return;

@@ -267,3 +267,12 @@ function held(at: number, size: number, anchor: number, room: number): number {
 	const least = room / 2 - size * (1 - anchor);
 	return Math.min(most, Math.max(least, at));
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** A map has moved; its position now. */
+		[EventEnum.SCALE_DRAG_DELTA]: {
+			readonly data: { readonly x: number; readonly y: number };
+		};
+	}
+}

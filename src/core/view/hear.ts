@@ -1,3 +1,4 @@
+import type { EventEnum } from "#core/enum/EventEnum";
 import type { Component } from "#engine/Component";
 import { events, type PayloadOf } from "#framework/events";
 import {
@@ -7,7 +8,7 @@ import {
 } from "#network/Connection";
 
 /** Hears of an event for as long as the component lives. */
-export function listen<E extends string>(
+export function listen<E extends EventEnum>(
 	owner: Component,
 	event: E,
 	handler: (payload: PayloadOf<E>) => void,

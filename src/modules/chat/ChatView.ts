@@ -1,6 +1,7 @@
 import type { ChatMessage } from "#cache/ChatMgr";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { listen, receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -247,5 +248,18 @@ export class ChatView extends ViewBase {
 			EventEnum.ON_CHAT_MESSAGE,
 			chatMgr.getMsgByChannel(Channel.CHAT_PRIVATE).at(-1),
 		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CHAT_VIEW]: ChatView;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** The player wants to answer whoever has said this. */
+		[EventEnum.CHAT_PRIVATE]: ChatMessage;
 	}
 }

@@ -87,3 +87,9 @@ export class FcmVerifyView extends PopView {
 		this.disposeSelf();
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.FCM_VERIFY_VIEW]: FcmVerifyView;
+	}
+}

@@ -35,3 +35,9 @@ export class LoginAccountListView extends LoginScreen {
 		return partOf(this.node, "nodeAccountList", NodeAccountList);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_ACCOUNT_LIST_VIEW]: LoginAccountListView;
+	}
+}

@@ -74,3 +74,9 @@ export class LoginAgreementView extends PopView {
 		openView(ViewModule.MESSAGE_BOX_VIEW, option);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_AGREEMENT_VIEW]: LoginAgreementView;
+	}
+}

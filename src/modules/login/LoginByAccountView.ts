@@ -78,3 +78,9 @@ export class LoginByAccountView extends LoginScreen {
 		}
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_BY_ACCOUNT_VIEW]: LoginByAccountView;
+	}
+}

@@ -1,4 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf } from "#core/view/forms";
 import { Label } from "#engine/Label";
@@ -33,5 +34,11 @@ export class LoginByOneKeyView extends LoginScreen {
 			const ret = await app.server.getChannel.loginByOneKey(number);
 			await app.login.loginResult(ret, LOGIN_TYPE.PHONE);
 		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_BY_ONE_KEY_VIEW]: LoginByOneKeyView;
 	}
 }

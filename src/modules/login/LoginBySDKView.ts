@@ -44,3 +44,9 @@ export class LoginBySDKView extends LoginScreen {
 		});
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_BY_SDK_VIEW]: LoginBySDKView;
+	}
+}

@@ -13,3 +13,9 @@ export class LoginErrorTipsView extends PopView {
 		});
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_ERROR_TIPS_VIEW]: LoginErrorTipsView;
+	}
+}

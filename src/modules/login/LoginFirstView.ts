@@ -45,3 +45,9 @@ export class LoginFirstView extends LoginScreen {
 		else showAccountScreen(LoginAccountType.SMS);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_FIRST_VIEW]: LoginFirstView;
+	}
+}

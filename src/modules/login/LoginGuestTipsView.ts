@@ -16,3 +16,9 @@ export class LoginGuestTipsView extends PopView {
 		});
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_GUEST_TIPS_VIEW]: LoginGuestTipsView;
+	}
+}

@@ -1,4 +1,5 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
@@ -28,5 +29,11 @@ export class LoginHelpView extends PopView {
 
 	private write(line: number, part: "title" | "value", key: string): void {
 		this.line(line).part(part, Label).text = lang(key);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LOGIN_HELP_VIEW]: LoginHelpView;
 	}
 }

@@ -7,7 +7,11 @@ import { type AccountData, account } from "#framework/Account";
 import { app } from "#framework/app";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { openView } from "#utils/ui";
-import { type ListedAccount, showAccount } from "./NodeAccountItem";
+import {
+	type ListedAccount,
+	NodeAccountItem,
+	showAccount,
+} from "./NodeAccountItem";
 
 /** Height of a row with its gap, and of the list's edges; more rows than these are scrolled to. */
 const [ROW, EDGES, MOST] = [64, 8, 4];
@@ -45,16 +49,19 @@ export class NodeAccountList extends Component {
 		this.hideAccountList();
 		const records = account.getLoginAccountList();
 		this.list.height = Math.min(MOST, records.length) * ROW + EDGES;
-		this.list.part("rows", DataScrollList).setData(
-			records.map(
-				(record): ListedAccount => ({
-					record,
-					isChosen: record.uid === this.chosen?.uid,
-					choose: () => this.choose(record),
-					remove: () => this.askToForget(record),
-				}),
-			),
-		);
+		this.list
+			.part("rows", DataScrollList)
+			.of(NodeAccountItem)
+			.setData(
+				records.map(
+					(record): ListedAccount => ({
+						record,
+						isChosen: record.uid === this.chosen?.uid,
+						choose: () => this.choose(record),
+						remove: () => this.askToForget(record),
+					}),
+				),
+			);
 	}
 
 	private askToForget({ uid, loginName }: AccountData): void {

@@ -46,3 +46,9 @@ export class RegisterView extends LoginScreen {
 			);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.REGISTER_VIEW]: RegisterView;
+	}
+}

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { PageFrame } from "#engine/PageFrame";
@@ -7,5 +8,11 @@ export class ShowAgreementUI extends PopView {
 	override init({ url, title }: { url: string; title: string }): void {
 		this.node.part("bg/title", Label).text = title;
 		this.node.part("bg/page", PageFrame).address = url;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.AGREEMENT_SHOW_VIEW]: ShowAgreementUI;
 	}
 }

@@ -1,4 +1,5 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MAIL_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -112,8 +113,8 @@ export class AllMailView extends ViewBase {
 		return this.body.part("btn_group", ToggleGroup);
 	}
 
-	private get list(): BoundList {
-		return this.body.part("list", BoundList);
+	private get list(): BoundList<MailRecord> {
+		return this.body.part("list", BoundList<MailRecord>);
 	}
 
 	private get selected(): MailRecord | undefined {
@@ -231,7 +232,7 @@ export class AllMailView extends ViewBase {
 		const box = this.detail.need("reward_box");
 		this.rewards = rewardsIn(mail?.reward ?? "");
 		box.active = this.rewards.length > 0;
-		box.part("rewards", DataScrollList).setData(this.rewards);
+		box.part("rewards", DataScrollList).of(GoodsItem).setData(this.rewards);
 		box.need("btn_get_reward").active = !mail?.get_state;
 		box.need("geted").active = Boolean(mail?.get_state);
 	}
@@ -251,3 +252,9 @@ export class AllMailView extends ViewBase {
 
 const tellGain = (what: string) =>
 	app.ui.showHyperText(lang("lucydial.getreward") + what);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ALL_MAIL_VIEW]: AllMailView;
+	}
+}

@@ -1,4 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -33,5 +34,11 @@ export class PreviewRoleInfo extends PopView {
 	private show(row: string, value: string | number | undefined): void {
 		if (value !== undefined)
 			this.node.part(`bg/${row}/value`, Label).text = value;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.PPEVIEW_ROLE_INFO]: PreviewRoleInfo;
 	}
 }

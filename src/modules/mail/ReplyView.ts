@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
@@ -47,5 +48,11 @@ export class ReplyView extends PopView {
 
 	private button(name: string): Button {
 		return this.node.part(`bg/${name}`, Button);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MAIL_REPLY_PANEL]: ReplyView;
 	}
 }

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { onTaps, showNodes } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -92,5 +93,11 @@ export class ChooseAccountView extends PopView {
 		send(P.C_2_S_ENTER_GAME, { name });
 		account.lastLoginRoleName = name;
 		this.disposeSelf();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CHOOSE_ACCOUNT_VIEW]: ChooseAccountView;
 	}
 }

@@ -64,3 +64,9 @@ export class ChooseRoleForMavoView extends PopView {
 		this.cb?.();
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CHOOSE_ROLE_FOR_MAVO_VIEW]: ChooseRoleForMavoView;
+	}
+}

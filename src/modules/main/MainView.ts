@@ -161,3 +161,9 @@ function playFilm(): void {
 		canvas.need("cg_ui").active = true;
 	});
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MAIN_VIEW]: MainView;
+	}
+}

@@ -133,3 +133,9 @@ export class BuildLevelUpView extends PopView {
 			type === BuildEnum.MAIN_CITY && supremacy.isSupremacySkill;
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.BUILD_LEVEL_UP_VIEW]: BuildLevelUpView;
+	}
+}

@@ -1,4 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
@@ -48,5 +49,11 @@ export class BuildTeamView extends ViewBase {
 		});
 		this.atEnd(() => scheduler.unRegisterUpdate(JOB));
 		fixSafeArea(this.node);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.BUILD_TEAM_VIEW]: BuildTeamView;
 	}
 }

@@ -103,3 +103,13 @@ function harvest(): void {
 		send(P.C_2_S_FRAM_HARVEST, {});
 	}
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** A function of a building without a window of its own: the building's dialog and the function's id. */
+		[EventEnum.ON_COMMON_EVENT]: {
+			readonly json: MainCityDialogConfigTable["Dialog"][number];
+			readonly id: number;
+		};
+	}
+}

@@ -113,7 +113,7 @@ export class CityPeople extends Component {
 				[RIGHT, `${name}_right`],
 			],
 			path: app.role.patrol.getPath(npc.ident),
-			onTap: (mover) => openView(ViewModule.PATROL_TALK_VIEW, npc, mover),
+			onTap: () => openView(ViewModule.PATROL_TALK_VIEW, npc),
 		});
 		if (person) person.data = npc.ident;
 	}

@@ -1,4 +1,5 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
@@ -22,5 +23,11 @@ export class MoveCityView extends PopView {
 			this.disposeSelf();
 			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);
 		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MOVE_CITY_GUIDE_VIEW]: MoveCityView;
 	}
 }

@@ -1,5 +1,6 @@
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -25,5 +26,11 @@ export class OpenLevelView extends PopView {
 		const half = Math.ceil(features.length / 2);
 		this.node.part("bg/left", RichText).text = column(0, half);
 		this.node.part("bg/right", RichText).text = column(half, features.length);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.OPEN_LEVEL_FUNC_VIEW]: OpenLevelView;
 	}
 }

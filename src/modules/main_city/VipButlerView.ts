@@ -1,4 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Sprite } from "#engine/Sprite";
 
@@ -14,5 +15,11 @@ export class VipButlerView extends PopView {
 		super.onLoad();
 		this.node.part("bg/picture", Sprite).path =
 			MavoPath.IMAGE_GUIDE + this.picture;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.VIP_MANAGEMENT]: VipButlerView;
 	}
 }

@@ -137,7 +137,7 @@ test("every building leads somewhere", async () => {
 	await enter(200);
 	const shown: string[] = [];
 	const { show } = app.ui;
-	app.ui.show = (view: string) => shown.push(view);
+	app.ui.show = (view: string, ..._how: unknown[]) => shown.push(view);
 	const buildings = city.need("map").all(BuildItem);
 	for (const { node } of buildings) {
 		for (const phase of ["start", "end"] as const)

@@ -29,7 +29,7 @@ export function showVipButler(): void {
 	const picture = pictures?.[`${system}ImgId`];
 	if (!picture || wasShownLately()) return;
 	platformStorage.set(SHOWN_AT, String(clock.serverUTCTime));
-	openView(ViewModule.VIP_MANAGEMENT, picture, system);
+	openView(ViewModule.VIP_MANAGEMENT, picture);
 }
 
 function wasShownLately(): boolean {

@@ -216,3 +216,9 @@ export class MenuView extends ViewBase {
 		events.emit(E.MENU_VIEW_EYE);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MENU_VIEW]: MenuView;
+	}
+}

@@ -1,9 +1,11 @@
 import type { GeneralData } from "#cache/general/GeneralData";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Formula } from "#utils/Formula";
+import { PowerRow } from "./PowerRow";
 
 /** A general of the army, and what he adds to its power. */
 export interface PowerShare {
@@ -31,7 +33,13 @@ export class RankPowerView extends PopView {
 			part: most && one.power / most,
 		}));
 		this.node.part("bg/total", Label).text = Math.max(0, fightForce);
-		this.node.part("bg/list", DataScrollList).setData(shares);
+		this.node.part("bg/list", DataScrollList).of(PowerRow).setData(shares);
 		this.node.need("bg/none").active = !shares.length;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.RANK_POWER_VIEW]: RankPowerView;
 	}
 }

@@ -3,6 +3,7 @@ import {
 	REWARD_DIALOG_TYPE as Reward,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { listen, receive } from "#core/view/hear";
@@ -178,3 +179,9 @@ export class RightTopBarView extends ViewBase {
 /** Whoever reviews the app for its store sees a part of it only. */
 const isReviewed = () =>
 	SDKMgr.instance.isAppStore() && account.isAppStoreSwitch;
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.RIGHT_TOP_BAR_VIEW]: RightTopBarView;
+	}
+}

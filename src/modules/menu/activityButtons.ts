@@ -30,7 +30,7 @@ export interface ActivityButton {
 	/** What a tap does; `judge` may be called later to have the button judged anew. */
 	readonly tap?: (judge: () => void) => void;
 	/** Events after which it is judged anew. */
-	readonly on?: readonly string[];
+	readonly on?: readonly E[];
 	/** Its feature is kept from the eyes of those who review the app. */
 	readonly isSecret?: true;
 }

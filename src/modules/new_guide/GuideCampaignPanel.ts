@@ -1,4 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { RichText } from "#engine/RichText";
@@ -41,5 +42,23 @@ export class GuideCampaignPanel extends ViewBase {
 		this.disposeSelf();
 		events.emit(EventEnum.GUIDE_CAMPAIGN_FINISH);
 		app.guide.doNextGuide();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_GUIDE_CAMPAIGN1_PANEL]: GuideCampaignPanel;
+		[ViewModule.NEW_GUIDE_CAMPAIGN2_PANEL]: GuideCampaignPanel;
+		[ViewModule.NEW_GUIDE_CAMPAIGN3_PANEL]: GuideCampaignPanel;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** The tutorial wants an army's figures on this node, or gives them back. */
+		[EventEnum.GUIDE_CHANGE_BATTLE_TIPS]: {
+			readonly is_change: boolean;
+			readonly target: SceneNode;
+		};
 	}
 }

@@ -71,3 +71,11 @@ export class GuideEnterCtl extends ViewBase {
 		app.ui.hide(SPLASHES[app.role.countryId] ?? this.viewModule);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_GUIDE_ENTER_SHU]: GuideEnterCtl;
+		[ViewModule.NEW_GUIDE_ENTER_WU]: GuideEnterCtl;
+		[ViewModule.NEW_GUIDE_ENTER_WEI]: GuideEnterCtl;
+	}
+}

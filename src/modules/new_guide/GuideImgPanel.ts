@@ -91,3 +91,9 @@ export class GuideImgPanel extends ViewBase {
 
 const load = (sprite: Sprite, name: string) =>
 	StaticDataUtil.showAsyncImage(sprite, name && MavoPath.IMAGE_GUIDE + name);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_GUIDE_IMG_PANEL]: GuideImgPanel;
+	}
+}

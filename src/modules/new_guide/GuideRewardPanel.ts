@@ -57,3 +57,10 @@ export class GuideRewardPanel extends PopView {
 		);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_GUIDE_REWARD_PANEL]: GuideRewardPanel;
+		[ViewModule.NEW_GUIDE_REWARD_PANEL_NOR]: GuideRewardPanel;
+	}
+}

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -23,5 +24,11 @@ export class GuideSkipPanel extends PopView {
 			this.disposeSelf();
 			app.guide.sendForceEnd();
 		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_GUIDE_SKIP_PANEL]: GuideSkipPanel;
 	}
 }

@@ -1,4 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -154,5 +155,11 @@ export class NewRoleView extends ViewBase {
 			onClose: () => this.hideCountry(),
 		});
 		this.node.addChild(node);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_ROLE_VIEW]: NewRoleView;
 	}
 }

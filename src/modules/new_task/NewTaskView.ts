@@ -1,6 +1,7 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
@@ -10,6 +11,7 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { drawChapter } from "#modules/menu/taskWays";
 import { goodsOf } from "./goodsOf";
+import { TaskRow } from "./TaskRow";
 
 /** All tasks of the present chapter, and the reward for the whole of it. */
 export class NewTaskView extends PopView {
@@ -32,7 +34,7 @@ export class NewTaskView extends PopView {
 		const { tasks, chapter } = newTask;
 		const { node } = this;
 		node.part("bg", PopupFrame).title = newTask.chapterTitle;
-		node.part("bg/list", DataScrollList).setData(tasks);
+		node.part("bg/list", DataScrollList).of(TaskRow).setData(tasks);
 		const done = tasks.filter(
 			({ reward_status }) => reward_status !== State.UNFINISHED,
 		);
@@ -41,5 +43,11 @@ export class NewTaskView extends PopView {
 		node
 			.part("bg/chapter/rewards", GoodsRow)
 			.show(goodsOf(chapter?.Reward ?? []));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_TASK_VIEW]: NewTaskView;
 	}
 }

@@ -36,3 +36,9 @@ export class HelpTextView extends PopView {
 		}
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: HelpTextView;
+	}
+}

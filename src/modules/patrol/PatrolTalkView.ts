@@ -2,6 +2,7 @@ import type { PatrolNpc } from "#cache/Patrol";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -56,5 +57,11 @@ export class PatrolTalkView extends PopView {
 				.ensure(GoodsItem)
 				.setData(info);
 		}
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.PATROL_TALK_VIEW]: PatrolTalkView;
 	}
 }

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -43,4 +44,10 @@ function isAskedElsewhere(): boolean {
 	if (MinGameCtl.instance.isMiniGame) return true;
 	const hasKit = runtime.os === "android" && sdk.isFromSdk();
 	return runtime.isNative && (hasKit || sdk.isAppStore());
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.PAY_CONFIRM_VIEW]: PayConfirmView;
+	}
 }

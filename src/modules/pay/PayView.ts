@@ -1,4 +1,5 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GoodsItem } from "#core/common/GoodsItem";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
@@ -21,6 +22,7 @@ import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
+import { PayViewItemView } from "./PayViewItemView";
 
 const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
 const TOP = CommonConfig.MAX_VIP_LEVEL;
@@ -129,7 +131,10 @@ export class PayView extends ViewBase {
 	private drawLevel(): void {
 		const { level, body } = this;
 		const row = app.staticData.vipConfig.getVipConfigByLvl(level);
-		body.part("rights/list", DataScrollList).setData(row?.Item ?? []);
+		body
+			.part("rights/list", DataScrollList)
+			.of(PayViewItemView)
+			.setData(row?.Item ?? []);
 		body.part("rights/title", RichText).text = lang(
 			"athletics.instruction.text42",
 			level,
@@ -152,6 +157,7 @@ export class PayView extends ViewBase {
 		);
 		gift
 			.part("content", DataScrollList)
+			.of(GoodsItem)
 			.setData(
 				Object.values(content).map(({ costType, value, num }) =>
 					Goods.getCostInfo(costType, value, num),
@@ -206,4 +212,10 @@ function wayTo(level: number, missing: number): string {
 		StringUtil.rich(lang("vippay.upgradeto"), WHITE),
 		StringUtil.rich(` VIP${level}`, GOLD),
 	].join("");
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.PAY_VIEW]: PayView;
+	}
 }

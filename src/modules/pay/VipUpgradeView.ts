@@ -1,6 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
@@ -65,5 +66,11 @@ export class VipUpgradeView extends PopView {
 			cell.get(GoodsItem)?.setData(Goods.getCostInfo(costType, value, num));
 			box.addChild(cell);
 		}
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.VIP_UPGRADE]: VipUpgradeView;
 	}
 }

@@ -4,6 +4,7 @@ import {
 	REWARD_DIALOG_TYPE as Reward,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
@@ -85,5 +86,11 @@ export class RewardDialogView extends PopView {
 		).map(({ costType, value }) =>
 			Goods.getCostInfo(costType, Math.floor(value * part)),
 		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.REWARD_DIALOG_VIEW]: RewardDialogView;
 	}
 }

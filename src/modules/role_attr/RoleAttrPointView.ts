@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { listen, receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -69,5 +70,11 @@ export class RoleAttrPointView extends ViewBase {
 				lock_child: isLockChildren,
 			}),
 		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ROLE_ATTR_POINT_VIEW]: RoleAttrPointView;
 	}
 }

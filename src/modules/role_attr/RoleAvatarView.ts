@@ -75,8 +75,8 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 		this.chosen = cell;
 	}
 
-	private get list(): DataScrollList {
-		return this.node.part("bg/list", DataScrollList);
+	private get list() {
+		return this.node.part("bg/list", DataScrollList).of(RoleAvatarItemView);
 	}
 
 	private confirm(): void {
@@ -174,4 +174,10 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 function isWorn({ imgType, ident }: RoleAvatarItemView): boolean {
 	const { master } = app.role;
 	return imgType === master.imgType && ident === master.imgId;
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ROLE_ATTR_AVATAR_VIEW]: RoleAvatarView;
+	}
 }

@@ -100,3 +100,9 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 			);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW]: RoleBuyAvatarView;
+	}
+}

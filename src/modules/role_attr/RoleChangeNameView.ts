@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
@@ -25,3 +26,9 @@ export class RoleChangeNameView extends PopView {
 const isFit = (name: string) =>
 	!app.staticData.checkSensitiveWord(name).sensitives.length &&
 	app.staticData.checkUnicode(name);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ROLE_CHANGE_NAME]: RoleChangeNameView;
+	}
+}

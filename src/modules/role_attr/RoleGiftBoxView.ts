@@ -1,5 +1,6 @@
 import { GIFT_TICKET_RESULT as Result } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -84,3 +85,9 @@ const nameOf = (name: string | Kind) =>
 	typeof name === "string"
 		? lang(name)
 		: StaticDataUtil.getCostInfo(name, 0, 1).name;
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ROLE_ATTR_GIFT_BOX_VIEW]: RoleGiftBoxView;
+	}
+}

@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { showNodes } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -5,6 +6,7 @@ import { app } from "#framework/app";
 import { isRecord } from "#login/ServerList";
 import { askChannel } from "#modules/login/channel";
 import type { Notice } from "./NoticeItem";
+import { NoticeItem } from "./NoticeItem";
 
 /** What the operator has to tell, latest first. */
 export class NoticeView extends PopView {
@@ -19,7 +21,10 @@ export class NoticeView extends PopView {
 		if (!this.isValid) return;
 		const notices = (rows ?? []).filter(isRecord).map(readNotice);
 		showNodes(this.node, { empty: !notices.length });
-		this.node.part("bg/notices", DataScrollList).setData(notices);
+		this.node
+			.part("bg/notices", DataScrollList)
+			.of(NoticeItem)
+			.setData(notices);
 	}
 }
 
@@ -28,4 +33,10 @@ function readNotice(row: Readonly<Record<string, unknown>>): Notice {
 		title: String(row.title ?? ""),
 		content: String(row.content ?? ""),
 	};
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.NOTICE_UI]: NoticeView;
+	}
 }

@@ -77,7 +77,9 @@ export class ServersView extends PopView {
 		const groups = app.server._groups.filter(({ list }) => list.length);
 		const tabs: ServerTab[] = groups.map((group) => ({ window: this, group }));
 		if (this.history.length) tabs.unshift({ window: this });
-		const list = this.node.part("bg/server_group", DataScrollList);
+		const list = this.node
+			.part("bg/server_group", DataScrollList)
+			.of(ServerGroupView);
 		list.setData(tabs);
 		const first = list.rows[0]?.get(ServerGroupView);
 		if (first) this.onGroupChoose(first);
@@ -163,4 +165,10 @@ export function takeLoginName(
 function enter(server: ListedServer): void {
 	app.ui.hideAll();
 	app.server.entryServer(server);
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SERVER_VIEW]: ServersView;
+	}
 }

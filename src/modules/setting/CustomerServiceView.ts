@@ -1,5 +1,6 @@
 import { UrlConfig } from "#core/config/UrlConfig";
 import { ChannelEnum as C } from "#core/enum/ChannelEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -127,5 +128,11 @@ async function post(
 		if (error instanceof SyntaxError) return true;
 		report("writing to customer service", error);
 		return false;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CUSTOMERSERVICECIEW]: CustomerServiceView;
 	}
 }

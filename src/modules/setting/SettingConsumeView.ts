@@ -3,6 +3,7 @@ import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { SettingConsumeItem } from "./SettingConsumeItem";
 
 /** Questions about spending that the player may switch off. */
 const QUESTIONS: readonly (readonly [ConsumeTipEnum, string])[] = [
@@ -46,6 +47,7 @@ export class SettingConsumeView extends Component {
 		const onChange = () => this.drawHeader();
 		this.node
 			.part("list", DataScrollList)
+			.of(SettingConsumeItem)
 			.setData(
 				QUESTIONS.filter(([kind]) => kinds.includes(kind)).map(
 					([kind, text]) => ({ kind, text, onChange }),

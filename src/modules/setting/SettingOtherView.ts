@@ -88,3 +88,10 @@ function hideVip(hidden: number): void {
 	app.role.assistant.keep(ASSISTANT_TYPE.HIDE_VIP_LVL, "s0", hidden);
 	events.emit(EventEnum.UPDATE_VIP_BTN, hidden);
 }
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** 1: the player doesn't want his VIP level to be seen. */
+		[EventEnum.UPDATE_VIP_BTN]: number;
+	}
+}

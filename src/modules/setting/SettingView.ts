@@ -1,5 +1,6 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SettingGroupEnum } from "#core/enum/SettingEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -85,3 +86,9 @@ const isOwnPage = () =>
 	runtime.isBrowser &&
 	!app.server.isSmallEndpoint &&
 	app.server.platform === ChannelEnum.PC;
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SETTING_VIEW]: SettingView;
+	}
+}

@@ -2,6 +2,7 @@ import { SEVEN_LOGIN_REWARD } from "#core/enum/TypeEnum";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { DayCard } from "./DayCard";
 
 /** What a day brings, and whether it has been taken: a `SEVEN_LOGIN_REWARD`. */
 export interface RewardDay {
@@ -24,7 +25,7 @@ export abstract class DayRewardsView extends PopView {
 	protected abstract days(): RewardDay[];
 
 	protected draw(): void {
-		this.node.part("bg/list", DataScrollList).setData(this.days());
+		this.node.part("bg/list", DataScrollList).of(DayCard).setData(this.days());
 	}
 }
 

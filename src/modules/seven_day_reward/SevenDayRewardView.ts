@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_DIALOG_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -28,5 +29,11 @@ export class SevenDayRewardView extends DayRewardsView {
 					rewardType: REWARD_DIALOG_TYPE.ONCE,
 				}),
 		}));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SEVEN_DAY_REWARD_VIEW]: SevenDayRewardView;
 	}
 }

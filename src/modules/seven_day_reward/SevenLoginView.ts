@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { listen, receive } from "#core/view/hear";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -41,5 +42,11 @@ export class SevenLoginView extends DayRewardsView {
 					}),
 			};
 		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: SevenLoginView;
 	}
 }

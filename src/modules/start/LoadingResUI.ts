@@ -235,3 +235,9 @@ export class LoadingResUI extends ViewBase {
 		);
 	};
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.LOADING_RES_UI]: LoadingResUI;
+	}
+}

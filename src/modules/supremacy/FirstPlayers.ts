@@ -4,6 +4,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import type { PayloadOf } from "#framework/events";
+import { FirstPassItem } from "./FirstPassItem";
 
 type Players = PayloadOf<"SUPREMACY_ON_FIRST_INFO">["players"];
 
@@ -42,8 +43,8 @@ export class FirstPlayers extends Component {
 		if (isOpen) list.setData(this.players);
 	}
 
-	private get list(): DataScrollList {
-		return this.node.part("list", DataScrollList);
+	private get list() {
+		return this.node.part("list", DataScrollList).of(FirstPassItem);
 	}
 
 	private write(place: number, name: string): void {

@@ -35,3 +35,9 @@ export class ReadyView extends PopView {
 		node.part("bg/features", RichText).text = featuresOf(row);
 	}
 }
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SUPREMACY_READY_VIEW]: ReadyView;
+	}
+}

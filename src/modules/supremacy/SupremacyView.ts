@@ -5,6 +5,7 @@ import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { SupremacyRow } from "#static_data/Tables";
+import { SupremacyStageItem } from "./SupremacyStageItem";
 
 /** The stages that the whole server goes through, one of them in detail. */
 export class SupremacyView extends ViewBase {
@@ -25,8 +26,8 @@ export class SupremacyView extends ViewBase {
 			listen(this, event, () => this.draw());
 	}
 
-	private get list(): BoundList {
-		return this.node.part("list", BoundList);
+	private get list() {
+		return this.node.part("list", BoundList).of(SupremacyStageItem);
 	}
 
 	private draw(): void {
