@@ -22,8 +22,9 @@ const LINE_HEIGHT = 1.35;
  * once. Links call only the handlers that the view has listed.
  */
 export class RichText extends Component {
-	/** Path of the picture behind an image's name. */
-	static imagePath = (name: string): string => `images/common/icon/${name}`;
+	/** Path of the picture behind an image's name, which may be a whole path. */
+	static imagePath = (name: string): string =>
+		name.startsWith("images/") ? name : `images/common/icon/${name}`;
 
 	private source = "";
 	private size = plainLook.size;

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
 import type { Element } from "#engine/jsx-runtime";
@@ -78,6 +78,11 @@ export class TestGame {
 	async tap(node: SceneNode): Promise<void> {
 		this.screen.tap(node);
 		await this.pass(OPENING);
+	}
+
+	/** Confirms or cancels the open message box. */
+	async answer(button: "confirm" | "cancel" = "confirm"): Promise<void> {
+		await this.tap(this.view(ViewModule.MESSAGE_BOX_VIEW).buttons[button].node);
 	}
 
 	/** Lets time pass. Files of prefabs take time that no test can turn, so they are waited for. */

@@ -48,7 +48,6 @@ export class CommonDialogView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		this.confirmButton.onClick(() => this.answer(this.confirmCallback));
 		this.cancelButton.onClick(() => this.answer(this.cancelCallback));
 		fixSureAndCancelPos(this.confirmButton.node, this.cancelButton.node);

@@ -1,21 +1,15 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { PushButton } from "#core/look/PushButton";
-import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
+import type { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { langById } from "#static_data/lang";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StringUtil } from "#utils/StringUtil";
-
-const HEIGHT = 460;
-/** A content of this height fits into the frame as it is. */
-const FITTING = 110;
 
 /** A question, and what follows the answer. */
 export class MessageBoxView extends PopView {
@@ -46,8 +40,7 @@ export class MessageBoxView extends PopView {
 						cancelLabel,
 					});
 		this.write();
-		this.btnConfirm.onClick(() => this.confirm());
-		this.btnCancel.onClick(() => this.cancel());
+		this.buttons.onConfirm(() => this.confirm()).onCancel(() => this.cancel());
 	}
 
 	/** The text that the box shows. */
@@ -56,19 +49,19 @@ export class MessageBoxView extends PopView {
 	}
 
 	get btnConfirm(): Button {
-		return this.node.part("bg/btnConfirm", Button);
+		return this.buttons.confirm;
 	}
 
 	override matches(content: unknown): boolean {
 		return content === this.contentStr;
 	}
 
-	private get btnCancel(): Button {
-		return this.node.part("bg/btnCancel", Button);
+	get buttons(): ConfirmRow {
+		return this.node.part("bg/body/buttons", ConfirmRow);
 	}
 
 	private get content(): RichText {
-		return this.node.part("bg/layout/content", RichText);
+		return this.node.part("bg/body/layout/content", RichText);
 	}
 
 	protected write(): void {
@@ -78,24 +71,21 @@ export class MessageBoxView extends PopView {
 		this.setContent(content);
 		if (tick) this.schedule(() => this.setContent(tick()), 1);
 		if (title) node.part("bg/title", Label).text = langById(title);
-		if (confirmLabel)
-			node.part("bg/btnConfirm", PushButton).text = confirmLabel;
-		if (cancelLabel) node.part("bg/btnCancel", PushButton).text = cancelLabel;
-		const tipsLine = node.part("bg/layout/tips", RichText);
+		if (confirmLabel) this.buttons.confirmText = confirmLabel;
+		if (cancelLabel) this.buttons.cancelText = cancelLabel;
+		const tipsLine = node.part("bg/body/layout/tips", RichText);
 		tipsLine.text = tips ?? "";
 		tipsLine.node.active = Boolean(tips);
 		this.tickRow.active = this.mayBeSilenced;
-		this.arrange();
-		this.fit();
+		this.buttons.single = this.option.noCancel;
 	}
 
 	private setContent(text: string): void {
 		this.content.text = StringUtil.localise(text);
-		this.fit();
 	}
 
 	private get tickRow() {
-		return this.node.need("bg/tip_toggle");
+		return this.node.need("bg/body/tip_toggle");
 	}
 
 	/** From a certain level on, players may ask not to be asked again. */
@@ -108,25 +98,10 @@ export class MessageBoxView extends PopView {
 		return limit <= app.role.level;
 	}
 
-	private arrange(): void {
-		const [confirm, cancel] = [this.btnConfirm.node, this.btnCancel.node];
-		cancel.active = !this.option.noCancel;
-		confirm.x = this.option.noCancel ? 0 : -cancel.x;
-		if (!this.option.noCancel) fixSureAndCancelPos(confirm, cancel);
-	}
-
-	/** The frame grows with its content. */
-	private fit(): void {
-		const layout = this.node.part("bg/layout", Layout);
-		layout.updateNow();
-		const more = Math.max(0, layout.node.height - FITTING);
-		this.node.need("bg").height = HEIGHT + more;
-	}
-
 	private confirm(): void {
 		const { success, consumeTip } = this.option;
 		const isSilenced = this.tickRow.active
-			? this.node.part("bg/tip_toggle", Toggle).isOn
+			? this.node.part("bg/body/tip_toggle", Toggle).isOn
 			: undefined;
 		success?.();
 		if (isSilenced !== undefined)

@@ -12,7 +12,7 @@ export class MessageBoxWithItemsView extends MessageBoxView {
 	_itemPrefab: Element | null = null;
 
 	protected override write(): void {
-		const list = this.node.need("bg/layout/items");
+		const list = this.node.need("bg/body/layout/items");
 		for (const { type, ident, num0, num1 } of this.option.items) {
 			if (!this._itemPrefab) break;
 			const row = instantiate(this._itemPrefab);

@@ -119,9 +119,9 @@ test("an answer may close all windows, its own box too, and still counts", async
 	);
 	await game.pass(700);
 	const box = game.view(V.MESSAGE_BOX_VIEW).node;
-	box.part("bg/tip_toggle", Toggle).isOn = true;
-	box.need("bg/tip_toggle").active = true;
-	await game.tap(box.need("bg/btnConfirm"));
+	box.part("bg/body/tip_toggle", Toggle).isOn = true;
+	box.need("bg/body/tip_toggle").active = true;
+	await game.tap(box.need("bg/body/buttons/btnConfirm"));
 	stop();
 	expect([faults, app.role.tipSetting.getResult(kind)]).toEqual([[], true]);
 });

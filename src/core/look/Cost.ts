@@ -16,12 +16,16 @@ export class Cost extends Component {
 
 	/** Tells whether there is enough. */
 	show(owned: number, needed: number): boolean {
-		const isEnough = owned >= needed;
-		const tone = isEnough ? colors.title : colors.shortage;
-		this.node.part("text", RichText).text =
-			`<color=${tone}>${short(owned)}</c>/${short(needed)}`;
-		return isEnough;
+		this.node.part("text", RichText).text = ownedOfNeeded(owned, needed);
+		return owned >= needed;
 	}
 }
 
-const short = (amount: number) => StringUtil.toLocalNumeric(amount, 2);
+/** "owned/needed" as rich text. */
+export function ownedOfNeeded(owned: number, needed: number): string {
+	const tone = owned >= needed ? colors.title : colors.shortage;
+	return `<color=${tone}>${shortAmount(owned)}</c>/${shortAmount(needed)}`;
+}
+
+export const shortAmount = (amount: number): string =>
+	StringUtil.toLocalNumeric(amount, 2);

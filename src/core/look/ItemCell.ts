@@ -9,7 +9,6 @@ import { Seal } from "./Seal";
 /** What a cell may show beside its item. */
 export type CellState = "normal" | "selected" | "locked" | "taken";
 
-const PICTURE_PART = 0.66;
 const SEAL_PART = 0.6;
 const MARKS: Partial<Record<CellState, FrameName>> = {
 	selected: "cell_selected",
@@ -30,6 +29,8 @@ const GROUNDS: readonly FrameName[] = [
 
 /** A framed item: picture on a ground of its quality, amount, level, state. */
 export class ItemCell extends Component {
+	/** How much of the cell the picture takes. */
+	protected readonly picturePart: number = 0.66;
 	private rank = 0;
 	private standing: CellState = "normal";
 	/** Stamped on what has been taken. */
@@ -112,7 +113,10 @@ export class ItemCell extends Component {
 		return label;
 	}
 
-	private piece<C extends Component>(name: string, type: ComponentClass<C>): C {
+	protected piece<C extends Component>(
+		name: string,
+		type: ComponentClass<C>,
+	): C {
 		let node = this.node.find(name);
 		if (!node) {
 			node = new SceneNode(name);
@@ -121,10 +125,11 @@ export class ItemCell extends Component {
 		return node.ensure(type);
 	}
 
-	private readonly fit = () => {
+	protected readonly fit = () => {
 		const { width, height } = this.node;
-		const inset = Math.min(width, height) * PICTURE_PART;
+		const inset = Math.min(width, height) * this.picturePart;
 		this.node.find("picture")?.resize(inset, inset);
+		this.node.find("rim")?.resize(width, height);
 		this.node.find("mark")?.resize(width, height);
 		this.node.find("seal")?.resize(width * SEAL_PART, width * SEAL_PART);
 		this.node.find("count")?.position.set(width / 2 - 5, 3 - height / 2);

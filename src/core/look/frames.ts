@@ -45,6 +45,7 @@ const smallButton: Row = { size: [100, 40], keep: 13, bleed: edge };
 const round: Row = { size: [46, 46], bleed: [2, 2, 2, 4] };
 const cell: Row = { size: [84, 84], keep: 14 };
 const medal: Row = { size: [80, 80], bleed: [2, 2, 2, 5] };
+const rank: Row = { size: [44, 44], bleed: [6, 2, 6, 10] };
 const fill: Row = { size: [60, 20], keep: [6, 4, 6, 4] };
 
 const rows = {
@@ -196,6 +197,12 @@ const rows = {
 	/** Cut in cinnabar, for one to four characters. */
 	seal: { size: [40, 40] },
 	seal_outline: { size: [40, 40] },
+	star: { size: [24, 24], bleed: all(1) },
+	star_unlit: { size: [24, 24], bleed: all(1) },
+	/** Behind the numbers of the first three ranks. */
+	rank_1: rank,
+	rank_2: rank,
+	rank_3: rank,
 	/** Behind the glyph of an empty list. */
 	empty: { size: [76, 76] },
 	/** Keep labels readable on a painting. */

@@ -2,8 +2,10 @@ import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
 import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
+import { Hug } from "./Hug";
 import { HeadBar } from "./headBar";
 import { PopupFrame } from "./PopupFrame";
 import { fill } from "./places";
@@ -20,11 +22,12 @@ const TITLE_GAP = 20;
 const TITLE_ROOM = 300;
 const ORNAMENT = 140;
 
-/** The frame of a pop-up, in the middle of its parent. Content goes into it as children. */
+/** The frame of a pop-up of a fixed size, in the middle of its parent. Content goes into it as children. */
 export function PopupWindow({
 	title = "",
 	size = [640, 460],
 	closable = true,
+	with: more = [],
 	children,
 	...props
 }: TitledProps & { closable?: boolean }) {
@@ -37,6 +40,7 @@ export function PopupWindow({
 			with={[
 				<Frame frame={closable ? "popup_closable" : "popup"} />,
 				<InputBlocker />,
+				...more,
 			]}
 		>
 			<PopupTitle
@@ -66,6 +70,37 @@ export function PopupWindow({
 		</PopupFrame>
 	);
 }
+
+/** Left, top, right and bottom of a pop-up's content. */
+const POPUP_PADDING = [38, 84, 38, 30] as const;
+
+/**
+ * A pop-up that is as high as its content. The children stand below each other
+ * in its "body", which is 76 narrower than the frame.
+ */
+export const Popup = ({
+	width = 640,
+	gap = 16,
+	children,
+	...props
+}: Omit<TitledProps, "size"> & {
+	width?: number;
+	gap?: number;
+	closable?: boolean;
+}) => (
+	<PopupWindow size={[width, 0]} {...props} with={[<Hug />]}>
+		<Layout
+			name="body"
+			size={[width, 0]}
+			direction="column"
+			hug="height"
+			padding={POPUP_PADDING}
+			gap={gap}
+		>
+			{children}
+		</Layout>
+	</PopupWindow>
+);
 
 /** A lacquer panel with a quiet line round it. */
 export const Panel = ({ children, with: more = [], ...props }: NodeProps) => (

@@ -25,7 +25,6 @@ export class FcmVerifyView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		this.node.part("bg/title", Label).text = lang("fcm.text_12");
 		listen(this, EventEnum.FCM_UPDATE, () => this.leaveWhenDone());
 		onTaps(this.node, {

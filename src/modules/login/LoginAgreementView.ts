@@ -14,7 +14,6 @@ import { openView } from "#utils/ui";
 /** Asks once a day for the player's consent, before anything else happens. */
 export class LoginAgreementView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		const text = partOf(this.node, "agreement", RichText);
 		const link = (name: string, key: string) =>
 			`<color=${colors.link}><on click="${name}">${lang(key)}</on></c>`;

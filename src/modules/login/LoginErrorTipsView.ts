@@ -6,7 +6,6 @@ import { openView } from "#utils/ui";
 /** Tells App Store players that they could not be logged in, and who helps. */
 export class LoginErrorTipsView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		onTaps(this.node, {
 			btnOK: () => this.disposeSelf(),
 			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),

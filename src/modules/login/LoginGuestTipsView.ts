@@ -8,7 +8,6 @@ import { logIn } from "./channel";
 /** Warns that a guest's account lives on this device alone, before it is made. */
 export class LoginGuestTipsView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		onTaps(this.node, {
 			btnOK: () => logIn(LOGIN_TYPE.GUEST, (channel) => channel.guestLogin()),
 			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),

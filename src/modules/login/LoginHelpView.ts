@@ -9,7 +9,6 @@ import { lang } from "#static_data/lang";
 /** How to reach those who help with accounts. */
 export class LoginHelpView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		onTaps(this.node, { btnOK: () => this.disposeSelf() });
 		const sdk = SDKMgr.instance;
 		if (sdk.isAppStore()) {

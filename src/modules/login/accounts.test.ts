@@ -107,9 +107,7 @@ test("a guest goes on with his account, until he has the device forget it", asyn
 	const again = game.view(LOGIN_ACCOUNT_LIST_VIEW).node;
 	await game.tap(find(again, "btnOpenList"));
 	await game.tap(find(again, "btnDel"));
-	await game.tap(
-		game.view(ViewModule.MESSAGE_BOX_VIEW).node.need("bg/btnConfirm"),
-	);
+	await game.answer();
 	expect(isOpen(ViewModule.LOGIN_FIRST_VIEW)).toBe(true);
 	expect(account.getLoginAccountList()).toEqual([]);
 });

@@ -15,7 +15,6 @@ export class ReplyView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		this.button("btn_send").onClick(() => this.send());
 		this.button("btn_cancel").onClick(() => this.disposeSelf());
 	}

@@ -45,8 +45,7 @@ test("takes everything out at once, then deletes what is left", async () => {
 	await game.tap(body.need("btn_one_key_get"));
 	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
 	await game.tap(body.need("btn_delall"));
-	const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
-	await game.tap(box.need("bg/btnConfirm"));
+	await game.answer();
 	expect([letters().length, rows()]).toEqual([0, 0]);
 	expect(body.need("tips").active).toBe(true);
 });

@@ -19,7 +19,6 @@ export class ChooseAccountView extends PopView {
 	private role: AccountInfo | undefined;
 
 	override onLoad(): void {
-		super.onLoad();
 		const connection = Connection.get();
 		connection.on(
 			P.S_2_C_ACCOUNT_MULTI_INFO,

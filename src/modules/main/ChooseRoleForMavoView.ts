@@ -46,7 +46,6 @@ export class ChooseRoleForMavoView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		onTaps(this.node, { entry: () => this.enter() });
 	}
 

@@ -3,6 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { moveIn } from "#core/view/Backdrop";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -40,9 +41,8 @@ export class BuildLevelUpView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		const button = this.node.need("level_up_btn");
-		this.moveIn(button);
+		moveIn(button);
 		button.get(Button)?.onClick(() => this.ask());
 		button.get(LongPress)?.onBegin(() => this.hold(true));
 		button.get(LongPress)?.onEnd(() => this.hold(false));

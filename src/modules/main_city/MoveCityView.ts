@@ -8,7 +8,6 @@ import { app } from "#framework/app";
 /** Tells a lord who has outgrown his area what the next ones ask of him. */
 export class MoveCityView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		const { campaign, currentInstanceId, worldAreaId } = app.role;
 		const { worldMap } = app.staticData;
 		const cap = worldMap.getItemById(worldAreaId)?.maxLevel ?? 0;

@@ -9,7 +9,6 @@ import { lang } from "#static_data/lang";
 /** Tells from which level of the main city on each feature can be used. */
 export class OpenLevelView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		const { types } = app.staticData;
 		const features = Object.values(SUPREMACY_FUNTION_TYPE)
 			.map((type) => types.getTypeInfoById(type, TypeXmlEnum.FUNCTION))

@@ -12,7 +12,6 @@ export class VipButlerView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		this.node.part("bg/picture", Sprite).path =
 			MavoPath.IMAGE_GUIDE + this.picture;
 	}

@@ -111,9 +111,7 @@ test("the list of queues tells what is busy, and gold ends it", async () => {
 	await game.pass(700);
 	expect(rows()[0]).toMatch(/^00:0\d:\d\d$/);
 	await game.tap(list.need("bg_list/list").nodes[0] as SceneNode);
-	await game.tap(
-		game.view(ViewModule.MESSAGE_BOX_VIEW).node.need("bg/btnConfirm"),
-	);
+	await game.answer();
 	await game.pass(700);
 	expect(rows()[0]).toBe("空闲");
 	expect(app.role.gold).toBeLessThan(500);

@@ -18,7 +18,6 @@ export interface PowerShare {
 /** Where the role's fight power comes from. */
 export class RankPowerView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		const { general, formation, fightForce } = app.role;
 		const army = general.allGenerals
 			.filter(({ id }) => formation.generalInDefaultFormation(id))

@@ -249,8 +249,7 @@ test("military orders can be bought as often as the day allows", async () => {
 	const { gold, militaryOrder } = app.role;
 	const buy = async () => {
 		await game.tap(hud.need("leftTopBar/military_node"));
-		const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
-		await game.tap(box.need("bg/btnConfirm"));
+		await game.answer();
 	};
 	for (let i = 0; i < 3; i++) await buy();
 	expect(app.role.militaryOrder).toBe(militaryOrder + 60);

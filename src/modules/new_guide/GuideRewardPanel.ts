@@ -27,7 +27,6 @@ export class GuideRewardPanel extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		const { node, text } = this;
 		const { h5GuideReward } = app.staticData;
 		const row = node.need("bg/rewardBg/rewardScroll/content");

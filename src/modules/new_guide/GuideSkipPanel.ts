@@ -14,7 +14,6 @@ export class GuideSkipPanel extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		const { node } = this;
 		node.part("bg/btnGo", Button).onClick(() => {
 			this.disposeSelf();

@@ -16,7 +16,6 @@ import { TaskRow } from "./TaskRow";
 /** All tasks of the present chapter, and the reward for the whole of it. */
 export class NewTaskView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		for (const event of [
 			EventEnum.NEW_TASK_UPDATE,
 			EventEnum.UPDATE_TARGET_TASK,

@@ -10,7 +10,6 @@ const MARGIN = 75;
 /** The rules of the season map. Of their many rows only those in sight are drawn. */
 export class HelpTextView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		this.node
 			.part("bg/btn_preview", Button)
 			.onClick(() => openView(ViewModule.NEW_WORLD_HELP_PREVIEW_VIEW));

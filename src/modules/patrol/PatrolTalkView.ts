@@ -28,7 +28,6 @@ export class PatrolTalkView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		const { node, ident } = this;
 		node
 			.part("bg/take_btn", Button)

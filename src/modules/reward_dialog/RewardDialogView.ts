@@ -30,7 +30,6 @@ export class RewardDialogView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		const isOnline = this.kind === Reward.ONLINE;
 		this.node.part("bg", PopupFrame).title = isOnline ? "在线奖励" : "离线收益";
 		this.node.part("bg/rewards", GoodsRow).show(this.rewards());

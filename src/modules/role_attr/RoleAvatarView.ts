@@ -42,7 +42,6 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	private chosen: RoleAvatarItemView | undefined;
 
 	override onLoad(): void {
-		super.onLoad();
 		this.node.part("bg", PopupFrame).onClose(() => {
 			this.disposeSelf();
 			openView(ViewModule.ROLE_ATTR_VIEW);

@@ -24,7 +24,6 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 	private chosen: RoleAvatarItemView | undefined;
 
 	override onLoad(): void {
-		super.onLoad();
 		this.node.part("bg", PopupFrame).onClose(() => {
 			openView(ViewModule.ROLE_ATTR_AVATAR_VIEW);
 			this.disposeSelf();

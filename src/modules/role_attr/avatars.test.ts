@@ -83,8 +83,7 @@ test("sells avatars by VIP level, each once", async () => {
 	expect(game.toasts).toContain("VIP1方可购买该头像");
 	await game.tap(cellOf(view, SCHOLAR).node);
 	await game.tap(buy.node);
-	const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
-	await game.tap(box.need("bg/btnConfirm"));
+	await game.answer();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
 	const bought = cellOf(view, SCHOLAR);
 	expect(bought.found).toBe(true);

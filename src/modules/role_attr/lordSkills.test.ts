@@ -33,8 +33,7 @@ test("gives points to a skill and takes them back", async () => {
 	await game.tap(page.need("skills/skill1/points/btn_add"));
 	expect(told()).toEqual(["59", "1/100"]);
 	await game.tap(page.need("btn_reset"));
-	const box = game.view(ViewModule.MESSAGE_BOX_VIEW).node;
-	await game.tap(box.need("bg/btnConfirm"));
+	await game.answer();
 	expect(told()).toEqual(["60", "0/100"]);
 });
 

@@ -33,15 +33,12 @@ async function ask(form: SceneNode, name: string): Promise<void> {
 	await game.tap(form.need("btn_sure"));
 }
 
-const answer = (button = "btnConfirm") =>
-	game.tap(game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/${button}`));
-
 test("proposes a name, takes a fit one, and leads back to the log-in", async () => {
 	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
 	const form = view.need("bg");
 	expect(form.part("name", EditBox).text).not.toBe("");
 	await ask(form, "关云长");
-	await answer();
+	await game.answer();
 	expect(game.role.name).toBe("关云长");
 	expect(steps).toEqual(["log-in"]);
 	expect(Connection.get().connected).toBe(false);
@@ -61,11 +58,11 @@ test("the same name, and one that costs too much, go no further than the questio
 	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
 	const form = view.need("bg");
 	await ask(form, "刘玄德");
-	await answer();
+	await game.answer();
 	expect(game.toasts).toEqual(["新名字与当前名字相同"]);
 	Object.assign(app.role, { hasFreeChangeName: 1, modifyAccountNameCost: 501 });
 	await ask(form, "关云长");
-	await answer();
+	await game.answer();
 	expect(game.toasts).toContain("元宝不足");
 	expect(game.role.name).toBe("刘玄德");
 });
@@ -96,7 +93,7 @@ test("the form inside another window enters the same server again", async () => 
 	await ask(form, "<关羽>");
 	expect(game.toasts).toEqual([BAD]);
 	await ask(form, "关羽");
-	await answer();
+	await game.answer();
 	expect(steps).toEqual(["server"]);
 });
 

@@ -35,7 +35,6 @@ export class ServersView extends PopView {
 	}
 
 	override onLoad(): void {
-		super.onLoad();
 		if (MinGameCtl.instance.isMiniGame)
 			this.node.need("bg/btnClose").x -= MINI_GAME_SHIFT;
 	}

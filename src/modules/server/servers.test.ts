@@ -16,13 +16,7 @@ import { Accounts } from "#sandbox/accounts/Accounts";
 import { md5 } from "#utils/md5";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const {
-	LOADING_RES_UI,
-	MAIN_CITY_VIEW,
-	MAIN_VIEW,
-	MESSAGE_BOX_VIEW,
-	SERVER_VIEW,
-} = ViewModule;
+const { LOADING_RES_UI, MAIN_CITY_VIEW, MAIN_VIEW, SERVER_VIEW } = ViewModule;
 const accounts = new Accounts();
 
 let game: TestGame;
@@ -67,7 +61,7 @@ test("the start view offers the server that the player chooses, and explains tho
 	await game.tap(partOf(start, "server", Button).node);
 
 	await game.tap(await row("白帝城头"));
-	await game.tap(game.view(MESSAGE_BOX_VIEW).node.need("bg/btnConfirm"));
+	await game.answer();
 	await game.tap(await row("桃园结义"));
 	expect(game.toasts).toEqual(["该服务器已停止注册，请选择其他服务器"]);
 	await game.tap(await row("官渡烽火"));
@@ -80,7 +74,7 @@ test("a player in the game leaves his server for another one", async () => {
 	await game.open(SERVER_VIEW);
 	const before = Connection.get().address;
 	await game.tap(await row("官渡烽火"));
-	await game.tap(game.view(MESSAGE_BOX_VIEW).node.need("bg/btnConfirm"));
+	await game.answer();
 	await game.pass(2000);
 	expect([before, Connection.get().address]).toEqual([
 		"sandbox",

@@ -48,7 +48,6 @@ export class CustomerServiceView extends PopView {
 	private static sentAt = Number.NEGATIVE_INFINITY;
 
 	override onLoad(): void {
-		super.onLoad();
 		this.node.part("bg/btn_send", Button).onClick(() => void this.send());
 		const { platform } = app.server;
 		const keys = contactsOf(platform);

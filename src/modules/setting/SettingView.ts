@@ -33,7 +33,6 @@ export class SettingView extends PopView {
 	private changedAt = Number.NEGATIVE_INFINITY;
 
 	override onLoad(): void {
-		super.onLoad();
 		const version = this.node.part("bg/version", Label);
 		version.node.active = runtime.isNative;
 		version.text = app.hotUpdate?.currentVersion ?? "";

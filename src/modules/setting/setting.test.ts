@@ -49,8 +49,6 @@ async function openGroup(id: SettingGroupEnum, panel: string) {
 }
 
 const openOther = () => openGroup(SettingGroupEnum.OTHER, "other_panel");
-const answer = (button: string) =>
-	game.tap(game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/${button}`));
 
 test("a page offers no account group, and shows the way out if it logs in itself", async () => {
 	const { AUDIO, CONSUME, OTHER } = SettingGroupEnum;
@@ -119,13 +117,13 @@ test("the lock of the main city follows the server, not the finger", async () =>
 	const panel = await openOther();
 	const toggle = panel.part(`${Key.LOCK_MAIN_CITY}/toggle`, Toggle);
 	await game.tap(toggle.node);
-	await answer("btnCancel");
+	await game.answer("cancel");
 	expect([toggle.isOn, localStore.get(Key.LOCK_MAIN_CITY, 1)]).toEqual([
 		false,
 		0,
 	]);
 	await game.tap(toggle.node);
-	await answer("btnConfirm");
+	await game.answer();
 	expect(app.role.mainCity.getCityLockEnum()).toBe(MainCityLockEnum.LOCKING);
 	expect([toggle.isOn, localStore.get(Key.LOCK_MAIN_CITY, 0)]).toEqual([
 		true,

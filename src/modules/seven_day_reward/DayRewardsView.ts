@@ -15,7 +15,6 @@ export interface RewardDay {
 /** Rewards for coming back, a card for each day. */
 export abstract class DayRewardsView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		this.listen();
 		this.draw();
 	}

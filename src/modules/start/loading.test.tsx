@@ -65,7 +65,7 @@ function enter(): void {
 }
 
 const button = (name: string): SceneNode =>
-	game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/${name}`);
+	game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/body/buttons/${name}`);
 
 test("a socket that closes at any moment leads to the city all the same, with one log-in on each", async () => {
 	const delay = 200;

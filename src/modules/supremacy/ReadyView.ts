@@ -12,7 +12,6 @@ import { featuresOf, targetOf } from "./stageTexts";
 /** Announces that the next stage of the server has begun. */
 export class ReadyView extends PopView {
 	override onLoad(): void {
-		super.onLoad();
 		this.node.part("bg/go_btn", Button).onClick(() => {
 			this.disposeSelf();
 			const { MODULE_SUPREMACY } = MOUDLE_TYPE;

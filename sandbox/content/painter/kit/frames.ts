@@ -1,7 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { type FrameName, frames } from "../../../../src/core/look/frames";
 import { fade, picture, sideways } from "../brush";
-import { bronze, cinnabar, lacquer, quality } from "../palette";
+import { bronze, cinnabar, lacquer, material, quality } from "../palette";
 import { button, handle, metals, plus, round } from "./buttons";
 import { cell, emptyCell, rim, selection, veil } from "./cells";
 import {
@@ -12,6 +12,7 @@ import {
 	redPoint,
 	switchGround,
 } from "./controls";
+import { rankMedal, star } from "./honours";
 import {
 	arrow,
 	drawSeal,
@@ -170,6 +171,11 @@ const drawings: Readonly<Record<FrameName, DrawFrame>> = {
 	plate_arrow: arrow,
 	seal: drawSeal,
 	seal_outline: sealOutline,
+	star: star(true),
+	star_unlit: star(false),
+	rank_1: rankMedal(material.gilt),
+	rank_2: rankMedal(material.steel),
+	rank_3: rankMedal(material.wood),
 	empty: emptyDisc,
 	scrim_top: scrim(0.62, 0),
 	scrim_bottom: scrim(0, 0.78),

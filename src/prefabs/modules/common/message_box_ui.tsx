@@ -1,26 +1,24 @@
 import { MessageBoxView } from "#core/common/MessageBoxView";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
-import { Align } from "#engine/Align";
 import type { Children } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
-import { PopupWindow } from "#look/windows";
+import { Popup } from "#look/windows";
 
-const WIDTH = 640;
 const TEXT_WIDTH = 540;
 
 /** The frame of all message boxes; what is given stands below the text. */
 export const messageBox = (more?: Children) => (
-	<PopupWindow title="#5197#" size={[WIDTH, 460]} closable={false}>
+	<Popup title="#5197#" closable={false} gap={20}>
 		<Layout
 			name="layout"
 			size={[TEXT_WIDTH, 60]}
 			direction="column"
 			hug="height"
+			padding={[0, 14, 0, 14]}
 			gap={14}
-			with={[<Align middleX={0} middleY={24} />]}
 		>
 			<RichText
 				name="content"
@@ -37,25 +35,9 @@ export const messageBox = (more?: Children) => (
 				align="center"
 			/>
 		</Layout>
-		<CheckBox
-			name="tip_toggle"
-			text="#2814#"
-			size={[126, 36]}
-			with={[<Align bottom={112} middleX={0} />]}
-		/>
-		<PatinaButton
-			name="btnCancel"
-			text="#9#"
-			x={-140}
-			with={[<Align bottom={28} />]}
-		/>
-		<GiltButton
-			name="btnConfirm"
-			text="#8#"
-			x={140}
-			with={[<Align bottom={28} />]}
-		/>
-	</PopupWindow>
+		<CheckBox name="tip_toggle" text="#2814#" size={[126, 36]} />
+		<ConfirmRow name="buttons" />
+	</Popup>
 );
 
 export default (

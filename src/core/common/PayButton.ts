@@ -1,0 +1,52 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { Align } from "#engine/Align";
+import { SceneNode } from "#engine/SceneNode";
+import { canPay, goodsOf, type PaidAction, spend } from "#utils/spend";
+import { GoodsLine } from "./GoodsLine";
+
+const GAP = 8;
+
+/** A button with its price as "owned/needed". It is clay while the role can't pay. */
+export class PayButton extends PushButton {
+	/** Its look while the role can pay. */
+	readyKind: ButtonKind = "gilt";
+	/** Where the price stands, outside the button's box. */
+	priceAt: "above" | "left" = "above";
+
+	private action: (() => PaidAction) | null = null;
+	private price!: GoodsLine;
+
+	override onAdd(): void {
+		super.onAdd();
+		if (!this.node.width) this.node.resize(200, 60);
+		this.price = this.node.addChild(new SceneNode("price")).add(GoodsLine);
+		this.price.explains = false;
+		this.kind = this.readyKind;
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.refresh());
+	}
+
+	/** What a tap buys. It is asked for at every tap and redraw, so the price may change. */
+	offer(action: () => PaidAction): void {
+		this.action = action;
+		this.onClick(() => spend(action()));
+		this.refresh();
+	}
+
+	/** Redraws; the button does so itself when the role's resources change. */
+	refresh(): void {
+		if (!this.action) return;
+		const { price } = this.action();
+		this.kind = canPay(price) ? this.readyKind : "clay";
+		this.price.showPrice(goodsOf(price).filter(({ amount }) => amount > 0));
+		const { width, height } = this.price.node;
+		this.price.node
+			.ensure(Align)
+			.setFields(
+				this.priceAt === "above"
+					? { middleX: 0, top: -height - GAP }
+					: { middleY: 0, left: -width - 2 * GAP },
+			);
+	}
+}

@@ -1,0 +1,78 @@
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { ViewBase } from "#core/view/ViewBase";
+import { Component } from "#engine/Component";
+import { SceneNode } from "#engine/SceneNode";
+import { PushButton } from "./PushButton";
+
+const SIZE = [480, 60] as const;
+/** Of the row's width, each button takes this part. */
+const BUTTON_PART = 200 / 480;
+
+/** Confirm and cancel, on the sides that the player chose in the settings. */
+export class ConfirmRow extends Component {
+	private buttons!: readonly [confirm: PushButton, cancel: PushButton];
+
+	override onAdd(): void {
+		if (!this.node.width) this.node.resize(...SIZE);
+		this.buttons = [this.addButton("btnConfirm"), this.addButton("btnCancel")];
+		this.confirm.setFields({ kind: "gilt", text: "#8#" });
+		this.cancel.setFields({ kind: "patina", text: "#9#" });
+		this.onCancel(() => this.node.getAbove(ViewBase)?.disposeSelf());
+		this.arrange();
+	}
+
+	override onEnable(): void {
+		this.arrange();
+	}
+
+	get confirm(): PushButton {
+		return this.buttons[0];
+	}
+
+	get cancel(): PushButton {
+		return this.buttons[1];
+	}
+
+	set confirmText(text: string) {
+		this.confirm.text = text;
+	}
+
+	set cancelText(text: string) {
+		this.cancel.text = text;
+	}
+
+	/** Confirming takes something away. */
+	set danger(danger: boolean) {
+		this.confirm.kind = danger ? "cinnabar" : "gilt";
+	}
+
+	/** Confirm stands alone in the middle. */
+	set single(single: boolean) {
+		this.cancel.node.active = !single;
+		this.arrange();
+	}
+
+	onConfirm(handler: () => void): this {
+		this.confirm.onClick(handler);
+		return this;
+	}
+
+	/** Without a handler, cancel closes the window. */
+	onCancel(handler: () => void): this {
+		this.cancel.onClick(handler);
+		return this;
+	}
+
+	private addButton(name: string): PushButton {
+		const button = this.node.addChild(new SceneNode(name)).add(PushButton);
+		button.node.resize(this.node.width * BUTTON_PART, this.node.height);
+		return button;
+	}
+
+	private arrange(): void {
+		const [confirm, cancel] = [this.confirm.node, this.cancel.node];
+		cancel.x = (this.node.width - cancel.width) / 2;
+		confirm.x = cancel.active ? -cancel.x : 0;
+		if (cancel.active) fixSureAndCancelPos(confirm, cancel);
+	}
+}

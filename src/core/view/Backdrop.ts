@@ -1,0 +1,30 @@
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Component } from "#engine/Component";
+import { InputBlocker } from "#engine/InputBlocker";
+import { SceneNode } from "#engine/SceneNode";
+import { ease, tween } from "#engine/Tween";
+
+const MOVE_IN = 0.18;
+const SMALL = 0.92;
+
+/** Dims and blocks the screen behind a pop-up, and moves its child "bg" in. */
+export class Backdrop extends Component {
+	override onLoad(): void {
+		const dim = new SceneNode("dim");
+		dim.zIndex = -1;
+		dim.add(Frame).frame = "dim";
+		dim.add(InputBlocker);
+		dim.add(Align).setFields({ left: 0, right: 0, top: 0, bottom: 0 });
+		this.node.addChild(dim);
+		const frame = this.node.find("bg");
+		if (frame) moveIn(frame);
+	}
+}
+
+/** How a pop-up's frame appears, and whatever stands beside it instead of on it. */
+export function moveIn(node: SceneNode): void {
+	node.scale.set(SMALL);
+	node.opacity = 0;
+	tween(node).to(MOVE_IN, { scale: 1, opacity: 255 }, ease.cubicOut).start();
+}

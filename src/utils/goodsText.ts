@@ -1,0 +1,13 @@
+import type { CostInfoData } from "./CostInfoData";
+
+const ICON = 30;
+
+/** The icon of the goods, as rich text. */
+export const goodsIcon = (
+	{ icon }: Pick<CostInfoData, "icon">,
+	size = ICON,
+): string => (icon ? `<img src="${icon}" width=${size} height=${size}/>` : "");
+
+/** A text about the goods behind their icon, as rich text; usually their name and amount. */
+export const goodsText = (info: CostInfoData, text = info.desc): string =>
+	goodsIcon(info) + text;
