@@ -7,9 +7,9 @@ import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
 import { resources } from "./resources";
 import { credit } from "./server/features/character";
-import { Game } from "./server/Game";
+import type { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
-import { SaveFile } from "./server/SaveFile";
+import { Servers } from "./server/Servers";
 import { type Guest, type Host, Session } from "./server/Session";
 
 /** Where world and accounts are kept. Empty: nothing outlives the program, as tests want it. */
@@ -18,10 +18,8 @@ const fileOf = (name: string) => (folder ? `${folder}/${name}` : undefined);
 
 /** Game server, account service and resources of the sandbox, all behind the page's own port. */
 export class Sandbox implements Host {
-	readonly game: Game;
-
 	private readonly accounts = new Accounts(fileOf("accounts.json"));
-	private readonly file = new SaveFile(fileOf("game.json"));
+	private readonly servers: Servers;
 	private readonly sockets = new WebSocketServer({ noServer: true });
 	private readonly sessions: Set<Session>;
 	private readonly saving: Timer;
@@ -33,18 +31,20 @@ export class Sandbox implements Host {
 
 	/** After a change of its source the new sandbox takes over world and players of the one before. */
 	constructor(before?: Sandbox) {
-		before?.close();
-		this.game = before
-			? new Game(before.game.saved, before.game.online)
-			: new Game(this.file.read());
+		this.servers = new Servers(fileOf, before?.servers);
+		before?.saving.cancel();
 		this.sessions = before?.sessions ?? new Set();
 		for (const session of this.sessions) session.host = this;
 		this.saving = clock.every(1000, () => this.save());
-		this.accounts.onPaid = (player) => this.handOut(player);
+		this.accounts.onPaid = (payer) => this.handOut(payer);
 	}
 
 	save(): void {
-		this.file.write(this.game.saved);
+		this.servers.save();
+	}
+
+	gameOf(server: string): Game {
+		return this.servers.gameOf(server);
 	}
 
 	request(
@@ -63,7 +63,7 @@ export class Sandbox implements Host {
 
 	guest(loginname: string, uniqueId: string): Guest | undefined {
 		const guest = this.accounts.guest(loginname, uniqueId);
-		if (guest) this.handOut(guest.account);
+		if (guest) this.handOut(guest);
 		return guest;
 	}
 
@@ -72,10 +72,11 @@ export class Sandbox implements Host {
 	}
 
 	/** Gives a role what its player has paid for. Without a role the orders wait. */
-	private handOut(player: string): void {
-		const [role] = this.game.rolesOf(player);
+	private handOut({ account, server }: Guest): void {
+		const [role] = this.gameOf(server).rolesOf(account);
 		if (!role) return;
-		for (const { gold } of this.accounts.takeOrders(player)) credit(role, gold);
+		for (const { gold } of this.accounts.takeOrders(account))
+			credit(role, gold);
 	}
 
 	private play(client: WebSocket): void {
@@ -92,11 +93,5 @@ export class Sandbox implements Host {
 			session.leave();
 			this.sessions.delete(session);
 		});
-	}
-
-	private close(): void {
-		this.saving.cancel();
-		this.save();
-		this.game.close();
 	}
 }

@@ -43,9 +43,10 @@ const commands = {
 		const port = process.env.PORT ?? 5173;
 		const runs = await fetch(`http://127.0.0.1:${port}`).catch(() => undefined);
 		if (runs) throw new Error("The game is running: stop it first.");
-		for (const file of ["game.json", "accounts.json"])
+		for (const file of ["games", "accounts.json"])
 			rmSync(join(process.env.SANDBOX_DIR ?? ".sandbox", file), {
 				force: true,
+				recursive: true,
 			});
 		console.log("The sandbox begins anew.");
 	},

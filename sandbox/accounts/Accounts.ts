@@ -18,7 +18,7 @@ import {
 	payPage,
 	surveyPage,
 } from "./pages";
-import { readyAccounts } from "./readyAccounts";
+import { knownRoles, readyAccounts } from "./readyAccounts";
 import { type SandboxServer, servers } from "./servers";
 
 type Params = Readonly<Record<string, string>>;
@@ -46,7 +46,7 @@ const NAME = /^[\p{L}\p{N}_]{2,20}$/u;
 /** The account service of the sandbox: accounts, server list, reports, the pay page and the pages of the law. */
 export class Accounts {
 	/** Called when a player has paid, so that he gets it at once if he is playing. */
-	onPaid: (player: string) => void = () => {};
+	onPaid: (payer: Guest) => void = () => {};
 
 	private readonly book: AccountBook;
 	private readonly codes = new Map<string, string>();
@@ -129,10 +129,11 @@ export class Accounts {
 	/** With a file, accounts and orders outlast the program. */
 	constructor(file?: string) {
 		this.book = new AccountBook(file);
-		for (const { uid, name, password, roles } of readyAccounts) {
+		for (const ready of readyAccounts) {
+			const { uid, name, password } = ready;
 			if (this.book.find(name)) continue;
 			const account = this.book.register(name, md5(password), uid);
-			if (account) this.book.update({ ...account, roles });
+			if (account) this.book.update({ ...account, roles: knownRoles(ready) });
 		}
 	}
 
@@ -169,13 +170,8 @@ export class Accounts {
 		if (!isOpen || (server.isnoreg && !role)) return undefined;
 		return {
 			account: playerId(account.uid, server.id),
-			veterans: [...(role ? [role] : []), ...othersOf(account, server)].map(
-				({ role_name, country_id, level }) => ({
-					name: role_name,
-					country: country_id,
-					level,
-				}),
-			),
+			server: server.id,
+			veterans: readyRolesOf(account, server),
 		};
 	}
 
@@ -275,7 +271,7 @@ export class Accounts {
 		if (!TIERS.includes(gold)) return html(brokenPayPage(), 400);
 		const player = playerId(account.uid, server.id);
 		this.book.order({ player, gold });
-		this.onPaid(player);
+		this.onPaid({ account: player, server: server.id });
 		// Loading the answer again must not pay again.
 		return Response.redirect(
 			`${page.origin}${page.pathname}?paid=${gold}`,
@@ -284,10 +280,9 @@ export class Accounts {
 	}
 }
 
-/** Roles beside the one that an account's record has room for. */
-function othersOf({ uid }: Account, server: SandboxServer) {
+function readyRolesOf({ uid }: Account, server: SandboxServer) {
 	const ready = readyAccounts.find((account) => account.uid === uid);
-	return ready?.others?.[server.id] ?? [];
+	return ready?.roles[server.id] ?? [];
 }
 
 /** Each server keeps its own roles. */

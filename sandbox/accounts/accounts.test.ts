@@ -93,6 +93,7 @@ test("the game server is told who may play where", async () => {
 	await enter(accounts, "player", "53");
 	expect(accounts.guest("player", player.uid)).toEqual({
 		account: `${player.uid}@53`,
+		server: "53",
 		veterans: [],
 	});
 	expect(accounts.guest("veteran", player.uid)).toBeUndefined();
@@ -119,7 +120,7 @@ test("what was paid is handed out once, however often the page is loaded", async
 			new Request(url, { method: "POST", body: new URLSearchParams({ gold }) }),
 		);
 	const told: string[] = [];
-	accounts.onPaid = (player) => told.push(player);
+	accounts.onPaid = ({ account: player }) => told.push(player);
 	const good = path(sign("1", "player", hash, "9", "53", "7"));
 
 	expect((await pay(path("0"), "60")).status).toBe(403);

@@ -1,3 +1,4 @@
+import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import type { KnownRole } from "./AccountBook";
 
 interface ReadyAccount {
@@ -5,29 +6,42 @@ interface ReadyAccount {
 	readonly uid: string;
 	readonly name: string;
 	readonly password: string;
-	/** By server id. */
-	readonly roles: Readonly<Record<string, KnownRole>>;
-	/** Further roles there, from which the player chooses at every log-in. */
-	readonly others?: Readonly<Record<string, readonly KnownRole[]>>;
+	/** By server id. Of several the player chooses at every log-in. */
+	readonly roles: Readonly<
+		Record<string, readonly [ReadyRole, ...ReadyRole[]]>
+	>;
 }
 
-const veteran: KnownRole = {
-	acc_id: "",
-	role_name: "百战老将",
-	level: 120,
-	country_id: 1,
-};
-
-/** Accounts that are there from the start: one that begins a new life, one that has seen everything. */
+/**
+ * Accounts that are there from the start. Newcomers are offered server 53,
+ * where `elder` has no role: it would end all stages of that world.
+ */
 export const readyAccounts: readonly ReadyAccount[] = [
 	{ uid: "1", name: "player", password: "player", roles: {} },
 	{
 		uid: "2",
 		name: "veteran",
 		password: "veteran",
-		roles: { "1": veteran, "3": veteran, "53": veteran },
-		others: {
-			"3": [{ ...veteran, role_name: "江东少主", level: 45, country_id: 2 }],
+		roles: {
+			"1": [VETERAN],
+			"3": [VETERAN, { ...VETERAN, name: "江东少主", level: 45, country: 2 }],
+			"53": [VETERAN],
 		},
 	},
+	{
+		uid: "3",
+		name: "elder",
+		password: "elder",
+		roles: { "3": [ELDER], "5": [ELDER] },
+	},
 ];
+
+/** What the server list shows of the account's roles. */
+export function knownRoles({ roles }: ReadyAccount): Record<string, KnownRole> {
+	return Object.fromEntries(
+		Object.entries(roles).map(([server, [{ name, level, country }]]) => [
+			server,
+			{ acc_id: "", role_name: name, level, country_id: country },
+		]),
+	);
+}

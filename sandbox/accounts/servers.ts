@@ -26,7 +26,7 @@ const server = (
 	...more,
 });
 
-/** All of them are the same game; each keeps its own roles. */
+/** Each is a world of its own, with the same rules. */
 export const servers: readonly SandboxServer[] = [
 	server(1, "桃园结义", FULLED, { isnoreg: 1 }),
 	server(2, "虎牢雄关", BUSY),

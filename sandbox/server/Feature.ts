@@ -42,17 +42,35 @@ export interface Keeper {
 /** Answers one kind of request. */
 export type Handler = (role: Role, record: never) => Answer;
 
+/** A handler that shares its request with others. */
+export interface Branch {
+	readonly id: number;
+	readonly applies: (role: Role, record: never) => boolean;
+	readonly handler: Handler;
+}
+
+/** How far a role is with a kind of chapter task; `key` is the task's own. */
+export type Measure = (role: Role, key: number) => number;
+
+let made = 0;
+
 /** One feature of the game server: what it remembers, and how it answers. */
 export class Feature<
 	Own extends object = object,
 	Day extends object = object,
 	Shared extends object = object,
 > {
-	readonly requests = new Map<number, Handler>();
+	/** A feature is made after those that its module imports. */
+	readonly order = made++;
+	readonly requests: [id: number, handler: Handler][] = [];
+	readonly branches: Branch[] = [];
+	readonly pasts: ((role: Role) => void)[] = [];
+	readonly measures: [kind: number, measure: Measure][] = [];
+	readonly codes: [code: string, job: (game: Game) => void][] = [];
 	readonly arrivals: ((role: Role) => Answer)[] = [];
 	readonly parts: ((role: Role) => Partial<CharacterRecord>)[] = [];
 	readonly deeds = new Map<Deed, ((role: Role, times: number) => Answer)[]>();
-	readonly keepers = new Map<number, Keeper>();
+	readonly keepers: [kind: number, keeper: Keeper][] = [];
 	readonly beats: [seconds: number, job: (game: Game) => void][] = [];
 
 	private readonly ready = new WeakSet<Saved>();
@@ -62,12 +80,40 @@ export class Feature<
 		private readonly memory: Memory<Own, Day, Shared> = {},
 	) {}
 
-	/** Answers a request. Throwing answers nothing and is logged. */
+	/** Answers a request. Throwing answers nothing and is logged. A request has one such handler. */
 	on<Id extends MessageId>(
 		id: Id,
 		handler: (role: Role, record: ReceivedRecord<Id>) => Answer,
 	): this {
-		this.requests.set(id, handler);
+		this.requests.push([id, handler]);
+		return this;
+	}
+
+	/** Answers a request that several features share, when it applies; otherwise the handler of `on` does. Never may two apply. */
+	onIf<Id extends MessageId>(
+		id: Id,
+		applies: (role: Role, record: ReceivedRecord<Id>) => boolean,
+		handler: (role: Role, record: ReceivedRecord<Id>) => Answer,
+	): this {
+		this.branches.push({ id, applies, handler });
+		return this;
+	}
+
+	/** Gives the role of a ready account the past that its level would have: once, and after the features that this one imports. */
+	past(job: (role: Role) => void): this {
+		this.pasts.push(job);
+		return this;
+	}
+
+	/** Measures a kind of chapter task. Chapters leave out the kinds that nobody measures. */
+	measure(kind: number, measure: Measure): this {
+		this.measures.push([kind, measure]);
+		return this;
+	}
+
+	/** Adds a gift code, in capitals, that changes the world and can be used again. */
+	code(code: string, job: (game: Game) => void): this {
+		this.codes.push([code, job]);
 		return this;
 	}
 
@@ -91,7 +137,7 @@ export class Feature<
 
 	/** Keeps all goods of a kind, a `REWARD_GOODS_TYPE`. */
 	keep(kind: number, keeper: Keeper): this {
-		this.keepers.set(kind, keeper);
+		this.keepers.push([kind, keeper]);
 		return this;
 	}
 

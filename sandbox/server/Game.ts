@@ -2,9 +2,13 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { MessageId, MessageValues } from "#network/Connection";
-import { blankRequests } from "./blanks";
-import type { Feature, Handler, Keeper } from "./Feature";
-import { features } from "./features";
+import { Dice } from "../Dice";
+import { claims } from "./claims";
+import type { Feature, Keeper, Measure } from "./Feature";
+import { features as allFeatures } from "./features";
+import { credit } from "./features/character";
+import type { Goods } from "./goods";
+import { Requests } from "./Requests";
 import { Role, type SavedRole } from "./Role";
 import type { Session } from "./Session";
 import { type Stock, stocks } from "./stocks";
@@ -13,14 +17,23 @@ import { type Stock, stocks } from "./stocks";
 export interface SavedGame {
 	/** Form of this file; features have versions of their own. */
 	readonly version: 1;
+	/** Id of the server; each is a game of its own. */
+	readonly server: string;
+	/** Server seconds at which this world began. */
+	readonly begun: number;
+	/** How many dice were handed out. */
+	dice: number;
 	nextRole: number;
 	readonly roles: Record<number, SavedRole>;
 	/** What features remember of the whole world, by their names. */
 	readonly shared: Record<string, object>;
 }
 
-const emptyGame = (): SavedGame => ({
+export const emptyGame = (server = "0"): SavedGame => ({
 	version: 1,
+	server,
+	begun: clock.serverUTCTime,
+	dice: 0,
 	nextRole: 1,
 	roles: {},
 	shared: {},
@@ -35,6 +48,13 @@ const START = {
 	[Kind.PURPLE_JADE]: 100,
 };
 
+/** What a role that has come far has gathered. */
+export interface Past {
+	/** Gold that was paid for, which makes the VIP level. */
+	readonly paid: number;
+	readonly savings: readonly Goods[];
+}
+
 /** Who a new role is to be. */
 export interface NewRole {
 	readonly account: string;
@@ -42,14 +62,17 @@ export interface NewRole {
 	readonly country: number;
 	readonly appearance?: number;
 	readonly level?: number;
+	/** Of a ready account's role. Every feature adds to it. */
+	readonly past?: Past;
 }
 
-/** The world of the sandbox: its roles, its features, and who is online. */
+/** The world of one server: its roles, its features, and who is online. */
 export class Game {
-	readonly features: readonly Feature[] = features;
 	readonly keepers: ReadonlyMap<number, Keeper>;
 	readonly stocks: ReadonlyMap<number, Stock>;
-	readonly requests: ReadonlyMap<number, Handler>;
+	readonly measures: ReadonlyMap<number, Measure>;
+	readonly codes: ReadonlyMap<string, (game: Game) => void>;
+	readonly requests: Requests;
 
 	private readonly roles = new Map<number, Role>();
 	private readonly beats: readonly Timer[];
@@ -58,22 +81,43 @@ export class Game {
 		readonly saved: SavedGame = emptyGame(),
 		/** Who plays at the moment, by role id. */
 		readonly online = new Map<number, Session>(),
+		readonly features: readonly Feature[] = allFeatures,
 	) {
-		this.keepers = new Map(
-			this.features.flatMap(({ keepers }) => [...keepers]),
+		claims(
+			features,
+			({ name }) => [[name, name]],
+			() => "their name",
+		);
+		this.keepers = claims(
+			features,
+			({ keepers }) => keepers,
+			(kind) => `the goods of kind ${kind}`,
+		);
+		this.measures = claims(
+			features,
+			({ measures }) => measures,
+			(kind) => `the tasks of kind ${kind}`,
+		);
+		this.codes = claims(
+			features,
+			({ codes }) => codes,
+			(code) => `the code ${code}`,
 		);
 		this.stocks = new Map(
 			stocks.flatMap((stock) => stock.kinds.map((kind) => [kind, stock])),
 		);
-		this.requests = new Map([
-			...blankRequests,
-			...this.features.flatMap(({ requests }) => [...requests]),
-		]);
+		this.requests = new Requests(features);
 		this.beats = this.features.flatMap(({ name, beats }) =>
 			beats.map(([seconds, job]) =>
 				clock.every(seconds * 1000, () => guard(name, () => job(this))),
 			),
 		);
+		for (const role of this.allRoles) this.givePast(role);
+	}
+
+	/** New dice for each use. A world that is played the same way throws the same. */
+	get dice(): Dice {
+		return new Dice(`${this.saved.begun} ${this.saved.dice++}`);
 	}
 
 	/** Today by the local calendar, as a number that grows. */
@@ -100,13 +144,17 @@ export class Game {
 		return [...this.online.keys()].flatMap((id) => this.role(id) ?? []);
 	}
 
-	rolesOf(account: string): Role[] {
-		return Object.values(this.saved.roles)
-			.filter((saved) => saved.account === account)
-			.map(({ id }) => this.role(id) as Role);
+	get allRoles(): Role[] {
+		return Object.values(this.saved.roles).flatMap(
+			({ id }) => this.role(id) ?? [],
+		);
 	}
 
-	createRole({ appearance = 0, level = 1, ...who }: NewRole): Role {
+	rolesOf(account: string): Role[] {
+		return this.allRoles.filter(({ saved }) => saved.account === account);
+	}
+
+	createRole({ appearance = 0, level = 1, past, ...who }: NewRole): Role {
 		const id = this.saved.nextRole++;
 		this.saved.roles[id] = {
 			id,
@@ -117,9 +165,17 @@ export class Game {
 			chosen: 0,
 			createTime: clock.serverUTCTime,
 			goods: { ...START },
+			deeds: {},
+			pasts: past && [],
 			features: {},
 		};
-		return this.role(id) as Role;
+		const role = this.role(id) as Role;
+		if (past) {
+			role.gain(...past.savings);
+			credit(role, past.paid);
+			this.givePast(role);
+		}
+		return role;
 	}
 
 	/** Where a newcomer is needed most. */
@@ -142,5 +198,20 @@ export class Game {
 	/** Ends what runs by the clock, so that another game can take over. */
 	close(): void {
 		for (const beat of this.beats) beat.cancel();
+	}
+
+	/** A feature that is new to a saved world catches up with its roles. */
+	private givePast(role: Role): void {
+		const given = role.saved.pasts;
+		if (!given) return;
+		const due = this.features
+			.filter(({ name, pasts }) => pasts.length && !given.includes(name))
+			.sort((a, b) => a.order - b.order);
+		for (const { name, pasts } of due) {
+			given.push(name);
+			for (const job of pasts) guard(`the past of ${name}`, () => job(role));
+		}
+		// Else the news of it would reach the player in the middle of the log-in.
+		role.flush();
 	}
 }

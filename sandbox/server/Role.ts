@@ -28,6 +28,10 @@ export interface SavedRole {
 	readonly createTime: number;
 	/** Amounts by kind; of items by their row's id within it. */
 	readonly goods: Record<number, number | Record<number, number>>;
+	/** How often it has done each deed. */
+	readonly deeds: Partial<Record<Deed, number>>;
+	/** Only of a role with a past: the features that have given theirs. */
+	readonly pasts?: string[];
 	readonly features: Record<string, Saved>;
 }
 
@@ -57,6 +61,11 @@ export class Role {
 
 	get country(): number {
 		return this.saved.country;
+	}
+
+	/** Whether it belongs to a ready account and was made at a high level. */
+	get hasPast(): boolean {
+		return this.saved.pasts !== undefined;
 	}
 
 	/** How much the role holds; of items, one row's. */
@@ -116,9 +125,15 @@ export class Role {
 
 	/** Counts something that the player has done. */
 	did(deed: Deed, times = 1): void {
+		this.saved.deeds[deed] = this.count(deed) + times;
 		for (const feature of this.game.features)
 			for (const job of feature.deeds.get(deed) ?? [])
 				this.tell(job(this, times));
+	}
+
+	/** How often the role has ever done it. */
+	count(deed: Deed): number {
+		return this.saved.deeds[deed] ?? 0;
 	}
 
 	/** Sends a message that the player didn't ask for. */

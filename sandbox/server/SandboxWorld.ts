@@ -89,7 +89,11 @@ export class SandboxWorld implements Host {
 	}
 
 	guest(loginname: string): Guest {
-		return { account: loginname };
+		return { account: loginname, server: this.game.saved.server };
+	}
+
+	gameOf(): Game {
+		return this.game;
 	}
 
 	pass(message: Reply): Reply | undefined {

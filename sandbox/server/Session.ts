@@ -21,15 +21,17 @@ export interface Wire {
 
 /** A player whom the account service has logged in. */
 export interface Guest {
-	/** Under whom roles are kept: the account, on the server that he chose. */
+	/** Account key that owns the roles. */
 	readonly account: string;
-	/** Roles that are known of him and were never played here. */
+	/** Id of the server that the player chose. */
+	readonly server: string;
+	/** Roles that a ready account finds there at its first log-in. */
 	readonly veterans?: readonly Omit<NewRole, "account">[];
 }
 
-/** Whoever holds the running game; another one may take its place while players stay connected. */
+/** Whoever holds the running games; others may take their place while players stay connected. */
 export interface Host {
-	readonly game: Game;
+	gameOf(server: string): Game;
 	/** Whom the account service has logged in under this name and unique id; nothing if nobody. */
 	guest(loginname: string, uniqueId: string): Guest | undefined;
 	/** What a client gets in place of this message; nothing keeps it back. */
@@ -38,7 +40,7 @@ export interface Host {
 
 /** One client's connection: opens its frames, checks them, and has them answered. */
 export class Session {
-	/** Under whom the client's roles are kept, once its ticket was found good. */
+	/** Account key that owns the client's roles, once its ticket was found good. */
 	account = "";
 	/** Id of the role that plays, 0 before. */
 	roleId = 0;
@@ -46,14 +48,26 @@ export class Session {
 	private readonly stream = new FrameStream(4096);
 	private readonly cipher = new PacketCipher(settings.sessionKey);
 	private tick = 0;
+	private server = "0";
 
 	constructor(
 		public host: Host,
 		private readonly wire: Wire,
 	) {}
 
+	get game(): Game {
+		return this.host.gameOf(this.server);
+	}
+
 	get role(): Role | undefined {
-		return this.host.game.role(this.roleId);
+		return this.roleId ? this.game.role(this.roleId) : undefined;
+	}
+
+	/** From now on this client belongs to the account, on this server. */
+	admit(account: string, server: string): void {
+		this.leave();
+		this.account = account;
+		this.server = server;
 	}
 
 	/** Takes in what has arrived. A client that doesn't keep to the rules is cut off. */
@@ -83,7 +97,7 @@ export class Session {
 
 	/** From now on this client plays the role; whoever played it before is gone. */
 	play(role: Role): void {
-		const { online } = this.host.game;
+		const { online } = this.game;
 		this.leave();
 		online.get(role.id)?.expel();
 		this.roleId = role.id;
@@ -105,7 +119,8 @@ export class Session {
 
 	/** The socket is gone. */
 	leave(): void {
-		const { online } = this.host.game;
+		if (!this.roleId) return;
+		const { online } = this.game;
 		if (online.get(this.roleId) === this) online.delete(this.roleId);
 		this.roleId = 0;
 	}
@@ -127,15 +142,17 @@ export class Session {
 		const type = PROTOCOL_STRUCTS.get(id);
 		if (!type) throw new Error(`message ${id} is not declared`);
 		const record = Object.assign(decode(type, packet), { pp: packet });
-		const { role, host } = this;
+		const { role } = this;
 		const entering = entrance.get(id);
-		const handler = host.game.requests.get(id);
 		guard(`answering ${messageName(id)}`, () => {
 			if (entering)
 				for (const one of repliesOf(entering(this, record as never)))
 					this.send(one);
-			else if (role && handler) role.tell(handler(role, record as never));
-			else if (!handler) console.warn(`nobody answers ${messageName(id)}`);
+			else if (role) {
+				const handler = role.game.requests.handlerOf(id, role, record as never);
+				if (handler) role.tell(handler(role, record as never));
+				else console.warn(`nobody answers ${messageName(id)}`);
+			}
 		});
 		role?.flush();
 	}

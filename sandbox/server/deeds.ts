@@ -1,15 +1,24 @@
-/** What players do that tasks, activities and seals count. */
-export type Deed =
-	| "pay gold"
-	| "win a fight"
-	| "win in the arena"
-	| "strengthen"
-	| "cast"
-	| "gain insight"
-	| "levy"
-	| "harvest"
-	| "draw"
-	| "buy goods"
-	| "run the workshop"
-	| "smash a jar"
-	| "hunt";
+/**
+ * What players do that tasks, activities and seals count. A feature adds its own from its module:
+ *
+ *     declare module "#sandbox/server/deeds" {
+ *         interface Deeds { "sail": true }
+ *     }
+ */
+export interface Deeds {
+	"pay gold": true;
+	"win a fight": true;
+	"win in the arena": true;
+	strengthen: true;
+	cast: true;
+	"gain insight": true;
+	levy: true;
+	harvest: true;
+	draw: true;
+	"buy goods": true;
+	"run the workshop": true;
+	"smash a jar": true;
+	hunt: true;
+}
+
+export type Deed = keyof Deeds;

@@ -4,7 +4,6 @@ import { clock } from "#engine/clock";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { StringUtil } from "#utils/StringUtil";
-import { credit } from "./features/character";
 import { powerOf } from "./features/generals";
 import { randomName } from "./names";
 import { type Answer, reply } from "./Reply";
@@ -21,15 +20,6 @@ const Login = { DONE: 0, REFUSED: 1 };
 const Behind = { NO_ROLE: 0, ONE_ROLE: 1, SEVERAL_ROLES: 2 };
 /** Results of making a role. */
 const Creation = { FAILED: 0, DONE: 1, NAME_TAKEN: 2 };
-
-/** What a veteran has laid by, beside the gold that he paid for. */
-const SAVINGS = [
-	{ type: Kind.COIN, num: 8_000_000 },
-	{ type: Kind.FOOD, num: 5_000_000 },
-	{ type: Kind.MILITARY, num: 300_000 },
-	{ type: Kind.PRESTIGE, num: 50_000 },
-];
-const PAID_GOLD = 20_000;
 
 type Handler = (session: Session, record: never) => Answer;
 
@@ -56,16 +46,15 @@ on(Protocol.C_2_S_LOGOUT, (session) => {
 });
 
 on(Protocol.C_2_S_LOGIN, (session, record) => {
-	const { game } = session.host;
 	const guest = isFresh(record)
 		? session.host.guest(record.loginname, record.unique_id)
 		: undefined;
 	if (!guest) return loginResult(Login.REFUSED);
-	const { account, veterans = [] } = guest;
-	session.account = account;
+	const { account, server, veterans = [] } = guest;
+	session.admit(account, server);
+	const { game } = session;
 	if (!game.rolesOf(account).length)
-		for (const veteran of veterans)
-			enrich(game.createRole({ ...veteran, account }));
+		for (const veteran of veterans) game.createRole({ ...veteran, account });
 	const [role, ...others] = rolesOf(session);
 	if (!role) return loginResult(Login.DONE, Behind.NO_ROLE, randomName(game));
 	if (others.length) return loginResult(Login.DONE, Behind.SEVERAL_ROLES);
@@ -73,26 +62,26 @@ on(Protocol.C_2_S_LOGIN, (session, record) => {
 	return loginResult(Login.DONE, Behind.ONE_ROLE, role.name);
 });
 
-on(Protocol.C_2_S_RAND_NAME, ({ host }) =>
-	reply(Protocol.S_2_C_RAND_NAME, { name: randomName(host.game) }),
+on(Protocol.C_2_S_RAND_NAME, ({ game }) =>
+	reply(Protocol.S_2_C_RAND_NAME, { name: randomName(game) }),
 );
 
 on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
-	const { account, host } = session;
+	const { account, game } = session;
 	const isFit =
 		account &&
 		!rolesOf(session).length &&
 		name.trim() &&
 		StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
 	const country =
-		country_id >= 1 && country_id <= 3 ? country_id : host.game.smallestCountry;
+		country_id >= 1 && country_id <= 3 ? country_id : game.smallestCountry;
 	const ret = !isFit
 		? Creation.FAILED
-		: host.game.isNameTaken(name)
+		: game.isNameTaken(name)
 			? Creation.NAME_TAKEN
 			: Creation.DONE;
 	if (ret === Creation.DONE)
-		session.play(host.game.createRole({ account, name, country }));
+		session.play(game.createRole({ account, name, country }));
 	return reply(Protocol.S_2_C_ACCOUNT_CREATE, { ret, country_id: country });
 });
 
@@ -128,11 +117,6 @@ on(Protocol.C_2_S_ENTER_GAME, (session, { name }) => {
 	});
 });
 
-function enrich(veteran: Role): void {
-	veteran.gain(...SAVINGS);
-	credit(veteran, PAID_GOLD);
-}
-
 /** Whether the ticket is good and of today. */
 function isFresh(record: ReceivedRecord<typeof Protocol.C_2_S_LOGIN>): boolean {
 	const age = Math.abs(clock.serverUTCTime - record.timestamp);
@@ -140,10 +124,8 @@ function isFresh(record: ReceivedRecord<typeof Protocol.C_2_S_LOGIN>): boolean {
 }
 
 /** The account's roles, its default one first. */
-function rolesOf({ account, host }: Session): Role[] {
-	return host.game
-		.rolesOf(account)
-		.sort((a, b) => b.saved.chosen - a.saved.chosen);
+function rolesOf({ account, game }: Session): Role[] {
+	return game.rolesOf(account).sort((a, b) => b.saved.chosen - a.saved.chosen);
 }
 
 const loginResult = (result: number, is_new = 0, name = "") =>

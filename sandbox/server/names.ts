@@ -14,13 +14,11 @@ const LAST = [
 	"惊鸿",
 ];
 
-const pick = (list: readonly string[]) =>
-	list[Math.floor(Math.random() * list.length)] ?? "";
-
 /** A name that no role has yet. */
 export function randomName(game: Game): string {
+	const { dice } = game;
 	for (let length = 0; ; length++) {
-		const name = pick(FIRST) + pick(SECOND) + pick(LAST);
+		const name = [FIRST, SECOND, LAST].map((part) => dice.pick(part)).join("");
 		const free = length < 20 ? name : `${name}${length}`;
 		if (!game.isNameTaken(free)) return free;
 	}

@@ -5,6 +5,7 @@ import {
 	describe,
 	expect,
 	test,
+	vi,
 } from "vitest";
 import { MainCityLockEnum } from "#core/enum/BuildEnum";
 import { SUPREMACY_FUNTION_TYPE as Feature } from "#core/enum/SupremacyEnum";
@@ -246,18 +247,15 @@ describe("a feature that stages open", () => {
 	});
 
 	test("comes nearer: the server hears once that the role is strong enough", () => {
-		const sent: number[] = [];
-		const send = server.game.requests.get.bind(server.game.requests);
-		server.game.requests.get = (id: number) => {
-			sent.push(id);
-			return send(id);
-		};
+		const asked = vi.spyOn(server.game.requests, "handlerOf");
 		tell(P.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER, {
 			powerBound: 100,
 		});
 		for (const power of [99, 100, 101])
 			events.emit("GENERAL_POWER_UPGRADE", power);
 		world.settle();
-		expect(sent).toEqual([P.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER]);
+		expect(asked.mock.calls.map(([id]) => id)).toEqual([
+			P.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER,
+		]);
 	});
 });

@@ -1,4 +1,4 @@
-import { type Painter, painters } from "#sandbox/content/painter/painters";
+import { type Painter, painterOf } from "#sandbox/content/painter/painters";
 import {
 	fileOf,
 	paintMedal,
@@ -26,8 +26,8 @@ export function unknownPictures(): string[] {
 	return named
 		.filter(({ name }) => {
 			const path = name.toLowerCase().replace(/\.\w+$/, "");
-			const painter = painters.find(([paths]) => paths.test(path))?.[1];
-			return painter && bySign.has(painter) && !signOf(fileOf(path));
+			const painter = painterOf(path);
+			return bySign.has(painter) && !signOf(fileOf(path));
 		})
 		.map(({ name, place }) => `${place} the painter knows no "${name}"`);
 }

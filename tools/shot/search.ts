@@ -2,8 +2,8 @@ import { ViewModule } from "#core/enum/ViewModule";
 
 /**
  * The part of the address that opens what the words name: a page of the
- * gallery, or a view by its id. "veteran" plays as the account that has come
- * far, "city" shows the view over the main city; whatever is JSON goes to the
+ * gallery, or a view by its id. "veteran" or "elder" plays as that
+ * account, "city" shows the view over the main city; whatever is JSON goes to the
  * view as its arguments.
  */
 export function searchOf([name, ...words]: readonly string[]): string {
@@ -12,7 +12,7 @@ export function searchOf([name, ...words]: readonly string[]): string {
 		name in ViewModule ? { view: name } : { gallery: name },
 	);
 	for (const word of words) {
-		if (word === "veteran") search.set("role", word);
+		if (word === "veteran" || word === "elder") search.set("role", word);
 		else if (word === "city") search.set("over", word);
 		else search.set("args", JSON.stringify(JSON.parse(word)));
 	}

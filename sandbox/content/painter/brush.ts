@@ -34,44 +34,7 @@ export function picture(
 	return canvas;
 }
 
-/** FNV-1a with a final mix, so that names that differ in one digit lie far apart. */
-function hash(seed: string): number {
-	let h = 2166136261;
-	for (let i = 0; i < seed.length; i++)
-		h = Math.imul(h ^ seed.charCodeAt(i), 16777619);
-	h = Math.imul(h ^ (h >>> 15), 2246822507);
-	return (h ^ (h >>> 13)) >>> 0;
-}
-
-/** Chance that repeats itself: the same seed always draws the same picture. */
-export class Dice {
-	private state: number;
-
-	constructor(seed: string | number) {
-		this.state = typeof seed === "string" ? hash(seed) : seed >>> 0;
-	}
-
-	/** From 0 up to, not including, 1. */
-	next(): number {
-		this.state = (this.state + 0x6d2b79f5) | 0;
-		let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
-		t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-		return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-	}
-
-	between(low: number, high: number): number {
-		return low + (high - low) * this.next();
-	}
-
-	/** A whole number; both ends are possible. */
-	whole(low: number, high: number): number {
-		return Math.floor(this.between(low, high + 1));
-	}
-
-	pick<const T>(list: readonly [T, ...T[]]): T {
-		return list[Math.floor(this.next() * list.length)] ?? list[0];
-	}
-}
+export { Dice } from "../../Dice";
 
 export const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 

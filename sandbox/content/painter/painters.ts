@@ -41,30 +41,44 @@ export interface Atlas {
  */
 export type Painter = (path: string, scale: number) => Canvas | Atlas;
 
+export type PictureRule = readonly [paths: RegExp, painter: Painter];
+
+/** A feature brings its rules as `rules` of a module in `features/`. They come before the general ones. */
+const featureRules = Object.values(
+	import.meta.glob<readonly PictureRule[]>("./features/*.ts", {
+		eager: true,
+		import: "rules",
+	}),
+);
+
 const oneOf = (folder: string, names: readonly string[]) =>
 	new RegExp(`^${folder}/(${names.join("|")})$`);
 
 /** Which paths belong to which painter; the first row that fits serves. */
-export const painters: readonly (readonly [paths: RegExp, painter: Painter])[] =
-	[
-		[oneOf("ui/common", Object.keys(frames)), paintFrame],
-		...codedPainters,
-		[/^anim\/module\/confidant\//, paintFigure],
-		[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
-		...storyPainters,
-		...placePainters,
-		[/^images\/(general|beauty|guide)\/|^images\/child\/d1473_/, paintPortrait],
-		[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
-		[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
-		[/\/empty$/, paintNothing],
-		[/^images\/menuicon\//, paintMenuGlyph],
-		[
-			/^images\/(skillicon|skillcard|buff|restype|tech|childtrain)\//,
-			paintMedal,
-		],
-		[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
-		// Without a folder: what can be done, and where.
-		[/^images\/(?!book_)[a-z_]+$/, paintMedal],
-		[/^images\//, paintThing],
-		[/^/, paintTile],
-	];
+const painters: readonly PictureRule[] = [
+	[oneOf("ui/common", Object.keys(frames)), paintFrame],
+	...codedPainters,
+	[/^anim\/module\/confidant\//, paintFigure],
+	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
+	...storyPainters,
+	...placePainters,
+	[/^images\/(general|beauty|guide)\/|^images\/child\/d1473_/, paintPortrait],
+	[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
+	[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
+	[/\/empty$/, paintNothing],
+	[/^images\/menuicon\//, paintMenuGlyph],
+	[/^images\/(skillicon|skillcard|buff|restype|tech|childtrain)\//, paintMedal],
+	[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
+	// Without a folder: what can be done, and where.
+	[/^images\/(?!book_)[a-z_]+$/, paintMedal],
+	[/^images\//, paintThing],
+];
+
+/** Who paints a path. Two features that both claim it are an error. */
+export function painterOf(path: string): Painter {
+	const find = (rules: readonly PictureRule[]) =>
+		rules.find(([paths]) => paths.test(path))?.[1];
+	const [own, rival] = featureRules.flatMap((rules) => find(rules) ?? []);
+	if (rival) throw new Error(`two features paint "${path}"`);
+	return own ?? find(painters) ?? paintTile;
+}

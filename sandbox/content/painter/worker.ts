@@ -1,7 +1,7 @@
 import { parentPort } from "node:worker_threads";
 import { Canvas } from "@napi-rs/canvas";
 import type { Answer } from "../Workshop";
-import { type Atlas, painters } from "./painters";
+import { type Atlas, painterOf } from "./painters";
 
 /** What is to be painted: a path in lower case without extension, and pixels a unit. */
 export interface PictureJob {
@@ -32,9 +32,7 @@ const still = (sheet: Canvas, name: string, scale: number): Atlas => ({
 });
 
 function paint({ path, scale }: PictureJob): PaintedFiles {
-	const painter = painters.find(([paths]) => paths.test(path))?.[1];
-	if (!painter) throw new Error("nobody paints it");
-	const painted = painter(path, scale);
+	const painted = painterOf(path)(path, scale);
 	const atlas =
 		painted instanceof Canvas ? still(painted, path, scale) : painted;
 	const { sheet, frames, animations } = atlas;

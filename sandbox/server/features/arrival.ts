@@ -79,7 +79,9 @@ arrival.on(Protocol.C_2_S_LOAD_CHAR_INFO, (role) => {
 	return [...state, ...[...told.values()].flat(), ...last];
 });
 
-arrival.onArrival(() => reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt()));
+arrival.onArrival(({ game }) =>
+	reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt(game)),
+);
 
 const newsOf = (role: Role) =>
 	role.game.features.flatMap(({ arrivals }) =>

@@ -13,6 +13,8 @@ import { mayLevel } from "./cityLock";
 
 const { MAIN_CITY, COIN_STORE, BARN, MINT, NAVY_HALL, MANSION } = BuildEnum;
 
+const BUILDING_TASK = 11;
+
 /** Buildings that grow with another one. */
 const FOLLOWS: Readonly<Record<number, number>> = {
 	[COIN_STORE]: MAIN_CITY,
@@ -79,6 +81,8 @@ city.onArrival((role) =>
 			.map(({ ident }) => buildingOf(role, ident)),
 	}),
 );
+
+city.measure(BUILDING_TASK, buildingLevel);
 
 city.describe((role) => ({ world_area_id: city.of(role).area }));
 

@@ -10,11 +10,14 @@ import { coolDownList, startWait, waitOf } from "./coolDowns";
 
 const HARVESTS_A_DAY = 10;
 const RIPENING = 300;
+const HARVEST_TASK = 9;
 
 /** The farmland of the main city: food, again and again. */
 export const farm = new Feature("farm", {
 	today: () => ({ harvests: HARVESTS_A_DAY }),
 });
+
+farm.measure(HARVEST_TASK, (role) => role.count("harvest"));
 
 farm.describe((role) => ({ farmland_harvest_num: farm.of(role).harvests }));
 
@@ -29,7 +32,7 @@ farm.on(Protocol.C_2_S_FRAM_HARVEST, (role) => {
 	const isRipe = !waitOf(role, "city_farm_cd_time") && state.harvests > 0;
 	if (!level || !isRipe || room <= 0)
 		return reply(Protocol.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
-	const isAutumn = gameTimeAt().season === SeasonEnum.AUTUMN;
+	const isAutumn = gameTimeAt(role.game).season === SeasonEnum.AUTUMN;
 	const crop = (400 + 200 * level) * (isAutumn ? 2 : 1);
 	const harvest = Math.min(room, crop);
 	state.harvests--;

@@ -58,6 +58,11 @@ export const giftCodes = new Feature("gift codes", {
 giftCodes.on(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, (role, { giftTicket }) => {
 	const { used } = giftCodes.of(role);
 	const code = giftTicket.trim().toUpperCase();
+	const job = role.game.codes.get(code);
+	if (job) {
+		job(role.game);
+		return answer(Result.RIGHT_TICKET);
+	}
 	const gift = Object.hasOwn(GIFTS, code) ? GIFTS[code] : undefined;
 	if (!gift) return answer(Result.INVALID_TICKET);
 	if (used.includes(code)) return answer(Result.USED_TICKET);

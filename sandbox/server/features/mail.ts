@@ -46,7 +46,7 @@ mail.on(P.C_2_S_RECV_MAIL, (role, { recvMailId }) => {
 	const letters = mail.of(role).letters.filter(({ id }) => wanted.has(id));
 	const packets: Reply[] = [];
 	for (let i = 0; i < letters.length; i += LETTERS_A_PACKET)
-		packets.push(packetOf(letters.slice(i, i + LETTERS_A_PACKET)));
+		packets.push(packetOf(role, letters.slice(i, i + LETTERS_A_PACKET)));
 	return [
 		reply(P.S_2_C_MAIL_BEGIN, {}),
 		...packets,
@@ -178,17 +178,17 @@ function listOf(role: Role): Reply {
 	});
 }
 
-function packetOf(letters: readonly Letter[]): Reply {
+function packetOf(role: Role, letters: readonly Letter[]): Reply {
 	const tail = letters.flatMap((letter) => [
-		...encode(MailInfo, recordOf(letter)).rest,
+		...encode(MailInfo, recordOf(role, letter)).rest,
 	]);
 	// The size counts the size field itself and what follows it.
 	const data_len = tail.length + 4;
 	return reply(P.S_2_C_MAIL_INFO, { data_len }, Uint8Array.from(tail));
 }
 
-function recordOf(letter: Letter) {
-	const { year, season } = gameTimeAt(letter.sent);
+function recordOf({ game }: Role, letter: Letter) {
+	const { year, season } = gameTimeAt(game, letter.sent);
 	const date = new Date(letter.sent * 1000);
 	return {
 		id: letter.id,

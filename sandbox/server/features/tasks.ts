@@ -1,14 +1,10 @@
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import type { Deed } from "../deeds";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
-import { buildingLevel } from "./city";
-
-type Measure = (role: Role, key: number) => number;
 
 const CHECK_SECONDS = 1;
 /** Stands for the chapter where a task's id is expected. */
@@ -22,8 +18,6 @@ export const tasks = new Feature("tasks", {
 		done: [] as number[],
 		drawn: [] as number[],
 		isChapterDrawn: false,
-		/** What was ever done, for tasks that count it. */
-		deeds: {} as Partial<Record<Deed, number>>,
 	}),
 });
 
@@ -41,42 +35,7 @@ function firstChapter({ level }: Role): number {
 	return (next ?? chapters.at(-1))?.ident ?? 1;
 }
 
-const times =
-	(deed: Deed): Measure =>
-	(role) =>
-		tasks.of(role).deeds[deed] ?? 0;
-
-/**
- * How far a role is with each kind of task. A kind without a line is not played
- * by the sandbox yet: chapters leave its tasks out, so that nobody gets stuck.
- */
-const MEASURES: Readonly<Record<number, Measure>> = {
-	9: times("harvest"),
-	[CITY_LEVEL]: (role) => role.level,
-	11: buildingLevel,
-};
-
-const COUNTED: readonly Deed[] = [
-	"win a fight",
-	"win in the arena",
-	"strengthen",
-	"cast",
-	"gain insight",
-	"levy",
-	"harvest",
-	"draw",
-	"buy goods",
-	"run the workshop",
-	"smash a jar",
-	"hunt",
-];
-
-for (const deed of COUNTED)
-	tasks.onDeed(deed, (role, count) => {
-		const { deeds } = tasks.of(role);
-		deeds[deed] = (deeds[deed] ?? 0) + count;
-		return undefined;
-	});
+tasks.measure(CITY_LEVEL, (role) => role.level);
 
 tasks.onArrival((role) => chapterOf(role));
 tasks.on(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, (role) => chapterOf(role));
@@ -140,15 +99,15 @@ function tellDone(role: Role): void {
 const rowOf = (role: Role) =>
 	table("TaskSection").TaskSection[tasks.of(role).chapter];
 
-/** The tasks of the chapter that can be done here. */
+/** The tasks of the chapter that some feature measures. The others are left out, so that nobody gets stuck. */
 const openTasks = (role: Role) =>
-	Object.values(rowOf(role)?.Task ?? {}).filter(
-		({ taskType }) => taskType in MEASURES,
+	Object.values(rowOf(role)?.Task ?? {}).filter(({ taskType }) =>
+		role.game.measures.has(taskType),
 	);
 
 function isReached(role: Role, id: number): boolean {
 	const task = rowOf(role)?.Task[id];
-	const measure = task && MEASURES[task.taskType];
+	const measure = task && role.game.measures.get(task.taskType);
 	return measure ? measure(role, task.key) >= task.value : false;
 }
 

@@ -12,7 +12,7 @@ import { garden } from "./maps/gardens";
 import { landMap, landscape } from "./maps/landscape";
 import { loginBoat, loginLettering, loginScene } from "./maps/loginScene";
 import { miniature } from "./maps/miniature";
-import { poster, stageView } from "./maps/poster";
+import { poster } from "./maps/poster";
 import { seasonMap } from "./maps/seasonMap";
 import { horse, shiningWeapon } from "./treasures";
 
@@ -48,7 +48,6 @@ export const placePainters: readonly (readonly [
 	[/^images\/(confidantscene\/)?scene_\d/, garden],
 	[/^(effect|anim|entereffect)\/|^images\/(child|horses)\/qt\d/, effect],
 	[/^images\/patface\//, poster],
-	[/^images\/modules\/supremacy\/ui_a_3043_/, stageView],
 	[/^ui\/login\/scene$/, loginScene],
 	[/^ui\/login\/signin_logo$/, loginLettering],
 	[/^ui\/login\/boat_[12]$/, loginBoat],
