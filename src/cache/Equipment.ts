@@ -1,8 +1,18 @@
-import { Cache } from "#cache/Cache";
-import { EquipmentData, type ItemRecord } from "#cache/equipment/EquipmentData";
+import { Bag } from "#cache/equipment/Bag";
+import {
+	DropSources,
+	type EquipmentLinkData,
+} from "#cache/equipment/DropSources";
+import { type EquipmentData, PERMANENT } from "#cache/equipment/EquipmentData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import {
+	EQUIP_CHANGE_RES,
+	FLAG_UPGRADE_RES,
+	ITEM_TYPE,
+} from "#core/enum/ItemEnum";
+import { isFlag } from "#core/enum/itemKinds";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -10,124 +20,85 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { DialogOpener } from "#utils/DialogOpener";
 import { openView, warn } from "#utils/ui";
 
-type Items = Map<number, EquipmentData>;
 type Change = ReceivedRecord<typeof P.S_2_C_ITEM_CHAGE_RES>;
+type Purchase = ReceivedRecord<typeof P.S_2_C_BUY_EQUIPMENT>;
+type Cast = ReceivedRecord<typeof P.S_2_C_ETCHED_HOUSE_CASTING>;
 
-/** Answers to putting an item on or taking it off. */
-const CHANGE = { EQUIP: 0, FULL_1: 1, UN_EQUIP: 2, FULL_2: 3 } as const;
+/** The item that was cast, and what it has become. */
+interface Replacement {
+	readonly src_eq_id: number;
+	readonly ep_id: number;
+	readonly ep_template_id: number;
+	readonly ep_level: number;
+}
+
+const { SUCCESS } = ServerRetEnum;
 const ALL_ITEMS = CommonConfig.GENERAL_MAX_VALUE_ID;
 
-const isFlag = ({ type }: EquipmentData) => type === ITEM_TYPE.ITEM_FLAG;
-const isWearable = (item: EquipmentData) =>
-	isFlag(item) ||
-	(item.type >= ITEM_TYPE.ITEM_WEAPON && item.type <= ITEM_TYPE.ITEM_JEWELRY);
-const isSoloWeapon = ({ type }: EquipmentData) =>
-	type >= ITEM_TYPE.ITEM_HIDDEN_WEAPON && type <= ITEM_TYPE.ITEM_ARMOUR;
-const isCastMaterial = ({ type }: EquipmentData) =>
-	type === ITEM_TYPE.ITEM_CAST_MATERIALS;
+/**
+ * The role's items. Every answer that changes one is applied here, whichever
+ * screen asked and whether or not it is still open.
+ */
+export class Equipment extends Bag {
+	/** The generals of the exchange that was asked for; its answer doesn't name them. */
+	exchangeGeneralId1 = 0;
+	exchangeGeneralId2 = 0;
+	/** 1: their flags are exchanged too. */
+	exchangeFlag = 0;
 
-/** All items of the role, by the server's ids: in the bags, in the warehouse, and worn by its generals. */
-export class Equipment extends Cache {
-	readonly allEquipList: Items = new Map();
-	/** What can be worn, flags too: worn items first, then the best. */
-	equipList: Items = new Map();
-	/** What each general wears, by `ITEM_TYPE`. */
-	readonly equipWearList = new Map<number, Items>();
-	/** What could be worn but is not. */
-	readonly equipBagList: Items = new Map();
-	readonly flagsBagList: Items = new Map();
-	/** The warehouse. */
-	readonly storeItemsList: Items = new Map();
-	/** Materials for casting by the id of their row. */
-	readonly castItemList: Items = new Map();
-	soloWeaponsBagList: Items = new Map();
-	/** Flags, and all that is neither worn nor a weapon. */
-	readonly itemList: Items = new Map();
+	private readonly drops = new DropSources();
 
 	constructor() {
 		super("Equipment");
-		this.onLoad();
-		this.onItems();
+		this.watchLoad();
+		this.watchStock();
+		this.watchValues();
+		this.watchRefining();
+		this.watchWearing();
+		this.on(P.S_2_C_MEDAL_GET, ({ medalId }) => {
+			if (!app.guide.isGuideStart)
+				openView(ViewModule.GENERAL_SEAL_REWARD_VIEW, medalId);
+		});
 	}
 
-	getEquipsByGeneralID(general: number): Items | null {
-		return this.equipWearList.get(general) ?? null;
+	/** Drop sources found so far, by `ITEM_TYPE`. */
+	get dropEquipments(): ReadonlyMap<number, EquipmentLinkData[]> {
+		return this.drops.byKind;
 	}
 
-	/** Unworn items of a kind. */
-	getEquipsByType(kind: number): Items {
-		return new Map(
-			[...this.equipBagList].filter(([, { type }]) => type === kind),
-		);
+	/** Who drops the item of that row. */
+	getLinkData(id: number): Promise<EquipmentLinkData[]> {
+		return this.drops.ofItem(id);
 	}
 
-	addItem(record: ItemRecord, sorts = true): EquipmentData {
-		const item = new EquipmentData();
-		item.updateBaseInfo(record);
-		const { dbId, id, generalId } = item;
-		if (isWearable(item)) {
-			if (generalId > 0) this.wornBy(generalId).set(item.type, item);
-			else this.putIntoBag(item);
-			this.equipList.set(dbId, item);
-			if (sorts) this.sortEquipment();
-		} else if (isCastMaterial(item)) this.castItemList.set(id, item);
-		else if (isSoloWeapon(item)) this.soloWeaponsBagList.set(dbId, item);
-		if (item.type > ITEM_TYPE.ITEM_ARMOUR) this.itemList.set(dbId, item);
-		this.allEquipList.set(dbId, item);
-		if (isStored(item)) {
-			this.storeItemsList.set(dbId, item);
-			if (sorts) this.updateUsedWarehouseNum();
-		}
-		return item;
+	getSkillLinkData(skill: number): Promise<EquipmentLinkData[]> {
+		return this.drops.ofSkill(skill);
 	}
 
-	/** Takes an item that nobody wears away; of casting materials one piece. */
-	deleteItem(dbId: number): void {
-		const item = this.allEquipList.get(dbId);
-		if (!item) return;
-		if (isCastMaterial(item)) {
-			this.useCastMaterial(item);
-			return;
-		}
-		if (isWearable(item)) {
-			this.equipList.delete(dbId);
-			events.emit(EventEnum.REFRESH_EQUIPMENT_LIST);
-			this.equipBagList.delete(dbId);
-		} else this.soloWeaponsBagList.delete(dbId);
-		this.forget(dbId);
-		this.updateUsedWarehouseNum();
+	/** Who drops any item of a kind. */
+	getEquipmentsTypeById(
+		kind: number,
+		passedOnly = false,
+	): Promise<EquipmentLinkData[]> {
+		return this.drops.ofKind(kind, passedOnly);
 	}
 
-	/** Hands what a general wears to his successor, or puts it back into the bags when there is none. */
-	passOn(general: number, successor: number): void {
-		const worn = this.equipWearList.get(general);
-		if (!worn?.size) return;
-		for (const item of worn.values()) {
-			item.generalId = successor;
-			if (successor <= 0) this.putBack(item);
-		}
-		if (successor > 0) this.equipWearList.set(successor, worn);
-		this.equipWearList.delete(general);
+	getdropEquipmentData(
+		kind: number,
+		passedOnly = false,
+	): Promise<EquipmentLinkData[]> {
+		return this.getEquipmentsTypeById(kind, passedOnly);
 	}
 
-	/** Counts the used cells of the warehouse; items that last a while only take none. */
-	updateUsedWarehouseNum(): void {
-		let used = 0;
-		for (const { expireTime } of this.storeItemsList.values())
-			if (expireTime < 0) used++;
-		app.role.usedWarehouseNum = used;
+	/** Starts the lookup for every kind; the lists go on filling after the answer. */
+	async getDropEquipmentsType(): Promise<Equipment["dropEquipments"]> {
+		return this.drops.ofAllKinds();
 	}
 
-	sortSoloWeaponList(): void {
-		this.soloWeaponsBagList = sorted(
-			this.soloWeaponsBagList,
-			(a, b) => b.jsonLevel - a.jsonLevel || b.dbId - a.dbId,
-		);
-	}
-
-	private onLoad(): void {
+	private watchLoad(): void {
 		// After a lost connection the role may own other things than before.
 		this.on(P.S_2_C_EQUIPMENT_LOADALL_BEGIN, () => this.clear());
 		this.on(P.S_2_C_EQUIPMENT_LOADALL, ({ data_len, pp }) => {
@@ -146,38 +117,46 @@ export class Equipment extends Cache {
 					},
 					false,
 				);
-			this.sortEquipment();
-			this.updateUsedWarehouseNum();
+			this.tidy();
 		});
 		this.on(P.S_2_C_EQUIPMENT_LOADALL_END, () => {
 			this.sortSoloWeaponList();
+			this.updateUsedWarehouseNum();
 			events.emit(EventEnum.EQUIP_LOAD_FINISHED, true);
 		});
 	}
 
-	private clear(): void {
-		for (const items of [
-			this.allEquipList,
-			this.equipList,
-			this.equipWearList,
-			this.equipBagList,
-			this.flagsBagList,
-			this.storeItemsList,
-			this.castItemList,
-			this.soloWeaponsBagList,
-			this.itemList,
-		])
-			items.clear();
-	}
-
-	private onItems(): void {
+	/** Items that come and go. */
+	private watchStock(): void {
 		this.on(P.S_2_C_ADD_NEW_EQUIPMENT, (record) => {
 			const item = this.addItem(record);
 			events.emit(EventEnum.EQUIP_ADD_NEW_EQUIPMENT, item);
 			const isGift = item.type === ITEM_TYPE.ITEM_NEW_ROLE_GENERAL_BOX;
-			if (isGift && item.expireTime <= 0)
-				openView(ViewModule.COLLECTED_GENERAL_VIEW, item.dbId);
+			if (isGift && !item.isTemporary)
+				DialogOpener.show(ViewModule.COLLECTED_GENERAL_VIEW, item.dbId);
 		});
+		this.on(P.S_2_C_EQUIPMENT_DELETE, ({ ep_db_id, left_num }) => {
+			const item = this.storeItemsList.get(ep_db_id);
+			if (!item) return;
+			if (left_num > 0 && left_num !== item.leftNum) item.leftNum = left_num;
+			else this.remove(item);
+			events.emit(EventEnum.EQUIP_LOAD_FINISHED);
+			events.emit(EventEnum.EQUIP_DELETE_FINISHED, item);
+		});
+		this.on(P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
+			const item = this.allEquipList.get(ep_db_id);
+			if (ret !== SUCCESS || !item) return;
+			item.expireTime = PERMANENT;
+			this.updateUsedWarehouseNum();
+		});
+		this.on(P.S_2_C_BATTLE_FLAG_SELL, (record) => {
+			if (record.ret === SUCCESS) this.onSellEquipment(record);
+		});
+		this.on(P.S_2_C_BUY_EQUIPMENT, (record) => this.onBuyEquipment(record));
+		this.on(P.S_2_C_ETCHED_HOUSE_CASTING, (record) => this.onCast(record));
+	}
+
+	private watchValues(): void {
 		this.on(P.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, (record) => {
 			const item = this.allEquipList.get(record.ep_db_id);
 			if (!item) return;
@@ -187,38 +166,123 @@ export class Equipment extends Cache {
 		});
 		this.on(P.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id, ep_level }) => {
 			const item = this.allEquipList.get(ep_db_id);
-			if (ret !== 0 || !item) return;
-			item.level = ep_level;
+			if (ret !== SUCCESS || !item) return;
+			item.updateLevel(ep_level);
 			send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
 		});
-		this.on(P.S_2_C_EQUIPMENT_DELETE, ({ ep_db_id, left_num }) => {
-			const item = this.storeItemsList.get(ep_db_id);
-			if (!item) return;
-			if (left_num > 0 && left_num !== item.leftNum) item.leftNum = left_num;
-			else this.takeFromStore(item);
-			events.emit(EventEnum.EQUIP_LOAD_FINISHED);
-			events.emit(EventEnum.EQUIP_DELETE_FINISHED, item);
+		this.on(P.S_2_C_BATTLE_FLAG_UPGRADE, ({ ret, eqId, eqLevel }) => {
+			const flag = this.equipList.get(eqId);
+			if (ret === FLAG_UPGRADE_RES.FAILED || !flag) return;
+			flag.updateLevel(eqLevel);
+			events.emit(EventEnum.FLAG_UPDATE_INFO, { ep_level: eqLevel });
 		});
+		this.on(P.S_2_C_EQUIP_BIND, ({ eqid, leavetime, bindtype }) => {
+			const item = this.allEquipList.get(eqid);
+			if (!item) return;
+			item.updateLockType(leavetime, bindtype);
+			events.emit(EventEnum.EQUIP_BIND_EQUIPMENT);
+		});
+		this.on(P.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW, (record) => {
+			const item = this.allEquipList.get(record.ident);
+			if (!item) return;
+			item.updateNewInfo(record);
+			events.emit(EventEnum.EQUIP_CHANGE_NEW);
+		});
+	}
+
+	private watchRefining(): void {
+		this.on(P.S_2_C_EQUIPMENT_EXTRA_ENCHANTING, (record) => {
+			const item = this.equipList.get(record.eqId);
+			if (!item) return;
+			item.updateRefineInfo(record);
+			events.emit(EventEnum.EQUIP_REFINE_NET_BACK);
+		});
+		this.on(P.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK, ({ eqId, num }) => {
+			const item = this.equipList.get(eqId);
+			if (!item) return;
+			item.lockAttr = num;
+			events.emit(EventEnum.EQUIP_REFINE_NET_BACK);
+		});
+		this.on(P.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS, ({ item: materials }) => {
+			for (const { eqId, num } of materials) {
+				const stack = this.castItemList.get(eqId);
+				if (!stack) continue;
+				stack.leftNum = num;
+				if (num <= 0) this.remove(stack);
+			}
+		});
+	}
+
+	private watchWearing(): void {
+		const { EQUIP, UN_EQUIP, FULL_1, FULL_2 } = EQUIP_CHANGE_RES;
 		this.on(P.S_2_C_ITEM_CHAGE_RES, (change) => {
-			if (change.ret === CHANGE.EQUIP) this.putOn(change);
-			else if (change.ret === CHANGE.UN_EQUIP) this.takeOff(change);
-			else if (change.ret === CHANGE.FULL_1 || change.ret === CHANGE.FULL_2)
+			if (change.ret === EQUIP) this.putOn(change);
+			else if (change.ret === UN_EQUIP) this.takeOff(change);
+			else if (change.ret === FULL_1 || change.ret === FULL_2)
 				warn(lang("eq.uneqfailed"));
+		});
+		this.on(P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
+			if (ret === SUCCESS) this.exchange();
+		});
+	}
+
+	private onBuyEquipment(record: Purchase): void {
+		const { ret, equipmentId, equipmentTypeId, left_num } = record;
+		if (ret !== SUCCESS) return;
+		const known = this.equipList.get(equipmentId);
+		if (known) known.leftNum = left_num;
+		else
+			this.addItem({
+				ep_db_id: equipmentId,
+				ep_id: equipmentTypeId,
+				ep_fighter_id: 0,
+				ep_expire_time: PERMANENT,
+				ep_level: 1,
+				left_num,
+			});
+	}
+
+	onSellEquipment({ eqId }: { readonly eqId: number }): void {
+		const item = this.allEquipList.get(eqId);
+		if (item) this.remove(item);
+	}
+
+	private onCast(cast: Cast): void {
+		for (const material of [cast.materialId1, cast.materialId2])
+			this.deleteItem(material);
+		const formerLevel = this.equipList.get(cast.srcEqid)?.level ?? -1;
+		const item = this.amendEquipmentData({
+			src_eq_id: cast.srcEqid,
+			ep_id: cast.epId,
+			ep_template_id: cast.epTemplateId,
+			ep_level: cast.epLevel,
+		});
+		// The answer leaves out stamps, rates and refined attributes.
+		send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
+		events.emit(EventEnum.EQUIP_CAST_NET_BACK, { item, formerLevel });
+		events.emit(EventEnum.REFRESH_EQUIPMENT_LIST);
+	}
+
+	/** The new item takes the place of the one that was cast. */
+	private amendEquipmentData(record: Replacement): EquipmentData {
+		const source = this.equipList.get(record.src_eq_id);
+		if (source) this.remove(source);
+		return this.addItem({
+			ep_db_id: record.ep_id,
+			ep_id: record.ep_template_id,
+			ep_fighter_id: source?.generalId ?? 0,
+			ep_expire_time: source?.expireTime ?? PERMANENT,
+			ep_level: record.ep_level,
+			left_num: 1,
 		});
 	}
 
 	private putOn({ genaral_id, req_item_id, effect_item_id }: Change): void {
 		const item = this.equipList.get(req_item_id);
 		if (!item) return;
-		const worn = this.wornBy(genaral_id);
 		const displaced = this.equipList.get(effect_item_id);
-		if (displaced) this.unwear(displaced, worn);
-		item.generalId = genaral_id;
-		this.equipBagList.delete(item.dbId);
-		this.flagsBagList.delete(item.dbId);
-		this.storeItemsList.delete(item.dbId);
-		worn.set(item.type, item);
-		app.role.usedWarehouseNum--;
+		if (displaced) this.move(displaced, 0);
+		this.move(item, genaral_id);
 		events.emit(EventEnum.EQUIP_INSTALL_EQUIPMENT, {
 			equip_data: item,
 			type: item.type,
@@ -233,7 +297,7 @@ export class Equipment extends Cache {
 		const items = all ? [...(worn?.values() ?? [])] : one ? [one] : [];
 		const [first] = items;
 		if (!worn || !first) return;
-		for (const item of items) this.unwear(item, worn);
+		for (const item of items) this.move(item, 0);
 		events.emit(EventEnum.EQUIP_UNINSTALL_EQUIPMENT, {
 			id: all ? ALL_ITEMS : first.dbId,
 			type: all ? ALL_ITEMS : first.type,
@@ -242,83 +306,22 @@ export class Equipment extends Cache {
 		});
 	}
 
-	private unwear(item: EquipmentData, worn: Items): void {
-		item.generalId = 0;
-		worn.delete(item.type);
-		this.putBack(item);
-	}
-
-	/** An item that was worn needs a place again. */
-	private putBack(item: EquipmentData): void {
-		this.putIntoBag(item);
-		if (!isFlag(item)) this.storeItemsList.set(item.dbId, item);
-		app.role.usedWarehouseNum++;
-	}
-
-	private putIntoBag(item: EquipmentData): void {
-		this.equipBagList.set(item.dbId, item);
-		if (isFlag(item)) this.flagsBagList.set(item.dbId, item);
-	}
-
-	private takeFromStore(item: EquipmentData): void {
-		this.storeItemsList.delete(item.dbId);
-		this.equipList.delete(item.dbId);
-		this.equipBagList.delete(item.dbId);
-		if (isSoloWeapon(item)) this.soloWeaponsBagList.delete(item.dbId);
-		else if (item.expireTime <= 0) app.role.usedWarehouseNum--;
-	}
-
-	private useCastMaterial({ dbId, id }: EquipmentData): void {
-		const stack = this.castItemList.get(id);
-		if (!stack || !this.storeItemsList.has(dbId) || --stack.leftNum > 0) return;
-		this.forget(dbId);
-		this.castItemList.delete(id);
-	}
-
-	private forget(dbId: number): void {
-		this.itemList.delete(dbId);
-		this.storeItemsList.delete(dbId);
-		this.allEquipList.delete(dbId);
-	}
-
-	private wornBy(general: number): Items {
-		let worn = this.equipWearList.get(general);
-		if (!worn) {
-			worn = new Map();
-			this.equipWearList.set(general, worn);
+	private exchange(): void {
+		const { exchangeGeneralId1: left, exchangeGeneralId2: right } = this;
+		if (!left || !right) {
+			// Two requests overlapped, so only the server knows who wears what.
+			send(P.C_2_S_EQUIPMENT_LOADALL, {});
+			return;
 		}
-		return worn;
+		const moving = [left, right]
+			.flatMap((general) => [...this.wornBy(general).values()])
+			.filter((item) => this.exchangeFlag || !isFlag(item));
+		for (const item of moving)
+			this.move(item, item.generalId === left ? right : left);
+		this.exchangeGeneralId1 = 0;
+		this.exchangeGeneralId2 = 0;
+		events.emit(EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA);
 	}
-
-	private sortEquipment(): void {
-		this.equipList = sorted(
-			this.equipList,
-			(a, b) =>
-				b.generalId - a.generalId ||
-				b.qualityType - a.qualityType ||
-				b.needLvl - a.needLvl ||
-				b.type - a.type,
-		);
-	}
-}
-
-function sorted(
-	items: Items,
-	order: (a: EquipmentData, b: EquipmentData) => number,
-): Items {
-	return new Map([...items].sort(([, a], [, b]) => order(a, b)));
-}
-
-/** Whether the item lies in the warehouse: not worn, no flag, no solo weapon, in no slot. */
-function isStored(item: EquipmentData): boolean {
-	const { gfItemId, compItemId } = app.role;
-	return !(
-		item.generalId > 0 ||
-		isFlag(item) ||
-		isSoloWeapon(item) ||
-		gfItemId.includes(item.dbId) ||
-		compItemId.includes(item.dbId)
-	);
 }
 
 interface WornItem {
@@ -337,5 +340,11 @@ declare module "#framework/events" {
 		[EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData;
 		[EventEnum.EQUIP_INSTALL_EQUIPMENT]: WornItem;
 		[EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: WornItem & { readonly id: number };
+		/** What an item was cast into; the former level is -1 when the bag didn't hold it. */
+		[EventEnum.EQUIP_CAST_NET_BACK]: {
+			readonly item: EquipmentData;
+			readonly formerLevel: number;
+		};
+		[EventEnum.FLAG_UPDATE_INFO]: { readonly ep_level: number };
 	}
 }

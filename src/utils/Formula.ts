@@ -160,8 +160,8 @@ export class Formula {
 	}
 
 	/** War flags that the role can keep. */
-	static maxFlagNum(): number {
-		return 50 + Math.max(0, app.role.level - 220);
+	static maxFlagNum(level = app.role.level): number {
+		return 50 + Math.max(0, level - 220);
 	}
 
 	// Officer ranks

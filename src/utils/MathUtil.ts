@@ -5,6 +5,11 @@ export class MathUtil {
 		return min + Math.floor(Math.random() * (max - min + 1));
 	}
 
+	/** Rounds to six decimals, which takes away the error of binary fractions: 100 × 0.07 is 7 again. */
+	static roundDecimal(value: number): number {
+		return Math.round(value * 1e6) / 1e6;
+	}
+
 	/** One of the list; nothing when it is empty. */
 	static pick<T>(list: readonly T[]): T | undefined {
 		return list[MathUtil.randomRangeInt(0, list.length - 1)];

@@ -9,12 +9,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { refusedWords, table } from "#sandbox/content/pack";
 import { SensitiveWords } from "#utils/SensitiveWords";
 import people from "../../content/people.json";
+import { refinedValues } from "../bag/messages";
 import { Feature } from "../Feature";
 import type { Game } from "../Game";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
 import { generals, recordOf } from "./generals";
-import { items } from "./items";
+import { itemOf } from "./items";
 import { lord } from "./lord";
 
 /** Something that was said. */
@@ -108,14 +109,17 @@ chat.on(P.C_2_S_CHAT_MSG, (role, record) => {
 });
 
 chat.on(P.C_2_S_SHOW_EQUIPMENT, (role, { type1, itemId }) => {
-	const item = items.of(role).list.find(({ id }) => id === itemId);
+	const item = itemOf(role, itemId);
 	const row = item && table("Items").Items[item.kind];
 	if (!item || !row) return undefined;
 	const isFlag = row.type === ITEM_TYPE.ITEM_FLAG;
 	const kind = isFlag ? Shown.WAR_FLAG : Shown.GOODS;
-	// Chances, stamps and refined attributes, which the sandbox's items don't have.
-	const values = isFlag ? [0] : [item.level, 0, 0, 0, 0, 0, 0];
-	return show(role, type1, row, [kind, 0, item.kind, ...values]);
+	const { level, rates = [0, 0, 0], stamps = [0, 0, 0] } = item;
+	const { attrid, attrtype, attrid2, attrtype2 } = refinedValues(item);
+	const values = isFlag
+		? (item.flagEffects ?? []).flatMap((e) => [e.effect_type, e.effect_value])
+		: [...rates, ...stamps, attrid, attrtype, attrid2, attrtype2];
+	return show(role, type1, row, [kind, 0, item.kind, level, ...values]);
 });
 
 chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {

@@ -1,179 +1,182 @@
-import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import {
+	isFlag,
+	isSoloWeapon,
+	isStacked,
+	isWearable,
+} from "#core/enum/itemKinds";
+import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ByteBuffer } from "#network/ByteBuffer";
-import { Protocol } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
+import { clock } from "#engine/clock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Formula } from "#utils/Formula";
+import { rollFlagEffects } from "../bag/flagEffects";
+import { type Item, isLocked, rowOf } from "../bag/Item";
+import { added, details, taken, wholeBag } from "../bag/messages";
 import { Feature } from "../Feature";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
 
-/** An item of the role. Things to wear stand alone, all else is stacked. */
-export interface Item {
-	/** The number under which this very item is known. */
-	readonly id: number;
-	/** Its row in the table of items. */
-	readonly kind: number;
-	level: number;
-	/** The general who wears it, 0 for none. */
-	general: number;
-	count: number;
-}
-
 /** The bag of a new role: its first weapon and armour. */
 const FIRST_KINDS = [11, 12];
-/** Time of an item that is there for good. */
-const FOR_GOOD = -1;
-/** Items of one packet, so that its length fits into its field. */
-const A_PACKET = 1000;
-/** Bytes of an item in such a packet, and of what stands before the first. */
-const ENTRY = 20;
-const HEAD = 4;
+const FIRST_CELLS = 50;
+/** Seconds in which an item that found no room can be claimed. */
+const CLAIM_TIME = 24 * 3600;
+const CHECK_SECONDS = 10;
 
 /** All items of a role. */
 export const items = new Feature("items", {
 	fresh: () => ({
 		next: FIRST_KINDS.length + 1,
-		list: FIRST_KINDS.map((kind, i) => newItem(i + 1, kind)),
+		list: FIRST_KINDS.map(
+			(kind, i): Item => ({ id: i + 1, kind, level: 1, general: 0, count: 1 }),
+		),
+		/** Cells of the warehouse. */
+		cells: FIRST_CELLS,
 	}),
 });
 
 items.describe((role) => ({
-	used_warehouse_num: items.of(role).list.filter(({ kind }) => !isWorn(kind))
-		.length,
+	warehouse_num: items.of(role).cells,
+	used_warehouse_num: usedCells(role),
 }));
 
 items.keep(REWARD_GOODS_TYPE.EQUIPMENT, {
 	amount: (role, kind) =>
-		items
-			.of(role)
-			.list.filter((item) => item.kind === kind && !item.general)
-			.reduce((sum, { count }) => sum + count, 0),
+		spareOf(role, kind).reduce((sum, { count }) => sum + count, 0),
 	add: (role, kind, num) =>
-		num < 0 ? take(role, kind, -num) : give(role, kind, num),
+		num < 0 ? take(role, kind, -num) : give(role, kind, num).map(added),
 });
 
-items.on(Protocol.C_2_S_EQUIPMENT_LOADALL, (role) => {
-	const { list } = items.of(role);
-	const packets: Reply[] = [];
-	for (let at = 0; at < list.length; at += A_PACKET)
-		packets.push(packetOf(list.slice(at, at + A_PACKET)));
-	return [
-		reply(Protocol.S_2_C_EQUIPMENT_LOADALL_BEGIN, {}),
-		...packets,
-		reply(Protocol.S_2_C_EQUIPMENT_LOADALL_END, {}),
-		...list.filter((item) => isWorn(item.kind)).map(details),
-	];
+items.on(P.C_2_S_EQUIPMENT_LOADALL, (role) => {
+	dropExpired(role);
+	return loadOf(role);
 });
 
-items.on(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, (role, { ep_db_id }) => {
-	const item = items.of(role).list.find(({ id }) => id === ep_db_id);
+items.on(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, (role, { ep_db_id }) => {
+	const item = itemOf(role, ep_db_id);
 	return item && details(item);
 });
 
-function newItem(id: number, kind: number, count = 1): Item {
-	return { id, kind, level: 1, general: 0, count };
-}
+items.on(P.C_2_S_DRAW_EQUIPMENT, (role, { ep_db_id }) => {
+	const item = itemOf(role, ep_db_id);
+	const isClaimed = item?.expiresAt && hasRoom(role, item.kind);
+	if (isClaimed) item.expiresAt = undefined;
+	const ret = isClaimed ? Ret.SUCCESS : Ret.FAILED;
+	return reply(P.S_2_C_DRAW_EQUIPMENT, { ret, ep_db_id });
+});
 
-/** Whether generals wear items of this kind. */
-function isWorn(kind: number): boolean {
-	const type = table("Items").Items[kind]?.type ?? ITEM_TYPE.NONE;
-	return type <= ITEM_TYPE.ITEM_FLAG;
-}
-
-function give(role: Role, kind: number, num: number): Reply[] {
-	const bag = items.of(role);
-	const stack = bag.list.find((item) => item.kind === kind);
-	if (stack && !isWorn(kind)) {
-		stack.count += num;
-		return [told(stack)];
+items.every(CHECK_SECONDS, (game) => {
+	for (const role of game.players) {
+		const lost = dropExpired(role);
+		// Only warehouse items have a message that takes them away.
+		if (!lost.every(isStored)) role.tell(loadOf(role));
+		else if (lost.length) role.tell(lost.map(taken));
 	}
-	const added = isWorn(kind)
-		? Array.from({ length: num }, () => newItem(bag.next++, kind))
-		: [newItem(bag.next++, kind, num)];
-	bag.list.push(...added);
-	return added.map(told);
+});
+
+export const itemOf = (role: Role, id: number): Item | undefined =>
+	items.of(role).list.find((item) => item.id === id);
+
+export const wornBy = (role: Role, general: number): Item[] =>
+	general ? items.of(role).list.filter((item) => item.general === general) : [];
+
+/** Cells of the warehouse that are taken; temporary items take none. */
+export const usedCells = (role: Role): number =>
+	items.of(role).list.filter((item) => isStored(item) && !item.expiresAt)
+		.length;
+
+/** Whether one more item of this kind finds a place of its own: in the warehouse, or among the flags. */
+export function hasRoom(role: Role, kind: number): boolean {
+	const row = rowOf({ kind });
+	const { list, cells } = items.of(role);
+	if (isSoloWeapon(row)) return true;
+	if (!isFlag(row)) return usedCells(role) < cells;
+	const flags = list.filter(
+		(item) => isFlag(rowOf(item)) && !item.general && !item.expiresAt,
+	);
+	return flags.length < Formula.maxFlagNum(role.level);
+}
+
+/** Puts one item into the bag, with or without room, and sends nothing. */
+export function createItem(
+	role: Role,
+	kind: number,
+	values: Partial<Omit<Item, "id" | "kind">> = {},
+): Item {
+	const bag = items.of(role);
+	const item: Item = { id: bag.next++, kind, level: 1, general: 0, count: 1 };
+	if (isFlag(rowOf(item))) {
+		item.level = 0;
+		item.flagEffects = rollFlagEffects(item);
+	}
+	bag.list.push(Object.assign(item, values));
+	return item;
+}
+
+/** Gives items and returns what has changed; sends nothing. What finds no room is temporary. */
+export function give(role: Role, kind: number, num: number): Item[] {
+	const row = rowOf({ kind });
+	const store = (count: number) =>
+		createItem(role, kind, {
+			count,
+			isNew: isFlag(row),
+			expiresAt: hasRoom(role, kind)
+				? undefined
+				: clock.serverUTCTime + CLAIM_TIME,
+		});
+	if (!isStacked(row)) return Array.from({ length: num }, () => store(1));
+	const stack = spareOf(role, kind).at(-1);
+	if (stack) stack.count += num;
+	return num > 0 ? [stack ?? store(num)] : [];
+}
+
+/** Takes pieces of one item, all by default; sends nothing. */
+export function useUp(role: Role, item: Item, num = item.count): void {
+	const bag = items.of(role);
+	item.count -= num;
+	bag.list = bag.list.filter(({ count }) => count > 0);
+}
+
+/** Items of a kind that may be spent. */
+export const spareOf = (role: Role, kind: number): Item[] =>
+	items
+		.of(role)
+		.list.filter(
+			(item) =>
+				item.kind === kind &&
+				!item.general &&
+				!item.expiresAt &&
+				!isLocked(item),
+		);
+
+function isStored(item: Item): boolean {
+	const row = rowOf(item);
+	return !item.general && !isFlag(row) && !isSoloWeapon(row);
 }
 
 function take(role: Role, kind: number, num: number): Reply[] {
-	const bag = items.of(role);
-	const told: Reply[] = [];
 	let left = num;
-	for (const item of bag.list) {
-		if (item.kind !== kind || item.general || !left) continue;
-		const taken = Math.min(left, item.count);
-		left -= taken;
-		item.count -= taken;
-		told.push(
-			reply(Protocol.S_2_C_EQUIPMENT_DELETE, {
-				ep_db_id: item.id,
-				left_num: item.count,
-			}),
+	return spareOf(role, kind).flatMap((item) => {
+		const some = Math.min(left, item.count);
+		left -= some;
+		useUp(role, item, some);
+		return some ? [taken(item)] : [];
+	});
+}
+
+function dropExpired(role: Role): Item[] {
+	const lost = items
+		.of(role)
+		.list.filter(
+			({ expiresAt }) => expiresAt && expiresAt <= clock.serverUTCTime,
 		);
-	}
-	bag.list = bag.list.filter(({ count }) => count > 0);
-	return told;
+	for (const item of lost) useUp(role, item);
+	return lost;
 }
 
-function packetOf(list: readonly Item[]): Reply {
-	const entries = new ByteBuffer(list.length * ENTRY);
-	for (const { id, kind, general, level, count } of list) {
-		entries.writeInt(id);
-		entries.writeShort(kind);
-		entries.writeShort(general);
-		entries.writeInt(FOR_GOOD);
-		entries.writeChar(0);
-		entries.writeShort(level);
-		entries.writeChar(0);
-		entries.writeInt(count);
-	}
-	const data_len = HEAD + entries.end;
-	return reply(Protocol.S_2_C_EQUIPMENT_LOADALL, { data_len }, entries.rest);
-}
-
-/** What an item gives its wearer, by its level. */
-function strengthOf({ kind, level }: Item) {
-	const row = table("Items").Items[kind];
-	const soldiers = row?.SubEffect[0];
-	return {
-		ep_value: (row?.effectValue ?? 0) + (row?.increase ?? 0) * (level - 1),
-		ep_soldier_num:
-			(soldiers?.value ?? 0) + (soldiers?.increase ?? 0) * (level - 1),
-		ep_crit_rate: 0,
-		ep_beat_back_rate: 0,
-		ep_dec_injure_rate: 0,
-		etched_attack: 0,
-		etched_defense: 0,
-		etched_soldier_num: 0,
-		flag_effect: [],
-	};
-}
-
-function told(item: Item): Reply {
-	return reply(Protocol.S_2_C_ADD_NEW_EQUIPMENT, {
-		...strengthOf(item),
-		ep_db_id: item.id,
-		ep_id: item.kind,
-		ep_level: item.level,
-		ep_fighter_id: item.general,
-		ep_expire_time: FOR_GOOD,
-		left_num: item.count,
-	});
-}
-
-function details(item: Item): Reply {
-	return reply(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, {
-		...strengthOf(item),
-		ep_db_id: item.id,
-		ep_level: item.level,
-		leave_time: 0,
-		bind_type: 0,
-		is_new: 0,
-		attr_id: 0,
-		attr_type: 0,
-		attr_id2: 0,
-		attr_type2: 0,
-		replace_id: 0,
-		replace_type: 0,
-		lock_attr: 0,
-	});
+/** The whole bag, then the values of what can be worn. */
+export function loadOf(role: Role): Reply[] {
+	const { list } = items.of(role);
+	const wearable = list.filter((item) => isWearable(rowOf(item)));
+	return [...wholeBag(list), ...wearable.map(details)];
 }

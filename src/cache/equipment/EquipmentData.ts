@@ -1,11 +1,20 @@
-import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
+import { MavoPath } from "#config/MavoPath";
+import { isFlag } from "#core/enum/itemKinds";
+import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ItemsRow } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
+import { FlagEffectData } from "./FlagEffectData";
 
 type Single = ReceivedRecord<typeof P.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO>;
+type Refined = ReceivedRecord<typeof P.S_2_C_EQUIPMENT_EXTRA_ENCHANTING>;
+
+/** The `expireTime` of an item that the role keeps for good. */
+export const PERMANENT = -1;
 
 /** What every message tells of an item; the bulk load tells no more, others all their values. */
 export interface ItemRecord
@@ -22,9 +31,6 @@ export interface ItemRecord
 	readonly is_new?: number;
 }
 
-/** An item's effect as the server tells it. */
-type FlagEffect = Single["flag_effect"][number];
-
 /** One item of the role, with its row of the table. */
 export class EquipmentData {
 	dbId = 0;
@@ -32,7 +38,10 @@ export class EquipmentData {
 	id = 0;
 	/** Who wears it, 0 for nobody. */
 	generalId = 0;
+	/** Above 0: the seconds that were left to claim it when its record came. */
 	expireTime = 0;
+	/** Server time at which a temporary item is lost. */
+	expiresAt = 0;
 	level = 0;
 	leftNum = 0;
 	isNew = false;
@@ -44,7 +53,8 @@ export class EquipmentData {
 	decInjureRateVal = 0;
 	/** Stamps for attack, defence and soldiers, 0 for none. */
 	stampsData = [0, 0, 0];
-	flagEffects: readonly FlagEffect[] = [];
+	/** The main effect, then up to three more. */
+	flagEffects: readonly FlagEffectData[] = [];
 
 	// Refined attributes; attrId1 is 0 before the first time
 	attrId1 = 0;
@@ -69,8 +79,10 @@ export class EquipmentData {
 		return this.row?.name ?? "";
 	}
 
+	/** Path of its picture. */
 	get icon(): string {
-		return this.row?.icon ?? "";
+		const file = this.row?.icon.replace(/\.[^.]*$/, "");
+		return file ? MavoPath.IMAGES_UI + file : "";
 	}
 
 	get qualityType(): number {
@@ -93,11 +105,96 @@ export class EquipmentData {
 		return this.row?.effectValue ?? 0;
 	}
 
+	get effectName(): string {
+		return app.staticData.types.getEffectTypeName(this.effectType) ?? "";
+	}
+
+	/** What a level of strengthening adds to the main attribute. */
+	get effectIncrease(): number {
+		const { intensifyMap } = app.staticData.intensify;
+		return intensifyMap.get(this.qualityType)?.get(this.type) ?? 0;
+	}
+
+	/** What a level of strengthening adds to the soldiers. */
+	get soldierIncrease(): number {
+		return this.row?.SubEffect[0]?.increase ?? 0;
+	}
+
+	/** It has slots for stamps. */
+	get hasNotch(): boolean {
+		return Boolean(this.row?.hasNotch);
+	}
+
+	get price(): number {
+		return this.row?.price ?? 0;
+	}
+
+	/** Kind of a flag, by which its upgrades are priced. */
+	get battleFlag(): number {
+		return this.row?.battleFlag ?? 0;
+	}
+
+	/** Kind of the soldiers that a flag is for. */
+	get battleFlagEffect(): number {
+		return this.row?.battleFlagEffect ?? 0;
+	}
+
+	get boxType(): number {
+		return Number(this.row?.boxType ?? 0);
+	}
+
+	/** What a box holds. */
+	get rewards(): NonNullable<ItemsRow["Reward"]> {
+		return this.row?.Reward ?? [];
+	}
+
+	get description(): string {
+		return this.row?.Content?.[0]?.content ?? "";
+	}
+
+	/** It found no room, and is lost unless it is claimed in time. */
+	get isTemporary(): boolean {
+		return this.expireTime > 0;
+	}
+
+	/** Also while it is being unlocked. */
+	get isLocked(): boolean {
+		return this.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK;
+	}
+
+	/** Unlocking ends by the clock, whether or not a screen counts it down. */
 	get leaveType(): EQUIPMENT_LOCK_TYPE {
 		const isOver =
 			this.lock === EQUIPMENT_LOCK_TYPE.LOCKING &&
 			this.leaveTime <= clock.serverUTCTime;
 		return isOver ? EQUIPMENT_LOCK_TYPE.UNLOCK : this.lock;
+	}
+
+	/** What selling one piece brings: cloth for a flag, else silver. */
+	getSellReward(): CostInfoData {
+		return isFlag(this)
+			? Goods.getCostInfo(
+					REWARD_GOODS_TYPE.CLOTH,
+					this.price * (this.level + 1),
+				)
+			: Goods.getCostInfo(REWARD_GOODS_TYPE.COIN, this.price);
+	}
+
+	/** A flag's main attribute at a level. */
+	flagEffectAt(level: number): number {
+		const upgrade = app.staticData.battleFlagUpgrade.findItem(level);
+		return ((upgrade?.upgradeEffect ?? 100) * this.effectJsonVal) / 100;
+	}
+
+	/** Sets the level, with the values that the tables give it until the server sends its own. */
+	updateLevel(level: number): void {
+		const steps = Math.max(0, level - 1);
+		this.level = level;
+		this.effectCurVal = isFlag(this)
+			? this.flagEffectAt(level)
+			: this.effectJsonVal + this.effectIncrease * steps;
+		this.epSoldierNum =
+			(this.row?.SubEffect[0]?.value ?? 0) + this.soldierIncrease * steps;
 	}
 
 	updateJsonInfo(id: number): void {
@@ -110,6 +207,7 @@ export class EquipmentData {
 		this.dbId = record.ep_db_id;
 		this.generalId = record.ep_fighter_id;
 		this.expireTime = record.ep_expire_time;
+		this.expiresAt = clock.serverUTCTime + record.ep_expire_time;
 		this.leftNum = record.left_num ?? 0;
 		this.isNew = Boolean(record.is_new);
 		this.lock = lockOf(record.bind_type);
@@ -129,6 +227,16 @@ export class EquipmentData {
 		this.lockAttr = record.lock_attr;
 	}
 
+	updateRefineInfo(record: Refined): void {
+		this.attrId1 = record.attrid;
+		this.attrType1 = record.attrtype;
+		this.attrId2 = record.attrid2;
+		this.attrType2 = record.attrtype2;
+		this.replaceId = record.replaceid;
+		this.replaceType = record.replacetype;
+		this.lockAttr = record.lock_attr;
+	}
+
 	updateNewInfo({ isNew }: { readonly isNew: number }): void {
 		this.isNew = isNew !== 0;
 	}
@@ -139,9 +247,9 @@ export class EquipmentData {
 	}
 
 	private updateValues(record: Partial<Single> & Pick<Single, "ep_level">) {
-		this.level = record.ep_level;
-		this.effectCurVal = record.ep_value ?? 0;
-		this.epSoldierNum = record.ep_soldier_num ?? 0;
+		this.updateLevel(record.ep_level);
+		this.effectCurVal = record.ep_value ?? this.effectCurVal;
+		this.epSoldierNum = record.ep_soldier_num ?? this.epSoldierNum;
 		this.critRateVal = record.ep_crit_rate ?? 0;
 		this.beatBackRateVal = record.ep_beat_back_rate ?? 0;
 		this.decInjureRateVal = record.ep_dec_injure_rate ?? 0;
@@ -150,7 +258,9 @@ export class EquipmentData {
 			record.etched_defense ?? 0,
 			record.etched_soldier_num ?? 0,
 		];
-		this.flagEffects = record.flag_effect ?? [];
+		this.flagEffects = (record.flag_effect ?? []).map(
+			(effect) => new FlagEffectData(effect),
+		);
 	}
 }
 

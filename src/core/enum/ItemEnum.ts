@@ -176,6 +176,12 @@ export const EQUIP_CHANGE_RES = {
 export type EQUIP_CHANGE_RES =
 	(typeof EQUIP_CHANGE_RES)[keyof typeof EQUIP_CHANGE_RES];
 
+export const FLAG_UPGRADE_RES = {
+	UPGRADED: 0,
+	FAILED: 1,
+	DEMOTED: 2,
+} as const;
+
 export const INTENSIFY_JADE_LV = {
 	BEGIN_LV: 200,
 	CHANGE_LV: 260,

@@ -77,8 +77,8 @@ test("shown equipment grows with its level, a flag with its upgrades", () => {
 	expect(flag.effectJsonVal).toBeGreaterThan(0);
 	expect(flag.effectCurVal).toBe(flag.effectJsonVal);
 	expect(flag.flagEffects).toEqual([
-		{ effect_type: 5, effect_value: 10 },
-		{ effect_type: 6, effect_value: 20 },
+		{ effectType: 5, effectVal: 10 },
+		{ effectType: 6, effectVal: 20 },
 	]);
 });
 
