@@ -107,7 +107,7 @@ export function createItem(
 	const item: Item = { id: bag.next++, kind, level: 1, general: 0, count: 1 };
 	if (isFlag(rowOf(item))) {
 		item.level = 0;
-		item.flagEffects = rollFlagEffects(item);
+		item.flagEffects = rollFlagEffects(item, role.game.dice);
 	}
 	bag.list.push(Object.assign(item, values));
 	return item;
