@@ -16,7 +16,12 @@ export default defineConfig({
 					environment: "node",
 					testTimeout: 60_000,
 					hookTimeout: 60_000,
-					setupFiles: ["tools/test/pixiInNode.ts"],
+					setupFiles: [
+						"tools/test/pixiInNode.ts",
+						"tools/test/failOnFaults.ts",
+					],
+					// Loading its hundreds of files anew for each test file takes most of the time.
+					deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 				},
 			},
 			{

@@ -1,10 +1,11 @@
 import { existsSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { expectFault } from "../../tools/test/faults";
 import { Feature } from "./Feature";
 import { Game } from "./Game";
 import { SandboxWorld } from "./SandboxWorld";
@@ -76,10 +77,9 @@ test("the game is found again on disk, and a broken file is kept", () => {
 	new SaveFile(path).write(saved);
 	expect(new SaveFile(path).read()).toEqual(saved);
 
-	const errors = vi.spyOn(console, "error").mockReturnValue();
 	writeFileSync(path, '{"version":');
 	expect(new SaveFile(path).read()).toBeUndefined();
 	expect(existsSync(`${path}.broken`)).toBe(true);
-	errors.mockRestore();
+	expectFault("kept aside");
 	rmSync(folder, { recursive: true });
 });

@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { clock } from "#engine/clock";
 import { Connection, type MessageValues } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import type { Dial } from "#network/Transport";
+import { expectFault } from "../../tools/test/faults";
 import { loginOf, SandboxWorld } from "./SandboxWorld";
 
 type LoginRecord = MessageValues<typeof Protocol.C_2_S_LOGIN>;
@@ -11,8 +12,6 @@ let world: SandboxWorld;
 
 beforeEach(() => {
 	world = new SandboxWorld();
-	vi.spyOn(console, "error").mockReturnValue();
-	return () => vi.restoreAllMocks();
 });
 
 /** A client whose frames are changed on their way to the server. */
@@ -65,6 +64,7 @@ test.each<[string, (frame: Uint8Array) => Uint8Array[], boolean]>([
 	connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
 	world.settle();
 	expect(connection.connected).toBe(isKept);
+	if (!isKept) expectFault("a client's frame");
 });
 
 test("who enters a role that is being played drives the other player away", () => {

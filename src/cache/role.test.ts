@@ -15,6 +15,7 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { arrive, quietUi } from "../../tools/test/arrive";
+import { expectFault } from "../../tools/test/faults";
 import type { Role } from "./Role";
 
 let world: SandboxWorld;
@@ -150,6 +151,7 @@ describe("goods", () => {
 
 	it("stay as they are when the warehouse cannot be read", () => {
 		tell(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '{"10":5' });
+		expectFault("reading the resource warehouse");
 		expect(role.material.getItemById(Kind.FOOD)).toBe(20_000);
 		tell(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '{"24":[[6,2]]}' });
 		expect(role.material.getItemById(Kind.FOOD)).toBe(0);
@@ -272,6 +274,7 @@ describe("the settings that the server keeps", () => {
 		role.showSwornRedPoint = false;
 		config(settings);
 		expect(role.showSwornRedPoint).toBe(shows);
+		if (settings === "{broken") expectFault("settings");
 	});
 
 	it("keep the talks in the tavern, and what others have written", () => {

@@ -1,30 +1,24 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { takeFaults } from "../../tools/test/faults";
 import { Component } from "./Component";
-import { onFault } from "./fault";
 import { HandTime } from "./HandTime";
 import { instantiate } from "./jsx-runtime";
 import { tickingCount } from "./Life";
 import { Scene, SceneNode } from "./SceneNode";
 
 const seen: string[] = [];
-const faults: string[] = [];
 const take = () => seen.splice(0).join(" ");
 let time: HandTime;
 let scene: Scene;
-let deaf: () => void;
 
 beforeEach(() => {
-	vi.spyOn(console, "error").mockImplementation(() => {});
-	deaf = onFault((fault) => faults.push(fault.doing));
 	time = HandTime.take();
 	scene = new Scene(1334, 750);
 });
 
 afterEach(() => {
 	scene.destroy();
-	deaf();
 	take();
-	faults.length = 0;
 	vi.restoreAllMocks();
 });
 
@@ -94,7 +88,7 @@ test("a hook that throws leaves all others running", () => {
 		time.pass(16);
 		node.destroy();
 		expect(take()).toBe("good.load good.on good.start good.off good.gone");
-		expect(faults.splice(0)).toEqual([`scene/bad Bad.${hook}`]);
+		expect(takeFaults()).toEqual([`scene/bad Bad.${hook}: ${hook}`]);
 	}
 });
 

@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { expectFault } from "../../tools/test/faults";
 import { BoundList } from "./BoundList";
 import { Button } from "./Button";
 import { ListItem } from "./ListItem";
@@ -97,12 +98,10 @@ test.each([
 });
 
 test("a handler may draw the rows; one that fails leaves the others", () => {
-	const error = vi.spyOn(console, "error").mockImplementation(() => {});
 	const list = recycling();
 	list.setData([1, -1, 3]);
 	expect(shownBy(list)).toEqual([1, undefined, 3]);
-	expect(error).toHaveBeenCalledOnce();
-	error.mockRestore();
+	expectFault("listItem1 setData: bad element");
 	const drawn: string[] = [];
 	list.onRow((row, element, index) =>
 		drawn.push(`${row.label} ${element} ${index}`),

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { HandTime } from "#engine/HandTime";
+import { expectFault } from "../../tools/test/faults";
 import { Scheduler } from "./scheduler";
 
 const FRAME = 20;
@@ -23,7 +24,6 @@ it("runs one job a name, with the seconds of the frame", () => {
 });
 
 it("lets jobs end themselves and one another, and survives those that fail", () => {
-	vi.spyOn(console, "error").mockImplementation(() => {});
 	const runs: string[] = [];
 	scheduler.registerUpdate("fails", () => {
 		runs.push("fails");
@@ -35,6 +35,7 @@ it("lets jobs end themselves and one another, and survives those that fail", () 
 	scheduler.registerUpdate("stays", () => runs.push("stays"));
 	frames(2);
 	expect(runs).toEqual(["fails", "stays", "stays"]);
+	expectFault("on purpose");
 });
 
 it("runs single jobs in the frame asked for, never in the present one", () => {

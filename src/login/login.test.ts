@@ -14,6 +14,7 @@ import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import type { Guest } from "#sandbox/server/Session";
 import { md5 } from "#utils/md5";
+import { expectFault } from "../../tools/test/faults";
 import { acceptAgreement } from "./agreement";
 import { Login } from "./Login";
 import { ServerConfig } from "./ServerConfig";
@@ -243,6 +244,7 @@ describe("a server list", () => {
 			http.transport = broken;
 			await app.login.loginResult(ret, LOGIN_TYPE.ACCOUNT);
 			expect(screen.look()).toEqual(["登录失败，请重试"]);
+			expectFault("asking for the server list");
 			http.transport = service;
 			await app.login.loginResult(ret, LOGIN_TYPE.ACCOUNT);
 			expect(screen.look()).toEqual(["MAIN_VIEW"]);

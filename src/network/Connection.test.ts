@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import { settings } from "#config/settings";
 import { HandTime } from "#engine/HandTime";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { expectFault, takeFaults } from "../../tools/test/faults";
 import { ByteBuffer } from "./ByteBuffer";
 import { Connection, type MessageId } from "./Connection";
 import { frame } from "./FrameStream";
@@ -152,7 +153,6 @@ describe("frames", () => {
 	});
 
 	test("that can't be opened or read are skipped", () => {
-		const errors = vi.spyOn(console, "error").mockReturnValue();
 		const heard = hearJades();
 		const forged = jades(1).map((byte, at) => (at === 30 ? byte ^ 1 : byte));
 		const short = new ByteBuffer();
@@ -161,12 +161,10 @@ describe("frames", () => {
 			socket.message(bytes);
 		time.settle();
 		expect(heard).toEqual([2]);
-		expect(errors).toHaveBeenCalledTimes(2);
-		errors.mockRestore();
+		expect(takeFaults()).toHaveLength(2);
 	});
 
 	test("of impossible length close the socket", () => {
-		const errors = vi.spyOn(console, "error").mockReturnValue();
 		for (const length of [3, -1, 2 ** 30]) {
 			open();
 			close.mockClear();
@@ -174,13 +172,12 @@ describe("frames", () => {
 			bytes.writeInt(length);
 			socket.message(bytes.rest);
 			expect(close, String(length)).toHaveBeenCalledOnce();
+			expectFault("reading frames");
 			expect(connection.connected).toBe(false);
 		}
-		errors.mockRestore();
 	});
 
 	test("of a broken server do no harm", () => {
-		const errors = vi.spyOn(console, "error").mockReturnValue();
 		const values = (record: unknown): number =>
 			typeof record === "object" && record
 				? Object.values(record).reduce((sum, one) => sum + values(one), 1)
@@ -196,10 +193,9 @@ describe("frames", () => {
 				"test",
 			);
 		for (const packet of spoiltPackets(5000)) socket.message(frame(packet));
-		errors.mockClear();
+		expectFault("reading ");
 		time.settle();
-		expect(errors).not.toHaveBeenCalled();
-		errors.mockRestore();
+		expect(takeFaults()).toEqual([]);
 	});
 
 	test("a log-out's last step runs once, and not for a later socket", () => {

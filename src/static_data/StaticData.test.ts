@@ -3,6 +3,7 @@ import { clock } from "#engine/clock";
 import { HandTime } from "#engine/HandTime";
 import { app } from "#framework/app";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { expectFault } from "../../tools/test/faults";
 import { StaticData } from "./StaticData";
 import { TableError } from "./TableError";
 
@@ -89,13 +90,13 @@ it("gives new readers with new tables, but none when a map comes", async () => {
 });
 
 it("keeps the last map when another one doesn't come", async () => {
-	vi.spyOn(console, "error").mockReturnValue();
 	const time = HandTime.take();
 	const data = dataFrom({ Object: { 7: { name: "程远志" } } }, lost);
 	await data.checkInstanceMap("instance/first");
 	const second = data.checkInstanceMap("instance/second");
 	await time.live(5000);
 	expect(await second).toBeUndefined();
+	expectFault("instance/second");
 	expect(data.instanceMap.getObjectById(7)?.name).toBe("程远志");
 });
 

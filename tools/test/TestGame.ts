@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { http } from "#framework/HttpRequest";
 import { ServerConfig } from "#login/ServerConfig";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
@@ -18,6 +19,9 @@ import { arrive } from "./arrive";
 const MAIN_SCENE = "prefabs/scene/main";
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
+
+// The account service accepts whatever the game reports to it, unless a test puts its own in place.
+http.transport = async () => Response.json({ status: 0, info: "" });
 
 /**
  * The whole client without a picture, for tests of features: a role in a

@@ -5,7 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { ViewBase } from "#core/view/ViewBase";
-import { onFault, report } from "#engine/fault";
+import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -16,6 +16,7 @@ import { MessageBox } from "#utils/MessageBox";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { NumberOpener } from "#utils/NumberOpener";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { AdjustNumNewView } from "./AdjustNumNewView";
 import type { CommonAdjustItemNumView } from "./CommonAdjustItemNumView";
@@ -107,8 +108,6 @@ describe("the framed dialog", () => {
 });
 
 test("an answer may close all windows, its own box too, and still counts", async () => {
-	const faults: unknown[] = [];
-	const stop = onFault((fault) => faults.push(fault));
 	const kind = ConsumeTipEnum.BUY_ARMY_TOKEN;
 	const option = new MessageBoxOption("回到主城？");
 	MessageBox.Show(
@@ -122,8 +121,7 @@ test("an answer may close all windows, its own box too, and still counts", async
 	box.part("bg/body/tip_toggle", Toggle).isOn = true;
 	box.need("bg/body/tip_toggle").active = true;
 	await game.tap(box.need("bg/body/buttons/btnConfirm"));
-	stop();
-	expect([faults, app.role.tipSetting.getResult(kind)]).toEqual([[], true]);
+	expect(app.role.tipSetting.getResult(kind)).toBe(true);
 });
 
 describe("number pickers", () => {
@@ -257,4 +255,5 @@ test("the last error of the program can be read and closed for good", () => {
 	]);
 	game.screen.tap(panel.need("close_btn"));
 	expect([fail("second"), fail("third")]).toEqual([false, "test: third"]);
+	expectFault("test: ");
 });

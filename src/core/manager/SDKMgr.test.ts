@@ -2,6 +2,7 @@ import { afterEach, expect, test } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { app } from "#framework/app";
 import { type OperatingSystem, runtime } from "#framework/runtime";
+import { expectFault } from "../../../tools/test/faults";
 import { SDKMgr } from "./SDKMgr";
 
 const { server } = app;
@@ -50,6 +51,7 @@ test("Android's channel is asked for once, and its old name is understood", () =
 test("a method that an older app lacks gives nothing", () => {
 	const { sdk } = install("android", "dovi", "getOaid");
 	expect(sdk.getOaid()).toBe("");
+	expectFault("getOaid");
 	expect(sdk.getAndroidVersion()).toBe("getAndroidVersion");
 });
 

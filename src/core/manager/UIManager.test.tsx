@@ -15,6 +15,7 @@ import { events } from "#framework/events";
 import { ServerConfig } from "#login/ServerConfig";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { lang } from "#static_data/lang";
+import { takeFaults } from "../../../tools/test/faults";
 import { loadPrefab } from "../../prefabs";
 import { LoadingInfo } from "./ui/LoadingInfo";
 
@@ -193,6 +194,7 @@ test.each(["badInit", "badLoad", "homeless", "noView", "missing"])(
 		await live();
 		expect(open()).toEqual(["a"]);
 		expect(ui.getView(id)).toBeUndefined();
+		expect(takeFaults().at(-1)).toContain(`open ${id}`);
 		expect(toasts().map(({ text }) => text)).toEqual([
 			lang("dialog.dynamic.text5"),
 		]);

@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { mail } from "#sandbox/server/features/mail";
+import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import { withLinks } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
@@ -71,6 +72,7 @@ test("rewards come by rising kind, in either form of an amount", () => {
 		[Kind.MATERIAL, 5],
 	]);
 	expect(rewardsIn("{broken")).toEqual([]);
+	expectFault("a mail's reward");
 });
 
 test("links of known kinds can be tapped, others stay as they are", () => {

@@ -4,6 +4,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
+import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const PAUSE = 60_000;
@@ -58,6 +59,7 @@ test("posts what was written, once a minute, also after a failure", async () => 
 	http.transport = () => Promise.reject(new Error("offline"));
 	await write("再问", "闪退");
 	expect(game.toasts.at(-1)).toBe("提交失败，请稍后再试");
+	expectFault("offline");
 });
 
 test.each([

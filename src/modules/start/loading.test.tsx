@@ -6,12 +6,12 @@ import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
-import { http } from "#framework/HttpRequest";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
 import { StaticData } from "#static_data/StaticData";
+import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const { C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO } = Protocol;
@@ -38,7 +38,6 @@ beforeEach(async () => {
 	const load = files.prefab;
 	files.prefab = async (id) =>
 		id === ViewModule.MAIN_CITY_VIEW ? <City /> : load(id);
-	http.transport = async () => Response.json({ status: 0 });
 	app.login = new Login();
 	account.loginname = "tester";
 	heard = [];
@@ -114,6 +113,7 @@ test("tables that don't come are asked for again, or the player goes back to the
 	await game.tap(button("btnCancel"));
 	StaticData.instance.load = load;
 	await game.pass(10_000);
+	expectFault("loading the tables");
 	expect(open()).toEqual(["MAIN_VIEW"]);
 	expect(Connection.get().connected).toBe(false);
 });
