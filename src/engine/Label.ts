@@ -34,6 +34,7 @@ export class Label extends Component {
 	private standing: "top" | "middle" | "bottom" = "middle";
 	private underlined = false;
 	private cut = false;
+	private widest = 0;
 
 	override onAdd(): void {
 		this.drawn = this.node.draw(
@@ -76,6 +77,16 @@ export class Label extends Component {
 
 	set overflow(overflow: Overflow) {
 		this.overflowing = overflow;
+		this.refresh();
+	}
+
+	/** A label that takes its text's size shrinks, then cuts it, at this width; 0 never. */
+	get room(): number {
+		return this.widest;
+	}
+
+	set room(room: number) {
+		this.widest = room;
 		this.refresh();
 	}
 
@@ -182,7 +193,8 @@ export class Label extends Component {
 		this.drawn.text = this.words;
 		this.drawn.scale.set(1, -1);
 		this.cut = false;
-		if (this.overflowing === "shrink") this.shrink();
+		if (this.overflowing === "shrink") this.shrink(this.node.width);
+		if (this.overflowing === "none") this.shrink(this.widest);
 		if (this.overflowing === "clip") this.clip();
 		this.resizeNode();
 		this.place();
@@ -197,8 +209,7 @@ export class Label extends Component {
 	}
 
 	/** Smaller letters first, then fewer. */
-	private shrink(): void {
-		const room = this.node.width;
+	private shrink(room: number): void {
 		if (!room || this.drawn.width <= room) return;
 		const least = Math.min(
 			1,

@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
 
@@ -29,7 +30,8 @@ function faultsOf(label: Label): string[] {
 	const { node, text } = label;
 	const faults: string[] = [];
 	if (UNTRANSLATED.test(text)) faults.push("text is missing");
-	if (label.isCut) faults.push("text is cut");
+	// A tap shows the whole of a name.
+	if (label.isCut && !(label instanceof NameLabel)) faults.push("text is cut");
 	if (node.above && sticksOut(node, node.above))
 		faults.push("text overflows its box");
 	return faults.map((fault) => `${fault}: "${text}" in ${node.path}`);

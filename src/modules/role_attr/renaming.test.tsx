@@ -81,7 +81,7 @@ test("the window that was put aside comes back with what was typed", async () =>
 
 test("the form inside another window enters the same server again", async () => {
 	const form = game.screen.show(
-		<ChangeName size={[400, 200]}>
+		<ChangeName size={[400, 200]} y={260}>
 			<EditBox name="name" size={[200, 40]} />
 			<Button name="btn_sure" size={[90, 40]} y={-50} />
 			<Button name="btn_cancel" size={[90, 40]} x={-100} y={-50} />

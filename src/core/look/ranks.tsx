@@ -1,0 +1,98 @@
+import { Avatar } from "#core/common/Avatar";
+import { CountryFlag } from "#core/common/CountryFlag";
+import { NameLabel } from "#core/common/NameLabel";
+import { RankLine } from "#core/common/RankLine";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { RankMark } from "./RankMark";
+import { RowFrame } from "./RowFrame";
+import { NoteText, ValueText } from "./texts";
+
+/** Give the same to a ranking's rows and to its heading. */
+interface RankColumns extends Omit<NodeProps, "size"> {
+	width?: number;
+	/** Widths of the value columns, from left to right. */
+	columns?: readonly number[];
+	/** Room at the right end for the row's children, such as a button. */
+	tail?: number;
+}
+
+const RANK_X = 48;
+const WHO_X = 96;
+/** Avatar, flag and the gaps beside them. */
+const BEFORE_NAME = 110;
+const EDGE = 20;
+
+/** The right edge and the width of each column, and where the first one begins. */
+function measure({ width = 860, columns = [160], tail = 0 }: RankColumns) {
+	const left = -width / 2;
+	const first = columns.reduce((x, room) => x - room, -left - EDGE - tail);
+	let x = first;
+	const ends = columns.map((room) => {
+		x += room;
+		return { x, room };
+	});
+	return { width, left, first, ends };
+}
+
+/** Rank, avatar, country, name and values; `RankLine` draws it. */
+export function RankRow({
+	width: wanted,
+	columns,
+	tail,
+	with: more = [],
+	children,
+	...props
+}: RankColumns) {
+	const { width, left, first, ends } = measure({
+		width: wanted,
+		columns,
+		tail,
+	});
+	const room = first - left - WHO_X - BEFORE_NAME;
+	return (
+		<RankLine size={[width, 72]} {...props} with={[<RowFrame />, ...more]}>
+			<RankMark name="rank" x={left + RANK_X} />
+			<Layout name="who" hug="both" gap={12} anchor={[0, 0.5]} x={left + WHO_X}>
+				<Avatar name="avatar" size={[56, 56]} />
+				<CountryFlag name="flag" />
+				<Layout name="texts" direction="column" align="left" hug="both">
+					<NameLabel name="name" room={room} />
+					<NoteText name="note" room={room} />
+				</Layout>
+			</Layout>
+			<Group name="values">
+				{ends.map((end) => (
+					<ValueText {...end} anchor={[1, 0.5]} />
+				))}
+			</Group>
+			{children}
+		</RankLine>
+	);
+}
+
+/** The titles above the rows, as labels "title0", "title1" and so on: rank, name, then the columns. */
+export function RankHeading({
+	titles: [rank = "", name = "", ...values],
+	width: wanted,
+	columns,
+	tail,
+	...props
+}: RankColumns & { titles: readonly string[] }) {
+	const { width, left, ends } = measure({ width: wanted, columns, tail });
+	return (
+		<Group size={[width, 30]} {...props}>
+			<NoteText name="title0" text={rank} x={left + RANK_X} />
+			<NoteText name="title1" text={name} x={left + WHO_X} anchor={[0, 0.5]} />
+			{ends.map((end, i) => (
+				<NoteText
+					name={`title${i + 2}`}
+					text={values[i] ?? ""}
+					{...end}
+					anchor={[1, 0.5]}
+				/>
+			))}
+		</Group>
+	);
+}

@@ -1,0 +1,3 @@
+import { HeadBar } from "#look/headBar";
+
+export default <HeadBar />;
