@@ -83,7 +83,7 @@ export class RichLines {
 
 	private addText({ look, text }: Run & { readonly text: string }): void {
 		let piece: Piece | null = null;
-		for (const part of inseparable(text)) {
+		for (const part of this.partsOf(text)) {
 			const width = part === "\n" ? 0 : widthOf(this.page.font, part);
 			const breaks = part === "\n" || !this.fits(width);
 			if (breaks) {
@@ -96,6 +96,14 @@ export class RichLines {
 			piece.width += width;
 			this.end += width;
 		}
+	}
+
+	/** A word that is longer than a line breaks anywhere. */
+	private partsOf(text: string): string[] {
+		const { room, font } = this.page;
+		return [...inseparable(text)].flatMap((part) =>
+			room && widthOf(font, part) > room ? [...part] : [part],
+		);
 	}
 
 	/** What is too wide for any line has one of its own. */

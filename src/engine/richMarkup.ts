@@ -17,8 +17,13 @@ export type Run =
 			readonly height: number;
 	  };
 
-const TAG = /^<(\/?)\s*([a-z]+)\b([^<>]*)>$/i;
+const TAG = /^<(\/?)\s*([a-z]+)(?=[\s=/>])([^<>]*)>$/i;
+const COLOR = /#[0-9a-f]{6}/i;
+/** No dots and no marks of addresses: a name never leads out of the pictures' folder. */
+const IMAGE_NAME = /^[\w-]+(\/[\w-]+)*$/;
 const IMAGE_SIZE = 32;
+const LARGEST_IMAGE = 128;
+const WIDEST_OUTLINE = 6;
 
 /** What each opening tag changes in the look around it. */
 const OPENING: Record<
@@ -26,11 +31,11 @@ const OPENING: Record<
 	(attributes: string, look: RunLook) => Partial<RunLook>
 > = {
 	color: (attributes, look) => ({
-		color: /#[0-9a-f]{6}/i.exec(attributes)?.[0] ?? look.color,
+		color: COLOR.exec(attributes)?.[0] ?? look.color,
 	}),
 	outline: (attributes) => ({
-		outlineColor: attribute(attributes, "color") ?? "#000000",
-		outline: Number(attribute(attributes, "width") ?? 1),
+		outlineColor: COLOR.exec(attributes)?.[0] ?? "#000000",
+		outline: measure(attributes, "width", WIDEST_OUTLINE) ?? 1,
 	}),
 	u: () => ({ underline: true }),
 	on: (attributes) => ({
@@ -39,7 +44,7 @@ const OPENING: Record<
 	}),
 };
 
-/** Cuts a marked-up text into runs. Stray and unknown tags are shown as they stand. */
+/** Cuts a marked-up text into runs. Stray and unknown tags are left out. */
 export function parseMarkup(source: string, base: RunLook): Run[] {
 	const runs: Run[] = [];
 	const open: { name: string; before: RunLook }[] = [];
@@ -54,7 +59,7 @@ export function parseMarkup(source: string, base: RunLook): Run[] {
 	for (const part of source.split(/(<[^<>]*>)/)) {
 		const [, closing, tag = "", attributes = ""] = TAG.exec(part) ?? [];
 		const name = tag.toLowerCase() === "c" ? "color" : tag.toLowerCase();
-		const opening = OPENING[name];
+		const opening = Object.hasOwn(OPENING, name) && OPENING[name];
 		if (closing && opening) {
 			const at = open.findLastIndex((o) => o.name === name);
 			// Texts of the game hold closing tags too many; they mean nothing.
@@ -63,21 +68,29 @@ export function parseMarkup(source: string, base: RunLook): Run[] {
 			open.push({ name, before: look });
 			look = { ...look, ...opening(attributes, look) };
 		} else if (name === "br") say("\n");
-		else if (name === "img") runs.push(image(attributes, look));
-		else say(part);
+		else if (name === "img") runs.push(...image(attributes, look));
+		else if (!name) say(part);
 	}
 	return runs;
 }
 
-function image(attributes: string, look: RunLook): Run {
-	const size = (name: string) =>
-		Number(attribute(attributes, name)) || IMAGE_SIZE;
-	return {
-		look,
-		image: attribute(attributes, "src") ?? "",
-		width: size("width"),
-		height: size("height"),
-	};
+/** The picture, unless its name is none. */
+function image(attributes: string, look: RunLook): Run[] {
+	const name = attribute(attributes, "src") ?? "";
+	if (!IMAGE_NAME.test(name)) return [];
+	const size = (side: string) =>
+		measure(attributes, side, LARGEST_IMAGE) || IMAGE_SIZE;
+	return [{ look, image: name, width: size("width"), height: size("height") }];
+}
+
+/** A whole number from 0 to `most`; nothing when the attribute holds none. */
+function measure(
+	attributes: string,
+	name: string,
+	most: number,
+): number | undefined {
+	const value = Number(attribute(attributes, name));
+	return value >= 0 ? Math.min(most, Math.round(value)) : undefined;
 }
 
 function attribute(attributes: string, name: string): string | undefined {

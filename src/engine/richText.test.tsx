@@ -27,12 +27,28 @@ test.each([
 			["尾", "#ffffff"],
 		],
 	],
-	["a<3 <b>粗</b>", [["a<3 <b>粗</b>", "#ffffff"]]],
+	["a<3 <b>粗</b><constructor>", [["a<3 粗", "#ffffff"]]],
+	["<Lv.5>", [["<Lv.5>", "#ffffff"]]],
+	["<img src='../../pay'/><img src='/pay'/><img src='a?b=1'/>", []],
 	["一<br/>二\n三", [["一\n二\n三", "#ffffff"]]],
 	["<img src='res_2'  height=50 width=50/>", [["res_2", "#ffffff"]]],
 	[escapeMarkup("<color=#ff0000>坏"), [["<color=#ff0000>坏", "#ffffff"]]],
 ])("reads %s", (source, expected) => {
 	expect(runs(source)).toEqual(expected);
+});
+
+test("no markup makes a text larger than it can be drawn", () => {
+	const [run] = parseMarkup(
+		"<outline color=nonsense width=1000><img src='a' width=9999 height=-5/>",
+		{ color: "#ffffff" },
+	);
+	expect(run).toMatchObject({
+		look: { outline: 6, outlineColor: "#000000" },
+		width: 128,
+		height: 32,
+	});
+	const word = instantiate(<RichText maxWidth={200} text={"a".repeat(500)} />);
+	expect(word.width).toBeLessThanOrEqual(200);
 });
 
 test("wraps between Chinese characters only, and knows its size at once", () => {
@@ -43,7 +59,7 @@ test("wraps between Chinese characters only, and knows its size at once", () => 
 	const whole = node.width;
 	rich.maxWidth = whole - 5;
 	expect(node.height).toBe(60);
-	rich.text = "得12345678银";
+	rich.setFields({ text: "得12345678银", maxWidth: 0 });
 	rich.maxWidth = node.width - 25;
 	expect(node.height).toBe(90);
 	rich.text = "";

@@ -27,7 +27,7 @@ import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { openView } from "#utils/ui";
 import { MailItem, type MailRecord } from "./MailItem";
-import { withLinks } from "./mailLinks";
+import { shownContent } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
 
 /** Categories of the tabs, from left to right. */
@@ -218,9 +218,9 @@ export class AllMailView extends ViewBase {
 		detail.part("sender", Label).text = mail?.senderName ?? "";
 		detail.part("title", Label).text = mail?.title ?? "";
 		this.body.part("count", Label).text = `${count}/${ROOM}`;
-		detail.part("text/content/content", RichText).text = withLinks(
-			mail?.content ?? "",
-		);
+		detail.part("text/content/content", RichText).text = mail
+			? shownContent(mail.type, mail.content)
+			: "";
 		const text = detail.part("text", ScrollView);
 		text.content.height = text.content.need("content").height;
 		text.scrollToTop();

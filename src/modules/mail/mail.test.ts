@@ -4,10 +4,12 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { parseMarkup } from "#engine/richMarkup";
 import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
-import { mail } from "#sandbox/server/features/mail";
+import { mail, post } from "#sandbox/server/features/mail";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import { withLinks } from "./mailLinks";
@@ -62,6 +64,16 @@ test("answers a player's mail", async () => {
 	expect(reply.part("bg/role_name", EditBox).text).toBe(
 		body.part("detail/sender", Label).text,
 	);
+});
+
+test("a player's mail is shown as he wrote it, and holds no link", async () => {
+	const content = `<on click="_reportClick" param="x:39,s1,7">点我</on><a href='x:9,甲'>打</a><img src='res_2'/>`;
+	const type = MAIL_TYPE.MAIL_TYPE_PLAYER;
+	post(game.role, { type, from: "曹操", title: "密信", content });
+	await game.pass(700);
+	const { text } = body.part("detail/text/content/content", RichText);
+	const look = { color: "#ffffff" };
+	expect(parseMarkup(text, look)).toEqual([{ look, text: content }]);
 });
 
 test("rewards come by rising kind, in either form of an amount", () => {

@@ -1,4 +1,5 @@
-import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
+import { MAIL_SHOW_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
+import { escapeMarkup } from "#engine/richMarkup";
 import { lang } from "#static_data/lang";
 
 const LINK = /<a href='([^'\n]+?)'>[^\n]+?<\/a>/gi;
@@ -30,3 +31,9 @@ export const withLinks = (content: string): string =>
 			? `<on click="_reportClick" param="${parameter}"><color=#11cf6f>[${lang(label)}]</color></on>`
 			: written;
 	});
+
+/** The rich text of a mail. What a player has written is shown as it stands, without links. */
+export const shownContent = (type: number, content: string): string =>
+	type === MAIL_TYPE.MAIL_TYPE_PLAYER
+		? escapeMarkup(content)
+		: withLinks(content);
