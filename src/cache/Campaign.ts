@@ -36,6 +36,10 @@ export class Campaign extends Cache {
 			if (this.isAsked) this.tellPassed(info.npc_id_ary);
 			else void this.enter(info);
 		});
+		// The answer to a question on a lost socket never comes.
+		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
+			this.isAsked = false;
+		});
 		this.on(P.S_2_C_ADD_NEW_INSTANCE, ({ instance_id_ary }) => {
 			const { charInfo } = app.role;
 			charInfo?.counterpart_loc.push(...instance_id_ary);

@@ -51,9 +51,7 @@ export class BuildLevelUpView extends PopView {
 			.onClick(() => openView(ViewModule.OPEN_LEVEL_FUNC_VIEW));
 
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
-		listen(this, EventEnum.ON_DELETE_CD_TIME, () => {
-			if (this.isHeld) this.ask();
-		});
+		listen(this, EventEnum.ON_DELETE_CD_TIME, () => this.repeat());
 		listen(this, EventEnum.ON_DRAFT_SOLDIER_FREE, () => this.drawLevel());
 		listen(this, EventEnum.ON_WORLD_MOVE_IN, () =>
 			app.ui.showHyperText(lang("battelfailed.dialog.text47")),
@@ -94,8 +92,16 @@ export class BuildLevelUpView extends PopView {
 	}
 
 	private ask(): void {
-		const { row, level, cost } = this;
-		levelUp({ row, level, cost, foe: this.conditions.foe });
+		this.conditions.whenKnown(() => {
+			const { row, level, cost } = this;
+			levelUp({ row, level, cost, foe: this.conditions.foe });
+		});
+	}
+
+	private repeat(): void {
+		this.conditions.whenKnown(() => {
+			if (this.isHeld) this.ask();
+		});
 	}
 
 	private takeLevel(): void {
@@ -105,7 +111,7 @@ export class BuildLevelUpView extends PopView {
 		this.drawLevel();
 		tellShopGuide(this.row, this.level);
 		this.checkConditions();
-		if (this.isHeld) this.ask();
+		this.repeat();
 	}
 
 	private checkConditions(): void {

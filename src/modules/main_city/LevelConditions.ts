@@ -24,9 +24,11 @@ export class LevelConditions extends Component {
 	foe = "";
 
 	private wanted: readonly LevelCondition[] = [];
+	private isKnown = true;
+	private waiting: (() => void) | null = null;
 
 	override onAdd(): void {
-		listen(this, EventEnum.INSTANCE_PASS_NPC, () => this.draw());
+		listen(this, EventEnum.INSTANCE_PASS_NPC, () => this.takeAnswer());
 	}
 
 	override onLoad(): void {
@@ -40,8 +42,23 @@ export class LevelConditions extends Component {
 		this.foe = "";
 		this.wanted = conditionsOf(level);
 		const fight = this.find(CAMPAIGN);
+		this.isKnown = !fight;
 		if (fight) app.role.campaign.requestInstancePassedNpc(fight.value0);
 		else this.draw();
+	}
+
+	/** Runs the job once `foe` can be trusted. Only the last job waits. */
+	whenKnown(job: () => void): void {
+		if (this.isKnown) job();
+		else this.waiting = job;
+	}
+
+	private takeAnswer(): void {
+		const { waiting } = this;
+		this.isKnown = true;
+		this.waiting = null;
+		this.draw();
+		waiting?.();
 	}
 
 	private find(kind: LevelLimitTypeEnum): LevelCondition | undefined {

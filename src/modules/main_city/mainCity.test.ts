@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
@@ -6,8 +7,10 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
+import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { TestGame } from "../../../tools/test/TestGame";
 import { BuildItem } from "./BuildItem";
@@ -59,6 +62,29 @@ test("a button that is held levels up as long as the silver lasts, and never spe
 	game.role.gain({ type: Kind.COIN, num: 1e6 });
 	await game.pass(1000);
 	expect((levelOf(17) ?? 0) - before).toBe(risen);
+});
+
+test("a held button stops at a level whose foe still stands", async () => {
+	await enter(5);
+	game.role.gain({ type: Kind.COIN, num: 1e6 });
+	game.world.distort(P.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [] });
+	await game.tap(building(0));
+	game.screen.press(dialog().need("level_up_btn"));
+	await game.pass(1200);
+	expect(game.role.level).toBe(6);
+	expect(game.toasts.join()).toContain(lang("allactivity.passMaps.text1"));
+});
+
+test("conditions are asked for again when a lost socket has swallowed the question", async () => {
+	game = await TestGame.enter({ level: 6 });
+	game.world.isSilent = true;
+	app.role.campaign.requestInstancePassedNpc(1);
+	game.world.isSilent = false;
+	events.emit(EventEnum.RELOGIN_SUCCESS);
+	app.role.mainCity.showBuildLevelView(0);
+	await game.pass(700);
+	const tick = dialog().need("bg/conditions/rows/campaign/check_task_icon");
+	expect(tick.activeInTree).toBe(true);
 });
 
 test("a season changes the map and the buildings on it", async () => {
