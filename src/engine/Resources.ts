@@ -35,6 +35,9 @@ export interface AssetHost {
 	prefab(path: string): Promise<Element>;
 }
 
+/** The server has answered that it has no such file: asking again is of no use. */
+export class NoSuchFile extends Error {}
+
 interface Entry {
 	count: number;
 	ready: Promise<unknown>;
@@ -218,6 +221,7 @@ function freeTexture(texture: Texture): void {
 const browserHost: AssetHost = {
 	async fetch(path) {
 		const answer = await fetch(path);
+		if (answer.status === 404) throw new NoSuchFile(`404 for ${path}`);
 		if (!answer.ok) throw new Error(`${answer.status} for ${path}`);
 		return answer.blob();
 	},

@@ -8,8 +8,9 @@ import {
 	Texture,
 } from "pixi.js";
 import { Component } from "./Component";
+import { clock, type Timer } from "./clock";
 import { setGrey } from "./grey";
-import { resources } from "./Resources";
+import { NoSuchFile, resources } from "./Resources";
 import { SceneNode } from "./SceneNode";
 
 /** Widths of the borders that don't stretch: left, top, right, bottom. */
@@ -17,6 +18,10 @@ export type Slice = readonly [number, number, number, number];
 
 /** Where a partly filled picture begins. */
 export type FillFrom = "left" | "right" | "bottom" | "top" | "circle";
+
+/** Milliseconds before a picture that did not come is asked for again. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 30_000;
 
 /** A picture: by path, or a texture that somebody else holds. */
 export class Sprite extends Component {
@@ -28,6 +33,8 @@ export class Sprite extends Component {
 	/** The picture that was asked for last, and the one that is held. */
 	private wanted = "";
 	private held = "";
+	private hasFailed = false;
+	private retry: Timer | undefined;
 	private borders: Slice | null = null;
 	private beyond: Slice = [0, 0, 0, 0];
 	private raw: boolean | null = null;
@@ -42,6 +49,7 @@ export class Sprite extends Component {
 	override onAdd(): void {
 		this.node.on(SceneNode.SIZE_CHANGED, this.place);
 		this.atEnd(() => {
+			this.retry?.cancel();
 			this.let("", null);
 			this.cropped?.destroy();
 		});
@@ -53,7 +61,8 @@ export class Sprite extends Component {
 	}
 
 	set path(path: string) {
-		if (path === this.wanted) return;
+		if (path === this.wanted && !this.hasFailed) return;
+		this.hasFailed = false;
 		this.wanted = path;
 		if (path) this.ask(path);
 		else this.let("", null);
@@ -146,18 +155,28 @@ export class Sprite extends Component {
 		setGrey(this.node, grey);
 	}
 
-	private ask(path: string): void {
+	private ask(path: string, pause = FIRST_PAUSE): void {
+		this.retry?.cancel();
 		const ready = resources.peek(path, "picture");
 		const coming = resources.take(path, "picture");
 		if (ready) this.arrive(path, ready);
 		else
 			coming.then(
 				(texture) => this.arrive(path, texture),
-				() => {
-					// Asked for again, it gets another try.
-					if (path === this.wanted) this.wanted = this.held;
-				},
+				(error: unknown) => this.miss(path, error, pause),
 			);
+	}
+
+	/** A picture that did not come gets another try: when it is asked for again, and after longer and longer pauses. */
+	private miss(path: string, error: unknown, pause: number): void {
+		if (!this.isValid || path !== this.wanted) return;
+		this.hasFailed = true;
+		if (error instanceof NoSuchFile) return;
+		this.retry?.cancel();
+		this.retry = clock.after(pause, () => {
+			if (path === this.wanted)
+				this.ask(path, Math.min(LONGEST_PAUSE, pause * 2));
+		});
 	}
 
 	/** Each `take` ends here: the picture is shown, or given back at once. */

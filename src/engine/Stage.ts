@@ -4,6 +4,8 @@ import {
 	type FederatedWheelEvent,
 } from "pixi.js";
 import { clock } from "./clock";
+import { FramePace } from "./FramePace";
+import { report } from "./fault";
 import { Scene } from "./SceneNode";
 import { type Touch, TouchRouter } from "./Touch";
 
@@ -31,6 +33,7 @@ export class Stage {
 	);
 	private app: Application | null = null;
 	private scale = 1;
+	private hasFailed = false;
 
 	/** The page's size in its own points. */
 	get frame(): { width: number; height: number } {
@@ -113,19 +116,34 @@ export class Stage {
 		);
 		addEventListener("pointercancel", (e) => touches.cancel(e.pointerId));
 		canvas.addEventListener("contextmenu", (e) => e.preventDefault());
+		// A pinch on a touchpad comes as a wheel, and would zoom the page.
+		canvas.addEventListener("wheel", (e) => e.preventDefault());
 	}
 
 	private run(app: Application): void {
+		const pace = new FramePace();
 		let last = clock.now;
-		const frame = () => {
+		const beat = (time: number) => {
+			requestAnimationFrame(beat);
+			if (!pace.isDue(time)) return;
 			const seconds = Math.min(LONGEST_FRAME, (clock.now - last) / 1000);
 			last = clock.now;
 			clock.frame(seconds);
-			app.render();
-			requestAnimationFrame(frame);
+			this.draw(app);
 		};
-		requestAnimationFrame(frame);
+		requestAnimationFrame(beat);
 		ringWhileHidden();
+	}
+
+	/** A fault that comes with every frame is reported once. */
+	private draw(app: Application): void {
+		try {
+			app.render();
+			this.hasFailed = false;
+		} catch (error) {
+			if (!this.hasFailed) report("drawing", error);
+			this.hasFailed = true;
+		}
 	}
 }
 

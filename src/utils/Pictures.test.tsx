@@ -69,6 +69,16 @@ test("a picture that did not come gets another try", async () => {
 	expect(shown).toHaveBeenCalledOnce();
 });
 
+test("a picture that did not come is shown once the server is back", async () => {
+	const { missing } = screen.files;
+	missing.add("/res/images/ground.png");
+	const node = screen.show(<Sprite path="images/ground" />);
+	for (const _ of [1, 2, 3]) await screen.time.live(1000);
+	missing.clear();
+	for (const _ of [1, 2, 3, 4, 5, 6]) await screen.time.live(1000);
+	expect(node.get(Sprite)?.texture).toBeTruthy();
+});
+
 test("a picture that does not come, or comes too late, tells nobody", async () => {
 	screen.files.missing.add("/res/images/none.png");
 	const node = screen.show(<Sprite />);

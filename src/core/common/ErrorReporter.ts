@@ -3,13 +3,13 @@ import { Component } from "#engine/Component";
 import { type Fault, onFault } from "#engine/fault";
 import { Label } from "#engine/Label";
 
-/** Tells of the last error of the program, until the player closes it. */
+/** Shows developers the last error of the program, until they close it. In a finished build errors go to the console alone. */
 export class ErrorReporter extends Component {
 	/** Errors that come again and again are closed once. */
 	private readonly closed = new Set<string>();
 
 	override onAdd(): void {
-		this.atEnd(onFault((fault) => this.show(fault)));
+		if (import.meta.env.DEV) this.atEnd(onFault((fault) => this.show(fault)));
 	}
 
 	override onLoad(): void {

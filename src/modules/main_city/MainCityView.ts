@@ -47,6 +47,8 @@ export class MainCityView extends ViewBase {
 	override start(): void {
 		// What changes in one of them then rebuilds no draw list but its own.
 		for (const name of ["map", "air"]) this.node.need(name).enableRenderGroup();
+		for (const piece of this.pieces)
+			piece.on(Sprite.SHOWN, () => this.fitMap());
 		void this.showSeason();
 		this.scheduleOnce(() => this.settle());
 		this.scheduleOnce(
@@ -57,6 +59,10 @@ export class MainCityView extends ViewBase {
 
 	private get map(): SceneNode {
 		return this.node.need("map");
+	}
+
+	private get pieces(): SceneNode[] {
+		return PIECES.map((piece) => this.map.need(`map${piece}`));
 	}
 
 	/** Brings the city to life, a frame after its ground. */
@@ -99,19 +105,18 @@ export class MainCityView extends ViewBase {
 		const arrived = paths.filter((_, i) => answers[i]?.status === "fulfilled");
 		if (this.isValid && season === this.season) {
 			for (const [index, path] of ground.entries())
-				if (arrived.includes(path))
-					this.map.part(`map${index + 1}`, Sprite).path = path;
+				this.map.part(`map${index + 1}`, Sprite).path = path;
 			this.node.part("air", SeasonAir).show(season);
-			if (!this.isFitted) this.fitMap();
 			buildings.changeSeason();
 		}
 		for (const path of arrived) resources.release(path, "picture");
 	}
 
+	/** The first piece that is there tells the size of all. */
 	private fitMap(): void {
+		if (this.isFitted) return;
 		this.isFitted = true;
-		const { map } = this;
-		const pieces = PIECES.map((piece) => map.need(`map${piece}`));
+		const { map, pieces } = this;
 		const width = Math.max(...pieces.map((piece) => piece.width));
 		const height = Math.max(...pieces.map((piece) => piece.height));
 		for (const [index, piece] of pieces.entries())
