@@ -5,11 +5,10 @@ test("a player who comes back changes the account, mistypes its password, and en
 	const game = await openGame();
 	onTestFinished(game.close);
 	const { keyboard } = game.page;
-	const type = async (field: string, text: string) => {
-		await game.tap(field);
+	const type = async (text: string, key: string) => {
 		await keyboard.press("Control+A");
 		await keyboard.type(text);
-		await keyboard.press("Enter");
+		await keyboard.press(key);
 	};
 	await game.tap("btnAccept");
 	await game.place("new_role");
@@ -19,14 +18,14 @@ test("a player who comes back changes the account, mistypes its password, and en
 	await game.tap("change_account");
 	await game.tap("btnAccount");
 	const panel = "nodePSWLogin";
-	await type(`${panel}/row_account/account`, "veteran");
-	await type(`${panel}/row_password/password`, "wrong");
-	await game.tap(`${panel}/btnLogin`);
+	await game.tap(`${panel}/row_account/account`);
+	await type("veteran", "Tab");
+	await type("wrong", "Enter");
 	await game.place("HyperTextItem");
-	await type(`${panel}/row_password/password`, "veteran");
 	// The button rests for a while after each try.
 	await game.page.waitForTimeout(5000);
-	await game.tap(`${panel}/btnLogin`);
+	await game.tap(`${panel}/row_password/password`);
+	await type("veteran", "Enter");
 	await game.tap("start");
 	await game.place("main_city_ui");
 	expect(game.faults).toEqual([]);

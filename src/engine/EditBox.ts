@@ -22,6 +22,8 @@ export class EditBox extends Component {
 	static readonly ENDED: string = "editing-did-ended";
 	/** After the end, when the player has pressed the key that ends a line. */
 	static readonly SUBMITTED: string = "text-submitted";
+	/** Emitted with 1 when the player asks for the next field, with -1 for the one before. */
+	static readonly TABBED: string = "text-tabbed";
 	/** How the host opens a text field. Tests put their own in its place. */
 	static open = (kind: FieldKind): TextField => new PageTextField(kind);
 
@@ -86,6 +88,10 @@ export class EditBox extends Component {
 		return this.handle(EditBox.SUBMITTED, handler);
 	}
 
+	onTab(handler: ((step: number) => void) | null): this {
+		return this.handle(EditBox.TABBED, handler);
+	}
+
 	/** Opens the text field, as a tap does. */
 	edit(): void {
 		if (this.field || !this.isActive) return;
@@ -99,6 +105,7 @@ export class EditBox extends Component {
 			onChange: (text) => this.take(text),
 			onEnd: () => this.finish(),
 			onSubmit: () => this.tell(EditBox.SUBMITTED),
+			onTab: (step) => this.node.emit(EditBox.TABBED, step),
 		});
 		this.schedule(this.place);
 		this.place();

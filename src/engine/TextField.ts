@@ -15,6 +15,8 @@ export interface FieldKind {
 	readonly onEnd: () => void;
 	/** He left it by the key that ends a line. */
 	readonly onSubmit: () => void;
+	/** He asks for the next field, or with -1 for the one before. */
+	readonly onTab: (step: 1 | -1) => void;
 }
 
 /** An open text field of the host, with the keyboard and the input methods of the player. */
@@ -98,7 +100,11 @@ export class PageTextField implements TextField {
 			if (!(event instanceof InputEvent && event.isComposing)) tell();
 		});
 		input.addEventListener("keydown", (event) => {
-			const { key, isComposing } = event as KeyboardEvent;
+			const { key, isComposing, shiftKey } = event as KeyboardEvent;
+			if (key === "Tab" && !isComposing) {
+				event.preventDefault();
+				kind.onTab(shiftKey ? -1 : 1);
+			}
 			const done = key === "Escape" || (key === "Enter" && !kind.multiline);
 			if (!done || isComposing) return;
 			input.blur();

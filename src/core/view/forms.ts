@@ -12,6 +12,29 @@ export function onTaps(
 		partOf(root, name, Button).onClick(() => void job());
 }
 
+/**
+ * Lets the keyboard lead through the fields below the root: Tab goes to the next
+ * one, Enter to the next empty one, and when none is left it presses the button.
+ */
+export function leadByKeys(root: SceneNode, button: string): void {
+	const shown = () => root.all(EditBox).filter((box) => box.node.activeInTree);
+	for (const box of root.all(EditBox)) {
+		box.onTab((step) => {
+			const boxes = shown();
+			box.finish();
+			boxes.at((boxes.indexOf(box) + step) % boxes.length)?.edit();
+		});
+		box.onSubmit(() => {
+			const boxes = shown();
+			const empty = boxes
+				.slice(boxes.indexOf(box) + 1)
+				.find(({ text }) => !text);
+			if (empty) empty.edit();
+			else partOf(root, button, Button).click();
+		});
+	}
+}
+
 /** Shows and hides nodes by their names. */
 export function showNodes(
 	root: SceneNode,

@@ -1,7 +1,7 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, showNodes, textOf } from "#core/view/forms";
+import { leadByKeys, onTaps, showNodes, textOf } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -24,6 +24,7 @@ export class LoginPSWPanel extends Component {
 			},
 			btnCancel: () => app.login.backToAccounts(),
 		});
+		leadByKeys(node, "btnLogin");
 		showNodes(node, { btnRegister: !isTW });
 		if (!isTW) return;
 		node.part("label_account", Label).text = lang("login.account.email");

@@ -1,5 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { onTaps, partOf, textOf } from "#core/view/forms";
+import { leadByKeys, onTaps, partOf, textOf } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -19,6 +19,7 @@ export class LoginSMSPanel extends Component {
 			btnLogin: () => this.logIn(),
 			btnCancel: () => app.login.backToAccounts(),
 		});
+		leadByKeys(node, "btnLogin");
 	}
 
 	private async logIn(): Promise<void> {

@@ -1,6 +1,6 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { onTaps, partOf, textOf } from "#core/view/forms";
+import { leadByKeys, onTaps, partOf, textOf } from "#core/view/forms";
 import { EditBox } from "#engine/EditBox";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -26,6 +26,7 @@ export class RegisterView extends LoginScreen {
 			btnCancel: () => app.login.backToAccounts(),
 			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
 		});
+		leadByKeys(node, "btnRegister");
 		partOf(node, "toggleShow", Toggle).onToggle(({ isOn }) =>
 			partOf(node, "password", EditBox).setFields({ password: !isOn }),
 		);
