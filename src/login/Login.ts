@@ -260,13 +260,16 @@ export class Login {
 		account.username = userName || loginName;
 	}
 
-	/** Without a server list the player stays where he is and may try again. */
-	private async showServers(goesOn = false): Promise<boolean> {
+	/** Without a server list the player stays where he is and may try again. Kits and hosts have no button for that, so a box offers it. */
+	async showServers(goesOn = false): Promise<boolean> {
 		try {
 			await app.server.isFirstLogin();
 		} catch (error) {
 			report("asking for the server list", error);
-			warn(lang("sdk.login.lbl.tips0"));
+			const text = lang("sdk.login.lbl.tips0");
+			if (SDKMgr.instance.isFromSdk() || runtime.isMiniGame)
+				showBox(text, () => void this.showServers(goesOn));
+			else warn(text);
 			return false;
 		}
 		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL, null, goesOn);

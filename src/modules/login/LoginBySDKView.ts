@@ -1,5 +1,5 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTap } from "#engine/tap";
 import { account } from "#framework/Account";
@@ -38,10 +38,7 @@ export class LoginBySDKView extends LoginScreen {
 		const { server } = app;
 		if (server.platform === ChannelEnum.MAVOTENCENT)
 			server.channelHandler.checkThirdUser();
-		await waitFor(async () => {
-			await server.isFirstLogin();
-			app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
-		});
+		await waitFor(() => app.login.showServers());
 	}
 }
 

@@ -1,7 +1,7 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { onTaps, showNodes } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
-import { type Element, instantiate } from "#engine/jsx-runtime";
+import type { Element } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -10,6 +10,7 @@ import {
 	type AccountInfo,
 	ChooseAccountRoleView,
 } from "./ChooseAccountRoleView";
+import { RoleRow } from "./RoleRow";
 import { reportRoles } from "./reportRoles";
 
 /** Lets the player enter with one of his roles on the game server, and make one the default. */
@@ -60,16 +61,17 @@ export class ChooseAccountView extends PopView {
 	private showRoles({
 		account_info,
 	}: ReceivedRecord<typeof P.S_2_C_ACCOUNT_MULTI_INFO>): void {
-		const row = this.node.need("bg/roles");
-		row.clear();
+		const row = this.node.part("bg/roles", RoleRow);
+		row.content.clear();
+		let chosen: ChooseAccountRoleView | null = null;
 		for (const info of account_info) {
 			if (!this._rolePrefab) return;
-			const card = row
-				.addChild(instantiate(this._rolePrefab))
-				.get(ChooseAccountRoleView);
+			const card = row.addCard(this._rolePrefab).get(ChooseAccountRoleView);
 			card?.init(info, this);
-			if (Number(info.is_default) === 1) card?.choose();
+			if (Number(info.is_default) === 1) chosen = card;
 		}
+		chosen?.choose();
+		if (chosen) row.reveal(chosen.node);
 		reportRoles(
 			account_info.map(({ acc_id, name, level, country_id }) => ({
 				accid: acc_id,

@@ -1,7 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
-import { type Element, instantiate } from "#engine/jsx-runtime";
+import type { Element } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
@@ -9,6 +9,7 @@ import {
 	type ChoosableRole,
 	ChooseRoleForMavoItemView,
 } from "./ChooseRoleForMavoItemView";
+import { RoleRow } from "./RoleRow";
 import { reportRoles } from "./reportRoles";
 
 interface Choice {
@@ -26,11 +27,11 @@ export class ChooseRoleForMavoView extends PopView {
 
 	override init({ roles, cb }: Choice): void {
 		this.cb = cb;
-		const row = this.node.need("bg/container/roles");
+		const row = this.node.part("bg/container/roles", RoleRow);
 		for (const [i, role] of roles.entries()) {
 			if (!this._rolePrefab) return;
 			row
-				.addChild(instantiate(this._rolePrefab))
+				.addCard(this._rolePrefab)
 				.get(ChooseRoleForMavoItemView)
 				?.init({ ...role, is_default: i === 0 ? 1 : 0 }, this);
 			account.serverId = role.server_id;

@@ -130,7 +130,6 @@ export class MainView extends LoginScreen implements ServerChooser {
 		if (!this.isValid) return;
 		if (server.state === MAINTAIN) tellOfMaintenance();
 		else if (await this.mayEnter(server)) app.server.entryServer(server);
-		else app.ui.showHyperText(lang("server.register.close"));
 	}
 
 	/** A server that was under maintenance may have opened meanwhile. */
@@ -141,11 +140,14 @@ export class MainView extends LoginScreen implements ServerChooser {
 		return list?.servers.find(({ id }) => id === server.id) ?? server;
 	}
 
-	/** Servers without registration let in those who have a role there. */
+	/** Servers without registration let in those who have a role there. The others are told why not. */
 	private async mayEnter(server: ListedServer): Promise<boolean> {
 		if (server.isnoreg !== 1) return true;
 		const reply = await askChannel((channel) => channel.getServerRoles(server));
-		return Boolean(reply?.data?.length);
+		const hasRole = Boolean(reply?.data?.length);
+		// A query that failed has said so itself.
+		if (reply && !hasRole) app.ui.showHyperText(lang("server.register.close"));
+		return hasRole;
 	}
 }
 

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { partOf } from "#core/view/forms";
 import { Button } from "#engine/Button";
@@ -11,8 +12,12 @@ import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
 import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
+import { MainView } from "#modules/main/MainView";
+import { RoleRow } from "#modules/main/RoleRow";
 import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Accounts } from "#sandbox/accounts/Accounts";
+import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -82,4 +87,56 @@ test("a player in the game leaves his server for another one", async () => {
 	]);
 	expect(isOpen(LOADING_RES_UI) || isOpen(MAIN_CITY_VIEW)).toBe(true);
 	expect(app.server.name).toBe("双线3服 官渡烽火");
+});
+
+test("after a kit's log-in, a server list that fails can be asked for again", async () => {
+	const kit = vi.spyOn(SDKMgr.instance, "isFromSdk").mockReturnValue(true);
+	onTestFinished(() => kit.mockRestore());
+	vi.spyOn(app.server, "isFirstLogin").mockRejectedValueOnce(new Error("down"));
+	await app.login.showServers();
+	await game.pass(700);
+	await game.confirm();
+	expect(isOpen(MAIN_VIEW)).toBe(true);
+});
+
+test("a role query that fails is not taken for a closed registration", async () => {
+	const start = await game.open(MAIN_VIEW);
+	UIManager.instance.hide(ViewModule.NOTICE_UI);
+	const { servers } = await app.server.getServers();
+	const server = servers.find(({ isnoreg }) => isnoreg === 1);
+	if (server) await start.get(MainView)?.onServerChoose({ server });
+	http.transport = async () => Response.json("nonsense");
+	await game.tap(partOf(start, "start", Button).node);
+	expect(game.toasts).toEqual([lang("sdk.login.lbl.tips0")]);
+});
+
+test("the first and the last of eight roles can be reached", async () => {
+	const row = (await game.open(ViewModule.CHOOSE_ACCOUNT_VIEW)).part(
+		"bg/roles",
+		RoleRow,
+	);
+	game.role.send(P.S_2_C_ACCOUNT_MULTI_INFO, {
+		account_info: Array.from({ length: 8 }, (_, i) => ({
+			server_id: "0",
+			acc_id: i,
+			country_id: 1,
+			level: 1,
+			soul: 0,
+			prestige: 0,
+			vip_level: 0,
+			gold: 0,
+			power: 0,
+			name: `主公${i}`,
+			is_default: i === 7,
+		})),
+	});
+	await game.pass(100);
+	const isSeen = (place: number) => {
+		const card = row.content.nodes[place]?.boxInWorld();
+		return card && card.x > 0 && card.x + card.width < 1334;
+	};
+	expect([isSeen(0), isSeen(7)]).toEqual([false, true]);
+	game.screen.drag(row.node, 600, 0);
+	await game.pass(2000);
+	expect([isSeen(0), isSeen(7)]).toEqual([true, false]);
 });

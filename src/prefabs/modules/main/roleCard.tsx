@@ -1,7 +1,9 @@
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { colors, NoteText, ValueText } from "#look/texts";
+import { RoleRow } from "#modules/main/RoleRow";
 
 export const CARD = [236, 362] as const;
 const FACE = [112, 112] as const;
@@ -38,6 +40,13 @@ export const roleFace = [
 	</Frame>,
 	<ValueText name="role_name" fontSize={24} y={24} />,
 ];
+
+/** Where the cards stand. */
+export const roleRow = (
+	<RoleRow name="roles" size={CARD} y={30}>
+		<Layout name="content" size={CARD} anchor={[0, 1]} gap={16} hug="width" />
+	</RoleRow>
+);
 
 interface ValueProps {
 	readonly label?: string;

@@ -1,0 +1,25 @@
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import type { SceneNode } from "#engine/SceneNode";
+import { ScrollView } from "#engine/ScrollView";
+
+/** Four cards, and the edge of a fifth that tells of more. */
+const WIDEST = 1040;
+
+/** Cards of roles side by side: a few stand in the middle, many scroll. */
+export class RoleRow extends ScrollView {
+	override horizontal = true;
+	override vertical = false;
+
+	addCard(prefab: Element): SceneNode {
+		const card = this.content.addChild(instantiate(prefab));
+		this.content.get(Layout)?.updateNow();
+		this.node.width = Math.min(WIDEST, this.content.width);
+		return card;
+	}
+
+	/** Scrolls the card into the middle, as far as the row reaches. */
+	reveal(card: SceneNode): void {
+		this.scrollTo({ x: card.x - this.node.width / 2 });
+	}
+}
