@@ -49,6 +49,8 @@ export class SceneNode extends Container {
 	data: unknown;
 	/** Touches outside its box reach nothing below it. */
 	clips = false;
+	/** It hears fingers without keeping anything from what lies below: no touch, no wheel, no mouse. */
+	passesTouches = false;
 	/** Tells where in its box the node can be touched; without it, everywhere. */
 	silhouette: ((point: PointData) => boolean) | null = null;
 	isValid = true;

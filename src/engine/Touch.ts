@@ -143,7 +143,7 @@ export class TouchRouter {
 			const path = upwards(node).filter((n) => !heard.has(n));
 			for (const n of path) heard.add(n);
 			touch.paths.push(path);
-			touch.passed = false;
+			touch.passed = node.passesTouches;
 			touch.send("start", path);
 			if (!touch.passed) break;
 		}
@@ -193,7 +193,7 @@ export class TouchRouter {
 
 	private pathAt(point: Point): SceneNode[] {
 		for (const node of hits(this.scene, point))
-			if (this.reaches(node)) return upwards(node);
+			if (!node.passesTouches && this.reaches(node)) return upwards(node);
 		return [];
 	}
 

@@ -52,8 +52,9 @@ export class MessageBoxView extends PopView {
 		return this.buttons.confirm;
 	}
 
-	override matches(content: unknown): boolean {
-		return content === this.contentStr;
+	/** A box is found by its text, or as itself where two have the same. */
+	override matches(box: unknown): boolean {
+		return box === this || box === this.contentStr;
 	}
 
 	get buttons(): ConfirmRow {
@@ -117,7 +118,7 @@ export class MessageBoxView extends PopView {
 	/** Boxes of one id may lie over each other; this one goes, unless the answer has closed it with all others. */
 	private close(): void {
 		if (!this.isValid) return;
-		app.ui.hide(this.viewModule, this.contentStr);
+		app.ui.hide(this.viewModule, this);
 	}
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { ViewBase } from "#core/view/ViewBase";
 import { report } from "#engine/fault";
@@ -21,6 +21,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import type { AdjustNumNewView } from "./AdjustNumNewView";
 import type { CommonAdjustItemNumView } from "./CommonAdjustItemNumView";
 import type { CommonDialogView } from "./CommonDialogView";
+import { MessageBoxView } from "./MessageBoxView";
 
 let game: TestGame;
 beforeEach(async () => {
@@ -104,6 +105,38 @@ describe("the framed dialog", () => {
 		await game.pass(700);
 		expect(app.ui.getView(V.COMMON_DIALOG_VIEW)).toBeUndefined();
 		expect(game.toasts).toHaveLength(1);
+	});
+});
+
+describe("questions that are open", () => {
+	const boxes = () => app.ui.getTypeNode(ViewEnum.TIPS)?.all(MessageBoxView);
+	const confirmUpper = () =>
+		game.tap(boxes()?.at(-1)?.btnConfirm.node as SceneNode);
+	const ask = async (answers: string[], name: string) => {
+		MessageBox.Show("购买？", null, () => answers.push(name));
+		await game.pass(700);
+	};
+
+	test("are each answered once, also when they read alike", async () => {
+		const answers: string[] = [];
+		await ask(answers, "lower");
+		await ask(answers, "upper");
+		await confirmUpper();
+		await confirmUpper();
+		expect(answers).toEqual(["upper", "lower"]);
+	});
+
+	test("can't be confirmed while the connection is lost, but later ones can", async () => {
+		const answers: string[] = [];
+		await ask(answers, "purchase");
+		app.ui.showReconnectView();
+		await game.pass(700);
+		await confirmUpper();
+		await ask(answers, "other server");
+		app.ui.showReconnectView();
+		await game.pass(100);
+		await confirmUpper();
+		expect(answers).toEqual(["other server"]);
 	});
 });
 

@@ -150,7 +150,12 @@ export class UIManager {
 	/** Brings an open view to the front. */
 	setFontView(viewModule: string, param?: unknown): void {
 		const view = this.getView(viewModule, param);
-		if (view) view.node.zIndex = ++this.zIndexCount;
+		if (view) view.node.zIndex = this.nextZIndex();
+	}
+
+	/** A place in front of every view that is open now. */
+	nextZIndex(): number {
+		return ++this.zIndexCount;
 	}
 
 	/** Closes the view of that id that was opened first. */
@@ -463,7 +468,7 @@ export class UIManager {
 			return;
 		}
 		view.node.active = true;
-		view.node.zIndex = ++this.zIndexCount;
+		view.node.zIndex = this.nextZIndex();
 		if (!isNew) return;
 		this.stack.push(view);
 		layer.addChild(view.node);

@@ -13,6 +13,12 @@ interface Spot {
 	readonly y: number;
 }
 
+interface Zoom {
+	readonly least: number;
+	readonly most: number;
+	scale: number;
+}
+
 /** A second finger that comes this soon belongs to the first one's tap. */
 const PINCH_DELAY = 150;
 /** A finger that rests this long before it leaves lets the map stand. */
@@ -60,6 +66,8 @@ export class ScaleDrag extends Component {
 	private origin: Spot = { x: 0, y: 0 };
 	private samples: Spot[] = [];
 	private glide: Tween<SceneNode> | null = null;
+	/** Bounds and zoom as they were asked for; a window of another shape may raise them for a while. */
+	private wanted: Zoom | null = null;
 
 	get map(): SceneNode {
 		return this.node.need(this.mapPath);
@@ -76,26 +84,33 @@ export class ScaleDrag extends Component {
 
 	/** Fits the bounds to the map, whose size must be final, and zooms to `defaultScale`. */
 	init(): void {
-		this.bound();
+		this.wanted = {
+			least: this.minScale,
+			most: this.maxScale,
+			...this.wanted,
+			scale: this.defaultScale,
+		};
+		this.bound(this.wanted);
 		this.defaultScale = clamp(this.defaultScale, this.minScale, this.maxScale);
 		this.map.scale.set(this.defaultScale);
 		this.node.on(SceneNode.SIZE_CHANGED, this.refit);
 	}
 
 	/** No scale leaves a part of the window open. */
-	private bound(): void {
+	private bound({ least, most }: Zoom): void {
 		const { map } = this;
 		const { realWidth, realHeight } = app.ui;
 		const cover = Math.max(realWidth / map.width, realHeight / map.height);
-		this.minScale = Math.max(this.minScale, cover);
-		this.maxScale = Math.max(this.maxScale, this.minScale);
+		this.minScale = Math.max(least, cover);
+		this.maxScale = Math.max(most, this.minScale);
 	}
 
 	/** The window has another size now. */
 	private readonly refit = () => {
-		const { map } = this;
-		this.bound();
-		map.scale.set(Math.max(map.scaleX, this.minScale));
+		const { map, wanted } = this;
+		if (!wanted) return;
+		this.bound(wanted);
+		map.scale.set(clamp(wanted.scale, this.minScale, this.maxScale));
 		this.setMapPosi(map.position);
 	};
 
@@ -241,6 +256,7 @@ export class ScaleDrag extends Component {
 		const by = scale - map.scaleX;
 		const spot = map.above?.fromWorld(about) ?? about;
 		map.scale.set(scale);
+		if (this.wanted) this.wanted.scale = scale;
 		this.setMapPosi(plus(map.position, spot, -by));
 	}
 

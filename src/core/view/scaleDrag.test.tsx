@@ -164,3 +164,14 @@ test("the map brings a place to the middle as far as it still covers the window"
 	screen.time.pass(600);
 	expect(log.slice(1)).toEqual(["there", { x: -100, y: -125 }]);
 });
+
+test("a phone that is turned upright and back shows the map as before", () => {
+	open([2001, 1000], { minScale: 0.5, defaultScale: 0.8, maxScale: 1.5 });
+	const scales = [2885, 750].map((realHeight) => {
+		Object.assign(app.ui, { realHeight });
+		drag.node.height = realHeight;
+		return map.scaleX;
+	});
+	expect(scales).toEqual([2.885, 0.8]);
+	expect([drag.minScale, drag.maxScale]).toEqual([0.75, 1.5]);
+});

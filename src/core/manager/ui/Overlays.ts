@@ -34,6 +34,7 @@ export class Overlays {
 	private root: SceneNode | null = null;
 	private readonly panels = new Map<string, Promise<SceneNode | null>>();
 	private wantsReconnect = true;
+	private isReconnectShown = false;
 
 	constructor(private readonly ui: UIManager) {}
 
@@ -41,7 +42,7 @@ export class Overlays {
 		this.root = uiRoot;
 		uiRoot.need("chat/chatBtn").active = false;
 		const area = uiRoot.need("clickNode");
-		area.onTouch("start", (touch) => touch.pass());
+		area.passesTouches = true;
 		area.onTouch("end", (touch) => this.showClickAni(touch));
 	}
 
@@ -92,7 +93,9 @@ export class Overlays {
 		if (!show && !this.panels.has(ViewModule.RECONNECT_VIEW)) return;
 		const view = await this.panel(ViewModule.RECONNECT_VIEW, ReconnectUI);
 		if (!view) return;
-		view.node.active = this.wantsReconnect;
+		// Questions that are open lie below it; one that comes meanwhile is about the lost connection.
+		if (!this.isReconnectShown) view.node.zIndex = this.ui.nextZIndex();
+		this.isReconnectShown = view.node.active = this.wantsReconnect;
 		if (this.wantsReconnect) view.showConnecting();
 	}
 
