@@ -19,6 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
+import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const { LOADING_RES_UI, MAIN_CITY_VIEW, MAIN_VIEW, SERVER_VIEW } = ViewModule;
@@ -95,7 +96,8 @@ test("after a kit's log-in, a server list that fails can be asked for again", as
 	vi.spyOn(app.server, "isFirstLogin").mockRejectedValueOnce(new Error("down"));
 	await app.login.showServers();
 	await game.pass(700);
-	await game.confirm();
+	expectFault("asking for the server list");
+	await game.answer();
 	expect(isOpen(MAIN_VIEW)).toBe(true);
 });
 
@@ -108,6 +110,7 @@ test("a role query that fails is not taken for a closed registration", async () 
 	http.transport = async () => Response.json("nonsense");
 	await game.tap(partOf(start, "start", Button).node);
 	expect(game.toasts).toEqual([lang("sdk.login.lbl.tips0")]);
+	expectFault("answers nonsense");
 });
 
 test("the first and the last of eight roles can be reached", async () => {
