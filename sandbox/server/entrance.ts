@@ -4,7 +4,7 @@ import { clock } from "#engine/clock";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { StringUtil } from "#utils/StringUtil";
-import { powerOf } from "./features/generals";
+import { powerOf } from "./features/generals/power";
 import { randomName } from "./names";
 import { type Answer, reply } from "./Reply";
 import type { Role } from "./Role";

@@ -14,7 +14,8 @@ import { Feature } from "../Feature";
 import type { Game } from "../Game";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
-import { generals, recordOf } from "./generals";
+import { memberOf } from "./generals/roster";
+import { recordOf } from "./generals/values";
 import { itemOf } from "./items";
 import { lord } from "./lord";
 
@@ -123,10 +124,10 @@ chat.on(P.C_2_S_SHOW_EQUIPMENT, (role, { type1, itemId }) => {
 });
 
 chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
-	const member = generals.of(role).members.find(({ id }) => id === itemId);
+	const member = memberOf(role, itemId);
 	const row = member && table("General").General[member.id];
 	if (!member || !row) return undefined;
-	const { id, level, leader, attack, mental, max_soldiers } = recordOf(member);
+	const { id, level, leader, attack, mental, max_soldiers } = recordOf(role, member);
 	const values = [level, leader, attack, mental, max_soldiers];
 	return show(role, type1, row, [Shown.GENERAL, id, ...values]);
 });

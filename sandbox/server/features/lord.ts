@@ -7,7 +7,7 @@ import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
-import { generals, heroOf } from "./generals";
+import { heroOf, membersOf } from "./generals/roster";
 
 const STRATEGIES = MajestySkillTypeEnum.STRATEGY;
 /** Kinds of portraits that every role may wear. */
@@ -205,7 +205,7 @@ lord.on(P.C_2_S_MASTER_IMG_BUY, (role, { img_id }) => {
 function mayWear(role: Role, type: number, id: number): boolean {
 	const worn: Partial<Record<number, readonly number[]>> = {
 		[Avatar.INIT_GENERAL]: [heroOf(role)],
-		[Avatar.GREEN_GENERAL]: generals.of(role).members.map((one) => one.id),
+		[Avatar.GREEN_GENERAL]: membersOf(role).map((one) => one.id),
 		[Avatar.BUY_IMG]: lord.of(role).bought,
 		[Avatar.CHEST_IMG]: fromBoxes(role),
 		[Avatar.IMG_COUNT]: fromSkins(role),

@@ -1,0 +1,29 @@
+import { GeneralUpdateEnum as Update } from "#core/enum/GeneralEnum";
+import { MAX_LIMIT } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import type { Role } from "../../Role";
+import { sendGenerals } from "./changes";
+import type { Member } from "./Member";
+
+/** Experience that fills a level. */
+export function expOfLevel(level: number): number {
+	const limits = table("Types").MaxLimit[0]?.Type;
+	return level * level * (limits?.[MAX_LIMIT.GENERAL_UP_EXP_RATE]?.value ?? 0);
+}
+
+/** Gives experience and sends what it changes. No general outgrows his lord. */
+export function gainExp(role: Role, member: Member, exp: number): void {
+	const before = member.level;
+	member.exp += Math.floor(exp);
+	while (member.level < role.level && member.exp >= expOfLevel(member.level))
+		member.exp -= expOfLevel(member.level++);
+	member.exp = Math.min(member.exp, expOfLevel(member.level));
+	if (member.level > before) sendGenerals(role, member);
+	role.send(P.S_2_C_UPDATE_GENARALINFO, {
+		values: [
+			{ general_id: member.id, type: Update.LEVEL, value: member.level },
+			{ general_id: member.id, type: Update.EXP, value: member.exp },
+		],
+	});
+}

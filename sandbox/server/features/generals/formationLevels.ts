@@ -1,0 +1,41 @@
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { table } from "#sandbox/content/pack";
+import type { Role } from "../../Role";
+import type { Effect } from "./influences";
+
+const CHANCES: readonly number[] = [
+	EFFECT_TYPE.CRIT_PROBABILITY,
+	EFFECT_TYPE.BEAT_BACK_PROBABILITY,
+	EFFECT_TYPE.REDUCTION_PERCENT,
+];
+
+function technologyOf(formation: number) {
+	const row = table("Formation").Formation[formation];
+	return row && table("Tech").Tech[row.techId];
+}
+
+/** 0 for a formation that the role doesn't know yet. Each is as high as research could have brought it. */
+export function formationLevel(role: Role, formation: number): number {
+	const tech = technologyOf(formation);
+	if (!tech) return 0;
+	const opens = tech.LevelLimit[0]?.baseLevel ?? 1;
+	return Math.min(tech.maxLevel, Math.max(0, role.level - opens + 1));
+}
+
+export function isPlaceOpen(role: Role, formation: number, pos: number) {
+	const opens = table("Formation").Formation[formation]?.new_location[pos] ?? 0;
+	return opens > 0 && opens <= formationLevel(role, formation);
+}
+
+/** What a formation gives everybody who stands in it. */
+export function formationEffects(role: Role, formation: number): Effect[] {
+	const level = formationLevel(role, formation);
+	return (technologyOf(formation)?.Effect ?? []).map(
+		({ effectType, baseValue, increase }) => ({
+			effectType,
+			value:
+				(baseValue + increase * level) *
+				(CHANCES.includes(effectType) ? 100 : 1),
+		}),
+	);
+}

@@ -1,0 +1,114 @@
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { clock, type Timer } from "#engine/clock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { generalPower, type PowerGains } from "#utils/GeneralPower";
+import { lineUp, membersOf } from "./roster";
+import { type Reply, reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { swornEffects } from "./bonds";
+import { influences } from "./influences";
+import type { Member } from "./Member";
+import { recordOf, sumOf } from "./values";
+
+/** The record sets the client's total without showing the change, so it waits until the client has worked that out. */
+const POWER_DELAY = 2500;
+
+const NOTHING = { forceValue: 0, forceRate: 0 };
+const NO_GAINS: Omit<PowerGains, "level"> = {
+	confidants: NOTHING,
+	medals: NOTHING,
+	technologies: NOTHING,
+	books: NOTHING,
+	souls: 0,
+	horses: {
+		horse_general_attr: 0,
+		horse_eq_attr: 0,
+		horse_ext_attr: 0,
+		horse_rate_attr: 0,
+	},
+	officerRate: 0,
+	citySkinRate: 0,
+	appointmentRate: 0,
+};
+
+const gainsOf = (role: Role): PowerGains =>
+	Object.assign(
+		{ ...NO_GAINS, level: role.level },
+		...influences().map(({ power }) => power?.(role)),
+	);
+
+export function powerOfGeneral(
+	role: Role,
+	member: Member,
+	gains = gainsOf(role),
+): number {
+	const sworn = swornEffects(role, member);
+	const sum = sumOf(sworn);
+	const sworn_addon = new Map(
+		sworn.map(({ effectType }) => [effectType, sum(effectType)]),
+	);
+	return generalPower({ ...recordOf(role, member), sworn_addon }, gains);
+}
+
+/** The power of those who fight, together. */
+export function powerOf(role: Role): number {
+	const gains = gainsOf(role);
+	return lineUp(role).reduce(
+		(sum, { member }) => sum + powerOfGeneral(role, member, gains),
+		0,
+	);
+}
+
+const sent = new WeakMap<Role, string>();
+const waiting = new WeakMap<Role, Timer>();
+
+/** The role's power with all its parts. */
+export function powerRecord(role: Role): Reply {
+	const gains = gainsOf(role);
+	const { confidants, medals, technologies, books, horses } = gains;
+	const [first] = membersOf(role);
+	const horse = sumOf(
+		influences().flatMap(({ source, inFight }) =>
+			source === "horse" && first ? (inFight?.(role, first) ?? []) : [],
+		),
+	);
+	const record = reply(P.S_2_C_RANK_POWER_ATTRI_INFO, {
+		allPowerVal: powerOf(role),
+		medalVal: medals.forceValue,
+		confidantVal: confidants.forceValue,
+		generalSoulVal: gains.souls,
+		horseLeaderAttr: horse(EFFECT_TYPE.LEADER),
+		horseAttackAttr: horse(EFFECT_TYPE.ATTACK),
+		horseMentalityAttr: horse(EFFECT_TYPE.MENTAL),
+		horseEqAttr: horses.horse_eq_attr,
+		horseExAttr: horses.horse_ext_attr,
+		techValue: technologies.forceValue,
+		bookVal: books.forceValue,
+		medalRate: medals.forceRate,
+		techRate: technologies.forceRate,
+		wifeRate: confidants.forceRate,
+		officialRate: gains.officerRate,
+		horseRateAttr: horses.horse_rate_attr,
+		houseRate: gains.citySkinRate,
+		bookRate: books.forceRate,
+		generalPowerInfos: membersOf(role).map((member) => ({
+			generalId: member.id,
+			value: powerOfGeneral(role, member, gains),
+		})),
+	});
+	sent.set(role, JSON.stringify(record.values));
+	return record;
+}
+
+/** Sends the power record in a moment, if it has changed by then. */
+export function sendPower(role: Role): void {
+	waiting.get(role)?.cancel();
+	waiting.set(
+		role,
+		clock.after(POWER_DELAY, () => {
+			const before = sent.get(role);
+			const record = powerRecord(role);
+			if (sent.get(role) !== before) role.tell(record);
+		}),
+	);
+}

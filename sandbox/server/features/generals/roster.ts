@@ -1,0 +1,57 @@
+import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
+import { Feature } from "../../Feature";
+import { type Member, newMember } from "./Member";
+import type { Role } from "../../Role";
+
+/** With whom a role of each country begins, and who goes with him. */
+const HERO: Readonly<Record<number, number>> = {
+	[COUNTRY_TYPE.SHU]: 1490,
+	[COUNTRY_TYPE.WU]: 1467,
+	[COUNTRY_TYPE.WEI]: 1447,
+};
+const COMPANION = 519;
+/** He waits for every new role. */
+const FIRST_RECRUIT = 5;
+
+/** The formation that everybody knows. */
+export const FIRST_FORMATION = 1;
+
+/** General ids by place, 1 to 9. */
+export type Places = Record<number, number>;
+
+export const heroOf = ({ country }: Role) => HERO[country] ?? COMPANION;
+
+/** Which generals a role has, who waits to be recruited, and where they stand. */
+export const roster = new Feature("roster", {
+	fresh: (role) => ({
+		members: [heroOf(role), COMPANION].map((id) => newMember(id, role.level)),
+		/** A dismissed general waits here with all that he has learnt. */
+		recruits: [newMember(FIRST_RECRUIT)],
+		mainGeneral: heroOf(role),
+		/** Room that was bought; 0 while the officer rank decides. */
+		slots: 0,
+		formations: {
+			[FIRST_FORMATION]: { 5: heroOf(role), 6: COMPANION },
+		} as Record<number, Places>,
+		defaultFormation: FIRST_FORMATION,
+	}),
+	today: () => ({ freeRebuilds: 3, paidRebuilds: 0, goldFlights: 0 }),
+});
+
+export const membersOf = (role: Role): readonly Member[] =>
+	roster.of(role).members;
+
+export const memberOf = (role: Role, id: number): Member | undefined =>
+	membersOf(role).find((member) => member.id === id);
+
+/** Who stands in a formation, by default in the one that fights. */
+export function lineUp(
+	role: Role,
+	formation = roster.of(role).defaultFormation,
+): { pos: number; member: Member }[] {
+	const places = roster.of(role).formations[formation] ?? {};
+	return Object.entries(places).flatMap(([pos, id]) => {
+		const member = memberOf(role, id);
+		return member ? [{ pos: Number(pos), member }] : [];
+	});
+}

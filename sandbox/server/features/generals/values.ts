@@ -1,0 +1,150 @@
+import { EFFECT_TYPE as E, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { GeneralInfo } from "#network/protocol/general";
+import { table } from "#sandbox/content/pack";
+import type { Role } from "../../Role";
+import {
+	type Effect,
+	type GeneralRecord,
+	influences,
+	SOURCES,
+} from "./influences";
+import { generalRow, type Member, occupationOf, soldierRow } from "./Member";
+
+/** A general is first reborn at this level, and again after every so many more. */
+const FIRST_REINCARNATION = 60;
+const LEVELS_A_REINCARNATION = 5;
+
+const BLANK = Object.fromEntries(
+	GeneralInfo.fields.map((field) => [field, 0]),
+) as unknown as GeneralRecord;
+
+/** Leadership, strength and intellect: their effect, and their names in the tables and in the record. */
+const ATTRIBUTES = [
+	[E.LEADER, "leader", "tavern_add_leader"],
+	[E.ATTACK, "strength", "tavern_add_attack"],
+	[E.MENTAL, "intellect", "tavern_add_mentality"],
+] as const;
+
+/** Adds effects up; the result answers for any types together. */
+export function sumOf(effects: readonly Effect[]) {
+	const sums = new Map<number, number>();
+	for (const { effectType, value } of effects)
+		sums.set(effectType, (sums.get(effectType) ?? 0) + value);
+	return (...types: number[]) =>
+		types.reduce((sum, type) => sum + (sums.get(type) ?? 0), 0);
+}
+
+export const effectsOf = (
+	role: Role,
+	member: Member,
+	kind: "values" | "inFight",
+): Effect[] => influences().flatMap((one) => one[kind]?.(role, member) ?? []);
+
+/** An attribute by level and skin, and what reincarnations have added. */
+function grown(member: Member, name: (typeof ATTRIBUTES)[number][1]) {
+	const row = generalRow(member.id);
+	const skin = table("GeneralSkin").GeneralSkin[member.skin];
+	const increase = row[`${name}Increase`];
+	const growth = increase + (skin?.[`${name}Increase`] ?? 0);
+	return {
+		base: Math.floor(
+			row[name] + (skin?.[name] ?? 0) + growth * (member.level - 1),
+		),
+		reborn: member.reincarnations * Math.floor(increase),
+	};
+}
+
+export const nextReincarnation = ({ reincarnations }: Member) =>
+	FIRST_REINCARNATION + LEVELS_A_REINCARNATION * reincarnations;
+
+/** What the client is told of a general. */
+export function recordOf(role: Role, member: Member): GeneralRecord {
+	const { id, level, pair, rebuilt } = member;
+	const row = generalRow(id);
+	const added = sumOf(effectsOf(role, member, "values"));
+	const points = (...types: number[]) => Math.floor(added(...types));
+	const [leader = 0, attack = 0, mental = 0] = ATTRIBUTES.map(
+		([type, name]) => {
+			const { base, reborn } = grown(member, name);
+			return base + reborn + points(type);
+		},
+	);
+	const kept: Partial<GeneralRecord> = Object.assign(
+		{},
+		...influences().map((one) => one.record?.(role, member)),
+	);
+	const soldiers = Math.floor(
+		row.soldierNum +
+			occupationOf(id).soldierNumIncrease * level +
+			(table("ArmiesLevel").ArmiesLevel[member.commandLevel]?.troop ?? 0) +
+			(kept.tavern_add_soldier_num ?? 0) +
+			added(E.MILITARY_STRENGTH) +
+			sumOf(effectsOf(role, member, "inFight"))(E.MILITARY_STRENGTH),
+	);
+	return {
+		...BLANK,
+		id,
+		name: row.name,
+		level,
+		current_exp: member.exp,
+		leader,
+		attack,
+		mental,
+		leader_atk: points(E.PHYSICS_ATTACK, E.ALL_ATTACK),
+		leader_atk_def: points(E.PHYSICS_DEFENSE, E.ALL_DEFENSE),
+		attack_atk: points(E.PLAN_ATTACK, E.ALL_ATTACK),
+		attack_atk_def: points(E.PLAN_DEFENSE, E.ALL_DEFENSE),
+		policy_atk: points(E.TACTICS_ATTACK, E.ALL_ATTACK),
+		policy_atk_def: points(E.TACTICS_DEFENSE, E.ALL_DEFENSE),
+		crit_rate: points(E.CRIT_PROBABILITY),
+		beat_back_rate: points(E.BEAT_BACK_PROBABILITY),
+		dec_injury_rate: points(E.REDUCTION_PERCENT),
+		max_soldiers: soldiers,
+		current_soldiers: Math.max(0, soldiers - member.missing),
+		limit_soldier_num: member.limit,
+		soldier_id_1: pair[0],
+		soldier_id_2: pair[1],
+		battle_soldier_id: pair[member.fighting],
+		rebuild_soldier_id_1: rebuilt[0],
+		rebuild_soldier_id_2: rebuilt[1],
+		lock_soldier_id: member.locked,
+		transfer_soldier_times: Math.min(
+			SOLDIER_LEVEL.LVL_MAX,
+			soldierRow(pair[0]).level,
+		),
+		reincarnation_times: member.reincarnations,
+		next_reincarnation_level: nextReincarnation(member),
+		train_time: CommonConfig.GENERAL_MAX_VALUE_ID,
+		skill_id: row.skillId,
+		skill_level: member.skillLevel,
+		countrol_level: member.commandLevel,
+		general_skin_id: member.skin,
+		...kept,
+	};
+}
+
+/** For leadership, strength and intellect, what each of the `SOURCES` gives. */
+export function compositionsOf(role: Role, member: Member): number[][] {
+	const record = recordOf(role, member);
+	const given = influences().map(({ source = "base", values, inFight }) => ({
+		source,
+		sum: sumOf([
+			...(values?.(role, member) ?? []),
+			...(inFight?.(role, member) ?? []),
+		]),
+	}));
+	return ATTRIBUTES.map(([type, name, tavernField]) => {
+		const { base, reborn } = grown(member, name);
+		const own: Record<string, number> = {
+			base,
+			reincarnation: reborn,
+			tavern: record[tavernField],
+		};
+		return SOURCES.map((source) =>
+			given
+				.filter((one) => one.source === source)
+				.reduce((total, { sum }) => total + sum(type), own[source] ?? 0),
+		);
+	});
+}

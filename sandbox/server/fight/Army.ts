@@ -1,0 +1,51 @@
+/** A value for each kind of blow: ordinary (by leadership), tactic (by strength) and stratagem (by intellect). */
+export interface BlowValues {
+	readonly normal: number;
+	readonly tactic: number;
+	readonly stratagem: number;
+}
+
+/** A general with his soldiers, as he goes into a fight. */
+export interface Fighter {
+	/** Place in the formation, 1 to 9. */
+	readonly pos: number;
+	readonly generalId: number;
+	/** Left out, the table's name is shown. */
+	readonly name?: string;
+	readonly level: number;
+	readonly soldierId: number;
+	/** 0: he has only the ordinary blow. */
+	readonly skillId: number;
+	readonly skillLevel: number;
+	readonly soldiers: number;
+	readonly maxSoldiers: number;
+	/** Final values: equipment and the soldiers' rates are counted in. */
+	readonly attack: BlowValues;
+	readonly defence: BlowValues;
+	/** Chances from 0 to 1, beside those that everybody has. */
+	readonly critical?: number;
+	readonly counter?: number;
+	/** Share of every loss that he is spared, 0 to 1. */
+	readonly protection?: number;
+	/** Item id of his war flag. */
+	readonly flag?: number;
+	/** Id of the skin that he wears. */
+	readonly collectionId?: number;
+}
+
+/** One side of a fight. */
+export interface Army {
+	readonly name: string;
+	readonly level: number;
+	readonly formationId: number;
+	readonly fighters: readonly Fighter[];
+	/** The lord's own skill, used before the first blow. */
+	readonly masterSkill?: number;
+	/** Hundredths of a percent of every loss that the side is spared. */
+	readonly decHurt?: number;
+	readonly book?: {
+		readonly id: number;
+		readonly rank: number;
+		readonly level: number;
+	};
+}
