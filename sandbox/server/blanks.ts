@@ -6,7 +6,6 @@ type Id = Reply["id"];
 
 /** What tells "nothing" where it is not zeros and empty lists. */
 const NOTHING: Readonly<Partial<Record<Id, Reply["values"]>>> = {
-	[Protocol.S_2_C_ALLGENERAL_INFO]: { is_over: -1 },
 	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY]: { stage_lvl: -1 },
 	[Protocol.S_2_C_ACTIVITY_VIP_BUTLER]: { gold: -1 },
 	[Protocol.S_2_C_ATHLETICS_STATUS]: { status: 1 },
@@ -19,18 +18,12 @@ export function blank(id: Id): Reply {
 
 /** What a client asks for by itself, and what answers it. A feature's own handler takes the place of a line here. */
 const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
-	[Protocol.C_2_S_FORMATION_INFO]: [Protocol.S_2_C_ALL_FORMATION_INFOS],
 	[Protocol.C_2_S_EQUIPMENT_LOADALL]: [
 		Protocol.S_2_C_EQUIPMENT_LOADALL_BEGIN,
 		Protocol.S_2_C_EQUIPMENT_LOADALL_END,
 	],
-	[Protocol.C_2_S_ALLGENERAL_INFO]: [
-		Protocol.S_2_C_ALLGENERAL_INFO,
-		Protocol.S_2_C_RANK_POWER_ATTRI_INFO,
-	],
 	[Protocol.C_2_S_LOAD_COLLECTION_INFO]: [Protocol.S_2_C_LOAD_COLLECTION_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_EXP]: [Protocol.S_2_C_MASTER_LOAD_EXP],
-	[Protocol.C_2_S_GETRECRUIT_GENERAL_IDS]: [Protocol.S_2_C_CRUITEGENRALIDS],
 	[Protocol.C_2_S_CONFIDANT_INFO]: [Protocol.S_2_C_CONFIDANT_INFO],
 	[Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE]: [
 		Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE,
@@ -68,9 +61,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_TECHNOLOGY_LOAD]: [Protocol.S_2_C_TECHNOLOGY_LOAD],
 	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST]: [
 		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-	],
-	[Protocol.C_2_S_BATTLE_PROTECT_INFO]: [
-		Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
 	],
 	[Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY]: [
 		Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,

@@ -40,9 +40,12 @@ test("a player is led through a chapter, task by task, to its own reward and the
 
 	me.saved.level = 6;
 	Object.assign(city.of(me).levels, { 6: 2, 16: 2 });
+	Connection.get().send(P.C_2_S_RECRUIT_GENRAL, { general_id: 5 });
+	world.settle();
+	const cost = silver + 1200 - role.money;
 	world.time.pass(1100);
 	draw(1, -1);
-	for (const id of [102, 106, 108]) draw(1, id);
+	for (const id of [102, 103, 106, 108]) draw(1, id);
 	world.settle();
 	expect(shown(role)).toEqual([-1, "第一章·初掌城", 1]);
 	expect(role.newTask.getTaskInfoShowTips()?.taskReward).toBe(
@@ -52,5 +55,5 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	draw(1, -1);
 	world.settle();
 	expect(role.newTask.taskInfo?.chapter_id).toBe(2);
-	expect(role.money).toBe(silver + 4 * 1200 + 6000);
+	expect(role.money).toBe(silver - cost + 5 * 1200 + 6000);
 });

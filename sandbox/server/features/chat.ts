@@ -127,7 +127,10 @@ chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
 	const member = memberOf(role, itemId);
 	const row = member && table("General").General[member.id];
 	if (!member || !row) return undefined;
-	const { id, level, leader, attack, mental, max_soldiers } = recordOf(role, member);
+	const { id, level, leader, attack, mental, max_soldiers } = recordOf(
+		role,
+		member,
+	);
 	const values = [level, leader, attack, mental, max_soldiers];
 	return show(role, type1, row, [Shown.GENERAL, id, ...values]);
 });

@@ -2,10 +2,10 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
-import { offerGeneral } from "./generals/changes";
-import { influenceGenerals } from "./generals/influences";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
+import { offerGeneral } from "./generals/changes";
+import { influenceGenerals } from "./generals/influences";
 
 const CHECK_SECONDS = 1;
 

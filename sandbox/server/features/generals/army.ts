@@ -2,13 +2,13 @@ import { GeneralUpdateEnum } from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { lineUp, membersOf, roster } from "./roster";
 import type { Army, Fighter } from "../../fight/Army";
 import type { Role } from "../../Role";
 import { SOLDIERS } from "../../stocks";
 import { formationEffects } from "./formationLevels";
 import { influences } from "./influences";
 import { type Member, soldierRow } from "./Member";
+import { lineUp, membersOf, roster } from "./roster";
 import { effectsOf, recordOf, sumOf } from "./values";
 
 /** Points of attack and of defence that one point of an attribute is worth. */
@@ -60,14 +60,44 @@ export function fighterOf(
 		soldiers: Math.min(record.current_soldiers, member.limit || Infinity),
 		maxSoldiers: record.max_soldiers,
 		attack: {
-			normal: attack(leader, rates.leaderAtkRate, E.PHYSICS_ATTACK, E.PHYSICS_ATTACK_PERCENT),
-			tactic: attack(strength, rates.strengthAtkRate, E.PLAN_ATTACK, E.PLAN_ATTACK_PERCENT),
-			stratagem: attack(mental, rates.intellectAtkRate, E.TACTICS_ATTACK, E.TACTICS_ATTACK_PERCENT),
+			normal: attack(
+				leader,
+				rates.leaderAtkRate,
+				E.PHYSICS_ATTACK,
+				E.PHYSICS_ATTACK_PERCENT,
+			),
+			tactic: attack(
+				strength,
+				rates.strengthAtkRate,
+				E.PLAN_ATTACK,
+				E.PLAN_ATTACK_PERCENT,
+			),
+			stratagem: attack(
+				mental,
+				rates.intellectAtkRate,
+				E.TACTICS_ATTACK,
+				E.TACTICS_ATTACK_PERCENT,
+			),
 		},
 		defence: {
-			normal: defence(leader, rates.leaderDefRate, E.PHYSICS_DEFENSE, E.PHYSICS_DEFENSE_PERCENT),
-			tactic: defence(strength, rates.strengthDefRate, E.PLAN_DEFENSE, E.PLAN_DEFENSE_PERCENT),
-			stratagem: defence(mental, rates.intellectDefRate, E.TACTICS_DEFENSE, E.TACTICS_DEFENSE_PERCENT),
+			normal: defence(
+				leader,
+				rates.leaderDefRate,
+				E.PHYSICS_DEFENSE,
+				E.PHYSICS_DEFENSE_PERCENT,
+			),
+			tactic: defence(
+				strength,
+				rates.strengthDefRate,
+				E.PLAN_DEFENSE,
+				E.PLAN_DEFENSE_PERCENT,
+			),
+			stratagem: defence(
+				mental,
+				rates.intellectDefRate,
+				E.TACTICS_DEFENSE,
+				E.TACTICS_DEFENSE_PERCENT,
+			),
 		},
 		critical: all(E.CRIT_PROBABILITY) / 100,
 		counter: all(E.BEAT_BACK_PROBABILITY) / 100,

@@ -1,10 +1,10 @@
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { membersOf } from "./roster";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { type Effect, influenceGenerals } from "./influences";
 import { generalRow, type Member } from "./Member";
+import { membersOf } from "./roster";
 
 /** Sworn groups by general, for each version of the table. */
 const groups = new WeakMap<object, Map<number, number>>();

@@ -1,12 +1,12 @@
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { membersOf, roster } from "./roster";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { brothersOf, swornRecord } from "./bonds";
 import { influences } from "./influences";
 import { familyOf, type Member, newMember } from "./Member";
 import { sendPower } from "./power";
+import { membersOf, roster } from "./roster";
 import { recordOf } from "./values";
 
 export const generalInfo = (role: Role, member: Member): Reply =>
@@ -68,6 +68,8 @@ export function sendBonds(role: Role, id: number): void {
 		const brothers = brothersOf(role, id);
 		const himself = membersOf(role).filter((member) => member.id === id);
 		sendGenerals(role, ...brothers);
-		role.tell([...himself, ...brothers].flatMap((one) => swornRecord(role, one)));
+		role.tell(
+			[...himself, ...brothers].flatMap((one) => swornRecord(role, one)),
+		);
 	});
 }

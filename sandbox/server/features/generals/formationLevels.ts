@@ -19,7 +19,7 @@ export function formationLevel(role: Role, formation: number): number {
 	const tech = technologyOf(formation);
 	if (!tech) return 0;
 	const opens = tech.LevelLimit[0]?.baseLevel ?? 1;
-	return Math.min(tech.maxLevel, Math.max(0, role.level - opens + 1));
+	return Math.min(tech.maxLevel ?? 0, Math.max(0, role.level - opens + 1));
 }
 
 export function isPlaceOpen(role: Role, formation: number, pos: number) {

@@ -3,10 +3,10 @@ import { FormationChangeResult as Result } from "#core/enum/GeneralEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
-import { formationLevel, isPlaceOpen } from "./formationLevels";
-import { sendPower } from "./power";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { formationLevel, isPlaceOpen } from "./formationLevels";
+import { sendPower } from "./power";
 import { memberOf, type Places, roster } from "./roster";
 
 const CHECK_SECONDS = 1;
@@ -32,7 +32,9 @@ function placesOf(role: Role, formation: number): Places {
 }
 
 const placeOf = (places: Places, general: number) =>
-	Number(Object.keys(places).find((pos) => places[Number(pos)] === general) ?? 0);
+	Number(
+		Object.keys(places).find((pos) => places[Number(pos)] === general) ?? 0,
+	);
 
 function allFormations(role: Role) {
 	const levels = levelsOf(role);

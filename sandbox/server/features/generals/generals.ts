@@ -1,7 +1,15 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { maySlotBeBought, slotPrice, slotsAfterPurchase } from "#utils/generalRules";
+import {
+	maySlotBeBought,
+	slotPrice,
+	slotsAfterPurchase,
+} from "#utils/generalRules";
 import { Feature } from "../../Feature";
+import { type Reply, reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { SOLDIERS } from "../../stocks";
+import { rankOf } from "../officerRank";
 import { fillUp } from "./army";
 import { swornRecord } from "./bonds";
 import {
@@ -14,12 +22,8 @@ import {
 import { influences } from "./influences";
 import { generalRow } from "./Member";
 import { powerRecord, sendPower } from "./power";
-import { compositionsOf, recordOf } from "./values";
-import { type Reply, reply } from "../../Reply";
-import type { Role } from "../../Role";
-import { SOLDIERS } from "../../stocks";
-import { rankOf } from "../officerRank";
 import { heroOf, memberOf, membersOf, roster } from "./roster";
+import { compositionsOf, recordOf } from "./values";
 
 const A_PAGE = 20;
 const LAST_PAGE = -1;

@@ -2,7 +2,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
-import { heroOf, roster } from "./roster";
 import type { Role } from "../../Role";
 import { expOfLevel } from "./experience";
 import { formationLevel, isPlaceOpen } from "./formationLevels";
@@ -15,6 +14,7 @@ import {
 	soldierRow,
 	soldiersOfKind,
 } from "./Member";
+import { heroOf, roster } from "./roster";
 import { nextReincarnation } from "./values";
 
 /** Families that join a lord one after the other: sworn brothers and famous men first. */
@@ -88,7 +88,9 @@ function seasoned(role: Role, forms: number[], rank: number, best: number) {
 	const id = forms.findLast((one) => generalRow(one).qualityType <= quality);
 	const share = isFighter ? 1 - rank / 100 : 4 / rank;
 	const member = newMember(id ?? lowest, Math.ceil(role.level * share));
-	member.exp = Math.floor(expOfLevel(member.level) * (((rank * 3 + 6) % 10) / 10));
+	member.exp = Math.floor(
+		expOfLevel(member.level) * (((rank * 3 + 6) % 10) / 10),
+	);
 	member.skillLevel = Math.ceil(member.level / 12);
 	member.commandLevel = Math.max(0, Math.floor((member.level - 100) * 0.8));
 	while (nextReincarnation(member) < member.level) member.reincarnations++;

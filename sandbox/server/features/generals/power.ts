@@ -2,12 +2,12 @@ import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { generalPower, type PowerGains } from "#utils/GeneralPower";
-import { lineUp, membersOf } from "./roster";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { swornEffects } from "./bonds";
 import { influences } from "./influences";
 import type { Member } from "./Member";
+import { lineUp, membersOf } from "./roster";
 import { recordOf, sumOf } from "./values";
 
 /** The record sets the client's total without showing the change, so it waits until the client has worked that out. */

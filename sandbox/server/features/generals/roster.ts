@@ -1,7 +1,7 @@
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { Feature } from "../../Feature";
-import { type Member, newMember } from "./Member";
 import type { Role } from "../../Role";
+import { type Member, newMember } from "./Member";
 
 /** With whom a role of each country begins, and who goes with him. */
 const HERO: Readonly<Record<number, number>> = {

@@ -2,19 +2,18 @@ import { GENERAL_SOLDIER, GeneralUpdateEnum } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { mayLockSoldier, rebuildPrice, TRANSFER_RULES } from "#utils/generalRules";
-import { Feature } from "../../Feature";
-import { sendGenerals } from "./changes";
 import {
-	type Member,
-	type Pair,
-	soldierRow,
-	soldiersOfKind,
-} from "./Member";
-import { recordOf } from "./values";
+	mayLockSoldier,
+	rebuildPrice,
+	TRANSFER_RULES,
+} from "#utils/generalRules";
+import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendGenerals } from "./changes";
+import { type Member, type Pair, soldierRow, soldiersOfKind } from "./Member";
 import { memberOf, roster } from "./roster";
+import { recordOf } from "./values";
 
 /** Why a transfer is refused. */
 const Failure = { LEVEL: 1, REINCARNATIONS: 2, MONEY: 3, TOWER: 4, TOP: 5 };
@@ -158,7 +157,8 @@ function drawSoldier(role: Role, member: Member, present: number): number {
 	const { type, level } = soldierRow(plain);
 	const drawn = asLedBy(
 		member,
-		dice.pick(soldiersOfKind(type, level).filter((id) => id !== plain)) ?? plain,
+		dice.pick(soldiersOfKind(type, level).filter((id) => id !== plain)) ??
+			plain,
 	);
 	const skin = skinOf(drawn);
 	if (!skin || !dice.chance(SKIN_CHANCE)) return drawn;
@@ -256,21 +256,24 @@ const skinsOf = (role: Role, member: Member) => [
 	]),
 ];
 
-soldiers.on(P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, (role, { general_id }) => {
-	const member = memberOf(role, general_id);
-	return (
-		member && [
-			reply(P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
-				general_id,
-				skins: skinsOf(role, member),
-			}),
-			reply(P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, {
-				general_id,
-				skins: member.activeSoldierSkins,
-			}),
-		]
-	);
-});
+soldiers.on(
+	P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO,
+	(role, { general_id }) => {
+		const member = memberOf(role, general_id);
+		return (
+			member && [
+				reply(P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
+					general_id,
+					skins: skinsOf(role, member),
+				}),
+				reply(P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, {
+					general_id,
+					skins: member.activeSoldierSkins,
+				}),
+			]
+		);
+	},
+);
 
 soldiers.on(P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION, (role, request) => {
 	const { general_id, skin_id } = request;

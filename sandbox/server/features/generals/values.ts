@@ -1,5 +1,5 @@
-import { EFFECT_TYPE as E, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { EFFECT_TYPE as E, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { GeneralInfo } from "#network/protocol/general";
 import { table } from "#sandbox/content/pack";
 import type { Role } from "../../Role";
