@@ -2,6 +2,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { MessageId, MessageValues } from "#network/Connection";
+import { people } from "../content/people.json";
 import { Dice } from "../Dice";
 import { claims } from "./claims";
 import type { Feature, Keeper, Measure } from "./Feature";
@@ -11,7 +12,7 @@ import type { Goods } from "./goods";
 import { Requests } from "./Requests";
 import { Role, type SavedRole } from "./Role";
 import type { Session } from "./Session";
-import { type Stock, stocks } from "./stocks";
+import { SOLDIERS, type Stock, stocks } from "./stocks";
 
 /** All that outlives a restart. */
 export interface SavedGame {
@@ -46,6 +47,7 @@ const START = {
 	[Kind.ORDERS]: 100,
 	[Kind.GOLD]: 500,
 	[Kind.PURPLE_JADE]: 100,
+	[SOLDIERS]: 20_000,
 };
 
 /** What a role that has come far has gathered. */
@@ -187,12 +189,19 @@ export class Game {
 	}
 
 	isNameTaken(name: string): boolean {
-		return Object.values(this.saved.roles).some((role) => role.name === name);
+		const all = [...Object.values(this.saved.roles), ...people];
+		return all.some((one) => one.name === name);
 	}
 
 	/** Sends a message to all who play. */
 	broadcast<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
 		for (const role of this.players) role.send(id, values);
+	}
+
+	/** Runs every periodic job once, now. */
+	beat(): void {
+		for (const { name, beats } of this.features)
+			for (const [, job] of beats) guard(name, () => job(this));
 	}
 
 	/** Ends what runs by the clock, so that another game can take over. */

@@ -44,6 +44,13 @@ export class SandboxWorld implements Host {
 		this.time.settle();
 	}
 
+	/** Jumps ahead by hours or days at no cost: the date moves, and each periodic job of the server runs once. */
+	skip(ms: number): void {
+		this.time.skip(ms);
+		this.game.beat();
+		this.settle();
+	}
+
 	/** Makes the shared connection that of a player who has just entered the game with this role. */
 	enter(who: Partial<NewRole> = {}): Role {
 		const { account = "tester", country = 1, name = account } = who;

@@ -7,7 +7,7 @@ export class HandTime implements TimeSource {
 	private ms = 0;
 	private readonly jobs: (() => void)[] = [];
 
-	constructor(private readonly start = Date.UTC(2026, 3, 5, 4)) {}
+	constructor(private start = Date.UTC(2026, 3, 5, 4)) {}
 
 	/** Makes the whole program read this time. */
 	static take(start?: number): HandTime {
@@ -54,6 +54,12 @@ export class HandTime implements TimeSource {
 			await keepPromises();
 			this.settle();
 		}
+	}
+
+	/** Moves the date and the server's time at once. No timer rings earlier for it. */
+	skip(ms: number): void {
+		this.start += ms;
+		clock.serverUTCTime += Math.round(ms / 1000);
 	}
 
 	private step(ms: number): void {

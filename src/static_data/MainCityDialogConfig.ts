@@ -1,3 +1,4 @@
+import { isClosed } from "#core/config/closedScreens";
 import { DataTable } from "./DataTable";
 import { MenuGroupData } from "./MenuGroupData";
 import { MenuItemData } from "./MenuItemData";
@@ -50,6 +51,12 @@ export class MainCityDialogConfig extends DataTable<MainCityDialogConfigTable> {
 
 	getGroupId(id: number | string): number {
 		return this.getMenuGroup(id)?.id ?? Number(id);
+	}
+
+	/** Whether the common window can't be opened on this id. That of a whole window leads on to any tab that is left. */
+	isClosed(id: number | string): boolean {
+		const type = Number(id);
+		return isClosed(type) && !this.groups.get(type)?.qualifiedItems.length;
 	}
 
 	/** Tabs that the role is offered now beside this one. */

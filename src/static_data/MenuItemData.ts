@@ -1,4 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
@@ -39,7 +40,7 @@ export class MenuItemData {
 	}
 
 	get isQualified(): boolean {
-		return this.isLevelQualified && this.isExtraQualified;
+		return this.isLevelQualified && this.isExtraQualified && !isClosed(this.id);
 	}
 }
 

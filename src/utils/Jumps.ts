@@ -66,6 +66,10 @@ const menuOpen = (module: number) =>
 	app.staticData.mainCityDialogConfig.checkLevel(module, app.role.level) ||
 	refuse("lk.campass.text8");
 
+const isThere = (module: number) =>
+	!app.staticData.mainCityDialogConfig.isClosed(module) ||
+	refuse("notice.not.open");
+
 /** Says nothing when the activity is over. */
 const activityOpen =
 	(...types: readonly number[]) =>
@@ -106,12 +110,15 @@ const behind = (gate: () => boolean, ...ids: readonly string[]): Jump => ({
 const fromLevel = (level: number, ...ids: readonly string[]): Jump =>
 	behind(() => isLevel(level), ...ids);
 
-const freeTab = (module: number): Jump => ({ go: () => openTab(module) });
+const freeTab = (module: number): Jump => ({
+	gate: () => isThere(module),
+	go: () => openTab(module),
+});
 
 /** A tab behind its own level, or behind that of another one. */
 const tab = (module: number, gate = module): Jump => ({
-	gate: () => menuOpen(gate),
 	...freeTab(module),
+	gate: () => menuOpen(gate) && isThere(module),
 });
 
 function enterCampaign(type: number, id?: number): void {
@@ -169,11 +176,11 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	5: tab(MODULE.MOUDLE_TECHNOLOGY),
 	6: views(ViewModule.TAVERN_VIEW),
 	7: views(ViewModule.HUNTING_VIEW),
-	8: { gate: hasTower, ...freeTab(MODULE.MODULE_TOWER) },
+	8: { ...freeTab(MODULE.MODULE_TOWER), gate: hasTower },
 	9: tab(MODULE.MOUDLE_GENERAL_FEAST),
 	10: views(ViewModule.CHALLENGE_VIEW),
 	12: tab(MODULE.MOUDLE_FEUDATORY),
-	14: { go: toTravel },
+	14: { gate: () => isThere(MODULE.MODULE_TRAVEL), go: toTravel },
 	15: views(ViewModule.MANSION_VIEW, ViewModule.CONFIDANT_VIEW),
 	16: { go: toLegion },
 	19: freeTab(MODULE.MODULE_EQUIP_CAST),

@@ -97,6 +97,12 @@ export class TestGame {
 		} while (this.loading.size);
 	}
 
+	/** Jumps ahead by hours or days, and lets what the server sends then arrive. */
+	async skip(ms: number): Promise<void> {
+		this.world.skip(ms);
+		await this.pass(OPENING);
+	}
+
 	/** The toasts that float on the screen now. */
 	get toasts(): string[] {
 		return this.root

@@ -1,4 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
@@ -119,11 +120,13 @@ export class CommonView extends ViewBase {
 		app.guide.doNextGuide(false, false, 1);
 	}
 
-	/** The tab that was asked for; the id of a whole group means the group's own first one. */
+	/** The tab that was asked for, offered or not. An id that names only a group, or a closed tab, means the group's first one. */
 	private firstTab(menuId: number): number {
-		const usual = menu().getMenuGroup(menuId)?.default ?? menuId;
-		const wanted = [menuId, usual, ...this.menuIds];
-		return wanted.find((id) => this.menuIds.includes(id)) ?? menuId;
+		const group = menu().getMenuGroup(menuId);
+		if (!group || (group.hasType(menuId) && !isClosed(menuId))) return menuId;
+		return this.menuIds.includes(group.default)
+			? group.default
+			: (this.menuIds[0] ?? group.default);
 	}
 
 	private get head(): CommonHeadView {
@@ -157,6 +160,7 @@ export class CommonView extends ViewBase {
 		const { isInSeason } = app.role.newWorld;
 		return this.menuIds
 			.filter((id) => id !== CommonConfig.UNDERLINGS_PANEL || !isInSeason)
+			.filter((id) => !isClosed(id))
 			.slice(0, BTN_NUM);
 	}
 
@@ -183,7 +187,8 @@ export class CommonView extends ViewBase {
 		app.ui.showLoadingRing();
 		try {
 			const prefab = await resources.take(path, "prefab");
-			if (this.isValid && this.menuIds.includes(id)) this.addTab(id, prefab);
+			const isWanted = id === this.chosenId || this.menuIds.includes(id);
+			if (this.isValid && isWanted) this.addTab(id, prefab);
 			else resources.release(path, "prefab");
 		} catch (error) {
 			report(`open tab ${path}`, error);

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -262,19 +261,21 @@ test("announcements slide through the bar one after the other", async () => {
 	expect(shown()).toEqual(["四"]);
 });
 
-test("a resource names the ways to it, and goes once one of them is open", async () => {
-	const view = await game.open(V.RES_WAY_VIEW, Kind.COIN);
-	const rows = view.need("bg/list/content").nodes;
-	const way = (name: string) =>
-		rows.find((row) => row.part("name", Label).text === name) as SceneNode;
-	await game.tap(way("征收").need("go_btn"));
-	expect([view.isValid, game.toasts.length]).toEqual([true, 1]);
-	await game.tap(way("工坊").need("go_btn"));
-	expect(view.isValid).toBe(false);
-	expect(
-		app.ui.getView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_WORK_SHOP),
-	).toBeDefined();
-});
+test.each([
+	[Kind.COIN, "工坊", true],
+	[Kind.ORDERS, "购买军令", false],
+])(
+	"a resource names the ways to it, and goes only once one is open: %i by %s",
+	async (kind, name, stays) => {
+		const view = await game.open(V.RES_WAY_VIEW, kind);
+		const way = view
+			.need("bg/list/content")
+			.nodes.find((row) => row.part("name", Label).text === name) as SceneNode;
+		await game.tap(way.need("go_btn"));
+		expect(view.isValid).toBe(stays);
+		expect(game.toasts).toEqual(stays ? ["暂未开放"] : []);
+	},
+);
 
 test("the last error of the program can be read and closed for good", () => {
 	const panel = app.ui.pop?.above?.need("error") as SceneNode;

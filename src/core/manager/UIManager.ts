@@ -29,7 +29,13 @@ import { Overlays } from "./ui/Overlays";
 import { ScreenFit } from "./ui/ScreenFit";
 import { Toasts } from "./ui/Toasts";
 import { dispose, ViewStack } from "./ui/ViewStack";
-import { gateOf, LOGIN_MUSIC, LOGIN_VIEWS, MUSIC } from "./ui/viewRules";
+import {
+	gateOf,
+	LOGIN_MUSIC,
+	LOGIN_VIEWS,
+	leadsToClosed,
+	MUSIC,
+} from "./ui/viewRules";
 
 const LAYERS = {
 	ui: ViewEnum.UI,
@@ -100,9 +106,11 @@ export class UIManager {
 		);
 	}
 
-	/** The same for a prepared request, which passes all gates. */
+	/** The same for a prepared request, which passes all gates but that of closed screens. */
 	showByLoadingInfo(info: LoadingInfo): void {
-		if (!this.current) this.serve(info);
+		if (leadsToClosed(info.viewModule, info.params[0]))
+			this.showHyperText(lang("notice.not.open"));
+		else if (!this.current) this.serve(info);
 		else if (this.current.viewModule === info.viewModule)
 			console.log("same View :", info.viewModule);
 		else if (!this.queue.some((q) => q.viewModule === info.viewModule))

@@ -1,3 +1,4 @@
+import { isClosed } from "#core/config/closedScreens";
 import { BuildEnum, SEA_TRADE } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
@@ -38,7 +39,7 @@ export class BuildingFunctions extends Component {
 			const entry = dialog.Item[at];
 			const node = this.node.need(`func_btn_${at + 1}`);
 			node.active = entry !== undefined && isOffered(entry);
-			if (!entry) continue;
+			if (!entry || !node.active) continue;
 			node.part("text", Label).text = entry.label;
 			const looks = {
 				normal: functionPicture(entry.icon),
@@ -64,10 +65,11 @@ export class BuildingFunctions extends Component {
 function isOffered(entry: Entry): boolean {
 	const { level, newWorld } = app.role;
 	if (level < entry.lvlLimit) return false;
-	return (
-		entry.default !== BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS ||
-		!newWorld.isInSeason
-	);
+	const isVassals = entry.default === BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS;
+	if (isVassals && newWorld.isInSeason) return false;
+	return entry.default === COUNTRY_OFFICE
+		? !isClosed(ViewModule.NATION_MAIN_VIEW)
+		: !app.staticData.mainCityDialogConfig.isClosed(entry.default);
 }
 
 function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {

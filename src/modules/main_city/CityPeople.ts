@@ -1,5 +1,6 @@
 import type { PatrolNpc } from "#cache/Patrol";
 import { MavoPath } from "#config/MavoPath";
+import { isClosed } from "#core/config/closedScreens";
 import { NpcDirect } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -81,6 +82,7 @@ export class CityPeople extends Component {
 	addNwgNpc(): void {
 		if (app.role.level < EXCHANGE_LEVEL) return;
 		const menu = MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT;
+		if (isClosed(menu)) return;
 		this.add({
 			looks: bothWays("nwg"),
 			path: [

@@ -1,3 +1,4 @@
+import { isClosed } from "#core/config/closedScreens";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import {
 	REWARD_DIALOG_TYPE as Reward,
@@ -114,7 +115,8 @@ export class RightTopBarView extends ViewBase {
 		const rule = activityButtons[name];
 		if (!rule || (rule.isSecret && isReviewed())) return;
 		const button = this.button(name);
-		button.active = rule.shows?.() ?? button.active;
+		const shows = rule.shows?.() ?? button.active;
+		button.active = shows && !(rule.leadsTo && isClosed(rule.leadsTo));
 		const point = button.find("red_point");
 		if (point) point.active = rule.redPoint?.() ?? point.active;
 		const label = button.find("desc")?.get(Label);

@@ -29,6 +29,8 @@ export interface ActivityButton {
 	readonly text?: () => string;
 	/** What a tap does; `judge` may be called later to have the button judged anew. */
 	readonly tap?: (judge: () => void) => void;
+	/** The only screen that it leads to; while that is closed, the button is hidden. */
+	readonly leadsTo?: V;
 	/** Events after which it is judged anew. */
 	readonly on?: readonly E[];
 	/** Its feature is kept from the eyes of those who review the app. */
@@ -148,7 +150,10 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		tap: () => send(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}),
 		on: [E.MENU_BTN_SHOW_LARGRESS],
 	},
-	cropsGift: { tap: () => openView(V.CROPS_GIFT_VIEW) },
+	cropsGift: {
+		tap: () => openView(V.CROPS_GIFT_VIEW),
+		leadsTo: V.CROPS_GIFT_VIEW,
+	},
 	btnCompetition: competition(true),
 	btnCompetitionKuafu: competition(false),
 	btnColorfulActivity: {
@@ -245,12 +250,14 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	btnFind: {
 		shows: canFindAny,
 		tap: () => openView(V.FIND_UI_VIEW),
+		leadsTo: V.FIND_UI_VIEW,
 		on: [E.FIND_UI_UPDATE],
 	},
 	btnCollectReward: {
 		shows: () => dayOf(Type.COLLECT_REWARD)?.value === 0,
 		redPoint: () => true,
 		tap: () => openView(V.COLLECT_REWARD_VIEW),
+		leadsTo: V.COLLECT_REWARD_VIEW,
 		on: [E.ACTIVITY_DAY],
 	},
 	btnInvestigate: {

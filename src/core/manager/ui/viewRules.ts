@@ -1,6 +1,8 @@
+import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE as F } from "#core/enum/SupremacyEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
 
 /** Views that a server stage opens, with the function that it opens. */
 const gates: ReadonlyMap<string, F> = new Map<string, F>([
@@ -26,6 +28,12 @@ export const gateOf = (viewModule: string, param: unknown): F | undefined =>
 	viewModule === V.COMMON_VIEW
 		? moduleGates.get(Number(param))
 		: gates.get(viewModule);
+
+/** Whether this client lacks the view, or the tab that the common window is asked for. */
+export const leadsToClosed = (viewModule: string, param: unknown): boolean =>
+	viewModule === V.COMMON_VIEW
+		? app.staticData.mainCityDialogConfig.isClosed(Number(param))
+		: isClosed(viewModule);
 
 /** The screens before the game: they have no chat, and phones play their own music. */
 export const LOGIN_VIEWS: ReadonlySet<string> = new Set([

@@ -1,3 +1,5 @@
+import { isClosed } from "#core/config/closedScreens";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Align } from "#engine/Align";
@@ -134,17 +136,47 @@ const Way = (props: Parameters<typeof MenuMedal>[0]) => (
 	<MenuMedal face={44} size={[64, 72]} y={-124} {...props} />
 );
 
+const placeOf = (index: number) => 132 + 68 * index;
+
+/** Buttons that lead to a closed tab are left out and leave no gap. */
+const tabWays = [
+	{
+		tab: MOUDLE_TYPE.MOUDLE_ACHIEVEMENT,
+		name: "achievement_btn",
+		sign: "achievement",
+		text: "成就",
+	},
+	{
+		tab: MOUDLE_TYPE.MODULE_ACTIVITY,
+		name: "activity_btn",
+		sign: "events",
+		text: "活动",
+	},
+	{
+		tab: MOUDLE_TYPE.MODULE_RANK,
+		name: "rank_btn",
+		sign: "ranking",
+		text: "榜单",
+	},
+].filter(({ tab }) => !isClosed(tab));
+
 const ways = [
-	<Way name="email_btn" sign="mail" text="信件" x={132} redPoint="redPoint" />,
-	<Way name="achievement_btn" sign="achievement" text="成就" x={200} />,
-	<Way name="activity_btn" sign="events" text="活动" x={268} />,
-	<Way name="rank_btn" sign="ranking" text="榜单" x={336} active={false} />,
+	<Way
+		name="email_btn"
+		sign="mail"
+		text="信件"
+		x={placeOf(0)}
+		redPoint="redPoint"
+	/>,
+	...tabWays.map(({ name, sign, text }, index) => (
+		<Way name={name} sign={sign} text={text} x={placeOf(1 + index)} />
+	)),
 	<Way
 		name="new_btn"
 		hue="blue"
 		sign="realm"
 		text="赛季"
-		x={404}
+		x={placeOf(1 + tabWays.length)}
 		active={false}
 	/>,
 	<Way
@@ -152,7 +184,7 @@ const ways = [
 		hue="green"
 		sign="return"
 		text="旧境"
-		x={404}
+		x={placeOf(1 + tabWays.length)}
 		active={false}
 	/>,
 ];

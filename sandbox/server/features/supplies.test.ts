@@ -1,0 +1,34 @@
+import { expect, test } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { Formula } from "#utils/Formula";
+import { SandboxWorld } from "../SandboxWorld";
+import { SOLDIERS } from "../stocks";
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+test("the reserve grows by the clock, up to its limit", () => {
+	const world = new SandboxWorld();
+	const role = world.enter({ level: 10 });
+	const before = role.amount(SOLDIERS);
+	world.skip(2 * MINUTE);
+	expect(role.amount(SOLDIERS)).toBeGreaterThan(before);
+	world.skip(3 * DAY);
+	expect(role.amount(SOLDIERS)).toBe(Formula.maxSoldierNum(10));
+});
+
+test("taxes come by mail, once a day", () => {
+	const world = new SandboxWorld();
+	const role = world.enter({ level: 10 });
+	const claimAfter = (ms: number) => {
+		const before = role.amount(Kind.COIN);
+		world.skip(ms);
+		Connection.get().send(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {});
+		world.settle();
+		return role.amount(Kind.COIN) - before;
+	};
+	claimAfter(0);
+	expect([DAY, DAY / 2, DAY / 2].map(claimAfter)).toEqual([72_000, 0, 72_000]);
+});

@@ -1,0 +1,61 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { Formula } from "#utils/Formula";
+import { Feature } from "../Feature";
+import type { Role } from "../Role";
+import { SOLDIERS } from "../stocks";
+import { buildingLevel } from "./city";
+import { post } from "./mail";
+
+const MINUTE = 60;
+const DAY = 24 * 3600;
+/** Recruits a minute, for each level of the main city and of the barracks. */
+const RECRUITS = 750;
+/** A day's taxes are worth as many fights. */
+const TAXED_FIGHTS = 200;
+
+/** What nobody can levy or conscript by hand: recruits come by the clock, taxes by mail. */
+export const supplies = new Feature("supplies", {
+	fresh: ({ saved: { createTime } }) => ({
+		/** Server seconds up to which they have been given. */
+		recruited: createTime,
+		taxed: createTime,
+	}),
+});
+
+supplies.past((role) => recruit(role, Number.POSITIVE_INFINITY));
+
+supplies.every(10, (game) => {
+	const now = clock.serverUTCTime;
+	for (const role of game.players) {
+		const state = supplies.of(role);
+		const minutes = Math.floor((now - state.recruited) / MINUTE);
+		state.recruited += minutes * MINUTE;
+		const levels = role.level + buildingLevel(role, BuildEnum.CAMP);
+		recruit(role, minutes * levels * RECRUITS);
+		if (now - state.taxed < DAY) continue;
+		state.taxed = now;
+		sendTaxes(role);
+	}
+});
+
+function recruit(role: Role, soldiers: number): void {
+	const room = Formula.maxSoldierNum(role.level) - role.amount(SOLDIERS);
+	const num = Math.min(soldiers, room);
+	if (num > 0) role.gain({ type: SOLDIERS, num });
+}
+
+function sendTaxes(role: Role): void {
+	const { level } = role;
+	post(role, {
+		type: MAIL_TYPE.MAIL_TYPE_SYSTEM,
+		from: "郡府主簿",
+		title: "今日赋税",
+		content: "各乡赋税已收齐入册，请主公查收。",
+		reward: JSON.stringify({
+			[Kind.COIN]: TAXED_FIGHTS * (60 + 30 * level),
+			[Kind.FOOD]: TAXED_FIGHTS * (40 + 20 * level),
+		}),
+	});
+}
