@@ -17,14 +17,42 @@ class DirectLogin extends Login {
 	}
 }
 
+/** Leads a ready account past the log-in screens; from the loading screen on, all is as usual. */
+export class ReadyLogin extends Login {
+	constructor(private readonly name: string) {
+		super();
+	}
+
+	override async showGameLogin(): Promise<void> {
+		app.server.entryServer(await logIn(this.name));
+	}
+}
+
 /**
- * Enters the first server as one of the sandbox's ready accounts, whose
- * password is its name, past all screens on the way. Ends when the role has
- * arrived; an account without a role gets one.
+ * Enters the game as a ready account, past all screens on the way. Ends when
+ * the role has arrived; an account without a role gets one.
  */
 export async function enterGame(name: string): Promise<void> {
-	const { server, staticData } = app;
 	app.login = new DirectLogin();
+	const first = await logIn(name);
+	await app.staticData.loadTables();
+	app.server.entryServer(first);
+	await arrival();
+}
+
+/** Sends gift codes one after the other; those of the sandbox's contests end their running phase. */
+export async function useCodes(codes: readonly string[]): Promise<void> {
+	const connection = Connection.get();
+	for (const giftTicket of codes)
+		await new Promise((answered) => {
+			connection.on(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, answered, KEY);
+			connection.send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
+		});
+}
+
+/** Logs in one of the sandbox's ready accounts, whose password is its name, and returns its first server. */
+async function logIn(name: string) {
+	const { server } = app;
 	server.platform = ChannelEnum.PC;
 	const ret = await server.channelHandler.login(name, md5(name));
 	if (!ret?.loginName) throw new Error(`no account "${name}": ${ret?.msg}`);
@@ -32,9 +60,7 @@ export async function enterGame(name: string): Promise<void> {
 	account.accountUniqueId = ret.accountUniqueId;
 	const first = await server.getFirstServer();
 	if (!first) throw new Error("there is no server");
-	await staticData.loadTables();
-	server.entryServer(first);
-	await arrival();
+	return first;
 }
 
 function arrival(): Promise<void> {

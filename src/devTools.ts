@@ -6,7 +6,7 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
-import { enterGame } from "./devEntry";
+import { enterGame, ReadyLogin, useCodes } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
 /** Milliseconds between two frames. */
@@ -16,7 +16,8 @@ const SELDOM = 250;
  * What development pages offer besides the game: the running scene for tools
  * and tests, single pages of the gallery ("?gallery=kit"), and any view as a
  * player in the game sees it ("?view=BUILD_TEAM_VIEW&role=veteran&args=[1]"),
- * with "&over=city" over the main city.
+ * with "&over=city" over the main city and with "&code=CUP" after that gift
+ * code. "?role=elder" alone plays the game as that account.
  * True when such a page has been opened in place of the game.
  */
 export async function openForTools(canvas: SceneNode): Promise<boolean> {
@@ -24,6 +25,8 @@ export async function openForTools(canvas: SceneNode): Promise<boolean> {
 	const hook = { __game: { scene: stage.scene, app } };
 	const search = new URLSearchParams(location.search);
 	const [page, view] = [search.get("gallery"), search.get("view")];
+	const role = search.get("role");
+	if (role) app.login = new ReadyLogin(role);
 	if (page) await showPage(canvas, page);
 	// Tools wait for the hook: then the view is on its way.
 	if (view) await showView(canvas, view, search);
@@ -48,6 +51,7 @@ async function showView(
 	app.guide.init(canvas.need("UIRoot/guide"));
 	await app.staticData.preloadJsonRes();
 	await enterGame(search.get("role") ?? "player");
+	await useCodes(search.getAll("code"));
 	canvas.need("mainBg").active = false;
 	const id = ViewModule[view as keyof typeof ViewModule];
 	const args = [JSON.parse(search.get("args") ?? "[]")].flat();

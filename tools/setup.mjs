@@ -16,6 +16,9 @@ const commands = {
 		const server = await createServer();
 		await server.listen();
 		server.printUrls();
+		const [address] = server.resolvedUrls?.local ?? [];
+		for (const name of ["veteran", "elder"])
+			console.log(`  ➜  ${`${name}:`.padEnd(8)} ${address}?role=${name}`);
 	},
 
 	async test() {

@@ -3,8 +3,8 @@ import { ViewModule } from "#core/enum/ViewModule";
 /**
  * The part of the address that opens what the words name: a page of the
  * gallery, or a view by its id. "veteran" or "elder" plays as that
- * account, "city" shows the view over the main city; whatever is JSON goes to the
- * view as its arguments.
+ * account, "city" shows the view over the main city, "code=CUP" uses a
+ * gift code first; whatever is JSON goes to the view as its arguments.
  */
 export function searchOf([name, ...words]: readonly string[]): string {
 	if (!name) return "";
@@ -14,6 +14,7 @@ export function searchOf([name, ...words]: readonly string[]): string {
 	for (const word of words) {
 		if (word === "veteran" || word === "elder") search.set("role", word);
 		else if (word === "city") search.set("over", word);
+		else if (word.startsWith("code=")) search.append("code", word.slice(5));
 		else search.set("args", JSON.stringify(JSON.parse(word)));
 	}
 	return `?${search}`;

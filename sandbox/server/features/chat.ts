@@ -12,12 +12,12 @@ import people from "../../content/people.json";
 import { refinedValues } from "../bag/messages";
 import { Feature } from "../Feature";
 import type { Game } from "../Game";
+import { findPlayer } from "../players";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
 import { memberOf } from "./generals/roster";
 import { recordOf } from "./generals/values";
 import { itemOf } from "./items";
-import { lord } from "./lord";
 
 /** Something that was said. */
 interface Line {
@@ -31,14 +31,6 @@ interface Line {
 	readonly text: string;
 	/** Server seconds. */
 	readonly sent: number;
-}
-
-interface Speaker {
-	readonly id: number;
-	readonly name: string;
-	readonly country: number;
-	readonly imgType: number;
-	readonly imgId: number;
 }
 
 const TYPED = 1;
@@ -60,10 +52,6 @@ export const chat = new Feature("chat", {
 		answer: 0,
 	}),
 });
-
-const lords: ReadonlyMap<number, Speaker> = new Map(
-	people.people.map((one) => [one.id, one]),
-);
 
 const OPEN_CHANNELS: readonly number[] = [
 	Channel.CHAT_SYSTEM,
@@ -185,17 +173,15 @@ function say(game: Game, line: Line): void {
 /** Says it to one player or lord alone. */
 function whisper(role: Role, line: Line, name: string): Reply | undefined {
 	const { game } = role;
-	const roles = Object.values(game.saved.roles);
-	const other = people.people.find((one) => one.name === name);
-	const to = roles.find((one) => one.name === name)?.id ?? other?.id;
-	if (to === undefined)
+	const to = findPlayer(game, name);
+	if (!to)
 		return reply(P.S_2_C_BROAD_MSG, {
 			msg_type: Channel.CHAT_PRIVATE,
 			s_msg_type: Shown.SYSTEM_MSG_1,
 			s_content: "查无此人，请核对名号",
 		});
-	say(game, { ...line, to });
-	if (other?.id === to) clock.after(THINKING, () => answer(game, to, role.id));
+	say(game, { ...line, to: to.id });
+	if (!to.role) clock.after(THINKING, () => answer(game, to.id, role.id));
 	return undefined;
 }
 
@@ -232,20 +218,12 @@ function hears(role: Role, { channel, from, to }: Line): boolean {
 	// The start area of a country is its own.
 	const isNear =
 		channel === Channel.CHAT_COUNTRY || channel === Channel.CHAT_AREA;
-	return isNear && speakerOf(role.game, from)?.country === role.country;
-}
-
-function speakerOf(game: Game, id: number): Speaker | undefined {
-	const role = game.role(id);
-	if (!role) return lords.get(id);
-	const { name, country } = role;
-	const { type: imgType, id: imgId } = lord.of(role).avatar;
-	return { id, name, country, imgType, imgId };
+	return isNear && findPlayer(role.game, from)?.country === role.country;
 }
 
 function recordFor(role: Role, line: Line): Reply {
 	const { channel, from, to, type, text, sent } = line;
-	const speaker = speakerOf(role.game, from);
+	const speaker = findPlayer(role.game, from);
 	if (!speaker)
 		return reply(P.S_2_C_BROAD_MSG, {
 			msg_type: channel,
@@ -253,7 +231,7 @@ function recordFor(role: Role, line: Line): Reply {
 			s_content: text,
 		});
 	const isOwn = from === role.id && channel === Channel.CHAT_PRIVATE;
-	const named = isOwn ? speakerOf(role.game, to ?? 0) : speaker;
+	const named = isOwn ? findPlayer(role.game, to ?? 0) : speaker;
 	return reply(P.S_2_C_CHAT_MSG, {
 		msg_type: channel,
 		playerType: isOwn ? PrivateMsgType.YOU_SAY : PrivateMsgType.SAY,

@@ -5,10 +5,10 @@ import {
 import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { people } from "../../content/people.json";
 import { Feature } from "../Feature";
 import type { Game } from "../Game";
 import { goodsOf } from "../goods";
+import { rivals } from "../players";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { hasWon } from "./campaigns";
@@ -37,7 +37,7 @@ const stages = () => Object.values(table("Supremacy").Task);
 const rowOf = (stage: number) => table("Supremacy").Task[stage];
 
 /** Other lords, the strongest first, who have reached the stage's level. */
-const lordsAt = (level: number) => people.filter((lord) => lord.level >= level);
+const lordsAt = (level: number) => rivals.filter((lord) => lord.level >= level);
 
 const rolesAt = (game: Game, level: number) =>
 	Object.values(game.saved.roles).filter((role) => role.level >= level);
