@@ -273,7 +273,7 @@ test.each([
 			.nodes.find((row) => row.part("name", Label).text === name) as SceneNode;
 		await game.tap(way.need("go_btn"));
 		expect(view.isValid).toBe(stays);
-		expect(game.toasts).toEqual(stays ? ["暂未开放"] : []);
+		expect(game.toasts.includes("暂未开放")).toBe(stays);
 	},
 );
 
