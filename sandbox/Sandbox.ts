@@ -6,7 +6,7 @@ import { report } from "#engine/fault";
 import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
 import { resources } from "./resources";
-import { credit } from "./server/features/character";
+import { deliver } from "./server/features/payments";
 import type { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
 import { Servers } from "./server/Servers";
@@ -75,8 +75,7 @@ export class Sandbox implements Host {
 	private handOut({ account, server }: Guest): void {
 		const [role] = this.gameOf(server).rolesOf(account);
 		if (!role) return;
-		for (const { gold } of this.accounts.takeOrders(account))
-			credit(role, gold);
+		for (const order of this.accounts.takeOrders(account)) deliver(role, order);
 	}
 
 	private play(client: WebSocket): void {

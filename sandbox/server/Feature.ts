@@ -52,6 +52,17 @@ export interface Branch {
 /** How far a role is with a kind of chapter task; `key` is the task's own. */
 export type Measure = (role: Role, key: number) => number;
 
+/** A gift or a pass, sold for real money. */
+export interface Ware {
+	readonly name: string;
+	/** In yuan. */
+	readonly price: number;
+	handOut(): Answer;
+}
+
+/** What a role may buy under a gift id at the moment; nothing under the ids of others. */
+export type Seller = (role: Role, gift: number) => Ware | undefined;
+
 let made = 0;
 
 /** One feature of the game server: what it remembers, and how it answers. */
@@ -71,6 +82,7 @@ export class Feature<
 	readonly parts: ((role: Role) => Partial<CharacterRecord>)[] = [];
 	readonly deeds = new Map<Deed, ((role: Role, times: number) => Answer)[]>();
 	readonly keepers: [kind: number, keeper: Keeper][] = [];
+	readonly sellers: Seller[] = [];
 	readonly beats: [seconds: number, job: (game: Game) => void][] = [];
 
 	private readonly ready = new WeakSet<Saved>();
@@ -138,6 +150,12 @@ export class Feature<
 	/** Keeps all goods of a kind, a `REWARD_GOODS_TYPE`. */
 	keep(kind: number, keeper: Keeper): this {
 		this.keepers.push([kind, keeper]);
+		return this;
+	}
+
+	/** Sells gifts for real money, on every route by which players pay. */
+	sell(seller: Seller): this {
+		this.sellers.push(seller);
 		return this;
 	}
 

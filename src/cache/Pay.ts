@@ -1,7 +1,10 @@
+import type { PushGiftData } from "#cache/activity/PushGifts";
 import { Cache } from "#cache/Cache";
+import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { account } from "#framework/Account";
@@ -10,16 +13,30 @@ import { runtime } from "#framework/runtime";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { openView } from "#utils/ui";
 
-/** A gift that is sold for real money. */
-interface PaidGift {
-	readonly giftId: number;
-	readonly price: number;
-	readonly giftName?: string;
+type PaidGift = Pick<PushGiftData, "giftId" | "price" | "name">;
+
+/** What is bought in place of gold. */
+interface Ware extends PaidGift {
+	/** Its id at the maker's service and in the channels' kits. */
+	readonly makersId: number | string;
+	/** What Android kits call this kind of purchase. */
+	readonly kitType: number;
 }
 
-/** The season pass, as pay pages and the page around the game know it. */
-const PASS = { price: 68, name: "zodu", id: 1001, makersId: 1809 };
+const PASS: Ware = {
+	price: 68,
+	name: "zodu",
+	giftId: 1001,
+	makersId: "1809",
+	kitType: 3,
+};
+const GIFT_KIT_TYPE = 4;
+
+const { DOVI, DOVI_TEST_IOS, MAVO } = ChannelEnum;
+/** Channels whose iOS apps show the pay page themselves. */
+const IOS_PAGE_CHANNELS: readonly string[] = [MAVO, DOVI, DOVI_TEST_IOS];
 
 /** Leads purchases with real money to whoever takes them. */
 export class Pay extends Cache {
@@ -35,28 +52,37 @@ export class Pay extends Cache {
 		);
 	}
 
-	/** Sells gold, or what the kind names: the season pass or a gift. */
+	/** Sells gold, or what the kind names: the season pass or a gift. The server's updates tell the outcome. */
 	goToPay(kind?: PAY_ACTIVITY_TYPE, gift?: PaidGift): void {
-		const { server, parentPage, role } = app;
-		if (server.inH5Sdk) {
-			if (kind === PAY_ACTIVITY_TYPE.PAY_PASSPORT)
-				parentPage.goToPay(PASS.price, PASS.name, PASS.id);
-			else parentPage.goToPay(gift?.price, gift?.giftName, gift?.giftId);
-			return;
+		const { server, parentPage } = app;
+		const sdk = SDKMgr.instance;
+		const ware =
+			kind === PAY_ACTIVITY_TYPE.PAY_PASSPORT
+				? PASS
+				: gift && { ...gift, makersId: gift.giftId, kitType: GIFT_KIT_TYPE };
+		if (server.inH5Sdk)
+			parentPage.goToPay(ware?.price, ware?.name, ware?.giftId);
+		else if (ware && (sdk.isIosEdition() || sdk.isAppStore()))
+			server.channelHandler.pay(ware.price, ware.makersId);
+		else if (isNamed()) this.sell(ware);
+	}
+
+	private sell(ware: Ware | undefined): void {
+		const address = app.server.channelHandler.getPayUrl(suffixOf(ware));
+		if (app.server.isSmallEndpoint) runtime.post("miniClientPay", address);
+		else if (runtime.isMiniGame) this.sellInMiniGame(ware);
+		else if (!runtime.isNative) openPayPage(address);
+		else if (runtime.os === "ios") sellOnIos(address);
+		else if (runtime.os === "android") sellOnAndroid(address, ware);
+	}
+
+	private sellInMiniGame(ware: Ware | undefined): void {
+		if (!this.getCanPay()) app.ui.showHyperText(lang("notice.not.open"));
+		else if (!ware) openView(ViewModule.RECHARGE_MINGAME_VIEW);
+		else {
+			const gold = ware.price * GOLD_PER_YUAN;
+			MinGameCtl.instance.doMinPay(gold, 0, ware.giftId, app.server.ident);
 		}
-		if (!isNamed()) return;
-		const address = server.channelHandler.getPayUrl(suffixOf(kind, gift));
-		if (!address) return;
-		runtime.openURL(
-			runtime.isMobile
-				? address
-				: fill(address, {
-						loginname: account.loginname,
-						server_id: account.serverId,
-						role_name: role.accName,
-						role_id: String(role.accId),
-					}),
-		);
 	}
 }
 
@@ -74,19 +100,52 @@ function isNamed(): boolean {
 }
 
 /** Tells the pay page what is bought in place of gold. */
-function suffixOf(kind?: PAY_ACTIVITY_TYPE, gift?: PaidGift): string {
-	if (kind === undefined) return "";
+function suffixOf(ware: Ware | undefined): string {
+	if (!ware) return "";
 	const sdk = SDKMgr.instance;
-	const isMaker = sdk.getPlatform() === ChannelEnum.MAVO;
-	const pass = isMaker ? PASS.makersId : PASS.id;
-	const id = kind === PAY_ACTIVITY_TYPE.PAY_PASSPORT ? pass : gift?.giftId;
-	return isMaker || sdk.isDovi()
-		? `/lbid/${id}/ext/passport`
-		: `&lbid=${id}&ext=passport`;
+	if (sdk.getPlatform() === MAVO) return `/lbid/${ware.makersId}/ext/passport`;
+	return sdk.isDovi()
+		? `/lbid/${ware.giftId}/ext/passport`
+		: `&lbid=${ware.giftId}&ext=passport`;
 }
 
-/** Puts escaped values into the places that an address leaves open. */
-const fill = (address: string, values: Readonly<Record<string, string>>) =>
-	address.replace(/\{(\w+)\}/g, (place, name: string) =>
-		name in values ? encodeURIComponent(values[name] ?? "") : place,
+function sellOnIos(address: string): void {
+	const sdk = SDKMgr.instance;
+	const tiers = app.server.getChannel.payConfig();
+	if (IOS_PAGE_CHANNELS.includes(sdk.getPlatform())) sdk.sdkPay(address);
+	else if (sdk.isIosEdition()) openView(ViewModule.RECHARGE_VIEW, tiers);
+	else if (sdk.isAppStore()) openView(ViewModule.RECHARGE_APPSTORE_VIEW, tiers);
+}
+
+function sellOnAndroid(address: string, ware: Ware | undefined): void {
+	const sdk = SDKMgr.instance;
+	if (sdk.isUrlPay()) sdk.toUrl(address);
+	else if (!ware) sdk.payFromSdk();
+	else
+		sdk.payFromSdk(
+			ware.kitType,
+			ware === PASS
+				? app.role.emperorEdict.costGold / GOLD_PER_YUAN
+				: ware.price,
+			`&lbid=${ware.makersId}&extparam=passport`,
+		);
+}
+
+function openPayPage(address: string): void {
+	if (address) runtime.openURL(runtime.isMobile ? address : filled(address));
+}
+
+/** Puts the player's names, escaped, into the places that an address leaves open. */
+function filled(address: string): string {
+	const values = {
+		loginname: account.loginname,
+		server_id: account.serverId,
+		role_name: app.role.accName,
+		role_id: String(app.role.accId),
+	};
+	return Object.entries(values).reduce(
+		(text, [name, value]) =>
+			text.replace(`{${name}}`, encodeURIComponent(value)),
+		address,
 	);
+}

@@ -57,7 +57,11 @@ export const settings = {
 		privacyFirst: text("VITE_PRIVACY_FIRST_AGENT"),
 		/** Of the pack that lists servers of the first type. */
 		firstServerType: text("VITE_FIRST_SERVER_TYPE_AGENT"),
+		wechat: text("VITE_WECHAT_AGENT"),
+		douyin: text("VITE_DOUYIN_AGENT"),
 	},
+	/** Id of the game's offer in WeChat's payment. */
+	wechatOffer: text("VITE_WECHAT_OFFER"),
 	/** Whole addresses of the traditional-Chinese publisher's service. */
 	publisher: {
 		servers: text("VITE_PUBLISHER_SERVERS"),

@@ -1,24 +1,30 @@
+import type { AppFiles, BundleHost, DouyinApi, WechatApi } from "./hosts";
+
 export type OperatingSystem =
 	"android" | "ios" | "osx" | "windows" | "linux" | "other";
 
 /** The page around the game, when there is one that logs its players in and takes their payments. */
-interface ParentPage {
+export interface ParentPage {
 	sendNotice(target: string, name: string, data?: unknown): void;
 	addEventListener(listener: {
 		readonly eventTypes: Readonly<Record<string, string>>;
 	}): void;
 }
 
-/** The program that the game runs in. A phone app brings its own; so do tests that pose as one. */
+/** The program that the game runs in. Phone apps and mini-game packages put theirs into the global `gameHost` before the game's script runs. */
 export interface Host {
 	readonly kind: "browser" | "native" | "minigame";
 	readonly os: OperatingSystem;
 	readonly isMobile?: boolean;
-	readonly isDouyin?: boolean;
 	readonly isWifi?: boolean;
 	/** Parameters in the page's address. */
 	readonly query?: string;
 	readonly parentPage?: ParentPage;
+	/** A mini-game's host is one of these two. */
+	readonly wechat?: WechatApi;
+	readonly douyin?: DouyinApi;
+	readonly files?: AppFiles;
+	readonly bundles?: BundleHost;
 	/** Calls a static method of the app around the game. */
 	call?(className: string, method: string, ...texts: string[]): string | null;
 	open?(address: string): void;
@@ -28,11 +34,13 @@ export interface Host {
 	post?(handler: string, text: string): void;
 	/** Ends the game. */
 	quit?(): void;
+	/** Starts the game anew. */
+	restart?(): void;
 }
 
 /** Tells where the game runs and reaches what only the host can do, so that nobody else looks at the page. */
 class Runtime {
-	private host = pageHost();
+	private host = (globalThis as { gameHost?: Host }).gameHost ?? pageHost();
 
 	/** Makes the game believe in another host; without one it is the page again. */
 	pose(host: Host = pageHost()): void {
@@ -52,7 +60,7 @@ class Runtime {
 	}
 
 	get isDouyin(): boolean {
-		return this.isMiniGame && this.host.isDouyin === true;
+		return this.isMiniGame && this.host.douyin !== undefined;
 	}
 
 	get os(): OperatingSystem {
@@ -73,6 +81,22 @@ class Runtime {
 
 	get parentPage(): ParentPage | undefined {
 		return this.host.parentPage;
+	}
+
+	get wechat(): WechatApi | undefined {
+		return this.host.wechat;
+	}
+
+	get douyin(): DouyinApi | undefined {
+		return this.host.douyin;
+	}
+
+	get files(): AppFiles | undefined {
+		return this.host.files;
+	}
+
+	get bundles(): BundleHost | undefined {
+		return this.host.bundles;
 	}
 
 	/** Null when nobody answers. */
@@ -97,6 +121,10 @@ class Runtime {
 
 	quit(): void {
 		this.host.quit?.();
+	}
+
+	restart(): void {
+		this.host.restart?.();
 	}
 }
 
@@ -136,6 +164,7 @@ function pageHost(): Host {
 				text,
 			),
 		quit: () => location.replace("closed.html"),
+		restart: () => location.reload(),
 	};
 }
 

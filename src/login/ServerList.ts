@@ -1,4 +1,5 @@
 import type { ServerNewEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
+import { isRecord } from "#utils/isRecord";
 
 /** One game server as the server lists describe it. */
 export interface ServerRecord {
@@ -91,8 +92,4 @@ export function readServerList(value: unknown): ServerList | undefined {
 			? value.last_servers.map(String)
 			: [],
 	};
-}
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-	return typeof value === "object" && value !== null && !Array.isArray(value);
 }

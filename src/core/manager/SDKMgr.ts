@@ -325,9 +325,14 @@ export class SDKMgr {
 		return this.isOneOf([DOVI_APPSTORE, DOVI_APPSTORE_TEST]);
 	}
 
-	needSDKSwitchAccount(): boolean {
+	/** The channel of one of the outside operators on iOS. */
+	isIosEdition(): boolean {
 		const { VT_IOS, VTZF_IOS, QUORBIN_IOS } = ChannelEnum;
-		return isOn("ios") && this.isOneOf([VT_IOS, VTZF_IOS, QUORBIN_IOS]);
+		return this.isOneOf([VT_IOS, VTZF_IOS, QUORBIN_IOS]);
+	}
+
+	needSDKSwitchAccount(): boolean {
+		return isOn("ios") && this.isIosEdition();
 	}
 
 	needPrivacy(): boolean {

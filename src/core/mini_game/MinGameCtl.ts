@@ -2,6 +2,7 @@ import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
 import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { runtime } from "#framework/runtime";
+import type { DouyinGameBase } from "./DouyinGameBase";
 import type {
 	MinGameBase,
 	MinGameLoginReply,
@@ -14,8 +15,20 @@ export class MinGameCtl {
 		return Instance(MinGameCtl);
 	}
 
-	/** The adapter of the host, put here by the first scene of a mini-game build. */
-	host: MinGameBase | undefined;
+	private host: MinGameBase | undefined;
+	private douyin: DouyinGameBase | undefined;
+
+	/** Loads the adapter of the host; no other build needs its code. */
+	async connect(): Promise<void> {
+		const { wechat, douyin } = runtime;
+		if (douyin) {
+			const { DouyinGameBase } = await import("./DouyinGameBase");
+			this.host = this.douyin = new DouyinGameBase(douyin);
+		} else if (wechat) {
+			const { WechatGameBase } = await import("./WechatGameBase");
+			this.host = new WechatGameBase(wechat);
+		}
+	}
 
 	get isMiniGame(): boolean {
 		return runtime.isMiniGame;
@@ -25,8 +38,8 @@ export class MinGameCtl {
 		return runtime.isDouyin;
 	}
 
-	get douyinBase(): MinGameBase | null {
-		return this.isDouyin ? this.adapter : null;
+	get douyinBase(): DouyinGameBase | null {
+		return (this.isDouyin && this.douyin) || null;
 	}
 
 	/** Room that the HUD leaves for the host's own buttons. */
@@ -52,7 +65,7 @@ export class MinGameCtl {
 	}
 
 	doMinGameLogin(callback: (reply: MinGameLoginReply) => void): void {
-		this.adapter.checkVersion();
+		void this.adapter.checkVersion();
 		this.adapter.doLogin(callback);
 	}
 

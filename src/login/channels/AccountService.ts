@@ -1,5 +1,5 @@
 import { http, type Params } from "#framework/HttpRequest";
-import { isRecord } from "#login/ServerList";
+import { isRecord } from "#utils/isRecord";
 import { md5 } from "#utils/md5";
 
 /** A request to an account service: what it sends, in this order, and what of it is signed. */

@@ -1,4 +1,5 @@
 import { settings } from "#config/settings";
+import type { PayTier } from "#core/config/payTiers";
 import type { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import type { ListedServer, ServerList, ServerRecord } from "#login/ServerList";
 import type { Reply } from "./AccountService";
@@ -41,16 +42,6 @@ export interface RoleReport {
 	readonly country?: number;
 	/** The role's name before it was renamed. */
 	readonly old_rold?: string;
-}
-
-/** A recharge tier. */
-export interface PayTier {
-	readonly icon: string;
-	/** Key of its name. */
-	readonly name: string;
-	readonly num: number;
-	readonly rate: number;
-	readonly product?: string;
 }
 
 /** What every distribution channel offers; what an adapter does not supply answers nothing. */

@@ -16,13 +16,13 @@ import type { Params } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
 import {
-	isRecord,
 	type ListedServer,
 	readServerList,
 	type ServerList,
 	type ServerRecord,
 } from "#login/ServerList";
 import { lang } from "#static_data/lang";
+import { isRecord } from "#utils/isRecord";
 import { md5 } from "#utils/md5";
 import { warn } from "#utils/ui";
 import {

@@ -6,7 +6,8 @@ import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
 import { Instance } from "#framework/Instance";
 import { runtime } from "#framework/runtime";
-import { isRecord, readServer, type ServerRecord } from "#login/ServerList";
+import { readServer, type ServerRecord } from "#login/ServerList";
+import { isRecord } from "#utils/isRecord";
 import { StringUtil } from "#utils/StringUtil";
 import { CommonSdk } from "./CommonSdk";
 

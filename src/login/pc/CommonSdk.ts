@@ -8,11 +8,11 @@ import { runtime } from "#framework/runtime";
 import type { Reply } from "#login/channels/AccountService";
 import { ChannelBase, type ServerRoleRow } from "#login/channels/ChannelBase";
 import {
-	isRecord,
 	type ListedServer,
 	readServerList,
 	type ServerList,
 } from "#login/ServerList";
+import { isRecord } from "#utils/isRecord";
 import { openView } from "#utils/ui";
 
 /** The page around the game: it logs the player in, lists the servers and takes payments, all by notices. */

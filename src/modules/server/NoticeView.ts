@@ -3,8 +3,8 @@ import { showNodes } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
-import { isRecord } from "#login/ServerList";
 import { askChannel } from "#modules/login/channel";
+import { isRecord } from "#utils/isRecord";
 import type { Notice } from "./NoticeItem";
 import { NoticeItem } from "./NoticeItem";
 

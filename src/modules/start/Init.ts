@@ -16,7 +16,8 @@ import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
 import { CommonLogin } from "#login/pc/CommonLogin";
-import { isRecord, readServer } from "#login/ServerList";
+import { readServer } from "#login/ServerList";
+import { isRecord } from "#utils/isRecord";
 import { openView } from "#utils/ui";
 
 /** Parameters of a page that shows one battle; their values are no secrets. */

@@ -1,0 +1,40 @@
+import { fade, outward, picture } from "../brush";
+import { drawGlyph } from "../glyph";
+import type { PictureRule } from "../painters";
+
+const [WIDTH, HEIGHT] = [182, 130];
+const GOLD = ["#fff3c4", "#f0c35c", "#b9772c"] as const;
+const INGOT = { outline: 1.5, shadow: 2 };
+
+/** Ingots in the lowest row of a heap, by the number of the picture. */
+const HEAPS: Readonly<Record<string, number>> = { 625: 2, 626: 3, 627: 5 };
+
+/** A heap of ingots in its own glow. */
+function paintHeap(path: string, scale: number) {
+	const base = HEAPS[path.slice(-3)] ?? 2;
+	const size = Math.min(76, 200 / base + 8);
+	const [across, up] = [size * 0.68, size * 0.4];
+	return picture(WIDTH, HEIGHT, scale, (pen) => {
+		const [x, y] = [WIDTH / 2, HEIGHT / 2];
+		pen.fillStyle = outward(pen, x, y, y, [
+			fade("#e6a23c", 0.55),
+			fade("#e6a23c", 0),
+		]);
+		pen.fillRect(0, 0, WIDTH, HEIGHT);
+		for (let row = base - 1; row >= 0; row--)
+			for (let place = 0; place < base - row; place++)
+				drawGlyph(
+					pen,
+					"ingot",
+					x + (place - (base - row - 1) / 2) * across,
+					y + ((base - 1) / 2 - row) * up,
+					size,
+					GOLD,
+					INGOT,
+				);
+	});
+}
+
+export const rules: readonly PictureRule[] = [
+	[/^images\/recharge\/d62[5-7]$/, paintHeap],
+];

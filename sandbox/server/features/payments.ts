@@ -1,0 +1,34 @@
+import { GOLD_PER_YUAN } from "#core/config/payTiers";
+import type { Ware } from "../Feature";
+import type { Role } from "../Role";
+import { credit } from "./character";
+
+declare module "#sandbox/server/deeds" {
+	interface Deeds {
+		/** Has paid real money; it counts the gold that the money is worth, also where it bought a gift. */
+		recharge: true;
+	}
+}
+
+/** What a player has paid for with real money. */
+export interface Purchase {
+	/** What the money is worth. */
+	readonly gold: number;
+	/** The gift or pass that was bought in place of that gold. */
+	readonly gift?: number;
+}
+
+/** What some feature sells to the role under this id at the moment. */
+export const wareOf = (role: Role, gift: number): Ware | undefined =>
+	role.game.features
+		.flatMap(({ sellers }) => sellers)
+		.map((seller) => seller(role, gift))
+		.find(Boolean);
+
+/** Hands out a purchase. A gift that is no longer on offer, or costs more than was paid, comes as gold. */
+export function deliver(role: Role, { gold, gift }: Purchase): void {
+	const ware = gift ? wareOf(role, gift) : undefined;
+	if (ware && ware.price * GOLD_PER_YUAN <= gold) role.tell(ware.handOut());
+	else credit(role, gold);
+	role.did("recharge", gold);
+}

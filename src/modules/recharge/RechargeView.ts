@@ -1,0 +1,55 @@
+import { type PayTier, USUAL_TIERS } from "#core/config/payTiers";
+import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { partOf } from "#core/view/forms";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { Layout } from "#engine/Layout";
+import { app } from "#framework/app";
+import { StringUtil } from "#utils/StringUtil";
+import { RechargeItem } from "./RechargeItem";
+
+const ROWS = 2;
+
+/** The tiers of gold that a channel sells inside the game. */
+export class RechargeView extends PopView {
+	/** A page around the game names no tiers: it takes any price. */
+	override init(tiers: readonly PayTier[] = USUAL_TIERS): void {
+		const list = partOf(this.node, "tiers", Layout);
+		const template = list.node.need("tier");
+		const columns = Math.ceil(tiers.length / ROWS);
+		const gap = Number(list.gap);
+		for (const [i, tier] of tiers.entries()) {
+			const card = instantiate(template);
+			card.name = `tier${i}`;
+			card.width = Math.floor((list.node.width + gap) / columns) - gap;
+			card.get(RechargeItem)?.refresh(tier);
+			list.node.addChild(card);
+		}
+		template.destroy();
+	}
+
+	override onLoad(): void {
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const { accName, vipLevel, gold } = app.role;
+		partOf(this.node, "payer", Label).text = `${accName}　VIP ${vipLevel}`;
+		partOf(this.node, "res_value", Label).text = StringUtil.toLocalNumeric(
+			gold,
+			2,
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.RECHARGE_VIEW]: RechargeView;
+		[ViewModule.RECHARGE_APPSTORE_VIEW]: RechargeView;
+	}
+}

@@ -1,0 +1,9 @@
+import { RechargeItem } from "#modules/recharge/RechargeItem";
+import { RechargeView } from "#modules/recharge/RechargeView";
+import { RechargeWindow } from "./parts";
+
+export default (
+	<RechargeView name="recharge_ui">
+		<RechargeWindow Card={RechargeItem} counts />
+	</RechargeView>
+);
