@@ -36,6 +36,7 @@ export async function openForTools(canvas: SceneNode): Promise<boolean> {
 
 async function showPage(canvas: SceneNode, page: string): Promise<void> {
 	await app.staticData.preloadJsonRes();
+	await app.staticData.loadTables();
 	canvas.need("mainBg").active = false;
 	const node = instantiate(await loadPrefab(`prefabs/gallery/${page}`));
 	canvas.need("UIRoot/ui").addChild(node);

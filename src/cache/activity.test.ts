@@ -212,7 +212,7 @@ describe("gifts", () => {
 		const amounts = row?.Reward.map(
 			({ value }) => `*${Math.floor((value * 3 * 90) / 200)}`,
 		);
-		expect(toasts.map((runs) => (runs as string[])[2])).toEqual(amounts);
+		expect(toasts.map((runs) => (runs as string[]).at(-1))).toEqual(amounts);
 		expect(role.activity.getOnlineRewardIndexData(OFFLINE)).toBeUndefined();
 	});
 });

@@ -35,7 +35,9 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	draw(1, 101);
 	world.settle();
 	expect(role.money).toBe(silver + 1200);
-	expect(toasts).toHaveBeenCalledExactlyOnceWith("银币*1200  粮食*800  ");
+	expect(toasts).toHaveBeenCalledExactlyOnceWith(
+		expect.stringMatching(/^<img .*>银币\*1200 {2}<img .*>粮食\*800 {2}$/),
+	);
 	expect(shown(role)).toEqual([102, "商铺升至2级", 0]);
 
 	me.saved.level = 6;

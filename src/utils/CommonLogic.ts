@@ -5,8 +5,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { Formula } from "./Formula";
-import { MessageBox } from "./MessageBox";
-import { MessageBoxOption } from "./MessageBoxOption";
+import { spend } from "./spend";
 
 /** Sells military orders, wherever the player runs out of them. */
 export class CommonLogic {
@@ -24,20 +23,17 @@ export class CommonLogic {
 		const price = Math.floor(
 			Formula.getBuyOrderCost(times) * role.getDiscountById(ORDER_DISCOUNT),
 		);
-		const question = `${lang("playerinfo.order.text41")}${price}${lang("playerinfo.benefit3")}`;
-		MessageBox.Show(
-			Object.assign(new MessageBoxOption(question), {
-				success: () => this.buy(price, bought),
-				consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
-			}),
-		);
+		spend({
+			price,
+			askFirst: true,
+			refusal: lang("playerinfo.buyorder.error2"),
+			question: orderQuestion(price),
+			consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
+			run: () => this.buy(bought),
+		});
 	}
 
-	private buy(price: number, bought?: () => void): void {
-		if (app.role.gold < price) {
-			refuse("playerinfo.buyorder.error2");
-			return;
-		}
+	private buy(bought?: () => void): void {
 		const connection = Connection.get();
 		connection.on(
 			Protocol.S_2_C_BUY_MILITYORDER_RES,
@@ -58,6 +54,14 @@ const HANDLER = "CommonLogic_onOrdersBought";
 
 /** Kind of discount that the price of orders falls under. */
 const ORDER_DISCOUNT = 0;
+
+/** The first purchase of a day is free. */
+function orderQuestion(price: number): string {
+	const end = lang("playerinfo.benefit3");
+	return price
+		? `${lang("playerinfo.order.text41")}${price}${end}`
+		: `是否免费${end.replace(lang("gold"), "")}`;
+}
 
 function refuse(key: string): false {
 	warn(lang(key));

@@ -4,6 +4,7 @@ import type { CDTimeEnum } from "#core/enum/GameEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import {
 	DEV_STRENGTH,
+	type DISCOUNT_TYPE,
 	MAX_LIMIT,
 	OFFICIAL_FUNCTION,
 } from "#core/enum/TypeEnum";
@@ -98,6 +99,17 @@ export class Formula {
 		const minutesForOne = Number(row?.value ?? 0);
 		if (!minutesForOne || seconds <= 0) return 0;
 		return Math.ceil(seconds / (60 * minutesForOne));
+	}
+
+	/** What the role pays for that, with its discount; never nothing. */
+	static getKillCDPrice(
+		kind: CDTimeEnum,
+		seconds: number,
+		discount: DISCOUNT_TYPE,
+	): number {
+		const price =
+			Formula.getKillCDGold(kind, seconds) * app.role.getDiscountById(discount);
+		return Math.max(1, Math.trunc(price));
 	}
 
 	/** Gold for military orders after so many purchases, before discounts. */

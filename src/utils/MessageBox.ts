@@ -71,9 +71,7 @@ export class MessageBox {
 			kind === CDTimeEnum.BUILD
 				? role.mainCity.getBuildTeamTime(queueIndex)
 				: countdowns.getCDTime(kind);
-		const price =
-			Formula.getKillCDGold(kind, seconds) * role.getDiscountById(discount);
-		const cost = Math.max(1, Math.trunc(price));
+		const cost = Formula.getKillCDPrice(kind, seconds, discount);
 		if (seconds <= 0) warn(lang("error.train.error7"));
 		else if (role.gold < cost)
 			warn(

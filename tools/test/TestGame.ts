@@ -103,12 +103,12 @@ export class TestGame {
 		await this.pass(OPENING);
 	}
 
-	/** The toasts that float on the screen now. */
+	/** The toasts that float on the screen now, without their icons. */
 	get toasts(): string[] {
 		return this.root
 			.need("tips")
 			.all(RichText)
-			.map(({ text }) => text);
+			.map(({ text }) => text.replace(/<img [^>]*>/g, ""));
 	}
 
 	close(): void {

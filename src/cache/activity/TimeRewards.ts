@@ -12,6 +12,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Cost } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { goodsIcon } from "#utils/goodsText";
 
 type Index = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_INDEX>;
 type Confirmation = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>;
@@ -147,6 +148,7 @@ function showRewards(
 		app.ui.showHyperText(
 			[
 				lang("battleFlagHouse.text6"),
+				goodsIcon(info),
 				{ text: info.name, color: info.color },
 				`*${num}`,
 			],

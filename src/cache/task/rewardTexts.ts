@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { TaskSectionRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 
 /** Goods that are told by their name and how many. */
 const COUNTED: readonly number[] = [
@@ -30,7 +31,10 @@ export const textOfRewards = (
 ): string =>
 	rewards
 		.map(({ cost_type, value, num }) => {
-			const { name, desc } = Goods.getCostInfo(cost_type, value);
-			return `${COUNTED.includes(cost_type) ? `${name}*${num}` : desc}  `;
+			const info = Goods.getCostInfo(cost_type, value);
+			const text = COUNTED.includes(cost_type)
+				? `${info.name}*${num}`
+				: info.desc;
+			return `${goodsText(info, text)}  `;
 		})
 		.join("");

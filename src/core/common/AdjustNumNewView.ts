@@ -1,6 +1,6 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
@@ -61,23 +61,21 @@ export class AdjustNumNewView extends PopView {
 	}
 
 	private get frame(): SceneNode {
-		return this.node.need("bg");
+		return this.node.need("bg/body");
 	}
 
 	private get picker(): NumberPicker {
-		return this.frame.part("picker", NumberPicker);
+		return this.frame.part("number/picker", NumberPicker);
 	}
 
 	private bind(): void {
 		const { frame } = this;
 		this.picker.onChange(() => this.refresh());
-		frame.part("max", Button).onClick(() => this.onMax());
-		frame.part("confirm", Button).onClick(() => {
+		frame.part("number/max", Button).onClick(() => this.onMax());
+		frame.part("buttons", ConfirmRow).onConfirm(() => {
 			this.take?.(this.picker.value);
 			this.disposeSelf();
 		});
-		frame.part("cancel", Button).onClick(() => this.disposeSelf());
-		fixSureAndCancelPos(frame.need("confirm"), frame.need("cancel"));
 	}
 
 	private refresh(): void {

@@ -1,9 +1,8 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { PopupFrame } from "#core/look/PopupFrame";
-import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -85,15 +84,15 @@ export class CommonAdjustItemNumView extends PopView {
 		cell.count = value > 1 ? value : "";
 		goods.num = value;
 		StaticDataUtil.registTipsByCostInfo(goods, cell.node);
-		if (costIcon) this.frame.part("cost_icon", Sprite).path = costIcon;
+		if (costIcon) this.frame.part("cost/cost_icon", Sprite).path = costIcon;
 	}
 
 	private get frame(): SceneNode {
-		return this.node.part("bg", PopupFrame).node;
+		return this.node.need("bg/body");
 	}
 
 	private get picker(): NumberPicker {
-		return this.frame.part("picker", NumberPicker);
+		return this.frame.part("number/picker", NumberPicker);
 	}
 
 	private get cost(): number {
@@ -103,20 +102,18 @@ export class CommonAdjustItemNumView extends PopView {
 	private bind(): void {
 		const { frame, picker } = this;
 		picker.onChange(() => this.refresh());
-		frame.part("max", Button).onClick(() => {
+		frame.part("number/max", Button).onClick(() => {
 			picker.value = picker.max;
 			this.refresh();
 		});
-		frame.part("confirm", Button).onClick(() => {
+		frame.part("buttons", ConfirmRow).onConfirm(() => {
 			if (picker.value > 0 && this.buy(picker.value, this.cost))
 				this.disposeSelf();
 		});
-		frame.part("cancel", Button).onClick(() => this.disposeSelf());
-		fixSureAndCancelPos(frame.need("confirm"), frame.need("cancel"));
 	}
 
 	private refresh(): void {
-		this.frame.part("cost_value", Label).text = this.cost;
+		this.frame.part("cost/cost_value", Label).text = this.cost;
 		this.frame.part("tip", RichText).text = this.describe(this.picker.value);
 	}
 }

@@ -1,8 +1,7 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { PushButton } from "#core/look/PushButton";
-import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
 import { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
@@ -18,7 +17,6 @@ export type DialogCallback = (dialog: CommonDialogView) => void;
 /** What the frame takes beside and above its content, with the buttons below it and without them. */
 const ROOM = { width: 50, height: 94, buttons: 100 };
 const MARGIN = { withButtons: 100, without: 30 };
-const BUTTON_X = 120;
 
 /** A frame with a title and buttons around another view, whose size it takes. */
 export class CommonDialogView extends PopView {
@@ -48,9 +46,9 @@ export class CommonDialogView extends PopView {
 	}
 
 	override onLoad(): void {
-		this.confirmButton.onClick(() => this.answer(this.confirmCallback));
-		this.cancelButton.onClick(() => this.answer(this.cancelCallback));
-		fixSureAndCancelPos(this.confirmButton.node, this.cancelButton.node);
+		this.bottom
+			.onConfirm(() => this.answer(this.confirmCallback))
+			.onCancel(() => this.answer(this.cancelCallback));
 		this.atEnd(() => this.dropHosted());
 		this.isLoaded = true;
 		this.fill();
@@ -66,29 +64,25 @@ export class CommonDialogView extends PopView {
 	}
 
 	set confirmTitle(title: string) {
-		this.confirmButton.text = title;
+		this.bottom.confirmText = title;
 	}
 
 	set cancelTitle(title: string) {
-		this.cancelButton.text = title;
+		this.bottom.cancelText = title;
 	}
 
 	set confirmInteractable(interactable: boolean) {
-		this.confirmButton.interactable = interactable;
-		this.confirmButton.kind = interactable ? "gilt" : "clay";
+		this.bottom.confirm.interactable = interactable;
+		this.bottom.confirm.kind = interactable ? "gilt" : "clay";
 	}
 
 	/** Only the way on is offered. */
 	set singleBtn(single: boolean) {
-		const [confirm, cancel] = [this.confirmButton.node, this.cancelButton.node];
-		cancel.active = !single;
-		confirm.x = single ? 0 : -BUTTON_X;
-		cancel.x = BUTTON_X;
-		if (!single) fixSureAndCancelPos(confirm, cancel);
+		this.bottom.single = single;
 	}
 
 	set showBottom(shown: boolean) {
-		this.bottom.active = shown;
+		this.bottom.node.active = shown;
 		const align = this.body.ensure(Align);
 		align.bottom = shown ? MARGIN.withButtons : MARGIN.without;
 		align.alignNow();
@@ -106,7 +100,7 @@ export class CommonDialogView extends PopView {
 	/** Fits the frame around a node; without one, around what it shows. */
 	setSize(node: SceneNode | undefined = this.body.nodes[0]): void {
 		if (!node) return;
-		const buttons = this.bottom.active ? ROOM.buttons : 0;
+		const buttons = this.bottom.node.active ? ROOM.buttons : 0;
 		this.frame.node.resize(
 			node.width + ROOM.width,
 			node.height + ROOM.height + buttons,
@@ -130,16 +124,8 @@ export class CommonDialogView extends PopView {
 		return this.frame.node.need("body");
 	}
 
-	private get bottom(): SceneNode {
-		return this.frame.node.need("bottom");
-	}
-
-	private get confirmButton(): PushButton {
-		return this.bottom.part("btnConfirm", PushButton);
-	}
-
-	private get cancelButton(): PushButton {
-		return this.bottom.part("btnCancel", PushButton);
+	private get bottom(): ConfirmRow {
+		return this.frame.node.part("bottom", ConfirmRow);
 	}
 
 	private answer(callback: DialogCallback | null): void {

@@ -157,7 +157,8 @@ test("an answer may close all windows, its own box too, and still counts", async
 });
 
 describe("number pickers", () => {
-	const picker = (view: SceneNode) => view.part("bg/picker", NumberPicker);
+	const picker = (view: SceneNode) =>
+		view.part("bg/body/number/picker", NumberPicker);
 
 	test("count, take what is written, and hand over the number", async () => {
 		const chosen: number[] = [];
@@ -175,7 +176,7 @@ describe("number pickers", () => {
 		const { node, value } = picker(view);
 		expect(value).toBe(50);
 		for (let i = 0; i < 3; i++) await game.tap(node.need("reduce"));
-		expect(view.part("bg/tip", RichText).text).toBe("47次");
+		expect(view.part("bg/body/tip", RichText).text).toBe("47次");
 		const write = (text: string) => {
 			game.screen.type(node.need("num_editbox"), text);
 			return picker(view).value;
@@ -185,7 +186,7 @@ describe("number pickers", () => {
 		]);
 		if (handle) handle.min = 60;
 		expect(picker(view).value).toBe(50);
-		await game.tap(view.need("bg/confirm"));
+		await game.tap(view.need("bg/body/buttons/btnConfirm"));
 		expect(chosen).toEqual([50]);
 		expect(app.ui.getView(V.ADJUST_NUM_UI1)).toBeUndefined();
 	});
@@ -203,13 +204,13 @@ describe("number pickers", () => {
 				handle.setItemDetail({ type: Kind.MATERIAL, ident: 20, value: 5 });
 			},
 		);
-		expect(view.part("bg/tip", RichText).text).toContain("9");
+		expect(view.part("bg/body/tip", RichText).text).toContain("9");
 		await game.tap(picker(view).node.need("add"));
-		expect(view.part("bg/cost_value", Label).text).toBe("40");
-		await game.tap(view.need("bg/confirm"));
+		expect(view.part("bg/body/cost/cost_value", Label).text).toBe("40");
+		await game.tap(view.need("bg/body/buttons/btnConfirm"));
 		expect(view.isValid).toBe(true);
-		await game.tap(view.need("bg/max"));
-		await game.tap(view.need("bg/confirm"));
+		await game.tap(view.need("bg/body/number/max"));
+		await game.tap(view.need("bg/body/buttons/btnConfirm"));
 		expect([bought, view.isValid]).toEqual([
 			[
 				[2, 40],

@@ -3,6 +3,7 @@ import { BuildTeamEnum } from "#core/enum/BuildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
+import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -13,13 +14,12 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
-import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
-import { warn } from "#utils/ui";
+import { spend } from "#utils/spend";
 
 const GREEN = "#17e47d";
 const RED = "#e73f5e";
 const WHITE = "#feffaa";
+const SHORT = "playerinfo.buyorder.error2";
 
 /** One build queue: how long it is busy and what ends that, or the offer to open it. */
 export class BuildTeamItem extends Component {
@@ -43,6 +43,7 @@ export class BuildTeamItem extends Component {
 	/** Shows the queue as it is now. */
 	updateState(): void {
 		const seconds = this.secondsLeft;
+		this.node.need("lock").active = !seconds && this.isForSale && !this.mayOpen;
 		if (seconds) {
 			const isLong = seconds >= CommonConfig.BUILD_CD_LIMIT;
 			this.setCDDesc(DateTimeUtil.downTime(seconds), isLong ? RED : GREEN);
@@ -52,10 +53,10 @@ export class BuildTeamItem extends Component {
 			this.offer(null);
 		} else if (this.mayOpen) {
 			this.setCDDesc(lang("build.list.open"), WHITE);
-			this.offer("assistant.open");
+			this.offer("assistant.open", this.at === app.role.mainCity.timeNum);
 		} else {
 			const vip = String(this.neededVip);
-			this.setCDDesc(lang("build.list.open.vip.need", vip), RED);
+			this.setCDDesc(lang("build.list.open.vip.need", vip), colors.quiet);
 			this.offer(null);
 		}
 	}
@@ -88,10 +89,11 @@ export class BuildTeamItem extends Component {
 		return app.role.vipLevel >= this.neededVip;
 	}
 
-	/** What a tap does, by the key of its name; null: nothing. */
-	private offer(key: string | null): void {
+	/** What a tap does, by the key of its name; null: nothing. Only the queue that opens next is gilt. */
+	private offer(key: string | null, isNext = false): void {
 		const button = this.node.part("speed_btn", PushButton);
 		button.node.active = key !== null;
+		button.kind = isNext ? "gilt" : "patina";
 		if (key) button.text = lang(key);
 		const row = this.node.get(Button);
 		if (row) row.interactable = key !== null;
@@ -103,18 +105,18 @@ export class BuildTeamItem extends Component {
 	}
 
 	private speedUp(seconds: number): void {
-		const { role } = app;
-		const price = Math.max(
-			1,
-			Math.floor(
-				Formula.getKillCDGold(CDTimeEnum.BUILD, seconds) *
-					role.getDiscountById(DISCOUNT_TYPE.BUILD_TEAM_CD),
-			),
+		const price = Formula.getKillCDPrice(
+			CDTimeEnum.BUILD,
+			seconds,
+			DISCOUNT_TYPE.BUILD_TEAM_CD,
 		);
 		const [before, after] = ["notice.delcdtime1", "notice.delcdtime2"];
-		ask(`${lang(before)}${price}${goldName()}${lang(after)}`, price, {
+		spend({
+			price,
+			refusal: lang(SHORT),
+			question: `${lang(before)}${price}${goldName()}${lang(after)}`,
 			consumeTip: ConsumeTipEnum.BUILD_COLD_DOWN,
-			success: () =>
+			run: () =>
 				send(P.C_2_S_DELETE_CD_TIME, {
 					cd_type: CDTimeEnum.BUILD,
 					index: this.at,
@@ -125,19 +127,13 @@ export class BuildTeamItem extends Component {
 	/** Whichever row was tapped, the next queue is opened. */
 	private buyNext(): void {
 		const price = Formula.buildTeamPrice(app.role.mainCity.timeNum ?? 0);
-		ask(`${lang("build.panel.text10")}${price}${goldName()}`, price, {
-			success: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
+		spend({
+			price,
+			refusal: lang(SHORT),
+			question: `${lang("build.panel.text10")}${price}${goldName()}`,
+			run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
 		});
 	}
 }
 
 const goldName = () => lang("dialog.challenge.text29");
-
-function ask(
-	content: string,
-	price: number,
-	answer: Partial<MessageBoxOption>,
-): void {
-	if (app.role.gold < price) warn(lang("playerinfo.buyorder.error2"));
-	else MessageBox.Show(Object.assign(new MessageBoxOption(content), answer));
-}

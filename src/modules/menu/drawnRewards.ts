@@ -4,6 +4,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 
 type Compensation = ReceivedRecord<typeof P.S_2_C_GlOBAL_COMPENSATION_DRAW>;
 
@@ -40,7 +41,9 @@ export function tellVipReward(level: number): void {
 	for (const { costType, value, num } of Object.values(rewards)) {
 		const info = Goods.getCostInfo(costType, value);
 		const isCard = costType === Kind.SKILL_CARD && info.num === 1;
-		ui.showHyperText(`${info.name}*${isCard ? num : info.num}`);
+		ui.showHyperText(
+			goodsText(info, `${info.name}*${isCard ? num : info.num}`),
+		);
 	}
 }
 
@@ -52,7 +55,7 @@ export function tellCompensation(goods: Compensation): void {
 	for (const [field, kind] of COMPENSATION) {
 		const amount = Number(goods[field]);
 		if (amount <= 0) continue;
-		const { name, num } = Goods.getCostInfo(kind, amount);
-		app.ui.showHyperText(`${name}*${num}`);
+		const info = Goods.getCostInfo(kind, amount);
+		app.ui.showHyperText(goodsText(info, `${info.name}*${info.num}`));
 	}
 }

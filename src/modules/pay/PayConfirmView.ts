@@ -1,9 +1,8 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
 import { account } from "#framework/Account";
@@ -16,12 +15,9 @@ export class PayConfirmView extends PopView {
 	override start(): void {
 		const { pay } = app.role;
 		this.write();
-		const [confirm, cancel] = ["confirm", "cancel"].map((name) =>
-			this.node.part(`bg/${name}`, Button),
-		) as [Button, Button];
-		confirm.onClick(() => pay.goToPay());
-		cancel.onClick(() => this.disposeSelf());
-		fixSureAndCancelPos(confirm.node, cancel.node);
+		this.node
+			.part("bg/body/buttons", ConfirmRow)
+			.onConfirm(() => pay.goToPay());
 		if (!isAskedElsewhere()) return;
 		this.disposeSelf();
 		if (pay.getCanPay()) pay.goToPay();
@@ -34,7 +30,7 @@ export class PayConfirmView extends PopView {
 			...(SDKMgr.instance.isTW() ? [] : [lang("pay.text29")]),
 			lang("pay.text27"),
 		];
-		this.node.part("bg/content", RichText).text = lines.join("<br/>");
+		this.node.part("bg/body/content", RichText).text = lines.join("<br/>");
 	}
 }
 

@@ -2,11 +2,11 @@ import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -29,7 +29,7 @@ export class PushGiftMenu extends Component {
 		for (const [name, , view] of GIFTS)
 			this.node.part(name, Button).onClick(() => openView(view));
 		listen(this, EventEnum.PUSH_GIFT_INFO, () => this.draw());
-		this.schedule(() => this.draw(), 1);
+
 		this.draw();
 	}
 
@@ -47,14 +47,14 @@ export class PushGiftMenu extends Component {
 		for (const [name, kind] of GIFTS) {
 			// The first one ends first.
 			const end = curPushGiftMap.get(kind)?.[0]?.time ?? 0;
-			const left = end - clock.serverUTCTime;
+			const left = () => end - clock.serverUTCTime;
 			const button = this.node.need(name);
-			button.active = left > 0;
-			button.part("time", Label).text = DateTimeUtil.downTime(
-				left,
-				SHOW_DOWN_TIME_TYPE.COLON,
-				false,
-			);
+			button.active = left() > 0;
+			button.part("time", Countdown).run(left, {
+				format: (seconds) =>
+					DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.COLON, false),
+				onEnd: () => this.draw(),
+			});
 		}
 	}
 }

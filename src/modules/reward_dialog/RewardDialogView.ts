@@ -5,11 +5,11 @@ import {
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
-import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { OnlineCounter } from "#modules/menu/OnlineCounter";
@@ -32,7 +32,7 @@ export class RewardDialogView extends PopView {
 	override onLoad(): void {
 		const isOnline = this.kind === Reward.ONLINE;
 		this.node.part("bg", PopupFrame).title = isOnline ? "在线奖励" : "离线收益";
-		this.node.part("bg/rewards", GoodsRow).show(this.rewards());
+		this.node.part("bg/body/rewards", GoodsRow).show(this.rewards());
 		this.button.onClick(() => {
 			if (!this.left) send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
 		});
@@ -42,12 +42,15 @@ export class RewardDialogView extends PopView {
 			if (isOnline) events.emit(EventEnum.HIDE_BTN_ONLINE_REWARD);
 			this.disposeSelf();
 		});
-		this.schedule(() => this.draw(), 1);
-		this.draw();
+		this.node.part("bg/body/note", Countdown).run(() => this.left, {
+			format: (left) => this.noteFor(left),
+			onEnd: () => this.drawButton(),
+		});
+		this.drawButton();
 	}
 
 	private get button(): PushButton {
-		return this.node.part("bg/btnDraw", PushButton);
+		return this.node.part("bg/body/btnDraw", PushButton);
 	}
 
 	private get index() {
@@ -59,16 +62,15 @@ export class RewardDialogView extends PopView {
 		return this.kind === Reward.ONLINE ? OnlineCounter.left : 0;
 	}
 
-	private draw(): void {
-		const { left, button, index } = this;
+	private noteFor(left: number): string {
+		if (this.kind === Reward.OFFLINE)
+			return `主公离开了${this.index?.leaveTime ?? 0}小时，城中积攒了这些`;
 		const time = DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.COLON);
-		this.node.part("bg/note", Label).text =
-			this.kind === Reward.OFFLINE
-				? `主公离开了${index?.leaveTime ?? 0}小时，城中积攒了这些`
-				: left
-					? `再过 ${time} 可领取`
-					: "主公辛劳，请收下这些";
-		button.kind = left ? "clay" : "gilt";
+		return left ? `再过 ${time} 可领取` : "主公辛劳，请收下这些";
+	}
+
+	private drawButton(): void {
+		this.button.kind = this.left ? "clay" : "gilt";
 	}
 
 	private rewards(): CostInfoData[] {

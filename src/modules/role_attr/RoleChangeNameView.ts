@@ -1,4 +1,5 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
@@ -8,18 +9,18 @@ import { askForName, isNextNameFree, proposeName, takeNames } from "./renaming";
 /** Gives the role a new name, with which it logs in anew. */
 export class RoleChangeNameView extends PopView {
 	override start(): void {
-		const field = this.node.part("bg/name", EditBox);
+		const body = this.node.need("bg/body");
+		const field = body.part("form/name", EditBox);
 		takeNames(this, field, () => app.login.logOut(() => app.login.gotoLogin()));
-		const on = (button: string, action: () => void) =>
-			this.node.part(`bg/${button}`, Button).onClick(action);
-		on("btn_sure", () => askForName(field, isFit));
-		on("btn_rand_name", proposeName);
+		body.part("form/btn_rand_name", Button).onClick(proposeName);
+		const buttons = body.part("buttons", ConfirmRow);
+		buttons.onConfirm(() => askForName(field, isFit));
 		// What was typed is still there when the player comes back.
-		on("btn_cancel", () => {
+		buttons.onCancel(() => {
 			this.node.active = false;
 		});
-		this.node.need("bg/first_tip").active = isNextNameFree();
-		this.node.need("bg/cost_tip").active = !isNextNameFree();
+		body.need("first_tip").active = isNextNameFree();
+		body.need("cost_tip").active = !isNextNameFree();
 	}
 }
 

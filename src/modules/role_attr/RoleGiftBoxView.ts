@@ -1,44 +1,49 @@
 import { GIFT_TICKET_RESULT as Result } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { warn } from "#utils/ui";
 
 type Answer = ReceivedRecord<typeof P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY>;
 
-/** What a code may bring, and its name: the key of a text, or a kind of goods. */
-const GOODS: readonly (readonly [keyof Answer, string | Kind])[] = [
-	["gold", "gold"],
-	["silver", "dialog.challenge.text30"],
-	["gest", "dialog.challenge.text31"],
-	["soul", "festival.soul"],
-	["purpleJade", "gift.tip.5"],
-	["orangeJade", "gift.tip.6"],
-	["bun", "dialog.epiphqny.text1"],
-	["meat", "dialog.epiphqny.text2"],
-	["wine", "dialog.epiphqny.text3"],
-	["order", "dialog.hunting.text21"],
-	["credit", "dialog.challenge.text41"],
-	["rewardOrder", "dialog.award.reward"],
-	["insigniaNum", "worldfight.label.text10"],
-	["pearl", "dialog.epiphqny.text11"],
-	["jade", "dialog.epiphqny.text12"],
-	["censer", "dialog.epiphqny.text13"],
-	["amber", "dialog.epiphqny.text24"],
-	["sapphire", "dialog.epiphqny.text25"],
-	["langyaJade", "dialog.epiphqny.text26"],
-	["snowLotus", "dialog.epiphqny.text32"],
-	["ganoderma", "dialog.epiphqny.text33"],
-	["polygonumMultiflorum", "dialog.epiphqny.text34"],
+/** What a code may bring, and the key of its name where that is not the usual one. */
+const GOODS: readonly (readonly [keyof Answer, Kind, string?])[] = [
+	["gold", Kind.GOLD, "gold"],
+	["silver", Kind.COIN, "dialog.challenge.text30"],
+	["gest", Kind.MILITARY, "dialog.challenge.text31"],
+	["soul", Kind.SOULWILL, "festival.soul"],
+	["purpleJade", Kind.PURPLE_JADE, "gift.tip.5"],
+	["orangeJade", Kind.ORANGE_JADE, "gift.tip.6"],
+	["bun", Kind.BUN, "dialog.epiphqny.text1"],
+	["meat", Kind.MEAT, "dialog.epiphqny.text2"],
+	["wine", Kind.WINE, "dialog.epiphqny.text3"],
+	["order", Kind.ORDERS, "dialog.hunting.text21"],
+	["credit", Kind.EXPLOIT, "dialog.challenge.text41"],
+	["rewardOrder", Kind.KAOSHANG, "dialog.award.reward"],
+	["insigniaNum", Kind.ARMYSOUL, "worldfight.label.text10"],
+	["pearl", Kind.PEARL, "dialog.epiphqny.text11"],
+	["jade", Kind.JADE, "dialog.epiphqny.text12"],
+	["censer", Kind.CENSER, "dialog.epiphqny.text13"],
+	["amber", Kind.AMBER, "dialog.epiphqny.text24"],
+	["sapphire", Kind.SAPPHIRE, "dialog.epiphqny.text25"],
+	["langyaJade", Kind.LANGYA_JADE, "dialog.epiphqny.text26"],
+	["snowLotus", Kind.SNOW_LOTUS, "dialog.epiphqny.text32"],
+	["ganoderma", Kind.GANODERMA, "dialog.epiphqny.text33"],
+	[
+		"polygonumMultiflorum",
+		Kind.POLYGONUM_MULTIFLORUM,
+		"dialog.epiphqny.text34",
+	],
 	["blueLotus_num", Kind.BLUELOTUS],
 	["flatPeach_num", Kind.FLATPEACH],
 	["ginsengFruit_num", Kind.GINSENGFRUIT],
@@ -55,9 +60,9 @@ const REFUSALS: Partial<Record<number, string>> = {
 /** Takes the codes of gifts. */
 export class RoleGiftBoxView extends PopView {
 	override start(): void {
-		const field = this.node.part("bg/code", EditBox);
-		this.node.part("bg/btn_cancel", Button).onClick(() => this.disposeSelf());
-		this.node.part("bg/btn_sure", Button).onClick(() =>
+		const field = this.node.part("bg/body/code", EditBox);
+
+		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
 			send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, {
 				giftTicket: field.text,
 			}),
@@ -72,19 +77,14 @@ export class RoleGiftBoxView extends PopView {
 }
 
 function tellGoods(answer: Answer): void {
-	for (const [field, name] of GOODS) {
+	for (const [field, kind, key] of GOODS) {
 		const num = Number(answer[field]);
-		if (num > 0)
-			app.ui.showHyperText(
-				`${lang("dialog.appoint.text15")}${nameOf(name)} x ${num}`,
-			);
+		if (!(num > 0)) continue;
+		const info = Goods.getCostInfo(kind, 0, 1);
+		const text = goodsText(info, `${key ? lang(key) : info.name} x ${num}`);
+		app.ui.showHyperText(lang("dialog.appoint.text15") + text);
 	}
 }
-
-const nameOf = (name: string | Kind) =>
-	typeof name === "string"
-		? lang(name)
-		: StaticDataUtil.getCostInfo(name, 0, 1).name;
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -29,14 +29,14 @@ afterEach(() => {
 });
 
 async function ask(form: SceneNode, name: string): Promise<void> {
-	form.part("name", EditBox).text = name;
-	await game.tap(form.need("btn_sure"));
+	for (const field of form.all(EditBox)) field.text = name;
+	await game.tap(form.find("btn_sure") ?? form.need("buttons/btnConfirm"));
 }
 
 test("proposes a name, takes a fit one, and leads back to the log-in", async () => {
 	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
-	const form = view.need("bg");
-	expect(form.part("name", EditBox).text).not.toBe("");
+	const form = view.need("bg/body");
+	expect(form.part("form/name", EditBox).text).not.toBe("");
 	await ask(form, "关云长");
 	await game.answer();
 	expect(game.role.name).toBe("关云长");
@@ -49,14 +49,14 @@ test.each([
 	["关★羽", BAD],
 ])("refuses %j without asking", async (name, reason) => {
 	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
-	await ask(view.need("bg"), name);
+	await ask(view.need("bg/body"), name);
 	expect(game.toasts).toEqual([reason]);
 	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeFalsy();
 });
 
 test("the same name, and one that costs too much, go no further than the question", async () => {
 	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
-	const form = view.need("bg");
+	const form = view.need("bg/body");
 	await ask(form, "刘玄德");
 	await game.answer();
 	expect(game.toasts).toEqual(["新名字与当前名字相同"]);
@@ -69,14 +69,13 @@ test("the same name, and one that costs too much, go no further than the questio
 
 test("the window that was put aside comes back with what was typed", async () => {
 	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
-	view.part("bg/name", EditBox).text = "关";
-	await game.tap(view.need("bg/btn_cancel"));
+	view.part("bg/body/form/name", EditBox).text = "关";
+	await game.tap(view.need("bg/body/buttons/btnCancel"));
 	expect(view.active).toBe(false);
 	const again = await game.open(ViewModule.ROLE_CHANGE_NAME);
-	expect([again.active, again.part("bg/name", EditBox).text]).toEqual([
-		true,
-		"关",
-	]);
+	expect([again.active, again.part("bg/body/form/name", EditBox).text]).toEqual(
+		[true, "关"],
+	);
 });
 
 test("the form inside another window enters the same server again", async () => {
@@ -102,13 +101,13 @@ test("a gift code brings its goods once, in their order", async () => {
 	const view = await game.open(ViewModule.ROLE_ATTR_GIFT_BOX_VIEW);
 	const told = vi.spyOn(app.ui, "showHyperText");
 	for (const code of ["sanguo", "SANGUO", "TAOYUAN", ""]) {
-		view.part("bg/code", EditBox).text = code;
-		await game.tap(view.need("bg/btn_sure"));
-		expect(view.part("bg/code", EditBox).text).toBe("");
+		view.part("bg/body/code", EditBox).text = code;
+		await game.tap(view.need("bg/body/buttons/btnConfirm"));
+		expect(view.part("bg/body/code", EditBox).text).toBe("");
 	}
 	expect(told.mock.calls.map(([text]) => text)).toEqual([
-		"获得元宝 x 100",
-		"获得银币 x 20000",
+		expect.stringMatching(/^获得<img .*gold.*>元宝 x 100$/),
+		expect.stringMatching(/^获得<img .*silver.*>银币 x 20000$/),
 		"礼包码已被使用",
 		"同类礼包码只能使用一次",
 		"礼包码无效",

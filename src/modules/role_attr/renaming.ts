@@ -5,7 +5,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const DONE = 1;
@@ -54,12 +54,16 @@ export function askForName(
 				"createAccount.notice.changeNameNotice",
 				`<color=#FFCC00>${cost}</color>`,
 			);
-	MessageBox.Show(question, null, () => rename(field.text, cost));
+	spend({
+		price: cost,
+		question,
+		askFirst: true,
+		refusal: lang("politics.notgoal"),
+		run: () => rename(field.text),
+	});
 }
 
-function rename(name: string, cost: number): void {
-	const { gold, accName } = app.role;
-	if (cost > gold) warn(lang("politics.notgoal"));
-	else if (name === accName) warn(lang("createAccount.notice.name"));
+function rename(name: string): void {
+	if (name === app.role.accName) warn(lang("createAccount.notice.name"));
 	else send(P.C_2_S_MODITY_ACCOUNT_NAME, { name });
 }

@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { DayRewardsView, type RewardDay } from "./DayRewardsView";
 
 /** A reward as the activity's rules write it. */
@@ -21,7 +22,7 @@ export class SevenLoginView extends DayRewardsView {
 		listen(this, EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE, () => this.draw());
 		receive(this, Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) => {
 			const goods = this.days().find((one) => one.day === day)?.goods ?? [];
-			for (const { desc } of goods) app.ui.showHyperText(desc);
+			for (const info of goods) app.ui.showHyperText(goodsText(info));
 		});
 	}
 

@@ -6,9 +6,11 @@ import {
 } from "#core/enum/SupremacyEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
@@ -20,6 +22,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { openView } from "#utils/ui";
 import { FirstPlayers } from "./FirstPlayers";
 import { StageReward } from "./StageReward";
@@ -95,8 +98,11 @@ export class SupremacyTaskItem extends Component {
 		const { node, row, stage } = this;
 		const { supremacy } = app.role;
 		const state = supremacy.stateInfo(stage);
-		this.unschedule(this.drawTime);
-		this.drawTime();
+		node
+			.part("stage/time", Countdown)
+			.run(() => (state?.endTime ?? 0) - clock.serverUTCTime, {
+				format: (left) => timeOf(stage, left),
+			});
 		const isOpen = supremacy.isStateOpen(stage);
 		this.first.show(
 			(state?.firstReward as SupremacyRewardState) ?? null,
@@ -105,7 +111,6 @@ export class SupremacyTaskItem extends Component {
 		this.server.show(state ? supremacy.globalRewardState(stage) : null, isOpen);
 		if (!row || !state) return;
 
-		this.schedule(this.drawTime, 1);
 		node.part("list/content/target/text", RichText).text = targetOf(
 			row,
 			state.progress,
@@ -116,10 +121,6 @@ export class SupremacyTaskItem extends Component {
 		this.players.clear();
 		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId: stage });
 	}
-
-	private readonly drawTime = () => {
-		this.node.part("stage/time", Label).text = timeOf(this.stage);
-	};
 
 	/** What can be taken comes into sight. */
 	private scroll(): void {
@@ -138,7 +139,10 @@ export class SupremacyTaskItem extends Component {
 
 function tell({ rewards }: PayloadOf<"SUPREMACY_ON_TAKE_REWAD">): void {
 	for (const { costType, value, num } of rewards) {
-		const { name } = Goods.getCostInfo(costType, value);
-		app.ui.showHyperText(`${name}*${num || value}`, HYPER_TEXT_TYPE.GET_REWAED);
+		const info = Goods.getCostInfo(costType, value);
+		app.ui.showHyperText(
+			goodsText(info, `${info.name}*${num || value}`),
+			HYPER_TEXT_TYPE.GET_REWAED,
+		);
 	}
 }

@@ -1,6 +1,5 @@
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
-import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
@@ -48,13 +47,13 @@ export function targetOf({ desc, value2 }: SupremacyRow, progress: number) {
 }
 
 /** When the stage has ended, or how long it still runs. */
-export function timeOf(stage: number): string {
+export function timeOf(stage: number, left: number): string {
 	const { supremacy } = app.role;
 	const end = supremacy.stateInfo(stage)?.endTime;
 	if (!end) return lang("supremacy.task.text_11");
 	if (supremacy.isStateFinish(stage))
 		return `${lang("supremacy.task.text_6")}：${DateTimeUtil.dateTime(end)}`;
-	const left = Math.max(0, end - clock.serverUTCTime);
+
 	const { CHINESE } = SHOW_DOWN_TIME_TYPE;
 	return (
 		lang("dialog.ancientBattle.text11") + DateTimeUtil.downTime(left, CHINESE)

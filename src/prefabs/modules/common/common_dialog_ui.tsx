@@ -1,7 +1,7 @@
 import { CommonDialogView } from "#core/common/CommonDialogView";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
-import { GiltButton, PatinaButton } from "#look/buttons";
 import { PopupWindow } from "#look/windows";
 
 export default (
@@ -11,14 +11,13 @@ export default (
 				name="body"
 				with={[<Align left={25} right={25} top={64} bottom={100} />]}
 			/>
-			<Group
+			<ConfirmRow
 				name="bottom"
 				size={[440, 60]}
+				confirmText="#3543#"
+				cancelText="#3544#"
 				with={[<Align bottom={28} middleX={0} />]}
-			>
-				<PatinaButton name="btnCancel" text="#3544#" x={120} />
-				<GiltButton name="btnConfirm" text="#3543#" x={-120} />
-			</Group>
+			/>
 		</PopupWindow>
 	</CommonDialogView>
 );

@@ -1,6 +1,7 @@
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
-import { GiltButton } from "#look/buttons";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
 import { colors, NoteText, ValueText } from "#look/texts";
 import { BuildTeamItem } from "#modules/main_city/BuildTeamItem";
 
@@ -20,6 +21,13 @@ export default (
 			fontSize={20}
 			overflow="shrink"
 		/>
-		<GiltButton name="speed_btn" size={[76, 34]} x={90} />
+		<PatinaButton name="speed_btn" size={[76, 34]} x={90} />
+		<Sprite
+			name="lock"
+			path="images/MenuIcon/locked"
+			size={[22, 22]}
+			x={106}
+			opacity={120}
+		/>
 	</BuildTeamItem>
 );

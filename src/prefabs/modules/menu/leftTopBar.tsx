@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { Frame } from "#core/look/Frame";
@@ -74,7 +75,7 @@ const lord = [
 	</Button>,
 	<Frame frame="plate_level" size={[66, 25]} x={58} y={-103} />,
 	<ValueText name="player_level" x={58} y={-103} fontSize={17} />,
-	<ValueText name="player_name" anchor={[0, 0.5]} x={116} y={-31} />,
+	<NameLabel name="player_name" room={116} anchor={[0, 0.5]} x={116} y={-31} />,
 	<Button name="vip_level_btn" size={[70, 40]} x={268} y={-31}>
 		<Frame frame="tag_gilt" size={[66, 26]} />
 		<NoteText text="VIP" x={-12} fontSize={17} color={colors.onGilt} />

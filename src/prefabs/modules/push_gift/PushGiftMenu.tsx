@@ -1,5 +1,5 @@
+import { Countdown } from "#core/look/Countdown";
 import { Layout } from "#engine/Layout";
-import { CountText } from "#look/texts";
 import { PushGiftMenu } from "#modules/push_gift/PushGiftMenu";
 import { MenuMedal } from "../menu/parts";
 
@@ -17,7 +17,7 @@ export default (
 	>
 		{gifts.map(([name, hue, sign, text]) => (
 			<MenuMedal name={name} hue={hue} sign={sign} text={text} active={false}>
-				<CountText name="time" y={-6} color="#a6f5ae" fontSize={15} />
+				<Countdown name="time" y={-6} outline={2.5} fontSize={15} />
 			</MenuMedal>
 		))}
 	</PushGiftMenu>

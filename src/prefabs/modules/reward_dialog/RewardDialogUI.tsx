@@ -1,10 +1,10 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { Align } from "#engine/Align";
+import { Countdown } from "#core/look/Countdown";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
-import { BodyText, SceneText } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { colors, SceneText } from "#look/texts";
+import { Popup } from "#look/windows";
 import { RewardDialogView } from "#modules/reward_dialog/RewardDialogView";
 
 const goods = (
@@ -15,20 +15,15 @@ const goods = (
 
 export default (
 	<RewardDialogView name="RewardDialogUI">
-		<PopupWindow size={[640, 420]}>
-			<BodyText name="note" y={100} />
+		<Popup>
+			<Countdown name="note" fontSize={22} color={colors.body} />
 			<GoodsRow
 				name="rewards"
 				cell={goods}
-				size={[560, 84]}
-				y={14}
-				with={[<Layout align="center" gap={40} />]}
+				size={[560, 120]}
+				with={[<Layout align="center" valign="top" gap={40} />]}
 			/>
-			<GiltButton
-				name="btnDraw"
-				text="领取"
-				with={[<Align bottom={28} middleX={0} />]}
-			/>
-		</PopupWindow>
+			<GiltButton name="btnDraw" text="领取" />
+		</Popup>
 	</RewardDialogView>
 );

@@ -1,22 +1,20 @@
-import { GiltButton, PatinaButton } from "#look/buttons";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { EditField } from "#look/fields";
 import { NoteText } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { Popup } from "#look/windows";
 import { RoleGiftBoxView } from "#modules/role_attr/RoleGiftBoxView";
 
 export default (
 	<RoleGiftBoxView name="role_gift_box_ui">
-		<PopupWindow title="礼包码" size={[640, 400]}>
+		<Popup title="礼包码" gap={22}>
 			<EditField
 				name="code"
 				size={[480, 56]}
-				y={44}
 				maxLength={50}
 				placeholder="请输入礼包码"
 			/>
-			<NoteText text="礼包中的物品会立即送到" fontSize={20} y={-26} />
-			<PatinaButton name="btn_cancel" text="#9#" x={-140} y={-126} />
-			<GiltButton name="btn_sure" text="领取" x={140} y={-126} />
-		</PopupWindow>
+			<NoteText text="礼包中的物品会立即送到" fontSize={20} />
+			<ConfirmRow name="buttons" confirmText="领取" />
+		</Popup>
 	</RoleGiftBoxView>
 );

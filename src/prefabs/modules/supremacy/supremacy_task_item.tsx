@@ -1,3 +1,4 @@
+import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
@@ -8,7 +9,7 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { ListText, NoteText, SceneText } from "#look/texts";
+import { colors, ListText, NoteText } from "#look/texts";
 import { Panel, SectionTitle } from "#look/windows";
 import { FirstPlayers } from "#modules/supremacy/FirstPlayers";
 import { StageReward } from "#modules/supremacy/StageReward";
@@ -82,7 +83,13 @@ export default (
 			<Frame frame="picture_frame" size={[404, 570]} />
 			<Sprite name="title" y={226} />
 			<Frame frame="card" size={[340, 44]} y={-244} />
-			<SceneText name="time" y={-244} fontSize={19} />
+			<Countdown
+				name="time"
+				color={colors.onPainting}
+				outline={3}
+				y={-244}
+				fontSize={19}
+			/>
 		</Group>
 		<ScrollView name="list" size={[WIDTH, 570]} x={206}>
 			<Layout
