@@ -1,3 +1,4 @@
+import type { MailRecord } from "#cache/Mail";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -17,16 +18,13 @@ import type { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
-import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { openView } from "#utils/ui";
-import { MailItem, type MailRecord } from "./MailItem";
+import { MailItem } from "./MailItem";
 import { shownContent } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
 
@@ -50,8 +48,6 @@ interface Address {
 export class AllMailView extends ViewBase {
 	private category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL;
 	private receiver: Address | null = null;
-	private mails: MailRecord[] = [];
-	private rewards: CostInfoData[] = [];
 
 	override init(
 		category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL,
@@ -73,7 +69,7 @@ export class AllMailView extends ViewBase {
 		);
 		this.list.onSelect((index) => this.select(index));
 		this.bindButtons();
-		this.bindMessages();
+		this.listen();
 	}
 
 	override start(): void {
@@ -118,7 +114,7 @@ export class AllMailView extends ViewBase {
 	}
 
 	private get selected(): MailRecord | undefined {
-		return this.mails[this.list.selectedIndex];
+		return this.list.data[this.list.selectedIndex];
 	}
 
 	private bindButtons(): void {
@@ -131,8 +127,7 @@ export class AllMailView extends ViewBase {
 			write(this.selected?.senderName, this.selected?.title),
 		);
 		on(this.detail, "reward_box/btn_get_reward", () => {
-			if (this.selected)
-				send(P.C_2_S_MAIL_REWARD, { mail_id: this.selected.id });
+			if (this.selected) app.role.mail.claim(this.selected);
 		});
 		on(this.body, "btn_one_key_get", () =>
 			send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
@@ -145,54 +140,30 @@ export class AllMailView extends ViewBase {
 		);
 	}
 
-	private bindMessages(): void {
-		const askForList = () => send(P.C_2_S_MAIL_INFO, {});
+	private listen(): void {
 		listen(this, EventEnum.NEW_MAIL, () => this.loadCategory());
-		receive(this, P.S_2_C_MAIL_INFO, (record) => this.take(record));
-		receive(this, P.S_2_C_MAIL_END, () => this.showList());
-		receive(this, P.S_2_C_DELMAIL_RES, askForList);
-		receive(this, P.S_2_C_GET_REWARD_REPLY, ({ reply }) => {
-			if (reply === 1) this.showClaimed();
-		});
-		receive(this, P.S_2_C_MAIL_DRAW_ALL_REWARD, (record) => {
-			for (const { cost_type, item_id, num } of record.mail_rewards) {
+		listen(this, EventEnum.MAIL_LOADED, () => this.showList());
+		listen(this, EventEnum.MAIL_CLAIMED, (mail) => this.showClaimed(mail));
+		listen(this, EventEnum.MAIL_ALL_CLAIMED, (rewards) => {
+			for (const { cost_type, item_id, num } of rewards) {
 				const { name } = Goods.getCostInfo(cost_type, item_id, num);
 				tellGain(`${name}*${num}`);
 			}
-			askForList();
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
 			openView(ViewModule.PPEVIEW_ROLE_INFO, card),
 		);
 	}
 
-	/** Asks for the full mails of the category; without any, nothing is asked. */
 	private loadCategory(): void {
-		const isAll = this.category === MAIL_TYPE.MAIL_TYPE_ALL;
-		const ids = app.role.mail.allMailList
-			.filter(({ mail_type }) => isAll || mail_type === this.category)
-			.map(({ mail_id }) => mail_id);
-		this.mails = [];
-		this.body.need("tips").active = !ids.length;
-		if (ids.length)
-			send(P.C_2_S_RECV_MAIL, { mailNums: ids.length, recvMailId: ids });
-		else this.showList();
-	}
-
-	private take({
-		data_len,
-		pp,
-	}: ReceivedRecord<typeof P.S_2_C_MAIL_INFO>): void {
-		pp.end = data_len + 2;
-		while (pp.remaining > 0)
-			this.mails.push(Connection.get().parsePacket(MailInfo, pp));
-		this.mails.sort((a, b) => Number(b.id) - Number(a.id));
+		app.role.mail.load(this.category);
 	}
 
 	private showList(): void {
-		const { list } = this;
-		list.setData(this.mails);
-		this.select(list.selectedIndex);
+		const mails = app.role.mail.lettersOf(this.category);
+		this.body.need("tips").active = !mails.length;
+		this.list.setData(mails);
+		this.select(this.list.selectedIndex);
 	}
 
 	private drawRow(row: SceneNode, mail: MailRecord, index: number): void {
@@ -202,19 +173,22 @@ export class AllMailView extends ViewBase {
 	}
 
 	private select(index: number): void {
-		for (const [i, row] of this.list.rows)
-			row.get(MailItem)?.setSelect(i === index);
-		const mail = this.mails[index];
+		const mail = this.list.data[index];
+		if (mail) app.role.mail.markRead(mail);
+		this.drawRows();
 		this.showMail(mail);
-		if (mail?.state !== 0) return;
-		send(P.C_2_S_READL_MAIL, { mail_id: mail.id });
-		mail.state = 2;
-		this.list.rows.get(index)?.get(MailItem)?.updateStatus();
+	}
+
+	private drawRows(): void {
+		for (const [index, row] of this.list.rows) {
+			const mail = this.list.data[index];
+			if (mail) this.drawRow(row, mail, index);
+		}
 	}
 
 	private showMail(mail: MailRecord | undefined): void {
 		const { detail } = this;
-		const count = mail ? this.mails.length : 0;
+		const count = mail ? this.list.data.length : 0;
 		detail.part("sender", Label).text = mail?.senderName ?? "";
 		detail.part("title", Label).text = mail?.title ?? "";
 		this.body.part("count", Label).text = `${count}/${ROOM}`;
@@ -230,23 +204,18 @@ export class AllMailView extends ViewBase {
 
 	private showRewards(mail: MailRecord | undefined): void {
 		const box = this.detail.need("reward_box");
-		this.rewards = rewardsIn(mail?.reward ?? "");
-		box.active = this.rewards.length > 0;
-		box.part("rewards", DataScrollList).of(GoodsItem).setData(this.rewards);
+		const rewards = rewardsIn(mail?.reward ?? "");
+		box.active = rewards.length > 0;
+		box.part("rewards", DataScrollList).of(GoodsItem).setData(rewards);
 		box.need("btn_get_reward").active = !mail?.get_state;
 		box.need("geted").active = Boolean(mail?.get_state);
 	}
 
-	private showClaimed(): void {
-		for (const { name, num } of this.rewards) tellGain(`${name}*${num}`);
-		const { selected } = this;
-		if (!selected) return;
-		selected.get_state = 1;
-		this.showRewards(selected);
-		this.list.rows
-			.get(this.list.selectedIndex)
-			?.get(MailItem)
-			?.initItem(selected);
+	private showClaimed(mail: MailRecord): void {
+		for (const { name, num } of rewardsIn(mail.reward))
+			tellGain(`${name}*${num}`);
+		this.drawRows();
+		this.showRewards(this.selected);
 	}
 }
 

@@ -1,14 +1,11 @@
+import type { MailRecord } from "#cache/Mail";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
-import type { MailInfo } from "#network/protocol/mail";
-import type { RecordOf } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
-
-export type MailRecord = RecordOf<typeof MailInfo>;
 
 const CATEGORIES: Partial<Record<number, string>> = {
 	[MAIL_TYPE.MAIL_TYPE_PLAYER]: "dialog.mail.type.player",
@@ -20,10 +17,7 @@ const TITLE_LENGTH = 9;
 
 /** A mail in the list: kind, title, time, whether it has been read and holds a reward. */
 export class MailItem extends Component {
-	private record: MailRecord | null = null;
-
 	initItem(record: MailRecord): void {
-		this.record = record;
 		this.node.label = String(record.id);
 		const category = CATEGORIES[record.type];
 		const title = `[${category ? lang(category) : ""}] ${record.title}`;
@@ -31,12 +25,6 @@ export class MailItem extends Component {
 		this.label("time").text = timeOf(record);
 		this.child("reward").active = record.reward !== "" && !record.get_state;
 		this.showRead(record.state !== 0);
-	}
-
-	/** The mail has been read. */
-	updateStatus(): void {
-		if (this.record) this.record.state = 2;
-		this.showRead(true);
 	}
 
 	setSelect(selected: boolean): void {

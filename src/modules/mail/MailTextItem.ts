@@ -1,13 +1,19 @@
 import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { receive } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import { isReportPlace } from "#utils/reportPlace";
 import { openView } from "#utils/ui";
 import { readLink } from "./mailLinks";
 import { strikeBack } from "./strikeBack";
+
+/** The one refusal of a counter-attack on the season map that has a text. */
+const EXPLAINED_ERROR = 4;
 
 type Action = (first: string, second: string) => void;
 
@@ -48,6 +54,12 @@ export class MailTextItem extends Component {
 		this.node
 			.get(RichText)
 			?.onLink("_reportClick", (link) => this._reportClick(link));
+		receive(this, P.S_2_C_NEWWORLD_ATTACK_ENEMY, (answer) => {
+			const { error, report_id, add_ress } = answer;
+			if (error <= 0) showBattle(String(report_id), add_ress);
+			else if (error === EXPLAINED_ERROR)
+				app.ui.showHyperText(lang("battle.failed.text6"));
+		});
 	}
 
 	_reportClick(link: string): void {

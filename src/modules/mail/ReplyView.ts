@@ -11,7 +11,7 @@ import { warn } from "#utils/ui";
 export class ReplyView extends PopView {
 	override init(name = "", title = ""): void {
 		this.field("role_name").text = name;
-		this.field("title_txt").text = title && `回复：${title}`;
+		this.field("title_txt").text = title;
 	}
 
 	override onLoad(): void {

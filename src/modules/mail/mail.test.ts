@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { MailRecord } from "#cache/Mail";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
@@ -9,7 +10,10 @@ import { parseMarkup } from "#engine/richMarkup";
 import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import { mail, post } from "#sandbox/server/features/mail";
+import { lang } from "#static_data/lang";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import { withLinks } from "./mailLinks";
@@ -45,7 +49,10 @@ test("hands a mail's reward over once", async () => {
 });
 
 test("takes everything out at once, then deletes what is left", async () => {
+	const sent = vi.spyOn(Connection.get(), "send");
+	const mail_id = letters().findLast(({ reward }) => reward)?.id;
 	await game.tap(body.need("btn_one_key_get"));
+	expect(sent).toHaveBeenCalledWith(Protocol.C_2_S_READL_MAIL, { mail_id });
 	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
 	await game.tap(body.need("btn_delall"));
 	await game.answer();
@@ -77,7 +84,7 @@ test("a player's mail is shown as he wrote it, and holds no link", async () => {
 });
 
 test("rewards come by rising kind, in either form of an amount", () => {
-	const reward = '{"24":[[1,5]],"2":[[0,500]],"1":30,"999":7}';
+	const reward = '{"24":[[1,5]],"2":[[0,500]],"1":30,"999":7,"29":[[0,1,1]]}';
 	expect(rewardsIn(reward).map(({ type, num }) => [type, num])).toEqual([
 		[Kind.COIN, 30],
 		[Kind.GOLD, 500],
@@ -96,5 +103,42 @@ test("links of known kinds can be tapped, others stay as they are", () => {
 		'param="report:6,1"',
 		'param="x:9,甲"',
 	]);
+	const look = { color: "#ffffff" };
 	expect(text).toContain(player);
+	expect(parseMarkup(player, look)).toEqual([{ look, text: "刘备" }]);
+});
+
+test("a late answer marks the mail that was claimed, not the one selected since", async () => {
+	const list = body.part("list", BoundList<MailRecord>);
+	const other = list.data.findIndex(({ reward }, index) => index && reward);
+	game.world.delay = 300;
+	game.screen.tap(body.need("detail/reward_box/btn_get_reward"));
+	list.select(other);
+	await game.pass(700);
+	expect([0, other].map((at) => list.data[at]?.get_state)).toEqual([1, 0]);
+	expect(game.toasts.join()).toContain("银币*20000");
+	expect(body.need("detail/reward_box/btn_get_reward").active).toBe(true);
+});
+
+test("of two tabs tapped quickly, the last one shows its own mails alone", async () => {
+	const { toggles } = body.part("btn_group", ToggleGroup);
+	game.world.delay = 300;
+	for (const at of [1, 2]) game.screen.tap(toggles[at]?.node as SceneNode);
+	await game.pass(700);
+	const { data } = body.part("list", BoundList<MailRecord>);
+	expect(data.map(({ title }) => title)).toEqual(
+		letters()
+			.filter(({ type }) => type === MAIL_TYPE.MAIL_TYPE_PLAYER)
+			.map(({ title }) => title),
+	);
+});
+
+test.each([
+	[3, []],
+	[4, ["battle.failed.text6"]],
+])("a counter-attack refused with %i shows %j", async (error, keys) => {
+	const answer = { error, report_id: "0", add_ress: "" };
+	game.role.send(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY, answer);
+	await game.pass(700);
+	expect(game.toasts).toEqual(keys.map((key) => lang(key)));
 });

@@ -73,9 +73,10 @@ function goodsOf(kind: number, held: unknown): CostInfoData[] {
 		return [Goods.getCostInfo(kind, Number(amount))];
 	}
 	if (!ITEMS.has(kind)) return [];
-	return entries.map((entry) => {
-		// Stamps may name their kind first.
+	return entries.flatMap((entry) => {
+		// Stamps may name their kind first; 0 is none.
 		const [type, id, count] = entry.length > 2 ? entry : [kind, ...entry];
+		if (!Number(type)) return [];
 		return Goods.getCostInfo(Number(type), Number(id), Number(count));
 	});
 }
