@@ -358,3 +358,26 @@ describe("checks", () => {
 		expect(role.towerTierCount).toBe(400);
 	});
 });
+
+it("takes each resource from its own field", () => {
+	tell(P.S_2_C_UPDATE_BENEFIT, {
+		money: 1,
+		goldenCoins: 2,
+		geste: 3,
+		food: 4,
+		militoryOrder: 5,
+		insignia_num: 6,
+		soul_num: 7,
+		soldier_num: 8,
+	});
+	expect(role).toMatchObject({
+		money: 1,
+		gold: 2,
+		geste: 3,
+		food: 4,
+		militaryOrder: 5,
+		insigniaNum: 6,
+		weaponSoul: 7,
+		charInfo: { soldier_num: 8 },
+	});
+});

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -15,6 +16,7 @@ import { MessageBox } from "#utils/MessageBox";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { NumberOpener } from "#utils/NumberOpener";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { openView } from "#utils/ui";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { AdjustNumNewView } from "./AdjustNumNewView";
@@ -291,4 +293,18 @@ test("the last error of the program can be read and closed for good", () => {
 	game.screen.tap(panel.need("close_btn"));
 	expect([fail("second"), fail("third")]).toEqual([false, "test: third"]);
 	expectFault("test: ");
+});
+
+test("a view behind a server stage stays shut until that stage has ended", async () => {
+	openView(V.ROLE_ATTR_POINT_VIEW);
+	await game.pass(700);
+	expect(app.ui.getView(V.ROLE_ATTR_POINT_VIEW)).toBeUndefined();
+	expect(game.toasts).toHaveLength(1);
+});
+
+test("a jump to a tab above the player's level shows that tab", async () => {
+	const tab = MOUDLE_TYPE.MOUDLE_MASTER_ATTACK + 1;
+	const view = await game.open(V.COMMON_VIEW, tab);
+	const shown = view.need("container").nodes.filter(({ active }) => active);
+	expect(shown.map(({ label }) => label)).toEqual([String(tab)]);
 });

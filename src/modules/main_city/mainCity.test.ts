@@ -2,6 +2,7 @@ import { afterEach, expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -9,6 +10,7 @@ import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
@@ -181,3 +183,23 @@ test("a window that a building's dialog opens lies above it", async () => {
 	expect(window.above).toBe(dialog().above);
 	expect(window.zIndex).toBeGreaterThan(dialog().zIndex);
 });
+
+test.each([
+	{ gold: 1, isEnded: true },
+	{ gold: 0, isEnded: false },
+])(
+	"with $gold gold the second queue's wait for 1 is ended: $isEnded",
+	async ({ gold, isEnded }) => {
+		await enter(10);
+		const { queues } = buildQueues.of(game.role);
+		for (const queue of queues) queue.end = clock.serverUTCTime + 50;
+		game.role.pay({ type: Kind.GOLD, num: game.role.amount(Kind.GOLD) - gold });
+		send(P.C_2_S_LOAD_CHAR_INFO, {});
+		await game.pass(1000);
+		const list = await game.open(ViewModule.BUILD_TEAM_VIEW);
+		await game.tap(list.need("bg_list/list").nodes[1] as SceneNode);
+		if (app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)) await game.answer();
+		const busy = queues.map(({ end }) => end > clock.serverUTCTime);
+		expect(busy).toEqual([true, !isEnded]);
+	},
+);
