@@ -98,7 +98,7 @@ export class Login {
 		CommonLogin.instance.checkParams(
 			(server) =>
 				server
-					? app.server.entryServer(server)
+					? app.server.entryServer(server, () => this.showNoticeOnce())
 					: openView(ViewModule.MAIN_WAIT_FOR),
 			() => {
 				if (app.server.platform === ChannelEnum.PC) void this.goOnOrLogIn();
@@ -217,7 +217,7 @@ export class Login {
 			userName: account.username,
 			password: localStore.getSecret("userPassword"),
 			time: date.getTime(),
-			time2: StringUtil.timeFormat(date, "MM-DD HH:mm"),
+			time2: StringUtil.timeFormat(date, "MM-DD HH:mm:ss"),
 			appstore: account.loginType,
 		};
 		account.saveAccountData(uid, record);
@@ -361,6 +361,14 @@ export class Login {
 		const { isNative } = runtime;
 		const loginname =
 			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
+		const unique_id = String(account.accountUniqueId) || loginname;
+		if (
+			StringUtil.stringUTFLen(loginname) > Protocol.MAX_LOGIN_NAME_LEN ||
+			StringUtil.stringUTFLen(unique_id) > Protocol.MAX_UNIQUE_ID_LEN
+		) {
+			this._loginServerFail();
+			return;
+		}
 		const timestamp = Math.floor(clock.date.getTime() / 1000);
 		const [acc_id, server_id, fcm] = [0, "0", 1];
 		const ticket = md5(
@@ -372,7 +380,7 @@ export class Login {
 			server_id,
 			source: "",
 			timestamp,
-			unique_id: String(account.accountUniqueId) || loginname,
+			unique_id,
 			fcm,
 			ticket: [...StringUtil.stringToBytes(ticket)],
 			version: 0,

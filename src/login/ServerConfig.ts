@@ -92,6 +92,22 @@ export class ServerConfig {
 		this.record.name = name;
 	}
 
+	get resHost(): readonly string[] {
+		return this.record.res_host;
+	}
+
+	get loginUrl(): string {
+		return this.record.login_url;
+	}
+
+	get title(): string {
+		return this.record.title;
+	}
+
+	get message(): string {
+		return this.record.message;
+	}
+
 	get payUrl(): string {
 		return this.record.pay_url;
 	}

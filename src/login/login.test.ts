@@ -140,6 +140,15 @@ describe("the way into the game", () => {
 		expect(account.randName).not.toBe("");
 	});
 
+	test("refuses a log-in name that overruns its field", () => {
+		app.login.start("名".repeat(21), "1", 0, { server: "localhost", port: 1 });
+		world.settle();
+		app.login.loginServer();
+		world.settle();
+		expect(world.logIns).toEqual([]);
+		expect(screen.box).toBeDefined();
+	});
+
 	test("passes the agreement only once the player has accepted it that day", async () => {
 		await app.login.showGameLogin();
 		await app.login.showGameLogin();

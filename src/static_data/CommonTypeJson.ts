@@ -207,7 +207,7 @@ export class CommonTypeJson extends DataTable<TypesTable> {
 
 	/** Whether a post in a guild has a right. */
 	isLegionRight(post: number, right: number): boolean {
-		const rights = this.getPositionTypeById(post)?.right.split(",") ?? [];
+		const rights = String(this.getPositionTypeById(post)?.right).split(",");
 		return rights.includes(String(right));
 	}
 
@@ -218,7 +218,8 @@ export class CommonTypeJson extends DataTable<TypesTable> {
 	}
 
 	isNewWorldCity(cityType: number): boolean {
-		return this.getTypesByKeyAndIdent("RedLandCity", cityType)?.isCity === 1;
+		const city = this.getTypesByKeyAndIdent("RedLandCity", cityType);
+		return Number(city?.isCity) === 1;
 	}
 
 	getNewWorldCity(cityType: number): string {
@@ -238,7 +239,7 @@ export class CommonTypeJson extends DataTable<TypesTable> {
 
 	getSoldierBysoldierId(soldierId: Id): RowOf<"Soldier"> | undefined {
 		return Object.values(this.getTypesByKey("Soldier")).find(
-			(row) => row.soldierId === Number(soldierId),
+			(row) => Number(row.soldierId) === Number(soldierId),
 		);
 	}
 
@@ -411,11 +412,15 @@ export class CommonTypeJson extends DataTable<TypesTable> {
 	}
 
 	getBuildingType(id: Id, field?: keyof RowOf<"Building">): unknown {
-		return fieldOf(this.getTypesByKeyAndIdent("Building", id), field);
+		return (
+			fieldOf(this.getTypesByKeyAndIdent("Building", id), field) || undefined
+		);
 	}
 
 	getRecast(id: Id, field?: keyof RowOf<"Recast">): unknown {
-		return fieldOf(this.getTypesByKeyAndIdent("Recast", id), field);
+		return (
+			fieldOf(this.getTypesByKeyAndIdent("Recast", id), field) || undefined
+		);
 	}
 }
 

@@ -54,7 +54,7 @@ function effectAt(
 	const number = Math.ceil(place / 2);
 	const { skillUpgrade } = app.staticData;
 	const growth = skillUpgrade.getSkillEffectById(upgrade, number);
-	const effect = skill.Effect[number];
+	const effect = skill.Effect?.[number];
 	const buff = skill.Buff?.[number];
 	if (!growth || !(effect ?? buff)) return undefined;
 

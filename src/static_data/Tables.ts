@@ -1732,7 +1732,7 @@ export interface SkillRow {
 	readonly onOtherBuffIcon?: string;
 	readonly moraleIcon?: string;
 	readonly demoraleIcon?: string;
-	readonly Effect: Rows<{
+	readonly Effect?: Rows<{
 		readonly kind?: number;
 		readonly side?: number;
 		readonly value: number;

@@ -34,6 +34,7 @@ beforeAll(() =>
 						[GOODS.EX_DRAWING]: kind("drawing"),
 						[GOODS.CITYFACADE]: kind("skin"),
 						[GOODS.ELITE_FORCE1]: kind("drill"),
+						[GOODS.FOOD]: kind("food", 0),
 					},
 				},
 			],
@@ -77,6 +78,7 @@ beforeAll(() =>
 					Level: {
 						1: { ident: 1, level: 1, quality: 1, icon: "s1.png", value: 1 },
 						2: { ident: 2, level: 2, quality: 2, icon: "s2.png", value: 2 },
+						3: { ident: 3, level: 3, quality: 3, icon: "s3.png", value: 3 },
 					},
 				},
 			},
@@ -215,6 +217,14 @@ it("names stamps by the codes of mails too", () => {
 	expect(Goods.getEtchName(GOODS.ATTACK, 0)).toBe("");
 	expect(Goods.getEtchName(GOODS.ATTACK, 2)).toBe("2级强攻");
 	expect(Goods.getEtchName(53, 404)).toBe("级强攻");
+	expect(Goods.getEtchName(53, 1)).toBe("1级强攻");
+	expect(Goods.getEtchName(GOODS.ATTACK, 3)).toBe("3级攻击");
+	expect(Goods.getCostInfo(GOODS.ATTACK, 3).name).toBe("3级强攻");
+});
+
+it("takes quality 0 as it stands, and an empty one for 1", () => {
+	const kinds = [GOODS.FOOD, GOODS.GENERAL];
+	expect(kinds.map((one) => Goods.getQualityByType(one))).toEqual([0, 1]);
 });
 
 it("knows the role's stocks", () => {

@@ -6,7 +6,11 @@ import {
 	MATERIALS,
 	STAMPS,
 } from "#core/enum/goodsKinds";
-import { REWARD_GOODS_TYPE as GOODS, QUALITY_TYPE } from "#core/enum/TypeEnum";
+import {
+	ETCH_QUALITY,
+	REWARD_GOODS_TYPE as GOODS,
+	QUALITY_TYPE,
+} from "#core/enum/TypeEnum";
 import { type App, app } from "#framework/app";
 import { CostInfoData } from "./CostInfoData";
 import { findItem, type GoodsItem, isItemKind, stampName } from "./GoodsItems";
@@ -18,6 +22,13 @@ export type ActivityReward = readonly [
 	ident: number,
 	amount: number,
 ];
+
+/** Kinds of improved stamps by the codes that mails have for them. */
+const MAIL_STAMPS: Partial<Record<number, number>> = {
+	53: GOODS.ATTACK,
+	54: GOODS.DEFENSE,
+	55: GOODS.PRIVATES,
+};
 
 /**
  * Turns a kind of goods and a number into what the player sees, and tells how
@@ -49,7 +60,7 @@ export class Goods {
 			}
 		}
 		if (info.color === ColorConfig.WHITE)
-			info.color = qualityColor(Number(cost?.quality || 1), light);
+			info.color = qualityColor(Goods.getQualityByType(kind), light);
 		return info;
 	}
 
@@ -116,17 +127,21 @@ export class Goods {
 
 	/** Quality of an item, or of its kind when the item has none of its own. */
 	static getQualityByType(kind: number, ident = 0): number {
-		const ofKind = app.staticData.types.getCostTypeById(kind)?.quality ?? 1;
+		const written = app.staticData.types.getCostTypeById(kind)?.quality;
+		const ofKind = Number.parseInt(`${written ?? ""}` || "1", 10);
 		if (ident <= 0) return ofKind;
 		if (kind === GOODS.EX_DRAWING) return QUALITY_TYPE.QUALITY_4;
 		const item = findItem(kind, ident);
-		return (item?.kind.graded && item.quality) || ofKind;
+		return item?.kind.graded ? (item.quality ?? ofKind) : ofKind;
 	}
 
 	/** Name of a stamp by its kind of goods, or by the code that mails use. */
 	static getEtchName(code: number, id: number): string {
 		if (id === 0) return "";
-		return stampName(code, app.staticData.etched.getEtchedByType(code, id));
+		const ofMail = MAIL_STAMPS[code];
+		const stamp = app.staticData.etched.getEtchedByType(ofMail ?? code, id);
+		const isImproved = Boolean(ofMail) || stamp?.quality === ETCH_QUALITY.STAMP;
+		return stampName(ofMail ?? code, stamp?.level, isImproved);
 	}
 
 	/** How much of these goods the role owns. */

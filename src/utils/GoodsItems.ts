@@ -94,7 +94,9 @@ function findRow(
 	const { staticData } = app;
 	if (table === "etched") {
 		const stamp = staticData.etched.getEtchedByType(type, ident);
-		return stamp && { name: stampName(type, stamp), icon: stamp.icon };
+		if (!stamp) return undefined;
+		const isImproved = stamp.quality !== ETCH_QUALITY.ETCH;
+		return { name: stampName(type, stamp.level, isImproved), icon: stamp.icon };
 	}
 	if (table === "cityFacade") {
 		const skin = staticData.cityFacade.getItemById(ident);
@@ -105,23 +107,19 @@ function findRow(
 
 /** A stamp has no name of its own: it is called by its level and kind. */
 export function stampName(
-	code: number,
-	stamp?: { readonly level: number; readonly quality: number },
+	kind: number,
+	level: number | undefined,
+	isImproved: boolean,
 ): string {
-	const [plain, improved] = STAMP_TEXTS[code] ?? [];
-	const key = stamp?.quality === ETCH_QUALITY.STAMP ? improved : plain;
-	const kind = key ? lang(key) : "";
-	return `${stamp?.level ?? ""}${kind}`;
+	const key = STAMP_TEXTS[kind]?.[isImproved ? 1 : 0];
+	return `${level ?? ""}${key ? lang(key) : ""}`;
 }
 
-/** Plain and improved stamps by kind of goods; 53 to 55 are what mails call them. */
+/** Plain and improved stamps by kind of goods. */
 const STAMP_TEXTS: Readonly<Record<number, readonly [string, string]>> = {
 	[GOODS.ATTACK]: ["etched.text6", "etched.text9"],
 	[GOODS.DEFENSE]: ["etched.text7", "etched.text10"],
 	[GOODS.PRIVATES]: ["etched.text8", "etched.text11"],
-	53: ["etched.text9", "etched.text9"],
-	54: ["etched.text10", "etched.text10"],
-	55: ["etched.text11", "etched.text11"],
 };
 
 const treasure = (name: string, amount: number) =>

@@ -128,7 +128,8 @@ export class StringUtil {
 				? [CommonConfig.WAN_NUM, "playerinfo.count1"]
 				: [CommonConfig.YI_NUM, "playerinfo.count2"];
 		const scale = 10 ** decimals;
-		const shown = Math.trunc((value / unit) * scale) / scale;
+		// Dividing last keeps binary fractions out of the cut.
+		const shown = Math.trunc((value * scale) / unit) / scale;
 		return shown + lang(key);
 	}
 

@@ -9,6 +9,8 @@ const TYPED = 1;
 const INVITATION = /multibattle\.label\.attackLink(\d+)([^"<>]*)/g;
 const REPORT = /^(http:\/\/[\w.:-]*\/BattleReport\/[\w.?=-]+),([^,]*),(.*)$/;
 const FACE = /&amp;([12]\d)/g;
+/** How an invitation colours the names of goods, once it has been escaped. */
+const FONT = /&lt;font color='(#[\da-f]{6})'>([^<>]*?)&lt;\/font>/gi;
 const FACE_IMAGE = /<img src='face_(\d+)'[^>]*>/g;
 const LINK_COLOR = "#3ab683";
 
@@ -32,13 +34,20 @@ export const plainWords = (shown: string): string =>
 		.replace(/\s+/g, " ");
 
 function typedText(content: string): string {
-	return escapeMarkup(content)
-		.replace(FACE, "<img src='face_$1' width=30 height=30/>")
-		.replace(INVITATION, (written, kind: string, fields: string) =>
+	const words = escapeMarkup(content).replace(
+		FACE,
+		"<img src='face_$1' width=30 height=30/>",
+	);
+	const linked = words.replace(
+		INVITATION,
+		(written, kind: string, fields: string) =>
 			invitations.has(Number(kind))
 				? chatLink(kind + fields, lang("multibattle.label.attackLink"))
 				: written,
-		);
+	);
+	return linked === words
+		? words
+		: linked.replace(FONT, "<color=$1>$2</color>");
 }
 
 /** A fight that somebody shares: where its report lies, and who fought whom. */

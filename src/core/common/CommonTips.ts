@@ -55,8 +55,9 @@ export class CommonTips extends Component {
 		this.trigger = mode;
 		if (mode !== TIPS_TRIGGER_MODE.PRESS) return;
 		this.node.ensure(LongPress);
-		this.handle(LongPress.BEGAN, () => this.open());
-		this.handle(LongPress.ENDED, () => this.close());
+		const isOn = () => this.trigger === TIPS_TRIGGER_MODE.PRESS;
+		this.handle(LongPress.BEGAN, () => isOn() && this.open());
+		this.handle(LongPress.ENDED, () => isOn() && this.close());
 	}
 
 	/** Opens a tip that no touch opens. */

@@ -74,6 +74,10 @@ test("a long press explains until it ends, however late the tip comes", async ()
 	game.screen.release(node);
 	await game.pass(700);
 	expect(tips()).toEqual([]);
+	press.triggerMode = TIPS_TRIGGER_MODE.MANUAL;
+	game.screen.press(node);
+	await game.pass(700);
+	expect(tips()).toEqual([]);
 });
 
 test("a tip that comes after its owner has gone is not shown", async () => {

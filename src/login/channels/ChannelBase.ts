@@ -38,7 +38,7 @@ export interface ServerRoleRow {
 export interface RoleReport {
 	readonly accid: bigint | number | string;
 	readonly role: string;
-	readonly lvl: number;
+	readonly lvl: number | string;
 	readonly country?: number;
 	/** The role's name before it was renamed. */
 	readonly old_rold?: string;

@@ -52,7 +52,7 @@ const IN_DEFENCE: Readonly<Record<number, number>> = {
 /** Where the player writes: to a channel, and to one other player. */
 const INPUTS = ["input_bg", "input_bg_private"] as const;
 /** Seconds between two messages. */
-const REST = 1;
+const REST = 5;
 const TEXT = 1;
 const SLIDE = 0.5;
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { shownText } from "#cache/chat/chatText";
 import { ChatMsgType as Channel, SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
@@ -42,7 +43,7 @@ const choose = (channel: number) =>
 async function say(text: string, box = "input_bg"): Promise<void> {
 	view.part(`${box}/input_content`, EditBox).text = text;
 	await game.tap(view.need("btn_send"));
-	await game.pass(1000);
+	game.world.time.skip(5000);
 }
 
 test("shows what was said, and the player's own words once the server has them", async () => {
@@ -88,7 +89,7 @@ test("refuses what a role may not say, and keeps the typed text", async () => {
 	expect(said()?.text).toBe("邻居好");
 });
 
-test("one message a second", async () => {
+test("one message in five seconds", async () => {
 	await say("一");
 	view.part("input_bg/input_content", EditBox).text = "二";
 	game.screen.tap(view.need("btn_send"));
@@ -96,7 +97,7 @@ test("one message a second", async () => {
 	game.screen.tap(view.need("btn_send"));
 	await game.pass(300);
 	expect(said()?.text).toBe("二");
-	expect(game.toasts).toContain(lang("chat.time.limit", 1));
+	expect(game.toasts).toContain(lang("chat.time.limit", 5));
 });
 
 test("a tap on a portrait begins a private talk, which the other lord answers", async () => {
@@ -195,4 +196,16 @@ test("lets others look at what the player owns", async () => {
 		const [tip] = app.ui.getTypeNode(ViewEnum.TIPS)?.all(HeadedTipsItem) ?? [];
 		expect(tip?.node.part("head/texts/res_name", Label).text).toBe(name);
 	}
+});
+
+test("an invitation may colour its goods, other words may not", () => {
+	const goods = "<font color='#FFFFCC'>军功</font>";
+	const link = "multibattle.label.attackLink18,5,";
+	expect(shownText(1, goods + link)).toMatch(
+		/^<color=#FFFFCC>军功<\/color><on /,
+	);
+	expect(shownText(1, goods)).not.toContain("<");
+	expect(shownText(1, `<font color='x><img'>a</font>${link}`)).toMatch(
+		/^[^<]*<on /,
+	);
 });

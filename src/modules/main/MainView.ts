@@ -94,12 +94,12 @@ export class MainView extends LoginScreen implements ServerChooser {
 			layout: !isMiniGame,
 			change_account: !(isNative && sdk.isFromSdk()),
 			labelVersion: isNative,
-			picAge: sdk.checkAge18() && !isTW,
 			tips: !isTW,
 		});
 		const write = (label: string, text: string) => {
 			partOf(node, label, Label).text = text;
 		};
+		if (sdk.checkAge18()) write("age", "18+");
 		write("account_name", account.username);
 		if (isNative)
 			write(

@@ -146,7 +146,7 @@ function reportRole(): void {
 	const { accId, accName, countryId, level } = app.role;
 	const role = {
 		accid: accId,
-		lvl: level,
+		lvl: String(level),
 		role: encodeURI(accName),
 		country: countryId,
 	};

@@ -131,8 +131,7 @@ export class LeftTopBar extends Component {
 	}
 
 	private drawPower(power: number): void {
-		const shown = StringUtil.toLocalNumeric(Math.max(0, power), 1);
-		this.write("fight_label", shown);
+		this.write("fight_label", Math.max(0, power));
 	}
 
 	private drawLord(): void {

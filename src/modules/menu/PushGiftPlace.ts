@@ -17,6 +17,7 @@ export class PushGiftPlace extends Component {
 
 	override start(): void {
 		listen(this, EventEnum.PUSH_GIFT_INFO, () => this.check());
+		listen(this, EventEnum.MENU_VIEW_EYE, () => this.check());
 		this.check();
 	}
 

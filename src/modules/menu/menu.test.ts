@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MenuStateEnum as State } from "#core/enum/GameEnum";
 import {
@@ -213,6 +214,19 @@ test("the eye leaves the map alone, and brings back what was open", async () => 
 	expect([isListOpen(), CommonConfig.IS_EYE]).toEqual([false, false]);
 	await game.tap(hud.need("eyeBtn"));
 	expect([isListOpen(), CommonConfig.IS_EYE]).toEqual([true, true]);
+});
+
+test("the eye brings a push gift that came while it was off", async () => {
+	game = await TestGame.enter({ level: 30 });
+	await game.open(ViewModule.MAIN_CITY_VIEW);
+	hud = game.view(ViewModule.MENU_VIEW).node;
+	await game.tap(hud.need("eyeBtn"));
+	const { curPushGiftMap } = app.role.activity;
+	const gift = { giftId: 1, time: clock.serverUTCTime + 60 };
+	curPushGiftMap.set(PUSH_GIFT_TYPE.LEVEL, [gift as never]);
+	events.emit(E.PUSH_GIFT_INFO, curPushGiftMap);
+	await game.tap(hud.need("eyeBtn"));
+	expect(hud.need("pushGiftPosNode").search("level")?.activeInTree).toBe(true);
 });
 
 test("a task that the player has folded away stays so when it is done", async () => {

@@ -30,9 +30,6 @@ const GROUPS = [
 ] as const;
 type Group = (typeof GROUPS)[number];
 
-/** Seconds after which a list that could not be drawn is tried again. */
-const RETRY = 50;
-
 /** All avatars that the player may wear. */
 export class RoleAvatarView extends PopView implements AvatarOwner {
 	readonly isShop = false;
@@ -40,6 +37,8 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	private portraits: readonly number[] = [];
 	private readonly groups = new Map<Group, readonly AvatarEntry[]>();
 	private chosen: RoleAvatarItemView | undefined;
+	/** A group has changed while the list was being filled. */
+	private isStale = false;
 
 	override onLoad(): void {
 		this.node.part("bg", PopupFrame).onClose(() => {
@@ -51,7 +50,7 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 			this.disposeSelf();
 		});
 		this.node.part("bg/btn_confirm", Button).onClick(() => this.confirm());
-		this.list.onBuilt(() => this.markWorn());
+		this.list.onBuilt(() => (this.isStale ? this.drawList() : this.markWorn()));
 		const E = EventEnum;
 		listen(this, E.UPDATE_MASTER_BUY_AVATAR, (rows) =>
 			this.renew("bought", this.fromTable(rows)),
@@ -154,15 +153,12 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 
 	// The list
 
-	private readonly drawList = () => {
-		this.unschedule(this.drawList);
-		if (this.groups.size < GROUPS.length || this.list.isBuilding) {
-			this.scheduleOnce(this.drawList, RETRY);
-			return;
-		}
+	private drawList(): void {
+		this.isStale = this.list.isBuilding;
+		if (this.isStale || this.groups.size < GROUPS.length) return;
 		this.chosen = undefined;
 		this.list.setData(GROUPS.flatMap((group) => this.groups.get(group) ?? []));
-	};
+	}
 
 	private markWorn(): void {
 		for (const cell of this.node.all(RoleAvatarItemView))

@@ -12,6 +12,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
+import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 
 type Answer = ReceivedRecord<typeof P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY>;
@@ -61,12 +62,9 @@ const REFUSALS: Partial<Record<number, string>> = {
 export class RoleGiftBoxView extends PopView {
 	override start(): void {
 		const field = this.node.part("bg/body/code", EditBox);
-
-		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
-			send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, {
-				giftTicket: field.text,
-			}),
-		);
+		this.node
+			.part("bg/body/buttons", ConfirmRow)
+			.onConfirm(() => redeem(field.text));
 		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
 			field.text = "";
 			const refusal = REFUSALS[answer.retType];
@@ -74,6 +72,12 @@ export class RoleGiftBoxView extends PopView {
 			else if (answer.retType === Result.RIGHT_TICKET) tellGoods(answer);
 		});
 	}
+}
+
+function redeem(giftTicket: string): void {
+	if (StringUtil.stringUTFLen(giftTicket) > P.MAX_GIFT_TICKET_LEN)
+		warn(lang("gift.tip.1"));
+	else send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
 }
 
 function tellGoods(answer: Answer): void {

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lord } from "#sandbox/server/features/lord";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -91,4 +93,13 @@ test("sells avatars by VIP level, each once", async () => {
 	expect(buy.interactable).toBe(false);
 	await game.tap(bought.node);
 	expect(buy.interactable).toBe(false);
+});
+
+test("a list that comes during a fill is drawn when the fill ends", async () => {
+	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	const heads = app.staticData.majestyHead.getAvatarByType(Type.BUY_IMG);
+	events.emit(EventEnum.UPDATE_MASTER_BOX_AVATAR, []);
+	events.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, [...heads]);
+	await game.pass(700);
+	expect(cellOf(view, SCHOLAR)).toBeDefined();
 });

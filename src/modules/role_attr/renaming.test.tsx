@@ -115,3 +115,12 @@ test("a gift code brings its goods once, in their order", async () => {
 	told.mockRestore();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold + 100);
 });
+
+test("a gift code of more bytes than its field holds is not sent", async () => {
+	const view = await game.open(ViewModule.ROLE_ATTR_GIFT_BOX_VIEW);
+	const field = view.part("bg/body/code", EditBox);
+	field.text = "礼".repeat(17);
+	await game.tap(view.need("bg/body/buttons/btnConfirm"));
+	// An answer would have emptied the field.
+	expect([game.toasts, field.text.length]).toEqual([["礼包码无效"], 17]);
+});

@@ -97,10 +97,9 @@ export default (
 			<Button
 				name="picAge"
 				size={[64, 64]}
-				active={false}
 				with={[<Frame frame="seal" />, <Align left={24} top={20} />]}
 			>
-				<ValueText text="18+" />
+				<ValueText name="age" text="适龄" />
 			</Button>
 			<Layout
 				name="tips"
