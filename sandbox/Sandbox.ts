@@ -7,6 +7,7 @@ import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
 import { resources } from "./resources";
 import { deliver } from "./server/features/payments";
+import { serveGuideReport, serveReport } from "./server/fight/serving";
 import type { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
 import { Servers } from "./server/Servers";
@@ -25,6 +26,11 @@ export class Sandbox implements Host {
 	private readonly saving: Timer;
 	private readonly router = new Router({
 		"/res/": resources,
+		"/maker/BattleReport/": async (_, id) =>
+			serveReport(id, (server) => this.gameOf(server)),
+		"/maker/h5/": async ({ url }) =>
+			Response.redirect(new URL(`/${new URL(url).search}`, url)),
+		"/vere5/guideBattleReport/": async (_, name) => serveGuideReport(name),
 		"/operator/": (request) => this.accounts.answer(request),
 		"/maker/": (request) => this.accounts.answer(request),
 	});

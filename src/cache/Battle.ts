@@ -1,8 +1,147 @@
 import { Cache } from "#cache/Cache";
+import { UrlConfig } from "#core/config/UrlConfig";
+import { BattleFailedEnum, BattleResultEnum } from "#core/enum/BattleEnum";
+import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
+import { BattleReportTypeEnum as Kind } from "#core/enum/GameEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { triggers } from "#framework/triggers";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { BattleReport } from "#utils/BattleReport";
+import { BattleUtil } from "#utils/BattleUtil";
+import { namesReport } from "#utils/reportPlace";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { openView, warn } from "#utils/ui";
 
-/** Fights of which reports are at hand. */
+type Notice = ReceivedRecord<typeof P.S_2_C_BATTLE_RES>;
+type Drops = ReceivedRecord<typeof P.S_2_C_MULTIBATTLE_GETREWARD>["drop_items"];
+
+/** Steps of the tutorial that replay a ready report, whatever was fought. */
+const GUIDE_REPORTS: Readonly<Record<string, string>> = {
+	"2-3": "report_1",
+	"3-2": "report_2",
+	"5-3": "report_3",
+};
+
+/** Name of the ready report that the tutorial's present step replays. */
+export const guideReport = (): string | undefined =>
+	app.guide.isGuideStart ? GUIDE_REPORTS[app.guide.curGuideKey] : undefined;
+
+/** Shows a downloaded report, or tells why it can't. True when it is on its way to the screen. */
+export function replay(report: BattleReport | undefined): boolean {
+	if (!report?.isPlayable()) {
+		warn(lang(report ? "bug.other4" : "battle.download.error"));
+		return false;
+	}
+	app.ui.show<string>(V.BATTLE_VIEW, null, V.LOADING_REPORT_VIEW, { report });
+	return true;
+}
+
+/** Replays the battles that the server has fought. */
 export class Battle extends Cache {
+	static SKIP_ALL_REPORT = false;
+
+	/** Set by features that fight without showing it; `playLastBattle` still replays. */
+	skipReport = false;
+	private last?: Notice;
+	private isDisposed = false;
+
 	constructor() {
 		super("Battle");
+		this.on(P.S_2_C_BATTLE_RES, (notice) => {
+			this.last = notice;
+			if (!Battle.SKIP_ALL_REPORT && !this.skipReport) this.playLastBattle();
+		});
+		this.on(P.S_2_C_BATTLE_FAILED, ({ failed_res }) => {
+			if (failed_res === BattleFailedEnum.BATTLE_START)
+				events.emit(EventEnum.CORP_BATTLE_START);
+			else warn(lang(`battle.failed.text${failed_res}`));
+		});
+		this.on(P.S_2_C_BATTLE_DROPED_INFO, (drops) => {
+			if (drops.win_type === BattleResultEnum.WIN)
+				app.role.campaign.parseReward(drops);
+		});
+		this.on(P.S_2_C_MULTIBATTLE_GETREWARD, ({ drop_items }) =>
+			triggers.saveKey(TRIGGER_ENUM.MULTI_BATTLE_REWARD, showDrops, drop_items),
+		);
 	}
+
+	override dispose(): void {
+		super.dispose();
+		this.isDisposed = true;
+	}
+
+	playLastBattle(): void {
+		if (!this.last || !namesReport(this.last.report_id)) return;
+		const { report_id, server_id, battle_type } = this.last;
+		const host = server_id && app.role.peers.getPeerServerUrl(server_id);
+		if (battle_type === Kind.SINGLE) this.showBattle(report_id, host);
+		else if (battle_type === Kind.GROUP) this.showBattleGroup(report_id, host);
+		else if (battle_type === Kind.CHALLENGE)
+			this.showBattleChallenge(report_id);
+	}
+
+	/**
+	 * Replays a report over the open views. `BATTLE_SINGLE_EXIT` is emitted when
+	 * the player leaves it, and also when it can't be shown.
+	 */
+	showBattle(reportId: string, host = ""): void {
+		void this.download(reportId, host).then((report) => {
+			if (this.isDisposed || replay(report)) return;
+			events.emit(EventEnum.BATTLE_SINGLE_EXIT);
+		});
+	}
+
+	/** Replays a team battle. */
+	showBattleGroup(reportId: string, host = ""): void {
+		if (!reportId) return;
+		const request = { reportId, host };
+		app.ui.show<string>(
+			V.BATTLE_GROUP_VIEW,
+			null,
+			V.LOADING_REPORT_VIEW,
+			request,
+		);
+	}
+
+	/** Replays a match: the generals' report, then the lords' if there is one. */
+	showBattleChallenge(
+		generalReportId: string,
+		parent?: object,
+		playerReportId = "",
+		host = "",
+	): void {
+		if (!generalReportId && !playerReportId) return;
+		app.ui.hide(V.ARENA_CHALLENGE_UI);
+		openView(
+			V.ARENA_CHALLENGE_UI,
+			generalReportId,
+			parent,
+			playerReportId,
+			host,
+		);
+	}
+
+	private async download(reportId: string, host: string) {
+		const ready = guideReport();
+		const address = ready
+			? `${UrlConfig.RES_URL}vere5/guideBattleReport/${ready}`
+			: BattleUtil.getBattlePath(reportId, host);
+		const report = address ? await BattleReport.load(address) : undefined;
+		if (ready && report?.atker) {
+			report.atker.name = app.role.accName;
+			report.atker.level = app.role.level;
+		}
+		return report;
+	}
+}
+
+function showDrops(drops: Drops): void {
+	for (const { cost_type, id, num } of drops)
+		app.ui.showHyperText(
+			StaticDataUtil.getCostInfoNew(cost_type, id, num)?.desc,
+		);
 }

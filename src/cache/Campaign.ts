@@ -8,6 +8,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { type Drops, dropTexts } from "./campaign/dropTexts";
 
 type Info = ReceivedRecord<typeof P.S_2_C_INSTANCE_INFO>;
 
@@ -123,6 +124,11 @@ export class Campaign extends Cache {
 				return row?.type === type && !(isMainLine(type) && row.bindObjectId);
 			}) ?? FIRST
 		);
+	}
+
+	/** Shows what a fight or a sweep has brought. */
+	parseReward(drops: Drops): void {
+		for (const line of dropTexts(drops)) app.ui.showHyperText([line]);
 	}
 
 	private isReachable(id: number): boolean {

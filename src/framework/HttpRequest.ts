@@ -26,19 +26,32 @@ export class HttpRequest {
 	get(address: string, params: Params = {}): Promise<unknown> {
 		const query = encode(params).toString();
 		const joint = address.includes("?") ? "&" : "?";
-		return this.send(query ? address + joint + query : address);
+		return this.send(query ? address + joint + query : address, json);
 	}
 
 	post(address: string, params: Params = {}): Promise<unknown> {
-		return this.send(address, { method: "POST", body: encode(params) });
+		return this.send(address, json, { method: "POST", body: encode(params) });
 	}
 
-	private async send(address: string, init?: RequestInit): Promise<unknown> {
+	/** Downloads a file as it is. */
+	bytes(address: string): Promise<Uint8Array> {
+		return this.send(address, bytes);
+	}
+
+	private async send<T>(
+		address: string,
+		read: (response: Response) => Promise<T>,
+		init?: RequestInit,
+	): Promise<T> {
 		const abort = new AbortController();
 		const alarm = clock.after(PATIENCE, () => abort.abort());
 		try {
 			const signal = abort.signal;
-			return await json(await this.transport(address, { ...init, signal }));
+			const response = await this.transport(address, { ...init, signal });
+			// Neither the address nor its parameters enter the error: they carry credentials.
+			if (!response.ok)
+				throw new Error(`The service answered ${response.status}`);
+			return await read(response);
 		} finally {
 			alarm.cancel();
 		}
@@ -53,8 +66,7 @@ function encode(params: Params): URLSearchParams {
 	);
 }
 
-/** Neither the address nor its parameters enter the error: they carry credentials. */
-async function json(response: Response): Promise<unknown> {
-	if (!response.ok) throw new Error(`The service answered ${response.status}`);
-	return response.json();
-}
+const json = (response: Response): Promise<unknown> => response.json();
+
+const bytes = async (response: Response) =>
+	new Uint8Array(await response.arrayBuffer());

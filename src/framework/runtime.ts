@@ -79,6 +79,11 @@ class Runtime {
 		return this.host.query ?? "";
 	}
 
+	/** An address that also works outside the page. */
+	absolute(address: string): string {
+		return new URL(address, pageAddress()).href;
+	}
+
 	get parentPage(): ParentPage | undefined {
 		return this.host.parentPage;
 	}
@@ -138,12 +143,17 @@ type AppWindow = Window & {
 };
 
 function isWebPage(address: string): boolean {
-	const here =
-		typeof document === "undefined" ? "http://localhost" : document.baseURI;
+	const here = pageAddress();
 	return (
 		URL.canParse(address, here) &&
 		/^https?:$/.test(new URL(address, here).protocol)
 	);
+}
+
+function pageAddress(): string {
+	return typeof document === "undefined"
+		? "http://localhost"
+		: document.baseURI;
 }
 
 function pageHost(): Host {

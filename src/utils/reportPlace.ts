@@ -7,3 +7,7 @@ const HOST = /^[a-z\d][\w.-]*(:\d{1,5})?$/i;
  */
 export const isReportPlace = (id: string, host = ""): boolean =>
 	ID.test(id) && (host === "" || HOST.test(host));
+
+/** Servers send an id of zeros where no battle was fought. */
+export const namesReport = (id = ""): boolean =>
+	Number.parseInt(id.slice(0, 4), 10) > 0;

@@ -10,6 +10,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
 import { ServerConfig } from "#login/ServerConfig";
+import { serveReportOf } from "#sandbox/server/fight/serving";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -20,8 +21,16 @@ const MAIN_SCENE = "prefabs/scene/main";
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
 
+/** The world whose battle reports are served. */
+let playing: SandboxWorld | undefined;
+
 // The account service accepts whatever the game reports to it, unless a test puts its own in place.
-http.transport = async () => Response.json({ status: 0, info: "" });
+http.transport = async (address) => {
+	const [, report] = /\/BattleReport\/(\w+)/.exec(address) ?? [];
+	return report && playing
+		? serveReportOf(playing.game, report)
+		: Response.json({ status: 0, info: "" });
+};
 
 /**
  * The whole client without a picture, for tests of features: a role in a
@@ -43,6 +52,7 @@ export class TestGame {
 	static async enter(who: Partial<NewRole> = {}): Promise<TestGame> {
 		const game = new TestGame();
 		const { screen, world } = game;
+		playing = world;
 		screen.files.prefab = (id) => game.load(id);
 		screen.onTouchStart = (touch) =>
 			events.emit(EventEnum.ROOT_TOUCH_START, touch);

@@ -27,6 +27,10 @@ export interface Fighter {
 	readonly counter?: number;
 	/** Share of every loss that he is spared, 0 to 1. */
 	readonly protection?: number;
+	/** Skills of his weapon, seal or troops: one of them may follow any blow. */
+	readonly extraSkills?: readonly number[];
+	/** A boss strikes like so many soldiers, whatever he has left. */
+	readonly strikesWith?: number;
 	/** Item id of his war flag. */
 	readonly flag?: number;
 	/** Id of the skin that he wears. */
@@ -41,6 +45,8 @@ export interface Army {
 	readonly fighters: readonly Fighter[];
 	/** The lord's own skill, used before the first blow. */
 	readonly masterSkill?: number;
+	/** As a defender it strikes first, unless the attacker is swift too. */
+	readonly isSwift?: boolean;
 	/** Hundredths of a percent of every loss that the side is spared. */
 	readonly decHurt?: number;
 	readonly book?: {
@@ -48,4 +54,21 @@ export interface Army {
 		readonly rank: number;
 		readonly level: number;
 	};
+}
+
+/** The army as a fight has left it, for the next one. */
+export const afterFight = (
+	army: Army,
+	left: ReadonlyMap<number, number>,
+): Army => ({
+	...army,
+	fighters: army.fighters
+		.map((one) => ({ ...one, soldiers: left.get(one.pos) ?? one.soldiers }))
+		.filter(({ soldiers }) => soldiers > 0),
+});
+
+/** One side of a team battle. Its armies enter in this order. */
+export interface Party {
+	readonly name: string;
+	readonly armies: readonly Army[];
 }

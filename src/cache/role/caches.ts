@@ -43,6 +43,7 @@ import { NewWorld } from "#cache/NewWorld";
 import { PatFace } from "#cache/PatFace";
 import { Patrol } from "#cache/Patrol";
 import { Pay } from "#cache/Pay";
+import { Peers } from "#cache/Peers";
 import { Protect } from "#cache/Protect";
 import { RewardResource } from "#cache/RewardResource";
 import { Sacrifice } from "#cache/Sacrifice";
@@ -116,6 +117,7 @@ export const caches = {
 	workShop: WorkShop,
 	jar: Jar,
 	soulSeal: SoulSeal,
+	peers: Peers,
 } as const satisfies Record<string, new () => Cache>;
 
 export type Caches = {

@@ -1,3 +1,5 @@
+import { REWARD_GOODS_TYPE as Kind } from "./TypeEnum";
+
 export const ReportFieldTypeEnum = {
 	PVE: 1,
 	PVP: 2,
@@ -53,3 +55,15 @@ export const BattleActionType = {
 } as const;
 export type BattleActionType =
 	(typeof BattleActionType)[keyof typeof BattleActionType];
+
+/** Kinds of rewards that the result of a battle shows. */
+export const REWARDS_SHOWN: ReadonlySet<number> = new Set([
+	Kind.MILITARY,
+	Kind.EQUIPMENT,
+	Kind.WEAPON,
+	Kind.MATERIAL,
+	Kind.REINFORCED,
+	Kind.SEAFOOD,
+	Kind.DRAWING,
+	Kind.ORANGE_JADE,
+]);

@@ -1,0 +1,28 @@
+import { gunzipSync } from "fflate";
+import { http } from "#framework/HttpRequest";
+import type { ByteBuffer } from "#network/ByteBuffer";
+
+/** Downloads a report's file and parses it. Returns nothing when it doesn't come or is damaged. */
+export async function loadReportFile<T>(
+	address: string,
+	parse: (bytes: Uint8Array, isCompress: boolean) => T,
+): Promise<T | undefined> {
+	try {
+		const file = await http.bytes(address);
+		const isCompress = file[0] === 0x1f && file[1] === 0x8b;
+		return parse(isCompress ? gunzipSync(file) : file, isCompress);
+	} catch (error) {
+		console.log("battle report not loaded:", address, error);
+		return undefined;
+	}
+}
+
+export const readText = (buffer: ByteBuffer): string =>
+	buffer.readString(buffer.readShort());
+
+/** Reads a count, unless it is given, and then so many records. */
+export const readList = <T>(
+	buffer: ByteBuffer,
+	read: (index: number) => T,
+	length = buffer.readChar(),
+): T[] => Array.from({ length }, (_, index) => read(index));
