@@ -16,4 +16,9 @@ export class Child extends Cache {
 			this.childDataArr = childs;
 		});
 	}
+
+	/** The child who has become this general. */
+	getChildDataByGeneralId(id: number): Children[number] | undefined {
+		return this.childDataArr.findLast(({ generalId }) => generalId === id);
+	}
 }

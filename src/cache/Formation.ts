@@ -80,6 +80,13 @@ export class Formation extends Cache {
 		this.on(P.S_2_C_FORMATION_GENARAL_CHANGE_RES, (change) =>
 			this.change(change),
 		);
+		this.on(P.S_2_C_SET_DEFAULTFORMATION_RES, ({ formation_id }) => {
+			this.defaultID = formation_id;
+			const formation = this.getDefaultFormation();
+			if (formation)
+				events.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, formation);
+			RolePower.instance.computeTotalPower();
+		});
 		this.on(P.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, ({ battle_info }) => {
 			this.beautyFormationList = new Map(
 				battle_info.map(({ formation_id, lvl, battle }) => [

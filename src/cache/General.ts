@@ -1,22 +1,47 @@
 import { Cache } from "#cache/Cache";
-import type { GeneralData, GeneralRecord } from "#cache/general/GeneralData";
+import {
+	type GeneralData,
+	type GeneralRecord,
+	soloForces,
+} from "#cache/general/GeneralData";
 import { RecruitGeneralData } from "#cache/general/RecruitGeneralData";
 import { Roster } from "#cache/general/Roster";
 import { watchRecruiting } from "#cache/general/recruiting";
+import { computeSkillAttr } from "#cache/general/skillText";
+import { watchSkins } from "#cache/general/skins";
+import { watchSoldiers } from "#cache/general/soldiers";
 import { watchSuccession } from "#cache/general/succession";
+import { watchTraining } from "#cache/general/training";
 import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { GeneralUpdateEnum as Update } from "#core/enum/GeneralEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import {
+	GENERAL_DIRLL_TYPE,
+	GeneralUpdateEnum as Update,
+} from "#core/enum/GeneralEnum";
+import {
+	EFFECT_TYPE as Effect,
+	FEAST_COST_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
+import {
+	FIRST_REINCARNATION,
+	LEVELS_A_REINCARNATION,
+} from "#utils/generalRules";
 
 type Page = ReceivedRecord<typeof P.S_2_C_ALLGENERAL_INFO>;
 type Souls = ReceivedRecord<typeof P.S_2_C_GENERAL_SOUL_INFO>;
+type Foods = ReceivedRecord<typeof P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO>;
+type Feast = Record<
+	"general_id" | "lvl" | "current_exp" | "style" | "food_num",
+	number
+>;
 
 const LAST_PAGE = -1;
 
@@ -44,6 +69,28 @@ const SOULS = {
 } as const;
 const FORCE_OF_SOUL_LEVEL = 10;
 
+/** The stock of which each kind of feast tells the rest. */
+const FOODS: Readonly<
+	Record<number, `${"bun" | "meat" | "wine"}_num` | "reward_order">
+> = {
+	[FEAST_COST_TYPE.BUN]: "bun_num",
+	[FEAST_COST_TYPE.MEAT]: "meat_num",
+	[FEAST_COST_TYPE.WINE]: "wine_num",
+	[FEAST_COST_TYPE.REWARD_ORDER]: "reward_order",
+};
+
+/** Sworn effects that are added up together: attributes, attack and defence, chances, soldiers. */
+const LINK_SUMS: readonly (readonly number[])[] = [
+	[Effect.LEADER, Effect.ATTACK, Effect.MENTAL],
+	[Effect.ALL_ATTACK, Effect.ALL_DEFENSE],
+	[
+		Effect.CRIT_PROBABILITY,
+		Effect.BEAT_BACK_PROBABILITY,
+		Effect.REDUCTION_PERCENT,
+	],
+	[Effect.MILITARY_STRENGTH],
+];
+
 /** The role's generals, and those that wait to be taken in. */
 export class General extends Cache {
 	/** Generals that can be taken in, in the order in which they came. */
@@ -57,6 +104,12 @@ export class General extends Cache {
 	goldFlyTime = 0;
 	/** The general whom lists show as chosen. */
 	selGeneralId = 0;
+	/** The next list with a confirm button chooses the general of a raid. */
+	openFromBattle = false;
+	/** New generals who are still to be announced, in order. */
+	readonly generalIdsNewGot: number[] = [];
+	/** The stocks for feasts, once they were asked for. */
+	costItemsData?: Foods;
 	/** The general whose place the next unknown one takes. */
 	switchGeneralId = 0;
 	/** Generals on the appointment stage. */
@@ -73,6 +126,8 @@ export class General extends Cache {
 	/** Skins that the role has collected, by id. */
 	readonly allCollectSkinMap = new Map<number, GeneralSkinRow>();
 
+	readonly computeSkillAttr = computeSkillAttr;
+
 	private readonly roster = new Roster();
 
 	constructor() {
@@ -80,6 +135,9 @@ export class General extends Cache {
 		this.onRoster();
 		watchRecruiting(this, this.on);
 		watchSuccession(this, this.on);
+		watchSoldiers(this, this.on);
+		watchSkins(this, this.on);
+		watchTraining(this, this.on);
 		this.onPower();
 	}
 
@@ -132,8 +190,94 @@ export class General extends Cache {
 		app.role.formation.deleteGeneral(id, next);
 	}
 
+	/** Sets one field of a general; one whom the role doesn't have is left alone. */
+	amendGeneralData<Field extends keyof GeneralData>(
+		id: number,
+		value: GeneralData[Field],
+		field: Field,
+	): void {
+		const general = this.getGeneralById(id);
+		if (general) general[field] = value;
+	}
+
+	/** Takes the result of a feast. */
+	generalRewardBack(feast: Feast): void {
+		const { general_id, lvl, current_exp, style, food_num } = feast;
+		const food = FOODS[style];
+		if (food && this.costItemsData) this.costItemsData[food] = food_num;
+		this.amendGeneralData(general_id, lvl, "countrol_level");
+		this.amendGeneralData(general_id, { lvl, exp: current_exp }, "feast_data");
+	}
+
 	hasSkin(id: number): boolean {
 		return this.allCollectSkinMap.has(id);
+	}
+
+	/** The collected skins that he can wear, behind his plain look; empty without any. */
+	getSkinsByGeneralId(id: number): GeneralSkinRow[] {
+		const skins = [...this.allCollectSkinMap.values()].filter((skin) =>
+			skin.linkGenerals.some(({ ident }) => ident === id),
+		);
+		const plain =
+			skins[0] &&
+			app.staticData.generalSkin.getBaseSkinById(skins[0].generalId);
+		return plain ? [plain, ...skins] : skins;
+	}
+
+	/** The drawing of his exclusive weapon. */
+	getWeaponByGeneralId(id: number) {
+		const { exclusiveWeapon, exclusiveWeaponDrawing } = app.staticData;
+		const drawing = exclusiveWeapon.getWeaponByGid(id)?.drawingId;
+		return drawing ? exclusiveWeaponDrawing.getItemById(drawing) : undefined;
+	}
+
+	/** His three attributes with all that adds to them. */
+	getGeneralLeaderAttackMentalById(id: number) {
+		const general = this.getGeneralById(id);
+		return {
+			leader: general?.totalLeader ?? 0,
+			attack: general?.totalAttack ?? 0,
+			mental: general?.totalMental ?? 0,
+		};
+	}
+
+	/** What his sworn brothers add: attributes, attack and defence, chances, soldiers. */
+	getGeneralLinkAddPower(id: number): number[] {
+		const effects = this.getGeneralById(id)?.swornEffects ?? [];
+		return LINK_SUMS.map((types) =>
+			effects
+				.filter(({ effectType }) => types.includes(effectType))
+				.reduce((sum, { value }) => sum + value, 0),
+		);
+	}
+
+	/** His strength in a duel, as far as the client can work it out. */
+	computeGeneralAttack(id: number): number {
+		const general = this.getGeneralById(id);
+		if (!general) return 0;
+		return (
+			general.attack +
+			general.tavern_add_attack +
+			soloForces().reduce((sum, force) => sum + Math.trunc(force), 0) +
+			app.role.stable.getHorseEffectByType(Effect.ATTACK)
+		);
+	}
+
+	/** The hardest drill that the role's VIP level or its own level allows. */
+	getPatternType(): GENERAL_DIRLL_TYPE {
+		const reached = (limits: readonly number[], level: number) =>
+			limits.filter((limit) => level >= limit).length;
+		return Math.max(
+			GENERAL_DIRLL_TYPE.TYPE_1,
+			reached(CommonConfig.DRILL_VIP_LIMIT, app.role.vipLevel),
+			reached(CommonConfig.DRILL_LVL_LIMIT, app.role.level),
+		) as GENERAL_DIRLL_TYPE;
+	}
+
+	/** The most reincarnations that the role's level allows. */
+	getMaxReincarnationTime(): number {
+		const beyond = app.role.level - FIRST_REINCARNATION;
+		return Math.max(0, Math.trunc(beyond / LEVELS_A_REINCARNATION + 1));
 	}
 
 	private onRoster(): void {
@@ -153,12 +297,18 @@ export class General extends Cache {
 				if (bearer) bearer.weapon_info = weapon;
 			}
 		});
-		this.on(P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, ({ skinList }) => {
-			this.allCollectSkinMap.clear();
-			for (const id of skinList) {
-				const skin = app.staticData.generalSkin.getGeneralDataBySkin(id);
-				if (skin) this.allCollectSkinMap.set(skin.ident, skin);
-			}
+		this.on(P.S_2_C_SET_MAIN_GENERAL, ({ ret, general_id }) => {
+			if (ret !== 0) return;
+			this.mainGeneralId = general_id;
+			events.emit(EventEnum.ON_SET_MAIN_GENERAL, { general_id });
+		});
+		this.on(P.S_2_C_ADD_GENERAL_NUMS, ({ generalNums }) => {
+			app.ui.showHyperText(lang("general.generallist.text3"));
+			app.role.generalMaxNum = generalNums;
+			events.emit(EventEnum.GENERAL_ADD_GENERAL_POS_EVENT);
+		});
+		this.on(P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, (foods) => {
+			this.costItemsData = { ...foods };
 		});
 	}
 
@@ -205,6 +355,12 @@ export class General extends Cache {
 			this.getGeneralById(record.general_id)?.updateNetSornData(record);
 			this.weigh(record.general_id);
 		});
+		this.on(P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, (record) => {
+			const general = this.getGeneralById(record.general_id);
+			if (!general) return;
+			general.attrCompositions = record.attr;
+			events.emit(EventEnum.GENERAL_ATTR_COMPOSITIONS, record);
+		});
 		this.on(P.S_2_C_MEDAL_INFO, (record) => {
 			this.sealsData = record;
 		});
@@ -234,6 +390,10 @@ export class General extends Cache {
 
 declare module "#framework/events" {
 	interface EventPayloads {
+		[EventEnum.ON_SET_MAIN_GENERAL]: { readonly general_id: number };
+		[EventEnum.GENERAL_ATTR_COMPOSITIONS]: ReceivedRecord<
+			typeof P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS
+		>;
 		[EventEnum.GENERAL_SOUL_UPDATE]: ReceivedRecord<
 			typeof P.S_2_C_GENERAL_SOUL_INFO
 		>;

@@ -26,6 +26,15 @@ export class SoulSeal extends Cache {
 		return Math.min(MOST_RANK, Math.max(1, Math.ceil(level / LEVELS_A_RANK)));
 	}
 
+	getSoulSealRank(id: number): number {
+		return this.calSoulSealRank(this.getSeal(id)?.level ?? 0);
+	}
+
+	/** The seal that the general of this family wears. */
+	getSoulSealInfoByFamilyKay(familyKey?: number): Seal | undefined {
+		return [...this.seals.values()].find(({ userid }) => userid === familyKey);
+	}
+
 	/** Nothing while the seal sleeps. */
 	getSeal(id: number): Seal | undefined {
 		return this.seals.get(id);

@@ -49,6 +49,13 @@ export class Stable extends Cache {
 		});
 	}
 
+	/** What the horses' further attributes add up to; the type doesn't narrow the sum. */
+	getHorseEffectByType(_type: number): number {
+		return [...this.horseDataMap.values()]
+			.flatMap(({ row }) => row.exAttr)
+			.reduce((sum, { value }) => sum + Math.trunc(value), 0);
+	}
+
 	private takeHorses(infos: Info["horseInfos"]): void {
 		const horses = new Map<number, HorseData>();
 		for (const { ident, exp, isTrain } of infos) {

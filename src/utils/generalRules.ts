@@ -1,5 +1,9 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 
+/** A general is first reborn at this level, and again after every so many more. */
+export const FIRST_REINCARNATION = 60;
+export const LEVELS_A_REINCARNATION = 5;
+
 /** The lowest officer rank that may buy room for more generals. */
 const SLOT_RANK = 99;
 const SLOTS_A_PURCHASE = 10;

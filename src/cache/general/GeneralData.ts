@@ -1,10 +1,12 @@
 import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE, GENERAL_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { GeneralInfo } from "#network/protocol/general";
-import type { Protocol as P, RecordOf } from "#network/protocol/ProtocolBase";
+import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { GeneralRow, GeneralSkinRow } from "#static_data/Tables";
 
 /** A general as the server describes him. */
@@ -13,6 +15,18 @@ type Sworn = ReceivedRecord<typeof P.S_2_C_SWORN_CONDITION_INFO>;
 type Weapon = ReceivedRecord<
 	typeof P.S_2_C_EXCLUSIVE_WEAPON_INFOS
 >["weapons"][number];
+type Compositions = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS
+>["attr"];
+
+const SOLDIER_FIELDS = [
+	"soldier_id_1",
+	"soldier_id_2",
+	"rebuild_soldier_id_1",
+	"rebuild_soldier_id_2",
+	"battle_soldier_id",
+	"lock_soldier_id",
+] as const;
 
 /** Fields that a skin can change. */
 const LOOKS = ["name", "skill_id", "general_skin_id"] as const;
@@ -50,6 +64,10 @@ export class GeneralData extends Fields {
 	/** What they add, by `EFFECT_TYPE`. */
 	readonly sworn_addon = new Map<number, number>();
 	weapon_info?: Weapon;
+	/** Where leadership, strength and intellect come from, once it was asked for. */
+	attrCompositions: Compositions = [];
+	/** His command level and its experience, once it was asked for. */
+	feast_data?: { lvl: number; exp: number };
 	/** The role has him; false for one who only could be taken in. */
 	general_recruted = false;
 
@@ -70,7 +88,7 @@ export class GeneralData extends Fields {
 	}
 
 	get skill_id(): number {
-		return this.skin?.skillID ?? this.ownSkill;
+		return this.skin?.skillID || this.ownSkill;
 	}
 
 	set skill_id(id: number) {
@@ -147,6 +165,68 @@ export class GeneralData extends Fields {
 		);
 	}
 
+	/** Growth a level. */
+	get baseLeaderInc(): number {
+		return this.growth("leaderIncrease", "leaderIncrease");
+	}
+
+	get baseAttackInc(): number {
+		return this.growth("strengthIncrease", "attackIncrease");
+	}
+
+	get baseMentalInc(): number {
+		return this.growth("intellectIncrease", "mentalityIncrease");
+	}
+
+	/** The tavern shows attributes with the fraction of their growth. */
+	get tavernTotalLeader(): number {
+		return (
+			withFraction(this.leader, this.baseLeaderInc) + this.tavern_add_leader
+		);
+	}
+
+	get tavernTotalAttack(): number {
+		return (
+			withFraction(this.attack, this.baseAttackInc) + this.tavern_add_attack
+		);
+	}
+
+	get tavernTotalMental(): number {
+		return (
+			withFraction(this.mental, this.baseMentalInc) + this.tavern_add_mentality
+		);
+	}
+
+	/** His strength in a duel. While its sources are unknown it is 0, and reading it asks for them. */
+	get generalAttack(): number {
+		const sources = this.attrCompositions[1]?.vals;
+		if (!sources) {
+			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: this.id });
+			return 0;
+		}
+		return Math.trunc([...sources, ...soloForces()].reduce((a, b) => a + b, 0));
+	}
+
+	get isDrilling(): boolean {
+		return ![0, CommonConfig.GENERAL_MAX_VALUE_ID].includes(this.train_time);
+	}
+
+	/** The effects of his bonds that are at work. */
+	get swornEffects() {
+		const { generalLinkData } = app.staticData;
+		return [...this.sworn_data].flatMap(
+			([bond, progress]) =>
+				generalLinkData.getItemById(bond)?.Effect.slice(0, progress) ?? [],
+		);
+	}
+
+	/** Puts one soldier in another's place wherever he uses it; false when he doesn't. */
+	replaceSoldier(from: number, to: number): boolean {
+		const fields = SOLDIER_FIELDS.filter((field) => this[field] === from);
+		for (const field of fields) this[field] = to;
+		return fields.length > 0;
+	}
+
 	/** Takes all that the record tells; the rest stays as it was. */
 	updateNetInfo(record: Partial<GeneralRecord>): void {
 		Object.assign(this, record);
@@ -168,14 +248,22 @@ export class GeneralData extends Fields {
 		for (const { ident, progress } of items)
 			this.sworn_data.set(ident, progress);
 		this.sworn_addon.clear();
-		const { generalLinkData } = app.staticData;
-		for (const [bond, progress] of this.sworn_data) {
-			const effects = generalLinkData.getItemById(bond)?.Effect ?? [];
-			for (const { effectType, value } of effects.slice(0, progress)) {
-				const sum = this.sworn_addon.get(effectType) ?? 0;
-				this.sworn_addon.set(effectType, sum + Math.trunc(value));
-			}
+		for (const { effectType, value } of this.swornEffects) {
+			const sum = this.sworn_addon.get(effectType) ?? 0;
+			this.sworn_addon.set(effectType, sum + Math.trunc(value));
 		}
+	}
+
+	/** A child grows as it was brought up, rounded to two decimals and cut to one. */
+	private growth(
+		ofRow: `${"leader" | "strength" | "intellect"}Increase`,
+		ofChild: `${"leader" | "attack" | "mentality"}Increase`,
+	): number {
+		const child =
+			this.isChild && app.role.child.getChildDataByGeneralId(this.id);
+		return child
+			? Math.trunc(Math.round(child[ofChild] * 100) / 10) / 10
+			: (this.general_json?.[ofRow] ?? 0);
 	}
 
 	private get skin(): GeneralSkinRow | undefined {
@@ -183,4 +271,18 @@ export class GeneralData extends Fields {
 			? app.staticData.generalSkin.getGeneralDataBySkin(this.skinId)
 			: undefined;
 	}
+}
+
+const withFraction = (value: number, growth: number) =>
+	Math.ceil(value - growth) + growth;
+
+/** What each of the role's solo weapons adds to the strength in a duel. */
+export function soloForces(): number[] {
+	const { gfItemId, equipment } = app.role;
+	return gfItemId.flatMap((id) => {
+		const item = equipment.allEquipList.get(id);
+		return item?.effectType === EFFECT_TYPE.SOLO_FORCE
+			? item.effectJsonVal
+			: [];
+	});
 }

@@ -13,7 +13,8 @@ export class RecruitGeneralData {
 	}
 
 	get name(): string {
-		return this.general_json?.name ?? "";
+		const child = app.role.child.getChildDataByGeneralId(this.id);
+		return child?.name ?? this.general_json?.name ?? "";
 	}
 
 	get nameSpell(): string {

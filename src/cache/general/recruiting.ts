@@ -12,8 +12,8 @@ import { GeneralData, type GeneralRecord } from "./GeneralData";
 
 /** Keeps the list of generals who wait, and lets them come and go. */
 export function watchRecruiting(general: General, on: Listen): void {
-	/** One who was taken in has yet to be described. */
-	let isAwaited = false;
+	/** Recruited generals whose records have yet to come. */
+	const awaited = new Set<number>();
 
 	on(P.S_2_C_CRUITEGENRALIDS, ({ ids }) => {
 		general.recruitList.clear();
@@ -31,7 +31,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		if (res !== 0) return;
 		app.ui.showHyperText(lang("cruitGeneral.tip.0"));
 		sound.playEffect("23-With");
-		isAwaited = true;
+		awaited.add(general_id);
 		send(P.C_2_S_GENERAL_INFOS, { general_id });
 		general.recruitList.delete(general_id);
 		general.selGeneralId = general_id;
@@ -47,14 +47,13 @@ export function watchRecruiting(general: General, on: Listen): void {
 	on(P.S_2_C_GENERALINFOS, ({ res, data }) => {
 		if (res !== 0) return;
 		const held = general.getGeneralById(data.id);
-		if (held?.isChild) isAwaited = true;
-		if (general.recruitList.has(data.id)) isAwaited = false;
+		const isNew = awaited.delete(data.id) || held?.isChild;
 		held?.updateNetInfo(data);
-		if (isAwaited) {
+		if (isNew && !general.recruitList.has(data.id)) {
 			if (!held) general.addGeneral(data);
 			events.emit(EventEnum.GENERAL_RECRUIT_CRUIT, data.id);
-			isAwaited = false;
 		} else preview(general, data);
+		if (held) events.emit(EventEnum.GENERAL_UPDATE);
 		general.weigh(data.id);
 	});
 }

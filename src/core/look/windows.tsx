@@ -161,3 +161,8 @@ export const ScreenWindow = ({
 		</Group>
 	</Group>
 );
+
+/** What a tab of the common window shows; it keeps its size in the middle below the tabs. */
+export const TabBody = (props: NodeProps) => (
+	<Group name="body" size={[1310, 602]} y={2} {...props} />
+);

@@ -2,6 +2,10 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EFFECT_TYPE as E, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { GeneralInfo } from "#network/protocol/general";
 import { table } from "#sandbox/content/pack";
+import {
+	FIRST_REINCARNATION,
+	LEVELS_A_REINCARNATION,
+} from "#utils/generalRules";
 import type { Role } from "../../Role";
 import {
 	type Effect,
@@ -10,10 +14,6 @@ import {
 	SOURCES,
 } from "./influences";
 import { generalRow, type Member, occupationOf, soldierRow } from "./Member";
-
-/** A general is first reborn at this level, and again after every so many more. */
-const FIRST_REINCARNATION = 60;
-const LEVELS_A_REINCARNATION = 5;
 
 const BLANK = Object.fromEntries(
 	GeneralInfo.fields.map((field) => [field, 0]),

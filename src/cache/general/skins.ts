@@ -1,0 +1,44 @@
+import type { Listen } from "#cache/Cache";
+import type { General } from "#cache/General";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
+import type { GeneralData } from "./GeneralData";
+
+const skinRow = (id: number) =>
+	app.staticData.generalSkin.getGeneralDataBySkin(id);
+
+/** Keeps the skins that the role has collected, and who wears which. */
+export function watchSkins(cache: General, on: Listen): void {
+	on(P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, ({ skinList }) => {
+		cache.allCollectSkinMap.clear();
+		for (const skin of skinList.map(skinRow))
+			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+	});
+	on(P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, ({ skin_id, is_skin }) => {
+		if (is_skin) openView(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
+		// A skin that the role has already comes as goods.
+		else
+			for (const { name, num } of skinRow(skin_id)?.rewardList ?? [])
+				app.ui.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
+	});
+	on(P.S_2_C_GENERAL_EXTRA_SKIN_USE, ({ skinId, generalId }) => {
+		const general = cache.getGeneralById(generalId);
+		if (general) {
+			general.general_skin_id = skinId;
+			events.emit(EventEnum.COLLECT_GENERAL_USE_SKIN, general);
+		}
+		events.emit(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, general);
+	});
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
+		[EventEnum.GENERAL_UPDATE_SINGLE_GENERAL]: GeneralData | undefined;
+	}
+}

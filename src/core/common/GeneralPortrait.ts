@@ -1,0 +1,31 @@
+import { Frame } from "#core/look/Frame";
+import { Component } from "#engine/Component";
+import { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+
+const SIZE = [312, 430] as const;
+const RIM = 3;
+
+/** The large picture that goes with a general's head: it has the same name, in a folder of its own. */
+export const scrollPicture = (iconFile: string) =>
+	iconFile && `images/GeneralScroll/${iconFile.split("/").at(-1)}`;
+
+/** A general before a landscape, in a gilt frame. Keep it about 3 wide to 4 high. */
+export class GeneralPortrait extends Component {
+	override onAdd(): void {
+		const { node } = this;
+		if (!node.width) node.resize(...SIZE);
+		const picture = node.addChild(new SceneNode("picture"));
+		picture.resize(node.width - 2 * RIM, node.height - 2 * RIM);
+		picture.add(Sprite);
+		const frame = node.addChild(new SceneNode("frame"));
+		frame.resize(node.width, node.height);
+		frame.add(Frame).frame = "picture_frame";
+	}
+
+	show(general?: { readonly generalIconFile: string }): void {
+		this.node.part("picture", Sprite).path = scrollPicture(
+			general?.generalIconFile ?? "",
+		);
+	}
+}

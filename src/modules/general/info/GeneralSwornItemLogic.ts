@@ -1,0 +1,61 @@
+import { GeneralHead } from "#core/common/GeneralHead";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { colors } from "#core/look/colors";
+import { Stars } from "#core/look/Stars";
+import { instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { app } from "#framework/app";
+import type { GeneralLinkDataRow } from "#static_data/Tables";
+
+/** A bond of sworn brothers, and how many of its effects are at work. */
+export interface Bond {
+	readonly link: GeneralLinkDataRow;
+	readonly progress: number;
+}
+
+/** Their values are hundredths. */
+const CHANCES: readonly number[] = [
+	EFFECT_TYPE.CRIT_PROBABILITY,
+	EFFECT_TYPE.BEAT_BACK_PROBABILITY,
+	EFFECT_TYPE.REDUCTION_PERCENT,
+];
+
+/** The bonds of a general's sworn group; empty for one without a group. */
+export function bondsOf(generalId: number): Bond[] {
+	const { generalLinkCfg, generalLinkData } = app.staticData;
+	const group = generalLinkCfg.getLinkGeneralIdByGeneralId(generalId);
+	const reached = app.role.general.getGeneralById(generalId)?.sworn_data;
+	return (generalLinkData.getDataByLinkId(group) ?? []).map((link) => ({
+		link,
+		progress: reached?.get(link.ident) ?? 0,
+	}));
+}
+
+/** A bond with one of the sworn brothers; the effects that are at work are lit. */
+export class GeneralSwornItemLogic extends ListItem<Bond> {
+	override setData({ link, progress }: Bond): void {
+		const { node } = this;
+		node.part("title", Label).text = link.name;
+		node.part("head", GeneralHead).show(partnerOf(link));
+		node.part("stars", Stars).show(progress, link.Effect.length);
+		const body = node.need("effects");
+		body.clear();
+		for (const [i, { effectType, value }] of link.Effect.entries()) {
+			const line = body.addChild(instantiate(node.need("effect")));
+			const name = app.staticData.types.getEffectTypeDisplay(effectType) ?? "";
+			line.active = true;
+			line.ensure(Label).setFields({
+				text: `${name}+${value}${CHANCES.includes(effectType) ? "%" : ""}`,
+				color: i < progress ? colors.gain : colors.quiet,
+			});
+		}
+	}
+}
+
+/** The first of the group whom the role has, or else the first of all. */
+function partnerOf({ linkId }: GeneralLinkDataRow): number | undefined {
+	const group = app.staticData.generalLinkCfg.getItemById(linkId);
+	const ids = group?.general.split("|").map(Number) ?? [];
+	return ids.find((id) => app.role.general.getGeneralById(id)) ?? ids[0];
+}

@@ -1,0 +1,33 @@
+import { Button } from "#engine/Button";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { maySlotBeBought, slotPrice } from "#utils/generalRules";
+import { spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+
+/** Ends a list of generals, and sells room for more of them. */
+export class GeneralHeadAddItem extends Button {
+	override onLoad(): void {
+		this.onClick(buySlots);
+	}
+}
+
+function buySlots(): void {
+	const { prestigeInfo, general } = app.role;
+	const rank = app.staticData.prestigeConfig.getOfficerByExp(
+		prestigeInfo?.exp ?? 0,
+	);
+	if (!maySlotBeBought(rank?.ident)) {
+		warn(lang("general.generallist.text4"));
+		return;
+	}
+	const price = slotPrice(general.getGenralMaxNum());
+	spend({
+		price,
+		refusal: lang("general.generallist.text2", price),
+		question: lang("general.addpos.1", price),
+		run: () => send(Protocol.C_2_S_ADD_GENERAL_NUMS, {}),
+	});
+}

@@ -1,0 +1,66 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { generalColor } from "#core/common/GeneralHead";
+import { ColorConfig } from "#core/config/ColorConfig";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { escapeMarkup } from "#engine/richMarkup";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { HeadList } from "./HeadList";
+
+/** A list of generals with a selection of its own. With a button "btnSure" it chooses the general of a raid. */
+export class GeneralListUI extends HeadList {
+	/** A general whom the host wants selected; 0 for none. */
+	scrollGeneralId = 0;
+
+	override start(): void {
+		super.start();
+		const button = this.node.find("btnSure")?.get(Button);
+		if (!button) return;
+		button.node.active = app.role.general.openFromBattle;
+		app.role.general.openFromBattle = false;
+		button.onClick(() => this.selected && confirmRaidGeneral(this.selected));
+	}
+
+	protected override pick(newcomer?: number): GeneralData | undefined {
+		const { general } = app.role;
+		const id = this.scrollGeneralId || newcomer;
+		if (id) return general.getGeneralById(id);
+		return (
+			general.getGeneralById(this.selected?.id ?? 0) ?? general.allGenerals[0]
+		);
+	}
+}
+
+/** Asks whether he shall lead the role's army in a raid, and sends the choice. */
+export function confirmRaidGeneral(general: GeneralData): void {
+	const { soldier, eliteForceJson } = app.staticData;
+	const troop = eliteForceJson.eliteForceMap.get(general.military_id);
+	const soldiers = soldier.getSoldierById(
+		troop?.connectSoldier ?? general.battle_soldier_id,
+	);
+	const words = (key: string) =>
+		StringUtil.rich(lang(key), ColorConfig.TITLE_YELLOW);
+	const question = [
+		words("crossBattle.text94"),
+		StringUtil.rich(
+			escapeMarkup(general.name),
+			generalColor(general.quality_type),
+		),
+		words("crossBattle.text95"),
+		StringUtil.rich(soldiers?.name ?? "", ColorConfig.PURPLE),
+		words("crossBattle.text96"),
+	];
+	MessageBox.Show(question.join(""), null, () => {
+		app.role.general.openFromBattle = false;
+		send(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, {
+			generalId: general.id,
+		});
+		app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+	});
+}

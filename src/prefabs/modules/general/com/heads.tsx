@@ -1,0 +1,83 @@
+import { GeneralHead } from "#core/common/GeneralHead";
+import { Frame } from "#core/look/Frame";
+import { RedPoint } from "#core/look/RedPoint";
+import { Button } from "#engine/Button";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import {
+	CountText,
+	ListText,
+	NoteText,
+	SceneText,
+	ValueText,
+} from "#look/texts";
+import { GeneralHeadAddItem } from "#modules/general/list/GeneralHeadAddItem";
+import { GeneralHeadItem } from "#modules/general/list/GeneralHeadItem";
+
+const ROW = [226, 84] as const;
+const TILE = [92, 116] as const;
+
+const Tag = ({ name, text }: { name: string; text: string }) => (
+	<Frame name={name} frame="tag_patina" size={[28, 26]}>
+		<ListText text={text} fontSize={17} color="#eaf6e6" />
+	</Frame>
+);
+
+const marks = () => [
+	<Sprite name="spEquipStatus" size={[26, 26]} />,
+	<Tag name="mirrorSp" text="影" />,
+	<Tag name="spExpire" text="练" />,
+	<Tag name="formationSp" text="阵" />,
+];
+
+/** A general in a column. */
+export const headRow = (
+	<GeneralHeadItem size={ROW}>
+		<Button name="general" size={ROW} with={[<Frame frame="row" />]}>
+			<Frame name="spSelected" frame="row_selected" size={ROW} active={false} />
+			<GeneralHead name="head" size={[70, 70]} x={-71}>
+				<ValueText name="name" x={45} y={17} anchor={[0, 0.5]} room={128} />
+			</GeneralHead>
+			<NoteText name="level" x={-26} y={-17} anchor={[0, 0.5]} fontSize={19} />
+			<Layout name="marks" size={[90, 26]} x={60} y={-17} gap={3} align="right">
+				{marks()}
+			</Layout>
+			<RedPoint name="sworn_redPoint" x={-40} y={31} />
+			<RedPoint name="redPoint" x={102} y={31} />
+		</Button>
+		<GeneralHeadAddItem name="btnAdd" size={ROW} with={[<Frame frame="row" />]}>
+			<Frame frame="round_plus" x={-71} />
+			<NoteText text="增加栏位" fontSize={22} x={-26} anchor={[0, 0.5]} />
+		</GeneralHeadAddItem>
+	</GeneralHeadItem>
+);
+
+/** A general in a strip or a grid, also on a painting. */
+export const headTile = (
+	<GeneralHeadItem size={TILE}>
+		<Button name="general" size={TILE}>
+			<GeneralHead name="head" size={[84, 84]} y={12}>
+				<SceneText name="name" y={-56} fontSize={18} room={92} />
+			</GeneralHead>
+			<Frame
+				name="spSelected"
+				frame="cell_selected"
+				size={[84, 84]}
+				y={12}
+				active={false}
+			/>
+			<CountText name="level" x={-37} y={41} anchor={[0, 0.5]} />
+			<Layout name="marks" size={[78, 26]} y={-14} gap={2} align="right">
+				{marks()}
+			</Layout>
+		</Button>
+		<GeneralHeadAddItem
+			name="btnAdd"
+			size={[84, 84]}
+			y={12}
+			with={[<Frame frame="cell_empty" />]}
+		>
+			<Frame frame="round_plus" />
+		</GeneralHeadAddItem>
+	</GeneralHeadItem>
+);
