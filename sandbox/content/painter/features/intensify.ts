@@ -1,0 +1,51 @@
+import {
+	Dice,
+	downward,
+	fade,
+	outward,
+	picture,
+	traceCircle,
+	traceNotched,
+} from "../brush";
+import { drawGlyph } from "../glyph";
+import type { Painter, PictureRule } from "../painters";
+import { material } from "../palette";
+
+const WIDTH = 504;
+const HEIGHT = 236;
+const MIDDLE = WIDTH / 2;
+const FIRE = "#f08a2c";
+const SPARKS = 70;
+
+/** A smithy at night: the glow of the hearth between the smith's tools. */
+const forge: Painter = (path, scale) =>
+	picture(WIDTH, HEIGHT, scale, (pen) => {
+		traceNotched(pen, 0, 0, WIDTH, HEIGHT, 14);
+		pen.clip();
+		pen.fillStyle = downward(pen, 0, HEIGHT, ["#1b1210", "#5a1d12"]);
+		pen.fillRect(0, 0, WIDTH, HEIGHT);
+		pen.fillStyle = outward(pen, MIDDLE, 100, 190, [
+			fade(FIRE, 0.8),
+			fade(FIRE, 0),
+		]);
+		pen.fillRect(0, 0, WIDTH, HEIGHT);
+		const look = { outline: 2, shadow: 4 };
+		drawGlyph(pen, "anvil-impact", 88, 158, 128, material.steel, look);
+		drawGlyph(pen, "fire-bowl", WIDTH - 88, 158, 118, material.bronze, look);
+		const dice = new Dice(path);
+		for (let i = 0; i < SPARKS; i++) {
+			pen.beginPath();
+			traceCircle(
+				pen,
+				dice.between(0, WIDTH),
+				dice.between(0, HEIGHT),
+				dice.between(0.6, 2),
+			);
+			pen.fillStyle = fade("#ffd98a", dice.between(0.2, 0.9));
+			pen.fill();
+		}
+	});
+
+export const rules: readonly PictureRule[] = [
+	[/^images\/modules\/intensify\/forge$/, forge],
+];

@@ -1,0 +1,37 @@
+import type { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { warn } from "#utils/ui";
+
+/** Milliseconds within which a second tap counts as a slip of the finger. */
+const DOUBLE_TAP = 400;
+/** Milliseconds after which the answer counts as lost. */
+const PATIENCE = 5000;
+
+/** Keeps a button from paying twice: one request at a time, and no second one on a double tap. */
+export class SingleRequest {
+	private timeout: { cancel(): void } | null = null;
+	private sentAt = Number.NEGATIVE_INFINITY;
+
+	constructor(owner: Component) {
+		owner.atEnd(() => this.answered());
+	}
+
+	/** Runs the job that sends the request, unless one is under way. */
+	run(job: () => void): void {
+		if (this.timeout || clock.now - this.sentAt < DOUBLE_TAP) return;
+		this.sentAt = clock.now;
+		this.timeout = clock.after(PATIENCE, () => {
+			this.timeout = null;
+			warn("服务器没有回应，请稍后再试");
+		});
+		job();
+	}
+
+	/** Call it when the answer has come. Returns whether one was awaited. */
+	answered(): boolean {
+		const { timeout } = this;
+		timeout?.cancel();
+		this.timeout = null;
+		return timeout !== null;
+	}
+}

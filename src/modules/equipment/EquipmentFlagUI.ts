@@ -1,0 +1,141 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Formula } from "#utils/Formula";
+import { MessageBox } from "#utils/MessageBox";
+import { openView, warn } from "#utils/ui";
+import { EquipmentCard } from "./EquipmentCard";
+import { EquipmentFlagIconItem } from "./EquipmentFlagIconItem";
+import { openDressing } from "./ways";
+
+/** The tab of the flags that nobody wears. */
+export class EquipmentFlagUI extends ViewBase {
+	private selected: EquipmentData | null = null;
+	/** Database id of the flag whose claim is under way. */
+	private claiming = 0;
+
+	override onLoad(): void {
+		this.grid
+			.onRow((row, flag) => {
+				const isSelected = flag !== null && flag === this.selected;
+				row.get(EquipmentFlagIconItem)?.setData(flag, isSelected);
+			})
+			.onSelect((_index, _row, flag) => {
+				if (flag) this.look(flag);
+			});
+		for (const event of [
+			EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
+			EventEnum.EQUIP_FLAG_SHOW_NEW,
+			EventEnum.EQUIP_CHANGE_NEW,
+			EventEnum.EQUIP_BIND_EQUIPMENT,
+			EventEnum.EQUIP_LOAD_FINISHED,
+		])
+			listen(this, event, () => this.draw());
+		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
+			if (ep_db_id === this.claiming) this.onClaimed(ret);
+		});
+		receive(this, P.S_2_C_BATTLE_FLAG_SELL, ({ ret }) => {
+			if (ret === ServerRetEnum.SUCCESS) this.draw();
+			else warn(lang("area.sell") + lang("lk.appiont.text5"));
+		});
+		this.bindButtons();
+	}
+
+	override onEnable(): void {
+		this.draw();
+	}
+
+	private get grid(): BoundList<EquipmentData | null> {
+		return this.node
+			.part("nodeList/svList", BoundList)
+			.of(EquipmentFlagIconItem);
+	}
+
+	private bindButtons(): void {
+		const actions = {
+			btnCompose: () => openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW),
+			btnEquip: () => openDressing(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG),
+			btnSell: () => this.sell(),
+			btnOneKeyGet: () => {
+				if (freePlaces() > 0) this.claimNext();
+				else warn(lang("eq.utensils.notice4"));
+			},
+		};
+		for (const [name, action] of Object.entries(actions))
+			this.node.part(`nodeList/${name}`, Button).onClick(action);
+	}
+
+	private draw(): void {
+		const { node, grid } = this;
+		const flags = flagsInOrder();
+		const free = freePlaces();
+		const capacity = Formula.maxFlagNum();
+		const kept = flags.find(({ dbId }) => dbId === this.selected?.dbId);
+		this.selected = kept ?? flags[0] ?? null;
+		grid.selectedIndex = -1;
+		grid.setData([...flags, ...Array<null>(Math.max(0, free)).fill(null)]);
+		node.part("nodeList/lbVal1", Label).text = `${capacity - free}/${capacity}`;
+		const claim = node.part("nodeList/btnOneKeyGet", PushButton);
+		claim.node.active = flags.some(({ isTemporary }) => isTemporary);
+		node.part("nodeList/btnSell", PushButton).kind =
+			this.selected && !this.selected.isLocked ? "cinnabar" : "clay";
+		node.part("nodeInfo/card", EquipmentCard).show(this.selected);
+		node.need("nodeInfo/empty").active = !this.selected;
+	}
+
+	/** A flag that the player has looked at is no longer new. */
+	private look(flag: EquipmentData): void {
+		this.selected = flag;
+		this.draw();
+		if (flag.isNew)
+			send(P.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW, { ident: flag.dbId });
+	}
+
+	private claimNext(): void {
+		const next = flagsInOrder().find(({ isTemporary }) => isTemporary);
+		if (!next) return;
+		this.claiming = next.dbId;
+		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
+	}
+
+	private onClaimed(ret: number): void {
+		this.claiming = 0;
+		this.draw();
+		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0) this.claimNext();
+	}
+
+	private sell(): void {
+		const flag = this.selected;
+		if (!flag) return;
+		if (flag.isLocked) warn(lang("flag.sale.tip.0"));
+		else
+			MessageBox.Show(
+				lang("equip.flag.tip.3", flag.name, flag.getSellReward().num),
+				null,
+				() => send(P.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId }),
+			);
+	}
+}
+
+/** Owned flags first, then those to claim, the most urgent one first. */
+const flagsInOrder = () =>
+	[...app.role.equipment.flagsBagList.values()].sort(
+		(a, b) => a.expireTime - b.expireTime || b.id - a.id || b.dbId - a.dbId,
+	);
+
+/** Below 0 when more flags are owned than the bag holds. */
+const freePlaces = () =>
+	Formula.maxFlagNum() -
+	flagsInOrder().filter(({ isTemporary }) => !isTemporary).length;

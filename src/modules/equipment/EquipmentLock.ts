@@ -1,0 +1,46 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { openView } from "#utils/ui";
+
+/** An item's lock: the button that changes it, and the time left while it opens. */
+export class EquipmentLock extends Component {
+	private item: EquipmentData | null = null;
+
+	override onLoad(): void {
+		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.draw());
+	}
+
+	show(item: EquipmentData): void {
+		this.item = item;
+		this.node.part("btnLock", PushButton).onClick(() =>
+			openView(ViewModule.GENERAL_LOCK_VIEW, {
+				equip_id: item.dbId,
+				lock_type: item.leaveType,
+			}),
+		);
+		this.draw();
+	}
+
+	private draw(): void {
+		const { item } = this;
+		if (!item) return;
+		const isOpening = item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING;
+		const locked = isOpening ? "解锁中" : "解锁";
+		this.node.part("btnLock", PushButton).text = item.isLocked
+			? locked
+			: "锁定";
+		const time = this.node.part("lbTime", Countdown);
+		if (!isOpening) time.stop();
+		else
+			time.run(() => item.leaveTime - clock.serverUTCTime, {
+				onEnd: () => this.draw(),
+			});
+	}
+}

@@ -1,0 +1,41 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { ColorConfig } from "#core/config/ColorConfig";
+import { isJewelry } from "#core/enum/itemKinds";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { StringUtil } from "#utils/StringUtil";
+import { itemColor } from "./EquipmentCell";
+
+const UNWORN_COLOR = "#a5d5d3";
+/** The role's level from which items are refined. */
+const REFINE_LEVEL = 240;
+
+/** Who wears the item, as fields of a label. */
+export function wearerOf({ generalId }: EquipmentData) {
+	const general = generalId ? app.role.general.getGeneralById(generalId) : null;
+	return general
+		? { text: general.name, color: itemColor(general.quality_type) }
+		: { text: lang("equipment.not.wear"), color: UNWORN_COLOR };
+}
+
+/** The name of a refined attribute, with its value. */
+export const refinedName = (
+	{ type }: EquipmentData,
+	id: number,
+): string | undefined =>
+	app.staticData.enchantJson.enchantMap1.get(type)?.get(id)?.name;
+
+/** An item's refined attributes, each as a title and a rich text. */
+export function refineLines(item: EquipmentData): [string, string][] {
+	const { rich } = StringUtil;
+	const title = lang("equip.refine.1");
+	if (app.role.level < REFINE_LEVEL)
+		return [[title, rich(lang("equip.refine.2"), ColorConfig.RED)]];
+	const ids = isJewelry(item) ? [item.attrId1, item.attrId2] : [item.attrId1];
+	return ids.map((id, i) => [
+		i ? "" : title,
+		id
+			? (refinedName(item, id) ?? "").replace("：", " ")
+			: rich(lang("world.nocityfeature"), ColorConfig.ORANGE),
+	]);
+}

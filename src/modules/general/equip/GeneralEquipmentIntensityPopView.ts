@@ -1,0 +1,143 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
+import { EQUIP_ACTION } from "#core/enum/ItemEnum";
+import { isEquipment } from "#core/enum/itemKinds";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import {
+	asGoods,
+	changeLevel,
+	pricingOf,
+} from "#modules/equipment/strengthening";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { type Price, upgradeCost } from "#utils/intensifyCost";
+import { canPay, checkPrice } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { GeneralEquipmentIntensifyItem } from "./GeneralEquipmentIntensifyItem";
+
+/** Strengthens several items at once. */
+export class GeneralEquipmentIntensityPopView extends PopView {
+	private readonly request = new SingleRequest(this);
+	/** Levels to add by database id, in the order of first choice. */
+	private readonly chosen = new Map<number, number>();
+
+	override init(items: ReadonlyMap<number, EquipmentData>): void {
+		const listed = [...items.values()].filter(
+			(item) => isEquipment(item) && !item.isTemporary,
+		);
+		this.list
+			.onRow((row, item) =>
+				row.get(GeneralEquipmentIntensifyItem)?.setData(item, {
+					levels: this.chosen.get(item.dbId) ?? 0,
+					purse: () => this.purseFor(item),
+				}),
+			)
+			.setData(listed);
+		this.node.need("bg/empty").active = !listed.length;
+		this.button.onClick(() => this.confirm());
+		this.draw();
+		app.guide.doNextGuide(false, false, 1);
+	}
+
+	override onLoad(): void {
+		listen(
+			this,
+			EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST,
+			({ db_id, lvl }) => {
+				if (lvl > 0) this.chosen.set(db_id, lvl);
+				else this.chosen.delete(db_id);
+				this.list.redraw();
+				this.draw();
+			},
+		);
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, ({ dbId }) => {
+			if (!this.chosen.has(dbId) || !this.request.answered()) return;
+			app.ui.showHyperText(lang("general.Reinforced.sucess"));
+			this.disposeSelf();
+		});
+		receive(this, Protocol.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id }) => {
+			if (ret !== ServerRetEnum.SUCCESS) this.onRefused(ep_db_id);
+		});
+	}
+
+	private get list(): RecyclingList<EquipmentData> {
+		return this.node
+			.part("bg/sv", RecyclingList)
+			.of(GeneralEquipmentIntensifyItem);
+	}
+
+	private get button(): PushButton {
+		return this.node.part("bg/equipBtn", PushButton);
+	}
+
+	/** What the chosen levels cost, without those of one item. */
+	private total(except?: EquipmentData): Price {
+		let [coin, jade] = [0, 0];
+		for (const [dbId, levels] of this.chosen) {
+			const item = app.role.equipment.equipList.get(dbId);
+			if (!item || item === except) continue;
+			const price = upgradeCost(
+				pricingOf(item),
+				item.level,
+				item.level + levels,
+			);
+			coin += price.coin;
+			jade += price.jade;
+		}
+		return { coin, jade };
+	}
+
+	/** What the other choices leave for this item. */
+	private purseFor(item: EquipmentData): Price {
+		const { coin, jade } = this.total(item);
+		return { coin: app.role.money - coin, jade: app.role.orangeJade - jade };
+	}
+
+	private draw(): void {
+		const total = this.total();
+		const price = asGoods(total);
+		const hasPrice = !Number.isNaN(total.coin);
+		this.node.part("bg/cost", GoodsLine).showPrice(hasPrice ? price : []);
+		const isReady = this.chosen.size > 0 && hasPrice && canPay(price);
+		this.button.kind = isReady ? "gilt" : "clay";
+	}
+
+	private confirm(): void {
+		const total = this.total();
+		if (!this.chosen.size) warn(lang("general.equip.tip.10"));
+		else if (Number.isNaN(total.coin)) warn("所选装备暂时无法强化");
+		else if (checkPrice(asGoods(total)))
+			this.request.run(() => {
+				for (const [dbId, levels] of this.chosen)
+					changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
+			});
+	}
+
+	private onRefused(dbId: number): void {
+		const item = app.role.equipment.equipList.get(dbId);
+		if (!item || !this.chosen.delete(dbId)) return;
+		if (!this.chosen.size) this.request.answered();
+		warn(
+			item.name +
+				lang("dialog.intensify.text2") +
+				lang("dialog.intensify.text4"),
+		);
+		this.list.redraw();
+		this.draw();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW]: GeneralEquipmentIntensityPopView;
+	}
+}

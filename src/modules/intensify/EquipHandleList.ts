@@ -1,0 +1,127 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { isEquipment } from "#core/enum/itemKinds";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
+import { listen } from "#core/view/hear";
+import { BoundList } from "#engine/BoundList";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { EquipmentItem } from "./EquipmentItem";
+
+const REBUILD_QUALITY = 6;
+const REFINE_ITEM_LEVEL = 130;
+
+/** Which items each operation takes; a filter leaves only those for which the role has all that it takes. */
+const TAKES: Readonly<
+	Record<number, (item: EquipmentData, isFiltered: boolean) => boolean>
+> = {
+	[MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY]: () => true,
+	[MOUDLE_TYPE.MODULE_EQUIP_REBUILD]: (item) =>
+		isEquipment(item) &&
+		item.qualityType >= REBUILD_QUALITY &&
+		item.leaveType !== EQUIPMENT_LOCK_TYPE.ADVANCE,
+	[MOUDLE_TYPE.MODULE_EQUIP_REFINE]: (item) =>
+		isEquipment(item) && item.level >= REFINE_ITEM_LEVEL,
+	[MOUDLE_TYPE.MODULE_EQUIP_CAST]: (item, isFiltered) =>
+		isEquipment(item) &&
+		(isFiltered
+			? app.staticData.itemCast.judgeAccountCanCast(item.id)
+			: app.staticData.itemCast.judgeCanCast(item.id)),
+};
+
+/** The equipment that an operation can take, with one item selected. It fills itself whenever it comes on show. */
+export class EquipHandleList extends Component {
+	/** Database id of the item to select, shared by all lists; 0: the first one, -1: none. */
+	static selItemId = -1;
+
+	/** The `MOUDLE_TYPE` of the operation. */
+	moduleType = 0;
+	isFiltered = false;
+
+	override onLoad(): void {
+		this.list
+			.onRow((row, item) => {
+				const isSelected = item.dbId === EquipHandleList.selItemId;
+				row.get(EquipmentItem)?.setData(item, isSelected);
+			})
+			.onSelect((_index, _row, item) => this.select(item));
+		const refill = () => {
+			if (this.isActive) this.updateList();
+		};
+		listen(this, EventEnum.EQUIP_LOAD_FINISHED, refill);
+		listen(this, EventEnum.REFRESH_EQUIPMENT_LIST, refill);
+		listen(this, EventEnum.EQ_INTENSIFY_UPDATE_INFO, () => this.list.redraw());
+		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.list.redraw());
+	}
+
+	override onEnable(): void {
+		this.updateList();
+	}
+
+	updateList(): void {
+		const takes = TAKES[this.moduleType];
+		if (!takes) return;
+		const items = [...app.role.equipment.equipList.values()].filter(
+			(item) => !item.isTemporary && takes(item, this.isFiltered),
+		);
+		this.list.setData(items);
+		this.node.need("empty").active = !items.length;
+		this.node.part("count", Label).text = items.length;
+		this.resetSel();
+	}
+
+	/** Selects this item; without one, the remembered one or the first. */
+	setDefaultId(dbId = 0): void {
+		EquipHandleList.selItemId =
+			dbId > 0 ? dbId : Math.max(0, EquipHandleList.selItemId);
+		if (this.isActive) this.resetSel();
+	}
+
+	private get list(): BoundList<EquipmentData> {
+		return this.node.part("svList", BoundList).of(EquipmentItem);
+	}
+
+	private resetSel(): void {
+		const { list } = this;
+		const { selItemId } = EquipHandleList;
+		const found = list.data.findIndex(({ dbId }) => dbId === selItemId);
+		const index = selItemId < 0 ? -1 : Math.max(0, found);
+		list.selectedIndex = index;
+		const isInView =
+			list.rows.has(index) && list.rows.has(index + list.columns);
+		if (index >= 0 && !isInView) list.scrollToItem(index);
+		this.select(list.data[index] ?? null);
+	}
+
+	private select(itemData: EquipmentData | null): void {
+		if (itemData) EquipHandleList.selItemId = itemData.dbId;
+		this.list.redraw();
+		events.emit(EventEnum.EQ_INTENSIFY_ITEM_SELECT, { itemData });
+	}
+}
+
+/** Lets a panel follow the list beside it. A hidden panel hears its list again when it comes back. */
+export function followSelection(
+	panel: Component,
+	handler: (item: EquipmentData | null) => void,
+): void {
+	listen(panel, EventEnum.EQ_INTENSIFY_ITEM_SELECT, ({ itemData }) => {
+		if (panel.node.activeInTree) handler(itemData);
+	});
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** Null when the list is empty. */
+		[EventEnum.EQ_INTENSIFY_ITEM_SELECT]: {
+			readonly itemData: EquipmentData | null;
+		};
+		[EventEnum.EQ_INTENSIFY_UPDATE_INFO]: {
+			readonly ep_level: number;
+			readonly dbid: number;
+		};
+	}
+}

@@ -1,0 +1,21 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { Component } from "#engine/Component";
+import { EffectNode } from "#engine/EffectNode";
+import { Label } from "#engine/Label";
+import { EquipmentCell, itemColor } from "#modules/equipment/EquipmentCell";
+
+/** The item that is being worked on, large. */
+export class Showcase extends Component {
+	show(item: EquipmentData | null): void {
+		this.node.part("cell", EquipmentCell).show(item);
+		this.node.part("name", Label).setFields({
+			text: item?.name ?? "",
+			color: itemColor(item?.qualityType ?? 0),
+		});
+	}
+
+	/** Shows that the work has succeeded. */
+	flash(): void {
+		this.node.part("flash", EffectNode).play();
+	}
+}

@@ -1,0 +1,90 @@
+import { MavoPath } from "#config/MavoPath";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { colors } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { itemColor } from "#modules/equipment/EquipmentCell";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang, langById } from "#static_data/lang";
+import type { AttStoneRow } from "#static_data/Tables";
+import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
+
+const MOST_AT_ONCE = 1000;
+/** Stones of this level and above need a role of that level. */
+const FINE_STONE = 5;
+const FINE_ROLE_LEVEL = 230;
+
+/** Asks how many stones of the next level to make. */
+export class StonePickBox extends Component {
+	open(stone: AttStoneRow, next: AttStoneRow, owned: number): void {
+		const { node } = this;
+		node.active = true;
+		drawStone(node.need("stone"), stone);
+		drawStone(node.need("next"), next);
+		node.part("owned", Label).text = lang("newPatrol.num", `:${owned}`);
+		const picker = node.part("number", NumberPicker);
+		const explain = () => {
+			node.part("tip", RichText).text = describe(stone, next, picker.value);
+		};
+		const pick = (num: number) => {
+			picker.value = num;
+			explain();
+		};
+		picker.max = Math.floor(owned / stone.compNum);
+		picker.onChange(explain);
+		pick(1);
+		node.part("max", Button).onClick(() => pick(MOST_AT_ONCE));
+		node
+			.part("buttons", ConfirmRow)
+			.onConfirm(() => this.submit(stone, next, picker.value))
+			.onCancel(() => this.close());
+	}
+
+	private submit(stone: AttStoneRow, next: AttStoneRow, num: number): void {
+		if (next.level >= FINE_STONE && app.role.level < FINE_ROLE_LEVEL) {
+			warn(lang("dialog.intensify.text111"));
+			return;
+		}
+		if (num) send(Protocol.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
+		this.close();
+	}
+
+	private close(): void {
+		this.node.active = false;
+	}
+}
+
+function describe(stone: AttStoneRow, next: AttStoneRow, num: number): string {
+	const green = (count: number) => StringUtil.rich(String(count), colors.gain);
+	const used = green(num * stone.compNum);
+	return StringUtil.format(
+		langById(1622),
+		used,
+		stone.name,
+		green(num),
+		next.name,
+	);
+}
+
+/** Shows a stone in a cell that has a label "name". */
+export function drawStone(
+	node: SceneNode,
+	stone: AttStoneRow | undefined,
+	count: number | "" = "",
+): void {
+	const file = stone?.icon.replace(/\.\w+$/, "");
+	const quality = stone?.qualityType ?? 0;
+	const picture = file ? MavoPath.IMAGES_UI + file : "";
+	node.ensure(ItemCell).setFields({ picture, quality, count });
+	node
+		.part("name", Label)
+		.setFields({ text: stone?.name ?? "", color: itemColor(quality) });
+}

@@ -1,0 +1,99 @@
+import { ownedOfNeeded } from "#core/look/Cost";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { AttStoneRow } from "#static_data/Tables";
+import { warn } from "#utils/ui";
+import { drawStone, StonePickBox } from "./StonePickBox";
+
+export type StoneList = Pick<
+	ReceivedRecord<typeof P.S_2_C_ATT_STONE_INFO>,
+	"attStone"
+>;
+
+/** The lowest stone for critical hits, counter-attacks and less damage. */
+const FIRST_STONES = [1, 8, 15];
+
+/** The role's attribute stones, a line for each kind; several of one level make one of the next. */
+export class StoneSynthesisBox extends Component {
+	private stones: StoneList | null = null;
+
+	/** Without the role's stones, it asks the server for them. */
+	init(stones?: StoneList): void {
+		this.take(stones ?? null);
+		if (!stones) send(P.C_2_S_ATT_STONE_INFO, {});
+	}
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_ATT_STONE_INFO, (stones) => this.take(stones));
+		this.node.part("selectMenu", Button).onClick(() => this.closeMenu());
+	}
+
+	private take(stones: StoneList | null): void {
+		this.stones = stones;
+		for (const [i, id] of FIRST_STONES.entries()) {
+			const stone = app.staticData.attrStone.findItem(id);
+			if (stone) this.drawLine(this.node.need(`line${i + 1}`), stone);
+		}
+	}
+
+	private owned({ ident }: AttStoneRow): number {
+		const entry = this.stones?.attStone.find((one) => one.ident === ident);
+		return entry?.count ?? 0;
+	}
+
+	private drawLine(line: SceneNode, stone: AttStoneRow): void {
+		const owned = this.owned(stone);
+		drawStone(line.need("stone"), stone);
+		drawStone(line.need("next"), nextOf(stone));
+		line.part("haveValue", RichText).text = ownedOfNeeded(owned, stone.compNum);
+		for (const name of ["stone", "btn_select"])
+			line.part(name, Button).onClick(() => this.openMenu(line, stone));
+		const button = line.part("btnHc", PushButton);
+		button.kind = owned >= stone.compNum ? "patina" : "clay";
+		button.onClick(() => this.combine(stone));
+	}
+
+	private openMenu(line: SceneNode, { effectType }: AttStoneRow): void {
+		const stones = app.staticData.attrStone.rows.filter(
+			(row) => row.effectType === effectType,
+		);
+		const entries = this.node.need("selectMenu/entries");
+		for (const [i, entry] of entries.nodes.entries()) {
+			const stone = stones[i];
+			entry.active = stone !== undefined;
+			if (!stone) continue;
+			drawStone(entry, stone, this.owned(stone));
+			entry.ensure(Button).onClick(() => {
+				this.drawLine(line, stone);
+				this.closeMenu();
+			});
+		}
+		entries.y = line.y;
+		this.node.need("selectMenu").active = true;
+	}
+
+	private closeMenu(): void {
+		this.node.need("selectMenu").active = false;
+	}
+
+	private combine(stone: AttStoneRow): void {
+		const owned = this.owned(stone);
+		const next = nextOf(stone);
+		if (!this.stones || !next) return;
+		if (owned < stone.compNum)
+			warn(lang("dialog.attStone.text9", stone.compNum));
+		else this.node.part("hcBox", StonePickBox).open(stone, next, owned);
+	}
+}
+
+const nextOf = ({ ident }: AttStoneRow) =>
+	app.staticData.attrStone.findItem(ident + 1);

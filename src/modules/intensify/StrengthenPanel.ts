@@ -1,0 +1,165 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EQUIP_ACTION, INTENSIFY_JADE_LV } from "#core/enum/ItemEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { LongPress } from "#engine/LongPress";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import {
+	asGoods,
+	changeLevel,
+	levelCap,
+	pricingOf,
+} from "#modules/equipment/strengthening";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang, langById } from "#static_data/lang";
+import {
+	affordableLevels,
+	type Price,
+	upgradeCost,
+} from "#utils/intensifyCost";
+import { StringUtil } from "#utils/StringUtil";
+import { canPay, checkPrice, spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { ChangeRow } from "./ChangeRow";
+
+const { ORANGE_JADE_INTENSIFY_TIPS } = ConsumeTipEnum;
+const HAMMER_SOUND = "16-Strengthen1.mp3";
+const COST_COLOR = "#ff6600";
+const TOTAL_COLOR = "#bd6632";
+/** Milliseconds after which a request without an answer counts as lost. */
+const PATIENCE = 5000;
+
+/** Strengthens an item level by level while its button is held, or as far as the role can pay. */
+export class StrengthenPanel extends Component {
+	private item: EquipmentData | null = null;
+	private repeats = false;
+	/** Requests under way; the next step is priced and checked as if they had succeeded. */
+	private asked: { dbId: number; levels: number; at: number }[] = [];
+
+	override onLoad(): void {
+		const button = this.node.part("btn_intensify", PushButton);
+		button.onClick(() => this.step());
+		this.node
+			.part("btn_intensify", LongPress)
+			.onBegin(() => {
+				this.repeats = true;
+				this.step();
+			})
+			.onRepeat(() => {
+				if (this.repeats) this.step();
+			});
+		this.node.part("btn_one_key", PushButton).onClick(() => this.offerAll());
+		receive(this, P.S_2_C_EQUIPMENT_ACTION, ({ ep_db_id }) => {
+			const index = this.asked.findIndex(({ dbId }) => dbId === ep_db_id);
+			if (index >= 0) this.asked.splice(index, 1);
+		});
+	}
+
+	/** Without an item the panel is hidden. */
+	show(item: EquipmentData | null): void {
+		const { node } = this;
+		if (item !== this.item) this.repeats = false;
+		this.item = item;
+		node.active = item !== null;
+		if (!item) return;
+		const { level, effectCurVal: value, epSoldierNum: soldiers } = item;
+		node.part("level", ChangeRow).show(langById(46), level, level + 1);
+		node
+			.part("attribute", ChangeRow)
+			.show(item.effectName, value, value + item.effectIncrease);
+		const troops = node.part("soldiers", ChangeRow);
+		troops.node.active = item.soldierIncrease > 0;
+		troops.show(langById(50), soldiers, soldiers + item.soldierIncrease);
+		node.part("cap", Label).text = `强化上限 ${levelCap()} 级，随商铺等级提升`;
+		const price = asGoods(priceOf(item, level)).filter(({ amount }) => amount);
+		node.part("cost", GoodsLine).showPrice(price);
+		node.part("btn_intensify", PushButton).kind =
+			level < levelCap() && canPay(price) ? "gilt" : "clay";
+	}
+
+	/** The item's level once all requests are answered. */
+	private levelAhead({ dbId, level }: EquipmentData): number {
+		this.asked = this.asked.filter(({ at }) => clock.now - at < PATIENCE);
+		return this.asked
+			.filter((request) => request.dbId === dbId)
+			.reduce((sum, { levels }) => sum + levels, level);
+	}
+
+	private step(): void {
+		const { item } = this;
+		if (!item) return;
+		const level = this.levelAhead(item);
+		const price = priceOf(item, level);
+		const [silver, jade] = asGoods(price);
+		if (!(price.coin > 0) || !checkPrice(silver) || isAtCap(level)) return;
+		const run = () => this.upgrade(item, 1);
+		if (level < INTENSIFY_JADE_LV.BEGIN_LV) run();
+		else if (checkPrice(jade)) {
+			this.repeats &&= app.role.tipSetting.getResult(
+				ORANGE_JADE_INTENSIFY_TIPS,
+			);
+			const amounts = [price.coin, price.jade].map((amount) =>
+				StringUtil.rich(String(amount), COST_COLOR),
+			);
+			spend({
+				price: [silver, jade],
+				question: lang("dialog.intensify.equip200up", ...amounts),
+				consumeTip: ORANGE_JADE_INTENSIFY_TIPS,
+				run,
+			});
+		}
+	}
+
+	private offerAll(): void {
+		const { item } = this;
+		if (!item) return;
+		const level = this.levelAhead(item);
+		if (isAtCap(level) || !checkPrice(asGoods(priceOf(item, level)))) return;
+		const purse = { coin: app.role.money, jade: app.role.orangeJade };
+		const levels = affordableLevels(pricingOf(item), level, levelCap(), purse);
+		if (!levels) return;
+		const price = priceOf(item, level, levels);
+		const color = app.staticData.types.getQualityColorLight(item.qualityType);
+		spend({
+			price: asGoods(price),
+			title: 11160,
+			question: lang(
+				"general.intensify.text100",
+				totalText(price),
+				StringUtil.rich(item.name, color),
+				level + levels,
+			),
+			run: () => this.upgrade(item, levels),
+		});
+	}
+
+	private upgrade({ dbId }: EquipmentData, levels: number): void {
+		this.asked.push({ dbId, levels, at: clock.now });
+		sound.playEffect(HAMMER_SOUND);
+		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
+	}
+}
+
+const priceOf = (item: EquipmentData, level: number, levels = 1) =>
+	upgradeCost(pricingOf(item), level, level + levels);
+
+/** Warns when it is. */
+function isAtCap(level: number): boolean {
+	const isReached = level >= levelCap();
+	if (isReached) warn(lang("dialog.intensify.error5"));
+	return isReached;
+}
+
+function totalText({ coin, jade }: Price): string {
+	const total = (kind: number, amount: number) =>
+		StringUtil.getResImgStr(kind) + StringUtil.rich(`*${amount}`, TOTAL_COLOR);
+	const silver = total(Kind.COIN, coin);
+	return jade ? `${silver},${total(Kind.ORANGE_JADE, jade)}` : silver;
+}

@@ -1,0 +1,44 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { PayButton } from "#core/common/PayButton";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { RoundButton } from "#look/buttons";
+import { NoteText, PartTitle } from "#look/texts";
+import { Popup } from "#look/windows";
+import { EquipmentFlagComposePopView } from "#modules/equipment/EquipmentFlagComposePopView";
+
+const flag = (
+	<GoodsItem size={[84, 84]}>
+		<NoteText name="name" y={-57} />
+	</GoodsItem>
+);
+
+export default (
+	<EquipmentFlagComposePopView name="EquipmentFlagComposePopUI">
+		<Popup title="#11119#" width={760} gap={12}>
+			<Group name="selcet_node" size={[400, 50]}>
+				<RoundButton name="left_btn" frame="round_back" x={-140} />
+				<PartTitle name="lb" fontSize={30} />
+				<RoundButton name="right_btn" frame="round_next" x={140} />
+			</Group>
+			<NoteText text="随机获得以下战旗中的一面" />
+			<GoodsRow
+				name="content"
+				cell={flag}
+				with={[
+					<Layout
+						direction="grid"
+						columns={5}
+						hug="both"
+						gap={[44, 40]}
+						padding={[0, 0, 0, 32]}
+					/>,
+				]}
+			/>
+			<Group name="action" size={[400, 104]}>
+				<PayButton name="compose_btn" text="#118#" y={-22} />
+			</Group>
+		</Popup>
+	</EquipmentFlagComposePopView>
+);
