@@ -1,4 +1,5 @@
-import { defineConfig } from "vite";
+import { resolve } from "node:path";
+import { defineConfig, normalizePath } from "vite";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
 import { traditionalTexts } from "./tools/vite/traditionalTexts.ts";
 
@@ -9,6 +10,16 @@ const server = {
 	strictPort: true,
 };
 
+/** Never served: what Vite keeps back by itself, and the saved world. */
+const deny = [
+	".env",
+	".env.*",
+	".npmrc",
+	"*.{crt,pem,key,p12,pfx,cer,der}",
+	"**/.git/**",
+	`${normalizePath(resolve(process.env.SANDBOX_DIR || ".sandbox"))}/**`,
+];
+
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
 	plugins: [sandboxPlugin(), traditionalTexts()],
@@ -18,6 +29,6 @@ export default defineConfig({
 	optimizeDeps: { include: ["pixi.js"], noDiscovery: true },
 	// A test watches how much is loaded first, which is what counts.
 	build: { chunkSizeWarningLimit: 2000 },
-	server,
+	server: { ...server, fs: { deny } },
 	preview: server,
 });

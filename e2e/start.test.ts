@@ -1,11 +1,23 @@
+import { once } from "node:events";
+import { mkdir, rm, writeFile } from "node:fs/promises";
 import { expect, onTestFinished, test } from "vitest";
+import { WebSocket } from "ws";
 import { openGame } from "./openGame";
 
-test("the page opens without an error", async () => {
+test("the page opens without an error, and strangers get neither the saved world nor a socket", async () => {
 	const game = await openGame();
 	onTestFinished(game.close);
-
 	await game.page.waitForLoadState("networkidle");
-
 	expect(game.faults).toEqual([]);
+
+	const address = game.page.url();
+	const saved = `.sandbox/saved-${process.pid}.json`;
+	await mkdir(".sandbox", { recursive: true });
+	await writeFile(saved, "{}");
+	onTestFinished(() => rm(saved));
+	for (const path of [saved, `${saved}?raw`, `@fs${process.cwd()}/${saved}`])
+		expect((await fetch(address + path)).status).toBe(403);
+
+	const socket = new WebSocket(address, { origin: "http://stranger.example" });
+	await expect(once(socket, "open")).rejects.toThrow("403");
 });

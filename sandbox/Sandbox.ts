@@ -17,6 +17,10 @@ import { type Guest, type Host, Session } from "./server/Session";
 const folder = process.env.SANDBOX_DIR ?? ".sandbox";
 const fileOf = (name: string) => (folder ? `${folder}/${name}` : undefined);
 
+/** Browsers let any page open a socket to any host, and only tell where the page came from. */
+const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
+	origin !== undefined && origin.replace(/^https?:\/\//, "") !== host;
+
 /** Game server, account service and resources of the sandbox, all behind the page's own port. */
 export class Sandbox implements Host {
 	private readonly accounts = new Accounts(fileOf("accounts.json"));
@@ -62,9 +66,11 @@ export class Sandbox implements Host {
 	}
 
 	upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-		this.sockets.handleUpgrade(request, socket, head, (client) =>
-			this.play(client),
-		);
+		if (isForeign(request)) socket.end("HTTP/1.1 403 Forbidden\r\n\r\n");
+		else
+			this.sockets.handleUpgrade(request, socket, head, (client) =>
+				this.play(client),
+			);
 	}
 
 	guest(loginname: string, uniqueId: string): Guest | undefined {

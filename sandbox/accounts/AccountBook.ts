@@ -5,9 +5,8 @@ import {
 	scryptSync,
 	timingSafeEqual,
 } from "node:crypto";
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
-import { dirname } from "node:path";
 import { md5 } from "#utils/md5";
+import { SaveFile } from "../SaveFile";
 
 /** A role as the client has reported it. */
 export interface KnownRole {
@@ -44,14 +43,16 @@ interface Book {
 
 /** The accounts of the sandbox. With a file they are still there after a restart. */
 export class AccountBook {
+	private readonly file: SaveFile<Book>;
 	private readonly book: Book;
 
-	constructor(private readonly file?: string) {
-		this.book = read(file) ?? {
+	constructor(path?: string) {
+		this.file = new SaveFile(path);
+		this.book = this.file.read({
 			secret: randomBytes(32).toString("hex"),
 			accounts: [],
 			orders: [],
-		};
+		});
 	}
 
 	get(uid: string): Account | undefined {
@@ -107,12 +108,12 @@ export class AccountBook {
 		const { accounts } = this.book;
 		const place = accounts.findIndex(({ uid }) => uid === account.uid);
 		accounts[place < 0 ? accounts.length : place] = account;
-		this.save();
+		this.file.write(this.book);
 	}
 
 	order(order: Order): void {
 		this.book.orders.push(order);
-		this.save();
+		this.file.write(this.book);
 	}
 
 	takeOrders(player: string): readonly Order[] {
@@ -120,32 +121,13 @@ export class AccountBook {
 		const taken = orders.filter((order) => order.player === player);
 		if (!taken.length) return taken;
 		this.book.orders = orders.filter((order) => order.player !== player);
-		this.save();
+		this.file.write(this.book);
 		return taken;
 	}
 
 	private freeId(): string {
 		const uid = String(randomInt(100_000, 1_000_000_000));
 		return this.get(uid) ? this.freeId() : uid;
-	}
-
-	/** A crash while writing leaves the old file whole. */
-	private save(): void {
-		if (!this.file) return;
-		mkdirSync(dirname(this.file), { recursive: true });
-		const fresh = `${this.file}.new`;
-		writeFileSync(fresh, JSON.stringify(this.book, null, "\t"));
-		renameSync(fresh, this.file);
-	}
-}
-
-function read(file: string | undefined): Book | undefined {
-	if (!file) return undefined;
-	try {
-		return JSON.parse(readFileSync(file, "utf8"));
-	} catch (error) {
-		if ((error as NodeJS.ErrnoException).code === "ENOENT") return undefined;
-		throw error;
 	}
 }
 

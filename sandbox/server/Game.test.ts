@@ -1,15 +1,14 @@
-import { existsSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { beforeEach, expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
-import { expectFault } from "../../tools/test/faults";
+import { SaveFile } from "../SaveFile";
 import { Feature } from "./Feature";
-import { Game } from "./Game";
+import { emptyGame, Game } from "./Game";
 import { SandboxWorld } from "./SandboxWorld";
-import { SaveFile } from "./SaveFile";
 
 let world: SandboxWorld;
 
@@ -70,16 +69,11 @@ test("what a feature remembers outlives restarts, new days and new versions", ()
 	expect(after.of(role)).toEqual({ total: 20 });
 });
 
-test("the game is found again on disk, and a broken file is kept", () => {
+test("the game is found again on disk", () => {
 	const folder = mkdtempSync(join(tmpdir(), "sandbox"));
 	const path = join(folder, "deep/game.json");
 	const { saved } = new Game();
 	new SaveFile(path).write(saved);
-	expect(new SaveFile(path).read()).toEqual(saved);
-
-	writeFileSync(path, '{"version":');
-	expect(new SaveFile(path).read()).toBeUndefined();
-	expect(existsSync(`${path}.broken`)).toBe(true);
-	expectFault("kept aside");
+	expect(new SaveFile(path).read(emptyGame("7"))).toEqual(saved);
 	rmSync(folder, { recursive: true });
 });

@@ -1,9 +1,9 @@
-import { emptyGame, Game } from "./Game";
-import { SaveFile } from "./SaveFile";
+import { SaveFile } from "../SaveFile";
+import { emptyGame, Game, type SavedGame } from "./Game";
 
 interface Running {
 	readonly game: Game;
-	readonly file: SaveFile;
+	readonly file: SaveFile<SavedGame>;
 }
 
 /** The games of all servers. Each begins when it is first asked for, and has a file of its own. */
@@ -25,8 +25,8 @@ export class Servers {
 	gameOf(server: string): Game {
 		let running = this.running.get(server);
 		if (!running) {
-			const file = new SaveFile(this.fileOf(`games/${server}.json`));
-			running = { game: new Game(file.read() ?? emptyGame(server)), file };
+			const file = new SaveFile<SavedGame>(this.fileOf(`games/${server}.json`));
+			running = { game: new Game(file.read(emptyGame(server))), file };
 			this.running.set(server, running);
 		}
 		return running.game;
