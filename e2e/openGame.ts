@@ -15,6 +15,8 @@ export interface OpenGameOptions {
 	readonly size?: { readonly width: number; readonly height: number };
 	/** Device pixels per CSS pixel. */
 	readonly sharpness?: number;
+	/** The device has a touch screen. */
+	readonly isPhone?: boolean;
 	/** Of a server that runs already; without it the game gets one of its own, with a world of its own. */
 	readonly address?: string;
 }
@@ -115,6 +117,7 @@ export class OpenGame {
 interface Place {
 	readonly x: number;
 	readonly y: number;
+	readonly width: number;
 	readonly scale: number;
 }
 
@@ -136,6 +139,7 @@ function placeOf(path: string): Place | null {
 	return {
 		x: canvas.left + (box.x + box.width / 2) * scale,
 		y: canvas.bottom - (box.y + box.height / 2) * scale,
+		width: box.width * scale,
 		scale,
 	};
 }
@@ -155,6 +159,7 @@ export async function openGame({
 	path = "",
 	size = designSize,
 	sharpness = 1,
+	isPhone = false,
 	address,
 }: OpenGameOptions = {}): Promise<OpenGame> {
 	const server = address ? undefined : await startServer();
@@ -168,6 +173,7 @@ export async function openGame({
 		const page = await browser.newPage({
 			viewport: size,
 			deviceScaleFactor: sharpness,
+			hasTouch: isPhone,
 		});
 		page.setDefaultTimeout(LONGEST_WAIT);
 		const game = new OpenGame(page, close);

@@ -19,6 +19,7 @@ export function traditionalTexts(): Plugin {
 		configResolved({ env }) {
 			isTraditional = env.MAVO_LANG === "tw";
 		},
+		transformIndexHtml: (html) => (isTraditional ? traditional(html) : html),
 		transform(code, id) {
 			if (!isTraditional || !TELLS.test(id) || !CHINESE.test(code))
 				return undefined;

@@ -1,0 +1,25 @@
+import { app } from "#framework/app";
+
+/**
+ * Opens one of the notices in `index.html`. They need neither the stage nor a
+ * file, so they can speak when loading has failed.
+ */
+export function showPageNotice(id: "start-failed" | "file-failed"): void {
+	document.getElementById(id)?.removeAttribute("hidden");
+}
+
+/**
+ * A script file did not come. A new deployment may have removed it, and browsers
+ * don't ask twice for a module anyway: only a reload helps. In the game it is not
+ * offered while the server can't be reached, since it would lose the page.
+ */
+export async function offerReload(): Promise<void> {
+	if (!app.login.loginSuc) showPageNotice("start-failed");
+	else if (await isServerThere()) showPageNotice("file-failed");
+}
+
+const isServerThere = () =>
+	fetch(location.href, { method: "HEAD", cache: "no-store" }).then(
+		({ ok }) => ok,
+		() => false,
+	);
