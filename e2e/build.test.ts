@@ -1,11 +1,9 @@
-import { readFileSync } from "node:fs";
 import { mkdtemp, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { gzipSync } from "node:zlib";
 import { build, type PreviewServer, preview } from "vite";
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from "vitest";
-import { addressOf, openGame } from "./openGame";
+import { addressOf, type OpenGame, openGame } from "./openGame";
 
 const options = { mode: "development", logLevel: "error" } as const;
 let outDir: string;
@@ -28,24 +26,56 @@ afterAll(async () => {
 	vi.unstubAllEnvs();
 });
 
-test("the finished build starts in the sandbox, with less than 1 MB of script", async () => {
-	const { page, faults, close } = await openGame({
-		address: addressOf(server),
-	});
-	onTestFinished(close);
+async function open() {
+	const game = await openGame({ address: addressOf(server) });
+	onTestFinished(game.close);
+	await game.place("btnAccept");
+	return game;
+}
 
-	await page.waitForSelector("canvas");
-	await page.waitForLoadState("networkidle");
-	const scripts = await page.evaluate(() =>
-		performance
-			.getEntriesByType("resource")
-			.map(({ name }) => new URL(name).pathname)
-			.filter((path) => path.endsWith(".js")),
+/** The bytes that have come over the wire so far, music apart. */
+async function fetched(game: OpenGame) {
+	await game.rest();
+	return game.page.evaluate(() =>
+		(performance.getEntries() as PerformanceResourceTiming[])
+			.filter((file) => file.transferSize && file.initiatorType !== "audio")
+			.reduce((sum, file) => sum + file.transferSize, 0),
 	);
-	const sizes = scripts.map(
-		(path) => gzipSync(readFileSync(join(outDir, path))).length,
-	);
+}
 
-	expect(faults).toEqual([]);
-	expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(1_000_000);
+test("a newcomer loads 1.5 MB at most to the log-in and 4 MB to his city, and nothing twice", async () => {
+	const game = await open();
+	const { page } = game;
+	await page.evaluate(() => performance.setResourceTimingBufferSize(10_000));
+	expect(await fetched(game)).toBeLessThan(1_500_000);
+
+	await game.tap("btnAccept");
+	await game.tap("map_node/shu");
+	await game.tap("country_select/select");
+	await game.tap("enter_game_btn");
+	await game.place("leftTopBar/task_btn");
+	const city = await fetched(game);
+	expect(city).toBeLessThan(4_000_000);
+
+	await page.evaluate(() => document.fonts.load("20px WenKai", "龘"));
+	expect(await fetched(game)).toBeGreaterThan(city);
+
+	await page.reload();
+	await game.place("main_ui/start");
+	expect(await fetched(game)).toBeLessThan(300_000);
+	expect(game.faults).toEqual([]);
+});
+
+test("whichever file fails at the start, the player is told and can try again", async () => {
+	const game = await open();
+	const { page } = game;
+	for (const file of [/index-.*js/, /PreLoaded/, /LoginAgreementUI/]) {
+		await page.route(file, (route) => route.abort());
+		await page.reload();
+		const retry = page.getByText("重试", { exact: true });
+		await retry.waitFor();
+		await page.unroute(file);
+		await retry.click();
+		await game.place("btnAccept");
+	}
 });

@@ -1,4 +1,6 @@
-import { font } from "./content/fonts";
+import { createHash } from "node:crypto";
+import { gzipSync } from "node:zlib";
+import { font } from "./content/fonts/fonts";
 import { tables } from "./content/pack";
 import { picture } from "./content/pictures";
 import { sound } from "./content/sounds";
@@ -6,9 +8,10 @@ import { sound } from "./content/sounds";
 interface ServedFile {
 	readonly body: Uint8Array;
 	readonly type: string;
-	/** Changes whenever the body may have changed. */
-	readonly version?: string;
 }
+
+/** All other files are compressed already. */
+const PLAIN = /^(text\/|application\/json)/;
 
 /** Who makes the files of a resource folder; those of all other folders are pictures. */
 const makers: Readonly<
@@ -27,13 +30,18 @@ export async function resources(
 	const folder = path.slice(0, path.indexOf("/")).toLowerCase();
 	const file = await (makers[folder] ?? picture)(path);
 	if (!file) return new Response("", { status: 404 });
-	const { body, type, version } = file;
+	const { body, type } = file;
 	const headers = {
 		"content-type": type,
 		"cache-control": "no-cache",
-		...(version && { etag: `"${version}"` }),
+		etag: `"${createHash("md5").update(body).digest("hex")}"`,
 	};
-	return version && request.headers.get("if-none-match") === headers.etag
-		? new Response(null, { status: 304, headers })
+	if (request.headers.get("if-none-match") === headers.etag)
+		return new Response(null, { status: 304, headers });
+	const takesGzip = request.headers.get("accept-encoding")?.includes("gzip");
+	return takesGzip && PLAIN.test(type)
+		? new Response(gzipSync(body), {
+				headers: { ...headers, "content-encoding": "gzip" },
+			})
 		: new Response(Buffer.from(body), { headers });
 }

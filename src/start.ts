@@ -1,7 +1,6 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
-import { loadLook } from "#core/look/loadLook";
 import { loadFonts } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
@@ -22,6 +21,7 @@ import { ServerConfig } from "#login/ServerConfig";
 import { Init } from "#modules/start/Init";
 import { StaticData } from "#static_data/StaticData";
 import { StringUtil } from "#utils/StringUtil";
+import { offerReload } from "./pageNotice";
 import { loadPrefab } from "./prefabs";
 
 const MAIN_SCENE = "prefabs/scene/main";
@@ -37,11 +37,11 @@ export async function start(): Promise<void> {
 		report("page", reason),
 	);
 	UIManager.instance.adapterGameSize();
-	void loadFonts();
+	loadFonts();
 	const canvas = instantiate(await loadPrefab(MAIN_SCENE));
 	stage.scene.addChild(canvas);
-	loadLook();
-	if (import.meta.env.DEV) {
+	// Also in a build for the sandbox, so that tests can play it.
+	if (import.meta.env.MODE === "development") {
 		const { openForTools } = await import("./devTools");
 		if (await openForTools(canvas)) return;
 	}
@@ -51,7 +51,14 @@ export async function start(): Promise<void> {
 function connect(): void {
 	resources.root = settings.resources;
 	resources.density = devicePixelRatio > 1 ? 2 : 1;
-	resources.host = { ...resources.host, prefab: loadPrefab };
+	resources.host = {
+		...resources.host,
+		prefab: (id) =>
+			loadPrefab(id).catch((error: unknown) => {
+				void offerReload();
+				throw error;
+			}),
+	};
 	StaticData.instance.load = async (path) => {
 		const bytes = await resources.take(path, "binary");
 		resources.release(path, "binary");

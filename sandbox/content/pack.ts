@@ -28,8 +28,6 @@ const cache = fileURLToPath(new URL("../../.sandbox/tables/", import.meta.url));
 interface TableFile {
 	readonly body: Uint8Array;
 	readonly type: string;
-	/** Changes with the content, so that players load it once. */
-	readonly version?: string;
 }
 
 /** Answers a resource path below "static_data/"; nothing when there is no such table. */
@@ -127,7 +125,7 @@ function textTable(): string {
 }
 
 /** What the screens before log-in show: some texts, and the heroes to choose from. */
-function startTable(): string {
+export function startTable(): string {
 	const { keys, numbers, generals } = json<{
 		keys: string[];
 		numbers: number[];
@@ -184,12 +182,12 @@ function packed(edition: Edition): TableFile {
 		.slice(0, 12);
 	const kept = join(cache, `${edition}-${version}.gz`);
 	const type = "application/gzip";
-	if (existsSync(kept)) return { body: readFileSync(kept), type, version };
+	if (existsSync(kept)) return { body: readFileSync(kept), type };
 	const body = gzipSync(edition === "tw" ? traditional(text) : text, {
 		level: 9,
 	});
 	mkdirSync(cache, { recursive: true });
 	writeFileSync(`${kept}.${process.pid}`, body);
 	renameSync(`${kept}.${process.pid}`, kept);
-	return { body, type, version };
+	return { body, type };
 }

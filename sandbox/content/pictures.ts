@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { readFile, stat } from "node:fs/promises";
+import { readFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
 import { ArtFolder, artFolder, cacheFolder, keep } from "./ArtFolder";
@@ -9,8 +9,6 @@ import { Workshop } from "./Workshop";
 export interface ServedPicture {
 	readonly body: Uint8Array;
 	readonly type: string;
-	/** Changes whenever the body may have changed. */
-	readonly version: string;
 }
 
 const TYPES: Readonly<Record<string, string>> = {
@@ -44,7 +42,8 @@ function read(path: string): Request {
 
 /**
  * Answers every picture path: with the real file, where one has been laid into the
- * art folder, else with a painting that is the same each time.
+ * art folder, else with a painting that is the same each time. Paintings are WebP
+ * whatever extension is asked for: browsers go by what is in a file.
  */
 export class Pictures {
 	private readonly workshop: Workshop<PictureJob, PaintedFiles>;
@@ -74,14 +73,10 @@ export class Pictures {
 		const sharp = scale > 1 && (await this.find(`${path}@${scale}x`, frames));
 		const file = sharp || (await this.find(path, frames));
 		if (!file) return undefined;
-		const [body, { mtimeMs, size }] = await Promise.all([
-			readFile(file),
-			stat(file),
-		]);
-		const version = `${size}-${mtimeMs}`;
+		const body = await readFile(file);
 		if (scale > 1 && !sharp && !frames)
-			return { body: await enlarge(body, scale), type: "image/png", version };
-		return { body, type: TYPES[extname(file).toLowerCase()] ?? "", version };
+			return { body: await enlarge(body, scale), type: "image/png" };
+		return { body, type: TYPES[extname(file).toLowerCase()] ?? "" };
 	}
 
 	private find(path: string, frames: boolean): Promise<string | undefined> {
@@ -94,19 +89,18 @@ export class Pictures {
 	private async painted(request: Request): Promise<ServedPicture> {
 		const { scale, frames } = request;
 		const path = request.path.toLowerCase();
-		const { version, folder } = await this.workshop.bundle;
+		const { folder } = await this.workshop.bundle;
 		const name = createHash("md5").update(`${scale} ${path}`).digest("hex");
 		const file = join(folder, name);
-		const type = frames ? ".json" : ".png";
+		const type = frames ? ".json" : ".webp";
 		const kept = await readFile(file + type).catch(() => undefined);
 		const served = (body: Uint8Array) => ({
 			body,
 			type: TYPES[type] ?? "",
-			version,
 		});
 		if (kept) return served(kept);
-		const { png, json } = await this.paint({ path, scale }, file);
-		return served(frames ? Buffer.from(json) : png);
+		const { webp, json } = await this.paint({ path, scale }, file);
+		return served(frames ? Buffer.from(json) : webp);
 	}
 
 	/** Whoever asks for a picture that is being painted waits for the same one. */
@@ -114,7 +108,7 @@ export class Pictures {
 		const running = this.running.get(file);
 		if (running) return running;
 		const painting = this.workshop.order(job).then(async (files) => {
-			await keep(`${file}.png`, files.png);
+			await keep(`${file}.webp`, files.webp);
 			await keep(`${file}.json`, files.json);
 			return files;
 		});

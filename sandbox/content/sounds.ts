@@ -1,4 +1,4 @@
-import { readFile, stat } from "node:fs/promises";
+import { readFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { ArtFolder, artFolder, cacheFolder, keep } from "./ArtFolder";
 import { Workshop } from "./Workshop";
@@ -20,8 +20,6 @@ const workshop = new Workshop<string, Uint8Array>(
 export interface ServedSound {
 	readonly body: Uint8Array;
 	readonly type: string;
-	/** Changes whenever the body may have changed. */
-	readonly version: string;
 }
 
 /** Whoever asks for a sound that is being made waits for the same one. */
@@ -46,19 +44,14 @@ export async function sound(path: string): Promise<ServedSound> {
 	const plain = decodeURIComponent(path).replace(/^\/+|\.\w{3,4}$/g, "");
 	const file = await art.find(plain, (extension) => extension in TYPES);
 	if (file) {
-		const [body, { mtimeMs, size }] = await Promise.all([
-			readFile(file),
-			stat(file),
-		]);
 		const type = TYPES[extname(file).toLowerCase()] ?? "";
-		return { body, type, version: `${size}-${mtimeMs}` };
+		return { body: await readFile(file), type };
 	}
 	const name = plain.slice(plain.lastIndexOf("/") + 1).toLowerCase();
 	const making = running.get(name) ?? synthesised(name);
 	running.set(name, making);
 	try {
-		const { version } = await workshop.bundle;
-		return { body: await making, type: "audio/wav", version };
+		return { body: await making, type: "audio/wav" };
 	} finally {
 		running.delete(name);
 	}

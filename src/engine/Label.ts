@@ -1,13 +1,7 @@
 import { Sprite as Picture, Text, Texture } from "pixi.js";
 import { Component } from "./Component";
 import { SceneNode } from "./SceneNode";
-import {
-	areFontsReady,
-	plainLook,
-	styleOf,
-	type TextLook,
-	whenFontsReady,
-} from "./TextLook";
+import { onFontChange, plainLook, styleOf, type TextLook } from "./TextLook";
 
 /**
  * What happens when the text is larger than its node: the node takes the
@@ -41,7 +35,11 @@ export class Label extends Component {
 			new Text({ text: "", style: styleOf(this.look) }),
 		);
 		this.node.on(SceneNode.SIZE_CHANGED, this.fit);
-		if (!areFontsReady()) this.atEnd(whenFontsReady(() => this.refresh()));
+		this.atEnd(
+			onFontChange((letters) => {
+				if (letters.test(this.words)) this.refresh();
+			}),
+		);
 	}
 
 	override setFields(fields: Readonly<Record<string, unknown>>): void {

@@ -1,5 +1,5 @@
-import { DOMAdapter } from "pixi.js";
 import type { Run, RunLook } from "./richMarkup";
+import { characterWidth } from "./TextLook";
 
 /** A part of a line that is drawn in one go: letters or a picture. */
 export interface Piece {
@@ -145,30 +145,8 @@ function* inseparable(text: string): Generator<string> {
 	}
 }
 
-const widths = new Map<string, Map<string, number>>();
-let pen: { font: string; measureText(text: string): { width: number } } | null =
-	null;
-
 function widthOf(font: string, text: string): number {
 	let width = 0;
 	for (const character of text) width += characterWidth(font, character);
-	return width;
-}
-
-/** The step to the next character, without any outline. */
-function characterWidth(font: string, character: string): number {
-	let known = widths.get(font);
-	if (!known) {
-		known = new Map();
-		widths.set(font, known);
-	}
-	let width = known.get(character);
-	if (width === undefined) {
-		pen ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
-		if (!pen) return 0;
-		pen.font = font;
-		width = pen.measureText(character).width;
-		known.set(character, width);
-	}
 	return width;
 }

@@ -5,13 +5,12 @@ import { type Piece, RichLines } from "./RichLines";
 import { parseMarkup } from "./richMarkup";
 import { SceneNode } from "./SceneNode";
 import {
-	areFontsReady,
 	type FontName,
 	fontFamily,
 	INK,
+	onFontChange,
 	plainLook,
 	styleOf,
-	whenFontsReady,
 } from "./TextLook";
 import type { Touch } from "./Touch";
 
@@ -39,7 +38,11 @@ export class RichText extends Component {
 	private readonly links = new Map<string, (param: string) => void>();
 
 	override onAdd(): void {
-		if (!areFontsReady()) this.atEnd(whenFontsReady(() => this.refresh()));
+		this.atEnd(
+			onFontChange((letters) => {
+				if (letters.test(this.source)) this.refresh();
+			}),
+		);
 		this.atEnd(() => this.wipe());
 	}
 

@@ -1,5 +1,6 @@
 import {
 	CanvasTextMetrics,
+	DOMAdapter,
 	FillGradient,
 	TextStyle,
 	type TextStyleOptions,
@@ -55,24 +56,49 @@ CanvasTextMetrics.canBreakChars = (before, after) =>
 	!(/\w/.test(before) && /\w/.test(after));
 
 const styles = new Map<string, TextStyle>();
-const waiting = new Set<() => void>();
+const widths = new Map<string, Map<string, number>>();
+let pen: { font: string; measureText(text: string): { width: number } } | null =
+	null;
+const texts = new Set<(letters: RegExp) => void>();
 // PixiJS remembers sizes by font name, so a name may not be used before its font is there.
 let fontsReady = typeof document === "undefined";
 
-export const areFontsReady = () => fontsReady;
-
-/** Runs the job once the game's fonts have arrived; the returned function calls it off. */
-export function whenFontsReady(job: () => void): () => void {
-	waiting.add(job);
-	return () => waiting.delete(job);
+/** Calls back whenever some characters have got another shape; the returned function calls it off. */
+export function onFontChange(redraw: (letters: RegExp) => void): () => void {
+	texts.add(redraw);
+	return () => texts.delete(redraw);
 }
 
-/** The game's fonts can be used from now on; every text takes them. */
+/** One more of the game's fonts can be used from now on; every text takes it. */
 export function useGameFonts(): void {
 	fontsReady = true;
+	CanvasTextMetrics.clearMetrics();
+	redrawTexts(/^/);
+}
+
+/** Draws the texts anew that hold one of these characters. PixiJS remembers pictures by style, so styles are made anew. */
+export function redrawTexts(letters: RegExp): void {
 	styles.clear();
-	for (const job of [...waiting]) job();
-	waiting.clear();
+	widths.clear();
+	for (const redraw of [...texts]) redraw(letters);
+}
+
+/** The step to the next character, without any outline. `font` is size and families, as a canvas takes them. */
+export function characterWidth(font: string, character: string): number {
+	let known = widths.get(font);
+	if (!known) {
+		known = new Map();
+		widths.set(font, known);
+	}
+	let width = known.get(character);
+	if (width === undefined) {
+		pen ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
+		if (!pen) return 0;
+		pen.font = font;
+		width = pen.measureText(character).width;
+		known.set(character, width);
+	}
+	return width;
 }
 
 export const fontFamily = (font: FontName): string[] =>

@@ -10,13 +10,19 @@ export interface PictureJob {
 }
 
 export interface PaintedFiles {
-	readonly png: Uint8Array;
+	readonly webp: Uint8Array;
 	/** The frames on it, as PixiJS reads them. */
 	readonly json: string;
 }
 
-/** Four times faster than the default settings, and files about as large. */
-const PNG = { compressionLevel: 4, filters: 8 } as const;
+/**
+ * Small elements of the look are stretched, which would show every flaw: they lose
+ * nothing. Its large ones and whole skies would show steps in their shading.
+ */
+function qualityOf(path: string, area: number): number {
+	if (path.startsWith("ui/common/")) return area < 64 * 64 ? 100 : 92;
+	return area < 1000 * 600 ? 78 : 86;
+}
 
 /** A plain picture is an atlas of one frame, for whoever plays it. */
 const still = (sheet: Canvas, name: string, scale: number): Atlas => ({
@@ -37,13 +43,14 @@ function paint({ path, scale }: PictureJob): PaintedFiles {
 		painted instanceof Canvas ? still(painted, path, scale) : painted;
 	const { sheet, frames, animations } = atlas;
 	const name = path.slice(path.lastIndexOf("/") + 1);
+	const area = (sheet.width * sheet.height) / scale ** 2;
 	const meta = {
 		image: `${name}${scale > 1 ? `@${scale}x` : ""}.png`,
 		size: { w: sheet.width, h: sheet.height },
 		scale: String(atlas.scale),
 	};
 	return {
-		png: sheet.toBuffer("image/png", PNG),
+		webp: sheet.toBuffer("image/webp", qualityOf(path, area)),
 		json: JSON.stringify({ frames, animations, meta }),
 	};
 }

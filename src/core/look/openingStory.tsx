@@ -2,7 +2,7 @@ import { OpeningStory } from "#core/common/OpeningStory";
 import { Align } from "#engine/Align";
 import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
-import { Sprite } from "#engine/Sprite";
+import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { Frame } from "./Frame";
 import { fill } from "./places";
 import { SceneText } from "./texts";
@@ -20,7 +20,7 @@ export const Opening = () => (
 		{PAGES.map(([picture, text]) => (
 			<Group with={[fill]}>
 				<Group size={[1334, 750]} with={[<Cover />]}>
-					<Sprite path={picture} size={[1334, 750]} />
+					<PictureOnDemand path={picture} size={[1334, 750]} />
 				</Group>
 				<Frame
 					frame="scrim_bottom"

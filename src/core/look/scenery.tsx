@@ -1,7 +1,7 @@
 import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { Sprite } from "#engine/Sprite";
+import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { Afloat } from "./Afloat";
 
 /** Dawn over the river with the game's name: what lies behind every screen before the game. */
@@ -12,8 +12,8 @@ export const LoginScene = (props: NodeProps) => (
 		{...props}
 		with={[<Cover lean={0.1} />]}
 	>
-		<Sprite name="ground" path="ui/login/scene" size={[1626, 750]} />
-		<Sprite
+		<PictureOnDemand name="ground" path="ui/login/scene" size={[1626, 750]} />
+		<PictureOnDemand
 			path="ui/login/boat_1"
 			size={[168, 144]}
 			x={-424}
@@ -21,14 +21,14 @@ export const LoginScene = (props: NodeProps) => (
 			scale={0.86}
 			with={[<Afloat reach={30} period={95} />]}
 		/>
-		<Sprite
+		<PictureOnDemand
 			path="ui/login/boat_1"
 			size={[168, 144]}
 			x={2}
 			y={-178}
 			with={[<Afloat reach={-36} period={110} />]}
 		/>
-		<Sprite
+		<PictureOnDemand
 			name="signin_logo"
 			path="ui/login/signin_logo"
 			size={[500, 270]}

@@ -2,6 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { loadLook } from "#core/look/loadLook";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { listen } from "#core/view/hear";
@@ -10,6 +11,7 @@ import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { type AssetType, resources } from "#engine/Resources";
+import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -71,6 +73,9 @@ export class LoadingResUI extends ViewBase {
 	}
 
 	override onLoad(): void {
+		// From here on every screen brings its own ground.
+		const ground = stage.scene.find("Canvas/mainBg");
+		if (ground) ground.active = false;
 		app.guide.resetGuide();
 		listen(this, EventEnum.FCM_UPDATE, () => this.hear("status"));
 		listen(this, EventEnum.UPDATE_GAMETIME, () => this.hear("time"));
@@ -114,6 +119,7 @@ export class LoadingResUI extends ViewBase {
 
 		console.log("---load step1 res finish---");
 		void app.ui.initPool();
+		loadLook();
 		console.log("---start load step2 res....---");
 		const season = StaticDataUtil.SEASON[calendar.season] ?? "spring";
 		const folder = `${MavoPath.MODULES_UI}main_city/${season}/`;

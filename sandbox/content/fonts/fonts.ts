@@ -1,0 +1,102 @@
+import { createHash } from "node:crypto";
+import { readFile } from "node:fs/promises";
+import { createRequire } from "node:module";
+import { join } from "node:path";
+import { settings } from "#config/settings";
+import type { FontSlice } from "#core/manager/fonts";
+import { cacheFolder, keep } from "../ArtFolder";
+import { traditional } from "../traditional";
+import { Workshop } from "../Workshop";
+import { findLetters, inGroups, type Letters, unicodeRange } from "./letters";
+import type { FontJob } from "./worker";
+
+const { resolve } = createRequire(import.meta.url);
+
+interface Font {
+	readonly file: string;
+	readonly first: keyof Letters["first"];
+	/** Characters in each further slice. */
+	readonly slice: number;
+}
+
+/** By name. A screen shows few titles, so their font comes in small slices. */
+const FONTS = new Map<string, Font>([
+	[
+		"fzysh",
+		{
+			file: "@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff2",
+			first: "texts",
+			slice: 100,
+		},
+	],
+	[
+		"title",
+		{
+			file: "@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2",
+			first: "titles",
+			slice: 40,
+		},
+	],
+]);
+
+const workshop = new Workshop<FontJob, Uint8Array>(
+	join(import.meta.dirname, "worker.ts"),
+	cacheFolder("fonts"),
+	2,
+);
+let letters: Letters | undefined;
+const slicesByFont = new Map<Font, ReadonlyMap<string, readonly string[]>>();
+
+/** Answers "font/title.json" with the list of a font's slices, and "font/title/…" with one of them. */
+export async function font(path: string) {
+	const [, name = "", slice] =
+		/^font\/(\w+)(?:\.json|\/(\w+)\.woff2)$/.exec(path.toLowerCase()) ?? [];
+	const wanted = FONTS.get(name);
+	if (!wanted) return undefined;
+	return slice ? cut(wanted, slice) : list(wanted, name);
+}
+
+function list(font: Font, name: string) {
+	const slices = [...slicesOf(font)].map(
+		([id, slice]): FontSlice => ({
+			file: `${name}/${id}.woff2`,
+			range: unicodeRange(slice),
+		}),
+	);
+	const body = Buffer.from(JSON.stringify(slices));
+	return { body, type: "application/json" };
+}
+
+async function cut(font: Font, id: string) {
+	const slice = slicesOf(font).get(id);
+	if (!slice) return undefined;
+	const file = join((await workshop.bundle).folder, `${id}.woff2`);
+	let body: Uint8Array | undefined = await readFile(file).catch(
+		() => undefined,
+	);
+	if (!body) {
+		const source = resolve(font.file);
+		body = await workshop.order({ source, letters: slice.join("") });
+		await keep(file, body);
+	}
+	return { body, type: "font/woff2" };
+}
+
+/** The characters of each slice, by an id that follows from them. */
+function slicesOf(font: Font): ReadonlyMap<string, readonly string[]> {
+	const known = slicesByFont.get(font);
+	if (known) return known;
+	letters ??= findLetters(settings.edition === "tw" ? traditional : String);
+	const first = letters.first[font.first];
+	const later = letters.used.filter((letter) => !first.includes(letter));
+	const slices = new Map(
+		[first, ...inGroups(later, font.slice), ...letters.rare].map((slice) => {
+			const hash = createHash("md5").update(font.file + slice.join(""));
+			return [hash.digest("hex").slice(0, 10), slice];
+		}),
+	);
+	slicesByFont.set(font, slices);
+	return slices;
+}
+
+if (import.meta.hot) import.meta.hot.dispose(() => workshop.close());
