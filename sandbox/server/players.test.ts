@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { playerArmy } from "./fight/playerArmy";
 import { everybody, findPlayer, rankIn, ranking, rivals } from "./players";
 import { VETERAN } from "./readyRoles";
 import { SandboxWorld } from "./SandboxWorld";
@@ -17,4 +18,12 @@ test("a name means one player: no role may take a rival's", () => {
 	expect(findPlayer(game, role.name)?.role).toBe(role);
 	expect(findPlayer(game, "豆芽")).toBe(findPlayer(game, 10120));
 	expect(game.isNameTaken("豆芽")).toBe(true);
+});
+
+test("every player brings all its generals into a fight", () => {
+	const { game } = new SandboxWorld().enter(VETERAN);
+	for (const player of everybody(game))
+		expect(
+			playerArmy(player).fighters.map(({ generalId }) => generalId),
+		).toEqual(player.generals);
 });

@@ -308,3 +308,22 @@ test("a jump to a tab above the player's level shows that tab", async () => {
 	const shown = view.need("container").nodes.filter(({ active }) => active);
 	expect(shown.map(({ label }) => label)).toEqual([String(tab)]);
 });
+
+test.each([
+	[500, true],
+	[501, false],
+])(
+	"with 500 gold, a question that costs %i goes on: %s",
+	async (cost, goesOn) => {
+		let isDone = false;
+		const success = () => {
+			isDone = true;
+		};
+		MessageBox.Show(
+			Object.assign(new MessageBoxOption("?"), { cost, success }),
+		);
+		await game.pass(700);
+		await game.answer();
+		expect(isDone).toBe(goesOn);
+	},
+);
