@@ -1,5 +1,5 @@
 import { Cache } from "#cache/Cache";
-import { taskRewards, textOfRewards } from "#cache/task/rewardTexts";
+import { taskGoods, textOfRewards } from "#cache/task/rewardTexts";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
@@ -13,6 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { TaskSectionRow } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
 import { StringUtil } from "#utils/StringUtil";
 
 type Chapter = ReceivedRecord<typeof P.S_2_C_CHAPTER_TASK_LOAD_INFO>;
@@ -32,7 +33,7 @@ export interface NewTaskTipsVo {
 	/** `WHOLE_CHAPTER` for the chapter's own reward. */
 	readonly taskId: number;
 	readonly taskTitle: string;
-	readonly taskReward: string;
+	readonly taskReward: readonly CostInfoData[];
 	/** A `NewTaskRewardEnum`. */
 	readonly taskStatus: number;
 	readonly chapter_finish: boolean;
@@ -133,7 +134,7 @@ export class NewTask extends Cache {
 				chapter_id,
 				taskId: WHOLE_CHAPTER,
 				taskTitle: short(this.chapterTitle),
-				taskReward: rewardLine(taskRewards(chapter.Reward, false)),
+				taskReward: taskGoods(chapter.Reward),
 				taskStatus: State.FINISH,
 				chapter_finish: true,
 			};
@@ -146,26 +147,15 @@ export class NewTask extends Cache {
 			chapter_id,
 			taskId: task.task_id,
 			taskTitle: short(row.name),
-			taskReward: rewardLine(this.getTaskRewardStrAry(row)),
+			taskReward: taskGoods(row.Reward),
 			taskStatus: task.reward_status,
 			chapter_finish: false,
 		};
-	}
-
-	/** A text for each reward of the task. */
-	getTaskRewardStrAry({ Reward }: TaskRow): string[] {
-		return taskRewards(Reward);
 	}
 }
 
 const short = (text: string) =>
 	StringUtil.strEllipsis(text, CommonConfig.MENU_TASK_LABEL_NUM);
-
-/** The first two rewards; dots stand for more. */
-function rewardLine([first = "", second, third]: readonly string[]): string {
-	if (!second) return first;
-	return `${first}     ${second}${third ? "..." : ""}`;
-}
 
 /** 1 to 99 in Chinese; tens are always named by their number, also the first. */
 function numerals(number: number): string {

@@ -50,8 +50,8 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	for (const id of [102, 103, 106, 108]) draw(1, id);
 	world.settle();
 	expect(shown(role)).toEqual([-1, "第一章·初掌城", 1]);
-	expect(role.newTask.getTaskInfoShowTips()?.taskReward).toBe(
-		"银币*6000     粮食*6000...",
+	expect(role.newTask.getTaskInfoShowTips()?.taskReward[0]?.desc).toBe(
+		"银币*6000",
 	);
 
 	draw(1, -1);

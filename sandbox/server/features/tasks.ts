@@ -119,6 +119,12 @@ const isChapterDue = (role: Role) =>
 	!tasks.of(role).isChapterDrawn &&
 	openTasks(role).every(({ ident }) => tasks.of(role).drawn.includes(ident));
 
+type Task = ReturnType<typeof openTasks>[number];
+
+/** Tasks that the role's level doesn't allow yet come last, behind the one that raises it. */
+const inOrder = ({ level }: Role, open: readonly Task[]) =>
+	open.toSorted((a, b) => Math.max(a.level, level) - Math.max(b.level, level));
+
 function chapterOf(role: Role) {
 	const state = tasks.of(role);
 	const open = openTasks(role);
@@ -142,7 +148,7 @@ function chapterOf(role: Role) {
 		chapter_status: chapterState,
 		// Tasks that are left out count as finished.
 		finish_num: all - open.length + state.done.length,
-		task_ary: open.map(({ ident }) => ({
+		task_ary: inOrder(role, open).map(({ ident }) => ({
 			task_id: ident,
 			reward_status: stateOf(ident),
 		})),

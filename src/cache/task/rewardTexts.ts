@@ -1,5 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { TaskSectionRow } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 
@@ -11,15 +12,11 @@ const COUNTED: readonly number[] = [
 	Kind.MATERIAL,
 ];
 
-/** A text for each reward. Those of a whole chapter are told without their number. */
-export const taskRewards = (
-	rewards: TaskSectionRow["Reward"],
-	isTask = true,
-): string[] =>
-	Object.values(rewards).map(({ costType, value, rate, num }) => {
-		const info = Goods.getCostInfo(costType, value, rate, isTask ? num : 1);
-		return COUNTED.includes(costType) ? `${info.name}*${num}` : info.desc;
-	});
+/** The rewards of a task or a chapter. */
+export const taskGoods = (rewards: TaskSectionRow["Reward"]): CostInfoData[] =>
+	Object.values(rewards).map(({ costType, value, rate, num }) =>
+		Goods.getCostInfo(costType, value, rate, num),
+	);
 
 /** What has been drawn, in one line. */
 export const textOfRewards = (

@@ -1,8 +1,11 @@
+import { GoodsLine } from "#core/common/GoodsLine";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
 import { moveIn } from "#core/view/Backdrop";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
@@ -10,6 +13,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang, langById } from "#static_data/lang";
@@ -21,7 +25,16 @@ import { BuildingFunctions } from "./BuildingFunctions";
 import { gainsOf, purposeOf } from "./buildingTexts";
 import { dialogPicture } from "./cityPictures";
 import { LevelConditions } from "./LevelConditions";
-import { levelUp, tellShopGuide } from "./levelUpChecks";
+import {
+	isRefused,
+	type LevelUp,
+	levelUp,
+	tellShopGuide,
+	titleOf,
+} from "./levelUpChecks";
+
+/** Seconds between two looks at what the next level needs. */
+const NEEDS_CHECK = 0.25;
 
 /** The dialog of one building: what it is good for, where it leads, and its next level. */
 export class BuildLevelUpView extends PopView {
@@ -53,6 +66,9 @@ export class BuildLevelUpView extends PopView {
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
 		listen(this, EventEnum.ON_DELETE_CD_TIME, () => this.repeat());
 		listen(this, EventEnum.ON_DRAFT_SOLDIER_FREE, () => this.drawLevel());
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.drawNeeds());
+		// Queues become free, and conditions known, without an event.
+		this.schedule(() => this.drawNeeds(), NEEDS_CHECK);
 		listen(this, EventEnum.ON_WORLD_MOVE_IN, () =>
 			app.ui.showHyperText(lang("battelfailed.dialog.text47")),
 		);
@@ -86,16 +102,18 @@ export class BuildLevelUpView extends PopView {
 		return this.node.part("bg/conditions", LevelConditions);
 	}
 
+	private get wanted(): LevelUp {
+		const { row, level, cost } = this;
+		return { row, level, cost, foe: this.conditions.foe };
+	}
+
 	private hold(isHeld: boolean): void {
 		this.isHeld = isHeld;
 		if (isHeld) this.ask();
 	}
 
 	private ask(): void {
-		this.conditions.whenKnown(() => {
-			const { row, level, cost } = this;
-			levelUp({ row, level, cost, foe: this.conditions.foe });
-		});
+		this.conditions.whenKnown(() => levelUp(this.wanted));
 	}
 
 	private repeat(): void {
@@ -108,6 +126,7 @@ export class BuildLevelUpView extends PopView {
 		const reply = app.role.mainCity.cityLvlUpInfo;
 		if (reply?.result !== 0) return;
 		this.level = reply.level;
+		moveIn(this.node.need("bg/growth/levels"));
 		this.drawLevel();
 		tellShopGuide(this.row, this.level);
 		this.checkConditions();
@@ -117,27 +136,61 @@ export class BuildLevelUpView extends PopView {
 	private checkConditions(): void {
 		if (this.row.ident === BuildEnum.MAIN_CITY)
 			this.conditions.check(app.role.level);
+		this.drawNeeds();
 	}
 
 	private drawLevel(): void {
 		const { node, level, row } = this;
 		const { coefficient, cost, buildTime, type, ident } = row;
-		const { money, supremacy } = app.role;
-		node.part("bg/stage/level", Label).text = `<Lv.${level}>`;
+		const { supremacy } = app.role;
+		node.part("bg/growth/levels/level", Label).text = `<Lv.${level}>`;
+		node.part("bg/growth/levels/next", Label).text = `<Lv.${level + 1}>`;
 		node.part("bg/desc", RichText).text = purposeOf(ident, level);
-		node.part("bg/desc2", RichText).text = gainsOf(ident, level);
+		const gains = gainsOf(ident, level);
+		node.part("bg/gains/desc2", RichText).text = gains;
+		node.need("bg/gains").active = gains !== "";
 
 		const seconds = Formula.buildLevelUpTime(coefficient, level, buildTime);
-		node.part("bg/time", Label).text =
+		node.part("bg/growth/time", Label).text =
 			langById("7534") + DateTimeUtil.downTime(seconds);
 		this.cost = Number(Formula.buildLevelUpMoney(coefficient, level, cost));
-		const price = node.part("bg/cost/text", Label);
-		price.text = this.cost;
-		price.color = money < this.cost ? colors.shortage : colors.title;
 
 		node.need("bg/stage/time_open_btn").active =
 			type === BuildEnum.MAIN_CITY && supremacy.isSupremacySkill;
+		this.drawNeeds();
 	}
+
+	private drawNeeds(): void {
+		const { node, level, row, cost } = this;
+		const button = node.part("level_up_btn", PushButton);
+		button.kind = isRefused(this.wanted) ? "clay" : "gilt";
+		button.node
+			.part("price", GoodsLine)
+			.showPrice({ kind: REWARD_GOODS_TYPE.COIN, amount: cost });
+
+		const basics = node.need("bg/basics");
+		basics.active =
+			!this.conditions.node.active && !node.need("bg/gains").active;
+		const [city, queue] = [basics.need("rows/city"), basics.need("rows/queue")];
+		city.active = row.ident !== BuildEnum.MAIN_CITY;
+		drawNeed(
+			city,
+			lang("maincity.info.3", titleOf(BuildEnum.MAIN_CITY), level + 1),
+			level < app.role.level,
+		);
+		drawNeed(
+			queue,
+			"有可用的建造队列",
+			app.role.mainCity.getBuildTeamCount() > 0,
+		);
+	}
+}
+
+function drawNeed(row: SceneNode, text: string, isMet: boolean): void {
+	row.need("tick").active = isMet;
+	const label = row.part("text", Label);
+	label.text = text;
+	label.color = isMet ? colors.gain : colors.shortage;
 }
 
 declare module "#core/view/Views" {

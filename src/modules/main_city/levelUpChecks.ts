@@ -50,6 +50,24 @@ export function levelUp(wanted: LevelUp): void {
 	send(P.C_2_S_CITY_LVLUP, { build_id });
 }
 
+/** Whether `levelUp` would only warn; an offer of gold, a move or a campaign is no refusal. */
+export function isRefused(wanted: LevelUp): boolean {
+	const { row, level, cost, foe } = wanted;
+	const { role, staticData } = app;
+	if (role.money < cost || foe) return true;
+	if (!isMainCity(wanted))
+		return level >= role.level || isLastLevel(row, level);
+	const building = conditionOf(role.level, LevelLimitTypeEnum.BUILD);
+	return (
+		!role.mainCity.getCityIsLock() ||
+		(building !== undefined && !isMet(building)) ||
+		role.level >= staticData.levelLimit.maxLevel
+	);
+}
+
+const isLastLevel = ({ maxLevel }: CastleMapH5Row, level: number) =>
+	Boolean(maxLevel) && level >= maxLevel;
+
 const isMainCity = ({ row }: LevelUp) => row.ident === BuildEnum.MAIN_CITY;
 
 function isLocked(wanted: LevelUp): boolean {
@@ -100,8 +118,7 @@ function isGrown(wanted: LevelUp): boolean {
 		tellShopGuide(row, level);
 		return refuse(lang("maincity.dialog.error1"));
 	}
-	const isLast = Boolean(row.maxLevel) && level >= row.maxLevel;
-	return isLast && refuse(lang("maincity.dialog.error3"));
+	return isLastLevel(row, level) && refuse(lang("maincity.dialog.error3"));
 }
 
 function isMainCityGrown(): boolean {

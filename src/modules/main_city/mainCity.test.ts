@@ -36,7 +36,7 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	await enter(3);
 	await game.tap(building(6));
 	await game.tap(dialog().need("level_up_btn"));
-	expect(dialog().part("bg/stage/level", Label).text).toBe("<Lv.2>");
+	expect(dialog().part("bg/growth/levels/level", Label).text).toBe("<Lv.2>");
 	expect(levelOf(6)).toBe(2);
 	expect(app.role.money).toBe(20_000 - 150);
 

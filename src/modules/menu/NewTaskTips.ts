@@ -1,6 +1,6 @@
 import { type NewTaskTipsVo, WHOLE_CHAPTER } from "#cache/NewTask";
 import { MavoPath } from "#config/MavoPath";
-import { CommonConfig } from "#core/config/CommonConfig";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -9,12 +9,12 @@ import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { StringUtil } from "#utils/StringUtil";
 import { drawChapter, drawTask, goToTask } from "./taskWays";
 
 const OPEN_X = 76;
 const CLOSED_X = -250;
 const MOVING = 0.5;
+const SHOWN_REWARDS = 2;
 
 /** The strip that names the present task and leads to it, or to its reward. */
 export class NewTaskTips extends Component {
@@ -58,10 +58,9 @@ export class NewTaskTips extends Component {
 	private write({ taskTitle, taskReward }: NewTaskTipsVo): void {
 		const { node } = this;
 		node.part("task_name", Label).text = taskTitle;
-		node.part("reward_value_0", Label).text = StringUtil.strEllipsis(
-			taskReward,
-			CommonConfig.MENU_TASK_LABEL_NUM,
-		);
+		node
+			.part("reward_value_0", GoodsLine)
+			.show(taskReward.slice(0, SHOWN_REWARDS));
 		node.active = true;
 		node.x = CLOSED_X;
 		node.opacity = 0;

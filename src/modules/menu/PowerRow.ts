@@ -1,4 +1,4 @@
-import { ItemCell } from "#core/look/ItemCell";
+import { GeneralHead } from "#core/common/GeneralHead";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -10,9 +10,7 @@ export class PowerRow extends ListItem<PowerShare> {
 	override setData({ general, power, part }: PowerShare): void {
 		const { node } = this;
 		const quality = general.quality_type;
-		const cell = node.part("cell", ItemCell);
-		cell.quality = quality;
-		cell.picture = general.generalIconFile;
+		node.part("cell", GeneralHead).show(general);
 		const name = node.part("name", Label);
 		name.text = general.name;
 		name.color = app.staticData.types.getQualityHtmlColor(quality);

@@ -31,9 +31,9 @@ export class RankPowerView extends PopView {
 			...one,
 			part: most && one.power / most,
 		}));
-		this.node.part("bg/total", Label).text = Math.max(0, fightForce);
-		this.node.part("bg/list", DataScrollList).of(PowerRow).setData(shares);
-		this.node.need("bg/none").active = !shares.length;
+		this.node.part("bg/body/sum/total", Label).text = Math.max(0, fightForce);
+		this.node.part("bg/body/list", DataScrollList).of(PowerRow).setData(shares);
+		this.node.need("bg/body/none").active = !shares.length;
 	}
 }
 

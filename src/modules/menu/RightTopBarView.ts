@@ -12,7 +12,6 @@ import { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
-import { Layout } from "#engine/Layout";
 import { SceneNode } from "#engine/SceneNode";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { account } from "#framework/Account";
@@ -26,8 +25,7 @@ import { tellCompensation, tellVipReward } from "./drawnRewards";
 import { OnlineCounter } from "./OnlineCounter";
 
 const GRID = "topMenuMask/gridLayout";
-/** Least and most buttons in a line. */
-const COLUMNS = [6, 9] as const;
+
 const FOLDED_AWAY = 730;
 const FOLD = 0.3;
 const UNFOLD = 0.4;
@@ -121,17 +119,6 @@ export class RightTopBarView extends ViewBase {
 		if (point) point.active = rule.redPoint?.() ?? point.active;
 		const label = button.find("desc")?.get(Label);
 		if (label && rule.text) label.text = rule.text();
-		this.arrange();
-	}
-
-	/** Two lines, as long as they don't reach too far into the screen. */
-	private arrange(): void {
-		const shown = this.grid.nodes.filter(({ active }) => active).length;
-		const [least, most] = COLUMNS;
-		this.node.part(GRID, Layout).columns = Math.min(
-			most,
-			Math.max(least, Math.ceil(shown / 2)),
-		);
 	}
 
 	// The reward for staying online

@@ -21,7 +21,7 @@ export class Highlight extends Component {
 	override update(): void {
 		const { target, node } = this;
 		if (!target?.isValid || !node.above) return;
-		const { x, y, width, height } = target.boxInWorld();
+		const { x, y, width, height } = boxWithPrice(target);
 		const place = [x, y, width, height].map(Math.round).join();
 		if (place === this.place) return;
 		this.place = place;
@@ -31,4 +31,17 @@ export class Highlight extends Component {
 		node.resize(width + across, height + up);
 		this.onMove({ x: low.x, y: low.y, width, height });
 	}
+}
+
+/** A button's price stands outside its box, and is lit with it. */
+function boxWithPrice(target: SceneNode): Box {
+	const own = target.boxInWorld();
+	const price = target.find("price")?.boxInWorld() ?? own;
+	const [x, y] = [Math.min(own.x, price.x), Math.min(own.y, price.y)];
+	return {
+		x,
+		y,
+		width: Math.max(own.x + own.width, price.x + price.width) - x,
+		height: Math.max(own.y + own.height, price.y + price.height) - y,
+	};
 }

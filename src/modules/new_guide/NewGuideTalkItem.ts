@@ -19,11 +19,20 @@ export class NewGuideTalkItem extends TalkOverlay {
 	private text = "";
 	private shownAt = 0;
 	private next: (() => void) | null = null;
+	private target: SceneNode | null = null;
+
 	/** When each text was tapped last. */
 	private readonly taps = new Map<string, number>();
 
 	override onLoad(): void {
-		onTap(this.node.need("bg"), () => this.tap());
+		const ground = this.node.need("bg");
+		onTap(ground, () => this.tap());
+		// A step that waits for the player's deed lets the lit button be used at once.
+		ground.onTouch("start", (touch) => {
+			if (this.next || !this.target?.coversWorld(touch.point)) return;
+			touch.answeredBy = null;
+			touch.pass();
+		});
 		app.guide.playTeacherAni(this.node.need("talkBg/teacher"));
 		tween(this.node.need("talkBg/more"))
 			.to(0.6, { opacity: 70 })
@@ -45,6 +54,7 @@ export class NewGuideTalkItem extends TalkOverlay {
 		box.need("more").active = next !== null;
 		this.text = text;
 		this.next = next;
+		this.target = target;
 		this.shownAt = clock.now;
 		node.active = true;
 		label.text = outlined(text);

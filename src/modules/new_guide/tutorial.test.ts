@@ -54,9 +54,12 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tap(city.need("map/Build_6"));
 	expect(UIManager.instance.getView(BUILD_LEVEL_UP_VIEW)).toBeUndefined();
 	await game.tap(city.need("map/Build_0"));
-	await tapTalk();
 	const dialog = game.view(BUILD_LEVEL_UP_VIEW).node;
+	// The lit button works at once, and the adviser goes on saying what comes next.
 	await game.tap(dialog.need("level_up_btn"));
+	expect(game.role.level).toBe(2);
+	expect(overlay("new_guide_talk_item").active).toBe(true);
+	await tapTalk();
 	await game.tap(dialog.need("bg/btnClose"));
 	await tapTalk();
 

@@ -1,3 +1,4 @@
+import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
@@ -10,7 +11,6 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { drawChapter } from "#modules/menu/taskWays";
-import { goodsOf } from "./goodsOf";
 import { TaskRow } from "./TaskRow";
 
 /** All tasks of the present chapter, and the reward for the whole of it. */
@@ -21,7 +21,7 @@ export class NewTaskView extends PopView {
 			EventEnum.UPDATE_TARGET_TASK,
 		])
 			listen(this, event, () => this.draw());
-		this.node.part("bg/chapter/btnDraw", Button).onClick(() => {
+		this.node.part("bg/body/chapter/btnDraw", Button).onClick(() => {
 			const { taskInfo, isChapterDue } = app.role.newTask;
 			if (taskInfo && isChapterDue) drawChapter(taskInfo.chapter_id);
 		});
@@ -33,15 +33,17 @@ export class NewTaskView extends PopView {
 		const { tasks, chapter } = newTask;
 		const { node } = this;
 		node.part("bg", PopupFrame).title = newTask.chapterTitle;
-		node.part("bg/list", DataScrollList).of(TaskRow).setData(tasks);
+		node.part("bg/body/list", DataScrollList).of(TaskRow).setData(tasks);
 		const done = tasks.filter(
 			({ reward_status }) => reward_status !== State.UNFINISHED,
 		);
-		node.part("bg/chapter/done", ProgressBar).show(done.length, tasks.length);
-		node.need("bg/chapter/btnDraw").active = newTask.isChapterDue;
 		node
-			.part("bg/chapter/rewards", GoodsRow)
-			.show(goodsOf(chapter?.Reward ?? []));
+			.part("bg/body/chapter/done", ProgressBar)
+			.show(done.length, tasks.length);
+		node.need("bg/body/chapter/btnDraw").active = newTask.isChapterDue;
+		node
+			.part("bg/body/chapter/rewards", GoodsRow)
+			.show(taskGoods(chapter?.Reward ?? []));
 	}
 }
 

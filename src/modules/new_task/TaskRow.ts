@@ -1,4 +1,5 @@
 import type { ChapterTask } from "#cache/NewTask";
+import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
 import { ViewBase } from "#core/view/ViewBase";
@@ -7,7 +8,6 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { drawTask, goToTask } from "#modules/menu/taskWays";
-import { goodsOf } from "./goodsOf";
 
 /** What the row offers in each state of its task, by the name of the node. */
 const OFFERS: readonly (readonly [string, State])[] = [
@@ -32,7 +32,7 @@ export class TaskRow extends ListItem<ChapterTask> {
 		name.node.y = isEarly ? LIFTED : 0;
 		limit.text = `主城${row.level}级可做`;
 		limit.node.active = isEarly;
-		node.part("rewards", GoodsRow).show(goodsOf(row.Reward));
+		node.part("rewards", GoodsRow).show(taskGoods(row.Reward));
 		for (const [name, state] of OFFERS)
 			node.need(name).active = state === reward_status;
 		node.part("btnGo", Button).onClick(() => {

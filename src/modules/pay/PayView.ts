@@ -19,9 +19,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { openView, warn } from "#utils/ui";
+import { canPay, spend } from "#utils/spend";
+import { openView } from "#utils/ui";
 import { PayViewItemView } from "./PayViewItemView";
 
 const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
@@ -169,7 +169,8 @@ export class PayView extends ViewBase {
 		gift.need("buyed").active = isBought;
 		const button = gift.part("buy_node/btnBuy", PushButton);
 		button.interactable = level <= app.role.vipLevel;
-		button.kind = button.interactable ? "gilt" : "clay";
+		button.kind =
+			button.interactable && canPay(Number(offer.nowCost)) ? "patina" : "clay";
 	}
 
 	// The gift
@@ -189,11 +190,12 @@ export class PayView extends ViewBase {
 		const offer = app.staticData.vipShopGift.findItem(level);
 		if (isBought || !offer) return;
 		const price = Number(offer.nowCost);
-		if (price > app.role.gold) warn(lang("vippay.text04"));
-		else
-			MessageBox.Show(lang("discountshop.text05", price), null, () =>
-				send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
-			);
+		spend({
+			price,
+			refusal: lang("vippay.text04"),
+			question: lang("discountshop.text05", price),
+			run: () => send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
+		});
 	}
 
 	private takeGifts(bought: number): void {

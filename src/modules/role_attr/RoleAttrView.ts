@@ -1,4 +1,5 @@
-import { ArenaCountry } from "#core/config/ArenaCountry";
+import { Avatar } from "#core/common/Avatar";
+import { CountryFlag } from "#core/common/CountryFlag";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -71,9 +72,8 @@ export class RoleAttrView extends PopView {
 		const { accName, countryId, level, master } = app.role;
 		this.write("name", accName);
 		this.write("level", level);
-		this.part("country", Sprite).path = ArenaCountry.getCountryFlag(countryId);
-		this.part("head/picture", Sprite).path =
-			Formula.generalIcon(master.imgType, master.imgId) ?? "";
+		this.part("country", CountryFlag).country = countryId;
+		this.part("head/picture", Avatar).show(master.imgType, master.imgId);
 		this.bindWays();
 		this.openBoxes();
 		this.drawTitles();

@@ -1,8 +1,10 @@
+import { Avatar } from "#core/common/Avatar";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -29,6 +31,12 @@ const GROUPS = [
 	"collection",
 ] as const;
 type Group = (typeof GROUPS)[number];
+
+
+
+/** A list with fewer avatars shows empty sockets for the rest. */
+export const AVATARS_IN_SIGHT = 8;
+
 
 /** All avatars that the player may wear. */
 export class RoleAvatarView extends PopView implements AvatarOwner {
@@ -67,14 +75,28 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 			this.buildAll();
 		});
 		send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
+		this.drawChoice();
 	}
 
 	onAvatarSelected(cell: RoleAvatarItemView): void {
 		this.chosen = cell;
+		this.drawChoice();
 	}
 
 	private get list() {
 		return this.node.part("bg/list", DataScrollList).of(RoleAvatarItemView);
+	}
+
+	/** The chosen avatar, or the one that is worn, stands large beside the list. */
+	private drawChoice(): void {
+		const { chosen, node } = this;
+		const { imgType, imgId } = app.role.master;
+		node
+			.part("bg/preview", Avatar)
+			.show(chosen?.imgType ?? imgType, chosen?.ident ?? imgId);
+		node.part("bg/btn_confirm", PushButton).kind =
+			chosen && !isWorn(chosen) ? "gilt" : "clay";
+		node.need("bg/sockets").active = this.list.data.length <= AVATARS_IN_SIGHT;
 	}
 
 	private confirm(): void {
@@ -163,6 +185,7 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	private markWorn(): void {
 		for (const cell of this.node.all(RoleAvatarItemView))
 			cell.inUse = isWorn(cell);
+		this.drawChoice();
 	}
 }
 

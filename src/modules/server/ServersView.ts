@@ -22,6 +22,8 @@ import { ServerListView } from "./ServerListView";
 /** Milliseconds after the choice of a tab in which no other one is taken. */
 const TAB_PAUSE = 500;
 const MINI_GAME_SHIFT = 60;
+/** Heights of the frame without rows and of a row, and how many rows it shows at most. */
+const [FRAME, ROW, MOST_ROWS] = [160, 80, 5.6];
 
 /** All servers in tabs. Before the game it tells the start view of the choice, in the game it leads there. */
 export class ServersView extends PopView {
@@ -76,6 +78,13 @@ export class ServersView extends PopView {
 		const groups = app.server._groups.filter(({ list }) => list.length);
 		const tabs: ServerTab[] = groups.map((group) => ({ window: this, group }));
 		if (this.history.length) tabs.unshift({ window: this });
+		// Servers stand in two columns, the last one used in a row of its own.
+		const rows = Math.max(
+			tabs.length,
+			Math.ceil((this.history.length + 1) / 2),
+			...groups.map(({ list }) => Math.ceil(list.length / 2)),
+		);
+		this.node.need("bg").height = FRAME + ROW * Math.min(rows, MOST_ROWS);
 		const list = this.node
 			.part("bg/server_group", DataScrollList)
 			.of(ServerGroupView);

@@ -1,5 +1,7 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { SEVEN_LOGIN_REWARD as State } from "#core/enum/TypeEnum";
+import { ItemCell } from "#core/look/ItemCell";
+import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -18,6 +20,9 @@ export class DayCard extends ListItem<RewardDay> {
 		const { node } = this;
 		node.part("day", Label).text = `第${"一二三四五六七".charAt(day - 1)}天`;
 		node.part("rewards", GoodsRow).show(goods);
+		node.ensure(RowFrame).isChosen = state === State.CAN_GET;
+		if (state === State.GOT)
+			for (const cell of node.all(ItemCell)) cell.state = "taken";
 		for (const [name, shown] of OFFERS)
 			node.need(name).active = shown === state;
 		node.part("btnTake", Button).onClick(take);

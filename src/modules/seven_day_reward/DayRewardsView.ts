@@ -24,7 +24,10 @@ export abstract class DayRewardsView extends PopView {
 	protected abstract days(): RewardDay[];
 
 	protected draw(): void {
-		this.node.part("bg/list", DataScrollList).of(DayCard).setData(this.days());
+		this.node
+			.part("bg/body/list", DataScrollList)
+			.of(DayCard)
+			.setData(this.days());
 	}
 }
 

@@ -104,6 +104,12 @@ export class Overlays {
 		callback: (() => void) | undefined,
 		speed: number,
 	): void {
+		// The animation itself fills the wait; a ring that is up only goes on blocking touches.
+		const ring = this.root?.find("loading_ring");
+		if (ring) {
+			stopTweens(ring);
+			ring.opacity = 0;
+		}
 		const node = new SceneNode("screen_anim");
 		const effect = node.add(EffectNode);
 		effect.speed = speed;

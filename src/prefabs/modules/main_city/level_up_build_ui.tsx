@@ -1,119 +1,135 @@
+import { GoodsLine } from "#core/common/GoodsLine";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import type { Children } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
-import { Amount } from "#look/things";
-import { PopupWindow, SectionTitle } from "#look/windows";
+import { colors, ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { BuildingFunctions } from "#modules/main_city/BuildingFunctions";
 import { BuildLevelUpView } from "#modules/main_city/BuildLevelUpView";
 import { LevelConditions } from "#modules/main_city/LevelConditions";
 
-const TEXT_WIDTH = 420;
-const LEFT = -20;
+const PICTURE = [400, 400] as const;
+/** Width and middle of the column beside the picture. */
+const WIDTH = 420;
+const X = 212;
+const LEFT = -WIDTH / 2;
+
+const Condition = ({
+	name,
+	tick = "tick",
+	room = 370,
+	children,
+}: {
+	name: string;
+	tick?: string;
+	room?: number;
+	children?: Children;
+}) => (
+	<Group name={name} size={[WIDTH, 42]}>
+		<Frame frame="check" size={[26, 26]} x={LEFT + 14} />
+		<Frame name={tick} frame="check_on" size={[26, 26]} x={LEFT + 14} />
+		<ListText name="text" room={room} anchor={[0, 0.5]} x={LEFT + 36} />
+		{children}
+	</Group>
+);
+
+const conditionList = (rows: Children) => [
+	<SectionTitle title="#18008#" size={[WIDTH, 34]} y={42} />,
+	<Layout name="rows" direction="column" size={[WIDTH, 84]} y={-18}>
+		{rows}
+	</Layout>,
+];
 
 export default (
 	<BuildLevelUpView name="level_up_build_ui">
-		<PopupWindow size={[880, 600]}>
-			<Group name="stage" size={[344, 300]} x={-224} y={62}>
+		<PopupWindow size={[920, 520]}>
+			<Group name="stage" size={PICTURE} x={-222} y={-24}>
 				<Sprite name="picture" />
-				<Frame frame="picture_frame" size={[344, 300]} />
-				<Frame frame="plate" size={[116, 34]} y={-126} />
-				<ValueText name="level" y={-126} fontSize={20} />
+				<Frame frame="picture_frame" size={PICTURE} />
 				<PatinaButton
 					name="time_open_btn"
-					size={[100, 40]}
+					size={[116, 40]}
 					text="#50924#"
-					x={110}
-					y={118}
+					x={128}
+					y={166}
 					active={false}
 				/>
 			</Group>
+			<Layout
+				name="functions"
+				size={[PICTURE[0], 96]}
+				x={-222}
+				y={-166}
+				align="center"
+				with={[<BuildingFunctions />]}
+			>
+				{[1, 2, 3, 4, 5, 6].map((place) => (
+					<Button name={`func_btn_${place}`} size={[66, 96]}>
+						<Sprite name="picture" size={[62, 62]} y={12} />
+						<SceneText name="text" fontSize={18} room={66} y={-32} />
+					</Button>
+				))}
+			</Layout>
 
 			<RichText
 				name="desc"
 				anchor={[0, 1]}
-				x={LEFT}
-				y={200}
-				fontSize={22}
-				maxWidth={TEXT_WIDTH}
-			/>
-			<RichText
-				name="desc2"
-				anchor={[0, 1]}
-				x={LEFT}
-				y={118}
+				x={X + LEFT}
+				y={176}
 				fontSize={20}
-				color={colors.quiet}
-				lineHeight={32}
-				maxWidth={TEXT_WIDTH}
+				maxWidth={WIDTH}
 			/>
-			<LevelConditions
-				name="conditions"
-				size={[TEXT_WIDTH, 140]}
-				x={LEFT + TEXT_WIDTH / 2}
-				y={50}
-				active={false}
-			>
-				<SectionTitle title="#18008#" size={[TEXT_WIDTH, 34]} y={52} />
-				<Layout name="rows" direction="column" size={[TEXT_WIDTH, 96]} y={-16}>
-					<Group name="campaign" size={[TEXT_WIDTH, 46]}>
-						<ListText name="text" anchor={[0, 0.5]} x={-176} />
-						<Frame
-							name="check_task_icon"
-							frame="check_on"
-							size={[26, 26]}
-							x={-196}
-						/>
+			<Well name="growth" size={[WIDTH, 84]} x={X} y={72}>
+				<Layout name="levels" hug="both" gap={16} y={14}>
+					<ValueText name="level" fontSize={28} />
+					<Frame frame="plate_arrow" angle={-90} />
+					<ValueText name="next" fontSize={28} color={colors.gain} />
+				</Layout>
+				<NoteText name="time" y={-22} />
+			</Well>
+			<LevelConditions name="conditions" x={X} y={-40} active={false}>
+				{conditionList([
+					<Condition name="campaign" tick="check_task_icon" room={286}>
 						<PatinaButton
 							name="to_campaign_btn"
 							size={[88, 40]}
 							text="#18137#"
-							x={164}
+							x={166}
 						/>
-					</Group>
-					<Group name="building" size={[TEXT_WIDTH, 46]}>
-						<ListText name="text" anchor={[0, 0.5]} x={-176} />
-						<Frame
-							name="check_mark_icon"
-							frame="check_on"
-							size={[26, 26]}
-							x={-196}
-						/>
-					</Group>
-				</Layout>
+					</Condition>,
+					<Condition name="building" tick="check_mark_icon" />,
+				])}
 			</LevelConditions>
-
-			<ListText name="time" x={296} y={-120} />
-			<Amount name="cost" picture="images/common/icon/res_1" x={270} y={-154} />
-
-			<Layout
-				name="functions"
-				size={[560, 110]}
-				anchor={[0, 0.5]}
-				x={-402}
-				y={-196}
-				gap={6}
-				with={[<BuildingFunctions />]}
-			>
-				{[1, 2, 3, 4, 5, 6].map((place) => (
-					<Button name={`func_btn_${place}`} size={[86, 110]}>
-						<Sprite name="picture" y={12} />
-						<NoteText name="text" y={-44} color={colors.body} />
-					</Button>
-				))}
-			</Layout>
+			<Group name="basics" x={X} y={-40}>
+				{conditionList([<Condition name="city" />, <Condition name="queue" />])}
+			</Group>
+			<Well name="gains" size={[WIDTH, 116]} x={X} y={-38}>
+				<RichText
+					name="desc2"
+					anchor={[0, 0.5]}
+					x={LEFT + 18}
+					fontSize={20}
+					color={colors.quiet}
+					lineHeight={32}
+					maxWidth={WIDTH - 36}
+				/>
+			</Well>
 		</PopupWindow>
 		<GiltButton
 			name="level_up_btn"
 			text="#2#"
-			x={296}
-			y={-206}
+			size={[240, 60]}
+			x={X}
+			y={-192}
 			with={[<LongPress />]}
-		/>
+		>
+			<GoodsLine name="price" explains={false} y={54} />
+		</GiltButton>
 	</BuildLevelUpView>
 );

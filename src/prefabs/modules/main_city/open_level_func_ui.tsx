@@ -1,24 +1,48 @@
-import { RichText } from "#engine/RichText";
-import { PopupWindow } from "#look/windows";
+import { Frame } from "#core/look/Frame";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Sprite } from "#engine/Sprite";
+import { ScrollBar } from "#look/lists";
+import { NoteText, ValueText } from "#look/texts";
+import { Popup } from "#look/windows";
+import { FeatureCard } from "#modules/main_city/FeatureCard";
 import { OpenLevelView } from "#modules/main_city/OpenLevelView";
 
-const Column = ({ name, x }: { name: string; x: number }) => (
-	<RichText
-		name={name}
-		anchor={[0, 1]}
-		x={x}
-		y={208}
-		fontSize={20}
-		lineHeight={37}
-		maxWidth={400}
-	/>
+const card = (
+	<FeatureCard size={[238, 72]} with={[<Frame frame="row" />]}>
+		<Frame name="medal" size={[54, 54]} x={-84}>
+			<Sprite name="sign" size={[32, 32]} />
+		</Frame>
+		<ValueText
+			name="name"
+			fontSize={20}
+			room={160}
+			anchor={[0, 0.5]}
+			x={-48}
+			y={13}
+		/>
+		<NoteText
+			name="level"
+			fontSize={17}
+			room={160}
+			anchor={[0, 0.5]}
+			x={-48}
+			y={-14}
+		/>
+	</FeatureCard>
 );
 
 export default (
 	<OpenLevelView name="open_level_func_ui">
-		<PopupWindow title="#50924#" size={[880, 580]}>
-			<Column name="left" x={-390} />
-			<Column name="right" x={20} />
-		</PopupWindow>
+		<Popup title="#50924#" width={1060}>
+			<DataScrollList
+				name="list"
+				row={card}
+				columns={4}
+				gap={8}
+				size={[976, 472]}
+			>
+				<ScrollBar />
+			</DataScrollList>
+		</Popup>
 	</OpenLevelView>
 );

@@ -1,3 +1,4 @@
+import { GoodsLine } from "#core/common/GoodsLine";
 import { NameLabel } from "#core/common/NameLabel";
 import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -201,20 +202,22 @@ const tasks = [
 		with={[<Frame frame="card" />]}
 	>
 		<ValueText name="task_name" anchor={[0, 0.5]} x={16} y={13} fontSize={20} />
-		<NoteText
+		<GoodsLine
 			name="reward_value_0"
+			explains={false}
+			gap={12}
 			anchor={[0, 0.5]}
 			x={16}
 			y={-15}
 			fontSize={17}
 		/>
 		<Group name="go_tip" x={246}>
-			<Frame frame="button_small_gilt" size={[60, 36]} />
-			<NoteText text="前往" fontSize={19} color={colors.onGilt} />
+			<Frame frame="button_small_patina" size={[60, 36]} />
+			<NoteText text="前往" fontSize={19} color="#f6ead0" />
 		</Group>
 		<Group name="reward_tip" x={246} active={false}>
-			<Frame frame="button_small_cinnabar" size={[60, 36]} />
-			<NoteText text="领取" fontSize={19} color="#f6ead0" />
+			<Frame frame="button_small_gilt" size={[60, 36]} />
+			<NoteText text="领取" fontSize={19} color={colors.onGilt} />
 		</Group>
 	</NewTaskTips>,
 	<MenuMedal

@@ -18,10 +18,10 @@ const buttons: readonly (readonly [string, MedalHue, string, string])[] = [
 	["btnActivity", "ochre", "drum", "精彩"],
 	["btnArena", "ochre", "arena", "竞技"],
 	["btnKing", "purple", "crown", "争王"],
-	["btnLargress", "ochre", "crown", "恩赏"],
+	["btnLargress", "ochre", "seal", "恩赏"],
 	["cropsGift", "purple", "banner", "团礼"],
 	["btnCompetition", "cinnabar", "competition", "争霸"],
-	["btnCompetitionKuafu", "cinnabar", "champion", "跨服"],
+	["btnCompetitionKuafu", "cinnabar", "dragon", "跨服"],
 	["btnColorfulActivity", "cinnabar", "festival", "盛典"],
 	["btnRedBag", "cinnabar", "pouch", "红包"],
 	["btnSignIn", "blue", "sun", "签到"],
@@ -31,17 +31,17 @@ const buttons: readonly (readonly [string, MedalHue, string, string])[] = [
 	["btnNewWorld", "ochre", "wall", "守城赏"],
 	["btnEightMatrix", "purple", "maze", "八阵图"],
 	["btnEightTroops", "cinnabar", "troops", "八阵"],
-	["btnSupremacy", "purple", "palace", "霸业"],
+	["btnSupremacy", "purple", "merit", "霸业"],
 	["btnOnline", "purple", "online", "在线"],
 	["btnCorpBattle", "cinnabar", "sword-clash", "团战"],
 	["btnRechargeGift", "ochre", "ingot", "首充"],
-	["btnVipReward", "ochre", "present", "贵宾礼"],
-	["btnCompensation", "green", "bag", "补偿"],
+	["btnVipReward", "ochre", "treasure", "贵宾礼"],
+	["btnCompensation", "green", "coin", "补偿"],
 	["btnActiveCopy", "blue", "sea", "寻珍"],
 	["btnFind", "green", "search", "找回"],
 	["btnCollectReward", "ochre", "star", "收藏礼"],
 	["btnInvestigate", "blue", "brush", "问卷"],
-	["btnSevenLogin", "cinnabar", "present", "七日礼"],
+	["btnSevenLogin", "cinnabar", "events", "七日礼"],
 	["btnVipUpgrade", "ochre", "laurels", "晋级"],
 	["btnBack", "green", "return", "回归"],
 	["btnDouyin", "clay", "megaphone", "录像"],
@@ -68,14 +68,15 @@ export default (
 				direction="grid"
 				align="right"
 				hug="both"
-				columns={6}
-				gap={[0, 4]}
+				columns={7}
 			>
 				{buttons.map(([name, hue, sign, text]) => (
 					<MenuMedal
 						name={name}
 						hue={hue}
 						sign={sign}
+						face={52}
+						size={[68, 78]}
 						text={text}
 						textName={name === "btnDouyin" ? "desc" : "text"}
 						redPoint="red_point"

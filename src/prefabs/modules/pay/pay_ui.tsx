@@ -5,11 +5,10 @@ import { Group } from "#engine/Group";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
-import { GiltButton, RoundButton } from "#look/buttons";
+import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import {
 	CountText,
-	ListText,
 	NoteText,
 	PartTitle,
 	SceneText,
@@ -25,15 +24,23 @@ const GOLD = "images/common/icon/res_2";
 const EYES = ["images/MenuIcon/hide", "images/MenuIcon/locked"];
 
 const right = (
-	<PayViewItemView size={[680, 42]}>
-		<Frame frame="section_diamond" x={-322} />
-		<ListText name="text" x={-300} anchor={[0, 0.5]} />
+	<PayViewItemView size={[370, 96]} with={[<Frame frame="row" />]}>
+		<Frame name="medal" frame="medal_ochre" size={[68, 68]} x={-138}>
+			<Sprite name="sign" size={[40, 40]} />
+		</Frame>
+		<RichText
+			name="text"
+			fontSize={20}
+			maxWidth={264}
+			x={-90}
+			anchor={[0, 0.5]}
+		/>
 	</PayViewItemView>
 );
 
 const goods = (
-	<GoodsItem size={[84, 84]}>
-		<SceneText name="name" fontSize={17} y={-56} />
+	<GoodsItem size={[92, 92]}>
+		<SceneText name="name" fontSize={17} room={132} y={-62} />
 	</GoodsItem>
 );
 
@@ -80,9 +87,11 @@ export default (
 				<DataScrollList
 					name="list"
 					row={right}
-					size={[700, 400]}
-					y={-20}
-					gap={2}
+					size={[762, 412]}
+					x={4}
+					y={-30}
+					columns={2}
+					gap={8}
 				>
 					<ScrollBar />
 				</DataScrollList>
@@ -97,16 +106,16 @@ export default (
 				<DataScrollList
 					name="content"
 					row={goods}
-					columns={4}
-					size={[456, 240]}
-					y={66}
-					gap={[28, 40]}
-					padding={[8, 8, 8, 36]}
+					columns={3}
+					size={[420, 264]}
+					y={56}
+					gap={[48, 34]}
+					padding={[24, 6, 24, 32]}
 				/>
-				<Group name="buy_node" y={-130}>
+				<Group name="buy_node" y={-144}>
 					{Price({ name: "originalCost", label: "原价:", y: 38 })}
 					{Price({ name: "nowCost", label: "现价:", y: 2 })}
-					<GiltButton name="btnBuy" text="购买" y={-62} />
+					<PatinaButton name="btnBuy" text="购买" y={-62} />
 				</Group>
 				<NoteText name="buyed" text="#7239#" fontSize={26} y={-150} />
 			</Panel>

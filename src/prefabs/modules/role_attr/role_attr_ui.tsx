@@ -1,3 +1,6 @@
+import { Avatar } from "#core/common/Avatar";
+import { CountryFlag } from "#core/common/CountryFlag";
+import { NameLabel } from "#core/common/NameLabel";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
@@ -7,19 +10,13 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
-import {
-	ListText,
-	NoteText,
-	PartTitle,
-	SceneText,
-	ValueText,
-} from "#look/texts";
+import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal, type MedalHue } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { RoleAttrView } from "#modules/role_attr/RoleAttrView";
 
 const RANKS = ["crown", "laurels_champion", "merit"];
-const BOX = [334, 176] as const;
+const BOX = [300, 160] as const;
 
 const titles = [
 	["officer", "官阶"],
@@ -44,7 +41,7 @@ interface BoxProps extends NodeProps {
 
 const Box = ({ title, later, children, ...props }: BoxProps) => (
 	<Panel size={BOX} {...props}>
-		<SectionTitle title={title} size={[300, 34]} y={60} />
+		<SectionTitle title={title} size={[272, 34]} y={54} />
 		<Group name="open">{children}</Group>
 		<Group name="closed">
 			<Sprite
@@ -63,28 +60,41 @@ export default (
 		name="role_attr_ui"
 		_ranks={RANKS.map((sign) => `images/MenuIcon/${sign}`)}
 	>
-		<PopupWindow title="主公" size={[1040, 640]}>
-			<Button name="head" size={[230, 296]} x={-360} y={72}>
-				<Frame frame="well" size={[230, 296]} />
-				<Sprite name="picture" size={[214, 214]} y={30} />
-				<SceneText text="更换头像" y={-112} />
+		<PopupWindow title="主公" size={[1000, 500]}>
+			<Button
+				name="head"
+				size={[296, 380]}
+				x={-314}
+				y={-24}
+				with={[<Frame frame="well" />]}
+			>
+				<Avatar name="picture" size={[280, 280]} y={42} />
+				<SceneText text="更换头像" y={-144} fontSize={22} />
 			</Button>
-			<Sprite name="country" size={[42, 42]} x={-202} y={196} />
-			<PartTitle name="name" fontSize={32} x={-170} y={196} anchor={[0, 0.5]} />
-			<NoteText text="等级" fontSize={20} x={-222} y={146} anchor={[0, 0.5]} />
-			<ValueText name="level" x={-170} y={146} anchor={[0, 0.5]} />
+			<CountryFlag name="country" size={[42, 42]} x={-127} y={142} />
+			<NameLabel
+				name="name"
+				font="title"
+				fontSize={32}
+				room={420}
+				x={-96}
+				y={142}
+				anchor={[0, 0.5]}
+			/>
+			<NoteText text="等级" fontSize={20} x={-148} y={88} anchor={[0, 0.5]} />
+			<ValueText name="level" x={-98} y={88} anchor={[0, 0.5]} />
 			<PatinaButton
 				name="btn_rename"
 				text="改名"
 				size={[120, 48]}
-				x={410}
-				y={204}
+				x={402}
+				y={142}
 			/>
 			<Layout
 				name="titles"
-				size={[560, 56]}
-				x={190}
-				y={142}
+				size={[480, 56]}
+				x={222}
+				y={88}
 				gap={10}
 				align="right"
 			>
@@ -102,30 +112,39 @@ export default (
 					</Button>
 				))}
 			</Layout>
-			<Box name="lord" title="统御" later="主公修行尚未开启" x={-55} y={12}>
-				<NoteText text="等级" fontSize={20} x={-146} y={16} anchor={[0, 0.5]} />
-				<ValueText name="level" x={-92} y={16} anchor={[0, 0.5]} />
+			<Box name="lord" title="统御" later="主公修行尚未开启" x={2} y={-26}>
+				<NoteText text="等级" fontSize={20} x={-132} y={8} anchor={[0, 0.5]} />
+				<ValueText name="level" x={-80} y={8} anchor={[0, 0.5]} />
 				<PatinaButton
 					name="btn_skills"
 					text="修行"
 					size={[110, 48]}
-					x={94}
-					y={16}
+					x={80}
+					y={8}
 				>
 					<RedPoint name="red_point" x={50} y={20} active={false} />
 				</PatinaButton>
-				<Bar name="exp" text="" size={[292, 24]} y={-48} />
+				<Bar name="exp" text="" size={[268, 24]} y={-48} />
 			</Box>
-			<Box name="office" title="官职" later="50级开启" x={303} y={12}>
-				<ValueText name="name" fontSize={30} y={-14} />
+			<Box name="office" title="官职" later="50级开启" x={312} y={-26}>
+				<Sprite path="images/MenuIcon/seal" size={[52, 52]} y={4} />
+				<ValueText name="name" fontSize={26} room={268} y={-46} />
 			</Box>
-			<Layout name="ways" size={[960, 100]} y={-200} gap={64} align="center">
+			<Layout
+				name="ways"
+				size={[610, 80]}
+				x={157}
+				y={-156}
+				gap={52}
+				align="center"
+			>
 				{ways.map(([name, sign, text, hue]) => (
 					<Medal
 						name={name}
 						picture={`images/MenuIcon/${sign}`}
 						text={text}
 						hue={hue}
+						size={[70, 70]}
 					/>
 				))}
 			</Layout>

@@ -1,27 +1,38 @@
+import { Avatar } from "#core/common/Avatar";
 import { DataScrollList } from "#engine/DataScrollList";
+import { Layout } from "#engine/Layout";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { Panel, PopupWindow } from "#look/windows";
-import { RoleAvatarView } from "#modules/role_attr/RoleAvatarView";
+import { PopupWindow, Well } from "#look/windows";
+import {
+	AVATARS_IN_SIGHT,
+	RoleAvatarView,
+} from "#modules/role_attr/RoleAvatarView";
 import avatar from "./avatar";
+
+const grid = {
+	columns: 4,
+	gap: 12,
+	padding: 8,
+	size: [548, 268],
+	x: 142,
+	y: 24,
+} as const;
 
 export default (
 	<RoleAvatarView name="role_avatar_ui">
-		<PopupWindow title="更换头像" size={[1040, 640]}>
-			<Panel size={[964, 416]} y={20} />
-			<DataScrollList
-				name="list"
-				row={avatar}
-				columns={7}
-				gap={12}
-				padding={8}
-				size={[940, 400]}
-				y={20}
-			>
+		<PopupWindow title="更换头像" size={[900, 480]}>
+			<Avatar name="preview" size={[264, 264]} x={-280} y={24} />
+			<Layout name="sockets" direction="grid" {...grid}>
+				{Array.from({ length: AVATARS_IN_SIGHT }, () => (
+					<Well size={[120, 120]} opacity={140} />
+				))}
+			</Layout>
+			<DataScrollList name="list" row={avatar} {...grid}>
 				<ScrollBar />
 			</DataScrollList>
-			<PatinaButton name="btn_buy" text="购买头像" x={-140} y={-244} />
-			<GiltButton name="btn_confirm" text="更换" x={140} y={-244} />
+			<PatinaButton name="btn_buy" text="购买头像" x={-140} y={-176} />
+			<GiltButton name="btn_confirm" text="更换" x={140} y={-176} />
 		</PopupWindow>
 	</RoleAvatarView>
 );

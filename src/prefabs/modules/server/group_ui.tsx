@@ -3,8 +3,8 @@ import { ListText } from "#look/texts";
 import { ServerGroupView } from "#modules/server/ServerGroupView";
 
 export default (
-	<ServerGroupView size={[196, 60]}>
-		<Frame name="ground" frame="row" size={[196, 60]} />
+	<ServerGroupView size={[196, 72]}>
+		<Frame name="ground" frame="row" size={[196, 72]} />
 		<ListText name="name" size={[176, 28]} align="center" overflow="shrink" />
 	</ServerGroupView>
 );

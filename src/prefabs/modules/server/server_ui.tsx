@@ -1,6 +1,9 @@
 import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
 import { DataScrollList } from "#engine/DataScrollList";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { ScrollBar } from "#look/lists";
+import { fill } from "#look/places";
 import { ListText } from "#look/texts";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { ServerCommonUseView } from "#modules/server/ServerCommonUseView";
@@ -10,44 +13,55 @@ import { ServersView } from "#modules/server/ServersView";
 import group from "./group_ui";
 import item, { serverTexts } from "./server_item_ui";
 
-const List = ({ size = [764, 440], ...props }: NodeProps) => (
-	<ServerListView size={size} {...props}>
-		<DataScrollList name="rows" row={item} size={size} columns={2} gap={8}>
-			<Frame name="bar" frame="scroll_bar" size={[8, 40]} x={378} />
+/** The parts of the window hang from its upper edge; the view sets its height. */
+const below = (top: number, bottom?: number) => [
+	<Align top={top} bottom={bottom} />,
+];
+
+const List = (props: NodeProps) => (
+	<ServerListView size={[764, 0]} {...props}>
+		<DataScrollList name="rows" row={item} columns={2} gap={8} with={[fill]}>
+			<ScrollBar />
 		</DataScrollList>
 	</ServerListView>
 );
 
 export default (
 	<ServersView name="server_ui">
-		<PopupWindow title="#15067#" size={[1060, 620]}>
-			<SectionTitle title="#40076#" size={[200, 34]} x={-392} y={190} />
-			<SectionTitle title="#40077#" size={[760, 34]} x={112} y={190} />
+		<PopupWindow title="#15067#" size={[1060, 320]}>
+			<SectionTitle
+				title="#40076#"
+				size={[200, 34]}
+				x={-392}
+				with={below(84)}
+			/>
+			<SectionTitle title="#40077#" size={[760, 34]} x={112} with={below(84)} />
 			<DataScrollList
 				name="server_group"
 				row={group}
-				size={[204, 440]}
+				size={[204, 0]}
 				gap={8}
 				x={-392}
-				y={-56}
+				with={below(128, 32)}
 			/>
-			<List name="server_list" x={112} y={-56} />
+			<List name="server_list" x={112} with={below(128, 32)} />
 			<ServerCommonUseView
 				name="common_use_server"
+				size={[764, 0]}
 				x={112}
-				y={-56}
 				active={false}
+				with={below(128, 32)}
 			>
 				<ServerItemView2
 					name="last"
-					size={[752, 84]}
-					y={178}
-					with={[<Frame frame="row_selected" />]}
+					size={[752, 72]}
+					x={-6}
+					with={[<Frame frame="row_selected" />, ...below(0)]}
 				>
 					{serverTexts}
 					<ListText text="选择该服务器" x={220} />
 				</ServerItemView2>
-				<List name="others" size={[764, 344]} y={-48} />
+				<List name="others" with={below(80, 0)} />
 			</ServerCommonUseView>
 		</PopupWindow>
 	</ServersView>

@@ -1,21 +1,48 @@
 import { VolumeTypeEnum } from "#core/config/VolumeTypeEnum";
+import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
 import { SlideBar } from "#look/bars";
-import { BodyText, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { SettingAudioView } from "#modules/setting/SettingAudioView";
 
 const volumes = [
-	[VolumeTypeEnum.BG, "音乐"],
-	[VolumeTypeEnum.EFFECT, "音效"],
+	[VolumeTypeEnum.BG, "音乐", "zither", "城中与战场的乐曲"],
+	[VolumeTypeEnum.EFFECT, "音效", "drum", "点击、升级与交战的声响"],
 ] as const;
 
 export default (
 	<SettingAudioView name="audio_panel" size={[740, 440]}>
-		{volumes.map(([name, text], i) => (
-			<Group name={name} y={120 - i * 90}>
-				<BodyText text={text} x={-320} anchor={[0, 0.5]} />
-				<SlideBar name="slider" size={[440, 64]} x={0} />
-				<ValueText name="value" x={320} anchor={[1, 0.5]} />
+		{volumes.map(([name, text, sign, note], i) => (
+			<Group
+				name={name}
+				size={[708, 200]}
+				y={104 - i * 208}
+				with={[<Frame frame="row" />]}
+			>
+				<Frame
+					frame={i ? "medal_cinnabar" : "medal_blue"}
+					size={[132, 132]}
+					x={-258}
+				>
+					<Sprite path={`images/MenuIcon/${sign}`} size={[78, 78]} />
+				</Frame>
+				<PartTitle
+					text={text}
+					fontSize={32}
+					x={-160}
+					y={48}
+					anchor={[0, 0.5]}
+				/>
+				<NoteText text={note} x={-160} y={10} anchor={[0, 0.5]} />
+				<SlideBar name="slider" size={[470, 64]} x={75} y={-44} />
+				<ValueText
+					name="value"
+					fontSize={32}
+					x={320}
+					y={40}
+					anchor={[1, 0.5]}
+				/>
 			</Group>
 		))}
 	</SettingAudioView>

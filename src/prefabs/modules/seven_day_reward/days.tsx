@@ -1,43 +1,51 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { Frame } from "#core/look/Frame";
-import { Seal } from "#core/look/Seal";
+import { RowFrame } from "#core/look/RowFrame";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
-import { NoteText, PartTitle } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { NoteText, PartTitle, SceneText } from "#look/texts";
+import { Popup } from "#look/windows";
 import { DayCard } from "#modules/seven_day_reward/DayCard";
 
-const SIZE = [136, 400] as const;
+/** A cell with its name below it. */
+const STEP = 106;
 
-const card = (
-	<DayCard size={SIZE} with={[<Frame frame="row" size={SIZE} />]}>
-		<PartTitle name="day" y={168} />
-		<GoodsRow
-			name="rewards"
-			cell={<GoodsItem size={[76, 76]} />}
-			size={[76, 260]}
-			y={16}
-			with={[<Layout direction="column" valign="middle" gap={10} />]}
-		/>
-		<GiltButton name="btnTake" text="领取" size={[108, 48]} y={-162} />
-		<Seal name="taken" text="已领" stamped size={[52, 52]} y={-160} />
-		<NoteText name="later" text="未到" y={-162} fontSize={20} />
-	</DayCard>
+const goods = (
+	<GoodsItem size={[76, 76]}>
+		<SceneText name="name" fontSize={17} room={124} y={-52} />
+	</GoodsItem>
 );
 
-/** A window with a card for each of seven days. */
-export const DaysWindow = ({ title }: { title: string }) => (
-	<PopupWindow title={title} size={[1080, 560]}>
-		<DataScrollList
-			name="list"
-			row={card}
-			horizontal
-			vertical={false}
-			size={[1004, 404]}
-			y={-26}
-			gap={8}
-		/>
-	</PopupWindow>
-);
+/** A window with a card for each of seven days, which has room for so many goods. */
+export function DaysWindow({ title, most }: { title: string; most: number }) {
+	const height = 124 + most * STEP;
+	const foot = 38 - height / 2;
+	const card = (
+		<DayCard size={[136, height]} with={[<RowFrame />]}>
+			<PartTitle name="day" y={height / 2 - 28} />
+			<GoodsRow
+				name="rewards"
+				cell={goods}
+				size={[76, most * STEP]}
+				y={8}
+				with={[<Layout direction="column" gap={STEP - 76} />]}
+			/>
+			<GiltButton name="btnTake" text="领取" size={[108, 48]} y={foot} />
+			<NoteText name="taken" text="已领取" fontSize={20} y={foot} />
+			<NoteText name="later" text="未到" fontSize={20} y={foot} />
+		</DayCard>
+	);
+	return (
+		<Popup title={title} width={1080}>
+			<DataScrollList
+				name="list"
+				row={card}
+				horizontal
+				vertical={false}
+				size={[1004, height + 4]}
+				gap={8}
+			/>
+		</Popup>
+	);
+}

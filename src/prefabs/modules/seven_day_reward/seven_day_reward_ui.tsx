@@ -3,6 +3,6 @@ import { DaysWindow } from "./days";
 
 export default (
 	<SevenDayRewardView name="seven_day_reward_ui">
-		<DaysWindow title="新人厚礼" />
+		<DaysWindow most={3} title="新人厚礼" />
 	</SevenDayRewardView>
 );

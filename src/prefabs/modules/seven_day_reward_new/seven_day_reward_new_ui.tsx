@@ -3,6 +3,6 @@ import { DaysWindow } from "../seven_day_reward/days";
 
 export default (
 	<SevenLoginView name="seven_day_reward_new_ui">
-		<DaysWindow title="七日登录" />
+		<DaysWindow most={1} title="七日登录" />
 	</SevenLoginView>
 );

@@ -109,8 +109,8 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 	},
 	navy_camp: {
 		sign: ["sailboat", "azure"],
-		x: 44,
-		y: -2.2,
+		x: 42.6,
+		y: 0.8,
 		halls: [[0, 0, hall({ width: 4, depth: 2.6, tiles: "blue" })]],
 	},
 	cargo_wharf: {
@@ -165,8 +165,8 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 	},
 	cottages: {
 		sign: ["village", "malachite"],
-		x: -10,
-		y: 32,
+		x: 6,
+		y: 20.4,
 		halls: [
 			[
 				-1.5,
@@ -178,8 +178,8 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 	},
 	hunting_lodge: {
 		sign: ["forest", "malachite"],
-		x: 52.2,
-		y: 4.6,
+		x: 54,
+		y: 11.4,
 		halls: [
 			[
 				0,
@@ -228,14 +228,14 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 	},
 	war_office: {
 		sign: ["stamper", "plum"],
-		x: 25.6,
-		y: 2.4,
+		x: 9.6,
+		y: 36.4,
 		halls: [[0, 0, hall({ width: 4.2, depth: 2.8 })]],
 	},
 	council_hall: {
 		sign: ["conversation", "malachite"],
-		x: 25.8,
-		y: -4,
+		x: 28,
+		y: 2.4,
 		halls: [[0, 0, hall({ width: 3.8, depth: 2.6, tiles: "green" })]],
 	},
 	workshop: {

@@ -71,7 +71,7 @@ export const cityBuilding: Painter = (path, scale) => {
 	return trimmed(building);
 };
 
-const PORTRAIT = { width: 344, height: 300 };
+const PORTRAIT = { width: 400, height: 400 };
 /** Corners that the frame around it leaves open. */
 const NOTCH = 14;
 /** The part of its portrait that a building fills. */

@@ -1,0 +1,16 @@
+import { DataScrollList } from "#engine/DataScrollList";
+import { type Elements, elementsOf } from "#engine/elements";
+
+/** A list that is as high as its rows, so that a `Popup` around it is never half empty. */
+export class ShortList<T = never> extends DataScrollList<T> {
+	/** A row's height and the gap below it. */
+	step = 0;
+	/** More rows than this scroll. */
+	mostRows = 5;
+
+	override setData(data: Elements<T>): void {
+		const rows = Math.ceil(elementsOf(data).length / this.columns);
+		this.node.height = Math.min(rows, this.mostRows) * this.step;
+		super.setData(data);
+	}
+}
