@@ -6,7 +6,11 @@ const ICON = 30;
 export const goodsIcon = (
 	{ icon }: Pick<CostInfoData, "icon">,
 	size = ICON,
-): string => (icon ? `<img src="${icon}" width=${size} height=${size}/>` : "");
+): string => {
+	// Rich text takes a picture's name without its extension.
+	const name = icon.replace(/\.\w+$/, "");
+	return name ? `<img src="${name}" width=${size} height=${size}/>` : "";
+};
 
 /** A text about the goods behind their icon, as rich text; usually their name and amount. */
 export const goodsText = (info: CostInfoData, text = info.desc): string =>

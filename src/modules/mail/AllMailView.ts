@@ -4,6 +4,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MAIL_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { listen, receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
@@ -21,7 +22,9 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { MessageBox } from "#utils/MessageBox";
 import { openView } from "#utils/ui";
 import { MailItem } from "./MailItem";
@@ -146,8 +149,7 @@ export class AllMailView extends ViewBase {
 		listen(this, EventEnum.MAIL_CLAIMED, (mail) => this.showClaimed(mail));
 		listen(this, EventEnum.MAIL_ALL_CLAIMED, (rewards) => {
 			for (const { cost_type, item_id, num } of rewards) {
-				const { name } = Goods.getCostInfo(cost_type, item_id, num);
-				tellGain(`${name}*${num}`);
+				tellGain(Goods.getCostInfo(cost_type, item_id, num), num);
 			}
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
@@ -206,21 +208,27 @@ export class AllMailView extends ViewBase {
 		const box = this.detail.need("reward_box");
 		const rewards = rewardsIn(mail?.reward ?? "");
 		box.active = rewards.length > 0;
-		box.part("rewards", DataScrollList).of(GoodsItem).setData(rewards);
+		const list = box.part("rewards", DataScrollList).of(GoodsItem);
+		list.onBuilt(() => {
+			if (mail?.get_state)
+				for (const cell of box.all(ItemCell)) cell.state = "taken";
+		});
+		list.setData(rewards);
 		box.need("btn_get_reward").active = !mail?.get_state;
 		box.need("geted").active = Boolean(mail?.get_state);
 	}
 
 	private showClaimed(mail: MailRecord): void {
-		for (const { name, num } of rewardsIn(mail.reward))
-			tellGain(`${name}*${num}`);
+		for (const goods of rewardsIn(mail.reward)) tellGain(goods);
 		this.drawRows();
 		this.showRewards(this.selected);
 	}
 }
 
-const tellGain = (what: string) =>
-	app.ui.showHyperText(lang("lucydial.getreward") + what);
+const tellGain = (goods: CostInfoData, num = goods.num) =>
+	app.ui.showHyperText(
+		lang("lucydial.getreward") + goodsText(goods, `${goods.name}*${num}`),
+	);
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -17,6 +17,8 @@ const SWING = 40;
 const SWING_TIME = 0.5;
 /** Above this distance from the upper edge there is no room for the hand. */
 const HAND_ROOM = 200;
+/** The hand's length and its swing. */
+const HAND_REACH = 112 + SWING;
 const GAP = 50;
 
 const { CIRCLE } = TOUCH_GUIDE_TYPE;
@@ -152,10 +154,9 @@ function pointingAt(
 	}
 	if (x >= realWidth / 2 || direction === "left_hor")
 		return { x: left, y, angle: 90, scaleY: 1, swing: { x: left - SWING } };
-	if (y <= realHeight / 2 - HAND_ROOM) {
-		const top = bottom + height;
+	const top = bottom + height;
+	if (y <= realHeight / 2 - HAND_ROOM && top + HAND_REACH <= realHeight / 2)
 		return { x, y: top, angle: 0, scaleY: 1, swing: { y: top + SWING } };
-	}
 	return { x, y: bottom, angle: 0, scaleY: -1, swing: { y: bottom - SWING } };
 }
 

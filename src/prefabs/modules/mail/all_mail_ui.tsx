@@ -6,6 +6,7 @@ import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
 import { Tabs } from "#look/tabs";
 import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -39,7 +40,9 @@ export default (
 				x={-445}
 				y={-3}
 				gap={6}
-			/>
+			>
+				<ScrollBar />
+			</BoundList>
 			<EmptyState name="tips" text="暂无信件" x={-445} y={0} active={false} />
 			<PatinaButton
 				name="btn_new"
@@ -78,6 +81,7 @@ export default (
 							with={[<MailTextItem />]}
 						/>
 					</Group>
+					<ScrollBar />
 				</ScrollView>
 				<Group name="reply_box" x={-305} y={-259}>
 					<PatinaButton name="btn_reply" text="回信" size={BUTTON} />
@@ -103,7 +107,7 @@ export default (
 					<NoteText name="geted" text="已领取" fontSize={22} x={320} />
 				</Group>
 			</Group>
-			<GiltButton
+			<PatinaButton
 				name="btn_one_key_get"
 				text="一键领取"
 				size={BUTTON}

@@ -51,6 +51,7 @@ export default (
 		<PopupWindow size={[920, 520]}>
 			<Group name="stage" size={PICTURE} x={-222} y={-24}>
 				<Sprite name="picture" />
+				<Frame frame="scrim_bottom" size={[388, 130]} y={-129} />
 				<Frame frame="picture_frame" size={PICTURE} />
 				<PatinaButton
 					name="time_open_btn"
@@ -81,11 +82,11 @@ export default (
 				name="desc"
 				anchor={[0, 1]}
 				x={X + LEFT}
-				y={176}
+				y={178}
 				fontSize={20}
 				maxWidth={WIDTH}
 			/>
-			<Well name="growth" size={[WIDTH, 84]} x={X} y={72}>
+			<Well name="growth" size={[WIDTH, 84]} x={X} y={70}>
 				<Layout name="levels" hug="both" gap={16} y={14}>
 					<ValueText name="level" fontSize={28} />
 					<Frame frame="plate_arrow" angle={-90} />
