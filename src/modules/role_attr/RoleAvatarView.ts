@@ -32,11 +32,8 @@ const GROUPS = [
 ] as const;
 type Group = (typeof GROUPS)[number];
 
-
-
 /** A list with fewer avatars shows empty sockets for the rest. */
 export const AVATARS_IN_SIGHT = 8;
-
 
 /** All avatars that the player may wear. */
 export class RoleAvatarView extends PopView implements AvatarOwner {

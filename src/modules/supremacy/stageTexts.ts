@@ -26,7 +26,7 @@ export function featuresOf({ ident, Functions }: SupremacyRow): string {
 			LIFTING.includes(ident)
 				? lang("supremacy.notice.text_14", level)
 				: `（${lang("bug.other17", level)}）`,
-			GREEN,
+			app.role.level >= Number(level) ? GREEN : RED,
 		);
 	const [first] = features;
 	if (!first) return "";
