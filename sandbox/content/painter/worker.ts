@@ -17,11 +17,14 @@ export interface PaintedFiles {
 
 /**
  * Small elements of the look are stretched, which would show every flaw: they lose
- * nothing. Its large ones and whole skies would show steps in their shading.
+ * nothing. Its large ones and whole skies would show steps in their shading. In
+ * double sharpness flaws are too small to be seen.
  */
-function qualityOf(path: string, area: number): number {
-	if (path.startsWith("ui/common/")) return area < 64 * 64 ? 100 : 92;
-	return area < 1000 * 600 ? 78 : 86;
+function qualityOf(path: string, scale: number, area: number): number {
+	const isLook = path.startsWith("ui/common/");
+	if (isLook && area < 64 * 64) return 100;
+	const quality = isLook ? 92 : area < 1000 * 600 ? 78 : 86;
+	return scale > 1 ? quality - 20 : quality;
 }
 
 /** A plain picture is an atlas of one frame, for whoever plays it. */
@@ -43,14 +46,14 @@ function paint({ path, scale }: PictureJob): PaintedFiles {
 		painted instanceof Canvas ? still(painted, path, scale) : painted;
 	const { sheet, frames, animations } = atlas;
 	const name = path.slice(path.lastIndexOf("/") + 1);
-	const area = (sheet.width * sheet.height) / scale ** 2;
+	const area = sheet.width * sheet.height;
 	const meta = {
 		image: `${name}${scale > 1 ? `@${scale}x` : ""}.png`,
 		size: { w: sheet.width, h: sheet.height },
 		scale: String(atlas.scale),
 	};
 	return {
-		webp: sheet.toBuffer("image/webp", qualityOf(path, area)),
+		webp: sheet.toBuffer("image/webp", qualityOf(path, scale, area)),
 		json: JSON.stringify({ frames, animations, meta }),
 	};
 }
