@@ -1,7 +1,7 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
-import { loadFonts } from "#core/manager/fonts";
+import { loadFonts, loadUsedLetters } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { clock } from "#engine/clock";
@@ -37,7 +37,9 @@ export async function start(): Promise<void> {
 		report("page", reason),
 	);
 	UIManager.instance.adapterGameSize();
-	loadFonts();
+	const fonts = loadFonts();
+	if (import.meta.env.DEV && navigator.webdriver)
+		await fonts.then(loadUsedLetters);
 	const canvas = instantiate(await loadPrefab(MAIN_SCENE));
 	stage.scene.addChild(canvas);
 	// Also in a build for the sandbox, so that tests can play it.

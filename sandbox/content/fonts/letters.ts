@@ -45,7 +45,9 @@ export function findLetters(translate: (text: string) => string): Letters {
 	const withBasics = (letters: string) =>
 		[...new Set([...span(0x20, 0x7f), ...BASICS, ...letters])].sort();
 	const first = {
-		texts: withBasics(lettersIn([...early, "index.html"]) + lettersOf(startTable())),
+		texts: withBasics(
+			lettersIn([...early, "index.html"]) + lettersOf(startTable()),
+		),
 		titles: withBasics(lettersIn(prefabs)),
 	};
 	// Only the game's texts are counted: they seldom change, so slices that were cut stay valid.

@@ -24,11 +24,26 @@ const ALL_LETTERS = "U+0-10ffff";
  * Loads the first slice of each font; the browser fetches the others when a text
  * needs them. Until then the characters stand in the system's font.
  */
-export function loadFonts(): void {
-	for (const [family, name] of Object.entries(FONTS))
-		loadFont(family, name).catch((error: unknown) =>
-			report(`loading the font ${family}`, error),
-		);
+export async function loadFonts(): Promise<void> {
+	await Promise.all(
+		Object.entries(FONTS).map(([family, name]) =>
+			loadFont(family, name).catch((error: unknown) =>
+				report(`loading the font ${family}`, error),
+			),
+		),
+	);
+}
+
+/**
+ * Loads every character of the game's own texts, after `loadFonts`. Machines that
+ * run tools often have no Chinese font to measure with until a slice comes.
+ */
+export async function loadUsedLetters(): Promise<void> {
+	// Rare characters come in unbroken ranges.
+	const used = [...document.fonts].filter(
+		(face) => face.family === "WenKai" && face.unicodeRange.includes(","),
+	);
+	await Promise.allSettled(used.map((face) => face.load()));
 }
 
 async function loadFont(family: string, name: string): Promise<void> {
