@@ -5,7 +5,8 @@ import { warn } from "#utils/ui";
 /** Milliseconds within which a second tap counts as a slip of the finger. */
 const DOUBLE_TAP = 400;
 /** Milliseconds after which the answer counts as lost. */
-const PATIENCE = 5000;
+export const PATIENCE = 5000;
+export const NO_ANSWER = "服务器没有回应，请稍后再试";
 
 /** Keeps a button from paying twice: one request at a time, and no second one on a double tap. */
 export class SingleRequest {
@@ -22,7 +23,7 @@ export class SingleRequest {
 		this.sentAt = clock.now;
 		this.timeout = clock.after(PATIENCE, () => {
 			this.timeout = null;
-			warn("服务器没有回应，请稍后再试");
+			warn(NO_ANSWER);
 		});
 		job();
 	}

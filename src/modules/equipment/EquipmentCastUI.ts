@@ -52,8 +52,7 @@ export class EquipmentCastUI extends EquipHandleView {
 			this.onCast(item, formerLevel),
 		);
 		this.node.part("nodeEquip/filter", ToggleGroup).onChange(({ node }) => {
-			this.list.isFiltered = node.label === "sel0";
-			this.list.updateList();
+			this.list.updateList(node.label === "sel0");
 		});
 		this.node
 			.part("nodeCast/btnHelp", Button)
@@ -74,6 +73,9 @@ export class EquipmentCastUI extends EquipHandleView {
 		const cast = item && app.staticData.itemCast.getItemByOriginalId(item.id);
 		const target = cast && cast.toItemId > 0 ? sampleOf(cast.toItemId) : null;
 		node.part("nodeCast/showcase", Showcase).show(target);
+		node.part("nodeEquip/filter", ToggleGroup).index = this.list.isFiltered
+			? 0
+			: 1;
 		node.need("nodeCast/empty").active = !cast;
 		const box = node.need("nodeCast/contentBox");
 		box.active = Boolean(cast);

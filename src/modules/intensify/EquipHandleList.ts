@@ -32,6 +32,13 @@ const TAKES: Readonly<
 			: app.staticData.itemCast.judgeCanCast(item.id)),
 };
 
+export const isTakenBy = (
+	moduleType: number,
+	item: EquipmentData,
+	isFiltered = false,
+): boolean =>
+	!item.isTemporary && (TAKES[moduleType]?.(item, isFiltered) ?? false);
+
 /** The equipment that an operation can take, with one item selected. It fills itself whenever it comes on show. */
 export class EquipHandleList extends Component {
 	/** Database id of the item to select, shared by all lists; 0: the first one, -1: none. */
@@ -39,6 +46,7 @@ export class EquipHandleList extends Component {
 
 	/** The `MOUDLE_TYPE` of the operation. */
 	moduleType = 0;
+	/** A change of the bag ends the filter. */
 	isFiltered = false;
 
 	override onLoad(): void {
@@ -61,11 +69,10 @@ export class EquipHandleList extends Component {
 		this.updateList();
 	}
 
-	updateList(): void {
-		const takes = TAKES[this.moduleType];
-		if (!takes) return;
-		const items = [...app.role.equipment.equipList.values()].filter(
-			(item) => !item.isTemporary && takes(item, this.isFiltered),
+	updateList(isFiltered = false): void {
+		this.isFiltered = isFiltered;
+		const items = [...app.role.equipment.equipList.values()].filter((item) =>
+			isTakenBy(this.moduleType, item, this.isFiltered),
 		);
 		this.list.setData(items);
 		this.node.need("empty").active = !items.length;

@@ -5,8 +5,8 @@ import { EQUIP_ACTION, INTENSIFY_JADE_LV } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
 import { sound } from "#engine/Sound";
@@ -33,15 +33,13 @@ const { ORANGE_JADE_INTENSIFY_TIPS } = ConsumeTipEnum;
 const HAMMER_SOUND = "16-Strengthen1.mp3";
 const COST_COLOR = "#ff6600";
 const TOTAL_COLOR = "#bd6632";
-/** Milliseconds after which a request without an answer counts as lost. */
-const PATIENCE = 5000;
 
 /** Strengthens an item level by level while its button is held, or as far as the role can pay. */
 export class StrengthenPanel extends Component {
 	private item: EquipmentData | null = null;
 	private repeats = false;
 	/** Requests under way; the next step is priced and checked as if they had succeeded. */
-	private asked: { dbId: number; levels: number; at: number }[] = [];
+	private asked: { dbId: number; levels: number }[] = [];
 
 	override onLoad(): void {
 		const button = this.node.part("btn_intensify", PushButton);
@@ -86,7 +84,6 @@ export class StrengthenPanel extends Component {
 
 	/** The item's level once all requests are answered. */
 	private levelAhead({ dbId, level }: EquipmentData): number {
-		this.asked = this.asked.filter(({ at }) => clock.now - at < PATIENCE);
 		return this.asked
 			.filter((request) => request.dbId === dbId)
 			.reduce((sum, { levels }) => sum + levels, level);
@@ -141,10 +138,16 @@ export class StrengthenPanel extends Component {
 	}
 
 	private upgrade({ dbId }: EquipmentData, levels: number): void {
-		this.asked.push({ dbId, levels, at: clock.now });
+		this.asked.push({ dbId, levels });
+		this.scheduleOnce(this.giveUp, PATIENCE / 1000);
 		sound.playEffect(HAMMER_SOUND);
 		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
 	}
+
+	private readonly giveUp = () => {
+		if (this.asked.length) warn(NO_ANSWER);
+		this.asked = [];
+	};
 }
 
 const priceOf = (item: EquipmentData, level: number, levels = 1) =>

@@ -1,0 +1,142 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { rowOf } from "#sandbox/server/bag/Item";
+import { createItem, items, wornBy } from "#sandbox/server/features/items";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { Formula } from "#utils/Formula";
+import { TestGame } from "../../../tools/test/TestGame";
+import { expectSameBags, openTab, own } from "./testing";
+
+let game: TestGame;
+
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+});
+afterEach(() => {
+	expectSameBags(game);
+	game.close();
+});
+
+const held = (kind: number) => game.role.amount(Kind.EQUIPMENT, kind);
+
+test("a worn item is cast once for a double tap, stays worn, and returns the jade of its lost levels", async () => {
+	const general = app.role.general.allGenerals.at(-1)?.id ?? 0;
+	const source = await own(game, 137, { general, level: 270 });
+	const tab = await openTab(game, Tab.MODULE_EQUIP_CAST, source);
+	const { orangeJade } = app.role;
+	const button = tab.need("nodeCast/contentBox/btnCast");
+	game.screen.tap(button);
+	await game.pass(100);
+	await game.tap(button);
+	expect(wornBy(game.role, general)).toMatchObject([{ kind: 147, level: 243 }]);
+	expect(held(307)).toBe(4);
+	expect(app.role.orangeJade).toBe(orangeJade - 600 + 6455);
+	expect(game.toasts).toContain(lang("etched.zhuzao.text14", 6455));
+	expect(tab.part("equipment_detail/card/head/name", Label).text).toMatch(
+		/Lv243$/,
+	);
+});
+
+test("a missing material refuses the cast until it is bought", async () => {
+	const tab = await openTab(game, Tab.MODULE_EQUIP_CAST, await own(game, 71));
+	const box = tab.need("nodeCast/contentBox");
+	await game.tap(box.need("btnCast"));
+	expect(game.toasts).toContain(lang("etched.zhuzao.text11"));
+
+	await game.tap(box.need("slots/slot3/getNode"));
+	const ways = game.view(ViewModule.ITEM_WAY_VIEW);
+	const buy = ways.node
+		.all(Label)
+		.findLast(({ text }) => text === lang("itemWay.btn1"));
+	await game.tap(buy?.node ?? ways.node);
+	await game.answer();
+	app.ui.hide(ViewModule.ITEM_WAY_VIEW);
+	await game.pass(500);
+	await game.tap(box.need("btnCast"));
+	expect([held(71), held(81), held(310)]).toEqual([0, 1, 0]);
+});
+
+test("jewellery is refined twice, then rolled anew beside its locked attribute", async () => {
+	const ring = await own(game, 117, { level: 130 });
+	const tab = await openTab(game, Tab.MODULE_EQUIP_REFINE, ring);
+	const tap = (path: string) =>
+		game.tap(tab.need(`nodeRefine/contentBox/${path}`));
+	for (let times = 0; times < 3; times++) await tap("roll/btnRefin");
+	expect(game.toasts).toContain(lang("equip.refine.10"));
+	expect(held(313)).toBe(36);
+
+	await tap("attribute1/mark");
+	await tap("roll/btnRefin");
+	const { first, offered } = ring.refined ?? {};
+	expect(tab.need("nodeRefine/contentBox/attribute2/offer").active).toBe(true);
+	await tap("choice/btnReplace");
+	expect(ring.refined).toEqual({
+		first,
+		second: offered,
+		offered: 0,
+		locked: 1,
+	});
+	expect(app.role.equipment.equipList.get(ring.id)?.attrId2).toBe(offered);
+});
+
+test("flags are composed, sold, and claimed as far as there is room", async () => {
+	const spare = () =>
+		items
+			.of(game.role)
+			.list.filter(
+				(item) => rowOf(item).type === ITEM_TYPE.ITEM_FLAG && !item.general,
+			);
+	const capacity = Formula.maxFlagNum();
+	for (let count = spare().length; count < capacity - 1; count++)
+		createItem(game.role, 401);
+	const flagEffects = [0.07, 0.29].map((effect_value) => ({
+		effect_type: 1,
+		effect_value,
+	}));
+	await own(game, 415, { level: 2, flagEffects });
+	const tab = await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	const card = tab
+		.need("nodeInfo/card")
+		.all(RichText)
+		.map(({ text }) => text)
+		.join();
+	expect(card).toMatch(/\+7%.*\+29%/);
+
+	await game.tap(tab.need("nodeList/btnCompose"));
+	const compose = game.view(ViewModule.EQUIP_FLAG_COMPOSE_VIEW).node;
+	for (let times = 0; times < 2; times++) {
+		await game.tap(compose.need("bg/body/action/compose_btn"));
+		await game.answer();
+	}
+	await game.tap(compose.need("bg/btnClose"));
+	await game.tap(tab.need("nodeList/btnOneKeyGet"));
+	expect(game.toasts).toContain(lang("eq.utensils.notice4"));
+
+	const { cloth } = app.role;
+	await game.tap(tab.need("nodeList/btnSell"));
+	await game.answer();
+	expect(app.role.cloth).toBe(cloth + 1200);
+	await game.tap(tab.need("nodeList/btnOneKeyGet"));
+	expect(spare().filter(({ expiresAt }) => expiresAt)).toHaveLength(1);
+	expect(tab.part("nodeList/lbVal1", Label).text).toBe(
+		`${capacity}/${capacity}`,
+	);
+});
+
+test("lookups of drop sources that overlap list each source once", async () => {
+	const lookUp = () =>
+		app.role.equipment.getEquipmentsTypeById(ITEM_TYPE.ITEM_WEAPON);
+	const both = Promise.all([lookUp(), lookUp()]);
+	await game.pass(1000);
+	const [sources] = await both;
+	const keys = sources.map(({ npcId, equipId }) => `${npcId} ${equipId}`);
+	expect(keys.length).toBeGreaterThan(0);
+	expect(keys).toEqual([...new Set(keys)]);
+});

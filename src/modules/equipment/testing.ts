@@ -1,0 +1,62 @@
+import { expect } from "vitest";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { type Item, strengthOf } from "#sandbox/server/bag/Item";
+import {
+	createItem,
+	items,
+	loadOf,
+	usedCells,
+} from "#sandbox/server/features/items";
+import type { TestGame } from "../../../tools/test/TestGame";
+
+/** Puts an item into the bag on both sides. */
+export async function own(
+	game: TestGame,
+	kind: number,
+	values: Partial<Item> = {},
+): Promise<Item> {
+	const item = createItem(game.role, kind, values);
+	game.role.tell(loadOf(game.role));
+	await game.pass(100);
+	return item;
+}
+
+/** Opens a tab of the common window, with an item selected, and returns its node. */
+export async function openTab(
+	game: TestGame,
+	tab: number,
+	item?: Item,
+): Promise<SceneNode> {
+	const window = await game.open(ViewModule.COMMON_VIEW, tab, "", item?.id);
+	await game.pass(500);
+	return window.need(`container/${tab}`);
+}
+
+export function expectSameBags({ role }: TestGame): void {
+	const client = [...app.role.equipment.allEquipList.values()]
+		.sort((a, b) => a.dbId - b.dbId)
+		.map((item) => [
+			item.dbId,
+			item.id,
+			item.level,
+			item.generalId,
+			item.leftNum,
+			item.effectCurVal,
+			item.isTemporary,
+		]);
+	const server = items
+		.of(role)
+		.list.map((item) => [
+			item.id,
+			item.kind,
+			item.level,
+			item.general,
+			item.count,
+			strengthOf(item).value,
+			item.expiresAt !== undefined,
+		]);
+	expect(client).toEqual(server);
+	expect(app.role.usedWarehouseNum).toBe(usedCells(role));
+}

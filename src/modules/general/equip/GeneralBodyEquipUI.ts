@@ -1,0 +1,81 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { generalColor } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { listen } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { lang } from "#static_data/lang";
+import { wornItem } from "./dressing";
+import { GeneralEquipDressItem } from "./GeneralEquipDressItem";
+
+/** After these a general may wear other things, or they may look different. */
+const CHANGES = [
+	EventEnum.EQUIP_INSTALL_EQUIPMENT,
+	EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
+	EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA,
+	EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
+	EventEnum.EQUIP_LOAD_FINISHED,
+	EventEnum.EQUIP_CAST_EQUIPMENT,
+	EventEnum.EQUIP_BIND_EQUIPMENT,
+	EventEnum.FLAG_UPDATE_INFO,
+] as const;
+
+/** The general who is selected in the list of the same `moduleType`, with what he wears. */
+export class GeneralBodyEquipUI extends Component {
+	/** Only in the equipment tab do the slots take taps. */
+	moduleType: HEAD_MODULE_TYPE = HEAD_MODULE_TYPE.GENERAL_EQUIP;
+
+	private general: GeneralData | null = null;
+	private selected: GeneralEquipDressItem | null = null;
+
+	override onLoad(): void {
+		const { moduleType } = this;
+		const isTab = moduleType === HEAD_MODULE_TYPE.GENERAL_EQUIP;
+		for (const slot of this.slots) slot.interactable = isTab;
+		listen(
+			this,
+			EventEnum.GENERAL_LIST_SELECT_HEAD,
+			({ select_node }) => this.show(select_node.general_data),
+			moduleType,
+		);
+		for (const event of CHANGES) listen(this, event, () => this.draw());
+		listen(
+			this,
+			EventEnum.GENERAL_DRESS_SELECT_EQUIP,
+			(slot) => {
+				this.selected = slot;
+				this.draw();
+			},
+			moduleType,
+		);
+		listen(this, EventEnum.EQUIP_INSTALL_EQUIPMENT, ({ type, general_id }) => {
+			if (isTab && general_id === this.general?.id)
+				this.slots.find((slot) => slot.type === type)?.receive();
+		});
+	}
+
+	private get slots(): GeneralEquipDressItem[] {
+		return this.node.all(GeneralEquipDressItem);
+	}
+
+	private show(general: GeneralData): void {
+		const { node } = this;
+		this.general = general;
+		this.selected = null;
+		node.part("portrait", GeneralPortrait).show(general);
+		node.part("layTitle/lbName", Label).setFields({
+			text: general.name,
+			color: generalColor(general.quality_type),
+		});
+		node.part("layTitle/lbLv", Label).text = general.level + lang("eq.lvl");
+		this.draw();
+	}
+
+	private draw(): void {
+		const general = this.general?.id ?? 0;
+		for (const slot of this.slots)
+			slot.updateItem(wornItem(general, slot.type), slot === this.selected);
+	}
+}

@@ -1,0 +1,64 @@
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { GeneralListUI } from "#modules/general/list/GeneralListUI";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { warn } from "#utils/ui";
+
+/** Lets two generals exchange all that they wear. */
+export class GeneralExchangePopView extends PopView {
+	private readonly request = new SingleRequest(this);
+
+	/** Takes the general who stands on the left. */
+	override init(generalId = -1): void {
+		const ids = app.role.general.allGenerals.map(({ id }) => id);
+		const [left = 0] = ids.includes(generalId) ? [generalId] : ids;
+		this.left.scrollGeneralId = left;
+		this.right.scrollGeneralId = ids.find((id) => id !== left) ?? 0;
+	}
+
+	override onLoad(): void {
+		this.node.part("bg/btnExchange", Button).onClick(() => this.exchange());
+		receive(this, P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
+			this.request.answered();
+			if (ret !== ServerRetEnum.SUCCESS) warn("交换失败");
+		});
+	}
+
+	private get left(): GeneralListUI {
+		return this.node.part("bg/nodeLeftList", GeneralListUI);
+	}
+
+	private get right(): GeneralListUI {
+		return this.node.part("bg/nodeRightList", GeneralListUI);
+	}
+
+	private exchange(): void {
+		const generalId1 = this.left.selected?.id;
+		const generalId2 = this.right.selected?.id;
+		if (!generalId1 || !generalId2 || generalId1 === generalId2) {
+			warn("请选择两名不同的武将");
+			return;
+		}
+		const exchangeFlag = Number(this.node.part("bg/togFlag", Toggle).isOn);
+		this.request.run(() => {
+			const { equipment } = app.role;
+			equipment.exchangeGeneralId1 = generalId1;
+			equipment.exchangeGeneralId2 = generalId2;
+			equipment.exchangeFlag = exchangeFlag;
+			send(P.C_2_S_EXCHANGE_ITEM, { generalId1, generalId2, exchangeFlag });
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_EXCHANGE_VIEW]: GeneralExchangePopView;
+	}
+}

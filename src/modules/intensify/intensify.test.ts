@@ -1,0 +1,133 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { NO_ANSWER } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { levelCap } from "#modules/equipment/strengthening";
+import { expectSameBags, openTab, own } from "#modules/equipment/testing";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { TestGame } from "../../../tools/test/TestGame";
+import { EquipmentDetail } from "./EquipmentDetail";
+
+const SPEAR = 111;
+const FLAG = 401;
+
+let game: TestGame;
+
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+});
+afterEach(() => {
+	expectSameBags(game);
+	game.close();
+});
+
+const silver = () => game.role.amount(Kind.COIN);
+
+async function strengthen(kind: number, level: number) {
+	const item = await own(game, kind, { level });
+	const tab = await openTab(game, Tab.MOUDLE_EQUIP_INTENSIFY, item);
+	return { item, tab, button: tab.need("middle/equipment/btn_intensify") };
+}
+
+async function hold(button: SceneNode, ms: number): Promise<void> {
+	game.screen.press(button);
+	await game.pass(ms);
+	game.screen.release();
+	await game.pass(2000);
+}
+
+test("a held button strengthens until it is released, and demoting returns the silver", async () => {
+	const { item, tab, button } = await strengthen(SPEAR, 1);
+	const before = silver();
+	await hold(button, 900);
+	expect(item.level).toBe(6);
+	expect(tab.part("middle/equipment/level/next", Label).text).toBe("7");
+
+	await game.tap(tab.need("middle/equipment/btn_one_key_down"));
+	await game.tap(tab.need("middle/demote/choices/tg_one_key_down/toggle"));
+	await game.tap(tab.need("middle/demote/buttons/btnConfirm"));
+	await game.answer();
+	expect([item.level, silver()]).toEqual([1, before]);
+});
+
+test("a held button spends no jade unasked, however late the answers come", async () => {
+	const { item, button } = await strengthen(SPEAR, 198);
+	const jade = game.role.amount(Kind.ORANGE_JADE);
+	game.world.delay = 700;
+	await hold(button, 1500);
+	expect([item.level, game.role.amount(Kind.ORANGE_JADE)]).toEqual([200, jade]);
+	await game.answer();
+	await game.pass(4000);
+	expect([item.level, app.role.orangeJade]).toEqual([201, jade - 40]);
+});
+
+test("one key strengthens up to the cap, and no further", async () => {
+	const { item, tab, button } = await strengthen(SPEAR, levelCap() - 3);
+	await game.tap(tab.need("middle/equipment/btn_one_key"));
+	await game.answer();
+	expect(item.level).toBe(levelCap());
+	await game.tap(button);
+	expect(game.toasts).toContain(lang("dialog.intensify.error5"));
+});
+
+test("a locked item is not demoted until its lock has opened", async () => {
+	const { item, tab } = await strengthen(SPEAR, 5);
+	const turnLock = async () => {
+		await game.tap(tab.need("equipment_detail/card/head/lock/btnLock"));
+		const { node } = game.view(ViewModule.GENERAL_LOCK_VIEW);
+		await game.tap(node.need("bg/body/buttons/btnConfirm"));
+	};
+	const demote = () => game.tap(tab.need("middle/demote/buttons/btnConfirm"));
+	await turnLock();
+	await turnLock();
+	await game.tap(tab.need("middle/equipment/btn_one_key_down"));
+	await demote();
+	expect(game.toasts).toContain(lang("eq.locking.error1"));
+	await game.skip(601_000);
+	await demote();
+	expect(item.level).toBe(4);
+});
+
+test("a double tap raises a flag once, and a lost answer leaves the button usable", async () => {
+	const { item, tab } = await strengthen(FLAG, 0);
+	const button = tab.need("middle/flag/offer/btn_upgrade");
+	const cloth = game.role.amount(Kind.CLOTH);
+	game.world.isSilent = true;
+	await game.tap(button);
+	game.world.isSilent = false;
+	await game.pass(4500);
+	expect(game.toasts).toContain(NO_ANSWER);
+
+	game.screen.tap(button);
+	await game.pass(100);
+	await game.tap(button);
+	expect([item.level, app.role.cloth]).toEqual([1, cloth - 300]);
+});
+
+test("at most two rates can be ticked", async () => {
+	const tab = await openTab(game, Tab.MODULE_EQUIP_REBUILD);
+	const boxes = tab.need("equipment_detail").all(Toggle);
+	for (const { node } of boxes) await game.tap(node);
+	expect(boxes.map(({ isOn }) => isOn)).toEqual([true, true, false]);
+	expect(tab.part("equipment_detail", EquipmentDetail).selectCount).toBe(2);
+});
+
+test("combines as many stones as the chosen ones make", async () => {
+	const owned = (id: number) => game.role.amount(Kind.ATTSTONE, id);
+	const view = await game.open(ViewModule.STONE_SYNTHESIS_VIEW);
+	const box = view.need("bg/body/stoneSynthesis");
+	await game.tap(box.need("line1/btn_select"));
+	await game.tap(box.need("selectMenu/entries").nodes[1] as SceneNode);
+	await game.tap(box.need("line1/btnHc"));
+	await game.tap(box.need("hcBox/max"));
+	expect([owned(2), owned(3)]).toEqual([7, 0]);
+	await game.tap(box.need("hcBox/buttons/btnConfirm"));
+	expect([owned(2), owned(3)]).toEqual([1, 2]);
+	expect(box.part("line1/stone/name", Label).text).toBe("一级锐锋石");
+});

@@ -1,0 +1,46 @@
+import { Frame } from "#core/look/Frame";
+import { Button } from "#engine/Button";
+import { DoubleTap } from "#engine/DoubleTap";
+import { EffectNode } from "#engine/EffectNode";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { NoteText, SceneText } from "#look/texts";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
+import { GeneralEquipDressItem } from "#modules/general/equip/GeneralEquipDressItem";
+
+/** A general's slot, named after its item type. */
+export const Slot = ({
+	type,
+	side,
+	...props
+}: NodeProps & { type: number; side: number }) => (
+	<GeneralEquipDressItem name={String(type)} type={type} {...props}>
+		<EquipmentCell name="cell" size={[side, side]} with={[<DoubleTap />]} />
+		<NoteText name="kind" fontSize={17} y={-side / 2 - 12} />
+		<Button name="btnAdd" size={[44, 44]} x={side / 2 - 14} y={side / 2 - 14}>
+			<Frame frame="plus" />
+		</Button>
+		<EffectNode
+			name="flash"
+			path="effect/ui/czsj"
+			playOnLoad={false}
+			scale={0.7}
+		/>
+	</GeneralEquipDressItem>
+);
+
+/** Name and level, to lie on a portrait. */
+export const Title = (props: NodeProps) => (
+	<Layout
+		name="layTitle"
+		size={[0, 36]}
+		hug="width"
+		gap={10}
+		padding={[14, 0, 14, 0]}
+		{...props}
+		with={[<Frame frame="plate" />]}
+	>
+		<SceneText name="lbName" fontSize={22} room={140} outline={2} />
+		<SceneText name="lbLv" outline={0} />
+	</Layout>
+);
