@@ -204,10 +204,10 @@ export class CommonView extends ViewBase {
 		if (!view) throw new Error("the tab has no view");
 		node.label = String(id);
 		view.viewModule = menu().getMenuItemPathById(id);
-		view.init?.(...(this.tabParams as never[]));
 		this.views.set(id, view);
 		node.active = false;
 		this.container.addChild(node);
+		view.init?.(...(this.tabParams as never[]));
 		if (id !== this.chosenId) return;
 		this.showTab(id);
 		this.onLoadSubFinish?.(id);

@@ -11,8 +11,8 @@ import { createItem, items, wornBy } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
+import { expectSameBags, openTab, own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
-import { expectSameBags, openTab, own } from "./testing";
 
 let game: TestGame;
 

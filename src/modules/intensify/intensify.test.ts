@@ -8,9 +8,9 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { levelCap } from "#modules/equipment/strengthening";
-import { expectSameBags, openTab, own } from "#modules/equipment/testing";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { expectSameBags, openTab, own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import { EquipmentDetail } from "./EquipmentDetail";
 
@@ -38,7 +38,7 @@ async function strengthen(kind: number, level: number) {
 async function hold(button: SceneNode, ms: number): Promise<void> {
 	game.screen.press(button);
 	await game.pass(ms);
-	game.screen.release();
+	game.screen.release(button);
 	await game.pass(2000);
 }
 

@@ -9,7 +9,7 @@ import {
 	loadOf,
 	usedCells,
 } from "#sandbox/server/features/items";
-import type { TestGame } from "../../../tools/test/TestGame";
+import type { TestGame } from "./TestGame";
 
 /** Puts an item into the bag on both sides. */
 export async function own(
