@@ -63,15 +63,20 @@ export class OpenGame {
 	}
 
 	/** Waits until the scene stands and nothing is loading any more. */
-	async rest(): Promise<void> {
+	async rest(quietFor = QUIET): Promise<void> {
 		const latest = performance.now() + LONGEST_WAIT;
-		for (let quiet = 0; quiet < QUIET; ) {
+		for (let quiet = 0; quiet < quietFor; ) {
 			await this.page.waitForTimeout(STEP);
 			const stands = await this.page.evaluate(sceneStands);
 			const files = [...this.requests].map((request) => request.url());
 			quiet = stands && !files.length ? quiet + STEP : 0;
 			if (performance.now() > latest)
-				throw new Error(`still loading ${files.join(", ") || "a view"}`);
+				throw new Error(
+					[
+						`still loading ${files.join(", ") || "a view"}`,
+						...this.faults,
+					].join("\n"),
+				);
 		}
 	}
 

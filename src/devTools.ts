@@ -6,6 +6,7 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
+import { openView } from "#utils/ui";
 import { enterGame, ReadyLogin, useCodes } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
@@ -17,49 +18,60 @@ const SELDOM = 250;
  * and tests, single pages of the gallery ("?gallery=kit"), and any view as a
  * player in the game sees it ("?view=BUILD_TEAM_VIEW&role=veteran&args=[1]"),
  * with "&over=city" over the main city and with "&code=CUP" after that gift
- * code. "?role=elder" alone plays the game as that account.
+ * code. An empty "?view=" only logs in, and draws nothing until a tool does.
+ * "?role=elder" alone plays the game as that account.
  * True when such a page has been opened in place of the game.
  */
 export async function openForTools(canvas: SceneNode): Promise<boolean> {
-	if (navigator.webdriver) drawSeldom();
-	const hook = { __game: { scene: stage.scene, app } };
 	const search = new URLSearchParams(location.search);
 	const [page, view] = [search.get("gallery"), search.get("view")];
+	// Tools wait for the hook: then the view is on its way.
+	const hook = { __game: { scene: stage.scene, app } };
+	if (view === "") stage.isDrawing = false;
+	else if (navigator.webdriver) drawSeldom();
 	const role = search.get("role");
 	if (role) app.login = new ReadyLogin(role);
-	if (page) await showPage(canvas, page);
-	// Tools wait for the hook: then the view is on its way.
-	if (view) await showView(canvas, view, search);
+	if (page) await showPage(page);
+	if (view !== null) {
+		await logIn(canvas, role ?? "elder");
+		await useCodes(search.getAll("code"));
+	}
+	if (view) await showView(view, search);
+	const isOpened = page !== null || view !== null;
+	if (isOpened) canvas.need("mainBg").active = false;
 	Object.assign(globalThis, hook);
-	return Boolean(page ?? view);
+	return isOpened;
 }
 
-async function showPage(canvas: SceneNode, page: string): Promise<void> {
+/** Shows a page of the gallery. */
+export async function showPage(page: string): Promise<SceneNode> {
 	await app.staticData.preloadJsonRes();
-	await app.staticData.loadTables();
-	canvas.need("mainBg").active = false;
+	if (!app.staticData.isLoaded) await app.staticData.loadTables();
 	const node = instantiate(await loadPrefab(`prefabs/gallery/${page}`));
-	canvas.need("UIRoot/ui").addChild(node);
+	stage.scene.search("UIRoot")?.need("ui").addChild(node);
+	return node;
 }
 
-async function showView(
-	canvas: SceneNode,
-	view: string,
-	search: URLSearchParams,
-): Promise<void> {
+async function logIn(canvas: SceneNode, account: string): Promise<void> {
 	await localStore.open();
 	app.ui.init(canvas.need("UIRoot"));
 	app.guide.init(canvas.need("UIRoot/guide"));
 	await app.staticData.preloadJsonRes();
-	await enterGame(search.get("role") ?? "player");
-	await useCodes(search.getAll("code"));
-	canvas.need("mainBg").active = false;
-	const id = ViewModule[view as keyof typeof ViewModule];
-	const args = [JSON.parse(search.get("args") ?? "[]")].flat();
-	const isOver = search.get("over") === "city";
-	if (isOver) await showCity();
-	const { PUSH, REPLACE_ALL } = ViewShowType;
-	app.ui.show(id, isOver ? PUSH : REPLACE_ALL, null, ...args);
+	await enterGame(account);
+}
+
+/** Opens a view with the arguments of the address, or else as its sample does. */
+export async function showView(
+	name: string,
+	search: URLSearchParams,
+): Promise<void> {
+	const { loneViews } = await import("./devViews");
+	const [view] = await loneViews((view) => view.name === name);
+	if (!view) throw new Error(`there is no view ${name}`);
+	if (search.get("over") === "city") await showCity();
+	const args = search.get("args");
+	if (args) openView(view.prefab, ...[JSON.parse(args)].flat());
+	else await view.open();
 }
 
 /** Ends when the city stands with its HUD. */

@@ -10,5 +10,9 @@ export function loadPrefab(id: string): Promise<Element> {
 	return load?.() ?? Promise.reject(new Error(`no prefab ${id}`));
 }
 
+/** The ids of all files below "prefabs"; some of them only hold parts for others. */
+export const prefabIds = (): string[] =>
+	Object.keys(files).map((path) => path.slice("./".length, -".tsx".length));
+
 /** Whether somebody has written the prefab of that id. */
 export const hasPrefab = (id: string): boolean => `./${id}.tsx` in files;

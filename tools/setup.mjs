@@ -61,7 +61,8 @@ try {
 	await (commands[command] ?? runTool)();
 } catch (error) {
 	console.error(error instanceof Error ? error.message : error);
-	process.exitCode = 1;
+	// A sandbox that has served the tool would keep the process alive.
+	process.exit(1);
 }
 
 function checkNode() {
@@ -96,7 +97,6 @@ async function runTool() {
 	/** @type {{ module: { default(args: string[]): Promise<void> } }} */
 	const { module } = await runnerImport(`./tools/${command}/main.ts`);
 	await module.default(args);
-	// A sandbox that has served the tool would keep the process alive.
 	process.exit();
 }
 

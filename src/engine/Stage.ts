@@ -26,6 +26,8 @@ export class Stage {
 	onTouchStart: (touch: Touch) => void = () => {};
 	/** The page has another size now. */
 	onFrameResize: () => void = () => {};
+	/** Off, frames go on but only `draw` makes a picture. */
+	isDrawing = true;
 
 	readonly scene = new Scene(1334, 750);
 	readonly touches = new TouchRouter(this.scene, (touch) =>
@@ -75,7 +77,7 @@ export class Stage {
 		this.app = app;
 		this.listen(app);
 		addEventListener("resize", () => this.onFrameResize());
-		this.run(app);
+		this.run();
 	}
 
 	/** Makes the scene this large; it fills the page whatever that means in pixels. */
@@ -120,7 +122,7 @@ export class Stage {
 		canvas.addEventListener("wheel", (e) => e.preventDefault());
 	}
 
-	private run(app: Application): void {
+	private run(): void {
 		const pace = new FramePace();
 		let last = clock.now;
 		const beat = (time: number) => {
@@ -129,16 +131,16 @@ export class Stage {
 			const seconds = Math.min(LONGEST_FRAME, (clock.now - last) / 1000);
 			last = clock.now;
 			clock.frame(seconds);
-			this.draw(app);
+			if (this.isDrawing) this.draw();
 		};
 		requestAnimationFrame(beat);
 		ringWhileHidden();
 	}
 
-	/** A fault that comes with every frame is reported once. */
-	private draw(app: Application): void {
+	/** Draws the scene. A fault that comes with every frame is reported once. */
+	draw(): void {
 		try {
-			app.render();
+			this.app?.render();
 			this.hasFailed = false;
 		} catch (error) {
 			if (!this.hasFailed) report("drawing", error);

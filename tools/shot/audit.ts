@@ -1,4 +1,5 @@
 import { NameLabel } from "#core/common/NameLabel";
+import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
 
@@ -7,6 +8,9 @@ const TOLERANCE = 3;
 
 /** Text numbers and keys that no table has turned into a text. */
 const UNTRANSLATED = /^#\d+#$|^[a-z]\w*(\.\w+)+$/;
+
+/** What is left of a value that was not there. */
+export const BROKEN_VALUE = /undefined|NaN|\[object /;
 
 /** What a player would see to be wrong in the scene, a line each. */
 export function audit(scene: SceneNode): string[] {
@@ -30,6 +34,7 @@ function faultsOf(label: Label): string[] {
 	const { node, text } = label;
 	const faults: string[] = [];
 	if (UNTRANSLATED.test(text)) faults.push("text is missing");
+	if (BROKEN_VALUE.test(text)) faults.push("value is missing");
 	// A tap shows the whole of a name.
 	if (label.isCut && !(label instanceof NameLabel)) faults.push("text is cut");
 	if (node.above && sticksOut(node, node.above))
@@ -51,7 +56,10 @@ function sticksOut(node: SceneNode, parent: SceneNode): boolean {
 function isLost(node: SceneNode, isText: boolean, screen: Box): boolean {
 	const box = node.boxInWorld();
 	if (!box.width || !box.height || contains(box, screen)) return false;
-	if (isText || node.touchListeners.length) return !contains(screen, box);
+	const takesTaps = node.touchListeners.length && !node.get(InputBlocker);
+	if (isText || takesTaps) return !contains(screen, box);
+	// Particles, which no prefab describes, drift in and out.
+	if (!node.source) return false;
 	const draws = node.children.some((child) => !(child instanceof SceneNode));
 	return draws && !touches(screen, box);
 }

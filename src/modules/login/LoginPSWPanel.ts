@@ -27,7 +27,9 @@ export class LoginPSWPanel extends Component {
 		leadByKeys(node, "btnLogin");
 		showNodes(node, { btnRegister: !isTW });
 		if (!isTW) return;
-		node.part("label_account", Label).text = lang("login.account.email");
+		node.part("row_account/label_account", Label).text = lang(
+			"login.account.email",
+		);
 		NodeAgreement.of(node).node.active = false;
 	}
 

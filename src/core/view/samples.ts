@@ -1,0 +1,55 @@
+import type { ViewModule } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
+import {
+	Connection,
+	type MessageId,
+	type ReceivedRecord,
+} from "#network/Connection";
+
+/** A view by its name in `ViewModule`, or a tab of the common window by its menu id. */
+type ViewName = keyof typeof ViewModule | `tab${number}`;
+
+/**
+ * What a file "*.samples.ts" exports by default: how to open the views that
+ * need arguments, a dialog around them or a certain state. "NAME.state" shows a
+ * further state of a view, and null marks one that can't stand alone.
+ * Only tools and tests load samples.
+ */
+export type Samples = {
+	readonly [Name in ViewName | `${ViewName}.${string}`]?:
+		| (() => unknown)
+		| null;
+};
+
+/** The next message with this id; call it right after sending the request. */
+export function answer<Id extends MessageId>(
+	id: Id,
+): Promise<ReceivedRecord<Id>> {
+	const connection = Connection.get();
+	return new Promise((resolve) => {
+		const take = (record: ReceivedRecord<Id>) => {
+			connection.off(id, "sample");
+			resolve(record);
+		};
+		connection.on(id, take, "sample");
+	});
+}
+
+/** Resolves with what `find` returns, in the first frame in which it returns something. */
+export function until<T>(find: () => T | null | undefined | false): Promise<T> {
+	return new Promise((resolve) => {
+		const stop = clock.onFrame(() => {
+			const found = find();
+			if (!found) return;
+			stop();
+			resolve(found);
+		});
+	});
+}
+
+/** Data that a sample can't do without. */
+export function needed<T>(value: T | null | undefined): T {
+	if (value === null || value === undefined)
+		throw new Error("the sample's data is missing");
+	return value;
+}

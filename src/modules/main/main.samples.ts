@@ -1,0 +1,20 @@
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { Samples } from "#core/view/samples";
+import { openView } from "#utils/ui";
+
+const roles = ["百战老将", "江东少主"].map((role_name, at) => ({
+	server_id: "3",
+	user_name: "veteran",
+	login_name: `veteran${at}`,
+	acc_id: String(at),
+	role_name,
+	level: 120 - 75 * at,
+	vip: 7,
+	power: 186_400,
+	country_id: 1 + at,
+}));
+
+export default {
+	CHOOSE_ROLE_FOR_MAVO_VIEW: () =>
+		openView(V.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb: null }),
+} satisfies Samples;

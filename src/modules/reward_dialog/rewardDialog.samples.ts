@@ -1,0 +1,10 @@
+import { REWARD_DIALOG_TYPE as Reward } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { Samples } from "#core/view/samples";
+import { openView } from "#utils/ui";
+
+export default {
+	REWARD_DIALOG_VIEW: () => openView(V.REWARD_DIALOG_VIEW, Reward.ONLINE),
+	"REWARD_DIALOG_VIEW.offline": () =>
+		openView(V.REWARD_DIALOG_VIEW, Reward.OFFLINE),
+} satisfies Samples;

@@ -1,0 +1,114 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { report } from "#engine/fault";
+import { instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { PageFrame } from "#engine/PageFrame";
+import { resources } from "#engine/Resources";
+import { RichText } from "#engine/RichText";
+import { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { BROKEN_VALUE } from "../tools/shot/audit";
+import { fulfils, lookupsOf } from "../tools/test/nodePaths";
+import { TestGame } from "../tools/test/TestGame";
+import { type LoneView, loneViews } from "./devViews";
+import { loadPrefab, prefabIds } from "./prefabs";
+
+/** Milliseconds of the game in which a view comes to the screen, at most. */
+const LONGEST_OPENING = 5000;
+const STEP = 200;
+/** Toasts and effects have ended by then. */
+const AFTERMATH = 5000;
+
+// It would put an element into the page.
+vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
+
+await loadTestTables();
+const cases = (await loneViews()).map(
+	(view) => [view.name, view.prefab, view] as const,
+);
+
+it("finds every node that a component asks for in a prefab that holds the component", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const prefabs = await Promise.all(prefabIds().map(loadPrefab));
+	const roots = prefabs.filter((prefab) => prefab?.type).map(instantiate);
+	// Views add other prefabs to their node while they run.
+	const parts = new SceneNode();
+	parts.addChild(...roots);
+	// A class may serve prefabs with different nodes: one of them must have the node.
+	const isFound = new Map<string, boolean>();
+	for (const component of parts.all(Component))
+		for (const lookup of lookupsOf(component)) {
+			const key = `${lookup.owner}: "${lookup.path}" ${lookup.kind ?? ""}`;
+			if (!isFound.get(key))
+				isFound.set(
+					key,
+					[component.node, parts].some((node) => fulfils(node, lookup)),
+				);
+		}
+	parts.destroy();
+
+	expect(isFound.size, "lookups that were understood").toBeGreaterThan(0);
+	expect([...isFound.keys()].filter((key) => !isFound.get(key))).toEqual([]);
+});
+
+it.each(cases)("%s (%s) opens and closes cleanly", async (_, __, view) => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+
+	// The first opening may fill pools and caches, which stay.
+	await openAndClose(game, view);
+	const before = inUse(game);
+	await openAndClose(game, view);
+
+	const left = Object.entries(inUse(game)).filter(
+		([what, count]) => count > (before[what] ?? 0),
+	);
+	expect(
+		left.map(([what]) => what),
+		"left behind",
+	).toEqual([]);
+});
+
+async function openAndClose(game: TestGame, view: LoneView): Promise<void> {
+	const prefab = await loadPrefab(view.prefab);
+	const find = () =>
+		shown(game.screen.scene).find(({ source }) => source === prefab);
+	Promise.resolve(view.open()).catch((error) => report("sample", error));
+	for (let ms = 0; ms < LONGEST_OPENING && !find(); ms += STEP)
+		await game.pass(STEP);
+	expect(find(), "not on the screen: does it need a sample?").toBeDefined();
+	await game.pass(3 * STEP);
+
+	const texts = shown(game.screen.scene).map(
+		(node) => (node.get(Label) ?? node.get(RichText))?.text ?? "",
+	);
+	expect(texts.filter((text) => BROKEN_VALUE.test(text))).toEqual([]);
+
+	app.ui.hideAll();
+	await game.world.time.live(AFTERMATH, STEP);
+}
+
+const nodesOf = (node: SceneNode): SceneNode[] => [
+	node,
+	...node.nodes.flatMap(nodesOf),
+];
+
+const shown = (root: SceneNode) =>
+	nodesOf(root).filter((node) => node.activeInTree);
+
+function inUse({ screen }: TestGame): Record<string, number> {
+	const counts: Record<string, number> = {
+		"event listeners": events.size,
+		timers: clock.waitingCount,
+		files: resources.size,
+	};
+	for (const { path } of nodesOf(screen.scene))
+		counts[path] = (counts[path] ?? 0) + 1;
+	return counts;
+}
