@@ -3,7 +3,7 @@ import type { Role } from "#cache/Role";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { city } from "#sandbox/server/features/city";
+import { tasks as chapterTasks } from "#sandbox/server/features/tasks";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { arrive } from "../../tools/test/arrive";
 
@@ -40,14 +40,12 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	);
 	expect(shown(role)).toEqual([102, "商铺升至2级", 0]);
 
-	me.saved.level = 6;
-	Object.assign(city.of(me).levels, { 6: 2, 16: 2 });
-	Connection.get().send(P.C_2_S_RECRUIT_GENRAL, { general_id: 5 });
-	world.settle();
-	const cost = silver + 1200 - role.money;
+	// What the other features measure is their own tests' matter.
+	vi.spyOn(world.game.measures, "get").mockReturnValue(() => 999);
 	world.time.pass(1100);
 	draw(1, -1);
-	for (const id of [102, 103, 106, 108]) draw(1, id);
+	const { tasks } = role.newTask;
+	for (const { task_id } of tasks) draw(1, task_id);
 	world.settle();
 	expect(shown(role)).toEqual([-1, "第一章·初掌城", 1]);
 	expect(role.newTask.getTaskInfoShowTips()?.taskReward[0]?.desc).toBe(
@@ -57,5 +55,29 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	draw(1, -1);
 	world.settle();
 	expect(role.newTask.taskInfo?.chapter_id).toBe(2);
-	expect(role.money).toBe(silver - cost + 5 * 1200 + 6000);
+	expect(role.money).toBe(silver + tasks.length * 1200 + 6000);
+});
+
+test("no task needs a level that the tasks before it have not brought", async () => {
+	const world = new SandboxWorld();
+	const role = await arrive(world);
+	const me = world.game.role(Number(role.accId));
+	if (!me) throw new Error("nobody has arrived");
+	vi.spyOn(world.game.measures, "has").mockReturnValue(true);
+	for (
+		let chapter = 1;
+		chapter <= app.staticData.taskSection.maxChapter;
+		chapter++
+	) {
+		chapterTasks.of(me).chapter = chapter;
+		Connection.get().send(P.C_2_S_CHAPTER_TASK_LOAD_INFO, {});
+		world.settle();
+		for (const { task_id } of role.newTask.tasks) {
+			const row = role.newTask.taskRow(task_id);
+			expect(row?.level, row?.name).toBeLessThanOrEqual(me.level);
+			if (row?.name.startsWith("主城"))
+				me.saved.level = Number(row.name.match(/\d+/));
+		}
+	}
+	expect(me.level).toBe(60);
 });

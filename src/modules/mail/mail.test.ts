@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { MailRecord } from "#cache/Mail";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
 import { BoundList } from "#engine/BoundList";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -46,6 +47,13 @@ test("hands a mail's reward over once", async () => {
 	expect(app.role.money).toBe(silver + 20000);
 	expect(game.toasts).toContain("获得银币*20000");
 	expect(button.active).toBe(false);
+
+	const cell = body.need("detail/reward_box/rewards/content/listItem0");
+	expect(cell.get(ItemCell)?.state).toBe("taken");
+	await game.tap(cell);
+	await game.pass(500);
+	const tip = app.ui.getTypeNode(ViewEnum.TIPS)?.search("res_name");
+	expect(tip?.get(Label)?.text).toBe("银币");
 });
 
 test("takes everything out at once, then deletes what is left", async () => {

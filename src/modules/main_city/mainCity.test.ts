@@ -2,6 +2,7 @@ import { afterEach, expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -39,6 +40,12 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	expect(dialog().part("bg/growth/levels/level", Label).text).toBe("<Lv.2>");
 	expect(levelOf(6)).toBe(2);
 	expect(app.role.money).toBe(20_000 - 150);
+
+	const button = dialog().part("level_up_btn", PushButton);
+	expect(button.kind).toBe("gilt");
+	await game.tap(button.node);
+	// It has caught up with the main city.
+	expect(button.kind).toBe("clay");
 
 	game.screen.drag(building(16), 60, 0);
 	await game.pass(1000);

@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { app } from "#framework/app";
+import { TestGame } from "../../../tools/test/TestGame";
+import { PayButton } from "./PayButton";
+
+let game: TestGame;
+
+beforeEach(async () => {
+	game = await TestGame.enter();
+});
+afterEach(() => game.close());
+
+test.each([
+	["exactly enough gold", 100, 100, false, "gilt", true, true],
+	["too little gold", 99, 99, false, "clay", false, false],
+	["too little gold, asked first", 99, 99, true, "clay", true, false],
+	[
+		"gold that goes while the player is asked",
+		100,
+		99,
+		false,
+		"gilt",
+		true,
+		false,
+	],
+])(
+	"a pay button with %s",
+	async (_, gold, later, askFirst, kind, isAsked, isRun) => {
+		app.role.gold = gold;
+		const run = vi.fn();
+		const button = game.screen.show(<PayButton />).ensure(PayButton);
+		button.offer(() => ({
+			price: 100,
+			question: "买？",
+			refusal: "不足",
+			askFirst,
+			run,
+		}));
+		expect(button.kind).toBe(kind);
+		button.click();
+		await game.pass(500);
+		expect(Boolean(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW))).toBe(isAsked);
+		app.role.gold = later;
+		if (isAsked) await game.answer("confirm");
+		expect(run).toHaveBeenCalledTimes(isRun ? 1 : 0);
+		expect(game.toasts.includes("不足")).toBe(!isRun);
+	},
+);
+
+test("a countdown follows the time and ends once", async () => {
+	const countdown = game.screen.show(<Countdown />).ensure(Countdown);
+	const onEnd = vi.fn();
+	countdown.run(3, { format: String, onEnd });
+	await game.pass(1500);
+	expect(countdown.text).toBe("2");
+	await game.pass(4000);
+	expect(countdown.text).toBe("0");
+	expect(onEnd).toHaveBeenCalledOnce();
+});
