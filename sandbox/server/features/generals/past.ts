@@ -94,12 +94,14 @@ function seasoned(role: Role, forms: number[], rank: number, best: number) {
 	member.skillLevel = Math.ceil(member.level / 12);
 	member.commandLevel = Math.max(0, Math.floor((member.level - 100) * 0.8));
 	while (nextReincarnation(member) < member.level) member.reincarnations++;
-	transfer(member, rank);
+	transfer(member, rank, isFighter ? 0 : 1);
 	return member;
 }
 
-function transfer(member: Member, variant: number): void {
-	const level = TRANSFERS.filter((from) => member.level >= from).length;
+/** `behind`: transfers that he could have made and hasn't. */
+function transfer(member: Member, variant: number, behind: number): void {
+	const due = TRANSFERS.filter((from) => member.level >= from).length;
+	const level = Math.max(0, due - behind);
 	member.pair = member.pair.map((id) => {
 		const choice = soldiersOfKind(soldierRow(id).type, level);
 		return choice[variant % choice.length] ?? id;

@@ -1,5 +1,5 @@
 import { GENERAL_SOLDIER, GeneralUpdateEnum } from "#core/enum/GeneralEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -12,7 +12,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { sendGenerals } from "./changes";
 import { type Member, type Pair, soldierRow, soldiersOfKind } from "./Member";
-import { memberOf, roster } from "./roster";
+import { memberOf, membersOf, roster } from "./roster";
 import { recordOf } from "./values";
 
 /** Why a transfer is refused. */
@@ -204,6 +204,16 @@ soldiers.on(P.C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK, (role, request) => {
 });
 
 // Reinforcement
+
+/** A role whose soldiers can be at their top has saved materials for a few reinforcements. */
+soldiers.past((role) => {
+	const isDue = membersOf(role).some(({ pair }) => soldierRow(pair[0]).level >= SOLDIER_LEVEL.LVL_MAX);
+	if (!isDue) return;
+	const dearest = new Map<number, number>();
+	for (const { ident, num } of reinforcements().flatMap(({ Item }) => Object.values(Item)))
+		dearest.set(ident, Math.max(num, dearest.get(ident) ?? 0));
+	for (const [id, num] of dearest) role.gain({ type: Kind.MATERIAL, id, num: 2 * num });
+});
 
 soldiers.on(P.C_2_S_REINFORCED_SOLDIER_INFO, (role, { general_id }) => {
 	const member = memberOf(role, general_id);

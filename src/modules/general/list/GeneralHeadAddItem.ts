@@ -1,3 +1,5 @@
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -9,12 +11,15 @@ import { warn } from "#utils/ui";
 
 /** Ends a list of generals, and sells room for more of them. */
 export class GeneralHeadAddItem extends Button {
+	private readonly buying = new SingleRequest(this);
+
 	override onLoad(): void {
-		this.onClick(buySlots);
+		this.onClick(() => buySlots(this.buying));
+		receive(this, Protocol.S_2_C_ADD_GENERAL_NUMS, () => this.buying.answered());
 	}
 }
 
-function buySlots(): void {
+function buySlots(buying: SingleRequest): void {
 	const { prestigeInfo, general } = app.role;
 	const rank = app.staticData.prestigeConfig.getOfficerByExp(
 		prestigeInfo?.exp ?? 0,
@@ -28,6 +33,6 @@ function buySlots(): void {
 		price,
 		refusal: lang("general.generallist.text2", price),
 		question: lang("general.addpos.1", price),
-		run: () => send(Protocol.C_2_S_ADD_GENERAL_NUMS, {}),
+		run: () => buying.run(() => send(Protocol.C_2_S_ADD_GENERAL_NUMS, {})),
 	});
 }

@@ -1,3 +1,4 @@
+import { GeneralSoldierInfo } from "./GeneralSoldierInfo";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { TabBody } from "#look/windows";
 import { GeneralGeneralUI } from "#modules/general/GeneralGeneralUI";
@@ -11,6 +12,7 @@ export default (
 		<TabBody>
 			<GeneralList moduleType={GENERAL_GENERAL} x={-530} />
 			<GeneralInfo moduleType={GENERAL_GENERAL} x={-135} />
+			<GeneralSoldierInfo x={395} />
 		</TabBody>
 	</GeneralGeneralUI>
 );

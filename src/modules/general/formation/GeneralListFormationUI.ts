@@ -1,0 +1,224 @@
+import type { FormationData } from "#cache/Formation";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import type { ViewBase } from "#core/view/ViewBase";
+import { Component } from "#engine/Component";
+import { DoubleTap } from "#engine/DoubleTap";
+import { type Drag, Draggable } from "#engine/Draggable";
+import { instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { GeneralFormationGeneralItem, isOpen, type LocationData } from "./GeneralFormationGeneralItem";
+import { describeFormation, GeneralFormationItem } from "./GeneralFormationItem";
+
+export type PutUpRequest = Readonly<Record<"formation_id" | "genaral_battle_id" | "formation_pos", number>>;
+
+export const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+/** The tutorial has the player put this general on this place. */
+const TAUGHT = { general: 5, location: 6 };
+/** Size of the dragged head, over a place and elsewhere. */
+const OVER_TARGET = 0.8;
+const CARRIED = 1.2;
+
+const putUp = (request: PutUpRequest) => send(P.C_2_S_FORMATION_GENARAL_BATTLE, request);
+
+/** Puts generals into the role's formations, and chooses the formation that fights. */
+export class GeneralListFormationUI extends Component {
+	/** The view from which the window was opened. */
+	private opener?: ViewBase;
+	/** The formation that is drawn, and its chosen place; 0 for none. */
+	private shownId = 0;
+	private chosen = 0;
+
+	updateInfo(opener?: ViewBase): void {
+		this.opener = opener;
+	}
+
+	override onLoad(): void {
+		app.role.formation.selectId = app.role.formation.defaultID;
+		this.generals.dragOf = ({ id }) => this.dragOf(id);
+		this.button("btnFormate").onClick(() => this.moveSelected());
+		this.button("btnSelect").onClick(() => send(P.C_2_S_SET_DEFAULTFORMATION, { formation_id: this.shownId }));
+		listen(this, EventEnum.GENERAL_FORMATION_ITEM_SELECT, () => {
+			if (app.role.formation.selectId !== this.shownId) this.draw();
+		});
+		for (const event of [EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, EventEnum.GENERAL_INSIGHT_NET_BACK])
+			listen(this, event, () => this.draw());
+		receive(this, P.S_2_C_ALL_FORMATION_INFOS, () => this.draw());
+		receive(this, P.S_2_C_SET_DEFAULTFORMATION_RES, () => app.ui.showHyperText(lang("general.soldier.formation.tip.1")));
+		listen(
+			this,
+			EventEnum.GENERAL_LIST_SELECT_HEAD,
+			({ select_node: { general_data }, is_touch }) => {
+				this.drawButtons(general_data.id);
+				if (is_touch) this.teach(general_data.id);
+			},
+			HEAD_MODULE_TYPE.GENERAL_FORMATION,
+		);
+	}
+
+	override start(): void {
+		app.guide.doNextGuide(false, false, 2);
+	}
+
+	override onEnable(): void {
+		this.draw();
+	}
+
+	private get formation(): FormationData | undefined {
+		return app.role.formation.formationList.get(this.shownId);
+	}
+
+	private get generals(): GeneralListPanel {
+		return this.node.part("nodeGeneralList", GeneralListPanel);
+	}
+
+	private get selectedGeneral(): number {
+		return this.generals.selected?.id ?? 0;
+	}
+
+	private get grid(): SceneNode {
+		return this.node.need("formationInfoNode/listNode");
+	}
+
+	private button(name: string): PushButton {
+		return this.node.part(`formationInfoNode/${name}`, PushButton);
+	}
+
+	private draw(): void {
+		if (!this.node.activeInTree) return;
+		const { formationList, selectId } = app.role.formation;
+		if (selectId !== this.shownId) this.chosen = 0;
+		this.shownId = selectId;
+		this.node.part("formationListNode/listNode", RecyclingList).of(GeneralFormationItem).setData(formationList);
+		const { formation } = this;
+		if (!formation) return;
+
+		const { name, level, bonus, description, icon } = describeFormation(formation);
+		const heading = this.node.need("formationInfoNode/spBg");
+		heading.part("typeLb", Label).text = name;
+		heading.part("lvLb", Label).text = level;
+		heading.part("upLb", Label).text = bonus;
+		heading.part("descLb", Label).text = description;
+		heading.part("icon", Sprite).path = icon;
+
+		const places = placesOf(formation);
+		for (const place of places) this.drawPlace(place);
+		const open = places.filter(isOpen);
+		const free = open.find(({ general_id }) => !general_id) ?? open[0];
+		const own = formation.generals_pos.get(app.role.general.selGeneralId);
+		this.choose(own || this.chosen || free?.location || 0, this.chosen !== 0);
+		this.drawButtons(this.selectedGeneral);
+	}
+
+	private drawPlace(place: LocationData): void {
+		const { location, general_id } = place;
+		const cell = this.grid.part(String(location), GeneralFormationGeneralItem);
+		cell.initItem(place);
+		const open = cell.node.need("haveNode");
+		open.ensure(DoubleTap).onClick(() => this.choose(location, true)).onDouble(() => general_id && this.takeDown(general_id));
+		open.ensure(Draggable).offer(general_id ? this.dragOf(general_id, true) : null);
+	}
+
+	private drawButtons(general: number): void {
+		const isIn = this.formation?.generals_pos.has(general);
+		const isDefault = this.shownId === app.role.formation.defaultID;
+		this.button("btnFormate").setFields({
+			text: lang(isIn ? "dialog.formation.formation.off" : "dialog.formation.formation.on"),
+			kind: isIn ? "patina" : "gilt",
+		});
+		this.button("btnSelect").setFields({ interactable: !isDefault, kind: isDefault ? "clay" : "patina" });
+	}
+
+	/** The place that a formation begins with is no step of the tutorial. */
+	private choose(location: number, isStep: boolean): void {
+		this.chosen = location;
+		this.mark(String(location));
+		if (isStep && location === TAUGHT.location) this.teach(this.selectedGeneral);
+	}
+
+	private mark(location: string | undefined): void {
+		for (const cell of this.grid.all(GeneralFormationGeneralItem))
+			cell.selectStatus(cell.node.label === location);
+	}
+
+	private teach(general: number): void {
+		if (general === TAUGHT.general && app.guide.isGuideStart) app.guide.doNextGuide(false, false, 1);
+	}
+
+	private moveSelected(): void {
+		const { formation, selectedGeneral: general } = this;
+		if (!formation || !general) return;
+		if (formation.generals_pos.has(general)) this.takeDown(general);
+		else if (this.chosen) this.putUp(general, this.chosen);
+	}
+
+	/** One who stands in the formation leaves it when he is dropped outside the grid. */
+	private dragOf(general: number, isPlaced = false): Drag {
+		const { grid } = this;
+		return {
+			ghost: () => {
+				const ghost = instantiate(this.node.need("moveSp"));
+				ghost.active = true;
+				ghost.scale.set(CARRIED);
+				ghost.ensure(GeneralHead).show(app.role.general.getGeneralById(general));
+				return ghost;
+			},
+			targets: () => grid.nodes.filter((cell) => cell.need("haveNode").active),
+			onOver: (target, ghost) => {
+				ghost.scale.set(target ? OVER_TARGET : CARRIED);
+				this.mark(target?.label);
+			},
+			onEnd: () => this.mark(String(this.chosen)),
+			onDrop: (target, point) => {
+				if (target) this.putUp(general, Number(target.label));
+				else if (isPlaced && !grid.coversWorld(point)) this.takeDown(general);
+			},
+		};
+	}
+
+	/** The arena may have to ask first, and sends the request itself. */
+	private putUp(genaral_battle_id: number, formation_pos: number): void {
+		const request = { formation_id: this.shownId, genaral_battle_id, formation_pos };
+		if (this.opener?.viewModule === ViewModule.ARENA_VIEW)
+			events.emit(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, [request, putUp, this]);
+		else putUp(request);
+	}
+
+	private takeDown(genaral_battle_id: number): void {
+		send(P.C_2_S_FORMATION_REMOVEGENARAL, { formation_id: this.shownId, genaral_battle_id, replace_genaral_id: 0 });
+	}
+}
+
+function placesOf({ formation_id, lvl, generals }: FormationData): LocationData[] {
+	const opens = app.staticData.formation.getItemById(formation_id)?.new_location;
+	return LOCATIONS.map((location) => ({
+		formation_id,
+		location,
+		limit_lvl: opens?.[location] ?? 0,
+		cur_lvl: lvl,
+		general_id: generals.get(location) ?? 0,
+	}));
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.GENERAL_FORMATION_UP_WITH_ARENA]: readonly [
+			request: PutUpRequest,
+			putUp: (request: PutUpRequest) => void,
+			editor: GeneralListFormationUI,
+		];
+	}
+}

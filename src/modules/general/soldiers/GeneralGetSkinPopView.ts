@@ -1,0 +1,24 @@
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import type { SoldierRow } from "#static_data/Tables";
+import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
+import { SoldierRates } from "./SoldierRates";
+
+/** Presents a soldier skin that a rebuild has brought. */
+export class GeneralGetSkinPopView extends PopView {
+	override init(skin: SoldierRow): void {
+		const body = this.node.need("bg/body");
+		body.part("skin/card", SoldierCard).show(skin);
+		body.part("skin/rates", SoldierRates).show(skin, soldierRow(skin.connectSoldier));
+		body.part("desc", Label).text = descriptionOf(skin);
+		body.part("buttons", ConfirmRow).onConfirm(() => this.disposeSelf());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_GET_SKIN_VIEW]: GeneralGetSkinPopView;
+	}
+}

@@ -1,0 +1,99 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { SKIN_ON } from "#cache/general/soldiers";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { groupBy } from "#static_data/indexes";
+import { lang } from "#static_data/lang";
+import type { SoldierRow } from "#static_data/Tables";
+import { GeneralSkinItem } from "./GeneralSkinItem";
+import { soldierRow } from "./SoldierCard";
+
+/** Lists the skins of a general's kinds of soldiers, and puts them on or takes them off. */
+export class GeneralSkinUI extends PopView {
+	private general!: GeneralData;
+	private owned = new Set<number>();
+	private active = new Set<number>();
+	private selected = 0;
+
+	override init(general: GeneralData): void {
+		this.general = general;
+		const { id: general_id } = general;
+		this.list.onRow((row, skin) => {
+			row.ensure(GeneralSkinItem).show(skin, {
+				isGot: this.owned.has(skin.ident),
+				isActive: this.active.has(skin.ident),
+				isSelected: skin.ident === this.selected,
+			});
+			row.ensure(Button).onClick(() => {
+				this.selected = skin.ident;
+				this.draw();
+			});
+		});
+		this.button.onClick(() => this.switchSkin());
+
+		receive(this, P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, (answer) => {
+			if (answer.general_id === general_id) this.owned = new Set(answer.skins);
+		});
+		receive(this, P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, (answer) => {
+			if (answer.general_id !== general_id) return;
+			this.active = new Set(answer.skins);
+			this.draw();
+		});
+		receive(this, P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, (answer) => {
+			if (answer.general_id !== general_id) return;
+			if (answer.b_action === SKIN_ON) this.active.add(answer.skin_id);
+			else this.active.delete(answer.origin_skin_id);
+			this.draw();
+		});
+		send(P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { general_id });
+	}
+
+	private get list() {
+		return this.node.part("bg/body/listSv", RecyclingList<SoldierRow>);
+	}
+
+	private get button(): PushButton {
+		return this.node.part("bg/body/activeBtn", PushButton);
+	}
+
+	private draw(): void {
+		const { button, selected } = this;
+		const isOn = this.active.has(selected);
+		this.list.setData(skinsOf(this.general));
+		button.text = lang(isOn ? "skin.text8" : "skin.text7");
+		if (isOn) button.kind = "patina";
+		else button.kind = this.owned.has(selected) ? "gilt" : "clay";
+	}
+
+	/** Whether he has the skin is the server's to decide. */
+	private switchSkin(): void {
+		if (!this.selected) return;
+		send(
+			this.active.has(this.selected)
+				? P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
+				: P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION,
+			{ general_id: this.general.id, skin_id: this.selected },
+		);
+	}
+}
+
+/** The skins of his two kinds of soldiers; those of one soldier stand together. */
+function skinsOf({ soldier_id_1, soldier_id_2 }: GeneralData): SoldierRow[] {
+	const { skinsMap } = app.staticData.soldier;
+	const kinds = new Set([soldier_id_1, soldier_id_2].map((id) => soldierRow(id)?.type ?? 0));
+	const skins = [...kinds].flatMap((kind) => [...(skinsMap.get(kind)?.values() ?? [])]);
+	return [...groupBy(skins, (skin) => skin.connectSoldier).values()].flat();
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_SKIN_LIST_VIEW]: GeneralSkinUI;
+	}
+}

@@ -1,0 +1,184 @@
+import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, receive } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { sound } from "#engine/Sound";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { mayTransfer } from "#modules/general/list/headMarks";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
+import { chooseTroop, goToTroops, mayCommand, ratesOf, troopOf } from "./eliteTroops";
+import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
+import { SoldierRates } from "./SoldierRates";
+import { askTransfer, TRANSFER_FAILURES } from "./transfer";
+
+const PAIR = ["soldier_id_1", "soldier_id_2"] as const;
+/** A soul seal's skill on the soldier who doesn't fight. */
+const IDLE_SEAL = "#78a3a1";
+const SKILL_QUALITY = 6;
+
+/** The two soldiers of the selected general, or the elite troop that he commands. */
+export class GeneralSoldierInfoUI extends Component {
+	private general?: GeneralData;
+	/** The next news of a battle soldier follows from a transfer, not from the player's choice. */
+	private isTransferPending = false;
+	private readonly transferring = new SingleRequest(this);
+
+	override onLoad(): void {
+		listen(
+			this,
+			EventEnum.GENERAL_LIST_SELECT_HEAD,
+			({ select_node }) => {
+				this.general = select_node.general_data;
+				this.draw();
+			},
+			HEAD_MODULE_TYPE.GENERAL_GENERAL,
+		);
+		for (const event of [EventEnum.GENERAL_UPDATE, EventEnum.SOUL_SEAL_EQUIP])
+			listen(this, event, () => this.draw());
+		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.draw());
+		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () => {
+			if (!this.isTransferPending) app.ui.showHyperText(lang("soldier.change"));
+			this.isTransferPending = false;
+		});
+		receive(this, P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, failed_type }) => {
+			this.transferring.answered();
+			const failure = TRANSFER_FAILURES[failed_type];
+			if (ret === 0) this.showTransfer();
+			else if (failure) warn(lang(failure));
+		});
+		this.bind();
+	}
+
+	override onEnable(): void {
+		this.draw();
+	}
+
+	private bind(): void {
+		const on = (path: string, run: (general: GeneralData) => void) =>
+			this.node.part(path, Button).onClick(() => this.general && run(this.general));
+		for (const [i, field] of PAIR.entries())
+			on(`selecteNode/${i}`, (general) => this.choose(general, general[field]));
+		on("commandBtn", chooseTroop);
+		on("commandHead", () => this.draw());
+		on("commandNode/selectBtn", chooseTroop);
+		on("commandNode/goBtn", goToTroops);
+		on("noCommandNode/skinBtn", (general) => openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general));
+		on("noCommandNode/resetBtn", (general) => {
+			if (levelOf(general.soldier_id_1) === SOLDIER_LEVEL.LVL_0) warn(lang("general.soldier.reset.tip.1"));
+			else openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, general);
+		});
+		on("noCommandNode/intensifyBtn", (general) => {
+			if (levelOf(general.soldier_id_1) < SOLDIER_LEVEL.LVL_MAX) warn(lang("general.army.strong.1"));
+			else openView(ViewModule.GENERAL_INTENSIFY_VIEW, general);
+		});
+		on("noCommandNode/transferBtn", (general) =>
+			askTransfer(general, () => this.transferring.run(() => send(P.C_2_S_TRANSFER_SOLDIER, { general_id: general.id }))),
+		);
+	}
+
+	/** The choice shows at once; the server confirms it. */
+	private choose(general: GeneralData, soldier_id: number): void {
+		if (troopOf(general)) warn(lang("command.tip27"));
+		else if (soldier_id !== general.battle_soldier_id) {
+			general.battle_soldier_id = soldier_id;
+			send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id: general.id, soldier_id });
+			this.draw();
+		}
+		this.describe(soldier_id);
+	}
+
+	private showTransfer(): void {
+		sound.playEffect("19-Transfer");
+		this.isTransferPending = true;
+		this.draw();
+	}
+
+	private draw(): void {
+		const { general, node } = this;
+		if (!general) return;
+		const troop = troopOf(general);
+		for (const [i, field] of PAIR.entries()) {
+			const card = node.need(`selecteNode/${i}`);
+			const isFighting = general[field] === general.battle_soldier_id;
+			card.ensure(SoldierCard).show(soldierRow(general[field]));
+			for (const mark of ["on", "fights"]) card.need(mark).active = isFighting && !troop;
+			drawSeal(card, sealSkillOf(general, general[field]), isFighting);
+		}
+		node.need("commandBtn").active = !troop;
+		node.need("commandBtn/add").active = mayCommand();
+		node.need("commandBtn/tipNode").active = !mayCommand();
+		node.need("commandHead").active = !!troop;
+		node.need("commandNode").active = !!troop;
+
+		const buttons = node.need("noCommandNode");
+		const isTop = levelOf(general.battle_soldier_id) >= SOLDIER_LEVEL.LVL_MAX;
+		buttons.active = !troop;
+		buttons.need("intensifyBtn").active = isTop;
+		buttons.need("transferBtn").active = !isTop;
+		buttons.need("transferBtn/redpoint").active = mayTransfer(general);
+
+		if (troop) this.describeTroop(troop);
+		else this.describe(general.battle_soldier_id);
+	}
+
+	private describe(soldierId: number): void {
+		const { node } = this;
+		const soldier = soldierRow(soldierId);
+		node.part("nameLb", Label).text = soldier?.name ?? "";
+		node.part("descLb", Label).text = descriptionOf(soldier);
+		node.need("skillNode").active = false;
+		node.part("infoNode", SoldierRates).show(soldier);
+	}
+
+	private describeTroop(troop: CommandSoldierData): void {
+		const { node } = this;
+		node.part("commandHead/iconSp", Sprite).path = troop.soliderIcon;
+		node.part("commandHead/nameLb", Label).text = troop.name;
+		node.part("nameLb", Label).text = troop.name;
+		node.part("descLb", Label).text = "";
+		node.need("skillNode").active = true;
+		node.part("infoNode", SoldierRates).show(ratesOf(troop));
+		for (const [k, skill] of troop.skillsArray.entries()) {
+			const frame = node.need(`skillNode/spSkillFrame${k}`);
+			frame.ensure(ItemCell).setFields({ quality: SKILL_QUALITY, picture: skill.icon });
+			frame.part("lblLv", Label).text = `Lv. ${skill.skillLvl}`;
+			frame.ensure(Button).onClick(() =>
+				openView(ViewModule.COMMAND_CUR_SKILL_VIEW, skill, skill.maxStatus ? undefined : troop.getNextSkillInfo(skill)),
+			);
+		}
+	}
+}
+
+/** A soldier whom the table doesn't know is held back by no level. */
+const levelOf = (soldierId: number) => soldierRow(soldierId)?.level ?? SOLDIER_LEVEL.LVL_MAX;
+
+/** The name of the skill that his soul seal gives this soldier; empty for none. */
+function sealSkillOf({ familyKey }: GeneralData, soldierId: number): string {
+	const { soulSeal, supremacy } = app.role;
+	const seal = soulSeal.getSoulSealInfoByFamilyKay(familyKey);
+	if (!seal || supremacy.isSupremacySkill) return "";
+	const rank = soulSeal.getSoulSealRank(seal.id);
+	const table = app.staticData.soulSeal;
+	return table.canSoldierUse(seal.id, rank, soldierRow(soldierId)?.type ?? 0)
+		? table.getSoulSealSkillName(seal.id, rank)
+		: "";
+}
+
+function drawSeal(card: SceneNode, skill: string, isFighting: boolean): void {
+	card.need("nodeSoulSeal").active = skill !== "";
+	card.part("nodeSoulSeal/lblSkillName", Label).setFields({ text: skill, color: isFighting ? colors.title : IDLE_SEAL });
+}

@@ -1,0 +1,62 @@
+import { PayButton } from "#core/common/PayButton";
+import { Frame } from "#core/look/Frame";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { RichText } from "#engine/RichText";
+import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { PatinaButton } from "#look/buttons";
+import { colors, NoteText, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, PopupWindow, SectionTitle } from "#look/windows";
+import { GeneralSoldierResetPopView } from "#modules/general/soldiers/GeneralSoldierResetPopView";
+import { RateGrid, SoldierPicture } from "../com/soldiers";
+
+const CARD = [226, 160] as const;
+const cardX = (i: number) => (i ? 117 : -117);
+
+const Side = ({ title, children, ...props }: NodeProps & { title: string }) => (
+	<Panel size={[488, 440]} y={14} {...props}>
+		<SectionTitle title={title} size={[460, 34]} y={194} />
+		<Group name="pair">
+			<ToggleGroup name="soldier" y={90}>
+				{[0, 1].map((i) => (
+					<Toggle name={String(i)} size={CARD} x={cardX(i)}>
+						<Frame name="off" frame="row" size={CARD} />
+						<Frame name="on" frame="row_selected" size={CARD} />
+						<SoldierPicture side={112} y={16} />
+						<ValueText name="nameLb" y={-59} room={210} />
+					</Toggle>
+				))}
+			</ToggleGroup>
+			<RichText name="desc" y={-26} fontSize={20} maxWidth={456} color={colors.body} />
+			<RateGrid name="property" size={[460, 145]} y={-134} />
+		</Group>
+		{children}
+	</Panel>
+);
+
+export default (
+	<GeneralSoldierResetPopView name="GeneralSoldiersResetPopUI">
+		<PopupWindow title="#20047#" size={[1060, 630]}>
+			<Side name="leftNode" title="#1417#" x={-249}>
+				<Group name="lockTc" y={132}>
+					{[0, 1].map((i) => (
+						<Toggle name={`toggle${i + 1}`} size={[56, 72]} x={cardX(i) + 84}>
+							<Frame name="off" frame="check" y={10} />
+							<Frame name="on" frame="check_on" y={10} />
+							<NoteText text="锁定" y={-22} />
+						</Toggle>
+					))}
+				</Group>
+			</Side>
+			<Side name="rightNode" title="#1418#" x={249}>
+				<EmptyState name="empty" text="改编后，新的兵种将在这里等你取舍" picture="images/MenuIcon/soldiers" />
+			</Side>
+			<PatinaButton name="btnSkin" text="#20093#" x={-393} y={-256} />
+			<NoteText name="free" x={-265} y={-256} anchor={[0, 0.5]} fontSize={20} />
+			<PayButton name="resetBtn" text="#1420#" priceAt="left" x={165} y={-256} />
+			<PatinaButton name="replaceBtn" text="#1419#" x={393} y={-256} />
+		</PopupWindow>
+	</GeneralSoldierResetPopView>
+);
