@@ -23,7 +23,9 @@ export class CommandSkillData {
 	) {
 		const { ids, icon, first, most } = SLOTS[pos] ?? SLOTS[0];
 		this.soldierId = troop.ident;
-		this.skillId = Number(troop[ids].split("|")[Math.max(0, skillLvl - first)] ?? 0);
+		this.skillId = Number(
+			troop[ids].split("|")[Math.max(0, skillLvl - first)] ?? 0,
+		);
 		this.icon = MavoPath.IMAGES_UI + troop[icon];
 		this.maxStatus = skillLvl >= most;
 	}

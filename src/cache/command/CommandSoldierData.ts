@@ -29,7 +29,9 @@ export class CommandSoldierData {
 		this.attackAtkDef = row.strengthDefRate;
 		this.policyAtk = row.intellectAtkRate;
 		this.policyAtkDef = row.intellectDefRate;
-		this.skillsArray = [0, 1, 2].map((pos) => new CommandSkillData(row, pos, 0));
+		this.skillsArray = [0, 1, 2].map(
+			(pos) => new CommandSkillData(row, pos, 0),
+		);
 	}
 
 	get id(): number {

@@ -1,6 +1,9 @@
+import {
+	CONFIDANT_ICON_TYPE,
+	CONFIDANT_RELATE_TYPE,
+} from "#core/enum/ConfidantEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { CONFIDANT_ICON_TYPE, CONFIDANT_RELATE_TYPE } from "#core/enum/ConfidantEnum";
 import type { WomenRow } from "#static_data/Tables";
 
 const valuesOf = (list: string) => list.split(",").map(Number);

@@ -50,7 +50,7 @@ export class ColorConfig {
 		ColorConfig.CYAN,
 	];
 	static readonly ARMY_NAME_COLOR: readonly number[] = [
-		0xffff00, 0xff3333, 0x9900ff,
+		0xffff00, 0xff3333, 0xa750ff,
 	];
 	static readonly COMMAND_DISPATCH_TASK: readonly number[] = [
 		0x48a5ed, 0x3ab683, 0xe73f5e, 0xa750ff,

@@ -14,9 +14,14 @@ export default {
 	GENERAL_ATTR_SOURCE_VIEW: () => openView(V.GENERAL_ATTR_SOURCE_VIEW, best()),
 	GENERAL_SOLDIRES_LOCK_VIEW: () => {
 		const { id: general_id, current_soldiers, max_soldiers } = best();
-		openView(V.GENERAL_SOLDIRES_LOCK_VIEW, { general_id, current_soldiers, max_soldiers });
+		openView(V.GENERAL_SOLDIRES_LOCK_VIEW, {
+			general_id,
+			current_soldiers,
+			max_soldiers,
+		});
 	},
-	GENERAL_SOLDIER_RESET_VIEW: () => openView(V.GENERAL_SOLDIER_RESET_VIEW, best()),
+	GENERAL_SOLDIER_RESET_VIEW: () =>
+		openView(V.GENERAL_SOLDIER_RESET_VIEW, best()),
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt": async () => {
 		send(P.C_2_S_REBUILD_SOLDIER, { general_id: best().id });
 		await answer(P.S_2_C_REBUILD_SOLDIER_IDS);
@@ -25,6 +30,10 @@ export default {
 	GENERAL_INTENSIFY_VIEW: () => openView(V.GENERAL_INTENSIFY_VIEW, best()),
 	GENERAL_SKIN_LIST_VIEW: () => openView(V.GENERAL_SKIN_LIST_VIEW, best()),
 	GENERAL_GET_SKIN_VIEW: () =>
-		openView(V.GENERAL_GET_SKIN_VIEW, needed(app.staticData.soldier.getItemById(SOLDIER_SKIN))),
-	COLLECTED_GENERAL_EFFECT_VIEW: () => openView(V.COLLECTED_GENERAL_EFFECT_VIEW, SKIN),
+		openView(
+			V.GENERAL_GET_SKIN_VIEW,
+			needed(app.staticData.soldier.getItemById(SOLDIER_SKIN)),
+		),
+	COLLECTED_GENERAL_EFFECT_VIEW: () =>
+		openView(V.COLLECTED_GENERAL_EFFECT_VIEW, SKIN),
 } satisfies Samples;

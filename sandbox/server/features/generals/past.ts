@@ -109,9 +109,9 @@ function transfer(member: Member, variant: number, behind: number): void {
 	if (level < SOLDIER_LEVEL.LVL_MAX) return;
 	member.soldierSkins = Object.values(table("Soldier").Soldier)
 		.filter(
-			({ isSkin, connectSoldier }) =>
+			({ isSkin, type }) =>
 				isSkin === GENERAL_SOLDIER.SOLDIER_SKIN &&
-				connectSoldier === member.pair[0],
+				type === soldierRow(member.pair[0]).type,
 		)
 		.map(({ ident }) => ident);
 }

@@ -207,12 +207,17 @@ soldiers.on(P.C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK, (role, request) => {
 
 /** A role whose soldiers can be at their top has saved materials for a few reinforcements. */
 soldiers.past((role) => {
-	const isDue = membersOf(role).some(({ pair }) => soldierRow(pair[0]).level >= SOLDIER_LEVEL.LVL_MAX);
+	const isDue = membersOf(role).some(
+		({ pair }) => soldierRow(pair[0]).level >= SOLDIER_LEVEL.LVL_MAX,
+	);
 	if (!isDue) return;
 	const dearest = new Map<number, number>();
-	for (const { ident, num } of reinforcements().flatMap(({ Item }) => Object.values(Item)))
+	for (const { ident, num } of reinforcements().flatMap(({ Item }) =>
+		Object.values(Item),
+	))
 		dearest.set(ident, Math.max(num, dearest.get(ident) ?? 0));
-	for (const [id, num] of dearest) role.gain({ type: Kind.MATERIAL, id, num: 2 * num });
+	for (const [id, num] of dearest)
+		role.gain({ type: Kind.MATERIAL, id, num: 2 * num });
 });
 
 soldiers.on(P.C_2_S_REINFORCED_SOLDIER_INFO, (role, { general_id }) => {

@@ -18,7 +18,8 @@ export interface LocationData {
 const SUPPORTED = "#17e47d";
 const UNSUPPORTED = "#c9d4db";
 
-export const isOpen = ({ limit_lvl, cur_lvl }: LocationData) => limit_lvl > 0 && limit_lvl <= cur_lvl;
+export const isOpen = ({ limit_lvl, cur_lvl }: LocationData) =>
+	limit_lvl > 0 && limit_lvl <= cur_lvl;
 
 /** A place of the formation: closed, empty, or with a general and his confidant's bonus. */
 export class GeneralFormationGeneralItem extends Component {
@@ -48,6 +49,8 @@ export class GeneralFormationGeneralItem extends Component {
 
 function confidantBonus({ formation_id, location }: LocationData) {
 	const { formation, confidant } = app.role;
-	const id = formation.beautyFormationList?.get(formation_id)?.beauties.get(location);
+	const id = formation.beautyFormationList
+		?.get(formation_id)
+		?.beauties.get(location);
 	return confidant.confidantsMap.get(id ?? 0)?.formationBonus;
 }

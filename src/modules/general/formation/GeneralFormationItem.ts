@@ -56,6 +56,8 @@ export class GeneralFormationItem extends ListItem<FormationHead> {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[EventEnum.GENERAL_FORMATION_ITEM_SELECT]: { readonly select_com: GeneralFormationItem };
+		[EventEnum.GENERAL_FORMATION_ITEM_SELECT]: {
+			readonly select_com: GeneralFormationItem;
+		};
 	}
 }

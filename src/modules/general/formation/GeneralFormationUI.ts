@@ -9,7 +9,8 @@ export class GeneralFormationUI extends ViewBase {
 		editors.getBelow(GeneralListFormationUI)?.updateInfo(opener);
 		const toggles = this.node.part("body/toggles", ToggleGroup);
 		toggles.onChange(() => {
-			for (const [i, editor] of editors.nodes.entries()) editor.active = i === toggles.index;
+			for (const [i, editor] of editors.nodes.entries())
+				editor.active = i === toggles.index;
 		});
 	}
 }

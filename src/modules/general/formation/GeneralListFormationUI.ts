@@ -20,10 +20,19 @@ import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { GeneralFormationGeneralItem, isOpen, type LocationData } from "./GeneralFormationGeneralItem";
-import { describeFormation, GeneralFormationItem } from "./GeneralFormationItem";
+import {
+	GeneralFormationGeneralItem,
+	isOpen,
+	type LocationData,
+} from "./GeneralFormationGeneralItem";
+import {
+	describeFormation,
+	GeneralFormationItem,
+} from "./GeneralFormationItem";
 
-export type PutUpRequest = Readonly<Record<"formation_id" | "genaral_battle_id" | "formation_pos", number>>;
+export type PutUpRequest = Readonly<
+	Record<"formation_id" | "genaral_battle_id" | "formation_pos", number>
+>;
 
 export const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 /** The tutorial has the player put this general on this place. */
@@ -32,7 +41,8 @@ const TAUGHT = { general: 5, location: 6 };
 const OVER_TARGET = 0.8;
 const CARRIED = 1.2;
 
-const putUp = (request: PutUpRequest) => send(P.C_2_S_FORMATION_GENARAL_BATTLE, request);
+const putUp = (request: PutUpRequest) =>
+	send(P.C_2_S_FORMATION_GENARAL_BATTLE, request);
 
 /** Puts generals into the role's formations, and chooses the formation that fights. */
 export class GeneralListFormationUI extends Component {
@@ -50,14 +60,21 @@ export class GeneralListFormationUI extends Component {
 		app.role.formation.selectId = app.role.formation.defaultID;
 		this.generals.dragOf = ({ id }) => this.dragOf(id);
 		this.button("btnFormate").onClick(() => this.moveSelected());
-		this.button("btnSelect").onClick(() => send(P.C_2_S_SET_DEFAULTFORMATION, { formation_id: this.shownId }));
+		this.button("btnSelect").onClick(() =>
+			send(P.C_2_S_SET_DEFAULTFORMATION, { formation_id: this.shownId }),
+		);
 		listen(this, EventEnum.GENERAL_FORMATION_ITEM_SELECT, () => {
 			if (app.role.formation.selectId !== this.shownId) this.draw();
 		});
-		for (const event of [EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, EventEnum.GENERAL_INSIGHT_NET_BACK])
+		for (const event of [
+			EventEnum.GENERAL_FORMATION_GENERAL_CHANGE,
+			EventEnum.GENERAL_INSIGHT_NET_BACK,
+		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_ALL_FORMATION_INFOS, () => this.draw());
-		receive(this, P.S_2_C_SET_DEFAULTFORMATION_RES, () => app.ui.showHyperText(lang("general.soldier.formation.tip.1")));
+		receive(this, P.S_2_C_SET_DEFAULTFORMATION_RES, () =>
+			app.ui.showHyperText(lang("general.soldier.formation.tip.1")),
+		);
 		listen(
 			this,
 			EventEnum.GENERAL_LIST_SELECT_HEAD,
@@ -102,11 +119,15 @@ export class GeneralListFormationUI extends Component {
 		const { formationList, selectId } = app.role.formation;
 		if (selectId !== this.shownId) this.chosen = 0;
 		this.shownId = selectId;
-		this.node.part("formationListNode/listNode", RecyclingList).of(GeneralFormationItem).setData(formationList);
+		this.node
+			.part("formationListNode/listNode", RecyclingList)
+			.of(GeneralFormationItem)
+			.setData(formationList);
 		const { formation } = this;
 		if (!formation) return;
 
-		const { name, level, bonus, description, icon } = describeFormation(formation);
+		const { name, level, bonus, description, icon } =
+			describeFormation(formation);
 		const heading = this.node.need("formationInfoNode/spBg");
 		heading.part("typeLb", Label).text = name;
 		heading.part("lvLb", Label).text = level;
@@ -128,25 +149,38 @@ export class GeneralListFormationUI extends Component {
 		const cell = this.grid.part(String(location), GeneralFormationGeneralItem);
 		cell.initItem(place);
 		const open = cell.node.need("haveNode");
-		open.ensure(DoubleTap).onClick(() => this.choose(location, true)).onDouble(() => general_id && this.takeDown(general_id));
-		open.ensure(Draggable).offer(general_id ? this.dragOf(general_id, true) : null);
+		open
+			.ensure(DoubleTap)
+			.onClick(() => this.choose(location, true))
+			.onDouble(() => general_id && this.takeDown(general_id));
+		open
+			.ensure(Draggable)
+			.offer(general_id ? this.dragOf(general_id, true) : null);
 	}
 
 	private drawButtons(general: number): void {
 		const isIn = this.formation?.generals_pos.has(general);
 		const isDefault = this.shownId === app.role.formation.defaultID;
 		this.button("btnFormate").setFields({
-			text: lang(isIn ? "dialog.formation.formation.off" : "dialog.formation.formation.on"),
+			text: lang(
+				isIn
+					? "dialog.formation.formation.off"
+					: "dialog.formation.formation.on",
+			),
 			kind: isIn ? "patina" : "gilt",
 		});
-		this.button("btnSelect").setFields({ interactable: !isDefault, kind: isDefault ? "clay" : "patina" });
+		this.button("btnSelect").setFields({
+			interactable: !isDefault,
+			kind: isDefault ? "clay" : "patina",
+		});
 	}
 
 	/** The place that a formation begins with is no step of the tutorial. */
 	private choose(location: number, isStep: boolean): void {
 		this.chosen = location;
 		this.mark(String(location));
-		if (isStep && location === TAUGHT.location) this.teach(this.selectedGeneral);
+		if (isStep && location === TAUGHT.location)
+			this.teach(this.selectedGeneral);
 	}
 
 	private mark(location: string | undefined): void {
@@ -155,7 +189,8 @@ export class GeneralListFormationUI extends Component {
 	}
 
 	private teach(general: number): void {
-		if (general === TAUGHT.general && app.guide.isGuideStart) app.guide.doNextGuide(false, false, 1);
+		if (general === TAUGHT.general && app.guide.isGuideStart)
+			app.guide.doNextGuide(false, false, 1);
 	}
 
 	private moveSelected(): void {
@@ -173,7 +208,9 @@ export class GeneralListFormationUI extends Component {
 				const ghost = instantiate(this.node.need("moveSp"));
 				ghost.active = true;
 				ghost.scale.set(CARRIED);
-				ghost.ensure(GeneralHead).show(app.role.general.getGeneralById(general));
+				ghost
+					.ensure(GeneralHead)
+					.show(app.role.general.getGeneralById(general));
 				return ghost;
 			},
 			targets: () => grid.nodes.filter((cell) => cell.need("haveNode").active),
@@ -191,19 +228,36 @@ export class GeneralListFormationUI extends Component {
 
 	/** The arena may have to ask first, and sends the request itself. */
 	private putUp(genaral_battle_id: number, formation_pos: number): void {
-		const request = { formation_id: this.shownId, genaral_battle_id, formation_pos };
+		const request = {
+			formation_id: this.shownId,
+			genaral_battle_id,
+			formation_pos,
+		};
 		if (this.opener?.viewModule === ViewModule.ARENA_VIEW)
-			events.emit(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, [request, putUp, this]);
+			events.emit(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, [
+				request,
+				putUp,
+				this,
+			]);
 		else putUp(request);
 	}
 
 	private takeDown(genaral_battle_id: number): void {
-		send(P.C_2_S_FORMATION_REMOVEGENARAL, { formation_id: this.shownId, genaral_battle_id, replace_genaral_id: 0 });
+		send(P.C_2_S_FORMATION_REMOVEGENARAL, {
+			formation_id: this.shownId,
+			genaral_battle_id,
+			replace_genaral_id: 0,
+		});
 	}
 }
 
-function placesOf({ formation_id, lvl, generals }: FormationData): LocationData[] {
-	const opens = app.staticData.formation.getItemById(formation_id)?.new_location;
+function placesOf({
+	formation_id,
+	lvl,
+	generals,
+}: FormationData): LocationData[] {
+	const opens =
+		app.staticData.formation.getItemById(formation_id)?.new_location;
 	return LOCATIONS.map((location) => ({
 		formation_id,
 		location,

@@ -15,7 +15,9 @@ export class GeneralHeadAddItem extends Button {
 
 	override onLoad(): void {
 		this.onClick(() => buySlots(this.buying));
-		receive(this, Protocol.S_2_C_ADD_GENERAL_NUMS, () => this.buying.answered());
+		receive(this, Protocol.S_2_C_ADD_GENERAL_NUMS, () =>
+			this.buying.answered(),
+		);
 	}
 }
 

@@ -12,7 +12,8 @@ import { openView } from "#utils/ui";
 
 export type MaterialCost = NonNullable<ReinforcedSoldierRow["Item"][number]>;
 
-const stockOf = ({ ident }: MaterialCost) => app.role.material.getMaterialCountById(ident);
+const stockOf = ({ ident }: MaterialCost) =>
+	app.role.material.getMaterialCountById(ident);
 
 export const canDo = (cost: MaterialCost) => stockOf(cost) >= cost.num;
 
@@ -23,7 +24,9 @@ export const showSources = ({ ident }: MaterialCost) =>
 export class GeneralArmyIntensifyCostItem extends ListItem<MaterialCost> {
 	override setData(cost: MaterialCost): void {
 		const { node } = this;
-		node.part("goods", GoodsItem).setData(Goods.getCostInfoNew(REWARD_GOODS_TYPE.MATERIAL, cost.ident, 1));
+		node
+			.part("goods", GoodsItem)
+			.setData(Goods.getCostInfoNew(REWARD_GOODS_TYPE.MATERIAL, cost.ident, 1));
 		node.part("count", RichText).text = ownedOfNeeded(stockOf(cost), cost.num);
 		node.part("btnGetWay", Button).onClick(() => showSources(cost));
 	}

@@ -6,9 +6,9 @@ import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -17,7 +17,12 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
-import { canDo, GeneralArmyIntensifyCostItem, type MaterialCost, showSources } from "./GeneralArmyIntensifyCostItem";
+import {
+	canDo,
+	GeneralArmyIntensifyCostItem,
+	type MaterialCost,
+	showSources,
+} from "./GeneralArmyIntensifyCostItem";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 
@@ -46,7 +51,8 @@ export class GeneralArmyIntensifyUI extends PopView {
 
 		const load = () => send(P.C_2_S_REINFORCED_SOLDIER_INFO, { general_id });
 		receive(this, P.S_2_C_REINFORCED_SOLDIER_INFO, (answer) => {
-			if (answer.general_id === general_id) this.drawList(soldiersOf(general, answer.reinforced_soldiers));
+			if (answer.general_id === general_id)
+				this.drawList(soldiersOf(general, answer.reinforced_soldiers));
 		});
 		receive(this, P.S_2_C_REINFORCED_SOLDIER, (answer) => {
 			this.reinforcing.answered();
@@ -55,7 +61,10 @@ export class GeneralArmyIntensifyUI extends PopView {
 			this.select(answer.current_soldier_id);
 			load();
 		});
-		for (const event of [EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT, EventEnum.MATERIAL_UPDATE])
+		for (const event of [
+			EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT,
+			EventEnum.MATERIAL_UPDATE,
+		])
 			listen(this, event, () => this.drawCosts());
 		load();
 	}
@@ -80,7 +89,9 @@ export class GeneralArmyIntensifyUI extends PopView {
 	/** The materials of the shown step; none for a step that has been taken. */
 	private get costs(): MaterialCost[] {
 		if (this.stage >= this.page) return [];
-		const step = app.staticData.reinforceSoldier.getReinforcedByOriId(this.chain[this.page - 1] ?? 0);
+		const step = app.staticData.reinforceSoldier.getReinforcedByOriId(
+			this.chain[this.page - 1] ?? 0,
+		);
 		return Object.values(step?.Item ?? {});
 	}
 
@@ -111,10 +122,13 @@ export class GeneralArmyIntensifyUI extends PopView {
 			card.part("rates", SoldierRates).show(soldier, chain[step - 1]);
 			card.need("spOKTips").active = step > 0 && step <= stage;
 			if (step) card.ensure(Button).onClick(() => this.turnTo(step));
-			card.need("iconSp").ensure(CommonTips).setFields({
-				pfbFun: () => TIPS_PATH.SIMPLE,
-				paramFun: () => [descriptionOf(soldier)],
-			});
+			card
+				.need("iconSp")
+				.ensure(CommonTips)
+				.setFields({
+					pfbFun: () => TIPS_PATH.SIMPLE,
+					paramFun: () => [descriptionOf(soldier)],
+				});
 		}
 		this.drawCosts();
 	}
@@ -123,7 +137,10 @@ export class GeneralArmyIntensifyUI extends PopView {
 		const { info, costs, stage } = this;
 		const isDone = stage === LAST_STAGE;
 		const isNext = this.page === stage + 1;
-		info.part("costLayout", RecyclingList).of(GeneralArmyIntensifyCostItem).setData(costs);
+		info
+			.part("costLayout", RecyclingList)
+			.of(GeneralArmyIntensifyCostItem)
+			.setData(costs);
 		info.need("lblTips").active = !isDone;
 		info.need("spIntensifyOK").active = isDone;
 		const button = info.part("intensifyBtn", PushButton);
@@ -139,14 +156,23 @@ export class GeneralArmyIntensifyUI extends PopView {
 		if (short) showSources(short);
 		else if (costs.length)
 			MessageBox.Show(lang("general.Reinforced.Notice", materials), null, () =>
-				this.reinforcing.run(() => send(P.C_2_S_REINFORCED_SOLDIER, { general_id: this.general.id, soldier_id })),
+				this.reinforcing.run(() =>
+					send(P.C_2_S_REINFORCED_SOLDIER, {
+						general_id: this.general.id,
+						soldier_id,
+					}),
+				),
 			);
 	}
 }
 
 /** Every soldier of his kinds who can be reinforced, as far as he has come. The text reads "base,present|…". */
 function soldiersOf(general: GeneralData, reinforced: string): number[] {
-	const present = new Map(reinforced.split("|").map((pair) => pair.split(",").map(Number) as [number, number]));
+	const present = new Map(
+		reinforced
+			.split("|")
+			.map((pair) => pair.split(",").map(Number) as [number, number]),
+	);
 	const kinds = new Set(
 		[general.soldier_id_1, general.soldier_id_2]
 			.flatMap((id) => soldierRow(id) ?? [])

@@ -11,7 +11,9 @@ export class GeneralGetSkinPopView extends PopView {
 	override init(skin: SoldierRow): void {
 		const body = this.node.need("bg/body");
 		body.part("skin/card", SoldierCard).show(skin);
-		body.part("skin/rates", SoldierRates).show(skin, soldierRow(skin.connectSoldier));
+		body
+			.part("skin/rates", SoldierRates)
+			.show(skin, soldierRow(skin.connectSoldier));
 		body.part("desc", Label).text = descriptionOf(skin);
 		body.part("buttons", ConfirmRow).onConfirm(() => this.disposeSelf());
 	}

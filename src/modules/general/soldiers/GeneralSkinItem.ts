@@ -6,7 +6,9 @@ import type { SoldierRow } from "#static_data/Tables";
 import { SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 
-export type SkinState = Readonly<Record<"isGot" | "isActive" | "isSelected", boolean>>;
+export type SkinState = Readonly<
+	Record<"isGot" | "isActive" | "isSelected", boolean>
+>;
 
 /** A soldier skin below the name of the soldier whom it dresses, with what it adds to his rates. */
 export class GeneralSkinItem extends Component {

@@ -12,6 +12,7 @@ import { send } from "#network/send";
 import { groupBy } from "#static_data/indexes";
 import { lang } from "#static_data/lang";
 import type { SoldierRow } from "#static_data/Tables";
+import { warn } from "#utils/ui";
 import { GeneralSkinItem } from "./GeneralSkinItem";
 import { soldierRow } from "./SoldierCard";
 
@@ -41,11 +42,15 @@ export class GeneralSkinUI extends PopView {
 		receive(this, P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, (answer) => {
 			if (answer.general_id === general_id) this.owned = new Set(answer.skins);
 		});
-		receive(this, P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, (answer) => {
-			if (answer.general_id !== general_id) return;
-			this.active = new Set(answer.skins);
-			this.draw();
-		});
+		receive(
+			this,
+			P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO,
+			(answer) => {
+				if (answer.general_id !== general_id) return;
+				this.active = new Set(answer.skins);
+				this.draw();
+			},
+		);
 		receive(this, P.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, (answer) => {
 			if (answer.general_id !== general_id) return;
 			if (answer.b_action === SKIN_ON) this.active.add(answer.skin_id);
@@ -72,9 +77,10 @@ export class GeneralSkinUI extends PopView {
 		else button.kind = this.owned.has(selected) ? "gilt" : "clay";
 	}
 
-	/** Whether he has the skin is the server's to decide. */
+	/** The server decides whether he has the skin, but doesn't say why it refuses. */
 	private switchSkin(): void {
 		if (!this.selected) return;
+		if (this.button.kind === "clay") warn("尚未获得该皮肤");
 		send(
 			this.active.has(this.selected)
 				? P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
@@ -87,8 +93,12 @@ export class GeneralSkinUI extends PopView {
 /** The skins of his two kinds of soldiers; those of one soldier stand together. */
 function skinsOf({ soldier_id_1, soldier_id_2 }: GeneralData): SoldierRow[] {
 	const { skinsMap } = app.staticData.soldier;
-	const kinds = new Set([soldier_id_1, soldier_id_2].map((id) => soldierRow(id)?.type ?? 0));
-	const skins = [...kinds].flatMap((kind) => [...(skinsMap.get(kind)?.values() ?? [])]);
+	const kinds = new Set(
+		[soldier_id_1, soldier_id_2].map((id) => soldierRow(id)?.type ?? 0),
+	);
+	const skins = [...kinds].flatMap((kind) => [
+		...(skinsMap.get(kind)?.values() ?? []),
+	]);
 	return [...groupBy(skins, (skin) => skin.connectSoldier).values()].flat();
 }
 

@@ -6,8 +6,8 @@ import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -20,7 +20,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
-import { chooseTroop, goToTroops, mayCommand, ratesOf, troopOf } from "./eliteTroops";
+import {
+	chooseTroop,
+	goToTroops,
+	mayCommand,
+	ratesOf,
+	troopOf,
+} from "./eliteTroops";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 import { askTransfer, TRANSFER_FAILURES } from "./transfer";
@@ -69,24 +75,34 @@ export class GeneralSoldierInfoUI extends Component {
 
 	private bind(): void {
 		const on = (path: string, run: (general: GeneralData) => void) =>
-			this.node.part(path, Button).onClick(() => this.general && run(this.general));
+			this.node
+				.part(path, Button)
+				.onClick(() => this.general && run(this.general));
 		for (const [i, field] of PAIR.entries())
 			on(`selecteNode/${i}`, (general) => this.choose(general, general[field]));
 		on("commandBtn", chooseTroop);
 		on("commandHead", () => this.draw());
 		on("commandNode/selectBtn", chooseTroop);
 		on("commandNode/goBtn", goToTroops);
-		on("noCommandNode/skinBtn", (general) => openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general));
+		on("noCommandNode/skinBtn", (general) =>
+			openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general),
+		);
 		on("noCommandNode/resetBtn", (general) => {
-			if (levelOf(general.soldier_id_1) === SOLDIER_LEVEL.LVL_0) warn(lang("general.soldier.reset.tip.1"));
+			if (levelOf(general.soldier_id_1) === SOLDIER_LEVEL.LVL_0)
+				warn(lang("general.soldier.reset.tip.1"));
 			else openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, general);
 		});
 		on("noCommandNode/intensifyBtn", (general) => {
-			if (levelOf(general.soldier_id_1) < SOLDIER_LEVEL.LVL_MAX) warn(lang("general.army.strong.1"));
+			if (levelOf(general.soldier_id_1) < SOLDIER_LEVEL.LVL_MAX)
+				warn(lang("general.army.strong.1"));
 			else openView(ViewModule.GENERAL_INTENSIFY_VIEW, general);
 		});
 		on("noCommandNode/transferBtn", (general) =>
-			askTransfer(general, () => this.transferring.run(() => send(P.C_2_S_TRANSFER_SOLDIER, { general_id: general.id }))),
+			askTransfer(general, () =>
+				this.transferring.run(() =>
+					send(P.C_2_S_TRANSFER_SOLDIER, { general_id: general.id }),
+				),
+			),
 		);
 	}
 
@@ -95,7 +111,10 @@ export class GeneralSoldierInfoUI extends Component {
 		if (troopOf(general)) warn(lang("command.tip27"));
 		else if (soldier_id !== general.battle_soldier_id) {
 			general.battle_soldier_id = soldier_id;
-			send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id: general.id, soldier_id });
+			send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, {
+				general_id: general.id,
+				soldier_id,
+			});
 			this.draw();
 		}
 		this.describe(soldier_id);
@@ -115,7 +134,8 @@ export class GeneralSoldierInfoUI extends Component {
 			const card = node.need(`selecteNode/${i}`);
 			const isFighting = general[field] === general.battle_soldier_id;
 			card.ensure(SoldierCard).show(soldierRow(general[field]));
-			for (const mark of ["on", "fights"]) card.need(mark).active = isFighting && !troop;
+			for (const mark of ["on", "fights"])
+				card.need(mark).active = isFighting && !troop;
 			drawSeal(card, sealSkillOf(general, general[field]), isFighting);
 		}
 		node.need("commandBtn").active = !troop;
@@ -154,17 +174,26 @@ export class GeneralSoldierInfoUI extends Component {
 		node.part("infoNode", SoldierRates).show(ratesOf(troop));
 		for (const [k, skill] of troop.skillsArray.entries()) {
 			const frame = node.need(`skillNode/spSkillFrame${k}`);
-			frame.ensure(ItemCell).setFields({ quality: SKILL_QUALITY, picture: skill.icon });
+			frame
+				.ensure(ItemCell)
+				.setFields({ quality: SKILL_QUALITY, picture: skill.icon });
 			frame.part("lblLv", Label).text = `Lv. ${skill.skillLvl}`;
-			frame.ensure(Button).onClick(() =>
-				openView(ViewModule.COMMAND_CUR_SKILL_VIEW, skill, skill.maxStatus ? undefined : troop.getNextSkillInfo(skill)),
-			);
+			frame
+				.ensure(Button)
+				.onClick(() =>
+					openView(
+						ViewModule.COMMAND_CUR_SKILL_VIEW,
+						skill,
+						skill.maxStatus ? undefined : troop.getNextSkillInfo(skill),
+					),
+				);
 		}
 	}
 }
 
 /** A soldier whom the table doesn't know is held back by no level. */
-const levelOf = (soldierId: number) => soldierRow(soldierId)?.level ?? SOLDIER_LEVEL.LVL_MAX;
+const levelOf = (soldierId: number) =>
+	soldierRow(soldierId)?.level ?? SOLDIER_LEVEL.LVL_MAX;
 
 /** The name of the skill that his soul seal gives this soldier; empty for none. */
 function sealSkillOf({ familyKey }: GeneralData, soldierId: number): string {
@@ -180,5 +209,7 @@ function sealSkillOf({ familyKey }: GeneralData, soldierId: number): string {
 
 function drawSeal(card: SceneNode, skill: string, isFighting: boolean): void {
 	card.need("nodeSoulSeal").active = skill !== "";
-	card.part("nodeSoulSeal/lblSkillName", Label).setFields({ text: skill, color: isFighting ? colors.title : IDLE_SEAL });
+	card
+		.part("nodeSoulSeal/lblSkillName", Label)
+		.setFields({ text: skill, color: isFighting ? colors.title : IDLE_SEAL });
 }

@@ -8,9 +8,9 @@ import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -25,7 +25,7 @@ import { mayLockSoldier, rebuildPrice } from "#utils/generalRules";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 
@@ -41,12 +41,25 @@ export class GeneralSoldierResetPopView extends PopView {
 		const { id: general_id } = general;
 		const { frame } = this;
 		frame.part("resetBtn", PayButton).offer(() => this.rebuild());
-		frame.part("replaceBtn", Button).onClick(() => send(P.C_2_S_REBUILD_SOLDIER_RES, { general_id, op: TAKE_OVER }));
-		frame.part("btnSkin", Button).onClick(() => openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general));
+		frame
+			.part("replaceBtn", Button)
+			.onClick(() =>
+				send(P.C_2_S_REBUILD_SOLDIER_RES, { general_id, op: TAKE_OVER }),
+			);
+		frame
+			.part("btnSkin", Button)
+			.onClick(() => openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general));
 
-		listen(this, EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL, () => this.draw());
-		receive(this, P.S_2_C_REBUILD_SOLDIER_RES, () => this.draw());
-		receive(this, P.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, () => this.drawPrice());
+		listen(this, EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL, () =>
+			this.draw(),
+		);
+		receive(this, P.S_2_C_REBUILD_SOLDIER_RES, ({ op }) => {
+			if (op === TAKE_OVER) this.draw();
+			else warn("没有可替换的改编结果");
+		});
+		receive(this, P.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, () =>
+			this.drawPrice(),
+		);
 		receive(this, P.S_2_C_REBUILD_SOLDIER_IDS, (answer) => {
 			this.rebuilding.answered();
 			this.draw();
@@ -68,7 +81,10 @@ export class GeneralSoldierResetPopView extends PopView {
 	}
 
 	private get rebuilt(): number[] {
-		return [this.general.rebuild_soldier_id_1, this.general.rebuild_soldier_id_2];
+		return [
+			this.general.rebuild_soldier_id_1,
+			this.general.rebuild_soldier_id_2,
+		];
 	}
 
 	private draw(): void {
@@ -95,21 +111,36 @@ export class GeneralSoldierResetPopView extends PopView {
 				// Only the server's answer moves it.
 				lock.isOn = isLocked;
 				if (isLocked) this.setLock(soldier, SoldierLock.UNLOCKED);
-				else MessageBox.Show(lang("dialog.rebuild.text3"), null, () => this.setLock(soldier, SoldierLock.LOCKED));
+				else
+					MessageBox.Show(lang("dialog.rebuild.text3"), null, () =>
+						this.setLock(soldier, SoldierLock.LOCKED),
+					);
 			});
 		}
-		frame.part("free", Label).text = cache.isRebuildSoldierFree > 0 ? `免费次数 ${cache.isRebuildSoldierFree}` : "";
+		frame.part("free", Label).text =
+			cache.isRebuildSoldierFree > 0
+				? `免费次数 ${cache.isRebuildSoldierFree}`
+				: "";
 		frame.part("resetBtn", PayButton).refresh();
 	}
 
 	private setLock(soldier_id: number, state: number): void {
-		send(P.C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK, { general_id: this.general.id, soldier_id, state });
+		send(P.C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK, {
+			general_id: this.general.id,
+			soldier_id,
+			state,
+		});
 	}
 
 	private rebuild(): PaidAction {
-		const { isRebuildSoldierFree: free, rebuildSoldierNums: paid } = app.role.general;
+		const { isRebuildSoldierFree: free, rebuildSoldierNums: paid } =
+			app.role.general;
 		const isLocked = this.pair.includes(this.general.lock_soldier_id);
-		const price = rebuildPrice({ free, paid }, isLocked, app.role.getDiscountById(DISCOUNT_TYPE.SOLDIER_REBUILD));
+		const price = rebuildPrice(
+			{ free, paid },
+			isLocked,
+			app.role.getDiscountById(DISCOUNT_TYPE.SOLDIER_REBUILD),
+		);
 		return {
 			price,
 			refusal: lang("dialog.rebuild.error1"),
@@ -118,14 +149,21 @@ export class GeneralSoldierResetPopView extends PopView {
 					? lang("dialog.rebuild.text1")
 					: `${lang("dialog.rebuild.text2")}${StringUtil.goldstr(price)}\n${lang("notice.delcdtime2")}`,
 			consumeTip: ConsumeTipEnum.SOLDIER_REBUILD,
-			run: () => this.rebuilding.run(() => send(P.C_2_S_REBUILD_SOLDIER, { general_id: this.general.id })),
+			run: () =>
+				this.rebuilding.run(() =>
+					send(P.C_2_S_REBUILD_SOLDIER, { general_id: this.general.id }),
+				),
 		};
 	}
 
 	private presentRebuilt(): void {
 		sound.playEffect("18-Rebuild");
 		for (const soldier of this.rebuilt.map(soldierRow)) {
-			if (soldier?.isSkin !== GENERAL_SOLDIER.SOLDIER_SKIN || this.skins.has(soldier.ident)) continue;
+			if (
+				soldier?.isSkin !== GENERAL_SOLDIER.SOLDIER_SKIN ||
+				this.skins.has(soldier.ident)
+			)
+				continue;
 			this.skins.add(soldier.ident);
 			openView(ViewModule.GENERAL_GET_SKIN_VIEW, soldier);
 		}
@@ -138,7 +176,9 @@ function drawPair(panel: SceneNode, pair: readonly number[]): void {
 		const toggle = panel.part(`soldier/${i}`, Toggle);
 		toggle.node.ensure(SoldierCard).show(soldier);
 		toggle.onToggle(() => {
-			panel.part("desc", RichText).text = withKindMarked(descriptionOf(soldier));
+			panel.part("desc", RichText).text = withKindMarked(
+				descriptionOf(soldier),
+			);
 			panel.part("property", SoldierRates).show(soldier);
 		});
 	}
@@ -148,7 +188,9 @@ function drawPair(panel: SceneNode, pair: readonly number[]): void {
 /** A description begins with the soldier's kind in brackets. */
 function withKindMarked(description: string): string {
 	const parts = description.split("]");
-	return parts.length === 2 ? `${StringUtil.rich(`${parts[0]}]`, colors.gain)} ${parts[1]}` : description;
+	return parts.length === 2
+		? `${StringUtil.rich(`${parts[0]}]`, colors.gain)} ${parts[1]}`
+		: description;
 }
 
 declare module "#core/view/Views" {

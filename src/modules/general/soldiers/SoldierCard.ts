@@ -20,7 +20,9 @@ export class SoldierCard extends Component {
 			: "";
 		node.part("nameLb", Label).setFields({
 			text: soldier?.name ?? "",
-			...(soldier && { color: app.staticData.soldier.getSoldierColorStr(soldier.ident) }),
+			...(soldier && {
+				color: app.staticData.soldier.getSoldierColorStr(soldier.ident),
+			}),
 		});
 	}
 }

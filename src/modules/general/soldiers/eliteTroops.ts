@@ -17,7 +17,9 @@ const COMMAND_LEVEL = 210;
 export const mayCommand = () => app.role.level >= COMMAND_LEVEL;
 
 /** The elite troop that he commands. */
-export const troopOf = ({ military_id }: GeneralData): CommandSoldierData | undefined =>
+export const troopOf = ({
+	military_id,
+}: GeneralData): CommandSoldierData | undefined =>
 	mayCommand() ? app.role.command.soldiersMap.get(military_id) : undefined;
 
 export const ratesOf = (troop: CommandSoldierData): Rates => ({
@@ -35,7 +37,9 @@ export function chooseTroop(general: GeneralData): void {
 		app.ui.showHyperText(lang("command.tip1"));
 		return;
 	}
-	const pair = [general.soldier_id_1, general.soldier_id_2].flatMap((id) => soldierRow(id) ?? []);
+	const pair = [general.soldier_id_1, general.soldier_id_2].flatMap(
+		(id) => soldierRow(id) ?? [],
+	);
 	if (pair.some(({ level }) => level < SOLDIER_LEVEL.LVL_MAX)) {
 		warn(lang("command.tip.1"));
 		return;
@@ -43,11 +47,20 @@ export function chooseTroop(general: GeneralData): void {
 	const candidates = new Map(
 		pair
 			.flatMap(({ type }) => app.role.command.getEliteForceSoldierByType(type))
-			.filter(({ lockStatus, trainStatus }) => lockStatus && trainStatus !== ELITE_FORCE_TRAIN_STATUS.UNLOCK)
+			.filter(
+				({ lockStatus, trainStatus }) =>
+					lockStatus && trainStatus !== ELITE_FORCE_TRAIN_STATUS.UNLOCK,
+			)
 			.map((troop) => [troop.soliderId, troop]),
 	);
-	if (candidates.size) openView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW, candidates, general.id);
-	else MessageBox.Show(lang("command.tip32", escapeMarkup(general.name)), null, goToTroops);
+	if (candidates.size)
+		openView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW, candidates, general.id);
+	else
+		MessageBox.Show(
+			lang("command.tip32", escapeMarkup(general.name)),
+			null,
+			goToTroops,
+		);
 }
 
 export function goToTroops(): void {

@@ -37,17 +37,28 @@ export function askTransfer(general: GeneralData, run: () => void): void {
 	else run();
 }
 
-function confirm(general: GeneralData, rule: TransferRule, title: string | undefined, run: () => void): void {
+function confirm(
+	general: GeneralData,
+	rule: TransferRule,
+	title: string | undefined,
+	run: () => void,
+): void {
 	const { role } = app;
 	const lines = [
-		line("newdialog.general.text3", general.reincarnation_times, rule.reincarnations),
+		line(
+			"newdialog.general.text3",
+			general.reincarnation_times,
+			rule.reincarnations,
+		),
 		line("newdialog.general.text4", role.towerTierCount, rule.floors),
 		line("newdialog.general.text5", role.money, rule.money),
 	];
 	MessageBox.Show(lines.join("\n"), title, () => {
-		if (general.reincarnation_times < rule.reincarnations) warn(lang("general.error.tip.1"));
+		if (general.reincarnation_times < rule.reincarnations)
+			warn(lang("general.error.tip.1"));
 		else if (role.money < rule.money) warn(lang("etched.zhuzao.text17"));
-		else if (role.towerTierCount < rule.floors) warn(lang("MilitaryOffice.text11"));
+		else if (role.towerTierCount < rule.floors)
+			warn(lang("MilitaryOffice.text11"));
 		else run();
 	});
 }

@@ -21,7 +21,14 @@ export const formationRow = (
 export const FormationList = (props: NodeProps) => (
 	<Panel name="formationListNode" size={[250, 602]} {...props}>
 		<PartTitle text="#1340#" x={-105} y={276} anchor={[0, 0.5]} />
-		<RecyclingList name="listNode" size={[248, 548]} y={-19} gap={4} padding={1} row={formationRow}>
+		<RecyclingList
+			name="listNode"
+			size={[248, 548]}
+			y={-19}
+			gap={4}
+			padding={1}
+			row={formationRow}
+		>
 			<ScrollBar />
 		</RecyclingList>
 	</Panel>

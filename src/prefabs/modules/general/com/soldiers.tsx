@@ -12,7 +12,10 @@ const TITLES = ["#6007#", "#6008#", "#6009#", "#6010#", "#6011#", "#6012#"];
 const GAP = 5;
 
 /** A soldier's picture in a rim. */
-export const SoldierPicture = ({ side, ...props }: NodeProps & { side: number }) => (
+export const SoldierPicture = ({
+	side,
+	...props
+}: NodeProps & { side: number }) => (
 	<Sprite name="iconSp" size={[side - 6, side - 6]} {...props}>
 		<Frame frame="cell_rim_4" size={[side, side]} />
 	</Sprite>
@@ -23,10 +26,19 @@ export function RateGrid({ size = [488, 172], ...props }: NodeProps) {
 	const cell = [(size[0] - 8) / 2, (size[1] - 2 * GAP) / 3] as const;
 	const edge = cell[0] / 2 - 12;
 	return (
-		<SoldierRates size={size} {...props} with={[<Layout direction="grid" columns={2} gap={[8, GAP]} />]}>
+		<SoldierRates
+			size={size}
+			{...props}
+			with={[<Layout direction="grid" columns={2} gap={[8, GAP]} />]}
+		>
 			{RATES.map((rate, i) => (
 				<Well name={rate} size={cell}>
-					<NoteText text={TITLES[i]} x={-edge} anchor={[0, 0.5]} fontSize={20} />
+					<NoteText
+						text={TITLES[i]}
+						x={-edge}
+						anchor={[0, 0.5]}
+						fontSize={20}
+					/>
 					<ValueText name="lbVal" x={edge - 52} anchor={[1, 0.5]} />
 					<ValueText name="lbGrade" x={edge - 20} room={48} />
 				</Well>
@@ -39,12 +51,22 @@ export function RateGrid({ size = [488, 172], ...props }: NodeProps) {
 export function RateColumn({ size = [208, 168], ...props }: NodeProps) {
 	const edge = size[0] / 2;
 	return (
-		<SoldierRates name="rates" size={size} {...props} with={[<Layout direction="column" />]}>
+		<SoldierRates
+			name="rates"
+			size={size}
+			{...props}
+			with={[<Layout direction="column" />]}
+		>
 			{RATES.map((rate, i) => (
 				<Group name={rate} size={[size[0], size[1] / RATES.length]}>
 					<NoteText text={TITLES[i]} x={-edge} anchor={[0, 0.5]} />
 					<ListText name="lbVal" x={edge - 60} anchor={[1, 0.5]} />
-					<NoteText name="lbBonus" x={edge} anchor={[1, 0.5]} color={colors.gain} />
+					<NoteText
+						name="lbBonus"
+						x={edge}
+						anchor={[1, 0.5]}
+						color={colors.gain}
+					/>
 				</Group>
 			))}
 		</SoldierRates>
@@ -52,7 +74,11 @@ export function RateColumn({ size = [208, 168], ...props }: NodeProps) {
 }
 
 /** A word on a small gilt plate. */
-export const GiltTag = ({ text, size = [62, 26], ...props }: NodeProps & { text: string }) => (
+export const GiltTag = ({
+	text,
+	size = [62, 26],
+	...props
+}: NodeProps & { text: string }) => (
 	<Frame frame="tag_gilt" size={size} {...props}>
 		<NoteText text={text} color={colors.onGilt} />
 	</Frame>

@@ -7,27 +7,26 @@ import { GeneralSwornItemLogic } from "#modules/general/info/GeneralSwornItemLog
 
 /** A bond of sworn brothers. */
 export const swornRow = (
-	<GeneralSwornItemLogic size={[476, 116]} with={[<Frame frame="row" />]}>
-		<GeneralHead name="head" size={[72, 72]} x={-186} y={13}>
-			<ListText name="name" y={-51} fontSize={18} room={92} />
+	<GeneralSwornItemLogic size={[320, 160]} with={[<Frame frame="row" />]}>
+		<GeneralHead name="head" size={[72, 72]} x={-110} y={32}>
+			<ListText name="name" x={48} y={-18} anchor={[0, 0.5]} room={100} />
 		</GeneralHead>
-		<ValueText name="title" x={-132} y={34} anchor={[0, 0.5]} room={230} />
-		<Stars name="stars" x={224} y={34} anchor={[1, 0.5]} />
+		<ValueText name="title" x={-62} y={50} anchor={[0, 0.5]} room={210} />
+		<Stars name="stars" x={148} y={15} anchor={[1, 0.5]} />
 		<ListText
 			name="effect"
-			size={[172, 28]}
+			size={[143, 28]}
 			overflow="shrink"
 			align="left"
 			active={false}
 		/>
 		<Layout
 			name="effects"
-			size={[356, 64]}
-			x={46}
-			y={-18}
+			size={[292, 60]}
+			y={-42}
 			direction="grid"
 			columns={2}
-			gap={[10, 2]}
+			gap={[6, 2]}
 		/>
 	</GeneralSwornItemLogic>
 );

@@ -7,11 +7,21 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Tabs } from "#look/tabs";
-import { colors, ListText, NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
+import {
+	colors,
+	ListText,
+	NoteText,
+	PartTitle,
+	SceneText,
+	ValueText,
+} from "#look/texts";
 import { Panel, TabBody, Well } from "#look/windows";
 import { GeneralFormationGeneralItem } from "#modules/general/formation/GeneralFormationGeneralItem";
 import { GeneralFormationUI } from "#modules/general/formation/GeneralFormationUI";
-import { GeneralListFormationUI, LOCATIONS } from "#modules/general/formation/GeneralListFormationUI";
+import {
+	GeneralListFormationUI,
+	LOCATIONS,
+} from "#modules/general/formation/GeneralListFormationUI";
 import { FormationList } from "../com/formationRow";
 import { GeneralList } from "../com/GeneralListPanel";
 
@@ -35,7 +45,12 @@ const place = (location: number) => (
 				<ValueText name="name" y={-61} room={140} />
 				<NoteText name="bonus" y={-85} fontSize={17} room={148} />
 			</GeneralHead>
-			<Frame name="spSelected" frame="cell_selected" size={CELL} active={false} />
+			<Frame
+				name="spSelected"
+				frame="cell_selected"
+				size={CELL}
+				active={false}
+			/>
 		</Frame>
 	</GeneralFormationGeneralItem>
 );
@@ -49,8 +64,16 @@ const generalsEditor = (
 				<Sprite path="images/battle_bg/zc224" size={[1334, 750]} y={60} />
 			</Clip>
 			<Frame frame="picture_frame" size={FIELD} x={FIELD_X} y={19} />
-			<SceneText text="▲ 前排" x={FIELD_X} y={265} fontSize={18} />
-			<Layout name="listNode" size={[484, 484]} x={FIELD_X} y={8} direction="grid" columns={3} gap={8}>
+			<SceneText text="前排" x={FIELD_X} y={265} fontSize={18} />
+			<Layout
+				name="listNode"
+				size={[484, 484]}
+				x={FIELD_X}
+				y={8}
+				direction="grid"
+				columns={3}
+				gap={8}
+			>
 				{LOCATIONS.map(place)}
 			</Layout>
 			<NoteText text="#80073#" x={FIELD_X} y={-274} fontSize={20} />
@@ -59,7 +82,15 @@ const generalsEditor = (
 				<PartTitle name="typeLb" y={28} fontSize={30} room={208} />
 				<ValueText name="lvLb" y={-10} />
 				<ListText name="upLb" y={-46} color={colors.gain} room={212} />
-				<NoteText name="descLb" size={[200, 28]} y={-76} anchor={[0.5, 1]} overflow="grow" align="left" fontSize={20} />
+				<NoteText
+					name="descLb"
+					size={[200, 28]}
+					y={-76}
+					anchor={[0.5, 1]}
+					overflow="grow"
+					align="left"
+					fontSize={20}
+				/>
 			</Well>
 			<PatinaButton name="btnSelect" text="#1361#" x={SIDE_X} y={-176} />
 			<GiltButton name="btnFormate" text="#1342#" x={SIDE_X} y={-252} />
@@ -72,7 +103,14 @@ export default (
 	<GeneralFormationUI name="GeneralFormationUI">
 		<TabBody>
 			<Group name="editors">{generalsEditor}</Group>
-			<Tabs name="toggles" texts={["#1346#"]} tabSize={[110, 44]} size={[228, 44]} x={525} y={261} />
+			<Tabs
+				name="toggles"
+				texts={["#1346#"]}
+				tabSize={[110, 44]}
+				size={[228, 44]}
+				x={525}
+				y={261}
+			/>
 		</TabBody>
 	</GeneralFormationUI>
 );

@@ -31,30 +31,65 @@ const Buttons = (props: NodeProps) => (
 
 /** The soldiers of the selected general, 520 × 602. */
 export const GeneralSoldierInfo = (props: NodeProps) => (
-	<GeneralSoldierInfoUI name="nodeSoldierInfo" size={[520, 602]} {...props} with={[<Frame frame="panel" />]}>
+	<GeneralSoldierInfoUI
+		name="nodeSoldierInfo"
+		size={[520, 602]}
+		{...props}
+		with={[<Frame frame="panel" />]}
+	>
 		<SectionTitle title="所部兵马" size={[488, 34]} y={275} />
 		<Group name="selecteNode">
 			{[0, 1].map((i) => (
 				<Card name={String(i)} x={(i - 1) * 166}>
-					<Frame name="nodeSoulSeal" frame="plate" size={[120, 26]} y={-33} active={false}>
+					<Frame
+						name="nodeSoulSeal"
+						frame="plate"
+						size={[120, 26]}
+						y={-33}
+						active={false}
+					>
 						<NoteText name="lblSkillName" room={112} />
 					</Frame>
 				</Card>
 			))}
 		</Group>
 		<Card name="commandHead" x={166} active={false} />
-		<Button name="commandBtn" size={CARD} x={166} y={CARD_Y} with={[<Frame frame="well" />]}>
+		<Button
+			name="commandBtn"
+			size={CARD}
+			x={166}
+			y={CARD_Y}
+			with={[<Frame frame="well" />]}
+		>
 			<Group name="add">
 				<Frame frame="round_plus" size={[60, 60]} y={18} />
 				<ListText text="#11035#" y={-50} fontSize={22} />
 			</Group>
 			<Group name="tipNode">
-				<Sprite path="images/MenuIcon/locked" size={[52, 52]} y={26} opacity={130} />
-				<NoteText text="#11011#" size={[104, 56]} y={-42} overflow="grow" align="center" />
+				<Sprite
+					path="images/MenuIcon/locked"
+					size={[52, 52]}
+					y={26}
+					opacity={130}
+				/>
+				<NoteText
+					text="#11011#"
+					size={[104, 56]}
+					y={-42}
+					overflow="grow"
+					align="center"
+				/>
 			</Group>
 		</Button>
 		<PartTitle name="nameLb" x={-240} y={38} anchor={[0, 0.5]} fontSize={30} />
-		<ListText name="descLb" size={[480, 56]} y={14} anchor={[0.5, 1]} overflow="grow" align="left" />
+		<ListText
+			name="descLb"
+			size={[480, 56]}
+			y={14}
+			anchor={[0.5, 1]}
+			overflow="grow"
+			align="left"
+		/>
 		<Group name="skillNode" y={-16} active={false}>
 			{[0, 1, 2].map((k) => (
 				<Button name={`spSkillFrame${k}`} size={[64, 64]} x={-212 + k * 166}>
@@ -66,7 +101,12 @@ export const GeneralSoldierInfo = (props: NodeProps) => (
 		<Buttons name="noCommandNode">
 			<PatinaButton name="skinBtn" text="#6979#" size={BUTTON} />
 			<PatinaButton name="resetBtn" text="#1360#" size={BUTTON} />
-			<GiltButton name="intensifyBtn" text="#1362#" size={BUTTON} active={false} />
+			<GiltButton
+				name="intensifyBtn"
+				text="#1362#"
+				size={BUTTON}
+				active={false}
+			/>
 			<GiltButton name="transferBtn" text="#1369#" size={BUTTON}>
 				<RedPoint name="redpoint" x={70} y={24} active={false} />
 			</GiltButton>

@@ -63,7 +63,7 @@ export default (
 					name="list"
 					size={[WIDTH, 164]}
 					y={-18}
-					columns={2}
+					columns={3}
 					gap={6}
 					padding={1}
 					row={swornRow}

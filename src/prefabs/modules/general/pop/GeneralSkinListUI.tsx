@@ -21,7 +21,15 @@ const skinCard = (
 export default (
 	<GeneralSkinUI name="GeneralSkinListUI">
 		<Popup title="#6980#" width={1062}>
-			<RecyclingList name="listSv" size={[986, 424]} horizontal vertical={false} gap={8} padding={1} row={skinCard} />
+			<RecyclingList
+				name="listSv"
+				size={[986, 424]}
+				horizontal
+				vertical={false}
+				gap={8}
+				padding={1}
+				row={skinCard}
+			/>
 			<ClayButton name="activeBtn" text="#6985#" />
 		</Popup>
 	</GeneralSkinUI>

@@ -29,7 +29,13 @@ const Side = ({ title, children, ...props }: NodeProps & { title: string }) => (
 					</Toggle>
 				))}
 			</ToggleGroup>
-			<RichText name="desc" y={-26} fontSize={20} maxWidth={456} color={colors.body} />
+			<RichText
+				name="desc"
+				y={-26}
+				fontSize={20}
+				maxWidth={456}
+				color={colors.body}
+			/>
 			<RateGrid name="property" size={[460, 145]} y={-134} />
 		</Group>
 		{children}
@@ -51,11 +57,21 @@ export default (
 				</Group>
 			</Side>
 			<Side name="rightNode" title="#1418#" x={249}>
-				<EmptyState name="empty" text="改编后，新的兵种将在这里等你取舍" picture="images/MenuIcon/soldiers" />
+				<EmptyState
+					name="empty"
+					text="改编后，新的兵种将在这里等你取舍"
+					picture="images/MenuIcon/soldiers"
+				/>
 			</Side>
 			<PatinaButton name="btnSkin" text="#20093#" x={-393} y={-256} />
 			<NoteText name="free" x={-265} y={-256} anchor={[0, 0.5]} fontSize={20} />
-			<PayButton name="resetBtn" text="#1420#" priceAt="left" x={165} y={-256} />
+			<PayButton
+				name="resetBtn"
+				text="#1420#"
+				priceAt="left"
+				x={165}
+				y={-256}
+			/>
 			<PatinaButton name="replaceBtn" text="#1419#" x={393} y={-256} />
 		</PopupWindow>
 	</GeneralSoldierResetPopView>
