@@ -116,7 +116,8 @@ export class CommonView extends ViewBase {
 
 	override disposeSelf(): void {
 		console.log("commonview dispose--->", this.shownId);
-		app.ui.hide(ViewModule.COMMON_VIEW, this.shownId);
+		// A tab may belong to several windows, so its id would not always find this one.
+		app.ui.hide(ViewModule.COMMON_VIEW, this.group);
 		app.guide.doNextGuide(false, false, 1);
 	}
 

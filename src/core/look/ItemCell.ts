@@ -57,8 +57,10 @@ export class ItemCell extends Component {
 
 	/** Path of the item's picture; an empty one takes it away. */
 	set picture(path: string) {
-		this.piece("picture", Sprite).path = path;
+		const sprite = this.piece("picture", Sprite);
+		// First the size: a node without one would take that of the picture.
 		this.fit();
+		sprite.path = path;
 	}
 
 	/** In the lower right corner. */

@@ -34,8 +34,8 @@ export class EquipmentCell extends ItemCell {
 		const sprite = this.piece(name, Sprite);
 		const side = this.node.width * MARK_PART;
 		const reach = (this.node.width - side) / 2 - MARK_INSET;
-		sprite.path = path ?? "";
 		sprite.node.resize(side, side);
+		sprite.path = path ?? "";
 		sprite.node.position.set(x * reach, y * reach);
 		sprite.node.zIndex = 3;
 	}

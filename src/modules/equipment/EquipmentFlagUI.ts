@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -66,7 +66,7 @@ export class EquipmentFlagUI extends ViewBase {
 	private bindButtons(): void {
 		const actions = {
 			btnCompose: () => openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW),
-			btnEquip: () => openDressing(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG),
+			btnEquip: () => openDressing(this),
 			btnSell: () => this.sell(),
 			btnOneKeyGet: () => {
 				if (freePlaces() > 0) this.claimNext();

@@ -1,12 +1,14 @@
+import { CommonView } from "#core/common/CommonView";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 
 const { MOUDLE_GENERAL_EQUIPMENT } = MOUDLE_TYPE;
 
 /** Leaves the window of this tab for the one in which generals are equipped. */
-export function openDressing(tab: number): void {
-	app.ui.hide(ViewModule.COMMON_VIEW, tab);
+export function openDressing(tab: ViewBase): void {
+	app.ui.hide(ViewModule.COMMON_VIEW, tab.node.getAbove(CommonView)?.groupId);
 	openAnew(MOUDLE_GENERAL_EQUIPMENT);
 }
 

@@ -10,7 +10,7 @@ export class IntensifyView extends EquipHandleView {
 	override onLoad(): void {
 		this.node
 			.part("nodeEquip/btn_wear_equipment", Button)
-			.onClick(() => openDressing(this.list.moduleType));
+			.onClick(() => openDressing(this));
 		this.node
 			.part("nodeEquip/btn_batch", Button)
 			.onClick(() =>

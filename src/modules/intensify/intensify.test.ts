@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { TabButton } from "#core/common/TabButton";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -108,6 +109,22 @@ test("a double tap raises a flag once, and a lost answer leaves the button usabl
 	await game.pass(100);
 	await game.tap(button);
 	expect([item.level, app.role.cloth]).toEqual([1, cloth - 300]);
+});
+
+test("the warehouse's window can be left while it shows strengthening", async () => {
+	const window = await game.open(
+		ViewModule.COMMON_VIEW,
+		Tab.MOUDLE_EQUIP_WAR_FLAG,
+	);
+	const tab = window
+		.all(TabButton)
+		.find(({ node }) => node.part("text", Label).text === "强化");
+	await game.tap(tab?.node ?? window);
+	expect(window.need("container/5").active).toBe(true);
+	game.view(ViewModule.COMMON_VIEW).disposeSelf();
+	expect(
+		app.ui.getView(ViewModule.COMMON_VIEW, Tab.MOUDLE_EQUIP_WAR_FLAG),
+	).toBeFalsy();
 });
 
 test("at most two rates can be ticked", async () => {

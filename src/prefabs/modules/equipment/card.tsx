@@ -1,9 +1,9 @@
 import { SYNTHESIS_TYPE } from "#core/enum/ItemEnum";
 import { Countdown } from "#core/look/Countdown";
+import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
-import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
@@ -85,13 +85,7 @@ const Rate = ({
 		<ValueText name="value" color="#00ff6c" x={ticks ? 18 : 0} y={-13} />
 		{ticks && <Frame name="off" frame="check" x={-34} />}
 		{ticks && <Frame name="on" frame="check_on" x={-34} />}
-		<EffectNode
-			name="effect_node"
-			path="effect/ui/czsj"
-			sample={10}
-			playOnLoad={false}
-			scale={0.6}
-		/>
+		<Flash name="effect_node" sample={10} scale={0.6} />
 	</Well>
 );
 

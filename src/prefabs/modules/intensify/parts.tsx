@@ -1,6 +1,6 @@
+import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
-import { EffectNode } from "#engine/EffectNode";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
@@ -85,13 +85,7 @@ export const Forge = ({ height = 236 }: { height?: number }) => (
 		<Frame frame="picture_frame" size={[INNER_WIDTH, height]} />
 		<EquipmentCell name="cell" size={[120, 120]} y={height * 0.1} />
 		<ValueText name="name" fontSize={26} outline={3} y={28 - height / 2} />
-		<EffectNode
-			name="flash"
-			path="effect/ui/czsj"
-			playOnLoad={false}
-			y={height * 0.1}
-			scale={1.3}
-		/>
+		<Flash name="flash" y={height * 0.1} scale={1.3} />
 	</Showcase>
 );
 

@@ -1,7 +1,7 @@
+import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { DoubleTap } from "#engine/DoubleTap";
-import { EffectNode } from "#engine/EffectNode";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { NoteText, SceneText } from "#look/texts";
@@ -20,12 +20,7 @@ export const Slot = ({
 		<Button name="btnAdd" size={[44, 44]} x={side / 2 - 14} y={side / 2 - 14}>
 			<Frame frame="plus" />
 		</Button>
-		<EffectNode
-			name="flash"
-			path="effect/ui/czsj"
-			playOnLoad={false}
-			scale={0.7}
-		/>
+		<Flash name="flash" scale={0.7} />
 	</GeneralEquipDressItem>
 );
 
