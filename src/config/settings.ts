@@ -23,6 +23,7 @@ export const settings = {
 		makerReports: text("VITE_MAKER_REPORTS"),
 		makerFeedback: text("VITE_MAKER_FEEDBACK"),
 		operator: text("VITE_OPERATOR_SITE"),
+		operatorResources: text("VITE_OPERATOR_RESOURCES"),
 		publisher: text("VITE_PUBLISHER_SITE"),
 		publisherResources: text("VITE_PUBLISHER_RESOURCES"),
 		publisherReports: text("VITE_PUBLISHER_REPORTS"),
@@ -34,9 +35,18 @@ export const settings = {
 	keys: {
 		makerApp: text("VITE_MAKER_APP_KEY"),
 		makerPay: text("VITE_MAKER_PAY_KEY"),
+		makerOpenLogin: text("VITE_MAKER_OPEN_LOGIN_KEY"),
+		makerDevice: text("VITE_MAKER_DEVICE_KEY"),
+		/** Names the source of players who log in through another service. */
+		makerAds: text("VITE_MAKER_ADS_KEY"),
+		/** Follows the name in the password of a store kit's user. */
+		makerKitPassword: text("VITE_MAKER_KIT_PASSWORD"),
+		iosPay: text("VITE_IOS_PAY_KEY"),
 		operatorApp: text("VITE_OPERATOR_APP_KEY"),
 		/** Opens the launch record that a launcher page hands over, 32 characters. */
 		launch: text("VITE_LAUNCH_KEY"),
+		/** Public key that proves the manifests of updates: ECDSA P-256, as SPKI in Base64. */
+		update: text("VITE_UPDATE_PUBLIC_KEY"),
 	},
 	/** How a page in a browser begins. */
 	page: {
@@ -47,7 +57,7 @@ export const settings = {
 		/** Account with which a device plays that has none yet: "name:password". */
 		firstAccount: text("VITE_FIRST_ACCOUNT"),
 	},
-	/** Ids under which the operator platform knows where a player came from. */
+	/** Ids under which the platforms know where a player came from. */
 	agents: {
 		operator: text("VITE_OPERATOR_AGENT"),
 		operatorAppStore: text("VITE_OPERATOR_APP_STORE_AGENT"),
@@ -59,7 +69,13 @@ export const settings = {
 		firstServerType: text("VITE_FIRST_SERVER_TYPE_AGENT"),
 		wechat: text("VITE_WECHAT_AGENT"),
 		douyin: text("VITE_DOUYIN_AGENT"),
+		/** Of the maker's own app where no distributor has marked it. */
+		makerUnmarked: text("VITE_MAKER_UNMARKED_AGENT"),
+		/** Of the maker's pack that has the servers of Douyin. */
+		makerDouyin: text("VITE_MAKER_DOUYIN_AGENT"),
 	},
+	/** Where phone apps ask whether their version may be played; without it every version may. */
+	board: text("VITE_BOARD"),
 	/** Id of the game's offer in WeChat's payment. */
 	wechatOffer: text("VITE_WECHAT_OFFER"),
 	/** Whole addresses of the traditional-Chinese publisher's service. */
@@ -69,6 +85,11 @@ export const settings = {
 		openLogin: text("VITE_PUBLISHER_OPEN_LOGIN"),
 		notices: text("VITE_PUBLISHER_NOTICES"),
 		pay: text("VITE_PUBLISHER_PAY"),
+		/** Pay page of the channel that logs in through the publisher's kit. */
+		shop: text("VITE_PUBLISHER_SHOP"),
+		/** Names of the hosts through which game sockets go over TLS. */
+		secureSocket: text("VITE_PUBLISHER_SECURE_SOCKET"),
+		qulSecureSocket: text("VITE_PUBLISHER_QUL_SECURE_SOCKET"),
 		/** Written as a query: "a=1&b=2". */
 		noticeParams: Object.fromEntries(
 			new URLSearchParams(text("VITE_PUBLISHER_NOTICE_PARAMS")),

@@ -25,6 +25,8 @@ export class Account {
 	loginname = "";
 	username = "";
 	accountUniqueId: string | number = "";
+	/** The player's id at an outside operator on iOS. */
+	guid = "";
 	/** Server that was entered last. */
 	serverId = "0";
 	reportAddr = "";

@@ -51,6 +51,10 @@ class Runtime {
 		return this.host.kind === "native";
 	}
 
+	get isAndroidApp(): boolean {
+		return this.isNative && this.os === "android";
+	}
+
 	get isBrowser(): boolean {
 		return this.host.kind === "browser";
 	}

@@ -1,4 +1,5 @@
 import { settings } from "#config/settings";
+import { TWSDKConfig } from "#core/config/TWSDKConfig";
 import {
 	ChannelEnum,
 	LoginAccountType,
@@ -33,7 +34,6 @@ import type { ServerConfig } from "./ServerConfig";
 const REGISTRATION_CLOSED = 5;
 const NEW_ACCOUNT = 0;
 const SEVERAL_ROLES = 2;
-const TW_PORT = 9890;
 /** Milliseconds in which a game server has to answer. */
 const PATIENCE = 15_000;
 
@@ -207,8 +207,7 @@ export class Login {
 		const { loginName } = ret;
 		const uid = String(ret.accountUniqueId);
 		this.become(loginName, uid, SDKMgr.instance.isTW() ? ret.userName : "");
-		localStore.set("loginName", loginName);
-		localStore.set("accountUniqueId", uid);
+		rememberNames();
 		const { date } = clock;
 		const record: AccountData = {
 			type: loginType,
@@ -223,6 +222,13 @@ export class Login {
 		account.saveAccountData(uid, record);
 		account.saveCurAccountData(record);
 		return this.showServers(goesOn);
+	}
+
+	/** Goes on to the server choice with an account that a channel's kit logs in anew at every start. */
+	goOnAs(loginName: string, uid = loginName): Promise<boolean> {
+		this.become(loginName, uid);
+		rememberNames();
+		return this.showServers();
 	}
 
 	private resume(record: AccountData): Promise<boolean> {
@@ -428,7 +434,7 @@ export class Login {
 		account.isAppStoreSwitch = false;
 		if (!SDKMgr.instance.isAppStore()) return;
 		const shown = await app.server.getChannel.isShowGuestOrAccount();
-		account.isAppStoreSwitch = shown === 1;
+		account.isAppStoreSwitch = Boolean(shown);
 	}
 
 	private _onLoginRet(
@@ -508,7 +514,7 @@ export class Login {
 
 /** "ws://" to the server itself, or over TLS through the host that all servers stand behind. */
 function socketAddress(server: ServerConfig): string {
-	const port = SDKMgr.instance.isTW() ? TW_PORT : server.port;
+	const port = SDKMgr.instance.isTW() ? TWSDKConfig.GAME_PORT : server.port;
 	const { sslHost } = server.channelHandler;
 	if (!server.isSsl || !sslHost) return `ws://${server.host}:${port}`;
 	const inner = encodeURIComponent(server.host);
@@ -518,6 +524,12 @@ function socketAddress(server: ServerConfig): string {
 /** Accounts with a password log in anew in apps; pages go on with the names alone. */
 function isAppAccount({ type }: AccountData): boolean {
 	return runtime.isNative && type === LOGIN_TYPE.ACCOUNT;
+}
+
+function rememberNames(): void {
+	localStore.set("loginName", account.loginname);
+	localStore.set("username", account.username);
+	localStore.set("accountUniqueId", account.accountUniqueId);
 }
 
 function refuse(message: string): void {

@@ -51,8 +51,7 @@ export class DoViSDKConfig {
 
 	/** Agent id under which the player came. */
 	static get AID(): string {
-		if (runtime.isNative && runtime.os === "android")
-			return SDKMgr.instance.getSnorvelAid();
+		if (runtime.isAndroidApp) return SDKMgr.instance.getSnorvelAid();
 		return runtime.os === "ios" && SDKMgr.instance.isAppStore()
 			? settings.agents.operatorAppStore
 			: DoViSDKConfig._AID;

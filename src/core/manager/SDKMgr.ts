@@ -389,6 +389,13 @@ export class SDKMgr {
 		app.login.gotoLogin();
 	}
 
+	/** The products that the App Store is to offer, as JSON; empty in all other builds. */
+	static getAppleStoreProducts(): string {
+		return isOn("ios") && SDKMgr.instance.isAppStore()
+			? JSON.stringify(app.server.getChannel.products)
+			: "";
+	}
+
 	private showPage(url: string | undefined, titleKey: string): void {
 		if (!url) return;
 		if (this.isAppStore()) {

@@ -3,6 +3,7 @@ import type { PayTier } from "#core/config/payTiers";
 import type { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import type { ListedServer, ServerList, ServerRecord } from "#login/ServerList";
 import type { Reply } from "./AccountService";
+import { type KitHandlers, readKitResult } from "./kitResults";
 
 /** How a log-in at a channel's account service went. */
 export interface ChannelLoginRet {
@@ -16,6 +17,8 @@ export interface ChannelLoginRet {
 	readonly userName?: string;
 	/** As the service tells it, for players whose account it has just made. */
 	readonly password?: string;
+	/** The account's servers, as the service lists them. */
+	readonly lastServers?: unknown;
 }
 
 /** A role that the account has on a server. */
@@ -46,6 +49,8 @@ export interface RoleReport {
 
 /** What every distribution channel offers; what an adapter does not supply answers nothing. */
 export abstract class ChannelBase {
+	protected readonly kitHandlers: KitHandlers = {};
+
 	/** Nothing when the service refuses; fails when it cannot be reached. */
 	abstract getServerList(): Promise<ServerList | undefined>;
 	/** Tells the channel which server is entered; nobody waits for it. */
@@ -66,8 +71,16 @@ export abstract class ChannelBase {
 		return settings.hosts.secureSocket;
 	}
 
-	/** Takes the outcome of a log-in that the channel's kit ran. */
-	sdkLoginResult(_json: string): void {}
+	/** Ids of what the channel's store is to offer. */
+	get products(): readonly string[] {
+		return [];
+	}
+
+	/** Takes the outcome of a log-in or payment that the channel's kit ran. */
+	sdkLoginResult(json: string): void {
+		const result = readKitResult(json);
+		this.kitHandlers[Number(result.code)]?.(result);
+	}
 
 	/** Starts a purchase where the channel takes orders itself. */
 	pay(_amount: number, _gift?: string | number): void {}
@@ -103,8 +116,8 @@ export abstract class ChannelBase {
 		return null;
 	}
 
-	/** 1 where App Store builds may show the log-ins of guests and accounts. */
-	async isShowGuestOrAccount(_flag = "doviios"): Promise<number | null> {
+	/** Whether App Store builds may show the log-ins of guests and accounts. */
+	async isShowGuestOrAccount(_flag = "doviios"): Promise<boolean | null> {
 		return null;
 	}
 

@@ -8,7 +8,6 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { app } from "#framework/app";
-import { StringUtil } from "#utils/StringUtil";
 import { RechargeItem } from "./RechargeItem";
 
 const ROWS = 2;
@@ -40,10 +39,7 @@ export class RechargeView extends PopView {
 	private draw(): void {
 		const { accName, vipLevel, gold } = app.role;
 		partOf(this.node, "payer", Label).text = `${accName}　VIP ${vipLevel}`;
-		partOf(this.node, "res_value", Label).text = StringUtil.toLocalNumeric(
-			gold,
-			2,
-		);
+		partOf(this.node, "res_value", Label).text = gold;
 	}
 }
 

@@ -4,7 +4,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
-import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import type { RechargeItem } from "#modules/recharge/RechargeItem";
@@ -39,7 +39,7 @@ export const RechargeWindow = ({ Card, counts }: RechargeWindowProps) => (
 					y={counts ? 66 : 48}
 				/>
 				<Layout size={[220, 34]} align="center" gap={10} y={counts ? 4 : -32}>
-					<PartTitle name="gold" />
+					<ValueText name="gold" fontSize={24} />
 					<NoteText name="name" />
 				</Layout>
 				<NumberField name="count" min={1} size={[180, 46]} y={-36} />

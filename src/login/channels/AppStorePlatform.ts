@@ -1,0 +1,151 @@
+import { DoViSDKConfig } from "#core/config/DoViSDKConfig";
+import { type PayTier, priceOf } from "#core/config/payTiers";
+import { SDKRetCode, ServerRetStatusEnum } from "#core/enum/ChannelEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { lang } from "#static_data/lang";
+import { openView } from "#utils/ui";
+import {
+	AccountService,
+	type ServiceCall,
+	type Values,
+} from "./AccountService";
+import { makerCalls, operatorCalls } from "./appStoreCalls";
+import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
+import { doviValues, OPEN_LOGIN_DONE, qqValues, wxValues } from "./doviCalls";
+import {
+	type KitHandlers,
+	LOGIN_FAILURES,
+	PAY_FAILURES,
+	tencentLogins,
+} from "./kitResults";
+import { PlatformChannel } from "./PlatformChannel";
+import { GAME_CODE } from "./payAddress";
+
+const { SUCCESS } = ServerRetStatusEnum;
+
+const OWN_KIND = { flag: "doviios", paytype: "apple", calls: operatorCalls };
+
+/** Accounts that were made elsewhere, by `APPSTORE_LOGIN_TYPE`. */
+const OTHER_KINDS = new Map([
+	[
+		APPSTORE_LOGIN_TYPE.DOVI as number,
+		{ flag: "doviaccount", paytype: "appledovi", calls: operatorCalls },
+	],
+	[
+		APPSTORE_LOGIN_TYPE.MAVO,
+		{ flag: "mavo,iosnew1", paytype: "apple3", calls: makerCalls },
+	],
+]);
+
+const accountKind = () => OTHER_KINDS.get(account.loginType) ?? OWN_KIND;
+
+/** The operator's builds in the App Store, which takes the payments. They also serve accounts of the maker. */
+export class AppStorePlatform extends PlatformChannel {
+	/** Every product that the App Store is to offer. */
+	static getProducts(): string[] {
+		return [...RECHARGE_PRODUCTS, ...GIFT_PRODUCTS].map((row) => row.product);
+	}
+
+	protected readonly service = new AccountService(
+		DoViSDKConfig.APP_KEY,
+		() => ({
+			...doviValues(),
+			flag: accountKind().flag,
+			version: SDKMgr.instance.getAppVersion(),
+		}),
+	);
+	protected override readonly kitHandlers: KitHandlers = {
+		...LOGIN_FAILURES,
+		...PAY_FAILURES,
+		...tencentLogins(
+			(user) => this.openLogIn(wxValues(user)),
+			(user) => this.openLogIn(qqValues(user)),
+		),
+		[SDKRetCode.CODE_PAY_SUCCESS]: ({ receipt = "", ext = "" }) => {
+			this.ipaPay(receipt, ext);
+			app.ui.showHyperText(lang("sdk.pay.lbl.tips1"));
+			events.emit(EventEnum.EMPEROR_EDICT_ADVANCE_BUY_STATUS);
+		},
+	};
+
+	protected get calls() {
+		return accountKind().calls;
+	}
+
+	override get products(): readonly string[] {
+		return AppStorePlatform.getProducts();
+	}
+
+	override async isShowGuestOrAccount(flag = OWN_KIND.flag): Promise<boolean> {
+		const { guestSwitch } = operatorCalls;
+		const { status } = await this.service.askGently(guestSwitch, { flag });
+		return status === SUCCESS;
+	}
+
+	override payConfig(): readonly PayTier[] {
+		return RECHARGE_PRODUCTS;
+	}
+
+	/** Asks the App Store for the product of a gift, or of a tier with this price. */
+	override pay(amount: number, gift: string | number = ""): void {
+		const row = gift
+			? GIFT_PRODUCTS.find(({ gifts }) => gifts.includes(Number(gift)))
+			: RECHARGE_PRODUCTS.find((tier) => priceOf(tier) === Math.trunc(amount));
+		if (!row) {
+			app.ui.showHyperText(lang("notice.not.open"));
+			return;
+		}
+		const order = {
+			num: gift ? 0 : amount,
+			giftid: gift,
+			product: row.product,
+		};
+		SDKMgr.instance.sdkPay(JSON.stringify(order));
+	}
+
+	override getPayUrl(): string {
+		return "";
+	}
+
+	/** Hands in the App Store's receipt, for which the service delivers. */
+	ipaPay(receipt: string, gift: string): void {
+		const { calls, paytype } = accountKind();
+		void this.handIn(calls.receipt, {
+			agent: "mavo",
+			game: GAME_CODE,
+			server_id: account.serverId,
+			username: account.username,
+			login_name: account.loginname,
+			trade_no: "",
+			privatefield: receipt,
+			client: "iphone",
+			guestuser: 0,
+			paytype,
+			role_name: app.role.accName,
+			ext: "",
+			lbid: gift,
+		});
+	}
+
+	/** The money is gone by now, so a receipt that was not taken can be sent again. */
+	private async handIn(call: ServiceCall, order: Values): Promise<void> {
+		const { status } = await this.service.askGently(call, order);
+		if (status === SUCCESS) return;
+		openView(ViewModule.MESSAGE_BOX_VIEW, {
+			content: "支付已完成，但订单尚未得到确认。重新提交不会再次扣款。",
+			confirmLabel: "重新提交",
+			success: () => void this.handIn(call, order),
+		});
+	}
+
+	private async openLogIn(values: Values): Promise<void> {
+		const reply = await this.service.askGently(operatorCalls.openLogin, values);
+		await this.visit(this.takeLogin(reply, OPEN_LOGIN_DONE));
+	}
+}

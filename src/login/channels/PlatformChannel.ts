@@ -1,0 +1,179 @@
+import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { app } from "#framework/app";
+import {
+	type ListedServer,
+	readServerList,
+	type ServerList,
+	type ServerRecord,
+} from "#login/ServerList";
+import { md5 } from "#utils/md5";
+import { warn } from "#utils/ui";
+import type {
+	AccountService,
+	Reply,
+	ServiceCall,
+	Values,
+} from "./AccountService";
+import {
+	ChannelBase,
+	type ChannelLoginRet,
+	type RoleReport,
+	type ServerRoleRow,
+} from "./ChannelBase";
+import {
+	readLogin,
+	readNotices,
+	readRoles,
+	storePassword,
+	takeLastServer,
+} from "./replies";
+
+const { SUCCESS } = ServerRetStatusEnum;
+
+type Always = "servers" | "enter" | "roles" | "notice";
+type Offered =
+	| "role"
+	| "device"
+	| "login"
+	| "register"
+	| "smsCode"
+	| "smsLogin"
+	| "oneKeyLogin"
+	| "guestLogin";
+
+/** The requests of a channel; an operation without one answers nothing. */
+export type PlatformCalls = Readonly<
+	Record<Always, ServiceCall> & Partial<Record<Offered, ServiceCall>>
+>;
+
+/** A channel of the maker's or the operator's platform. Both answer alike; they differ in how they are asked. */
+export abstract class PlatformChannel extends ChannelBase {
+	protected abstract readonly service: AccountService;
+	protected abstract readonly calls: PlatformCalls;
+
+	// Servers and roles
+
+	override async getServerList(): Promise<ServerList | undefined> {
+		const { status, data } = await this.service.ask(this.calls.servers);
+		return status === SUCCESS ? readServerList(data) : undefined;
+	}
+
+	override enterServer({ id }: Partial<ServerRecord>): void {
+		this.service.tell(this.calls.enter, { serverid: id });
+	}
+
+	override async getServerRoles({
+		id,
+	}: ListedServer): Promise<Reply<readonly ServerRoleRow[]>> {
+		return readRoles(
+			await this.service.ask(this.calls.roles, { serverid: id }),
+		);
+	}
+
+	override async getNotice(channel: string): Promise<readonly unknown[]> {
+		return readNotices(
+			await this.service.askGently(this.calls.notice, { channel }),
+		);
+	}
+
+	override async reportPlayerInfo(
+		info: RoleReport | { readonly array: readonly RoleReport[] },
+	): Promise<boolean | null> {
+		if (!this.calls.role) return null;
+		const { status } = await this.service.askGently(
+			this.calls.role,
+			"array" in info
+				? { role: JSON.stringify(info.array, plainIds) }
+				: { ...info, accid: String(info.accid) },
+		);
+		return status === SUCCESS;
+	}
+
+	override sendEquipmentInfo(): void {
+		if (!this.calls.device) return;
+		this.service.tell(this.calls.device, {
+			eq_num: SDKMgr.instance.getEquipmentId(),
+			ip: SDKMgr.instance.getLocalIp(),
+			apptype: "android",
+		});
+	}
+
+	// Log-in
+
+	/** The password comes as its MD5. */
+	override login(username: string, password: string) {
+		return this.logIn(this.calls.login, { username, password });
+	}
+
+	override loginByOneKey(mobile: string) {
+		return this.logIn(this.calls.oneKeyLogin, { mobile });
+	}
+
+	override loginBySMS(mobile: string, mobilecode: string) {
+		return this.logInNew(this.calls.smsLogin, { mobile, mobilecode });
+	}
+
+	override guestLogin() {
+		return this.logInNew(this.calls.guestLogin, {});
+	}
+
+	override register(mobile: string, typed: string, mobilecode: string) {
+		const values = { mobile, password: md5(typed), mobilecode };
+		return this.logInNew(this.calls.register, values);
+	}
+
+	override async getSmsCode(mobile: string): Promise<Reply | null> {
+		const { smsCode } = this.calls;
+		return smsCode ? this.service.askGently(smsCode, { mobile }) : null;
+	}
+
+	/** A log-in that may have made the account has succeeded. */
+	protected onNewAccount(_name: string): void {}
+
+	protected keepPassword(password: string): void {
+		storePassword(md5(password));
+	}
+
+	/** Reads the answer to a log-in, and keeps the password of one that succeeded. */
+	protected takeLogin(reply: Reply, success?: number): ChannelLoginRet {
+		const ret = readLogin(reply, success);
+		if (ret.password !== undefined) this.keepPassword(ret.password);
+		return ret;
+	}
+
+	/** Goes on to the servers with an account that is not saved on the device, or tells why not. */
+	protected async visit(ret: ChannelLoginRet): Promise<void> {
+		if (ret.code !== SUCCESS) return warn(ret.msg);
+		takeLastServer(ret);
+		await app.login.goOnAs(ret.loginName, String(ret.accountUniqueId));
+	}
+
+	private async logIn(
+		call: ServiceCall | undefined,
+		values: Values,
+	): Promise<ChannelLoginRet | null> {
+		if (!call) return null;
+		return this.takeLogin(await this.service.askGently(call, values));
+	}
+
+	private async logInNew(
+		call: ServiceCall | undefined,
+		values: Values,
+	): Promise<ChannelLoginRet | null> {
+		const ret = await this.logIn(call, values);
+		if (ret?.code === SUCCESS) this.onNewAccount(ret.loginName);
+		return ret;
+	}
+}
+
+/** The maker's kit log-ins know an account by its name alone. */
+export const byName = (ret: ChannelLoginRet): ChannelLoginRet => ({
+	...ret,
+	accountUniqueId: ret.loginName,
+});
+
+/** Ids of 64 bits are written as texts. */
+function plainIds(_key: string, value: unknown): unknown {
+	return typeof value === "bigint" ? String(value) : value;
+}

@@ -1,0 +1,69 @@
+import { SDKRetCode } from "#core/enum/ChannelEnum";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { isRecord } from "#utils/isRecord";
+
+/** The fields of what a channel's kit reports, as texts. */
+export type KitResult = Readonly<Partial<Record<string, string>>>;
+
+/** What an adapter does with each code; other codes are ignored. */
+export type KitHandlers = Readonly<
+	Partial<Record<number, (result: KitResult) => unknown>>
+>;
+
+/** What WeChat and QQ tell of a player. */
+export interface TencentUser {
+	readonly unionid: string;
+	readonly openid: string;
+	readonly appId: string;
+}
+
+export const toastOf = (key: string) => () => app.ui.showHyperText(lang(key));
+
+export const LOGIN_FAILURES: KitHandlers = {
+	[SDKRetCode.CODE_LOGIN_FAILE]: toastOf("sdk.login.lbl.tips0"),
+	[SDKRetCode.CODE_LOGIN_CANCEL]: toastOf("sdk.login.lbl.tips1"),
+	[SDKRetCode.CODE_LOGIN_DENIED]: toastOf("sdk.login.lbl.tips2"),
+};
+
+export const PAY_FAILURES: KitHandlers = {
+	[SDKRetCode.CODE_PAY_FAILE]: toastOf("sdk.pay.lbl.tips2"),
+	[SDKRetCode.CODE_PAY_CANCEL]: toastOf("sdk.pay.lbl.tips3"),
+};
+
+/** A WeChat result may bring the app ids of both services, and then starts both log-ins. */
+export function tencentLogins(
+	wx: (user: TencentUser) => unknown,
+	qq: (user: TencentUser) => unknown,
+): KitHandlers {
+	const userOf = ({ unionid = "", openid = "" }: KitResult, appId = "") => ({
+		unionid,
+		openid,
+		appId,
+	});
+	return {
+		[SDKRetCode.CODE_LOGIN_WECHAT_SUCCESS]: (result) => {
+			if (result.wxAppId) wx(userOf(result, result.wxAppId));
+			if (result.qqAppId) qq(userOf(result, result.qqAppId));
+		},
+		[SDKRetCode.CODE_LOGIN_QQ_SUCCESS]: (result) =>
+			qq(userOf(result, result.qqAppId)),
+	};
+}
+
+/** What cannot be read counts as a log-in that failed. Its text may hold a token, so it is not logged. */
+export function readKitResult(json: string): KitResult {
+	try {
+		const result: unknown = JSON.parse(json);
+		if (isRecord(result))
+			return Object.fromEntries(
+				Object.entries(result).map(([name, value]) => [
+					name,
+					String(value ?? ""),
+				]),
+			);
+	} catch {
+		console.log("The channel's kit reports nonsense");
+	}
+	return { code: String(SDKRetCode.CODE_LOGIN_FAILE) };
+}
