@@ -5,8 +5,8 @@ import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
-import { resources } from "./resources";
-import { deliver } from "./server/features/payments";
+import { bundles, resources } from "./resources";
+import { deliver, wareOf } from "./server/features/payments";
 import { serveGuideReport, serveReport } from "./server/fight/serving";
 import type { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
@@ -23,7 +23,13 @@ const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
 
 /** Game server, account service and resources of the sandbox, all behind the page's own port. */
 export class Sandbox implements Host {
-	private readonly accounts = new Accounts(fileOf("accounts.json"));
+	private readonly accounts = new Accounts(fileOf("accounts.json"), {
+		wareOf: ({ account, server }, gift) => {
+			const [role] = this.gameOf(server).rolesOf(account);
+			return role && wareOf(role, gift);
+		},
+		onPaid: (payer) => this.handOut(payer),
+	});
 	private readonly servers: Servers;
 	private readonly sockets = new WebSocketServer({ noServer: true });
 	private readonly sessions: Set<Session>;
@@ -35,6 +41,9 @@ export class Sandbox implements Host {
 		"/maker/h5/": async ({ url }) =>
 			Response.redirect(new URL(`/${new URL(url).search}`, url)),
 		"/vere5/guideBattleReport/": async (_, name) => serveGuideReport(name),
+		"/vere5/resFile/": bundles,
+		"/updates/": (request) => this.accounts.answer(request),
+		"/publisher/": (request) => this.accounts.answer(request),
 		"/operator/": (request) => this.accounts.answer(request),
 		"/maker/": (request) => this.accounts.answer(request),
 	});
@@ -46,7 +55,6 @@ export class Sandbox implements Host {
 		this.sessions = before?.sessions ?? new Set();
 		for (const session of this.sessions) session.host = this;
 		this.saving = clock.every(1000, () => this.save());
-		this.accounts.onPaid = (payer) => this.handOut(payer);
 	}
 
 	save(): void {

@@ -45,3 +45,15 @@ export async function resources(
 			})
 		: new Response(Buffer.from(body), { headers });
 }
+
+/** Answers the bundles of phone apps: "master/resources/iconBundle/images/…". Each has every file. */
+export async function bundles(
+	request: Request,
+	path: string,
+): Promise<Response> {
+	const [, , name, ...folders] = path.split("/");
+	const file = folders.join("/");
+	return file === "config.json"
+		? Response.json({ name })
+		: resources(request, file);
+}

@@ -1,6 +1,7 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
+import { BundleMgr } from "#core/manager/BundleMgr";
 import { loadFonts, loadUsedLetters } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
@@ -15,10 +16,12 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { Instance } from "#framework/Instance";
+import { runtime } from "#framework/runtime";
 import { Login } from "#login/Login";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { ServerConfig } from "#login/ServerConfig";
 import { Init } from "#modules/start/Init";
+import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { StaticData } from "#static_data/StaticData";
 import { StringUtil } from "#utils/StringUtil";
 import { offerReload } from "./pageNotice";
@@ -37,6 +40,7 @@ export async function start(): Promise<void> {
 		report("page", reason),
 	);
 	UIManager.instance.adapterGameSize();
+	if (runtime.isMiniGame) await MinGameEnter.enter();
 	const fonts = loadFonts();
 	if (import.meta.env.DEV && navigator.webdriver)
 		await fonts.then(loadUsedLetters);
@@ -52,6 +56,7 @@ export async function start(): Promise<void> {
 
 function connect(): void {
 	resources.root = settings.resources;
+	resources.rootOf = (path) => BundleMgr.instance.rootOf(path);
 	resources.density = devicePixelRatio > 1 ? 2 : 1;
 	resources.host = {
 		...resources.host,

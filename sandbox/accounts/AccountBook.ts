@@ -5,6 +5,7 @@ import {
 	scryptSync,
 	timingSafeEqual,
 } from "node:crypto";
+import type { Purchase } from "#sandbox/server/features/payments";
 import { md5 } from "#utils/md5";
 import { SaveFile } from "../SaveFile";
 
@@ -19,6 +20,8 @@ export interface KnownRole {
 export interface Account {
 	readonly uid: string;
 	readonly name: string;
+	/** A phone number that was bound to it later. */
+	readonly mobile?: string;
 	readonly salt: string;
 	/** Of the password's MD5, which is all that clients send. */
 	readonly hash: string;
@@ -28,10 +31,9 @@ export interface Account {
 }
 
 /** Paid, and not yet handed out by the game server. */
-export interface Order {
+export interface Order extends Purchase {
 	/** The account on its server, as the game server knows it. */
 	readonly player: string;
-	readonly gold: number;
 }
 
 interface Book {
@@ -39,7 +41,13 @@ interface Book {
 	readonly secret: string;
 	readonly accounts: Account[];
 	orders: Order[];
+	/** Those that have been paid out. */
+	receipts?: string[];
 }
+
+/** Each server keeps its own roles. */
+export const playerId = (uid: string, server: string): string =>
+	`${uid}@${server}`;
 
 /** The accounts of the sandbox. With a file they are still there after a restart. */
 export class AccountBook {
@@ -55,12 +63,12 @@ export class AccountBook {
 		});
 	}
 
-	get(uid: string): Account | undefined {
-		return this.book.accounts.find((account) => account.uid === uid);
-	}
-
 	find(name: string): Account | undefined {
 		return this.book.accounts.find((account) => account.name === name);
+	}
+
+	findByPhone(mobile: string): Account | undefined {
+		return this.book.accounts.find((account) => account.mobile === mobile);
 	}
 
 	/** Nothing when the name is taken. */
@@ -111,7 +119,11 @@ export class AccountBook {
 		this.file.write(this.book);
 	}
 
-	order(order: Order): void {
+	/** An order whose receipt is known already changes nothing. */
+	order(order: Order, receipt?: string): void {
+		const { receipts = [] } = this.book;
+		if (receipt && receipts.includes(receipt)) return;
+		if (receipt) this.book.receipts = [...receipts, receipt];
 		this.book.orders.push(order);
 		this.file.write(this.book);
 	}
@@ -127,7 +139,8 @@ export class AccountBook {
 
 	private freeId(): string {
 		const uid = String(randomInt(100_000, 1_000_000_000));
-		return this.get(uid) ? this.freeId() : uid;
+		const isTaken = this.book.accounts.some((account) => account.uid === uid);
+		return isTaken ? this.freeId() : uid;
 	}
 }
 

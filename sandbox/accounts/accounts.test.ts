@@ -109,26 +109,28 @@ test("the game server is told who may play where", async () => {
 });
 
 test("what was paid is handed out once, however often the page is loaded", async () => {
-	const accounts = new Accounts();
+	const told: string[] = [];
+	const accounts = new Accounts(undefined, {
+		wareOf: () => undefined,
+		onPaid: ({ account }) => void told.push(account),
+	});
 	const { uid, password } = await logIn(accounts, "player", md5("player"));
 	const hash = md5(password);
 	const path = (signature: string) =>
 		`http://localhost/operator/vere5/pay/appid/1/username/player/password/${hash}` +
 		`/gameid/9/serverid/53/comment/a,b/time/7/sign/${signature}`;
-	const pay = (url: string, gold: string) =>
+	const pay = (url: string, yuan: string) =>
 		accounts.answer(
-			new Request(url, { method: "POST", body: new URLSearchParams({ gold }) }),
+			new Request(url, { method: "POST", body: new URLSearchParams({ yuan }) }),
 		);
-	const told: string[] = [];
-	accounts.onPaid = ({ account: player }) => told.push(player);
 	const good = path(sign("1", "player", hash, "9", "53", "7"));
 
-	expect((await pay(path("0"), "60")).status).toBe(403);
-	expect((await pay(good, "61")).status).toBe(400);
+	expect((await pay(path("0"), "6")).status).toBe(403);
+	expect((await pay(good, "7")).status).toBe(400);
 	expect(await (await accounts.answer(new Request(good))).text()).toContain(
 		"60元宝",
 	);
-	const paid = await pay(good, "60");
+	const paid = await pay(good, "6");
 	const next = paid.headers.get("location") ?? "";
 	await accounts.answer(new Request(next));
 	await accounts.answer(new Request(next));

@@ -54,11 +54,11 @@ export function lawPage(path: string): string | undefined {
 export function payPage(
 	player: string,
 	server: string,
-	amounts: readonly number[],
+	wares: readonly { name: string; price: number }[],
 ): string {
-	const offers = amounts.map(
-		(gold) =>
-			`<button name="gold" value="${gold}"><b>${gold}元宝</b>${gold / 10}元</button>`,
+	const offers = wares.map(
+		({ name, price }) =>
+			`<button name="yuan" value="${price}"><b>${literal(name)}</b>${price}元</button>`,
 	);
 	return page(
 		"充值",
@@ -68,11 +68,11 @@ ${note("这里是试玩世界，不会扣除任何费用。")}`,
 	);
 }
 
-export const paidPage = (gold: number): string =>
-	page("支付成功", note(`${gold}元宝已送达，请返回游戏查看。`));
+export const paidPage = (): string =>
+	page("支付成功", note("所购之物已送达，请返回游戏查看。"));
 
 export const noGiftPage = (): string =>
-	page("尚未开放", note("试玩世界暂不出售礼包，请返回游戏。"));
+	page("无法购买", note("该礼包已售完或已下架，请返回游戏。"));
 
 export const surveyPage = (): string =>
 	page("主公有话说", note("这里是试玩世界，不收集答卷，请返回游戏。"));

@@ -60,6 +60,8 @@ export class Resources {
 	host: AssetHost = browserHost;
 	/** Where assets lie, with a "/" at the end. */
 	root = "/res/";
+	/** Another root for paths that lie elsewhere. */
+	rootOf: (path: string) => string | undefined = () => undefined;
 	/** 2 on dense screens: the look's elements then come in double sharpness. */
 	density = 1;
 	/** A file did not come. */
@@ -147,7 +149,8 @@ export class Resources {
 	}
 
 	private file(path: string, type: AssetType): string {
-		return this.root + (EXTENSION.test(path) ? path : path + FILE[type]);
+		const root = this.rootOf(path) ?? this.root;
+		return root + (EXTENSION.test(path) ? path : path + FILE[type]);
 	}
 
 	private async picture(path: string): Promise<Texture> {

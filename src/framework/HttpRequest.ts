@@ -33,18 +33,19 @@ export class HttpRequest {
 		return this.send(address, json, { method: "POST", body: encode(params) });
 	}
 
-	/** Downloads a file as it is. */
-	bytes(address: string): Promise<Uint8Array> {
-		return this.send(address, bytes);
+	/** Downloads a file as it is, within so many milliseconds. */
+	bytes(address: string, patience?: number): Promise<Uint8Array> {
+		return this.send(address, bytes, {}, patience);
 	}
 
 	private async send<T>(
 		address: string,
 		read: (response: Response) => Promise<T>,
 		init?: RequestInit,
+		patience = PATIENCE,
 	): Promise<T> {
 		const abort = new AbortController();
-		const alarm = clock.after(PATIENCE, () => abort.abort());
+		const alarm = clock.after(patience, () => abort.abort());
 		try {
 			const signal = abort.signal;
 			const response = await this.transport(address, { ...init, signal });

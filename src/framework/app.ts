@@ -6,6 +6,7 @@ import type { Clock } from "#engine/clock";
 import type { Login } from "#login/Login";
 import type { CommonSdk } from "#login/pc/CommonSdk";
 import type { ServerConfig } from "#login/ServerConfig";
+import type { HotUpdate } from "#modules/hot_update/HotUpdate";
 import type { StaticData } from "#static_data/StaticData";
 
 /**
@@ -20,10 +21,7 @@ export interface App {
 	/** Opens windows and shows toasts. */
 	ui: UIManager;
 	/** Looks for new versions of phone apps; browsers have none. */
-	hotUpdate?: {
-		readonly hasNewVersion: boolean;
-		readonly currentVersion: string;
-	};
+	hotUpdate?: HotUpdate;
 	/** All that the server knows of the player's role. */
 	role: Role;
 	/** Replays one battle in a page of its own, which sends nothing. */

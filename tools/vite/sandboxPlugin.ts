@@ -31,6 +31,17 @@ export function sandboxPlugin(): Plugin {
 			// Without a port of its own the server only loads modules for others.
 			if (server.httpServer) connect(server, await load(server));
 		},
+		// "?as=android" and the like: a stand-in for what the game runs in comes first.
+		transformIndexHtml: (_, { originalUrl = "" }) =>
+			/[?&]as=/.test(originalUrl)
+				? [
+						{
+							tag: "script",
+							attrs: { type: "module", src: "/sandbox/hosts/page.ts" },
+							injectTo: "head",
+						},
+					]
+				: [],
 		async configurePreviewServer(preview) {
 			const loader = await createServer({
 				appType: "custom",

@@ -1,0 +1,74 @@
+import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
+import { RoleAccountType } from "#core/enum/RoleEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { onTaps, partOf, showNodes, textOf } from "#core/view/forms";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { askChannel } from "#modules/login/channel";
+import { refusesPassword, sendCode } from "#modules/login/checkCode";
+import { SlowButton } from "#modules/login/SlowButton";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+
+/** The tabs, in their order. */
+const TABS: readonly RoleAccountType[] = [
+	RoleAccountType.AccountUpgrade,
+	RoleAccountType.Password,
+];
+
+/** Lets a player whose account was made with one tap bind a phone number to it, and then choose a password. */
+export class RoleAttrAccountView extends PopView {
+	override init(type: RoleAccountType = RoleAccountType.AccountUpgrade): void {
+		const { node } = this;
+		this.tabs.index = TABS.indexOf(type);
+		this.tabs.onChange(() => this.draw());
+		partOf(node, "account", Label).text = account.loginname;
+		onTaps(node, {
+			btnGetSMS: () =>
+				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
+			btnOK: () => this.submit(),
+		});
+		this.draw();
+	}
+
+	private get tabs(): ToggleGroup {
+		return partOf(this.node, "tabs", ToggleGroup);
+	}
+
+	private get isPassword(): boolean {
+		return TABS[this.tabs.index] === RoleAccountType.Password;
+	}
+
+	private draw(): void {
+		const { isPassword } = this;
+		showNodes(this.node, { row_password: isPassword, why: !isPassword });
+	}
+
+	/** The channel shows the service's answer. */
+	private async submit(): Promise<void> {
+		const { node, isPassword } = this;
+		const mobile = textOf(node, "mobile");
+		const code = textOf(node, "code");
+		const password = textOf(node, "password");
+		if (!mobile) return warn(lang("server.login.text10"));
+		if (!code) return warn("请输入验证码");
+		if (isPassword && refusesPassword(password)) return;
+		const reply = await askChannel((channel) =>
+			isPassword
+				? channel.updatepassword(password, code)
+				: channel.updateAccount(mobile, code),
+		);
+		if (reply?.status !== ServerRetStatusEnum.SUCCESS) return;
+		if (isPassword) app.login.takeNewPassword(password);
+		if (this.isValid) this.disposeSelf();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ROLE_ACCOUNT_VIEW]: RoleAttrAccountView;
+	}
+}
