@@ -23,7 +23,6 @@ export const settings = {
 		makerReports: text("VITE_MAKER_REPORTS"),
 		makerFeedback: text("VITE_MAKER_FEEDBACK"),
 		operator: text("VITE_OPERATOR_SITE"),
-		operatorResources: text("VITE_OPERATOR_RESOURCES"),
 		publisher: text("VITE_PUBLISHER_SITE"),
 		publisherResources: text("VITE_PUBLISHER_RESOURCES"),
 		publisherReports: text("VITE_PUBLISHER_REPORTS"),

@@ -158,7 +158,7 @@ export class Login {
 			return false;
 		}
 		const record = account.getCurAccountData();
-		if (!record) return this.logInFirstAccount();
+		if (!record) return runtime.isBrowser && this.logInFirstAccount();
 		if (!record.loginName || !record.uid) return false;
 		if (!isAppAccount(record)) return this.resume(record);
 		return SDKMgr.instance.isAppStore() && this.logInByPassword(record);
@@ -229,6 +229,14 @@ export class Login {
 		this.become(loginName, uid);
 		rememberNames();
 		return this.showServers();
+	}
+
+	/** The player has changed the password: pay pages and the saved log-in need the new one. */
+	takeNewPassword(typed: string): void {
+		const password = md5(typed);
+		void localStore.setSecret("userPassword", password);
+		const record = account.getCurAccountData();
+		if (record) account.saveAccountData(record.uid, { ...record, password });
 	}
 
 	private resume(record: AccountData): Promise<boolean> {

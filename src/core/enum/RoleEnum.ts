@@ -14,6 +14,7 @@ export type RED_POINT_TYPE =
 /** What the account window opens for; only compared. */
 export const RoleAccountType = {
 	AccountUpgrade: 1,
+	Password: 2,
 } as const;
 export type RoleAccountType =
 	(typeof RoleAccountType)[keyof typeof RoleAccountType];

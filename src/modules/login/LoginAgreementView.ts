@@ -7,6 +7,7 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { acceptAgreement, refuseAgreement } from "#login/agreement";
+import { lookForUpdate } from "#modules/hot_update/lookForUpdate";
 import { lang } from "#static_data/lang";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { openView } from "#utils/ui";
@@ -42,13 +43,13 @@ export class LoginAgreementView extends PopView {
 
 	private accept(): void {
 		const sdk = SDKMgr.instance;
-		const isAndroidApp = runtime.isNative && runtime.os === "android";
+		const { isAndroidApp } = runtime;
 		acceptAgreement();
 		this.disposeSelf();
 		if (isAndroidApp && sdk.needPrivacyFirst()) sdk.checkPermission();
 		if (isAndroidApp) app.ui.setHotUpdateBegin(true);
 		// An app that has not looked for a new version yet does so now.
-		if (isAndroidApp && !app.hotUpdate) void app.login.showGameLogin();
+		if (isAndroidApp && !app.hotUpdate) void lookForUpdate();
 		else app.login.gotoLogin();
 	}
 

@@ -1,6 +1,7 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { onTaps } from "#core/view/forms";
 import { onTap } from "#engine/tap";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -21,6 +22,13 @@ export class LoginBySDKView extends LoginScreen {
 			runtime.os === "ios" || channel === ChannelEnum.TWJOLBRIX;
 		if (tellsItself) sdk.sdkLogin();
 		else this.asksKit = runtime.os === "android";
+		// Kits fail, and players cancel them.
+		onTaps(this.node, {
+			btnAgain: () => {
+				this.asksKit = !tellsItself;
+				if (tellsItself || !sdk.getLoginName()) sdk.sdkLogin();
+			},
+		});
 		if (this.asksKit && channel === ChannelEnum.MAVOHUAWEI)
 			onTap(this.node.need("mainBg"), () => {
 				if (this.asksKit) sdk.sdkLogin();

@@ -7,12 +7,10 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 import { logIn } from "./channel";
-import { sendCode } from "./checkCode";
+import { refusesPassword, sendCode } from "./checkCode";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";
-
-const SHORTEST_PASSWORD = 6;
 
 /** Makes an account for a phone number. */
 export class RegisterView extends LoginScreen {
@@ -39,9 +37,7 @@ export class RegisterView extends LoginScreen {
 		const password = textOf(node, "password");
 		if (!mobile) warn(lang("server.login.text10"));
 		else if (!code) warn("请输入验证码");
-		else if (password.length < SHORTEST_PASSWORD)
-			warn(`密码至少需要${SHORTEST_PASSWORD}位`);
-		else if (NodeAgreement.of(node).ask())
+		else if (!refusesPassword(password) && NodeAgreement.of(node).ask())
 			await logIn(LOGIN_TYPE.ACCOUNT, (channel) =>
 				channel.register(mobile, password, code),
 			);

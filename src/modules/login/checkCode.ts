@@ -7,6 +7,14 @@ import type { SlowButton } from "./SlowButton";
 
 /** Seconds until another code may be asked for. */
 const CODE_PAUSE = 60;
+const SHORTEST_PASSWORD = 6;
+
+/** Whether a new password is too short; the player is told. */
+export function refusesPassword(password: string): boolean {
+	const isShort = password.length < SHORTEST_PASSWORD;
+	if (isShort) warn(`密码至少需要${SHORTEST_PASSWORD}位`);
+	return isShort;
+}
 
 /** Has a check code sent to the player's phone. */
 export async function sendCode(

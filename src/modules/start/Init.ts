@@ -9,7 +9,9 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { restoreSettings } from "#core/manager/playerSettings";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import type { MinGameAccount } from "#core/mini_game/MinGameBase";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { escapeMarkup } from "#engine/richMarkup";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
@@ -17,6 +19,8 @@ import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
 import { CommonLogin } from "#login/pc/CommonLogin";
 import { readServer } from "#login/ServerList";
+import { lookForUpdate } from "#modules/hot_update/lookForUpdate";
+import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { openView } from "#utils/ui";
 
@@ -63,13 +67,13 @@ export class Init {
 		app.ui.init(this.uiRoot);
 		app.guide.init(this.uiRoot.need("guide"));
 		await app.staticData.preloadJsonRes();
-		if (runtime.isNative && /^(ios|android)$/.test(runtime.os)) this.startApp();
+		if (runtime.isNative) await this.startApp();
 		else if (runtime.isMiniGame) this.startMiniGame();
 		else await app.login.showGameLogin();
 	}
 
 	/** Phones ask for consent before anything else, then look for a new version. */
-	private startApp(): void {
+	private async startApp(): Promise<void> {
 		const sdk = SDKMgr.instance;
 		if (runtime.os === "android" && sdk.needPrivacy()) {
 			console.log("sendEquipmentInfo begin");
@@ -82,25 +86,31 @@ export class Init {
 			if (sdk.needPrivacyFirst()) sdk.checkPermission();
 		}
 		sdk.init();
-		void app.login.showGameLogin();
+		await lookForUpdate();
 	}
 
+	/** A mini-game has no log-in screen, so whatever fails is told with the offer to try again. */
 	private startMiniGame(): void {
-		MinGameCtl.instance.doMinGameLogin((reply) => {
-			console.log("小游戏登录数据：", reply.status);
-			if (reply.status !== 0) {
-				console.log("mingame wx login err:", reply.info);
-				return;
-			}
-			void app.login.loginResult(
-				{
-					code: ServerRetStatusEnum.SUCCESS,
-					msg: "",
-					loginName: String(reply.data?.username ?? ""),
-					accountUniqueId: String(reply.data?.uid ?? ""),
-				},
-				LOGIN_TYPE.MINGAME,
-			);
+		MinGameCtl.instance.doMinGameLogin(async ({ status, info, data }) => {
+			console.log("小游戏登录数据：", status);
+			if (!data) console.log("mingame wx login err:", info);
+			else if (await logInMiniGame(data)) return;
+			openView(ViewModule.MESSAGE_BOX_VIEW, {
+				content: escapeMarkup(info || lang("sdk.login.lbl.tips0")),
+				confirmLabel: "重试",
+				noCancel: true,
+				success: () => this.startMiniGame(),
+			});
 		});
 	}
+}
+
+function logInMiniGame({ username, uid }: MinGameAccount): Promise<boolean> {
+	const ret = {
+		code: ServerRetStatusEnum.SUCCESS,
+		msg: "",
+		loginName: username,
+		accountUniqueId: uid,
+	};
+	return app.login.loginResult(ret, LOGIN_TYPE.MINGAME);
 }

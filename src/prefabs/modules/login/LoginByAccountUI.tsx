@@ -2,7 +2,9 @@ import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { RadioButton } from "#look/fields";
 import { LoginScene } from "#look/scenery";
 import { NoteText, ValueText } from "#look/texts";
 import { LoginByAccountView } from "#modules/login/LoginByAccountView";
@@ -20,10 +22,10 @@ import {
 	TextButton,
 } from "./parts";
 
-const FIRST = 66;
-const SECOND = -2;
-const MAIN = -84;
-const LAST = -164;
+const FIRST = 74;
+const SECOND = 12;
+const MAIN = -96;
+const LAST = -170;
 
 export default (
 	<LoginByAccountView name="LoginByAccountUI">
@@ -68,6 +70,21 @@ export default (
 						password
 						y={SECOND}
 					/>
+					<Layout
+						name="kinds"
+						size={[370, 44]}
+						y={-40}
+						with={[<ToggleGroup />]}
+					>
+						<RadioButton
+							name="kindAppStore"
+							text="本服"
+							size={[123, 44]}
+							isOn
+						/>
+						<RadioButton name="kindDovi" text="平台" size={[123, 44]} />
+						<RadioButton name="kindMavo" text="官网" size={[123, 44]} />
+					</Layout>
 					<SlowButton
 						name="btnLogin"
 						text="登录"

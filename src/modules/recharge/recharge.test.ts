@@ -1,0 +1,234 @@
+import { afterEach, describe, expect, test } from "vitest";
+import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
+import { ChannelEnum as C } from "#core/enum/ChannelEnum";
+import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { Instance } from "#framework/Instance";
+import type { Host } from "#framework/runtime";
+import { CommonSdk } from "#login/pc/CommonSdk";
+import { douyin, wechat } from "#sandbox/hosts/miniGames";
+import { PhoneApp } from "#sandbox/hosts/PhoneApp";
+import { Portal } from "#sandbox/hosts/Portal";
+import { pushGifts } from "#sandbox/server/features/pushGifts";
+import { md5 } from "#utils/md5";
+import { expectFault } from "../../../tools/test/faults";
+import { TestDevice } from "../../../tools/test/TestDevice";
+
+type HostOf = (device: TestDevice) => Host;
+
+const { PAY_PASSPORT, PUSH_GIFT } = PAY_ACTIVITY_TYPE;
+const { RECHARGE_VIEW, RECHARGE_APPSTORE_VIEW, RECHARGE_MINGAME_VIEW } =
+	ViewModule;
+const GIFT = { giftId: 2, price: 12 };
+
+const phone =
+	(os: PhoneApp["os"], channel: string): HostOf =>
+	(device) =>
+		new PhoneApp(device, os, channel);
+const page =
+	(more: Partial<Host> = {}): HostOf =>
+	(device) => ({
+		kind: "browser",
+		os: "windows",
+		open: (address) => device.open(address),
+		...more,
+	});
+const portal: HostOf = (device) =>
+	page({ parentPage: new Portal(device) })(device);
+
+let device: TestDevice;
+afterEach(() => device.close());
+
+async function start(hostOf: HostOf): Promise<void> {
+	device = await TestDevice.start(hostOf);
+	account.guid = "guid";
+	app.parentPage = Instance(CommonSdk);
+	app.server.inH5Sdk = hostOf === portal;
+	if (MinGameCtl.instance.isMiniGame) {
+		await MinGameCtl.instance.connect();
+		await new Promise((done) => MinGameCtl.instance.doMinGameLogin(done));
+	} else await app.server.channelHandler.login("veteran", md5("veteran"));
+	device.requests.length = 0;
+}
+
+async function pay(...what: Parameters<typeof app.role.pay.goToPay>) {
+	app.role.pay.goToPay(...what);
+	await device.game.pass(700);
+}
+
+const nodeOf = (view: string, path: string): SceneNode =>
+	device.game.view(view).node.need(`bg/tiers/${path}`);
+const giftsBought = () => pushGifts.of(device.game.role).bought[GIFT.giftId];
+
+describe("a tier of the list", () => {
+	const order = (agent: string, user: string, type: string, guid: string) =>
+		`POST /maker/mobilepay/order appid=1 gameid=1 flag=h5 agent=${agent} game=zar server_id=53 username=${user} login_name=veteran trade_no= amount=5.00 paytype=${type} cardtype= cardinfo= ${guid}ios= privatefield= sign client=ios time`;
+
+	test.each<[string, HostOf, string, number, string[]]>([
+		[
+			"the first iOS operator",
+			phone("ios", C.VTZF_IOS),
+			RECHARGE_VIEW,
+			50,
+			[order("vantrix", "veteran", "vtvtdiospay", "guid=guid ")],
+		],
+		[
+			"the second iOS operator",
+			phone("ios", C.QUORBIN_IOS),
+			RECHARGE_VIEW,
+			50,
+			[order("zarquorbinios", "guid", "quorbiniospay", "")],
+		],
+		[
+			"the App Store",
+			phone("ios", C.DOVI_APPSTORE),
+			RECHARGE_APPSTORE_VIEW,
+			300,
+			[
+				"POST /operator/mobilepay/order appid=1 gameid=9 flag=doviios agent=mavo game=zar server_id=53 username=veteran login_name=veteran trade_no= amount=1 describe=apple2 mobile= privatefield version=1.0.0 ios= sign= client=iphone guestuser=0 mac_addr= paytype=apple role_name=tester ext= lbid= time",
+			],
+		],
+		[
+			"WeChat",
+			wechat,
+			RECHARGE_MINGAME_VIEW,
+			300,
+			[
+				"GET /operator/vere5/xyxOrder openid=open-2 productid=38443 lbid=0 username=veteran gameid=9 serverid=53 paytype=ysdkzarh5 ext=",
+			],
+		],
+		[
+			"Douyin",
+			douyin,
+			RECHARGE_MINGAME_VIEW,
+			300,
+			[
+				"GET /operator/vere5/xyxOrder productid=38443 lbid=0 username=veteran gameid=9 serverid=53 paytype=bytezarh5 ext= channel=zarbyte",
+			],
+		],
+		["a parent page", portal, RECHARGE_VIEW, 300, []],
+	])(
+		"is bought through %s, and not when the player cancels there",
+		async (_, host, view, gold, requests) => {
+			await start(host);
+			const before = app.role.gold;
+			await pay();
+			await device.game.tap(nodeOf(view, "tier1/btnBuy"));
+			expect(device.requests.slice(0, requests.length)).toEqual(requests);
+			device.choice = undefined;
+			await device.game.tap(nodeOf(view, "tier1/btnBuy"));
+			const owned = device.game.view(view).node.search("res_value");
+			expect(owned?.get(Label)?.text).toBe(String(before + gold));
+		},
+	);
+
+	test("is bought several times at once, but never less than once", async () => {
+		await start(phone("ios", C.VT_IOS));
+		await pay();
+		for (const button of ["count/reduce", "count/add", "count/add", "btnBuy"])
+			await device.game.tap(nodeOf(RECHARGE_VIEW, `tier2/${button}`));
+		expect(device.shown).toEqual(["支付 30 元"]);
+	});
+});
+
+test.each<[string, HostOf, string]>([
+	["an Android kit", phone("android", C.MAVOOPPO), "支付"],
+	["an iOS kit", phone("ios", C.VT_IOS), "支付 12 元"],
+	["WeChat", wechat, "微信支付：120 元宝"],
+	["Douyin", douyin, "抖音支付：12 元"],
+	["a parent page", portal, "支付 12 元"],
+])("a gift is bought through %s", async (_, host, question) => {
+	await start(host);
+	await pay(PUSH_GIFT, GIFT);
+	expect(device.shown).toContain(question);
+	expect(giftsBought()).toBe(1);
+});
+
+test.each<[string, HostOf, string, RegExp]>([
+	[
+		"the operator's page",
+		page(),
+		C.PC,
+		/vere5\/pay\/.*lbid\/1001\/ext\/passport$/,
+	],
+	["the operator's app", phone("android", C.DOVI), "", /lbid\/1001.*dovizar$/],
+	["the maker's page", page(), C.MAVO, /game\/zar\/s\/53\/.*lbid\/1809/],
+	[
+		"the maker's Android app",
+		phone("android", C.MAVO),
+		"",
+		/index\/\/serverid/,
+	],
+	["the maker's iOS app", phone("ios", C.MAVO), "", /client\/ios.*lbid\/1809/],
+])(
+	"%s opens a pay page that sells a gift once, whatever the role's name",
+	async (_, host, channel, passPage) => {
+		await start(host);
+		if (channel) app.server.platform = channel;
+		Object.defineProperty(app.role, "accName", { value: "云/长?#" });
+		await pay(PAY_PASSPORT);
+		await pay(PUSH_GIFT, GIFT);
+		const [pass = "", gift = ""] = device.opened;
+		expect(pass).toMatch(passPage);
+		const body = new URLSearchParams({ yuan: "12" });
+		const buy = () => device.fetch(gift, { method: "POST", body });
+		expect([(await buy()).status, (await buy()).status]).toEqual([303, 200]);
+		expect(giftsBought()).toBe(1);
+	},
+);
+
+test("the publisher's page gets the player's names, and a web view's app the order", async () => {
+	const posted: string[] = [];
+	await start(page({ post: (...message) => posted.push(...message) }));
+	account.loginname = "a&b";
+	app.server.config = {
+		platform: C.TW,
+		pay_url: "/pay?n={loginname}&s={server_id}",
+	};
+	await pay();
+	expect(device.opened).toEqual(["/pay?n=a%26b&s=53"]);
+
+	Object.assign(app.server, { platform: C.MAVO, isSmallEndpoint: true });
+	await pay();
+	expect(posted[0]).toBe("miniClientPay");
+	expect(Object.keys(JSON.parse(posted[1] ?? "")).join(" ")).toBe(
+		"password url serverid gameid username login_name role_name agent client time sign extent_string key",
+	);
+});
+
+test("a receipt whose answer was lost is handed in again, and counts once", async () => {
+	await start(phone("ios", C.DOVI_APPSTORE));
+	account.loginType = APPSTORE_LOGIN_TYPE.MAVO;
+	const before = app.role.gold;
+	const paid = JSON.stringify({ code: 3000, receipt: "150018017:1" });
+	device.interfere = () => new Response("", { status: 504 });
+	SDKMgr.nativeLoginResult(paid);
+	await device.game.pass(700);
+	expectFault("504");
+	device.interfere = () => undefined;
+	await device.game.answer();
+	expect(app.role.gold).toBe(before + 60);
+	SDKMgr.nativeLoginResult(paid);
+	await device.game.pass(700);
+	expect(app.role.gold).toBe(before + 60);
+	expect(JSON.parse(SDKMgr.getAppleStoreProducts())).toHaveLength(17);
+});
+
+test("a mini-game tells of an order that was refused, and sells nothing on iOS", async () => {
+	await start(wechat);
+	await pay(PUSH_GIFT, { giftId: 99, price: 6 });
+	await device.game.pass(1000);
+	expect(device.shown.at(-1)).toBe("充值失败！");
+	device.close();
+
+	await start((it) => ({ ...wechat(it), os: "ios" }));
+	await pay(PUSH_GIFT, GIFT);
+	expect(device.shown).toEqual([]);
+	expect(device.game.toasts).toEqual([expect.stringContaining("暂未开放")]);
+});
