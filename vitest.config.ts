@@ -1,7 +1,17 @@
 import { loadEnv } from "vite";
-import { defineConfig } from "vitest/config";
+import { defineConfig, type Plugin } from "vitest/config";
 
 const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
+
+/** What a glob stands for changes without its file changing; Vitest itself overlooks globs with a type argument. */
+const uncachedGlobs: Plugin = {
+	name: "uncached-globs",
+	configureVitest({ experimental_defineCacheKeyGenerator: defineKey }) {
+		defineKey(({ sourceCode }) =>
+			sourceCode.includes("import.meta.glob") ? false : undefined,
+		);
+	},
+};
 
 export default defineConfig({
 	test: {
@@ -9,6 +19,7 @@ export default defineConfig({
 		silent: "passed-only",
 		projects: [
 			{
+				plugins: [uncachedGlobs],
 				test: {
 					name: "node",
 					env,
@@ -16,11 +27,16 @@ export default defineConfig({
 					environment: "node",
 					testTimeout: 60_000,
 					hookTimeout: 60_000,
+					// `freshModules.ts` isolates the files at a fraction of the cost.
+					isolate: false,
+					// Transformed files are kept between runs; `npx vitest --clearCache` drops them.
+					experimental: { fsModuleCache: true },
 					setupFiles: [
+						"tools/test/freshModules.ts",
 						"tools/test/pixiInNode.ts",
 						"tools/test/failOnFaults.ts",
 					],
-					// Loading its hundreds of files anew for each test file takes most of the time.
+					// One file in place of its hundreds.
 					deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 				},
 			},

@@ -1,6 +1,7 @@
 import { Converter, CustomConverter } from "opencc-js/cn2t";
 
-const convert = Converter({ from: "cn", to: "tw" });
+/** Made at its first use: reading its dictionaries is slow. */
+let convert: ((text: string) => string) | undefined;
 
 /** Names and phrases that the general rules take for others; the longest one wins. */
 const mend = CustomConverter([
@@ -21,5 +22,6 @@ const mend = CustomConverter([
 
 /** The text as readers of the traditional-Chinese edition expect it. */
 export function traditional(text: string): string {
+	convert ??= Converter({ from: "cn", to: "tw" });
 	return mend(convert(text));
 }
