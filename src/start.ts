@@ -20,6 +20,7 @@ import { runtime } from "#framework/runtime";
 import { Login } from "#login/Login";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { ServerConfig } from "#login/ServerConfig";
+import { EasyBattleMgr } from "#modules/battle/EasyBattleMgr";
 import { Init } from "#modules/start/Init";
 import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { StaticData } from "#static_data/StaticData";
@@ -78,6 +79,7 @@ function connect(): void {
 	Object.assign(app, {
 		clock,
 		ui: UIManager.instance,
+		easyBattle: EasyBattleMgr.instance,
 		guide: NewGuideMgr.instance,
 		staticData: StaticData.instance,
 		login: Login.instance,

@@ -4,6 +4,7 @@ import { BattleFailedEnum, BattleResultEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
 import { BattleReportTypeEnum as Kind } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { triggers } from "#framework/triggers";
@@ -47,6 +48,7 @@ export class Battle extends Cache {
 	/** Set by features that fight without showing it; `playLastBattle` still replays. */
 	skipReport = false;
 	private last?: Notice;
+	private singleResMap: ReadonlyMap<string, AssetType> = new Map();
 	private isDisposed = false;
 
 	constructor() {
@@ -72,6 +74,17 @@ export class Battle extends Cache {
 	override dispose(): void {
 		super.dispose();
 		this.isDisposed = true;
+		this.clearSingleRes();
+	}
+
+	/** Takes over the files that were loaded for a replay, until it ends. */
+	holdSingleRes(files: ReadonlyMap<string, AssetType>): void {
+		for (const [path, type] of this.singleResMap) resources.release(path, type);
+		this.singleResMap = files;
+	}
+
+	clearSingleRes(): void {
+		this.holdSingleRes(new Map());
 	}
 
 	playLastBattle(): void {

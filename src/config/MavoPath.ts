@@ -38,6 +38,7 @@ export class MavoPath {
 	static readonly CONFIDANT_TONGQUE_UI = "images/ConfidantScene/tongQue/";
 	static readonly TECH_UI = "images/Tech/";
 	static readonly GENERAL_IMG = "images/General/";
+	static readonly GENERAL_BUST = "images/GeneralBust/";
 	static readonly CHILD_UI = "images/Child/";
 	static readonly MEDAL = "images/Medal/";
 	static readonly BEAUTY_UI = "images/Beauty/";

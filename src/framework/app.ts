@@ -3,6 +3,7 @@ import type { EventEnum } from "#core/enum/EventEnum";
 import type { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
 import type { Clock } from "#engine/clock";
+import type { SceneNode } from "#engine/SceneNode";
 import type { Login } from "#login/Login";
 import type { CommonSdk } from "#login/pc/CommonSdk";
 import type { ServerConfig } from "#login/ServerConfig";
@@ -27,7 +28,10 @@ export interface App {
 	/** Replays one battle in a page of its own, which sends nothing. */
 	easyBattle: {
 		readonly isBattle: boolean;
-		load(parameters: ReadonlyMap<string, string>): Promise<void>;
+		load(
+			parameters: ReadonlyMap<string, string>,
+			uiRoot: SceneNode,
+		): Promise<void>;
 	};
 	/** Leads new players through their first steps. */
 	guide: NewGuideMgr;

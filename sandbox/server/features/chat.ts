@@ -11,6 +11,7 @@ import { SensitiveWords } from "#utils/SensitiveWords";
 import people from "../../content/people.json";
 import { refinedValues } from "../bag/messages";
 import { Feature } from "../Feature";
+import { withSampleReports } from "../fight/samples";
 import type { Game } from "../Game";
 import { findPlayer } from "../players";
 import { type Reply, reply } from "../Reply";
@@ -157,7 +158,8 @@ function show(
 function lineOf(line: (typeof people.chat)[number]): Line {
 	const { channel, from, text, ago } = line;
 	const sent = clock.serverUTCTime - ago * MINUTE;
-	return { channel, from, type: TYPED, text, sent };
+	const type = line.type ?? TYPED;
+	return { channel, from, type, text: withSampleReports(text), sent };
 }
 
 /** Keeps the line and tells it to all who hear it. */

@@ -5,6 +5,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { encode } from "#network/RecordCodec";
 import people from "../../content/people.json";
 import { Feature } from "../Feature";
+import { withSampleReports } from "../fight/samples";
 import { gameTimeAt } from "../gameTime";
 import type { Goods } from "../goods";
 import { type Reply, reply } from "../Reply";
@@ -33,8 +34,6 @@ interface MailBox {
 const LETTERS_A_PACKET = 20;
 const HOUR = 3600;
 const MOST = 60;
-/** Links to reports that this world has not fought. */
-const REPORT_LINK = /\s*<a href='[^']*\{report\}[^']*'>[^<]*<\/a>/g;
 
 /** Letters of the court, of scouts and of other lords, with what lies in them. */
 export const mail = new Feature("mail", { fresh: firstLetters });
@@ -133,7 +132,7 @@ function firstLetters(): MailBox {
 		type: letter.type,
 		from: letter.from,
 		title: letter.title,
-		content: letter.content.replace(REPORT_LINK, ""),
+		content: withSampleReports(letter.content),
 		reward: "reward" in letter ? JSON.stringify(letter.reward) : "",
 		sent: now - letter.ago * HOUR,
 		isRead: false,

@@ -23,6 +23,13 @@ export const SAMPLE_REPORTS = {
 	first: idOf(4),
 } as const;
 
+/** Puts the ids of the sample reports in the place of "{won}", "{lost}" and "{team}". */
+export const withSampleReports = (text: string): string =>
+	text.replace(
+		/\{(won|lost|team)\}/g,
+		(_, name: keyof typeof SAMPLE_REPORTS) => SAMPLE_REPORTS[name],
+	);
+
 const FIRST_DUEL = 10;
 const REWARDS = [
 	{ type: Kind.MILITARY, num: 185 },

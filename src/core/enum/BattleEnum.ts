@@ -133,3 +133,13 @@ export const SoldierFillTypeEnum = {
 } as const;
 export type SoldierFillTypeEnum =
 	(typeof SoldierFillTypeEnum)[keyof typeof SoldierFillTypeEnum];
+
+/** Ways to grow stronger that the server measures after a lost battle. */
+export const PowerKindEnum = {
+	LEVEL: 1,
+	EQUIPMENT: 2,
+	INTENSIFY: 3,
+	FORMATION: 4,
+	SOLDIERS: 5,
+} as const;
+export type PowerKindEnum = (typeof PowerKindEnum)[keyof typeof PowerKindEnum];

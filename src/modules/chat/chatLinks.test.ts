@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -83,7 +82,10 @@ test("shown equipment grows with its level, a flag with its upgrades", () => {
 });
 
 test("a shared fight is shown from where its report lies", () => {
-	const show = vi.spyOn(app.ui, "show").mockImplementation(() => {});
+	const show = vi
+		.spyOn(app.role.battle, "showBattle")
+		.mockImplementation(() => {});
+	const open = vi.spyOn(app.ui, "show").mockImplementation(() => {});
 	follow("6,http://reports.example:80/BattleReport/1203'>");
 	for (const unsound of [
 		"6,reports",
@@ -93,9 +95,8 @@ test("a shared fight is shown from where its report lies", () => {
 		"27,1,2,a.example/pay?",
 	])
 		follow(unsound);
-	expect(show.mock.calls).toEqual([
-		[ViewModule.BATTLE_VIEW, null, null, "1203", "reports.example:80"],
-	]);
+	expect(show.mock.calls).toEqual([["1203", "reports.example:80"]]);
+	expect(open).not.toHaveBeenCalled();
 });
 
 test("reads where reports lie", () => {

@@ -106,7 +106,8 @@ const open = (view: string, ...params: readonly unknown[]): undefined => {
 
 const showGroupReport: Showing = ([, address = ""]) => {
 	const report = readReport(address);
-	return report && open(V.BATTLE_GROUP_VIEW, report.id);
+	if (report) app.role.battle.showBattleGroup(report.id);
+	return undefined;
 };
 
 const SHOWN: Readonly<Record<number, Showing>> = {
@@ -140,7 +141,8 @@ const SHOWN: Readonly<Record<number, Showing>> = {
 	}),
 	[Kind.PERSONAL_REPORT]: ([, address = ""]) => {
 		const report = readReport(address);
-		return report && open(V.BATTLE_VIEW, report.id, report.host || undefined);
+		if (report) app.role.battle.showBattle(report.id, report.host);
+		return undefined;
 	},
 	[Kind.CORPS_REPORT]: showGroupReport,
 	[Kind.NEW_CORPS_REPORT]: showGroupReport,

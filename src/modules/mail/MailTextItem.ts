@@ -1,5 +1,4 @@
 import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
 import { receive } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
@@ -8,7 +7,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { isReportPlace } from "#utils/reportPlace";
-import { openView } from "#utils/ui";
 import { readLink } from "./mailLinks";
 import { strikeBack } from "./strikeBack";
 
@@ -24,9 +22,7 @@ const replay =
 		if (isReportPlace(id, host)) show(id, host);
 	};
 
-const showBattle = replay((id, host) =>
-	openView(ViewModule.BATTLE_VIEW, id, host),
-);
+const showBattle = replay((id, host) => app.role.battle.showBattle(id, host));
 
 /** What a link does, by its kind. */
 const ACTIONS: Partial<Record<number, Action>> = {
@@ -34,12 +30,8 @@ const ACTIONS: Partial<Record<number, Action>> = {
 		send(P.C_2_S_FOLLOWER_INFO, { player_name }),
 	[Kind.BATTLE_REPORT]: showBattle,
 	[Kind.BATTLE_REPORT1]: showBattle,
-	[Kind.CORPS_REPORT]: replay((id) =>
-		openView(ViewModule.BATTLE_GROUP_VIEW, id),
-	),
-	[Kind.ARENA_REPORT]: replay((id) =>
-		openView(ViewModule.ARENA_CHALLENGE_UI, id, id),
-	),
+	[Kind.CORPS_REPORT]: replay((id) => app.role.battle.showBattleGroup(id)),
+	[Kind.ARENA_REPORT]: replay((id) => app.role.battle.showBattleChallenge(id)),
 	[Kind.ATTACK_REPORT]: strikeBack,
 	[Kind.CITY_ATTACK_REPORT]: (server_id, acc_id) =>
 		send(P.C_2_S_NEWWORLD_ATTACK_PLAYER, {

@@ -36,7 +36,7 @@ export class Init {
 		app.ui.adapterGameSize();
 		restoreSettings();
 		const replay = this.replayParameters();
-		if (replay) await app.easyBattle?.load(replay);
+		if (replay) await app.easyBattle.load(replay, this.uiRoot);
 		else await this.startGame();
 	}
 

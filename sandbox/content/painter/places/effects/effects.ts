@@ -27,6 +27,14 @@ const sized = (size: number, motion: Motion, frames = 10): Effect => ({
 	frames,
 });
 
+/** The client takes shots to fly to the left, and mirrors them for the other way. */
+const leftward =
+	(motion: Motion): Motion =>
+	(pen, time) => {
+		pen.scale(-1, 1);
+		motion(pen, time);
+	};
+
 const field = (motion: Motion): Effect => ({
 	motion,
 	width: 476,
@@ -122,9 +130,9 @@ const effects: readonly Row[] = [
 		sized(160, once(marks.relic("spears", "steel", "#ffd66e"))),
 	],
 	[/launch_drum$/, sized(160, once(battle.drumRoll))],
-	[/effect\/arrow(?:_flight)?$/, sized(110, battle.arrow, 4)],
-	[/stone(?:_flight)?$/, sized(110, battle.boulder, 8)],
-	[/fireball(?:_flight)?$/, sized(130, battle.fireball, 8)],
+	[/effect\/arrow(?:_flight)?$/, sized(110, leftward(battle.arrow), 4)],
+	[/stone(?:_flight)?$/, sized(110, leftward(battle.boulder), 8)],
+	[/fireball(?:_flight)?$/, sized(130, leftward(battle.fireball), 8)],
 	[/arrow_hit$/, sized(130, battle.impact("#f0d9a0", "#c9a36a"))],
 	[/stone_hit$/, sized(150, battle.impact("#e9d7ab", "#9a8f7c"))],
 	[/fireball_hit$/, sized(170, scenes.explosion)],

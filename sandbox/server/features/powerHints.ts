@@ -1,0 +1,57 @@
+import { CommonConfig } from "#core/config/CommonConfig";
+import { PowerKindEnum as Kind } from "#core/enum/BattleEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { TRANSFER_RULES } from "#utils/generalRules";
+import { Feature } from "../Feature";
+import { reply } from "../Reply";
+import { isPlaceOpen } from "./generals/formationLevels";
+import { soldierRow } from "./generals/Member";
+import { lineUp, roster } from "./generals/roster";
+import { recordOf } from "./generals/values";
+import { wornBy } from "./items";
+
+const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+/** Tells a beaten player how far his fighting generals are from what his level allows. */
+export const powerHints = new Feature("powerHints");
+
+powerHints.on(P.C_2_S_RANK_POWER_PROGRESS, (role) => {
+	const members = lineUp(role).map(({ member }) => member);
+	const worn = members.flatMap(({ id }) => wornBy(role, id));
+	const { defaultFormation } = roster.of(role);
+	const places = PLACES.filter((pos) =>
+		isPlaceOpen(role, defaultFormation, pos),
+	);
+	const soldierLevels = members.map(
+		(member) => soldierRow(recordOf(role, member).battle_soldier_id).level,
+	);
+	const transfers = TRANSFER_RULES.filter(
+		({ level }) => level && level <= role.level,
+	);
+	const measure = (type: number, values: readonly number[], most: number) => ({
+		type,
+		value: values.reduce((sum, value) => sum + Math.min(value, most), 0),
+		total: most * values.length,
+	});
+	return reply(P.S_2_C_RANK_POWER_PROGRESS, {
+		progress: [
+			measure(
+				Kind.LEVEL,
+				members.map(({ level }) => level),
+				role.level,
+			),
+			measure(
+				Kind.EQUIPMENT,
+				[worn.length],
+				members.length * CommonConfig.GENERAL_MAX_EQUIP,
+			),
+			measure(
+				Kind.INTENSIFY,
+				worn.map(({ level }) => level),
+				role.level,
+			),
+			measure(Kind.FORMATION, [members.length], places.length),
+			measure(Kind.SOLDIERS, soldierLevels, transfers.length),
+		],
+	});
+});

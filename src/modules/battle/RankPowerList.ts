@@ -1,0 +1,63 @@
+import { PowerKindEnum as Kind } from "#core/enum/BattleEnum";
+import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol } from "#network/protocol/ProtocolBase";
+
+type Progress = ReceivedRecord<typeof Protocol.S_2_C_RANK_POWER_PROGRESS>;
+
+interface Way {
+	readonly icon: string;
+	readonly title: string;
+	/** The tab that it leads to. */
+	readonly module: number;
+}
+
+/** A way to grow stronger, and how much of it the role has gone. */
+export interface PowerHint extends Way {
+	readonly share: number;
+}
+
+const MOST_HINTS = 4;
+
+const WAYS: Readonly<Record<number, Way>> = {
+	[Kind.LEVEL]: {
+		icon: "images/MenuIcon/drill",
+		title: "操练武将",
+		module: Module.MOUDLE_GENERAL_DRILL,
+	},
+	[Kind.EQUIPMENT]: {
+		icon: "images/MenuIcon/equipment",
+		title: "穿戴装备",
+		module: Module.MOUDLE_GENERAL_EQUIPMENT,
+	},
+	[Kind.INTENSIFY]: {
+		icon: "images/MenuIcon/strengthen",
+		title: "强化装备",
+		module: Module.MOUDLE_EQUIP_INTENSIFY,
+	},
+	[Kind.FORMATION]: {
+		icon: "images/MenuIcon/flag",
+		title: "武将上阵",
+		module: Module.MOUDLE_GENERAL_FORMATION,
+	},
+	[Kind.SOLDIERS]: {
+		icon: "images/MenuIcon/soldier",
+		title: "兵种进阶",
+		module: Module.MOUDLE_GENERAL_GENERAL,
+	},
+};
+
+/** The open ways on which the role has come least far. */
+export function getMinObjectList({ progress }: Progress): PowerHint[] {
+	const { mainCityDialogConfig } = app.staticData;
+	return progress
+		.flatMap(({ type, value, total }) => {
+			const way = WAYS[type];
+			const isOpen =
+				way && mainCityDialogConfig.checkLevel(way.module, app.role.level);
+			return isOpen && total > 0 ? [{ ...way, share: value / total }] : [];
+		})
+		.sort((a, b) => a.share - b.share)
+		.slice(0, MOST_HINTS);
+}

@@ -1,0 +1,20 @@
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Squad } from "#modules/battle/army/Squad";
+import type { BattleTeamInfo } from "#utils/BattleReportGroup";
+
+const BEATEN_OPACITY = 90;
+
+/** A team that waits behind the lanes. */
+export class BattleGroupIdleArmy extends Component {
+	show({ name, soldierId }: BattleTeamInfo, side: number): void {
+		this.node.part("soldiers", Squad).show(soldierId, side);
+		this.node.part("name", Label).text = name;
+	}
+
+	/** A beaten team is only a shadow. */
+	stand(isBeaten = false): void {
+		this.node.active = true;
+		this.node.opacity = isBeaten ? BEATEN_OPACITY : 255;
+	}
+}

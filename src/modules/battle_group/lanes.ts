@@ -1,0 +1,25 @@
+import { BattleResultEnum } from "#core/enum/BattleEnum";
+import type { BattleDuel, BattleReportGroup } from "#utils/BattleReportGroup";
+import { MOST_LANES } from "#utils/battleRules";
+
+export const shareTeam = (one: BattleDuel, other: BattleDuel): boolean =>
+	one.attackIdx === other.attackIdx || one.defenseIdx === other.defenseIdx;
+
+/** The duels of each lane. A duel follows a draw, or a duel of one of its teams; one that can't is not played. */
+export function lanesOf({
+	atkTeam,
+	battleReportAry,
+}: BattleReportGroup): BattleDuel[][] {
+	const count = Math.min(atkTeam.teamNum, MOST_LANES);
+	const lanes = battleReportAry.slice(0, count).map((duel) => [duel]);
+	for (const duel of battleReportAry.slice(count))
+		lanes
+			.find((lane) => {
+				const last = lane.at(-1) as BattleDuel;
+				return (
+					last.report?.result === BattleResultEnum.EVEN || shareTeam(last, duel)
+				);
+			})
+			?.push(duel);
+	return lanes;
+}
