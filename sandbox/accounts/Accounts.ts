@@ -63,7 +63,7 @@ export class Accounts {
 
 	// What the game server asks
 
-	/** Whom a log-in record names, on the server that he chose last; nothing when he may not play there. */
+	/** The player that a log-in record names, on the server chosen last; nothing without access to it. */
 	guest(loginname: string, uniqueId: string): Guest | undefined {
 		const account = this.book.find(loginname);
 		const server = servers.find(({ id }) => id === account?.servers[0]);

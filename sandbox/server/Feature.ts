@@ -129,7 +129,7 @@ export class Feature<
 		return this;
 	}
 
-	/** Tells a role that enters the game what it doesn't ask for. */
+	/** Sends a role that enters the game the messages that it doesn't ask for. */
 	onArrival(job: (role: Role) => Answer): this {
 		this.arrivals.push(job);
 		return this;
@@ -141,7 +141,7 @@ export class Feature<
 		return this;
 	}
 
-	/** Hears of everything that a role does of this kind. */
+	/** Listens for everything that a role does of this kind. */
 	onDeed(deed: Deed, job: (role: Role, times: number) => Answer): this {
 		this.deeds.set(deed, [...(this.deeds.get(deed) ?? []), job]);
 		return this;

@@ -84,7 +84,7 @@ export class Role {
 			: [];
 	}
 
-	/** All goods by kind, as the resource warehouse is told. */
+	/** All goods by kind, as the resource warehouse gets them. */
 	get warehouse(): Readonly<Record<string, unknown>> {
 		return Object.fromEntries(
 			Object.entries(this.saved.goods)
@@ -109,7 +109,7 @@ export class Role {
 		);
 	}
 
-	/** Takes the goods if the role has them all, else nothing. The player is told the new amounts before the answer. */
+	/** Takes the goods if the role has them all, else nothing. The new amounts are sent before the answer. */
 	pay(...costs: readonly Goods[]): boolean {
 		if (!this.has(...costs)) return false;
 		for (const cost of costs) this.add({ ...cost, num: -cost.num });
@@ -118,7 +118,7 @@ export class Role {
 		return true;
 	}
 
-	/** Gives the goods and tells the player the new amounts before the answer. */
+	/** Gives the goods and sends the new amounts before the answer. */
 	gain(...goods: readonly Goods[]): void {
 		for (const some of goods) this.add(some);
 	}

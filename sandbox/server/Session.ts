@@ -32,7 +32,7 @@ export interface Guest {
 /** Whoever holds the running games; others may take their place while players stay connected. */
 export interface Host {
 	gameOf(server: string): Game;
-	/** Whom the account service has logged in under this name and unique id; nothing if nobody. */
+	/** The player logged in at the account service under this name and unique id, if any. */
 	guest(loginname: string, uniqueId: string): Guest | undefined;
 	/** What a client gets in place of this message; nothing keeps it back. */
 	pass(message: Reply): Reply | undefined;

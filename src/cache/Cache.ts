@@ -25,11 +25,11 @@ export abstract class Cache {
 		events.offTarget(this);
 	}
 
-	/** Takes a message, once a cache. */
+	/** Handles a message; a cache has one handler for each. */
 	protected readonly on: Listen = (id, handler) =>
 		Connection.get().on(id, handler, this.name);
 
-	/** Hears of an event for as long as the cache is in use. */
+	/** Listens for an event for as long as the cache is in use. */
 	protected listen<E extends EventEnum>(
 		event: E,
 		handler: (payload: PayloadOf<E>) => void,

@@ -8,11 +8,11 @@ export type ButtonState = "normal" | "hover" | "pressed" | "disabled";
 const PRESSED_TINT = 0xc8c8c8;
 const PRESSED_DEPTH = 3;
 
-/** Hears taps on its node. Its looks are pictures of the `Sprite` beside it. */
+/** Handles taps on its node. Its looks are pictures of the `Sprite` beside it. */
 export class Button extends Component {
 	/** Emitted on the node with the button's `data`. */
 	static readonly CLICK: string = "click";
-	/** Hears every click of any button, before the button's own handlers. */
+	/** Called for every click of any button, before the button's own handlers. */
 	static onAnyClick: (button: Button) => void = () => {};
 
 	/** Pictures by state; one that is missing leaves the normal one. */

@@ -132,7 +132,7 @@ export class EditBox extends Component {
 		this.tell(EditBox.CHANGED);
 	}
 
-	/** A window that closes meanwhile hears nothing more. */
+	/** A window that closes meanwhile gets no further event. */
 	private tell(event: string): void {
 		if (this.node.isValid) this.node.emit(event, this.words);
 	}

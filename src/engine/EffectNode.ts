@@ -69,7 +69,7 @@ export class EffectNode extends Component {
 		this.show(this.frames[0]);
 	}
 
-	/** Shows nothing more, and has no end to tell. */
+	/** Shows nothing more, and emits no end. */
 	stop(): void {
 		this.playing = false;
 		this.drawn.texture = Texture.EMPTY;

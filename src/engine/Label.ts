@@ -14,7 +14,7 @@ export type Overflow = "none" | "clip" | "shrink" | "grow";
 const SMALLEST_PART = 0.85;
 const SMALLEST_SIZE = 17;
 
-/** How texts from the game's tables come into labels; the table room puts its own here. */
+/** How texts from the game's tables come into labels; the game puts its own here. */
 export const language = { translate: (text: string): string => text };
 
 /** A text. The node's size is right as soon as the text is set. */

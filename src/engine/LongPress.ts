@@ -1,7 +1,7 @@
 import { Component } from "./Component";
 import type { Touch } from "./Touch";
 
-/** Tells when a finger rests on its node. No click follows a long press. */
+/** Emits events while a finger rests on its node. No click follows a long press. */
 export class LongPress extends Component {
 	/** Emitted on the node; a "began" is always followed by an "ended". */
 	static readonly BEGAN: string = "long-press-began";

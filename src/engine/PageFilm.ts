@@ -22,7 +22,7 @@ export class PageFilm {
 	private readonly video = document.createElement("video");
 	private readonly button = document.createElement("button");
 
-	/** `onEnd` comes once, and tells whether there was a film to see: it is over, was skipped, or can't be had. */
+	/** `onEnd` comes once, with whether there was a film to see: it is over, was skipped, or can't be had. */
 	constructor(
 		address: string,
 		skip: string,

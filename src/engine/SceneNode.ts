@@ -49,9 +49,9 @@ export class SceneNode extends Container {
 	data: unknown;
 	/** Touches outside its box reach nothing below it. */
 	clips = false;
-	/** It hears fingers without keeping anything from what lies below: no touch, no wheel, no mouse. */
+	/** It gets touches without keeping anything from what lies below: no touch, no wheel, no mouse. */
 	passesTouches = false;
-	/** Tells where in its box the node can be touched; without it, everywhere. */
+	/** Decides where in its box the node can be touched; without it, everywhere. */
 	silhouette: ((point: PointData) => boolean) | null = null;
 	isValid = true;
 	activeInTree = false;

@@ -27,7 +27,7 @@ export interface Offset {
 
 /**
  * Shows a part of its child "content", which fingers and the wheel move. A child
- * "bar" tells where that part lies, and is hidden while everything fits.
+ * "bar" shows where that part lies, and is hidden while everything fits.
  */
 export class ScrollView extends Component {
 	/** Emitted on the node; a "began" is always followed by an "ended". */

@@ -32,7 +32,7 @@ export class Silhouette extends Component {
 	}
 }
 
-/** Tells whether something is painted at a place of the picture; nothing when its pixels can't be read. */
+/** Whether something is painted at a place of the picture; nothing when its pixels can't be read. */
 function outlineOf({ source }: Texture) {
 	const picture: unknown = source.resource;
 	if (typeof ImageBitmap === "undefined" || !(picture instanceof ImageBitmap))

@@ -78,7 +78,7 @@ export class Sound {
 			(clip) => {
 				if (stopped) return;
 				hush = clip.play(this.effectVolume, loop);
-				// The clock tells the end: it runs on where the host plays nothing.
+				// The clock decides the end: it runs on where the host plays nothing.
 				if (!loop) clock.after(clip.seconds * 1000, end);
 			},
 			() => clock.soon(end),

@@ -236,7 +236,7 @@ export class Sprite extends Component {
 		this.cut();
 	};
 
-	/** The picture's place, told from the upper left corner of the node. */
+	/** The picture's place, measured from the upper left corner of the node. */
 	private pictureBox(texture: Texture) {
 		const { width, height } = this.node;
 		const [left, top, right, bottom] = this.beyond;

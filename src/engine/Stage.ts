@@ -22,7 +22,7 @@ interface Insets {
 
 /** The screen: the scene, the fingers on it, and what draws it. Tests use it without a picture. */
 export class Stage {
-	/** Hears every touch that begins anywhere. */
+	/** Called for every touch that begins anywhere. */
 	onTouchStart: (touch: Touch) => void = () => {};
 	/** The page has another size now. */
 	onFrameResize: () => void = () => {};

@@ -3,7 +3,7 @@ import type { ComponentKind, SceneNode } from "./SceneNode";
 import type { TableCell } from "./TableCell";
 import { tellRow } from "./tellRow";
 
-/** A recycling list whose rows are told their element by `init`, as `TableCell` has it. */
+/** A recycling list whose rows get their element through `init`, as `TableCell` has it. */
 export class TableView<T = never> extends RecyclingList<T> {
 	override of<Data>(row: ComponentKind<TableCell<Data>>): TableView<Data> {
 		return super.of(row) as TableView<Data>;

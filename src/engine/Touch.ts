@@ -52,7 +52,7 @@ export class Touch {
 		return Math.hypot(this.point.x - this.first.x, this.point.y - this.first.y);
 	}
 
-	/** No further node hears this event. */
+	/** No further node gets this event. */
 	stop(): void {
 		this.stopped = true;
 	}
@@ -63,8 +63,8 @@ export class Touch {
 	}
 
 	/**
-	 * The node goes on alone: everything below it hears a cancel that ends
-	 * there, and its ancestors hear nothing more of this touch.
+	 * The node goes on alone: everything below it gets a cancel that ends
+	 * there, and its ancestors get nothing more of this touch.
 	 */
 	take(node: SceneNode): void {
 		for (const path of this.paths) {
@@ -116,7 +116,7 @@ export class TouchRouter {
 
 	constructor(
 		private readonly scene: SceneNode,
-		/** Hears every touch that begins, whoever gets it. */
+		/** Called for every touch that begins, whoever gets it. */
 		private readonly onStart?: (touch: Touch) => void,
 	) {}
 

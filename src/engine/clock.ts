@@ -4,7 +4,7 @@ import { guard } from "./fault";
 export interface TimeSource {
 	/** Milliseconds that never jump back. */
 	steady(): number;
-	/** Milliseconds since 1970 as the device tells them. */
+	/** Milliseconds since 1970 by the device's clock. */
 	date(): number;
 	/** Runs the job once after `ms`; the returned function calls it off. */
 	wake(ms: number, job: () => void): () => void;

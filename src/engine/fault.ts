@@ -13,7 +13,7 @@ export function report(doing: string, error: unknown): void {
 	for (const listener of listeners) listener({ doing, error });
 }
 
-/** Hears every reported fault until the returned function is called. */
+/** Listens for reported faults until the returned function is called. */
 export function onFault(listener: Listener): () => void {
 	listeners.add(listener);
 	return () => listeners.delete(listener);

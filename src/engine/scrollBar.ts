@@ -4,7 +4,7 @@ import type { ScrollView } from "./ScrollView";
 const MARGIN = 4;
 const SHORTEST = 24;
 
-/** Lets a bar tell how much there is and which part shows; without more, it hides. */
+/** Lets a bar show how much there is and which part is visible; without more, it hides. */
 export function placeBar(bar: SceneNode, view: ScrollView): void {
 	bar.active = view.hasMore;
 	if (!bar.active) return;

@@ -13,7 +13,7 @@ const FRAME = 16;
 export class TestScreen {
 	readonly scene: Scene;
 	readonly touches: TouchRouter;
-	/** Hears every touch that begins anywhere. */
+	/** Called for every touch that begins anywhere. */
 	onTouchStart: (touch: Touch) => void = () => {};
 
 	readonly files = new HandFiles();

@@ -11,7 +11,7 @@ import type { HotUpdate } from "#modules/hot_update/HotUpdate";
 import type { StaticData } from "#static_data/StaticData";
 
 /**
- * The hub: running instances that a lower room needs from a higher one. It
+ * The hub: running instances that a lower layer needs from a higher one. It
  * imports types alone, so no module needs another one while it loads. Read it
  * when something is called, never while a module loads.
  */

@@ -10,7 +10,7 @@ export class Countdowns {
 	private readonly ends = new Map<CountdownKey, number>();
 	private ticking: Timer | undefined;
 
-	/** Tells every second from now on that time has passed. */
+	/** Emits an event every second from now on. */
 	start(): void {
 		this.ticking?.cancel();
 		this.ticking = clock.every(1000, () => events.emit("cd_time_update"));

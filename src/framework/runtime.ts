@@ -38,7 +38,7 @@ export interface Host {
 	restart?(): void;
 }
 
-/** Tells where the game runs and reaches what only the host can do, so that nobody else looks at the page. */
+/** Knows where the game runs and reaches what only the host can do, so that nobody else looks at the page. */
 class Runtime {
 	private host = (globalThis as { gameHost?: Host }).gameHost ?? pageHost();
 

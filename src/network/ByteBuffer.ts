@@ -156,7 +156,7 @@ export class ByteBuffer {
 		this.position = 0;
 	}
 
-	/** Moves on and tells where it was; a step past the end is refused, so that hostile lengths do no harm. */
+	/** Moves on and returns the old position; a step past the end is refused, so that hostile lengths do no harm. */
 	private step(length: number): number {
 		const at = this.position;
 		if (length < 0 || at + length > this.size)

@@ -55,7 +55,7 @@ class ConnectionCBObj {
 const CLOSED = 3;
 const OPEN = 1;
 
-/** The one link to the game server: records out, records in, each told to whoever registered for it. */
+/** The one link to the game server: records out, records in, each passed to whoever registered for it. */
 export class Connection {
 	private static instance: Connection | undefined;
 
@@ -144,7 +144,7 @@ export class Connection {
 		this.reconnect();
 	}
 
-	/** Opens a new socket to the same server. Events of the old one are not heard any more. */
+	/** Opens a new socket to the same server. Events of the old one are ignored. */
 	reconnect(): void {
 		this.abandon();
 		this._closeCB = undefined;
@@ -170,7 +170,7 @@ export class Connection {
 		this._onClose(0, reason, false);
 	}
 
-	/** Sends one message. Nobody tells whether it arrived; without an open socket it is dropped, never kept for the next. */
+	/** Sends one message. Nothing confirms that it arrived; without an open socket it is dropped, never kept for the next. */
 	send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
 		if (app.easyBattle?.isBattle) {
 			this.log(`播放战报 停止消息发送： ${id}`);

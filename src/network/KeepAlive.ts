@@ -8,7 +8,7 @@ const BEAT = 10_000;
 const SILENCE = 25_000;
 /** Waits before the attempts to win the connection back; the last one repeats. */
 const PAUSES = [1000, 2000, 4000, 8000, 15_000];
-/** After so many the player hears that it may take long. */
+/** After so many the player is warned that it may take long. */
 const MANY_ATTEMPTS = 4;
 /** An attempt that has neither opened nor failed by then is given up. */
 const PATIENCE = 15_000;

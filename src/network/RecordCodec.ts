@@ -55,7 +55,7 @@ class RecordCodec {
 	readonly read: (buffer: ByteBuffer) => Values;
 
 	private readonly steps: readonly Step[];
-	/** For each field the one whose size it tells. */
+	/** For each field the one whose size it holds. */
 	private readonly measured: readonly (Step | undefined)[];
 
 	constructor({ fields, declared }: RecordType) {
@@ -90,7 +90,7 @@ class RecordCodec {
 			: (given ?? listOf(value).length);
 	}
 
-	/** Of a fixed list so many, of nested records as many as their count tells, of plain values all. */
+	/** Of a fixed list so many, of nested records as many as their count says, of plain values all. */
 	private elements(step: Step, value: unknown, values: Values): unknown[] {
 		const { fixed, sizedBy, nested, name } = step;
 		const list = listOf(value);

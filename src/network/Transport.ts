@@ -8,7 +8,7 @@ export interface Transport {
 	close(): void;
 }
 
-/** What a socket tells whoever opened it. */
+/** What a socket reports to whoever opened it. */
 export interface TransportEvents {
 	open(): void;
 	message(bytes: Uint8Array): void;

@@ -10,7 +10,7 @@ import {
 export interface FieldLayout {
 	/** Byte size of a text's block; 0 when there is none. */
 	readonly fixed: number;
-	/** Place of the field that tells the size; -1 when none does. */
+	/** Place of the field that holds the size; -1 when none does. */
 	readonly sizedBy: number;
 	/** 64 bits that are always a number. */
 	readonly isAmount: boolean;
@@ -116,7 +116,7 @@ function writeReportId(buffer: ByteBuffer, value: unknown): void {
 	for (let i = 0; i < 6; i++) buffer.writeChar(bytes[i] || 0);
 }
 
-/** The name of a report tells its id as long as each of the six bytes has two digits. */
+/** The name of a report holds its id as long as each of the six bytes has two digits. */
 function reportIdOf(name: string): readonly number[] {
 	const pairs = name.slice(0, 12).match(/../g) ?? [];
 	const bytes = pairs.map((pair, i) =>

@@ -6,7 +6,7 @@ import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
 import { missingViews } from "./views";
 
-/** What is wrong, told line by line; nothing when all is well. */
+/** What is wrong, a line each; nothing when all is well. */
 type Check = () => readonly string[] | Promise<readonly string[]>;
 
 const checks: Readonly<Record<string, Check>> = {

@@ -10,7 +10,7 @@ import type { NewRole } from "#sandbox/server/Game";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
 
 /**
- * Brings a player into the game as his page does, up to the moment when all
+ * Brings a player into the game as the page does, up to the moment when all
  * data have arrived: for tests of caches and of views that read them.
  *
  *     const role = await arrive(new SandboxWorld(), { level: 30 });
@@ -32,7 +32,7 @@ export async function arrive(
 	return role;
 }
 
-/** Stands in for the screen where a test has none; it tells only what is asked of it. */
+/** Stands in for the screen where a test has none; it does only what the test gives it. */
 export function quietUi(
 	told: Partial<Record<keyof UIManager, unknown>> = {},
 ): UIManager {

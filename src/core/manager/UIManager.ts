@@ -388,17 +388,17 @@ export class UIManager {
 		if (next) this.serve(next);
 	}
 
-	/** A view that can't be shown is told to the player; the next one still opens. */
+	/** A view that can't be shown ends in a toast; the next one still opens. */
 	private attempt(info: LoadingInfo, job: () => void): void {
 		try {
 			job();
 		} catch (error) {
 			report(`open ${info.viewModule}`, error);
-			this.tellFailure();
+			this.showFailure();
 		}
 	}
 
-	private tellFailure(): void {
+	private showFailure(): void {
 		this.showHyperText(lang("dialog.dynamic.text5"));
 	}
 
@@ -421,7 +421,7 @@ export class UIManager {
 		// Prepares a battle report, opens the battle by itself and then closes.
 		if (loading)
 			this.attempt(info, () => callView(loading, loading.init, info.params));
-		else this.tellFailure();
+		else this.showFailure();
 	}
 
 	/** The loading view of that id, made at its first use. */

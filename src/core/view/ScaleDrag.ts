@@ -242,7 +242,7 @@ export class ScaleDrag extends Component {
 		this.fingers = distance;
 	}
 
-	/** Pages count a wheel that turns towards the player as positive; away from him is closer to the map. */
+	/** Pages count a wheel that turns towards the player as positive; the other way is closer to the map. */
 	private roll({ point, scrollY }: Touch): void {
 		if (this.isUnderWay) return;
 		const by = -scrollY / (5 * this.incareaseRate);

@@ -7,7 +7,7 @@ import {
 	type ReceivedRecord,
 } from "#network/Connection";
 
-/** Hears of an event for as long as the component lives. */
+/** Listens for an event for as long as the component lives. */
 export function listen<E extends EventEnum>(
 	owner: Component,
 	event: E,
@@ -18,7 +18,7 @@ export function listen<E extends EventEnum>(
 	owner.atEnd(() => events.off(event, handler, owner, tag));
 }
 
-/** Takes a message of the server for as long as the component lives; caches have heard it before. */
+/** Handles a message of the server for as long as the component lives; caches get it first. */
 export function receive<Id extends MessageId>(
 	owner: Component,
 	id: Id,

@@ -24,7 +24,7 @@ export class ViewStack {
 		this.views.push(view);
 	}
 
-	/** Closes the earliest view that fits and tells the one that is last now. */
+	/** Closes the earliest view that fits and calls `onRestart` of the one that is last now. */
 	close(viewModule: string, param?: unknown): void {
 		const view = this.find(viewModule, param);
 		if (!view) return;
