@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from "vitest";
+import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FormationChangeResult as Result } from "#core/enum/GeneralEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
@@ -70,9 +70,12 @@ describe("the roster", () => {
 			{ id: 1489, lvl: 10, name: "张飞" },
 		]);
 		tell(P.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: 1489 });
+		// The answer to a preview comes before the record of the recruited one.
+		tell(P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 5 });
+		tell(P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 5 }) });
 		tell(P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 1489 }) });
 		expect(role.general.getGeneralById(1489)?.name).toBe("张飞");
-		expect(role.general.recruitList.size).toBe(0);
+		expect([...role.general.recruitList.keys()]).toEqual([5]);
 		tell(P.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: 1490 });
 		expect(role.general.getGeneralById(1490)).toBeUndefined();
 		expect(role.formation.getDefaultFormation()?.generals.has(5)).toBe(false);
@@ -86,6 +89,69 @@ describe("the roster", () => {
 		expect([...(role.general.getGeneralById(1490)?.sworn_addon ?? [])]).toEqual(
 			[[effectType, value]],
 		);
+	});
+});
+
+describe("derived values", () => {
+	it.each([
+		["{1} {2%}", true, false, "27 14.00"],
+		["{1} {2%}", false, false, "27 0"],
+		["{1} {2%}", true, true, "5 3.00"],
+		["{3} {5}", true, false, "3.00 {5}"],
+	])(
+		"fill the skill text %s (decimals %s, tenth level %s)",
+		(text, decimals, tenth, filled) => {
+			const effects = [
+				{
+					effectId: 1,
+					Level: [
+						{ value1: 2, value2: 0.01 },
+						{ value1: 5, value2: 0.03 },
+					],
+				},
+				{ effectId: 2, Level: [{ value1: 1, value2: 1 }] },
+			];
+			expect(
+				role.general.computeSkillAttr(text, 12, effects, decimals, tenth),
+			).toBe(filled);
+		},
+	);
+
+	it.each([
+		[0, 40, 1, 0],
+		[0, 59, 1, 0],
+		[1, 60, 2, 1],
+		[5, 64, 4, 1],
+		[2, 210, 3, 31],
+		[6, 65, 5, 2],
+	])(
+		"allow VIP %i at level %i drill %i and %i reincarnations",
+		(vip, level, drill, lives) => {
+			role.vipLevel = vip;
+			vi.spyOn(role, "level", "get").mockReturnValue(level);
+			expect(role.general.getPatternType()).toBe(drill);
+			expect(role.general.getMaxReincarnationTime()).toBe(lives);
+		},
+	);
+
+	it("list a general's skins behind his plain look, and follow the one that he wears", () => {
+		const ids = (id: number) =>
+			role.general.getSkinsByGeneralId(id).map(({ ident }) => ident);
+		tell(P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [20001] });
+		expect([ids(1490), ids(519)]).toEqual([[10001, 20001], []]);
+		const hero = role.general.getGeneralById(1490);
+		const skill = hero?.skill_id;
+		tell(P.S_2_C_GENERAL_EXTRA_SKIN_USE, { generalId: 1490, skinId: 20001 });
+		expect(hero?.name).toBe("关羽·单刀赴会");
+		tell(P.S_2_C_GENERAL_EXTRA_SKIN_USE, { generalId: 1490, skinId: 10001 });
+		expect([hero?.name, hero?.skill_id]).toEqual(["关羽", skill]);
+	});
+
+	it("ask for the sources of his strength when it is first read", () => {
+		const hero = role.general.getGeneralById(1490);
+		expect(hero?.generalAttack).toBe(0);
+		world.settle();
+		expect(hero?.generalAttack).toBe(hero?.totalAttack);
 	});
 });
 

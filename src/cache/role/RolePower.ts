@@ -35,12 +35,12 @@ export class RolePower {
 	/** Called at every frame. */
 	readonly run = (): void => {
 		if (!this.job || countdowns.getCDTime(SPACING) > 0) return;
-		const power = totalPower();
 		countdowns.setCD(SPACING, this._interval);
 		scheduler.afterFrames(1, () => {
 			const { job } = this;
 			this.job = null;
-			job?.(power);
+			// Added up only now: the last contributor may have come within this frame.
+			job?.(totalPower());
 		});
 	};
 }

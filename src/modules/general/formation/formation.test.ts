@@ -1,0 +1,124 @@
+import { afterEach, expect, it, onTestFinished, vi } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { roster } from "#sandbox/server/features/generals/roster";
+import { openTab, rowOf, textOf } from "../../../../tools/test/generalWindow";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+const [HERO, COMPANION, RECRUIT] = [1490, 519, 5];
+
+let game: TestGame;
+let editor: SceneNode;
+afterEach(() => game.close());
+
+/** At level 13 the first formation has the places 4, 5 and 6 open, and 2 and 8 locked. */
+async function enter(opener?: object) {
+	game = await TestGame.enter({ level: 13 });
+	send(P.C_2_S_RECRUIT_GENRAL, { general_id: RECRUIT });
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, opener);
+	editor = tab.need("editors/generals");
+}
+
+const place = (location: number) =>
+	editor.need(`formationInfoNode/listNode/${location}`);
+const button = (name: string) => editor.need(`formationInfoNode/${name}`);
+
+/** Who stands where, once client and server agree on it. */
+function places() {
+	const shown = Object.fromEntries(
+		app.role.formation.formationList.get(1)?.generals ?? [],
+	);
+	expect(shown).toEqual(roster.of(game.role).formations[1]);
+	return shown;
+}
+
+async function drag(from: SceneNode, to: SceneNode) {
+	const [a, b] = [from.boxInWorld(), to.boxInWorld()];
+	game.screen.drag(
+		from,
+		b.x + b.width / 2 - a.x - a.width / 2,
+		b.y + b.height / 2 - a.y - a.height / 2,
+	);
+	await game.pass(700);
+}
+
+it("puts generals up, exchanges them and takes them down by dragging and by a double tap", async () => {
+	await enter();
+	await drag(rowOf(editor, RECRUIT), place(2));
+	await drag(place(5), place(9));
+	expect(places()).toEqual({ 5: HERO, 6: COMPANION });
+
+	await drag(rowOf(editor, RECRUIT), place(4));
+	await drag(place(4), place(5));
+	expect(places()).toEqual({ 4: HERO, 5: RECRUIT, 6: COMPANION });
+	expect(textOf(place(5), "haveNode/head/name")).toBe("周仓");
+	expect(rowOf(editor, RECRUIT).need("marks/formationSp").active).toBe(true);
+
+	await drag(place(6), editor.need("nodeGeneralList"));
+	await game.tap(place(4));
+	await game.tap(place(4));
+	expect(places()).toEqual({ 4: HERO, 5: RECRUIT });
+	game.screen.tap(place(4));
+	await game.tap(place(4));
+	expect(places()).toEqual({ 5: RECRUIT });
+});
+
+it("moves the selected general by the button, and leads the tutorial through it", async () => {
+	await enter();
+	vi.spyOn(app.guide, "isGuideStart", "get").mockReturnValue(true);
+	const next = vi.spyOn(app.guide, "doNextGuide").mockReturnValue();
+	onTestFinished(() => void vi.restoreAllMocks());
+	expect(place(4).need("haveNode/spSelected").active).toBe(true);
+	await game.tap(rowOf(editor, RECRUIT));
+	await game.tap(place(6));
+	await game.tap(button("btnFormate"));
+	expect(places()).toEqual({ 5: HERO, 6: RECRUIT });
+	expect(next).toHaveBeenCalledTimes(3);
+
+	expect(textOf(button("btnFormate"), "text")).toBe("下阵");
+	await game.tap(place(4));
+	await game.tap(button("btnFormate"));
+	expect(places()).toEqual({ 5: HERO });
+});
+
+it("makes another formation the default although the window is left at once, and keeps it over a restart", async () => {
+	await enter();
+	await game.tap(editor.need("formationListNode/listNode/content/listItem1"));
+	await drag(rowOf(editor, HERO), place(5));
+	game.world.delay = 300;
+	game.screen.tap(button("btnSelect"));
+	game.view(V.COMMON_VIEW).disposeSelf();
+	await game.pass(2000);
+	expect(app.role.formation.defaultID).toBe(2);
+	expect(app.role.fightForce).toBe(powerOf(game.role));
+
+	game.world.restart();
+	const [saved] = game.world.game.rolesOf("tester");
+	expect(saved && roster.of(saved)).toMatchObject({
+		defaultFormation: 2,
+		formations: { 2: { 5: HERO } },
+	});
+});
+
+it("leaves a put-up to the arena from which it was opened", async () => {
+	await enter({ viewModule: V.ARENA_VIEW });
+	const asked: (() => void)[] = [];
+	events.on(
+		EventEnum.GENERAL_FORMATION_UP_WITH_ARENA,
+		([request, putUp]) => asked.push(() => putUp(request)),
+		asked,
+	);
+	onTestFinished(() => events.offTarget(asked));
+	await drag(rowOf(editor, RECRUIT), place(4));
+	expect(places()[4]).toBeUndefined();
+	for (const agree of asked) agree();
+	await game.pass(700);
+	expect(places()[4]).toBe(RECRUIT);
+});

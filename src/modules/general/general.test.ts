@@ -1,0 +1,119 @@
+import { afterEach, expect, it } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { armyOf } from "#sandbox/server/features/generals/army";
+import { offerGeneral } from "#sandbox/server/features/generals/changes";
+import { powerOfGeneral } from "#sandbox/server/features/generals/power";
+import { membersOf } from "#sandbox/server/features/generals/roster";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { openTab, rowOf, textOf } from "../../../tools/test/generalWindow";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const { MOUDLE_GENERAL_GENERAL: GENERAL, MOUDLE_GENERAL_FORMATION: FORMATION } =
+	MOUDLE_TYPE;
+const value = (row: number) => `nodeGeneralInfo/listLayout/${row}/lbVal`;
+
+let game: TestGame;
+afterEach(() => game.close());
+
+it("shows the general who was tapped, in this tab or another, with the power that the server counts", async () => {
+	game = await TestGame.enter(ELDER);
+	const tab = await openTab(game, GENERAL);
+	expect(textOf(tab, value(0))).toBe(app.role.general.allGenerals[0]?.name);
+	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("50/50");
+	const list = tab.part("nodeGeneralList/svList", RecyclingList);
+	expect([list.data.length, list.rows.size]).toEqual([50, 7]);
+
+	for (const member of [membersOf(game.role)[0], membersOf(game.role)[40]]) {
+		if (!member) throw new Error("the roster is not full");
+		await game.tap(rowOf(tab, member.id));
+		expect(textOf(tab, value(1))).toBe(String(member.level));
+		expect(textOf(tab, value(5))).toBe(
+			String(powerOfGeneral(game.role, member)),
+		);
+	}
+
+	const window = game.view(V.COMMON_VIEW).node;
+	await game.tap(window.need("btn_group/content/btn_4"));
+	await game.pass(700);
+	const last = app.role.general.allGenerals.at(-1);
+	await game.tap(rowOf(window.need(`container/${FORMATION}`), last?.id ?? 0));
+	await game.tap(window.need("btn_group/content/btn_0"));
+	expect(textOf(tab, value(0))).toBe(last?.name);
+	expect(list.rows.get(49)?.need("general/spSelected").active).toBe(true);
+});
+
+it("follows recruits and dismissals, and sells room from an officer rank on", async () => {
+	game = await TestGame.enter();
+	const tab = await openTab(game, GENERAL);
+	const list = tab.part("nodeGeneralList/svList", RecyclingList);
+	send(P.C_2_S_RECRUIT_GENRAL, { general_id: 5 });
+	await game.pass(700);
+	expect(textOf(tab, value(0))).toBe("周仓");
+	send(P.C_2_S_DISMISSGENERAL, { general_id: 5 });
+	await game.pass(700);
+	expect(textOf(tab, value(0))).toBe("关羽");
+	expect(app.role.general.recruitList.has(5)).toBe(true);
+
+	const add = list.content.need("listItem2/btnAdd");
+	await game.tap(add);
+	expect(game.toasts.join()).toContain("官职不足");
+	game.role.gain(
+		{ type: Kind.PRESTIGE, num: 10_000 },
+		{ type: Kind.GOLD, num: 10_000 },
+	);
+	await game.pass(2000);
+	const { gold } = app.role;
+	await game.tap(add);
+	await game.answer();
+	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("2/30");
+	expect(gold - app.role.gold).toBe(1000);
+});
+
+it("explains only the shown general's attributes, and clears the point of his bonds", async () => {
+	game = await TestGame.enter();
+	offerGeneral(game.role, 1489);
+	send(P.C_2_S_RECRUIT_GENRAL, { general_id: 1489 });
+	const tab = await openTab(game, GENERAL);
+	await game.tap(rowOf(tab, 1490));
+	const button = tab.need("nodeGeneralInfo/buttons/btInfo");
+	expect(button.need("red_point").active).toBe(true);
+
+	await game.tap(button);
+	send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: 519 });
+	await game.pass(700);
+	const body = game.view(V.GENERAL_ATTR_SOURCE_VIEW).node.need("bg/body");
+	expect([0, 1, 2].map((k) => textOf(body, `sources/attr${k}/val`))).toEqual(
+		[2, 3, 4].map((row) => textOf(tab, value(row))),
+	);
+	expect(textOf(body, "sources/attr0/val4")).toBe("8");
+	expect(textOf(body, "sworn/list/content/listItem0/title")).toContain("桃园");
+	expect(button.need("red_point").active).toBe(false);
+	expect(rowOf(tab, 1489).need("sworn_redPoint").active).toBe(false);
+});
+
+it("limits the soldiers that a general takes into a fight, and lifts the limit", async () => {
+	game = await TestGame.enter(VETERAN);
+	const tab = await openTab(game, GENERAL);
+	const fighter = () => armyOf(game.role).fighters[0];
+	await game.tap(rowOf(tab, fighter()?.generalId ?? 0));
+	const openChooser = async () => {
+		await game.tap(tab.need("nodeGeneralInfo/listLayout/8/link"));
+		return game.view(V.GENERAL_SOLDIRES_LOCK_VIEW).node.need("bg/body");
+	};
+
+	let body = await openChooser();
+	game.screen.type(body.need("choice/picker/num_editbox"), "300");
+	await game.tap(body.need("buttons/btnConfirm"));
+	expect([textOf(tab, value(8)), fighter()?.soldiers]).toEqual(["300", 300]);
+
+	body = await openChooser();
+	await game.tap(body.need("choice/btnMax"));
+	await game.tap(body.need("buttons/btnConfirm"));
+	expect(textOf(tab, value(8))).toBe(String(fighter()?.maxSoldiers));
+});
