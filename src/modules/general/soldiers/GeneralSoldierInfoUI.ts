@@ -6,6 +6,7 @@ import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -149,7 +150,9 @@ export class GeneralSoldierInfoUI extends Component {
 		buttons.active = !troop;
 		buttons.need("intensifyBtn").active = isTop;
 		buttons.need("transferBtn").active = !isTop;
-		buttons.need("transferBtn/redpoint").active = mayTransfer(general);
+		const isDue = mayTransfer(general);
+		buttons.part("transferBtn", PushButton).kind = isDue ? "gilt" : "clay";
+		buttons.need("transferBtn/redpoint").active = isDue;
 
 		if (troop) this.describeTroop(troop);
 		else this.describe(general.battle_soldier_id);

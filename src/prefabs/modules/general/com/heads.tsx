@@ -67,7 +67,7 @@ export const headTile = (
 				active={false}
 			/>
 			<CountText name="level" x={-37} y={41} anchor={[0, 0.5]} />
-			<Layout name="marks" size={[78, 26]} y={-14} gap={2} align="right">
+			<Layout name="marks" size={[78, 26]} y={-14} gap={24} align="right">
 				{marks()}
 			</Layout>
 		</Button>
