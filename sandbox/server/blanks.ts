@@ -6,7 +6,6 @@ type Id = Reply["id"];
 
 /** What tells "nothing" where it is not zeros and empty lists. */
 const NOTHING: Readonly<Partial<Record<Id, Reply["values"]>>> = {
-	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY]: { stage_lvl: -1 },
 	[Protocol.S_2_C_ACTIVITY_VIP_BUTLER]: { gold: -1 },
 	[Protocol.S_2_C_ATHLETICS_STATUS]: { status: 1 },
 };
@@ -61,9 +60,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_TECHNOLOGY_LOAD]: [Protocol.S_2_C_TECHNOLOGY_LOAD],
 	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST]: [
 		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-	],
-	[Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY]: [
-		Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,
 	],
 	[Protocol.C_2_S_VITALITY_LOAD]: [Protocol.S_2_C_VITALITY_INFO],
 	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],

@@ -10,13 +10,15 @@ import { watchRecruiting } from "#cache/general/recruiting";
 import { computeSkillAttr } from "#cache/general/skillText";
 import { watchSkins } from "#cache/general/skins";
 import { watchSoldiers } from "#cache/general/soldiers";
+import { type Stage, watchStage } from "#cache/general/stage";
 import { watchSuccession } from "#cache/general/succession";
 import { watchTraining } from "#cache/general/training";
 import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
-	GENERAL_DIRLL_TYPE,
+	type GENERAL_DIRLL_TYPE,
+	SUDDEN_FLIGHT_TYPE,
 	GeneralUpdateEnum as Update,
 } from "#core/enum/GeneralEnum";
 import {
@@ -30,10 +32,8 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
-import {
-	FIRST_REINCARNATION,
-	LEVELS_A_REINCARNATION,
-} from "#utils/generalRules";
+import { reincarnationsAt } from "#utils/generalRules";
+import { drillTypeOf } from "#utils/trainingRules";
 
 type Page = ReceivedRecord<typeof P.S_2_C_ALLGENERAL_INFO>;
 type Souls = ReceivedRecord<typeof P.S_2_C_GENERAL_SOUL_INFO>;
@@ -102,6 +102,9 @@ export class General extends Cache {
 	isRebuildSoldierFree = 0;
 	rebuildSoldierNums = 0;
 	goldFlyTime = 0;
+	/** How the sudden flight that is under way is paid; its answer doesn't tell. */
+	flightKind: SUDDEN_FLIGHT_TYPE = SUDDEN_FLIGHT_TYPE.NONE;
+	usedDrillSlots = 0;
 	/** The general whom lists show as chosen. */
 	selGeneralId = 0;
 	/** The next list with a confirm button chooses the general of a raid. */
@@ -114,6 +117,7 @@ export class General extends Cache {
 	switchGeneralId = 0;
 	/** Generals on the appointment stage. */
 	readonly inheritCellGenerals = new Set<number>();
+	stage?: Stage;
 
 	/** The parts of the role's power as the server works them out. */
 	fightForceAttrs?: ReceivedRecord<typeof P.S_2_C_RANK_POWER_ATTRI_INFO>;
@@ -138,6 +142,7 @@ export class General extends Cache {
 		watchSoldiers(this, this.on);
 		watchSkins(this, this.on);
 		watchTraining(this, this.on);
+		watchStage(this, this.on);
 		this.onPower();
 	}
 
@@ -188,6 +193,7 @@ export class General extends Cache {
 		app.role.equipment.passOn(id, next);
 		this.delGeneral(id);
 		app.role.formation.deleteGeneral(id, next);
+		if (this.selGeneralId === id) this.selGeneralId = next;
 	}
 
 	/** Sets one field of a general; one whom the role doesn't have is left alone. */
@@ -265,19 +271,12 @@ export class General extends Cache {
 
 	/** The hardest drill that the role's VIP level or its own level allows. */
 	getPatternType(): GENERAL_DIRLL_TYPE {
-		const reached = (limits: readonly number[], level: number) =>
-			limits.filter((limit) => level >= limit).length;
-		return Math.max(
-			GENERAL_DIRLL_TYPE.TYPE_1,
-			reached(CommonConfig.DRILL_VIP_LIMIT, app.role.vipLevel),
-			reached(CommonConfig.DRILL_LVL_LIMIT, app.role.level),
-		) as GENERAL_DIRLL_TYPE;
+		return drillTypeOf(app.role.vipLevel, app.role.level);
 	}
 
 	/** The most reincarnations that the role's level allows. */
 	getMaxReincarnationTime(): number {
-		const beyond = app.role.level - FIRST_REINCARNATION;
-		return Math.max(0, Math.trunc(beyond / LEVELS_A_REINCARNATION + 1));
+		return reincarnationsAt(app.role.level);
 	}
 
 	private onRoster(): void {
@@ -286,10 +285,6 @@ export class General extends Cache {
 			for (const { general_id, type, value } of values)
 				this.update(general_id, type as Update, value);
 			events.emit(EventEnum.GENERAL_UPDATE);
-		});
-		this.on(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, (stage) => {
-			for (const { general_id } of stage.inherit_cell)
-				if (general_id) this.inheritCellGenerals.add(general_id);
 		});
 		this.on(P.S_2_C_EXCLUSIVE_WEAPON_INFOS, ({ weapons }) => {
 			for (const weapon of weapons) {

@@ -1,5 +1,8 @@
 import { Cache } from "#cache/Cache";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FEAST_FOODS } from "#utils/trainingRules";
 
 /** Food for feasts, and treasures that bring insight. */
 export class RewardResource extends Cache {
@@ -25,6 +28,16 @@ export class RewardResource extends Cache {
 			this.amber = record.amber;
 			this.sapphire = record.sapphire;
 			this.langyaJade = record.langyaJade;
+			// It announces all of these stocks.
+			app.role.material.updateResourceById(Kind.KAOSHANG, record.reward_order);
+		});
+		this.on(P.S_2_C_REWARD_GENERAL, ({ style, food_num }) => {
+			const kind = FEAST_FOODS[style]?.kind;
+			if (kind === Kind.BUN) this.bunNum = food_num;
+			if (kind === Kind.MEAT) this.meatNum = food_num;
+			if (kind === Kind.WINE) this.wineNum = food_num;
+			if (kind && kind !== Kind.COIN)
+				app.role.material.updateResourceById(kind, food_num);
 		});
 	}
 }

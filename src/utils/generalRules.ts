@@ -4,6 +4,13 @@ import { CommonConfig } from "#core/config/CommonConfig";
 export const FIRST_REINCARNATION = 60;
 export const LEVELS_A_REINCARNATION = 5;
 
+/** The most reincarnations that a level allows. */
+export const reincarnationsAt = (level: number) =>
+	Math.max(
+		0,
+		Math.trunc((level - FIRST_REINCARNATION) / LEVELS_A_REINCARNATION + 1),
+	);
+
 /** The lowest officer rank that may buy room for more generals. */
 const SLOT_RANK = 99;
 const SLOTS_A_PURCHASE = 10;

@@ -116,7 +116,7 @@ function characterRecord(role: Role): CharacterRecord {
 		food: role.amount(Kind.FOOD),
 		farmland_harvest_num: 0,
 		geste: role.amount(Kind.MILITARY),
-		train_nums: table("VipCfg").VipCfg[role.saved.vip]?.trainingQueue ?? 0,
+		train_nums: 0,
 		insignia_num: role.amount(Kind.ARMYSOUL),
 		extreme_vip_time: 0,
 		init_general_id: 0,

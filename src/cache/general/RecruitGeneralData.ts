@@ -17,6 +17,14 @@ export class RecruitGeneralData {
 		return child?.name ?? this.general_json?.name ?? "";
 	}
 
+	get generalIconFile(): string {
+		return app.staticData.general.getGeneralHeadIconById(this.id) ?? "";
+	}
+
+	get quality_type(): number {
+		return this.general_json?.qualityType ?? 0;
+	}
+
 	get nameSpell(): string {
 		return this.general_json?.nameSpell ?? "";
 	}

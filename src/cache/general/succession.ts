@@ -49,20 +49,6 @@ export function watchSuccession(general: General, on: Listen): void {
 		events.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, record);
 		tellEquipment();
 	});
-	on(
-		P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
-		({ inherit_cell, general_info }) => {
-			follow(inherit_cell.old_general_id, general_info);
-			general.inheritCellGenerals.add(general_info.id);
-		},
-	);
-	on(
-		P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
-		({ old_general_id, general_info }) => {
-			follow(old_general_id, general_info);
-			general.inheritCellGenerals.delete(old_general_id);
-		},
-	);
 }
 
 declare module "#framework/events" {

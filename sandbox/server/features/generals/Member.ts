@@ -30,6 +30,8 @@ export interface Member {
 	reinforced: Record<number, number>;
 	soldierSkins: number[];
 	activeSoldierSkins: number[];
+	/** While he sits on the appointment stage: what he returns to. */
+	beforeStage?: Pick<Member, "level" | "exp" | "reincarnations">;
 }
 
 export function generalRow(id: number) {

@@ -5,6 +5,7 @@ import { table } from "#sandbox/content/pack";
 import type { Role } from "../../Role";
 import { sendGenerals } from "./changes";
 import type { Member } from "./Member";
+import { nextReincarnation } from "./values";
 
 /** Experience that fills a level. */
 export function expOfLevel(level: number): number {
@@ -19,11 +20,27 @@ export function gainExp(role: Role, member: Member, exp: number): void {
 	while (member.level < role.level && member.exp >= expOfLevel(member.level))
 		member.exp -= expOfLevel(member.level++);
 	member.exp = Math.min(member.exp, expOfLevel(member.level));
-	if (member.level > before) sendGenerals(role, member);
+	if (member.level > before) {
+		reincarnate(role, member);
+		sendGenerals(role, member);
+	}
 	role.send(P.S_2_C_UPDATE_GENARALINFO, {
 		values: [
 			{ general_id: member.id, type: Update.LEVEL, value: member.level },
 			{ general_id: member.id, type: Update.EXP, value: member.exp },
 		],
 	});
+}
+
+/** The client adds the gains of a rebirth by itself, so his whole record must follow. */
+function reincarnate(role: Role, member: Member): void {
+	while (nextReincarnation(member) <= member.level) {
+		member.reincarnations++;
+		role.send(P.S_2_CREINCARNATION_RES, {
+			general_id: member.id,
+			reincarnation_nums: member.reincarnations,
+			next_lvl: nextReincarnation(member),
+			style: 0,
+		});
+	}
 }

@@ -12,13 +12,20 @@ const ARROW = 36;
 export function AttrRow({
 	size = [240, 40],
 	leads = false,
+	title = "",
 	...props
-}: NodeProps & { leads?: boolean }) {
+}: NodeProps & { leads?: boolean; title?: string }) {
 	const edge = size[0] / 2 - 12;
 	const right = leads ? edge - ARROW : edge;
 	return (
 		<GeneralAttrItem size={size} {...props} with={[<Frame frame="well" />]}>
-			<NoteText name="lbTitle" x={-edge} anchor={[0, 0.5]} fontSize={20} />
+			<NoteText
+				name="lbTitle"
+				text={title}
+				x={-edge}
+				anchor={[0, 0.5]}
+				fontSize={20}
+			/>
 			<ValueText
 				name="lbVal"
 				x={right}

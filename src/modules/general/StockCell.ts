@@ -1,0 +1,23 @@
+import { ownedOfNeeded } from "#core/look/Cost";
+import { ItemCell } from "#core/look/ItemCell";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Goods } from "#utils/Goods";
+import { type GoodsPrice, stockOf } from "#utils/spend";
+
+/** Goods that something takes: picture, name and "owned/needed". */
+export class StockCell extends Component {
+	/** `looks` take the place of the goods' usual name and picture. */
+	show(price: GoodsPrice, looks: { name?: string; icon?: string } = {}): void {
+		const { node } = this;
+		const { kind, ident = 0, amount } = price;
+		const goods = Goods.getCostInfo(kind, ident);
+		node.part("cell", ItemCell).setFields({
+			quality: Goods.getQualityByType(kind, ident),
+			picture: looks.icon ?? goods.icon,
+		});
+		node.part("name", Label).text = looks.name ?? goods.name;
+		node.part("stock", RichText).text = ownedOfNeeded(stockOf(price), amount);
+	}
+}

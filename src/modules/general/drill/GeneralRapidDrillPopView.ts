@@ -1,0 +1,65 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { app } from "#framework/app";
+import { ChangeRow } from "#modules/general/ChangeRow";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { reincarnationsAt } from "#utils/generalRules";
+import { canPay, spend } from "#utils/spend";
+import { fly, meritPrice } from "./drillRules";
+
+/** Raises a general by several levels at once, for merit. */
+export class GeneralRapidDrillPopView extends PopView {
+	private readonly request = new SingleRequest(this);
+
+	override init(general: GeneralData): void {
+		const body = this.node.need("bg/body");
+		const picker = body.part("amount/picker", NumberPicker);
+		const buttons = body.part("buttons", ConfirmRow);
+		const price = (levels = picker.value) => meritPrice(general, levels);
+		const draw = () => {
+			const { level, reincarnation_times: times } = general;
+			const next = level + picker.value;
+			body.part("who/level", ChangeRow).show(level, next);
+			body
+				.part("who/reincarnations", ChangeRow)
+				.show(times, Math.max(times, reincarnationsAt(next)));
+			body.part("cost/price", GoodsLine).showPrice(price());
+			buttons.confirm.kind = canPay(price()) ? "gilt" : "clay";
+		};
+		body.part("who/head", GeneralHead).show(general);
+		picker.setFields({ max: app.role.level - general.level, min: 1 });
+		picker.onChange(draw);
+		body.part("amount/btnMax", Button).onClick(() => {
+			let levels = picker.max;
+			while (levels > 1 && !canPay(price(levels))) levels--;
+			picker.value = levels;
+			draw();
+		});
+		buttons.onConfirm(() =>
+			spend({
+				price: price(),
+				run: () =>
+					this.request.run(() =>
+						fly(general, SUDDEN_FLIGHT_TYPE.GESTE, picker.value),
+					),
+			}),
+		);
+		receive(this, P.S_2_C_SUDDLEN_RES, () => this.disposeSelf());
+		draw();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_RAPID_DRILL_VIEW]: GeneralRapidDrillPopView;
+	}
+}

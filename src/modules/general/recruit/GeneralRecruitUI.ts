@@ -1,0 +1,184 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import type { RecruitGeneralData } from "#cache/general/RecruitGeneralData";
+import { PayButton } from "#core/common/PayButton";
+import { ColorConfig } from "#core/config/ColorConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { DAMAGE_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { EditBox } from "#engine/EditBox";
+import { escapeMarkup } from "#engine/richMarkup";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { type PaidAction, spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { GeneralRecruitIdItem } from "./GeneralRecruitIdItem";
+import { passes } from "./recruitFilter";
+
+/** What the toggles of the filter choose, in their order. */
+const QUALITIES = [1, 2, 3, 5, 6];
+const SKILL_KINDS = Object.values(DAMAGE_TYPE);
+/** The tutorial has him recruited. */
+const FIRST_RECRUIT = 5;
+
+const LIST_CHANGES = [
+	EventEnum.GENERAL_RECRUIT_INFOS,
+	EventEnum.GENERAL_RECRUIT_CRUIT,
+	EventEnum.GENERAL_RECRUIT_DISMISS,
+	EventEnum.GENERAL_GOT_NEW,
+] as const;
+
+/** The tab that recruits a waiting general or dismisses one of the role's, whoever was selected last. */
+export class GeneralRecruitUI extends ViewBase {
+	/** The marked row's general; he stays marked while one of the role's is selected. */
+	private marked?: RecruitGeneralData;
+	private owned?: GeneralData;
+	private readonly request = new SingleRequest(this);
+
+	private get panel() {
+		return this.node.need("body/nodeRecruit");
+	}
+
+	private get list() {
+		return this.panel.part("list", BoundList).of(GeneralRecruitIdItem);
+	}
+
+	override onLoad(): void {
+		const { panel, list } = this;
+		list.onRow((node, recruit) => {
+			const row = node.ensure(GeneralRecruitIdItem);
+			row.setData(recruit);
+			row.selectNode(recruit === this.marked);
+		});
+		list.onSelect((_index, _row, recruit) => this.preview(recruit));
+		const button = panel.part("btnRecruit", PayButton);
+		button.offer(() => this.recruiting());
+		button.onClick(() => this.recruit());
+		panel.part("btnDismiss", Button).onClick(() => this.dismiss());
+		this.bindFilter();
+
+		for (const event of LIST_CHANGES) listen(this, event, () => this.build());
+		listen(
+			this,
+			EventEnum.GENERAL_LIST_SELECT_HEAD,
+			({ select_node }) => {
+				// A tap on the marked row must select it again.
+				list.selectedIndex = -1;
+				this.offer(select_node.general_data);
+			},
+			HEAD_MODULE_TYPE.GENERAL_RECRUIT,
+		);
+		receive(this, P.S_2_C_CRUITEGENERAL_RES, () => this.request.answered());
+		receive(this, P.S_2_C_DISMISSGENERAL_RES, () => this.request.answered());
+	}
+
+	override start(): void {
+		if (app.role.general.recruitList.size) this.build();
+		else send(P.C_2_S_GETRECRUIT_GENERAL_IDS, {});
+		app.guide.doNextGuide(false, false, 2);
+	}
+
+	private bindFilter(): void {
+		const { panel } = this;
+		const filter = panel.need("filter");
+		const show = (isShown: boolean) => {
+			filter.active = isShown;
+		};
+		panel.part("btnSearch", Button).onClick(() => this.build());
+		panel.part("btnFilter", Button).onClick(() => show(!filter.active));
+		filter.part("outside", Button).onClick(() => show(false));
+		for (const group of filter.all(ToggleGroup))
+			group.onChange(() => this.build());
+	}
+
+	private build(): void {
+		const { panel, list } = this;
+		const filter = {
+			search: panel.part("search", EditBox).text,
+			skillKind:
+				SKILL_KINDS[panel.part("filter/box/skills", ToggleGroup).index],
+			quality: QUALITIES[panel.part("filter/box/qualities", ToggleGroup).index],
+		};
+		const shown = [...app.role.general.recruitList.values()].filter((one) =>
+			passes(one, filter),
+		);
+		this.marked = undefined;
+		list.selectedIndex = -1;
+		list.setData(shown);
+		panel.need("empty").active = !shown.length;
+		panel.need("btnFilter/red_point").active = !!(
+			filter.skillKind || filter.quality
+		);
+		panel.part("btnRecruit", PayButton).refresh();
+	}
+
+	private preview(recruit: RecruitGeneralData): void {
+		this.marked = recruit;
+		this.list.redraw();
+		this.offer(undefined);
+		send(P.C_2_S_GENERAL_INFOS, { general_id: recruit.id });
+		app.guide.doNextGuide(false, false, 1);
+	}
+
+	/** Offers to dismiss this general; without one, to recruit the marked one. */
+	private offer(owned: GeneralData | undefined): void {
+		this.owned = owned;
+		const button = this.panel.part("btnRecruit", PayButton);
+		button.node.active = !owned;
+		button.refresh();
+		this.panel.need("btnDismiss").active = !!owned;
+	}
+
+	private recruiting(): PaidAction {
+		const { id: general_id = 0, general_json: row } = this.marked ?? {};
+		return {
+			price: { kind: REWARD_GOODS_TYPE.COIN, amount: row?.cost ?? 0 },
+			refusal: lang("market.error.tips2"),
+			run: () =>
+				this.request.run(() => {
+					if (general_id === FIRST_RECRUIT)
+						app.guide.doNextGuide(false, false, 1);
+					send(P.C_2_S_RECRUIT_GENRAL, { general_id });
+				}),
+		};
+	}
+
+	private recruit(): void {
+		const { general } = app.role;
+		if (general.generalList.size >= general.getGenralMaxNum())
+			warn(lang("general.recruit.tip.1"));
+		else if (!this.marked) warn(lang("createAccount.notice.select"));
+		else spend(this.recruiting());
+	}
+
+	private dismiss(): void {
+		const { owned } = this;
+		if (!owned) return;
+		const { general, equipment, child } = app.role;
+		const { id: general_id, general_json: row, quality_type } = owned;
+		const name = escapeMarkup(
+			child.getChildDataByGeneralId(general_id)?.name ?? row?.name ?? "",
+		);
+		const color = ColorConfig.GENERAL_RICH_TEXT_COLOR[quality_type - 1];
+		if (general.inheritCellGenerals.has(general_id))
+			warn(lang("generalAppoint.error.dismiss"));
+		else if (general.generalList.size === 1) warn(lang("child.hint.text4"));
+		else if (equipment.getEquipsByGeneralID(general_id)?.size)
+			warn(lang("child.hint.text5", name));
+		else
+			MessageBox.Show(
+				lang("dialog.recruit.dismiss.text1", `${color}[${name}]</c>`),
+				null,
+				() =>
+					this.request.run(() => send(P.C_2_S_DISMISSGENERAL, { general_id })),
+			);
+	}
+}
