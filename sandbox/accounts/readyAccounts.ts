@@ -24,7 +24,11 @@ export const readyAccounts: readonly ReadyAccount[] = [
 		password: "veteran",
 		roles: {
 			"1": [VETERAN],
-			"3": [VETERAN, { ...VETERAN, name: "江东少主", level: 45, country: 2 }],
+			// A week older, so that he has the wheel while the others have the box.
+			"3": [
+				{ ...VETERAN, daysOld: 7 },
+				{ ...VETERAN, name: "江东少主", level: 45, country: 2 },
+			],
 			"53": [VETERAN],
 		},
 	},

@@ -40,6 +40,8 @@ export const emptyGame = (server = "0"): SavedGame => ({
 	shared: {},
 });
 
+const DAY = 86_400;
+
 /** What a new role owns. */
 const START = {
 	[Kind.COIN]: 20_000,
@@ -64,6 +66,8 @@ export interface NewRole {
 	readonly country: number;
 	readonly appearance?: number;
 	readonly level?: number;
+	/** It counts as made so many days ago. */
+	readonly daysOld?: number;
 	/** Of a ready account's role. Every feature adds to it. */
 	readonly past?: Past;
 }
@@ -156,7 +160,8 @@ export class Game {
 		return this.allRoles.filter(({ saved }) => saved.account === account);
 	}
 
-	createRole({ appearance = 0, level = 1, past, ...who }: NewRole): Role {
+	createRole(newRole: NewRole): Role {
+		const { appearance = 0, level = 1, daysOld = 0, past, ...who } = newRole;
 		const id = this.saved.nextRole++;
 		this.saved.roles[id] = {
 			id,
@@ -165,7 +170,7 @@ export class Game {
 			level,
 			vip: 0,
 			chosen: 0,
-			createTime: clock.serverUTCTime,
+			createTime: clock.serverUTCTime - daysOld * DAY,
 			goods: { ...START },
 			deeds: {},
 			pasts: past && [],

@@ -48,6 +48,8 @@ const ITEM_KINDS: ReadonlySet<number> = new Set([
 	Kind.MILITARY_BOOK_FRAGS,
 ]);
 
+export const isItem = (type: number): boolean => ITEM_KINDS.has(type);
+
 /** Rewards name a material by its own kind or by this common one; it is kept in one place. */
 const MATERIAL_KINDS: ReadonlySet<number> = new Set(MATERIALS);
 
@@ -62,7 +64,7 @@ export function shelfOf(type: number, id: number): number {
 /** What the rows of a table stand for, for a role of this level. */
 export function goodsOf(rows: readonly GoodsRow[], level = 1): Goods[] {
 	return rows.map(({ costType: type, value, num, multiplyLv }) =>
-		ITEM_KINDS.has(type)
+		isItem(type)
 			? { type, id: value, num: num || 1 }
 			: { type, num: value * (multiplyLv ? level : 1) },
 	);

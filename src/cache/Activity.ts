@@ -2,8 +2,15 @@ import {
 	type ActivityRules,
 	ActivityTexts,
 } from "#cache/activity/ActivityTexts";
+import { onLanternNews } from "#cache/activity/lanternNews";
+import {
+	type LoginRewardDatas,
+	loginRewardAt,
+	readLoginReward,
+} from "#cache/activity/loginReward";
 import { PushGifts } from "#cache/activity/PushGifts";
 import { RedBags } from "#cache/activity/RedBags";
+import { listedRewards } from "#cache/activity/rewards";
 import { SevenStarBox } from "#cache/activity/SevenStarBox";
 import { TimeRewards } from "#cache/activity/TimeRewards";
 import {
@@ -20,10 +27,12 @@ import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
 	RechargeGiftEnum as Gift,
+	HYPER_TEXT_TYPE,
 	type RED_BAG_STATUS_TYPE,
 	REWARD_DIALOG_TYPE,
 	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -31,8 +40,11 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { goodsIcon } from "#utils/goodsText";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ACTIVITY_INFO>;
+type PushGiftGain = ReceivedRecord<typeof P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN>;
 type Status = ReceivedRecord<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
 
 /** Whether an activity runs, and for how long; those without times run until they are taken away. */
@@ -113,6 +125,7 @@ export class Activity extends TimeRewards {
 	private readonly texts = new ActivityTexts();
 	private readonly details = new Map<number, ActivityRules>();
 	private readonly statuses = new Map<number, Status>();
+	private readonly drawn = new Map<number, boolean[]>();
 	/** Tasks that bring double rewards now. */
 	private doubled: ReadonlySet<number> = new Set();
 	private readonly redBags = new RedBags();
@@ -126,14 +139,15 @@ export class Activity extends TimeRewards {
 		super("Activity");
 		this.onActivities();
 		this.onProgress();
-		this.sevenStarBox = new SevenStarBox(this.on, () =>
-			this.emitCheckPoint(Type.SEVENSTAR_BOX),
-		);
+		this.onRewards();
+		onLanternNews(this.on);
+		this.sevenStarBox = new SevenStarBox(this.on, this);
 	}
 
 	override dispose(): void {
 		super.dispose();
 		this.redBags.stop();
+		this.sevenStarBox.stopAuto();
 	}
 
 	// Records
@@ -153,8 +167,8 @@ export class Activity extends TimeRewards {
 	}
 
 	/** The rules, made anew so that the caller may change them. */
-	getActivityInfo(type: number): ActivityRules | null {
-		return this.texts.parse(type);
+	getActivityInfo<Rules = ActivityRules>(type: number): Rules | null {
+		return this.texts.parse(type) as Rules | null;
 	}
 
 	getRechargeGift(): Info | null {
@@ -188,10 +202,7 @@ export class Activity extends TimeRewards {
 
 	/** Which rewards are taken, by their places from 0 on. */
 	getActivityRewardStatus(type: number): boolean[] {
-		const status = COUNTED.includes(type) && this.statuses.get(type);
-		if (!status) return [];
-		const bits = (status.status_info >>> 8).toString(2);
-		return [...bits].reverse().map((bit) => bit === "1");
+		return this.drawn.get(type) ?? [];
 	}
 
 	getEightMatrixInfo() {
@@ -205,6 +216,15 @@ export class Activity extends TimeRewards {
 	/** Whether a kind of task brings double rewards now. */
 	isBuiltInExit(taskType: number): boolean {
 		return this.doubled.has(taskType);
+	}
+
+	/** What a task's reward is multiplied by. Built-in activities leave it as it is. */
+	getBuildRewardValue(_taskType: number, value: number): number {
+		return value;
+	}
+
+	getLoginRewardDatas(): LoginRewardDatas {
+		return readLoginReward(this.getActivityDetailData(Type.LOGIN));
 	}
 
 	get redBagStatus(): RED_BAG_STATUS_TYPE {
@@ -357,12 +377,19 @@ export class Activity extends TimeRewards {
 
 	private onProgress(): void {
 		this.on(P.S_2_C_ACTIVITY_STATUS_INFO, (status) => {
-			this.statuses.set(status.activity_type, status);
+			const { activity_type: type, status_info } = status;
+			this.statuses.set(type, status);
+			if (COUNTED.includes(type))
+				this.drawn.set(type, bitsOf(status_info >>> 8));
 			events.emit(EventEnum.ACTIVITY_STATUS_INFO_UPDATE, status);
 		});
-		this.on(P.S_2_C_ACTIVITY_REWAERD_INFO, (record) =>
-			events.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, record),
-		);
+		this.on(P.S_2_C_ACTIVITY_REWAERD_INFO, (record) => {
+			const { activity_type: type, ident } = record;
+			// Log-in days count from 1.
+			const index = type === Type.LOGIN_REWARD ? ident - 1 : ident;
+			this.getActivityRewardStatus(type)[index] = true;
+			events.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, record);
+		});
 		this.on(P.S_2_C_ACTIVITY_DRAW_REWARD, ({ index }) => {
 			const day = this.days.get(Type.SUPPRESS);
 			if (!day) return;
@@ -383,6 +410,57 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, ({ pushGift }) =>
 			this.pushGifts.take(this.getActivityInfo(Type.PUSH_GIFT), pushGift),
 		);
+	}
+
+	private onRewards(): void {
+		this.on(P.S_2_C_ACTIVITY_DAY_ITEM_DROP, ({ item_res_ary }) => {
+			for (const { cost_type, value, num } of item_res_ary) {
+				const info = Goods.getCostInfo(cost_type, value);
+				const isPerLevel = value === 1 && Goods.getIsRes(cost_type);
+				const count = isPerLevel ? num * app.role.level : num;
+				app.ui.showHyperText(
+					`${lang("lucydial.newseven.text4")}:${goodsIcon(info)}${info.name}*${count}`,
+				);
+			}
+		});
+		this.on(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, ({ rate }) => {
+			for (const reward of this.getLoginRewardDatas().rewards) {
+				const info = loginRewardAt(reward, rate);
+				app.ui.showHyperText(
+					[goodsIcon(info), { text: info.desc, color: info.color }],
+					HYPER_TEXT_TYPE.GET_REWAED,
+					"",
+				);
+			}
+			this.details.delete(Type.LOGIN);
+			events.emit(EventEnum.MENU_BTN_LOGIN_REWARD);
+		});
+		this.on(P.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) =>
+			this.takeLoginDay(day, this.getActivityDetailData(Type.SEVENSTAR_LOGIN)),
+		);
+		this.on(P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, (record) =>
+			this.takePushGift(record),
+		);
+	}
+
+	private takePushGift(record: PushGiftGain): void {
+		const { role } = app;
+		if (record.vipLv) role.vipLevel = record.vipLv;
+		if (record.exp) role.payAllGold = record.exp;
+		const gift = [...this.pushGifts.all.values()]
+			.flat()
+			.find(({ giftId }) => giftId === record.id);
+		if (gift)
+			app.ui.show(
+				ViewModule.COMMON_REWARD_UI,
+				ViewShowType.NO_LOADING_PUSH,
+				null,
+				listedRewards(gift.rewards),
+			);
+		events.emit(EventEnum.PUSH_GIFT_GAIN, record);
+		events.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+		events.emit(EventEnum.NEW_RECHARGE_UPDATE);
+		send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 	}
 
 	private announce(day: ReceivedRecord<typeof P.S_2_C_ACTIVITY_DAY>): void {
@@ -442,6 +520,10 @@ export class Activity extends TimeRewards {
 	}
 }
 
+/** The lowest bit first. */
+const bitsOf = (word: number): boolean[] =>
+	[...word.toString(2)].reverse().map((bit) => bit === "1");
+
 function isKeyOf<T extends object>(
 	table: T,
 	key: number,
@@ -465,6 +547,7 @@ declare module "#framework/events" {
 		[EventEnum.PLAYER_ACTIVITY_INFO]: ReceivedRecord<
 			typeof P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO
 		>;
+		[EventEnum.PUSH_GIFT_GAIN]: PushGiftGain;
 		[EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE]: boolean;
 		[EventEnum.PAY_ACTIVITY_STATE_UPDATE]: boolean;
 	}

@@ -494,6 +494,7 @@ export class Role extends Members {
 	private takeAccount(record: Account): void {
 		this.account = record;
 		this.accName = record.acc_name;
+		const hasPaid = record.golden > this.payAllGold;
 		this.payAllGold = record.golden;
 		if (record.vip_level !== this.vipLevel) {
 			this.vipUpflag = true;
@@ -503,6 +504,7 @@ export class Role extends Members {
 		this.vipLevel = record.vip_level;
 		this.activity.updateFirstPayReward();
 		events.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+		if (hasPaid) events.emit(EventEnum.NEW_RECHARGE_UPDATE);
 	}
 
 	private takeOfficer(record: Officer): void {

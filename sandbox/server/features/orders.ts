@@ -6,8 +6,11 @@ import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
+import { discountOf } from "./activities/discounts";
 
 const ORDERS_AT_ONCE = 20;
+/** Kind of discount that the price of orders falls under. */
+const ORDER_DISCOUNT = 0;
 
 /** Military orders for gold: the first ones of a day are free, the next ones grow dearer. */
 export const orders = new Feature("orders", {
@@ -20,7 +23,9 @@ orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, (role) => {
 	const state = orders.of(role);
 	const price = {
 		type: Kind.GOLD,
-		num: Formula.getBuyOrderCost(state.bought),
+		num: Math.floor(
+			Formula.getBuyOrderCost(state.bought) * discountOf(role, ORDER_DISCOUNT),
+		),
 	};
 	const isSold = state.bought < purchasesADay(role) && role.pay(price);
 	if (isSold) {

@@ -52,7 +52,8 @@ export class ActivityTexts {
 		const text = this.records.get(type)?.activityInfo;
 		if (!text) return null;
 		try {
-			return JSON.parse(text) as ActivityRules;
+			const rules = JSON.parse(text);
+			return typeof rules === "object" ? rules : null;
 		} catch {
 			return null; // not all of it has come yet
 		}

@@ -1,29 +1,156 @@
+import type { Activity } from "#cache/Activity";
+import { listedRewards } from "#cache/activity/rewards";
 import type { Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { HYPER_TEXT_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import type { ViewOf } from "#core/view/Views";
+import { clock, type Timer } from "#engine/clock";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
+import type { ActivityReward } from "#utils/Goods";
+
+export type SevenStarLoad = ReceivedRecord<
+	typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
+>;
+export type SevenStarResult = ReceivedRecord<
+	typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD
+>;
+
+export type ChestEntry = readonly [
+	ident: number,
+	threshold: number,
+	...rewards: ActivityReward[],
+];
+
+export interface SevenStarRules {
+	/** For each slot, an object whose first value is its weight and its candidates. */
+	readonly reward: readonly Record<string, [number, ...ActivityReward[]]>[];
+	/** Comes with every draw from the box. */
+	readonly fixedaward?: readonly ActivityReward[];
+	readonly cost_golden: number;
+	readonly cost_golden_increase: number;
+	readonly costlimit: number;
+	readonly expend_num: readonly ChestEntry[];
+	readonly integral: number;
+}
+
+/** Milliseconds from a result to the next draw while no panel shows them. */
+const BACKGROUND_PAUSE = 1400;
+const MOST_HINTS = 100;
 
 /** The box, or wheel, of the seven stars. */
 export class SevenStarBox {
 	keyNum = 0;
 	/** Bit n: chest n is reached and waits to be opened. */
 	openIndex = 0;
+	isSevenStarBoxAuto = false;
+	/** Automatic draws that are left. */
+	sevenStarBoxAutoTimes = 0;
+	/** What the last draws brought, as lines of rich text, oldest first. */
+	readonly rewardHintsList: string[] = [];
 
-	constructor(on: Listen, changed: () => void) {
+	private nextDraw: Timer | undefined;
+
+	constructor(
+		on: Listen,
+		private readonly activity: Activity,
+	) {
 		on(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD, (record) => {
 			this.keyNum = record.times;
 			this.openIndex = record.openIndex;
 			events.emit(EventEnum.ACTIVITY_ROTARY_INFO_LOAD, record);
-			changed();
+			activity.emitCheckPoint(Type.SEVENSTAR_BOX);
+		});
+		on(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, (result) => {
+			this.takeResult(result);
+			activity.emitCheckPoint(Type.SEVENSTAR_BOX);
 		});
 	}
+
+	/** The box while it is open, else the wheel. */
+	get variant(): number {
+		const box = this.activity.getActivityDayInfo(Type.SEVENSTAR_BOX);
+		return box && box.value !== -1 ? Type.SEVENSTAR_BOX : Type.SEVENSTAR_SPIN;
+	}
+
+	get activityInfo(): SevenStarRules | null {
+		return this.activity.getActivityInfo<SevenStarRules>(this.variant);
+	}
+
+	/** The candidates of each slot. */
+	get rewardList(): CostInfoData[][] {
+		return (this.activityInfo?.reward ?? []).map((slot) => {
+			const [, ...candidates] = Object.values(slot)[0] ?? [0];
+			return listedRewards(candidates);
+		});
+	}
+
+	getFixRewardStrs(): string[] | undefined {
+		const fixed = this.activityInfo?.fixedaward;
+		return fixed && listedRewards(fixed).map(({ desc }) => desc);
+	}
+
+	/** Toasts what a draw has brought, and returns its line of the history. */
+	showRewardHint(slot: number, index: number): string {
+		const reward = this.rewardList[slot]?.[index];
+		if (!reward) return "";
+		const isBox = this.variant === Type.SEVENSTAR_BOX;
+		const fixed = (isBox && this.getFixRewardStrs()) || [];
+		app.ui.showHyperText(
+			[...fixed, reward.desc].join(","),
+			HYPER_TEXT_TYPE.GET_REWAED,
+		);
+		const before = fixed.length
+			? `${fixed.join(",")},${lang("lucydial.newseven.text4")}`
+			: "";
+		const line = `${lang("lucydial.getreward")}${before}<color=${colors.gain}>${reward.desc}</c>。`;
+		this.rewardHintsList.push(`${line}\n`);
+		if (this.rewardHintsList.length > MOST_HINTS) this.rewardHintsList.shift();
+		return line;
+	}
+
+	/** Makes the next automatic draw after a pause, whether or not a panel is there by then. */
+	drawLater(ms = BACKGROUND_PAUSE): void {
+		this.nextDraw?.cancel();
+		this.nextDraw = clock.after(ms, () =>
+			send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}),
+		);
+	}
+
+	stopAuto(): void {
+		this.isSevenStarBoxAuto = false;
+		this.sevenStarBoxAutoTimes = 0;
+		this.nextDraw?.cancel();
+	}
+
+	private takeResult(result: SevenStarResult): void {
+		if (this.isSevenStarBoxAuto && --this.sevenStarBoxAutoTimes <= 0)
+			this.stopAuto();
+		if (this.isSevenStarBoxAuto && !isPanelShown()) {
+			this.showRewardHint(result.index1, result.index2);
+			this.drawLater();
+		} else events.emit(EventEnum.ACTIVITY_ROTARY_REWARD, result);
+	}
+}
+
+function isPanelShown(): boolean {
+	const id = ViewModule.COLORFUL_ACTIVITY_VIEW;
+	const view = app.ui.getView(id) as ViewOf<typeof id> | null;
+	return [Type.SEVENSTAR_BOX, Type.SEVENSTAR_SPIN].some((type) =>
+		view?.checkPanelActive(type),
+	);
 }
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[EventEnum.ACTIVITY_ROTARY_INFO_LOAD]: ReceivedRecord<
-			typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
-		>;
+		[EventEnum.ACTIVITY_ROTARY_INFO_LOAD]: SevenStarLoad;
+		[EventEnum.ACTIVITY_ROTARY_REWARD]: SevenStarResult;
 	}
 }

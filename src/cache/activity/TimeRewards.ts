@@ -1,3 +1,4 @@
+import type { ActivityRules } from "#cache/activity/ActivityTexts";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
@@ -11,6 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Cost } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
 
@@ -83,6 +85,19 @@ export abstract class TimeRewards extends Cache {
 	/** The first recharge and its greater sister have another state now. */
 	protected abstract takeFirstPay(confirmation: Confirmation): void;
 
+	/** The reward of a day of the week of log-ins was drawn. */
+	protected takeLoginDay(day: number, rules: ActivityRules): void {
+		for (const [place, entry] of this.loginDays.entries()) {
+			if (entry.day !== day) continue;
+			entry.stat = SEVEN_LOGIN_REWARD.GOT;
+			const [kind, id = 0, num = 0] = Object.values<number>({
+				...(rules[place] as object),
+			});
+			if (kind) showReward(Goods.getActivityCostData([kind, id, num]));
+		}
+		events.emit(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE);
+	}
+
 	private takeIndex(index: Index): void {
 		this.indexes.set(index.rewardType, index);
 		if (index.rewardType === Reward.ONCE) {
@@ -144,16 +159,19 @@ function showRewards(
 ): void {
 	for (const goods of rewards) {
 		const info = Goods.getCostInfo(goods.costType, goods.value);
-		const num = amount?.(goods) ?? info.num;
-		app.ui.showHyperText(
-			[
-				lang("battleFlagHouse.text6"),
-				goodsIcon(info),
-				{ text: info.name, color: info.color },
-				`*${num}`,
-			],
-			undefined,
-			"",
-		);
+		showReward(info, amount?.(goods));
 	}
+}
+
+function showReward(info: CostInfoData, num = info.num): void {
+	app.ui.showHyperText(
+		[
+			lang("battleFlagHouse.text6"),
+			goodsIcon(info),
+			{ text: info.name, color: info.color },
+			`*${num}`,
+		],
+		undefined,
+		"",
+	);
 }

@@ -1,12 +1,11 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/hear";
+import { listen } from "#core/view/hear";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
 import { DayRewardsView, type RewardDay } from "./DayRewardsView";
 
 /** A reward as the activity's rules write it. */
@@ -20,10 +19,6 @@ interface DayReward {
 export class SevenLoginView extends DayRewardsView {
 	protected override listen(): void {
 		listen(this, EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE, () => this.draw());
-		receive(this, Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) => {
-			const goods = this.days().find((one) => one.day === day)?.goods ?? [];
-			for (const info of goods) app.ui.showHyperText(goodsText(info));
-		});
 	}
 
 	protected override days(): RewardDay[] {

@@ -6,7 +6,7 @@ import {
 import { clock } from "#engine/clock";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { SandboxWorld } from "../SandboxWorld";
+import { SandboxWorld } from "../../SandboxWorld";
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

@@ -1,0 +1,12 @@
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { text } from "../../../content/activities/DISCOUNTS.json";
+import type { Role } from "../../Role";
+import { roundOf } from "./schedule";
+
+const percentages: Readonly<Record<number, number>> = text;
+
+/** The factor of the role's prices of a `DISCOUNT_TYPE` now; 1 without a discount. */
+export function discountOf(role: Role, kind: number): number {
+	const runs = roundOf(ACTIVITY_TYPE.DISCOUNTS, role) !== undefined;
+	return runs ? (percentages[kind] ?? 100) / 100 : 1;
+}

@@ -1,0 +1,105 @@
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { isClosed } from "#core/config/closedScreens";
+import { ViewBase } from "#core/view/ViewBase";
+import { report } from "#engine/fault";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { resources } from "#engine/Resources";
+import type { SceneNode } from "#engine/SceneNode";
+import { ScrollView } from "#engine/ScrollView";
+import { ActivityEntry } from "./ActivityEntry";
+import type { ActivityPanel } from "./ActivityPanel";
+
+/** A list of activities on the left, and the panel of the selected one on the right. */
+export abstract class ActivityWindow extends ViewBase {
+	/** Prefab of one entry of the list. */
+	entry!: Element;
+
+	protected readonly panels = new Map<number, ActivityPanel>();
+	private selected = -1;
+
+	/** The types in the list, in their order. */
+	protected abstract listed(): number[];
+	/** The view id of the type's panel, if it has one. */
+	protected abstract prefabOf(type: number): string | undefined;
+	/** The panel component of a node that was just made for the type. */
+	protected abstract panelOf(node: SceneNode, type: number): ActivityPanel;
+
+	override onLoad(): void {
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf());
+		const types = this.listed();
+		for (const type of types)
+			this.list
+				.addChild(instantiate(this.entry))
+				.ensure(ActivityEntry)
+				.initData(type, () => this.changeActivity(type));
+		if (types[0] !== undefined) this.changeActivity(types[0]);
+		else this.showClosed(true);
+	}
+
+	/** Selects an activity. */
+	changeActivity(type: number): void {
+		if (type === this.selected) return;
+		this.selected = type;
+		for (const { node } of this.panels.values()) node.active = false;
+		for (const entry of this.list.all(ActivityEntry))
+			entry.showSel(entry.ident === type);
+		this.showClosed(false);
+		this.load(this.prefabOf(type), (prefab) => {
+			if (type !== this.selected) return;
+			if (prefab) this.showPanel(type, prefab);
+			else this.showClosed(true);
+		});
+	}
+
+	/** Whether the panel of this type is on the screen. */
+	checkPanelActive(type: number): boolean {
+		const panel = this.panels.get(type);
+		return panel?.isValid === true && panel.node.active;
+	}
+
+	/** Loads a prefab and keeps it until the window closes. */
+	protected load(
+		path: string | undefined,
+		take?: (prefab: Element | null) => void,
+	): void {
+		if (!path || isClosed(path)) {
+			take?.(null);
+			return;
+		}
+		resources.load(path, "prefab", (_error, prefab) => {
+			const release = () => prefab && resources.release(path, "prefab");
+			if (!this.isValid) release();
+			else {
+				this.atEnd(release);
+				take?.(prefab ?? null);
+			}
+		});
+	}
+
+	private get list(): SceneNode {
+		return this.node.part("screen/body/left/itemScroll", ScrollView).content;
+	}
+
+	private showPanel(type: number, prefab: Element): void {
+		const right = this.node.need("screen/body/rightView");
+		const panel =
+			this.panels.get(type) ??
+			this.panelOf(right.addChild(instantiate(prefab)), type);
+		this.panels.set(type, panel);
+		panel.node.label = `panel${type}`;
+		panel.node.active = true;
+		try {
+			panel.initData(type);
+		} catch (error) {
+			report(`show activity ${type}`, error);
+			panel.node.active = false;
+			this.showClosed(true);
+		}
+	}
+
+	private showClosed(isShown: boolean): void {
+		this.node.need("screen/body/closed").active = isShown;
+	}
+}

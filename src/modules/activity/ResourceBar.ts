@@ -1,0 +1,39 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { shortAmount } from "#core/look/Cost";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { lordWays, mostOrders } from "#modules/menu/lord";
+import { openView } from "#utils/ui";
+
+/** Gold, silver, merit and orders at the top of an activity window. */
+export class ResourceBar extends Component {
+	override onLoad(): void {
+		const { node } = this;
+		const canPay = app.role.pay.getCanPay();
+		node.need("gold_btn/add_icon").active = canPay;
+		node.part("gold_btn", Button).onClick(() => {
+			if (canPay) openView(ViewModule.RES_WAY_VIEW, Kind.GOLD);
+		});
+		for (const name of ["money_btn", "geste_btn", "military_node"])
+			node.part(name, Button).onClick(() => lordWays[name]?.());
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const { gold, money, geste, militaryOrder } = app.role;
+		const amounts = {
+			gold_btn: shortAmount(gold),
+			money_btn: shortAmount(money),
+			geste_btn: shortAmount(geste),
+			military_node: `${militaryOrder}/${mostOrders()}`,
+		};
+		for (const [name, amount] of Object.entries(amounts))
+			this.node.need(name).part("res_value", Label).text = amount;
+	}
+}

@@ -1,0 +1,76 @@
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { ActivityPanel } from "#modules/activity/ActivityPanel";
+import { ActivityWindow } from "#modules/activity/ActivityWindow";
+
+/** The prefab of each activity; its root holds an `ActivityPanel`. */
+const PANELS: Readonly<Record<number, string>> = {
+	[Type.SEVENSTAR_BOX]: ViewModule.SEVENSTAR_BOX_PANEL,
+	[Type.SEVENSTAR_SPIN]: ViewModule.SEVENSTAR_TURN_PANEL,
+	[Type.SUPPRESS]: ViewModule.SUPPRESS_REBEL_PANEL,
+	[Type.KIT]: ViewModule.SILK_BAG_PANEL,
+	[Type.REBATE_SHOP]: ViewModule.MARKET_PANEL,
+	[Type.DAILYRECHARGE]: ViewModule.EVERY_DAY_ACTIVITY,
+	[Type.SUCCESSIVE_RECHARGE_NEW]: ViewModule.SUCCESSION_PAY_ACTIVITY,
+	[Type.CHEATING_BOAT]: ViewModule.BORROW_ARROW_PANEL,
+	[Type.SACRIFICE]: ViewModule.SACRIFICE_ACTIVITY,
+	[Type.INVEST_MONEY]: ViewModule.INVEST_MONEY_VIEW,
+	[Type.LATERN]: ViewModule.LATERN_VIEW,
+};
+
+/** Their panels are loaded only when they are selected. */
+const ON_DEMAND: readonly number[] = [
+	Type.SACRIFICE,
+	Type.INVEST_MONEY,
+	Type.LATERN,
+];
+
+const KIT_CHANNELS: readonly string[] = [
+	ChannelEnum.DOVI,
+	ChannelEnum.DOVI_TEST_IOS,
+];
+
+/** The window of the activities that are games and shops of their own. */
+export class ColorfulActivityUI extends ActivityWindow {
+	override onLoad(): void {
+		super.onLoad();
+		for (const type of this.listed()) {
+			if (!ON_DEMAND.includes(type)) this.load(this.prefabOf(type));
+			app.role.activity.emitCheckPoint(type);
+		}
+		this.schedule(() => {
+			for (const panel of this.panels.values())
+				if (panel.node.active) panel.doSchedule?.(1);
+		}, 1);
+	}
+
+	protected override listed(): number[] {
+		const { activity } = app.role;
+		return activity.openActivitys.filter(
+			(type) =>
+				(activity.getActivityDayInfo(type)?.value ?? -1) !== -1 &&
+				(type === Type.SACRIFICE || activity.checkActivityIsShow(type)),
+		);
+	}
+
+	protected override prefabOf(type: number): string | undefined {
+		const isSold =
+			type !== Type.KIT || KIT_CHANNELS.includes(app.server.platform);
+		return isSold ? PANELS[type] : undefined;
+	}
+
+	protected override panelOf(node: SceneNode, type: number): ActivityPanel {
+		const panel = node.get(ActivityPanel);
+		if (!panel) throw new Error(`the prefab of activity ${type} has no panel`);
+		return panel;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COLORFUL_ACTIVITY_VIEW]: ColorfulActivityUI;
+	}
+}
