@@ -10,7 +10,7 @@ import { Portal } from "./Portal";
 
 const TOAST_MS = 2000;
 const LOOK =
-	"position:fixed;z-index:9;font:20px sans-serif;border-radius:10px;";
+	"position:fixed;z-index:9;font:20px WenKai,sans-serif;border-radius:10px;";
 
 const search = new URLSearchParams(location.search);
 

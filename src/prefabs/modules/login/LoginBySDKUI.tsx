@@ -12,7 +12,13 @@ export default (
 			<Frame frame="toast" size={[420, 48]} y={-220}>
 				<SceneText text="正在登录，请稍候…" fontSize={22} />
 			</Frame>
-			<SlowButton name="btnAgain" text="重新登录" size={[200, 56]} y={-292} />
+			<SlowButton
+				name="btnAgain"
+				text="重新登录"
+				kind="patina"
+				size={[200, 56]}
+				y={-292}
+			/>
 		</Content>
 	</LoginBySDKView>
 );

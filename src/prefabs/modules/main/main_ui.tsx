@@ -122,7 +122,7 @@ export default (
 					<Tip name="tips_7" text="#23337#" />
 				</Layout>
 			</Layout>
-			<Tip name="labelVersion" with={[<Align left={16} top={12} />]} />
+			<Tip name="labelVersion" with={[<Align left={104} top={24} />]} />
 		</Content>
 	</MainView>
 );

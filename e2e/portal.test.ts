@@ -1,0 +1,21 @@
+import { expect, onTestFinished, test } from "vitest";
+import { openGame } from "./openGame";
+
+test("the page around the game lists the servers, lets the player in and takes his order", async () => {
+	const game = await openGame({ path: "operator/portal" });
+	onTestFinished(game.close);
+	const gold = () => game.page.evaluate<number>("__game.app.role.gold");
+	await game.tap("btnAccept");
+	await game.tap("notice_ui/bg/btnClose");
+	await game.tap("start");
+	await game.place("main_city_ui");
+	await game.rest();
+	const before = await gold();
+
+	await game.tap("gold_btn");
+	await game.tap("pay_confirm_ui/btnConfirm");
+	await game.tap("tier1/btnBuy");
+	await game.page.getByRole("button", { name: "确认" }).click();
+	await expect.poll(gold, { timeout: 60_000 }).toBe(before + 300);
+	expect(game.faults).toEqual([]);
+});
