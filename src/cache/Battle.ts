@@ -143,7 +143,7 @@ export class Battle extends Cache {
 		const address = ready
 			? `${UrlConfig.RES_URL}vere5/guideBattleReport/${ready}`
 			: BattleUtil.getBattlePath(reportId, host);
-		const report = address ? await BattleReport.load(address) : undefined;
+		const report = await BattleReport.load(address);
 		if (ready && report?.atker) {
 			report.atker.name = app.role.accName;
 			report.atker.level = app.role.level;

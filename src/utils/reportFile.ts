@@ -7,6 +7,7 @@ export async function loadReportFile<T>(
 	address: string,
 	parse: (bytes: Uint8Array, isCompress: boolean) => T,
 ): Promise<T | undefined> {
+	if (!address) return undefined;
 	try {
 		const file = await http.bytes(address);
 		const isCompress = file[0] === 0x1f && file[1] === 0x8b;

@@ -79,16 +79,6 @@ export class TeamBattle {
 		const attacker = lane.attacker ?? this.next(this.attackers, "attacker");
 		const defender = lane.defender ?? this.next(this.defenders, "defender");
 		if (!attacker || !defender) return;
-		// A lane that has lost its winner to another one stays empty.
-		const isVacant = !lane.attacker && !lane.defender;
-		const holds = (other: Lane) =>
-			other.attacker === attacker || other.defender === defender;
-		if (
-			isVacant &&
-			this.duels.length >= this.lanes.length &&
-			this.lanes.some(holds)
-		)
-			return;
 		const armyOf = ({ army, left }: Team) => afterFight(army, left);
 		const clash = new Clash(armyOf(attacker), armyOf(defender), this.dice);
 		const { outcome } = clash;

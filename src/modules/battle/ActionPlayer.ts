@@ -31,6 +31,8 @@ type Hit = readonly [army: Army, hurt: number];
 const AT_ONCE = 0;
 const SHORT_PAUSE = 0.2;
 const LONG_PAUSE = 0.3;
+/** Lets one lord's banner be read before the other's comes. */
+const READING_PAUSE = 0.9;
 /** How near a charge comes to its target. */
 const REACH = 135;
 /** New-style skills whose launch fills the scene although its name doesn't say so. */
@@ -130,6 +132,9 @@ export class ActionPlayer {
 				break;
 			case AtkType.SKILL:
 				this.launchSkill(attacker, this.meleeTarget(next), finish);
+				break;
+			case AtkType.PRE_WAR:
+				end(READING_PAUSE);
 				break;
 			case AtkType.PRE_ROUND:
 				if (launch) this.effects.fullScene(launch, finish);

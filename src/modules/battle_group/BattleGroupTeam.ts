@@ -96,11 +96,16 @@ export class BattleGroupTeam extends Component {
 		const army = place.addChild(instantiate(this.army)).ensure(Army);
 		army.initArmy(wholeOf(info), side, this.node.need("numbers"));
 		army.node.need("gauges/bars/morale").active = false;
-		army.node.part("gauges/lord", Label).text = info.name;
+		this.showName(side, info.name);
 		army.node.x = -army.facing * ENTRY_DISTANCE;
 		army.march();
 		this.fighters.set(side, { index, army, losses });
 		this.host.moveIn(side, index);
+	}
+
+	private showName(side: number, name: string): void {
+		this.node.part(side === LEFT ? "left_name" : "right_name", Label).text =
+			name;
 	}
 
 	private exchange(number: number, onEnd: () => void): void {
@@ -126,6 +131,7 @@ export class BattleGroupTeam extends Component {
 		const fighter = this.fighters.get(side);
 		if (!fighter) return;
 		this.fighters.delete(side);
+		this.showName(side, "");
 		this.host.moveOut(side, fighter.index, fighter.army.isDie());
 		fighter.army.node.destroy();
 	}

@@ -27,7 +27,7 @@ import { lanesOf, shareTeam } from "./lanes";
 const { LEFT, RIGHT } = BattleSideEnum;
 const ANCHORS = 4;
 /** From one row of waiting teams to the next. */
-const ROW_STEP = { x: 70, y: 45 };
+const ROW_STEP = { x: 104, y: 45 };
 
 /** Replays a team battle in up to three lanes. */
 export class BattleGroupView extends ViewBase implements LaneHost {
@@ -126,13 +126,9 @@ export class BattleGroupView extends ViewBase implements LaneHost {
 
 	private playLanes(): void {
 		const { lanes, teams } = this;
-		const played = lanes.flat();
-		this.open = this.group.battleReportAry.filter((duel) =>
-			played.includes(duel),
-		);
+		this.open = [...this.group.battleReportAry];
 		this.runningLanes = lanes.length;
 		for (const [at, duels] of lanes.entries()) teams[at]?.play(duels, this);
-		if (!lanes.length) this.end();
 	}
 
 	private end(): void {

@@ -23,7 +23,7 @@ const LONERS: readonly number[] = [
 
 const CAVALRY = 2;
 const GAP = { foot: 31, horse: 40, rows: 15, slant: 13 };
-const SIZE = { usual: 0.58, leader: 0.72, loner: 0.95 };
+const SIZE = { usual: 0.58, leader: 0.72, loner: 0.95, worldBoss: 1.4 };
 
 /** Up to nine soldiers around the node's position; the fewer men an army has, the fewer stand. */
 export class Squad extends Component {
@@ -108,6 +108,8 @@ function pictureOf({ file, fillType }: SoldierRow, place: number): string {
 
 /** How far a soldier leaves his place in the grid, and how large he is. */
 function standOf({ fillType }: SoldierRow, place: number) {
+	if (fillType === Fill.WORLD_BOSS)
+		return { forward: 0, up: -10, size: SIZE.worldBoss };
 	if (LONERS.includes(fillType))
 		return { forward: 22, up: -10, size: SIZE.loner };
 	if (fillType === Fill.ELITE_ARMY)

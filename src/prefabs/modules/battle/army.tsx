@@ -47,7 +47,6 @@ export default (
 				</ProgressBar>
 			</Group>
 			<SceneText name="count" fontSize={17} outline={2.5} y={-22} />
-			<SceneText name="lord" fontSize={18} y={122} room={150} />
 		</Group>
 		<Group name="launchIcon" y={-20} />
 		<Group name="effectIcon" y={14} />

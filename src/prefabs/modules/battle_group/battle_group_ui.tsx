@@ -72,12 +72,12 @@ export default (
 			{[0, 1, 2, 3].map((at) => [
 				<Group
 					name={`atk_idle_${at + 1}`}
-					x={-400 - 16 * at}
+					x={-385 - 10 * at}
 					y={70 - 98 * at}
 				/>,
 				<Group
 					name={`def_idle_${at + 1}`}
-					x={400 + 16 * at}
+					x={385 + 10 * at}
 					y={30 - 98 * at}
 				/>,
 			])}
@@ -86,6 +86,20 @@ export default (
 				<BattleGroupTeam name={`team_${lane}`} army={army} y={62 - 166 * lane}>
 					<Group name="left" x={-82} />
 					<Group name="right" x={82} />
+					<SceneText
+						name="left_name"
+						anchor={[1, 0.5]}
+						x={-152}
+						y={-26}
+						room={160}
+					/>
+					<SceneText
+						name="right_name"
+						anchor={[0, 0.5]}
+						x={152}
+						y={-26}
+						room={160}
+					/>
 					<Group name="numbers" />
 				</BattleGroupTeam>
 			))}

@@ -1,0 +1,282 @@
+import {
+	afterEach,
+	beforeEach,
+	describe,
+	expect,
+	it,
+	onTestFinished,
+	vi,
+} from "vitest";
+import { BattleSideEnum } from "#core/enum/BattleEnum";
+import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { Label } from "#engine/Label";
+import { resources } from "#engine/Resources";
+import { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { http } from "#framework/HttpRequest";
+import { localStore } from "#framework/LocalStore";
+import { followLink } from "#modules/chat/chatLinks";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { chat } from "#sandbox/server/features/chat";
+import { storeReport } from "#sandbox/server/features/reports";
+import {
+	fight,
+	Refusal,
+	refuseFight,
+	replayOf,
+} from "#sandbox/server/fight/fight";
+import { fairArmy } from "#sandbox/server/fight/foes";
+import { SAMPLE_REPORTS, sampleReport } from "#sandbox/server/fight/samples";
+import { serveGuideReport } from "#sandbox/server/fight/serving";
+import { lang } from "#static_data/lang";
+import { BattleUtil } from "#utils/BattleUtil";
+import { TestGame } from "../../../tools/test/TestGame";
+import { Squad } from "./army/Squad";
+import { selectSpeed } from "./replaySettings";
+import { Troops } from "./Troops";
+
+let game: TestGame;
+let exits = 0;
+const listener = {};
+
+beforeEach(async () => {
+	game = await TestGame.enter({ level: 45 });
+	exits = 0;
+	events.on(EventEnum.BATTLE_SINGLE_EXIT, () => exits++, listener);
+});
+afterEach(() => {
+	events.offTarget(listener);
+	selectSpeed(false);
+	game.close();
+});
+
+const isOpen = (view: string) => app.ui.getView(view) !== undefined;
+const battle = () => game.view(V.BATTLE_VIEW).node;
+const result = () => game.view(V.BATTLE_RESULT_VIEW).node.need("bg");
+const text = (node: SceneNode, path: string) => node.part(path, Label).text;
+
+/** The server fights against a foe of this strength and announces the report. */
+async function attack(soldiers: number) {
+	const army = (name: string, might = {}) =>
+		fairArmy({ name, level: 20, generals: [1571, 1490] }, might);
+	const fought = fight(game.world.game, army("刘"), army("曹", { soldiers }), {
+		fieldType: ReportFieldTypeEnum.PVP,
+		rewards: () => [
+			{ type: Kind.MILITARY, num: 45 },
+			{ type: Kind.COIN, num: 600 },
+		],
+	});
+	game.role.tell(replayOf(fought.reportId));
+	await game.pass(1500);
+	return fought;
+}
+
+async function skip(): Promise<void> {
+	await game.tap(battle().need("battle/func_btn/result_btn"));
+}
+
+it("plays an announced battle to its result, and leaves nothing behind", async () => {
+	const fought = await attack(0.3);
+	expect(text(battle(), "title/right/name")).toBe("曹(Lv.20)");
+	await game.tap(battle().need("battle/func_btn/speed_btn"));
+	expect(localStore.get("battle_speed", 0)).toBe(2);
+	while (!isOpen(V.BATTLE_RESULT_VIEW)) await game.pass(1000);
+	expect(text(battle(), "battle/round/round_label")).toBe(
+		String(fought.rounds),
+	);
+	expect(text(battle(), "title/right/total")).toBe("总兵力 0");
+	expect(text(result(), "result_info/atk_count").replace(",", "")).toBe(
+		String(fought.attacker.lost),
+	);
+	const slots = [0, 1].map(
+		(at) => result().need(`result_info/reward_item_${at}`).active,
+	);
+	expect(slots).toEqual([true, false]);
+	expect(result().need("result_info/reward_title_txt").active).toBe(true);
+
+	await game.tap(result().need("sign_out_btn"));
+	expect([isOpen(V.BATTLE_VIEW), exits]).toEqual([false, 1]);
+	expect(resources.peek("effect/battle/effect/TX024", "atlas")).toBeUndefined();
+});
+
+it("starts anew from the middle of a blow, and then ends like the report", async () => {
+	const { defender } = await attack(2);
+	await game.pass(1700);
+	await skip();
+	game.screen.tap(result().need("replay_btn"));
+	const foes = battle().part("battle/right_troops", Troops);
+	expect(foes.soldiers).toBe(
+		game.view(V.BATTLE_VIEW).battleMgr.report.defenser.soldiers,
+	);
+	while (!isOpen(V.BATTLE_RESULT_VIEW)) await game.pass(1000);
+	for (const [pos, left] of defender.left)
+		expect(foes.getArmy(pos)?.armyData.curSoldierNum).toBe(left);
+});
+
+it("shows an army's tips while a finger is on it", async () => {
+	await attack(1);
+	const army = battle().need("battle/right_troops/pos_5/army");
+	const tips = battle().need("army_tips_ui");
+	game.screen.press(army);
+	expect(tips.active).toBe(true);
+	expect(text(tips, "army_info_ui/name_txt")).toBe("关羽  Lv.20");
+	expect(tips.x + tips.need("army_info_ui").width).toBeCloseTo(
+		army.above?.x ?? 0,
+	);
+	game.screen.release(army);
+	expect(tips.active).toBe(false);
+});
+
+it("offers the weakest ways to grow after a defeat, and no reward", async () => {
+	await attack(3);
+	await skip();
+	expect(result().need("result_info/reward_item_0").active).toBe(false);
+	const hints = result().need("layout").nodes;
+	expect(hints.filter(({ active }) => active)).toHaveLength(4);
+	const show = vi.spyOn(app.ui, "showMoudle").mockImplementationOnce(() => {});
+	await game.tap(hints[0] as SceneNode);
+	expect(show).toHaveBeenCalledOnce();
+	expect([isOpen(V.BATTLE_VIEW), isOpen(V.BATTLE_RESULT_VIEW)]).toEqual([
+		false,
+		false,
+	]);
+});
+
+it("shares a report as an address and in the chat, where it can be opened", async () => {
+	const { reportId } = await attack(0.3);
+	await skip();
+	const copy = vi
+		.spyOn(SDKMgr.instance, "copyToClipBoard")
+		.mockImplementationOnce(() => {});
+	await game.tap(result().need("sharing/copy_btn"));
+	expect(copy.mock.calls[0]?.[0]).toMatch(
+		new RegExp(`^http.*/h5/\\?bid=${reportId}$`),
+	);
+	await game.tap(result().need("sharing/share_btn"));
+	expect(result().need("sharing/share_list/chat_3").active).toBe(false);
+	await game.tap(result().need("sharing/share_list/chat_1"));
+	await game.tap(result().need("sign_out_btn"));
+
+	const [address = "", ...names] =
+		chat.ofAll(game.world.game).lines.at(-1)?.text.split(",") ?? [];
+	expect(names).toEqual(["刘", "曹"]);
+	followLink(["6", address], {});
+	await game.pass(500);
+	expect(game.view(V.BATTLE_VIEW).battleMgr.report.reportId).toBe(reportId);
+});
+
+it("plays both reports of a match, one after the other", async () => {
+	const { won, lost } = SAMPLE_REPORTS;
+	app.role.battle.showBattleChallenge(won, undefined, lost);
+	for (const reportId of [won, lost]) {
+		await game.pass(1500);
+		expect(game.view(V.BATTLE_VIEW).battleMgr.report.reportId).toBe(reportId);
+		await skip();
+		await game.tap(result().need("sign_out_btn"));
+	}
+	expect(isOpen(V.ARENA_CHALLENGE_UI)).toBe(false);
+});
+
+it("keeps a skipped report for later, and ignores a notice without one", async () => {
+	game.role.tell([replayOf("0000000000000"), refuseFight(Refusal.NO_ORDERS)]);
+	await game.pass(100);
+	expect(game.toasts).toEqual([lang("battle.failed.text5")]);
+	app.role.battle.skipReport = true;
+	await attack(1);
+	expect(isOpen(V.BATTLE_VIEW)).toBe(false);
+	app.role.battle.playLastBattle();
+	await game.pass(500);
+	expect(isOpen(V.BATTLE_VIEW)).toBe(true);
+});
+
+it("answers a strike back with a fight that costs an order", async () => {
+	const orders = game.role.amount(Kind.ORDERS);
+	send(P.C_2_S_REQUEST_BATLE_PVP, { attacked_name: "放牛娃" });
+	await game.pass(1000);
+	expect(text(battle(), "title/right/name")).toContain("放牛娃");
+	expect(game.role.amount(Kind.ORDERS)).toBe(orders - 1);
+});
+
+it("holds the tutorial's ready report until the tutorial lets it go", async () => {
+	const { guide } = app;
+	onTestFinished(() => void vi.restoreAllMocks());
+	vi.spyOn(guide, "isGuideStart", "get").mockReturnValue(true);
+	vi.spyOn(guide, "curGuideKey", "get").mockReturnValue("3-2");
+	const goOn = vi.spyOn(guide, "doNextByCurKey");
+	vi.spyOn(http, "transport").mockImplementation(async (address) =>
+		serveGuideReport(address.split("guideBattleReport/")[1] ?? ""),
+	);
+	app.role.battle.showBattle("1");
+	await game.pass(4000);
+	const foes = battle().part("battle/right_troops", Troops);
+	const atStart = game.view(V.BATTLE_VIEW).battleMgr.report.defenser.soldiers;
+	expect(text(battle(), "title/left/name")).toBe("tester(Lv.45)");
+	expect(goOn).toHaveBeenCalledExactlyOnceWith("3-2");
+	expect(foes.soldiers).toBe(atStart);
+	events.emit(EventEnum.GUIDE_CAMPAIGN_FINISH);
+	await game.pass(2000);
+	expect(foes.soldiers).toBeLessThan(atStart);
+	expect(battle().need("battle/func_btn").active).toBe(false);
+});
+
+const whole = () => sampleReport(SAMPLE_REPORTS.won) as Uint8Array;
+
+it.each([
+	["unknown", () => "2601010000007", "battle.download.error"],
+	["named by an unsound id", () => "../1", "battle.download.error"],
+	[
+		"cut off",
+		() => storeReport(game.world.game, whole().slice(0, 300)),
+		"battle.download.error",
+	],
+	[
+		"too old",
+		() => storeReport(game.world.game, Uint8Array.of(106)),
+		"bug.other4",
+	],
+])(
+	"warns of a report that is %s, and lets its caller go on",
+	async (_, idOf, key) => {
+		app.role.battle.showBattle(idOf());
+		await game.pass(300);
+		expect(game.toasts).toEqual([lang(key)]);
+		expect([isOpen(V.BATTLE_VIEW), exits]).toEqual([false, 1]);
+	},
+);
+
+it("builds the addresses of plain and secure servers", () => {
+	const id = "26030412000057";
+	const path = (host: string) => BattleUtil.getBattlePath(id, host);
+	expect(path("s2.example:9000")).toBe(
+		`http://s2.example:5280/BattleReport/260304/${id}.bat`,
+	);
+	expect(path("evil.example/pay?")).toBe("");
+	app.server.isSsl = true;
+	expect(path("s2.example:9000")).toMatch(
+		new RegExp(`/BattleReport/${id}\\?host=s2.example:9000$`),
+	);
+	app.server.isSsl = false;
+});
+
+describe("the soldiers who stand", () => {
+	const { LEFT, RIGHT } = BattleSideEnum;
+	it.each([
+		["half of the left side", 1, LEFT, 0.5, [5, 4, 2, 8, 6]],
+		["half of the right side", 1, RIGHT, 0.5, [5, 6, 2, 8, 4]],
+		["a last man", 1, LEFT, 0.0001, [5]],
+		["half of an elite troop", 701, LEFT, 0.5, [5, 1, 7]],
+		["a boss", 809, RIGHT, 0.1, [5]],
+		["nobody", 1, LEFT, 0, []],
+	])("for %s", (_, soldierId, side, share, places) => {
+		const squad = game.screen.scene.addChild(new SceneNode()).add(Squad);
+		squad.show(soldierId, side);
+		squad.setShare(share);
+		expect(squad.places).toEqual(places);
+	});
+});

@@ -1,0 +1,126 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { BattleResultEnum } from "#core/enum/BattleEnum";
+import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { BattleReportTypeEnum } from "#core/enum/GameEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Army } from "#modules/battle/army/Army";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { reports, storeReport } from "#sandbox/server/features/reports";
+import { fightTeams, replayOf } from "#sandbox/server/fight/fight";
+import { fairArmy } from "#sandbox/server/fight/foes";
+import { groupFile } from "#sandbox/server/fight/reportFiles";
+import { lang } from "#static_data/lang";
+import type { BattleReportGroup } from "#utils/BattleReportGroup";
+import { TestGame } from "../../../tools/test/TestGame";
+import { lanesOf } from "./lanes";
+
+const CORPS = { fieldType: ReportFieldTypeEnum.PVP_CORPS };
+
+let game: TestGame;
+let exits: number[];
+
+beforeEach(async () => {
+	game = await TestGame.enter();
+	exits = [];
+	events.on(
+		EventEnum.BATTLE_GROUP_EXIT,
+		({ win_type }) => exits.push(win_type),
+		game,
+	);
+});
+afterEach(() => {
+	events.offTarget(game);
+	game.close();
+});
+
+const party = (...strengths: number[]) => ({
+	name: "盟",
+	armies: strengths.map((soldiers) =>
+		fairArmy({ name: "军", level: 9, generals: [1571] }, { soldiers }),
+	),
+});
+
+async function announce(reportId: string): Promise<void> {
+	game.role.send(P.S_2_C_MULTIBATTLE_GETREWARD, {
+		drop_items: [{ cost_type: Kind.MILITARY, id: 0, num: 77 }],
+	});
+	game.role.tell(replayOf(reportId, BattleReportTypeEnum.GROUP));
+	await game.pass(100);
+}
+
+const won = () =>
+	fightTeams(game.world.game, party(3, 3, 3), party(1, 1), CORPS);
+const view = () => game.view(V.BATTLE_GROUP_VIEW).node;
+const buttons = () =>
+	view()
+		.need("buttons")
+		.nodes.flatMap(({ active, label }) => (active ? label : []));
+
+it("plays the lanes, then shows the drops and lets the player leave", async () => {
+	await announce(won().reportId);
+	await game.pass(1500);
+	expect(view().all(Army)).toHaveLength(4);
+	expect([buttons(), game.toasts]).toEqual([["result_btn"], []]);
+	while (buttons().length === 1) await game.pass(500);
+	expect(game.toasts.join()).toContain("77");
+	await game.tap(view().need("buttons/sign_out_btn"));
+	expect(exits).toEqual([BattleResultEnum.WIN]);
+});
+
+it("starts no lane when the result is asked for during the opening", async () => {
+	await announce(won().reportId);
+	await game.tap(view().need("buttons/result_btn"));
+	await game.pass(1000);
+	expect(view().all(Army)).toEqual([]);
+	expect(buttons()).toEqual(["replay_btn", "report_btn", "sign_out_btn"]);
+});
+
+it.each([
+	[
+		"has no duels",
+		() => storeReport(game.world.game, groupFile(3, [party(), party()], [])),
+	],
+	[
+		"lacks a duel's report",
+		() => {
+			const { reportId } = won();
+			reports.ofAll(game.world.game).files.shift();
+			return reportId;
+		},
+	],
+])("warns of a battle that %s, and still shows the drops", async (_, idOf) => {
+	await announce(idOf());
+	await game.pass(1000);
+	expect(game.toasts[0]).toBe(lang("battle.download.error"));
+	expect(game.toasts.join()).toContain("77");
+	expect([app.ui.getView(V.BATTLE_GROUP_VIEW), exits.length]).toEqual([
+		undefined,
+		1,
+	]);
+});
+
+// Each duel: attacker, defender, and "=" for a draw.
+it.each([
+	["follow one of their teams", 2, "00 11 21 02", "00 02|11 21"],
+	["follow a draw", 3, "00 11= 22 33", "00|11= 33|22"],
+	["suit no lane", 2, "00 11 02 33", "00 02|11 33"],
+])("gives lanes to duels that %s", (_, teamNum, duels, expected) => {
+	const battleReportAry = duels.split(" ").map((reportId) => ({
+		reportId,
+		attackIdx: Number(reportId[0]),
+		defenseIdx: Number(reportId[1]),
+		report: {
+			result: reportId[2] ? BattleResultEnum.EVEN : BattleResultEnum.WIN,
+		},
+	}));
+	const group = { atkTeam: { teamNum }, battleReportAry };
+	const lanes = lanesOf(group as unknown as BattleReportGroup);
+	const names = lanes.map((lane) =>
+		lane.map(({ reportId }) => reportId).join(" "),
+	);
+	expect(names.join("|")).toBe(expected);
+});
