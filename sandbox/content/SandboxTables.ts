@@ -2,6 +2,20 @@ import type { List, Rows, Tables } from "#static_data/Tables";
 
 /** What these tables hold for the game server alone. */
 interface ServerFields {
+	readonly GeneralSkin: {
+		readonly GeneralSkin: Rows<{
+			readonly rewardList: List<{
+				readonly costType: number;
+				readonly value: number;
+			}>;
+		}>;
+	};
+	readonly ShopItem: {
+		readonly ShopItem: Rows<{
+			readonly num: number;
+			readonly openLevel: number;
+		}>;
+	};
 	readonly OnlineReward: {
 		/** Seconds online. */
 		readonly Online: Rows<{ readonly time: number }>;

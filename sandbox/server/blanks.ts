@@ -72,7 +72,9 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	],
 	[Protocol.C_2_S_GENERAL_SOUL_INFO]: [Protocol.S_2_C_GENERAL_SOUL_INFO],
 	[Protocol.C_2_S_MEDAL_INFO]: [Protocol.S_2_C_MEDAL_INFO],
-	[Protocol.C_2_S_CITY_SKIN_INFO]: [Protocol.S_2_C_CITY_SKIN_INFO],
+	[Protocol.C_2_S_PASS_PORT_SENIOR_UNLOCK]: [
+		Protocol.S_2_C_PASS_PORT_SENIOR_UNLOCK,
+	],
 	[Protocol.C_2_S_HORSE_INFO]: [Protocol.S_2_C_HORSE_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
 	[Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD]: [

@@ -4,6 +4,7 @@ import {
 	type EquipmentLinkData,
 } from "#cache/equipment/DropSources";
 import { type EquipmentData, PERMANENT } from "#cache/equipment/EquipmentData";
+import { watchCells } from "#cache/equipment/warehouseCells";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
@@ -58,6 +59,7 @@ export class Equipment extends Bag {
 		this.watchValues();
 		this.watchRefining();
 		this.watchWearing();
+		watchCells(this.on);
 		this.on(P.S_2_C_MEDAL_GET, ({ medalId }) => {
 			if (!app.guide.isGuideStart)
 				openView(ViewModule.GENERAL_SEAL_REWARD_VIEW, medalId);
@@ -149,6 +151,17 @@ export class Equipment extends Bag {
 			item.expireTime = PERMANENT;
 			this.updateUsedWarehouseNum();
 		});
+		this.on(
+			P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE,
+			({ ret, ep_db_id, left_num }) => {
+				const item = this.allEquipList.get(ep_db_id);
+				if (ret !== SUCCESS || !item) return;
+				const sold = item.leftNum - left_num || 1;
+				item.leftNum = left_num;
+				if (left_num <= 0) this.remove(item);
+				events.emit(EventEnum.EQUIP_SOLD, { item, sold });
+			},
+		);
 		this.on(P.S_2_C_BATTLE_FLAG_SELL, (record) => {
 			if (record.ret === SUCCESS) this.onSellEquipment(record);
 		});
@@ -338,6 +351,10 @@ declare module "#framework/events" {
 		[EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData;
 		[EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
 		[EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData;
+		[EventEnum.EQUIP_SOLD]: {
+			readonly item: EquipmentData;
+			readonly sold: number;
+		};
 		[EventEnum.EQUIP_INSTALL_EQUIPMENT]: WornItem;
 		[EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: WornItem & { readonly id: number };
 		/** What an item was cast into; the former level is -1 when the bag didn't hold it. */

@@ -1,6 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MavoCostEnum } from "#core/enum/MavoCostEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { report } from "#engine/fault";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -26,6 +27,16 @@ export class Material extends Cache {
 				MavoCostEnum.SKILL_CARD,
 				items.map((item) => [item.material_type, item.material_count]),
 			),
+		);
+		for (const id of [
+			P.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
+			P.S_2_C_GENERAL_EXTRA_TOKEN_SELL,
+		] as const)
+			this.on(id, ({ ident, num }) =>
+				this.setCount(REWARD_GOODS_TYPE.TOKEN, ident, num),
+			);
+		this.on(P.S_2_C_USE_CASH_GIFT, () =>
+			this.updateResourceById(REWARD_GOODS_TYPE.CASH_GIFT, 0),
 		);
 		this.on(P.S_2_C_MATERIALS_COUNT, ({ materail_ary }) => {
 			this.materialMap.clear();
@@ -84,6 +95,12 @@ export class Material extends Cache {
 			return;
 		}
 		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
+	}
+
+	private setCount(kind: number, id: number, count: number): void {
+		const held = this.getItemById(kind);
+		const stacks = new Map(typeof held === "number" ? [] : held);
+		this.updateResourceById(kind, [...stacks.set(id, count)]);
 	}
 
 	private tellMaterials(): void {

@@ -199,7 +199,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/common\/d\/ui_d_3031_(\d)$/,
 		small,
-		(code) => `${numeral(String(9 - Number(code)))}折`,
+		(code) => `${9.5 - Number(code) / 2}折`,
 	],
 	[/ui_d_30(?:22|23|24)_(\d+)$/, small, (code) => `第${numeral(code)}`],
 	[/(?:ui_vip|ui_d_1109)_(\d)$/, large, same],

@@ -18,7 +18,7 @@ import type { Role } from "../Role";
 
 /** The bag of a new role: its first weapon and armour. */
 const FIRST_KINDS = [11, 12];
-const FIRST_CELLS = 50;
+const FIRST_CELLS = 40;
 /** Seconds in which an item that found no room can be claimed. */
 const CLAIM_TIME = 24 * 3600;
 const CHECK_SECONDS = 10;

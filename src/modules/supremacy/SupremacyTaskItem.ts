@@ -4,7 +4,6 @@ import {
 	SupremacyRewardState,
 	SupremacyRewardType,
 } from "#core/enum/SupremacyEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { listen } from "#core/view/hear";
@@ -21,8 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
-import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
+import { showReward } from "#utils/rewardNotice";
 import { openView } from "#utils/ui";
 import { FirstPlayers } from "./FirstPlayers";
 import { StageReward } from "./StageReward";
@@ -138,11 +136,6 @@ export class SupremacyTaskItem extends Component {
 }
 
 function tell({ rewards }: PayloadOf<"SUPREMACY_ON_TAKE_REWAD">): void {
-	for (const { costType, value, num } of rewards) {
-		const info = Goods.getCostInfo(costType, value);
-		app.ui.showHyperText(
-			goodsText(info, `${info.name}*${num || value}`),
-			HYPER_TEXT_TYPE.GET_REWAED,
-		);
-	}
+	for (const { costType, value, num } of rewards)
+		showReward(costType, value, num);
 }

@@ -64,7 +64,7 @@ export const C_2_S_MILITARY_BOOK_EXCHANGE = ppclass(
 );
 
 /**
- * Open num fragment boxes (ep_db_id: the item) for fragments of one book; no screen sends it.
+ * Open num fragment boxes (ep_db_id: the item) for fragments of one book.
  * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_MATERIALS_COUNT`, `S_2_C_MILITARY_BOOK_BOX_USE`.
  */
 export const C_2_S_MILITARY_BOOK_BOX_USE = ppclass(

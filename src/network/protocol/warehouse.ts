@@ -41,6 +41,51 @@ export const C_2_S_USE_CHEST = ppclass(Protocol.C_2_S_USE_CHEST, {
 });
 
 /**
+ * Open a box of attribute stones; index the chosen one of its rewards, from 0.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_ACTIVITY_USE_CHEST`.
+ */
+export const C_2_S_USE_SELECT_CHEST = ppclass(Protocol.C_2_S_USE_SELECT_CHEST, {
+	ep_db_id: DT_UINT,
+	index: DT_INT,
+});
+
+/**
+ * Open a box of general skins; index the chosen one of its rewards, from 0.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_ACTIVITY_USE_CHEST`.
+ */
+export const C_2_S_USE_GENERAL_SKIN_CHEST = ppclass(
+	Protocol.C_2_S_USE_GENERAL_SKIN_CHEST,
+	{ ep_db_id: DT_UINT, index: DT_INT },
+);
+
+/**
+ * Open a box of generals; index the chosen one of its rewards, from 0.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_ACTIVITY_USE_CHEST`.
+ */
+export const C_2_S_USE_GENERAL_CHEST = ppclass(
+	Protocol.C_2_S_USE_GENERAL_CHEST,
+	{ ep_db_id: DT_UINT, index: DT_INT },
+);
+
+/**
+ * Open a box of soldier skins; index the chosen one of its rewards, from 0.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_ACTIVITY_USE_CHEST`.
+ */
+export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE = ppclass(
+	Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE,
+	{ ep_db_id: DT_UINT, index: DT_INT },
+);
+
+/**
+ * Open a box of general tokens; index the chosen one of its rewards, from 0.
+ * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_ACTIVITY_USE_CHEST`.
+ */
+export const C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE = ppclass(
+	Protocol.C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE,
+	{ ep_db_id: DT_UINT, index: DT_INT },
+);
+
+/**
  * Ask for the role's attribute stones.
  * Answered by `S_2_C_ATT_STONE_INFO`.
  */

@@ -1,0 +1,67 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import type { CommonDialogView } from "#core/common/CommonDialogView";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { goodsIcon } from "#utils/goodsText";
+import { warn } from "#utils/ui";
+import { type Choice, choicesOf } from "./boxChoices";
+import { ChoiceStrip } from "./ChoiceStrip";
+import { ItemDialog } from "./ItemDialog";
+
+/** Opens a box of which the player picks one reward. */
+export class ChoiceBoxView extends ItemDialog {
+	private taken?: Choice;
+
+	/** Takes the box or its database id. */
+	override init(dialog: CommonDialogView, item: EquipmentData | number): void {
+		const box =
+			typeof item === "number"
+				? app.role.equipment.storeItemsList.get(item)
+				: item;
+		if (!box) return;
+		const choices = choicesOf(box);
+		const strip = this.node.part("choices", ChoiceStrip);
+		strip.show(
+			choices,
+			Math.max(
+				0,
+				choices.findIndex(({ isOwned }) => !isOwned),
+			),
+		);
+		this.node.part("desc", Label).text = box.description;
+		this.frame(dialog, box, lang("dialog.achievement.get"), () => {
+			const choice = choices[strip.picked];
+			if (choice?.isOwned) warn(`已拥有${choice.name}`);
+			else if (choice)
+				this.request.run(() => {
+					this.taken = choice;
+					choice.take();
+				});
+		});
+		dialog.confirmInteractable = choices.some(({ isOwned }) => !isOwned);
+	}
+
+	protected override onSpent(): void {
+		const { taken } = this;
+		if (taken?.isQuiet)
+			app.ui.showHyperText(
+				`${goodsIcon(taken)}${taken.name}*${taken.num}`,
+				HYPER_TEXT_TYPE.GET_REWAED,
+			);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.STONE_BOX_VIEW]: ChoiceBoxView;
+		[ViewModule.SOLDIER_SKIN_BOX_VIEW]: ChoiceBoxView;
+		[ViewModule.MASTER_AVATAR_BOX_VIEW]: ChoiceBoxView;
+		[ViewModule.CITY_SKIN_BOX_VIEW]: ChoiceBoxView;
+		[ViewModule.TOKEN_BOX_VIEW]: ChoiceBoxView;
+		[ViewModule.COLLECTED_GENERAL_VIEW]: ChoiceBoxView;
+		[ViewModule.BOOK_BOX_VIEW]: ChoiceBoxView;
+	}
+}

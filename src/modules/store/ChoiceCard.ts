@@ -1,0 +1,30 @@
+import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { itemColor } from "#modules/equipment/EquipmentCell";
+import type { Choice } from "./boxChoices";
+
+/** What a card shows of a choice. */
+export type CardFace = Omit<Choice, "take">;
+
+/** One of several things to pick from. */
+export class ChoiceCard extends ListItem<CardFace> {
+	override setData(choice: CardFace, isSelected = false): void {
+		const { node } = this;
+		node.ensure(Frame).frame = isSelected ? "row_selected" : "row";
+		node.need("face").active = choice.isFace ?? false;
+		node.need("cell").active = !choice.isFace;
+		node.part(choice.isFace ? "face" : "cell", ItemCell).setFields({
+			quality: choice.quality,
+			picture: choice.icon,
+			count: choice.num > 1 ? choice.num : "",
+			sealText: "已有",
+			state: choice.isOwned ? "taken" : "normal",
+		});
+		node
+			.part("name", Label)
+			.setFields({ text: choice.name, color: itemColor(choice.quality) });
+		node.part("mark", Frame).frame = isSelected ? "radio_on" : "radio";
+	}
+}

@@ -1,0 +1,67 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
+import { ChoiceStrip } from "./ChoiceStrip";
+
+const NO_TROOP = "暂无可重置的精锐";
+
+/** Spends an item to take back the training of one elite troop. */
+export class EliteTroopsResetView extends PopView {
+	private request!: SingleRequest;
+
+	override init(item: EquipmentData): void {
+		const body = this.node.need("bg/body");
+		const troops = [...app.role.command.soldiersMap.values()].filter(
+			({ level }) => level > 1,
+		);
+		const strip = body.part("choices", ChoiceStrip);
+		strip.node.active = troops.length > 0;
+		body.need("empty").active = !troops.length;
+		strip.show(
+			troops.map(({ name, level, soliderIcon }) => ({
+				name: `${name} ${level}级`,
+				icon: soliderIcon,
+				quality: item.qualityType,
+				num: 1,
+				isFace: true,
+			})),
+			0,
+		);
+		const buttons = body.part("buttons", ConfirmRow);
+		buttons.confirm.kind = troops.length ? "cinnabar" : "clay";
+		buttons.onConfirm(() => {
+			const troop = troops[strip.picked];
+			if (!troop) return warn(NO_TROOP);
+			MessageBox.Show(`确定使用${item.name}重置${troop.name}吗？`, null, () =>
+				this.request.run(() =>
+					send(P.C_2_S_USE_ELITE_TROOPS_RESET, {
+						soldier_id: troop.id,
+						eqId: item.dbId,
+					}),
+				),
+			);
+		});
+	}
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, () => {
+			app.ui.showHyperText("重置成功，材料已返还");
+			this.disposeSelf();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ElITE_TROOPS_RESET_VIEW]: EliteTroopsResetView;
+	}
+}

@@ -1,0 +1,48 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { colorText } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
+
+/** A title and its value. */
+export type Fact = readonly [title: string, value: string | number];
+
+/** Some goods, large, with a few facts and their description. */
+export class GoodsDetail extends Component {
+	/** Without goods it is hidden. */
+	show(goods: CostInfoData | null, facts: readonly Fact[] = []): void {
+		const { node } = this;
+		node.active = goods !== null;
+		if (!goods) return;
+		drawGoods(node.part("stand/cell", ItemCell), goods);
+		node
+			.part("stand/name", Label)
+			.setFields({ text: goods.name, color: colorText(goods.color) });
+		for (const [i, row] of node.need("facts").nodes.entries()) {
+			const [title = "", value = ""] = facts[i] ?? [];
+			row.active = i < facts.length;
+			row.part("title", Label).text = title;
+			row.part("value", Label).text = value;
+		}
+		const description = descriptionOf(goods);
+		node.need("about").active = description !== "";
+		node.part("about/desc", RichText).text = description;
+	}
+}
+
+/** Puts goods into a cell, without their amount and without a tip. */
+export function drawGoods(cell: ItemCell, goods: CostInfoData): void {
+	cell.quality = Goods.getQualityByType(goods.type, goods.ident);
+	cell.picture = goods.icon;
+}
+
+/** An item of the warehouse as goods. */
+export const asGoods = ({ id, leftNum }: EquipmentData): CostInfoData =>
+	Goods.getCostInfoNew(REWARD_GOODS_TYPE.EQUIPMENT, id, leftNum);
+
+const descriptionOf = ({ type, ident, content }: CostInfoData) =>
+	Goods.getSimpleData(type, ident)?.desc ?? content ?? "";

@@ -1,0 +1,46 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import type { CommonDialogView } from "#core/common/CommonDialogView";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+
+/** A dialog that spends pieces of one item, and closes once they are gone. */
+export abstract class ItemDialog extends ViewBase {
+	protected request!: SingleRequest;
+	private dialog?: CommonDialogView;
+	private dbId = 0;
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		listen(this, EventEnum.EQUIP_DELETE_FINISHED, (item) => this.close(item));
+		listen(this, EventEnum.EQUIP_SOLD, ({ item }) => this.close(item));
+	}
+
+	/** Sets the frame up with one button. */
+	protected frame(
+		dialog: CommonDialogView,
+		item: EquipmentData,
+		confirmTitle: string,
+		confirm: () => void,
+	): void {
+		this.dialog = dialog;
+		this.dbId = item.dbId;
+		dialog.title = item.name;
+		dialog.singleBtn = true;
+		dialog.confirmTitle = confirmTitle;
+		dialog.confirmCallback = confirm;
+	}
+
+	/** The server has taken the pieces. */
+	protected onSpent?(): void;
+
+	private close({ dbId }: EquipmentData): void {
+		if (dbId !== this.dbId) return;
+		this.dbId = 0;
+		this.request.answered();
+		this.onSpent?.();
+		// The dialog may have gone on to the next box.
+		if (this.dialog?.shownId === this.viewModule) this.dialog.close();
+	}
+}

@@ -1,0 +1,30 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import type { CostInfoData } from "#utils/CostInfoData";
+
+/** Asks how many of some goods, from one to all that there are. */
+export class QuantityBox extends Component {
+	get value(): number {
+		return this.picker.value;
+	}
+
+	/** `onChange` runs at once, too. */
+	show(goods: CostInfoData, onChange?: (value: number) => void): void {
+		const { picker } = this;
+		const changed = () => onChange?.(picker.value);
+		this.node.part("cell", GoodsItem).setData(goods);
+		picker.setFields({ max: goods.num, min: 1, value: 1 });
+		picker.onChange(changed);
+		this.node.part("max", Button).onClick(() => {
+			picker.value = picker.max;
+			changed();
+		});
+		changed();
+	}
+
+	private get picker(): NumberPicker {
+		return this.node.part("picker", NumberPicker);
+	}
+}

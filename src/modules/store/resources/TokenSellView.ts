@@ -1,0 +1,38 @@
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { QuantityBox } from "#modules/store/QuantityBox";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { CostInfoData } from "#utils/CostInfoData";
+
+/** Sells some of a general's keepsakes. */
+export class TokenSellView extends PopView {
+	override init(token: CostInfoData): void {
+		const { ident } = token;
+		const request = new SingleRequest(this);
+		const box = this.node.part("bg/body/quantity", QuantityBox);
+		box.show(token);
+		this.node
+			.part("bg/body/buttons", ConfirmRow)
+			.onConfirm(() =>
+				request.run(() =>
+					send(P.C_2_S_GENERAL_EXTRA_TOKEN_SELL, { ident, num: box.value }),
+				),
+			);
+		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (left) => {
+			if (left.ident !== ident) return;
+			app.ui.showHyperText(`已出售${token.name}*${token.num - left.num}`);
+			this.disposeSelf();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.TOKEN_BOX_SELL_VIEW]: TokenSellView;
+	}
+}

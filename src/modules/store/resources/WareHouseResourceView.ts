@@ -1,0 +1,129 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { GoodsDetail } from "#modules/store/GoodsDetail";
+import { qualityDigits } from "#modules/store/storeToasts";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { GeneralJsonData } from "#static_data/GeneralJsonData";
+import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { MessageBox } from "#utils/MessageBox";
+import { TOKEN_MERGE_LEVEL } from "#utils/storeRules";
+import { openView, warn } from "#utils/ui";
+import { type Shelf, shelves } from "./categories";
+import { useOf } from "./resourceUses";
+import { WareHouseResourceRowView as Row } from "./WareHouseResourceRowView";
+
+/** All that the role holds outside the warehouse's cells, by category. */
+export class WareHouseResourceView extends ViewBase {
+	/** What the player has chosen last; it may be used up since. */
+	private chosen?: CostInfoData;
+	private selected: CostInfoData | null = null;
+	/** Keepsakes that were merged already. */
+	private merged: readonly number[] = [];
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		this.list.onRow((row, line) =>
+			row.get(Row)?.show(line, this.selected, (goods) => {
+				this.chosen = goods;
+				this.draw();
+			}),
+		);
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, ({ tokens }) => {
+			this.merged = tokens;
+			this.draw();
+		});
+		receive(this, P.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, () => {
+			this.request.answered();
+			send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
+			app.ui.showHyperText(lang("token.text9"));
+		});
+		receive(this, P.S_2_C_USE_CASH_GIFT, ({ cashGift, vip }) =>
+			app.ui.showHyperText(lang("shop.res.word1", cashGift, vip)),
+		);
+		send(P.C_2_S_LOAD_RESOURCE_WAREHOUSE, {});
+		send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
+	}
+
+	override onEnable(): void {
+		this.draw();
+	}
+
+	private get list(): RecyclingList<Shelf> {
+		return this.node.part("left/list", RecyclingList<Shelf>);
+	}
+
+	private draw(): void {
+		if (!this.isActive) return;
+		const all = shelves();
+		const chosen = this.chosen ?? all[0]?.goods[0];
+		const isChosen = ({ type, ident }: CostInfoData) =>
+			type === chosen?.type && ident === chosen.ident;
+		const shelf = all.find(({ goods }) => goods.some(isChosen));
+		this.selected = shelf?.goods.find(isChosen) ?? null;
+		this.list.setData(all.flatMap(linesOf));
+		this.node.need("left/empty").active = !all.length;
+		this.drawSelection(shelf);
+	}
+
+	private drawSelection(shelf?: Shelf): void {
+		const goods = this.selected;
+		const token = goods?.type === Kind.TOKEN ? goods : null;
+		this.node
+			.part("info/goods", GoodsDetail)
+			.show(goods, [["拥有数量", goods?.num ?? 0]]);
+		this.node.need("info/empty").active = !goods;
+		const actions = {
+			use: shelf && goods && useOf(shelf.category, goods.type),
+			sell: token && (() => openView(ViewModule.TOKEN_BOX_SELL_VIEW, token)),
+			merge:
+				token &&
+				!this.merged.includes(token.ident) &&
+				(() => this.merge(token)),
+		};
+		for (const [name, action] of Object.entries(actions)) {
+			const button = this.node.part(`info/btnBox/${name}`, PushButton);
+			button.node.active = Boolean(action);
+			button.onClick(action || null);
+		}
+	}
+
+	private merge({ ident, name, num }: CostInfoData): void {
+		const { role, staticData } = app;
+		const token = staticData.token.getItemById(ident);
+		const row = token && staticData.general.getGeneralById(token.generalId);
+		if (role.level < TOKEN_MERGE_LEVEL) warn(lang("token.text11"));
+		else if (!row) return;
+		else if (new GeneralJsonData(row).country !== role.countryId)
+			warn(lang("token.text1"));
+		else if (staticData.general.hasGeneral(row.ident))
+			warn(lang("token.text3"));
+		else if (num < Math.trunc(token.compNum)) warn(lang("token.text4"));
+		else
+			MessageBox.Show(
+				lang("token.text2", name, qualityDigits(row.qualityType), row.name),
+				null,
+				() =>
+					this.request.run(() =>
+						send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident }),
+					),
+			);
+	}
+}
+
+const linesOf = ({ category, title, goods }: Shelf): Shelf[] =>
+	Array.from({ length: Math.ceil(goods.length / Row.CELLS) }, (_, line) => ({
+		category,
+		title: line ? "" : title,
+		goods: goods.slice(line * Row.CELLS, (line + 1) * Row.CELLS),
+	}));

@@ -1,0 +1,145 @@
+import { PayButton } from "#core/common/PayButton";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { shortAmount } from "#core/look/Cost";
+import { Countdown } from "#core/look/Countdown";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { type Fact, GoodsDetail } from "#modules/store/GoodsDetail";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { StringUtil } from "#utils/StringUtil";
+import type { PaidAction } from "#utils/spend";
+import { refreshPrice, secondsToRenewal } from "#utils/storeRules";
+import { warn } from "#utils/ui";
+import { entriesOf, type Offer, SHORTAGES, type ShopEntry } from "./ShopEntry";
+import { ShopItemLogic } from "./ShopItemLogic";
+
+/** A few goods that can be bought once each. The offer is renewed three times a day, or for gold. */
+export class ShopView extends ViewBase {
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		const { shelf } = this;
+		shelf
+			.onRow((row, entry) =>
+				row.get(ShopItemLogic)?.setData(entry, entry === this.selected),
+			)
+			.onSelect(() => this.draw());
+		fixSureAndCancelPos(this.button("refresh").node, this.button("buy").node);
+		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
+		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
+		listen(this, EventEnum.RELOGIN_SUCCESS, askForOffer);
+		askForOffer();
+	}
+
+	private get shelf(): BoundList<ShopEntry> {
+		return this.node.part("left/container", BoundList).of(ShopItemLogic);
+	}
+
+	private get selected(): ShopEntry | undefined {
+		const { data, selectedIndex } = this.shelf;
+		return data[selectedIndex];
+	}
+
+	private button(name: "refresh" | "buy"): PayButton {
+		return this.node.part(`right/buttons/${name}`, PayButton);
+	}
+
+	private onOffer(offer: Offer): void {
+		this.request.answered();
+		this.shelf.setData(entriesOf(offer));
+		this.shelf.select(0);
+		this.node.need("left/empty").active = false;
+		this.node.need("right/buttons").active = true;
+		this.button("refresh").offer(() => this.refreshing(offer.buy_times));
+		this.node.part("left/refresh_text", Countdown).run(secondsToRenewal(), {
+			format: (left) =>
+				lang("dialog.shop.refreshTime", DateTimeUtil.downTime(left)),
+			onEnd: askForOffer,
+		});
+	}
+
+	private onBought(id: number): void {
+		this.request.answered();
+		const entry = this.shelf.data.find((one) => one.id === id);
+		if (!entry) return;
+		entry.isBought = true;
+		sound.playEffect("9-Buy");
+		const paid = `${currencyName(entry)}*${entry.price}`;
+		app.ui.showHyperText(
+			lang("dialog.shop.buy_success", paid, goodsName(entry)),
+		);
+		this.draw();
+	}
+
+	private draw(): void {
+		const entry = this.selected;
+		const buy = this.button("buy");
+		this.shelf.redraw();
+		this.node
+			.part("right/RightGoodsInfo", GoodsDetail)
+			.show(entry?.goods ?? null, entry && factsOf(entry));
+		buy.node.active = entry !== undefined;
+		if (!entry) return;
+		buy.readyKind = entry.isBought ? "clay" : "gilt";
+		buy.offer(() => (entry.isBought ? SOLD_OUT : this.buying(entry)));
+	}
+
+	private buying(entry: ShopEntry): PaidAction {
+		const { id, currency, price } = entry;
+		const shortage = SHORTAGES[currency];
+		return {
+			price: shortage
+				? { kind: currency, amount: price, refusal: lang(shortage) }
+				: [],
+			question: lang(
+				"dialog.shop.buyNotice",
+				price + currencyName(entry),
+				goodsName(entry),
+			),
+			consumeTip: ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS,
+			run: () => {
+				// The offer may have been renewed while the player was being asked.
+				if (!this.shelf.data.includes(entry)) warn("商品已刷新，请重新选择");
+				else this.request.run(() => send(P.C_2_S_SHOP_ITEM_BUY, { id }));
+			},
+		};
+	}
+
+	private refreshing(bought: number): PaidAction {
+		const price = refreshPrice(bought);
+		return {
+			price,
+			refusal: lang("dialog.task.text7"),
+			question: `${lang("dialog.shop.refreshItems")}${StringUtil.goldstr(price)}，${lang("notice.delcdtime2")}`,
+			consumeTip: ConsumeTipEnum.SHOP_REFRESH_TIPS,
+			run: () => this.request.run(() => send(P.C_2_S_SHOP_ITEM_REFRESH, {})),
+		};
+	}
+}
+
+const SOLD_OUT: PaidAction = { price: [], run: () => warn("该商品已售罄") };
+
+const askForOffer = () => send(P.C_2_S_SHOP_ITEM_INFO, {});
+
+const currencyName = ({ currency }: ShopEntry) =>
+	app.staticData.types.getCostTypeAttrById(currency, "name");
+
+const goodsName = ({ goods }: ShopEntry) => `${goods.name}*${goods.num}`;
+
+function factsOf(entry: ShopEntry): Fact[] {
+	const { goods, price, fullPrice } = entry;
+	const facts: Fact[] = [["数量", shortAmount(goods.num)]];
+	if (price < fullPrice)
+		facts.push(["原价", shortAmount(fullPrice) + currencyName(entry)]);
+	return facts;
+}

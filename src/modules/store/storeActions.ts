@@ -1,0 +1,96 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { secondsToNextCell } from "#cache/equipment/warehouseCells";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EQUIP_ACTION } from "#core/enum/ItemEnum";
+import { isEquipment } from "#core/enum/itemKinds";
+import { OpTypeEnum } from "#core/enum/StoreEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { changeLevel } from "#modules/equipment/strengthening";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DialogOpener } from "#utils/DialogOpener";
+import { Formula } from "#utils/Formula";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { cellPrice, EARNED_CELLS, MOST_CELLS } from "#utils/storeRules";
+import { warn } from "#utils/ui";
+import { isLevelBox } from "./itemUses";
+
+export const canSell = (item: EquipmentData): boolean =>
+	item.price > 0 && !isLevelBox(item);
+
+export const canDemote = (item: EquipmentData): boolean =>
+	isEquipment(item) && item.level > 1 && !item.isTemporary;
+
+export function sell(item: EquipmentData, request: SingleRequest): void {
+	if (!canSell(item)) warn("该物品无法出售");
+	else if (item.isLocked) warn(lang("eq.locking.error1"));
+	else if (item.stampsData.some((id) => id > 0))
+		warn(lang("stote.item.cant.sell1"));
+	else if (item.leftNum > 1)
+		DialogOpener.show(ViewModule.ONE_USE_OR_OPEN_VIEW, item, OpTypeEnum.SALE);
+	else if (checkRoomForSilver(item.price)) {
+		const { type, num } = item.getSellReward();
+		const question = lang(
+			"warehouse.sell.confirm.text1",
+			app.staticData.types.getQualityColorLightHex(item.qualityType),
+			item.name,
+			StringUtil.getResImgStr(type),
+			num,
+		);
+		MessageBox.Show(question, null, () => request.run(() => sendSale(item, 1)));
+	}
+}
+
+export function sendSale({ dbId }: EquipmentData, num: number): void {
+	send(P.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, { ep_db_id: dbId, num });
+}
+
+/** Whether the treasury takes so much more; warns when it doesn't. */
+export function checkRoomForSilver(amount: number): boolean {
+	const fits = app.role.money + amount <= Formula.getMaxCoin();
+	if (!fits) warn(lang("dialog.workshop.error3"));
+	return fits;
+}
+
+/** Takes all levels off an item. */
+export function demote(item: EquipmentData, request: SingleRequest): void {
+	if (item.isLocked) warn(lang("eq.locking.error1"));
+	else if (app.role.money >= Formula.getMaxCoin())
+		warn(lang("dialog.intensify.error3"));
+	else
+		MessageBox.Show(lang("dialog.intensify.text19"), null, () =>
+			request.run(() => changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL)),
+		);
+}
+
+/** Offers the next cell: free when it is earned, else for gold. */
+export function obtainCell(request: SingleRequest): void {
+	const cells = app.role.warehouseNum;
+	const isByTime = cells < EARNED_CELLS;
+	if (cells >= MOST_CELLS) warn(lang("dialog.storage.error7"));
+	else if (isByTime && secondsToNextCell() < 0)
+		MessageBox.Show(lang("dialog.storage.unlock"), null, () =>
+			request.run(() => send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {})),
+		);
+	else {
+		const price = cellPrice(cells);
+		const [text, id] = isByTime
+			? ([
+					lang("dialog.storage.accelerate_cell"),
+					P.C_2_S_ACCELERATE_WAREHOUSE_CELL,
+				] as const)
+			: ([lang("dialog.storage.addslot"), P.C_2_S_ADD_WAREHOUSE_NUM] as const);
+		spend({
+			price,
+			refusal: lang("dialog.storage.error5"),
+			question: `${text}${price}${lang("gold")}`,
+			consumeTip: ConsumeTipEnum.BUY_WAREHOUSE,
+			run: () => request.run(() => send(id, {})),
+		});
+	}
+}

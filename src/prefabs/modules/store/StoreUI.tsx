@@ -1,0 +1,67 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { Countdown } from "#core/look/Countdown";
+import { Frame } from "#core/look/Frame";
+import { BoundList } from "#engine/BoundList";
+import { EffectNode } from "#engine/EffectNode";
+import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { colors, ListText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel } from "#look/windows";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
+import { StoreItemLogic } from "#modules/store/StoreItemLogic";
+import { StoreView } from "#modules/store/StoreView";
+import { WarehouseEquipInfoView } from "#modules/store/WarehouseEquipInfoView";
+import { Card } from "../equipment/card";
+import { BUTTONS_Y, TAB_SIZE } from "../intensify/parts";
+import { Detail } from "./parts";
+
+const button = (x: number) => ({ size: [170, 58] as const, x, y: BUTTONS_Y });
+
+const cell = (
+	<StoreItemLogic size={[104, 112]}>
+		<EquipmentCell name="cell" size={[84, 84]} y={12} />
+		<EffectNode name="ready" sample={10} loop size={[112, 112]} y={12} />
+		<Frame name="expire_icon" frame="tag_gilt" size={[28, 26]} x={30} y={42}>
+			<ListText text="临" fontSize={17} color={colors.onGilt} />
+		</Frame>
+		<NoteText name="name" room={104} y={-44} />
+		<Countdown name="expire_time" fontSize={18} y={-44} />
+	</StoreItemLogic>
+);
+
+export default (
+	<StoreView name="StoreUI" size={TAB_SIZE}>
+		<Panel name="left" size={[904, 602]} x={-203}>
+			<PartTitle text="仓库" anchor={[0, 0.5]} x={-430} y={274} />
+			<ValueText name="item_count_text" anchor={[1, 0.5]} x={430} y={274} />
+			<BoundList
+				name="body"
+				row={cell}
+				columns={8}
+				gap={4}
+				padding={8}
+				size={[890, 470]}
+				y={17}
+			>
+				<ScrollBar />
+			</BoundList>
+			<CinnabarButton name="saleBtn" text="#128#" {...button(-347)} />
+			<CinnabarButton name="oneKeyDownLevel" text="#1554#" {...button(-347)} />
+			<GoodsLine name="res" anchor={[0, 0.5]} x={-246} y={BUTTONS_Y} />
+			<PatinaButton name="oneKeyGetAll" text="#132#" {...button(161)} />
+			<GiltButton name="useBtn" text="#130#" {...button(347)} />
+			<GiltButton name="putOn" text="#1543#" {...button(347)} />
+		</Panel>
+		<Panel
+			name="info"
+			size={[396, 602]}
+			x={457}
+			with={[<WarehouseEquipInfoView />]}
+		>
+			<Card anchor={[0.5, 1]} y={287} />
+			<Detail name="goods" />
+			<EmptyState name="empty" text="未选择物品" />
+		</Panel>
+	</StoreView>
+);

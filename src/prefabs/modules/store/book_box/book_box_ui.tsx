@@ -1,0 +1,3 @@
+import { ChoiceBox } from "../parts";
+
+export default <ChoiceBox name="book_box_ui" />;

@@ -1,0 +1,3 @@
+import { ChoiceBox } from "../parts";
+
+export default <ChoiceBox name="city_skin_box_ui" />;

@@ -1,0 +1,104 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { BoundList } from "#engine/BoundList";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
+import { NumberField } from "#look/fields";
+import { BodyText, colors, NoteText, ValueText } from "#look/texts";
+import { SectionTitle, Well } from "#look/windows";
+import { ChoiceBoxView } from "#modules/store/ChoiceBoxView";
+import { ChoiceCard } from "#modules/store/ChoiceCard";
+import { ChoiceStrip } from "#modules/store/ChoiceStrip";
+import { GoodsDetail } from "#modules/store/GoodsDetail";
+import { QuantityBox } from "#modules/store/QuantityBox";
+import { CARD_WIDTH } from "../equipment/card";
+
+const STAND = [CARD_WIDTH, 236] as const;
+const EDGE = CARD_WIDTH / 2 - 12;
+
+/** Goods on their stand, for the top of a tab's right panel. */
+export const Detail = (props: NodeProps) => (
+	<GoodsDetail
+		size={[CARD_WIDTH, 0]}
+		anchor={[0.5, 1]}
+		y={285}
+		active={false}
+		{...props}
+		with={[<Layout direction="column" hug="height" gap={10} />]}
+	>
+		<Group name="stand" size={STAND}>
+			<Sprite path="images/modules/store/stand_goods" size={STAND} />
+			<Frame frame="picture_frame" size={STAND} />
+			<ItemCell name="cell" size={[120, 120]} y={22} />
+			<ValueText name="name" fontSize={26} outline={3} room={330} y={-88} />
+		</Group>
+		<Layout name="facts" direction="column" hug="both" gap={4}>
+			{[0, 1].map(() => (
+				<Well size={[CARD_WIDTH, 36]}>
+					<NoteText name="title" fontSize={20} anchor={[0, 0.5]} x={-EDGE} />
+					<ValueText name="value" anchor={[1, 0.5]} x={EDGE} />
+				</Well>
+			))}
+		</Layout>
+		<Layout name="about" direction="column" hug="both" gap={4}>
+			<SectionTitle title="说明" size={[CARD_WIDTH, 34]} />
+			<RichText
+				name="desc"
+				fontSize={20}
+				color={colors.body}
+				maxWidth={CARD_WIDTH - 16}
+			/>
+		</Layout>
+	</GoodsDetail>
+);
+
+export const Quantity = (props: NodeProps) => (
+	<QuantityBox
+		name="quantity"
+		size={[560, 130]}
+		{...props}
+		with={[<Frame frame="well" />]}
+	>
+		<GoodsItem name="cell" size={[98, 98]} x={-212}>
+			<ValueText name="name" fontSize={24} anchor={[0, 0.5]} x={70} y={30} />
+		</GoodsItem>
+		<NumberField name="picker" size={[280, 48]} x={-2} y={-24} />
+		<PatinaButton name="max" text="#2071#" size={[100, 40]} x={208} y={-24} />
+	</QuantityBox>
+);
+
+const card = (
+	<ChoiceCard size={[ChoiceStrip.CARD_WIDTH, 230]}>
+		<ItemCell name="cell" size={[120, 120]} y={38} />
+		<PortraitCell name="face" size={[120, 120]} y={38} />
+		<ValueText name="name" room={170} y={-46} />
+		<Frame name="mark" frame="radio" y={-86} />
+	</ChoiceCard>
+);
+
+export const Choices = (props: NodeProps) => (
+	<BoundList
+		name="choices"
+		row={card}
+		horizontal
+		vertical={false}
+		gap={12}
+		size={[600, 240]}
+		{...props}
+		with={[<ChoiceStrip />]}
+	/>
+);
+
+/** The content of the dialog for any box with a choice. */
+export const ChoiceBox = (props: NodeProps) => (
+	<ChoiceBoxView size={[620, 300]} {...props}>
+		<BodyText name="desc" room={600} y={126} />
+		<Choices y={-22} />
+	</ChoiceBoxView>
+);

@@ -1,0 +1,13 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Popup } from "#look/windows";
+import { TokenSellView } from "#modules/store/resources/TokenSellView";
+import { Quantity } from "../parts";
+
+export default (
+	<TokenSellView name="token_sell_ui">
+		<Popup title="出售信物" gap={24}>
+			<Quantity />
+			<ConfirmRow name="buttons" confirmText="#964#" danger />
+		</Popup>
+	</TokenSellView>
+);
