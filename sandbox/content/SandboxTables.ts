@@ -1,4 +1,4 @@
-import type { List, Rows, Tables } from "#static_data/Tables";
+import type { CampaignMap, List, Rows, Tables } from "#static_data/Tables";
 
 /** What these tables hold for the game server alone. */
 interface ServerFields {
@@ -36,3 +36,8 @@ interface ServerFields {
 
 /** Every table as the game server sees it. */
 export type SandboxTables = Tables & ServerFields;
+
+/** A campaign's map as the game server sees it. */
+export type SandboxMap = CampaignMap & {
+	readonly Troop: Rows<{ readonly level: number }>;
+};

@@ -10,12 +10,8 @@ import {
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
-import {
-	type CampaignMap,
-	PACKED_TABLES,
-	type TowerMap,
-} from "#static_data/Tables";
-import type { SandboxTables } from "./SandboxTables";
+import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
+import type { SandboxMap, SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
 import { traditional } from "./traditional";
 
@@ -57,8 +53,8 @@ export function table<Name extends keyof SandboxTables>(
 export function campaignMap(
 	file: string,
 	folder: "instance" | "elite" = "instance",
-): CampaignMap {
-	return read(`${folder}/${file}`) as CampaignMap;
+): SandboxMap {
+	return read(`${folder}/${file}`) as SandboxMap;
 }
 
 /** A floor of the trial tower, 1 to 400. */
@@ -79,14 +75,10 @@ function read(name: string): unknown {
 export const refusedWords = (): readonly string[] =>
 	file("texts/words.cn.txt").split("\n");
 
-/** Steps of the tutorial that lead to generals and campaigns, which the sandbox doesn't play yet. */
-const UNPLAYED_STEPS = /^([345]-|6-1$)/;
-
 /** Tables that are made from others or from texts, and the list of refused names. */
 const made: Readonly<Record<string, () => string>> = {
 	Text: textTable,
 	PreLoaded: startTable,
-	NewGuide: tutorialTable,
 	words: () => file("texts/words.cn.txt"),
 };
 
@@ -141,14 +133,6 @@ export function startTable(): string {
 		Id: withText(pick(json("texts/numbers.cn.json"), numbers)),
 		General: Object.fromEntries(General),
 	});
-}
-
-function tutorialTable(): string {
-	const { NewGuide } = json<SandboxTables["NewGuide"]>("tables/NewGuide.json");
-	const steps = Object.entries(NewGuide).filter(
-		([step]) => !UNPLAYED_STEPS.test(step),
-	);
-	return JSON.stringify({ NewGuide: Object.fromEntries(steps) });
 }
 
 function pick(texts: Texts, keys: readonly (string | number)[]): Texts {

@@ -24,6 +24,9 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_LOAD_COLLECTION_INFO]: [Protocol.S_2_C_LOAD_COLLECTION_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_EXP]: [Protocol.S_2_C_MASTER_LOAD_EXP],
 	[Protocol.C_2_S_CONFIDANT_INFO]: [Protocol.S_2_C_CONFIDANT_INFO],
+	[Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE]: [
+		Protocol.S_2_C_BOSOM_FRIEND_BATTLE,
+	],
 	[Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE]: [
 		Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE,
 	],

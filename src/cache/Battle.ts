@@ -47,12 +47,17 @@ export class Battle extends Cache {
 
 	/** Set by features that fight without showing it; `playLastBattle` still replays. */
 	skipReport = false;
+	/** A single battle is being loaded or replayed. */
+	isReplayDue = false;
 	private last?: Notice;
 	private singleResMap: ReadonlyMap<string, AssetType> = new Map();
 	private isDisposed = false;
 
 	constructor() {
 		super("Battle");
+		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => {
+			this.isReplayDue = false;
+		});
 		this.on(P.S_2_C_BATTLE_RES, (notice) => {
 			this.last = notice;
 			if (!Battle.SKIP_ALL_REPORT && !this.skipReport) this.playLastBattle();
@@ -102,6 +107,7 @@ export class Battle extends Cache {
 	 * the player leaves it, and also when it can't be shown.
 	 */
 	showBattle(reportId: string, host = ""): void {
+		this.isReplayDue = true;
 		void this.download(reportId, host).then((report) => {
 			if (this.isDisposed || replay(report)) return;
 			events.emit(EventEnum.BATTLE_SINGLE_EXIT);

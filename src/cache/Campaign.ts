@@ -1,45 +1,72 @@
 import { Cache } from "#cache/Cache";
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import {
+	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum as State,
+} from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { InstanceMap, type MapObject } from "#static_data/InstanceMap";
+import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
 import { type Drops, dropTexts } from "./campaign/dropTexts";
-
-type Info = ReceivedRecord<typeof P.S_2_C_INSTANCE_INFO>;
 
 const FIRST = 1;
 /** Campaigns of an activity of their own, which brings skill books. */
 const SKILL_BOOKS: readonly number[] = [147, 189];
+const ELITE_WON = 1;
 
-const isMainLine = (kind?: number) =>
+export const isMainLine = (kind?: number): boolean =>
 	kind === Kind.NORMAL || kind === Kind.HARD;
 
-/** The role's way through the campaigns. */
+const rowOf = (id: number) => app.staticData.campaign.getById(id);
+const isMapOpen = () => app.ui.getView(V.CAMPAIGN_VIEW) !== undefined;
+
+/** The role's way through the campaigns. A campaign becomes the current one when the server has let the role in. */
 export class Campaign extends Cache {
 	curCampaignId = 0;
 	curCampaignType: number = Kind.NORMAL;
-	/** Foes beaten in the present campaign: how many, and which. */
-	curCampaignCount = 0;
+	/** The current campaign's map, and the foes beaten on it. */
+	map = new InstanceMap();
 	curPassNpcAry: readonly number[] = [];
+	/** The foe whose pre-fight view is still to be opened; 0 for none. */
+	showCampaignNpcId = 0;
+	/** The campaign was entered for one foe, not for its map. */
+	isShowPreFight = false;
+
 	/** Campaigns that were seen cleared. */
 	private readonly cleared = new Set<number>();
-	/** The beaten foes of some campaign were asked for. */
-	private isAsked = false;
+	private readonly maps = new Map<string, InstanceMap>();
+	/** Campaigns whose beaten foes were asked for, and the latest answer. */
+	private readonly asked = new Set<number>();
+	private askedNpcs: readonly number[] = [];
+	/** Counts entries, so that a map that comes too late is dropped. */
+	private entries = 0;
 
 	constructor() {
 		super("Campaign");
-		this.on(P.S_2_C_INSTANCE_INFO, (info) => {
-			if (this.isAsked) this.tellPassed(info.npc_id_ary);
-			else void this.enter(info);
+		this.on(P.S_2_C_INSTANCE_INFO, ({ instance_id: id, npc_id_ary }) => {
+			if (this.asked.delete(id)) this.takeAsked(npc_id_ary);
+			else void this.enter(id, rowOf(id)?.type ?? Kind.NONE, () => npc_id_ary);
 		});
-		// The answer to a question on a lost socket never comes.
-		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
-			this.isAsked = false;
+		this.on(P.S_2_C_ACTIVITY_INSTANCE_INFO, ({ instance_id, npc_id_ary }) => {
+			void this.enter(instance_id, Kind.ACTIVITY, () => npc_id_ary);
+		});
+		this.on(P.S_2_C_ELITE_INSTANCE_PROCESS, ({ ident, index }) => {
+			void this.enter(ident, Kind.ELITE, (map) => map.getSortAryByIndex(index));
+		});
+		this.on(P.S_2_C_ADD_PASS_NPCID, ({ instance_id, npc_id }) => {
+			if (this.isIn(instance_id, Kind.NORMAL)) this.addPassed(npc_id);
+		});
+		this.on(P.S_2_C_ELITE_INSTANCE_ATTACK, ({ ident, index, result }) => {
+			if (!this.isIn(ident, Kind.ELITE)) return;
+			const beaten = index + Number(result === ELITE_WON);
+			this.curPassNpcAry = this.map.getSortAryByIndex(beaten);
+			events.emit(EventEnum.ELITE_ATTACK_UPDATE);
 		});
 		this.on(P.S_2_C_ADD_NEW_INSTANCE, ({ instance_id_ary }) => {
 			const { charInfo } = app.role;
@@ -47,39 +74,51 @@ export class Campaign extends Cache {
 			if (charInfo) charInfo.counts += instance_id_ary.length;
 			events.emit(EventEnum.INSTANCE_UPDATE);
 		});
+		// The answer to a question on a lost socket never comes.
+		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.asked.clear());
 	}
 
-	/** Asks the server to let the role in; false when it is there already. */
+	override dispose(): void {
+		super.dispose();
+		this.entries++;
+	}
+
+	get curCampaignCount(): number {
+		return this.curPassNpcAry.length;
+	}
+
+	/** Whether this is the current campaign. Elite campaigns have ids of their own. */
+	isIn(id: number, type: number): boolean {
+		return (
+			id === this.curCampaignId &&
+			(type === Kind.ELITE) === (this.curCampaignType === Kind.ELITE)
+		);
+	}
+
+	/** Asks the server to let the role in; false when that map is open already. */
 	enterInstance(id: number, type: number, force = false): boolean {
-		if (id === this.curCampaignId && type === this.curCampaignType)
-			return false;
-		this.curCampaignType = type;
-		if (type === Kind.ELITE) {
-			this.curCampaignId = id;
-			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
-			return true;
-		}
-		if (type === Kind.ACTIVITY) {
-			this.curCampaignId = id;
-			const activity_type = SKILL_BOOKS.includes(id)
-				? ACTIVITY_TYPE.JINENGSHU_CAMPAIGN
-				: ACTIVITY_TYPE.INSTANCE_ACTIVITY;
-			send(P.C_2_S_ACTIVITY_INSTANCE_INFO, { activity_type });
-			return true;
-		}
+		this.forgetWish();
+		const isFree = force || type === Kind.ELITE || type === Kind.ACTIVITY;
 		const target =
-			force || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
-		if (target === this.curCampaignId) return false;
-		this.curCampaignId = target;
-		this.ask(type, target);
+			isFree || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
+		if (this.isIn(target, type) && isMapOpen()) return false;
+		if (type === Kind.ELITE) send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
+		else if (type === Kind.ACTIVITY)
+			send(P.C_2_S_ACTIVITY_INSTANCE_INFO, {
+				activity_type: SKILL_BOOKS.includes(id)
+					? ACTIVITY_TYPE.JINENGSHU_CAMPAIGN
+					: ACTIVITY_TYPE.INSTANCE_ACTIVITY,
+			});
+		else
+			send(P.C_2_S_ENTER_INSTANCE, { battle_type: type, instance_id: target });
 		return true;
 	}
 
 	/** Goes back to where the role fought last. */
 	enterCurCampagin(): void {
-		const { currentInstanceId: id } = app.role;
-		const kind = id ? app.staticData.campaign.getById(id)?.type : undefined;
-		if (isMainLine(kind)) this.ask(this.curCampaignType, id);
+		const row = rowOf(app.role.currentInstanceId);
+		if (row && isMainLine(row.type))
+			this.enterInstance(row.ident, row.type, true);
 		else
 			this.enterInstance(
 				this.getLastCampaignIdByType(Kind.NORMAL),
@@ -87,43 +126,92 @@ export class Campaign extends Cache {
 			);
 	}
 
+	/** Opens the pre-fight view of one foe, from anywhere. */
+	showCampaign(id: number, npcId = 0): void {
+		const row = rowOf(id);
+		if (!row || !isMainLine(row.type)) return;
+		if (this.isIn(id, row.type)) this.showPreFight(npcId);
+		else if (this.enterInstance(id, row.type)) {
+			this.isShowPreFight = true;
+			this.showCampaignNpcId = npcId;
+		}
+	}
+
+	/** Opens the pre-fight view of a foe of the current campaign, or names the one to beat first. */
+	showPreFight(npcId: number): void {
+		const npc = this.map.getObjectById(npcId);
+		const troop = npc && this.map.getTroopOf(npc);
+		if (!npc || !troop || !this.checkPremise(npc)) return;
+		const state = this.stateOf(npc);
+		openView(V.PRE_FIGHT_VIEW, this.curCampaignId, npc, troop, state);
+	}
+
+	/** Whether the way to an object of the current map is free; tells the player when not. */
+	checkPremise(npc: MapObject): boolean {
+		const premise = this.map.getObjectById(npc.premiseObjectId);
+		if (!premise || this.stateOf(npc) <= State.PLAYING) return true;
+		app.ui.showHyperText(lang("campaign.text1", premise.name));
+		return false;
+	}
+
+	/** The foe after the last beaten one can be fought, the next one is seen, all others are hidden. */
+	stateOf({ ident, premiseObjectId }: MapObject): State {
+		const isDone = (id = 0) => !id || this.curPassNpcAry.includes(id);
+		if (isDone(ident)) return State.PASS;
+		if (isDone(premiseObjectId)) return State.PLAYING;
+		const before = this.map.getObjectById(premiseObjectId)?.premiseObjectId;
+		return isDone(before) ? State.FUTURE_PLAY : State.HIDE;
+	}
+
+	clear(): void {
+		this.curCampaignId = 0;
+		this.curCampaignType = Kind.NORMAL;
+		this.forgetWish();
+	}
+
 	isPassInstance(id: number): boolean {
 		const { charInfo, campaignProgressAry: opened } = app.role;
 		if (!opened.includes(id)) return false;
 		if (this.cleared.has(id)) return true;
-		const { campaign } = app.staticData;
-		const row = campaign.getById(id);
+		const row = rowOf(id);
 		if (!row) return false;
 		if (row.parentId === 0 || row.type === Kind.HARD) return true;
 		return opened.slice(0, charInfo?.counts).some((next) => {
-			const child = campaign.getById(next);
+			const child = rowOf(next);
 			return (
 				child?.parentId === id && !child.bindObjectId && child.type === row.type
 			);
 		});
 	}
 
-	/** Asks which foes of a campaign are beaten; `INSTANCE_PASS_NPC` tells that the answer is there. */
+	/** Asks which foes of a campaign are beaten; `isNpcPass` knows them from `INSTANCE_PASS_NPC` on. */
 	requestInstancePassedNpc(id: number): void {
-		if (this.isAsked) return;
-		this.isAsked = true;
-		send(P.C_2_S_LOAD_INSTANCE_PASSED_NPC, {
-			instance_id: id,
-		});
+		if (this.asked.has(id)) return;
+		this.asked.add(id);
+		send(P.C_2_S_LOAD_INSTANCE_PASSED_NPC, { instance_id: id });
 	}
 
 	isNpcPass(id: number): boolean {
-		return this.curPassNpcAry.includes(id);
+		return this.curPassNpcAry.includes(id) || this.askedNpcs.includes(id);
 	}
 
 	/** The last campaign of that kind that is open to the role; side ways don't count. */
 	getLastCampaignIdByType(type: number): number {
 		return (
 			app.role.campaignProgressAry.findLast((id) => {
-				const row = app.staticData.campaign.getById(id);
+				const row = rowOf(id);
 				return row?.type === type && !(isMainLine(type) && row.bindObjectId);
 			}) ?? FIRST
 		);
+	}
+
+	/** The open campaigns of a kind in the order of their parents, without side ways. */
+	getCampaignListByType(type: number): number[] {
+		return app.role.campaignProgressAry
+			.flatMap((id) => rowOf(id) ?? [])
+			.filter((row) => row.type === type && !row.bindObjectId)
+			.sort((a, b) => a.parentId - b.parentId)
+			.map(({ ident }) => ident);
 	}
 
 	/** Shows what a fight or a sweep has brought. */
@@ -131,43 +219,100 @@ export class Campaign extends Cache {
 		for (const line of dropTexts(drops)) app.ui.showHyperText([line]);
 	}
 
+	private forgetWish(): void {
+		this.isShowPreFight = false;
+		this.showCampaignNpcId = 0;
+	}
+
 	private isReachable(id: number): boolean {
-		const row = app.staticData.campaign.getById(id);
+		const row = rowOf(id);
 		return !row || row.parentId === 0 || this.isPassInstance(row.parentId);
 	}
 
-	private ask(battle_type: number, instance_id: number): void {
-		send(P.C_2_S_ENTER_INSTANCE, { battle_type, instance_id });
-	}
-
-	private tellPassed(npcs: readonly number[]): void {
-		this.isAsked = false;
-		this.curPassNpcAry = npcs;
+	private takeAsked(npcs: readonly number[]): void {
+		this.askedNpcs = npcs;
 		events.emit(EventEnum.INSTANCE_PASS_NPC);
 	}
 
-	private async enter({ instance_id, npc_id_ary }: Info): Promise<void> {
-		this.curCampaignId = instance_id;
-		this.curCampaignCount = npc_id_ary.length;
-		const { charInfo } = app.role;
-		if (this.curCampaignType !== Kind.SEA)
-			app.role.currentInstanceId = instance_id;
-		else if (charInfo) charInfo.current_sea_instance_id = instance_id;
-		const file = app.staticData.campaign.getCampaignMapNameById(instance_id);
-		const map = await app.staticData.checkInstanceMap(`instance/${file}`);
-		if (map && npc_id_ary.length >= map.getPassCounts())
-			this.cleared.add(instance_id);
-		this.curPassNpcAry = npc_id_ary;
-		const { CAMPAIGN_VIEW } = ViewModule;
-		app.ui.show(
-			CAMPAIGN_VIEW,
-			app.ui.getView(CAMPAIGN_VIEW)
-				? ViewShowType.UPDATE
-				: ViewShowType.REPLACE_ALL,
-			null,
-			instance_id,
-			this.curCampaignType,
-		);
-		events.emit(EventEnum.ENTER_INSTANCE_INFO);
+	private addPassed(npcId: number): void {
+		if (this.curPassNpcAry.includes(npcId)) return;
+		this.curPassNpcAry = [...this.curPassNpcAry, npcId];
+		if (this.checkCleared()) app.role.campaignProgressId = this.curCampaignId;
+		events.emit(EventEnum.ADD_PASS_NPC_ID, {
+			is_first: this.curCampaignCount >= this.map.getNormalNpcCount(),
+		});
+	}
+
+	private checkCleared(): boolean {
+		const isCleared = this.curCampaignCount >= this.map.getPassCounts();
+		if (isCleared) this.cleared.add(this.curCampaignId);
+		return isCleared;
+	}
+
+	private async enter(
+		id: number,
+		type: number,
+		beatenOn: (map: InstanceMap) => readonly number[],
+	): Promise<void> {
+		const entry = ++this.entries;
+		const map = await this.loadMap(id, type);
+		if (entry !== this.entries) return;
+		if (!map) {
+			warn(lang("download.texttext1"));
+			return;
+		}
+		this.curCampaignId = id;
+		this.curCampaignType = type;
+		this.map = map;
+		this.curPassNpcAry = beatenOn(map);
+		if (type !== Kind.ELITE) this.checkCleared();
+		remember(id, type);
+		this.show();
+	}
+
+	private async loadMap(id: number, type: number) {
+		const { campaign, mapCfg } = app.staticData;
+		const file =
+			type === Kind.ELITE
+				? mapCfg.getEliteMapName(id)
+				: campaign.getCampaignMapNameById(id);
+		if (!file) return undefined;
+		const name = `${type === Kind.ELITE ? "elite" : "instance"}/${file}`;
+		const map =
+			this.maps.get(name) ?? (await app.staticData.getInstanceMap(name));
+		if (map) this.maps.set(name, map);
+		return map;
+	}
+
+	private show(): void {
+		const { curCampaignId: id, curCampaignType: type } = this;
+		const wish = this.isShowPreFight ? this.showCampaignNpcId : 0;
+		if (wish) this.showCampaignNpcId = 0;
+		else this.isShowPreFight = false;
+		// An open map follows also when only a foe was asked for.
+		if (!wish || isMapOpen()) {
+			const { UPDATE, REPLACE_ALL } = ViewShowType;
+			if (type === Kind.ELITE && isMapOpen())
+				app.ui.hideAllFilter([V.CAMPAIGN_VIEW]);
+			const showType = isMapOpen() ? UPDATE : REPLACE_ALL;
+			app.ui.show(V.CAMPAIGN_VIEW, showType, null, id, type);
+			events.emit(EventEnum.ENTER_INSTANCE_INFO);
+		}
+		if (wish) this.showPreFight(wish);
+	}
+}
+
+/** Notes where the role fought last; elite and activity campaigns are only visited. */
+function remember(id: number, type: number): void {
+	const { role } = app;
+	if (type === Kind.ELITE || type === Kind.ACTIVITY) return;
+	if (type !== Kind.SEA) role.currentInstanceId = id;
+	else if (role.charInfo) role.charInfo.current_sea_instance_id = id;
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** `is_first`: the campaign's main line is done. */
+		[EventEnum.ADD_PASS_NPC_ID]: { readonly is_first: boolean };
 	}
 }

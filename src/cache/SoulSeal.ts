@@ -1,4 +1,7 @@
 import { Cache } from "#cache/Cache";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { QUALITY_TYPE } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 
@@ -33,6 +36,28 @@ export class SoulSeal extends Cache {
 	/** The seal that the general of this family wears. */
 	getSoulSealInfoByFamilyKay(familyKey?: number): Seal | undefined {
 		return [...this.seals.values()].find(({ userid }) => userid === familyKey);
+	}
+
+	/** Whether the seal, at its rank, serves the soldiers that the general leads. */
+	checkBattleSoldier({ id }: Seal, general: GeneralData): boolean {
+		const { soldier, soulSeal } = app.staticData;
+		const type = soldier.getSoldierById(general.battle_soldier_id)?.type ?? 0;
+		return soulSeal.canSoldierUse(id, this.getSoulSealRank(id), type);
+	}
+
+	/** Whether every orange general who fights, and whose own seal is awake, wears one that serves him. */
+	isAllEquipSoulSeal(): boolean {
+		const { formation, general: roster } = app.role;
+		const ids = formation.getDefaultFormation()?.generals.values() ?? [];
+		return [...ids].every((id) => {
+			const general = roster.getGeneralById(id);
+			if (general?.quality_type !== QUALITY_TYPE.QUALITY_7) return true;
+			const family = app.staticData.general.getItemById(id)?.familyKey ?? 0;
+			const own = app.staticData.soulSeal.getSoulSealByGeneralId(family);
+			if (!own || !this.getSeal(own.ident)) return true;
+			const worn = this.getSoulSealInfoByFamilyKay(family);
+			return worn !== undefined && this.checkBattleSoldier(worn, general);
+		});
 	}
 
 	/** Nothing while the seal sleeps. */

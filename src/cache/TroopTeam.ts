@@ -1,7 +1,9 @@
 import { Cache } from "#cache/Cache";
+import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import type { MessageValues } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
 
 type Join = MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_JION>;
 
@@ -22,5 +24,12 @@ export class TroopTeam extends Cache {
 		const id = Number(join.instance_id);
 		const kind = app.staticData.campaign.getById(id)?.type;
 		if (kind !== undefined) app.role.campaign.enterInstance(id, kind, true);
+	}
+
+	/** Leads on to the teams of that foe, once his map is open. */
+	checkAutoJoin(): void {
+		const { map, curCampaignId } = app.role.campaign;
+		const npc = this.joinObj && map.getObjectById(Number(this.joinObj.npc_id));
+		if (npc) openView(ViewModule.TROOP_TEAM_VIEW, curCampaignId, npc);
 	}
 }

@@ -353,7 +353,7 @@ describe("checks", () => {
 
 	it("keep passed campaigns once, and the tower's height", () => {
 		for (const id of [0, "1203", 1203]) role.campaignProgressId = id;
-		expect(role.campaignProgressAry).toEqual([1203]);
+		expect(role.campaignProgressAry).toEqual([1, 1203]);
 		tell(P.S_2_C_LOAD_TRIALS_TOWER_INFO, { curMaxLayerNo: 520 });
 		expect(role.towerTierCount).toBe(400);
 	});

@@ -5,7 +5,7 @@ import {
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { TableReader } from "./TableReader";
-import type { CampaignCfgRow, CampaignMap, List, MapFile } from "./Tables";
+import type { CampaignCfgRow, List, MapFile } from "./Tables";
 
 type Exhibition = CampaignCfgRow["Exhibitions"][number]["Exhibition"][number];
 type Achievement = CampaignCfgRow["Achievement"][number];
@@ -14,8 +14,6 @@ type Achievement = CampaignCfgRow["Achievement"][number];
 export interface CampaignData extends CampaignCfgRow {
 	/** Names the map's file below "instance/". */
 	readonly map: MapFile | undefined;
-	/** The map itself, once it was shown. */
-	campaign_data?: CampaignMap;
 }
 
 const EXHIBITED_SKILL = 0;
@@ -123,7 +121,8 @@ export class CampaignJson extends TableReader<CampaignCfgRow> {
 		return this.campaigns.get(id)?.Achievement[0];
 	}
 
-	private hardVersions(parentId: number): List<CampaignData> {
+	/** The hard campaigns that belong to a normal one. */
+	hardVersions(parentId: number): List<CampaignData> {
 		return this.all.filter(
 			(row) => row.type === CampaignTypeEnum.HARD && row.parentId === parentId,
 		);

@@ -1,8 +1,8 @@
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import type { CampaignMap } from "./Tables";
 
-type MapObject = CampaignMap["Object"][string];
-type Troop = CampaignMap["Troop"][string];
+export type MapObject = CampaignMap["Object"][string];
+export type Troop = CampaignMap["Troop"][string];
 
 /** Reader over one campaign's map: its foes, their troops, and how far it is cleared. */
 export class InstanceMap {
@@ -22,6 +22,16 @@ export class InstanceMap {
 
 	getTroopById(id: number | string): Troop | undefined {
 		return this.data.Troop?.[id];
+	}
+
+	/** In the order of their ids. */
+	get objects(): MapObject[] {
+		return Object.values(this.data.Object ?? {});
+	}
+
+	/** The first of an object's troops. */
+	getTroopOf({ troops }: MapObject): Troop | undefined {
+		return this.getTroopById(String(troops).split(",")[0] ?? "");
 	}
 
 	/** How many beaten objects clear the whole map. */
@@ -48,7 +58,7 @@ export class InstanceMap {
 
 	/** Puts an elite map's objects into fighting order: each follows the one that must be beaten first. */
 	sortMapObject(): void {
-		const objects = Object.values(this.data.Object ?? {});
+		const { objects } = this;
 		this.order = [];
 		let next = objects.find((object) => !object.premiseObjectId);
 		while (next && !this.order.includes(next.ident)) {
@@ -65,8 +75,6 @@ export class InstanceMap {
 	}
 
 	private count(isCounted: (type: number) => boolean): number {
-		return Object.values(this.data.Object ?? {}).filter(({ type }) =>
-			isCounted(type),
-		).length;
+		return this.objects.filter(({ type }) => isCounted(type)).length;
 	}
 }

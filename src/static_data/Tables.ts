@@ -67,6 +67,8 @@ export interface CampaignCfgRow {
 		readonly Buff: List<{
 			readonly buffType: number;
 			readonly tooltip: string;
+			/** The share that it adds to the foes' values. */
+			readonly value: number;
 		}>;
 	}>;
 }

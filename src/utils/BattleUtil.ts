@@ -77,4 +77,4 @@ function areaScenery({ areaId }: BattleReport): string {
 }
 
 /** "MapBg/ZC012.jpg" is "zc012". */
-const sceneryOf = (path = ""): string => path.slice(6, 11).toLowerCase();
+export const sceneryOf = (path = ""): string => path.slice(6, 11).toLowerCase();

@@ -17,7 +17,7 @@ export class CommonLogic {
 	}
 
 	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
-	buyOrder(bought?: () => void): void {
+	buyOrder(bought?: () => void, reason = ""): void {
 		const { role } = app;
 		const times = role.charInfo?.buy_military_times ?? 0;
 		const price = Math.floor(
@@ -27,7 +27,7 @@ export class CommonLogic {
 			price,
 			askFirst: true,
 			refusal: lang("playerinfo.buyorder.error2"),
-			question: orderQuestion(price),
+			question: reason + orderQuestion(price),
 			consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
 			run: () => this.buy(bought),
 		});

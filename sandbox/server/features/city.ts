@@ -8,7 +8,7 @@ import { Feature } from "../Feature";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
 import { freeQueue, queueList, work } from "./buildQueues";
-import { hasBeaten } from "./campaigns";
+import { hasBeaten } from "./campaigns/progress";
 import { mayLevel } from "./cityLock";
 
 const { MAIN_CITY, COIN_STORE, BARN, MINT, NAVY_HALL, MANSION } = BuildEnum;

@@ -11,7 +11,7 @@ import { goodsOf } from "../goods";
 import { rivals } from "../players";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
-import { hasWon } from "./campaigns";
+import { hasWon } from "./campaigns/progress";
 
 /** Seconds that the lords have for a stage; if they fail, as many again. */
 const STAGE_SECONDS = 30 * 24 * 3600;

@@ -8,7 +8,7 @@ import { lang } from "#static_data/lang";
 type BattleDrops = ReceivedRecord<typeof Protocol.S_2_C_BATTLE_DROPED_INFO>;
 
 /** What a fight or a sweep has brought; only a fight has a `win_type`. */
-export type Drops = Omit<BattleDrops, "win_type"> & Partial<BattleDrops>;
+export type Drops = Omit<BattleDrops, "win_type" | "pp"> & Partial<BattleDrops>;
 
 const MATERIAL_COLOR = "#33CC00";
 const CARD_COLOR = "#ff6600";

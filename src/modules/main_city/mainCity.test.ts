@@ -15,6 +15,7 @@ import { send } from "#network/send";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { beat } from "#sandbox/server/features/campaigns/progress";
 import { TestGame } from "../../../tools/test/TestGame";
 import { BuildItem } from "./BuildItem";
 import { NpcMove } from "./NpcMove";
@@ -76,7 +77,6 @@ test("a button that is held levels up as long as the silver lasts, and never spe
 test("a held button stops at a level whose foe still stands", async () => {
 	await enter(5);
 	game.role.gain({ type: Kind.COIN, num: 1e6 });
-	game.world.distort(P.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [] });
 	await game.tap(building(0));
 	game.screen.press(dialog().need("level_up_btn"));
 	await game.pass(1200);
@@ -86,6 +86,7 @@ test("a held button stops at a level whose foe still stands", async () => {
 
 test("conditions are asked for again when a lost socket has swallowed the question", async () => {
 	game = await TestGame.enter({ level: 6 });
+	beat(game.role, 1, 105, 1);
 	game.world.isSilent = true;
 	app.role.campaign.requestInstancePassedNpc(1);
 	game.world.isSilent = false;

@@ -8,6 +8,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
 import { tutorial } from "#sandbox/server/features/tutorial";
 import { NewGuide } from "../../../sandbox/content/tables/NewGuide.json";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -66,6 +67,32 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tap(city.need("map/Build_6"));
 	await tapTalk();
 	await game.tap(game.view(BUILD_LEVEL_UP_VIEW).node.need("bg/btnClose"));
+	await tapTalk();
+
+	const hud = () => game.view(ViewModule.MENU_VIEW).node;
+	await game.tap(hud().need("rightBottomBar/hLayout/btnGeneral"));
+	expect(guide.curGuideKey).toBe("3-4");
+	await tapTalk();
+	const generals = game.view(ViewModule.COMMON_VIEW).node;
+	await game.tap(generals.need("common_head_ui/close_btn"));
+	await tapTalk();
+
+	await game.tap(hud().need("rightBottomBar/fightBtn"));
+	await game.pass(1000);
+	expect(guide.curGuideKey).toBe("4-3");
+	await game.tap(game.view(ViewModule.CAMPAIGN_VIEW).node.need("bg/101"));
+	expect(guide.curGuideKey).toBe("4-4");
+	await tapTalk();
+	const foe = game.view(ViewModule.PRE_FIGHT_VIEW).node;
+	await game.tap(foe.need("btn_layout/attack_btn"));
+	// The battle can't be skipped yet, so it must be short.
+	await game.pass(30_000);
+	expect(hasBeaten(game.role, 101)).toBe(true);
+	expect(guide.curGuideKey).toBe("4-4");
+	const result = game.view(ViewModule.BATTLE_RESULT_VIEW).node;
+	await game.tap(result.search("sign_out_btn") as SceneNode);
+	expect(guide.curGuideKey).toBe("6-1");
+	await tapTalk();
 	await tapTalk();
 	expect(guide.isGuideStart).toBe(true);
 	const gold = game.role.amount(2);

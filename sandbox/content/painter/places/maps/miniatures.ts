@@ -198,7 +198,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		},
 	],
 	[
-		/lake|pavilion|wangjiang/,
+		/lake|pool|pavilion|wangjiang/,
 		{
 			ground: "water",
 			halls: [
@@ -268,7 +268,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		},
 	],
 	[
-		/snow/,
+		/snow|frost/,
 		{
 			season: "winter",
 			ground: "stone",
@@ -282,7 +282,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 	],
 	[/tripod/, { ...capital, sign: ["ding", "#5f8f7a"] }],
 	[/xianyang|ducheng|palace/, capital],
-	[/cave/, mountain({ cave: true })],
+	[/cave|valley/, mountain({ cave: true })],
 	[
 		/peach|grove/,
 		{
@@ -310,7 +310,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 	],
 	[/silver|mine|iron/, mountain({ cave: true, sign: ["minerals", "#dfe6e6"] })],
 	[/treasure/, mountain({ cave: true, sign: ["locked-chest", "#e2b962"] })],
-	[/mountain|hill|peak/, mountain({})],
+	[/mountain|hill|peak|ridge/, mountain({})],
 	[
 		/farm|field/,
 		{

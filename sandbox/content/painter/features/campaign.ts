@@ -1,0 +1,50 @@
+import { fade, picture } from "../brush";
+import type { Painter, PictureRule } from "../painters";
+import { cloth } from "../palette";
+import { drawFlag } from "../places/army/flag";
+import type { Dye } from "../places/army/troop";
+
+const flag =
+	(dye: Dye, letter: string): Painter =>
+	(_, scale) =>
+		picture(64, 96, scale, (pen) => drawFlag(pen, 6, 94, 82, dye, { letter }));
+
+/** A stepping stone of the road from foe to foe. */
+const roadMark: Painter = (_, scale) =>
+	picture(16, 12, scale, (pen) => {
+		pen.ellipse(8, 6, 6, 4, 0, 0, 2 * Math.PI);
+		pen.fillStyle = fade("#f6ead0", 0.85);
+		pen.strokeStyle = fade("#2b1a14", 0.55);
+		pen.fill();
+		pen.stroke();
+	});
+
+/** The ground of a place in a formation. */
+const cell =
+	(colour: string, strength = 1): Painter =>
+	(_, scale) =>
+		picture(164, 72, scale, (pen) => {
+			pen.globalAlpha = strength;
+			pen.ellipse(82, 36, 79, 33, 0, 0, 2 * Math.PI);
+			pen.fillStyle = fade(colour, 0.34);
+			pen.fill();
+			pen.lineWidth = 3;
+			pen.strokeStyle = colour;
+			pen.stroke();
+			pen.beginPath();
+			pen.ellipse(82, 36, 71, 28, 0, 0, 2 * Math.PI);
+			pen.lineWidth = 1.2;
+			pen.strokeStyle = fade("#f6ead0", 0.8);
+			pen.stroke();
+		});
+
+export const rules: readonly PictureRule[] = [
+	[/^ui\/campaign\/flag_foe$/, flag(cloth.cinnabar, "敌")],
+	[/^ui\/campaign\/flag_won$/, flag(cloth.azure, "胜")],
+	[/^ui\/campaign\/flag_elite$/, flag(cloth.ochre, "胜")],
+	[/^ui\/campaign\/road_mark$/, roadMark],
+	[/^ui\/campaign\/cell_l$/, cell("#2f6f8f")],
+	[/^ui\/campaign\/cell_r$/, cell("#b5392a")],
+	[/^ui\/campaign\/cell_aimed$/, cell("#ffd84d")],
+	[/^ui\/campaign\/cell_locked$/, cell("#2b1a14", 0.2)],
+];

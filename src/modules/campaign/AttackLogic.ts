@@ -1,0 +1,146 @@
+import { isClosed } from "#core/config/closedScreens";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	CampaignTypeEnum,
+	AttackLogicEnum as Step,
+} from "#core/enum/CampaignEnum";
+import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { menusOf } from "#modules/menu/ways";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { CommonLogic } from "#utils/CommonLogic";
+import { ordersFor } from "#utils/campaignRules";
+import { Formula } from "#utils/Formula";
+import { MessageBox } from "#utils/MessageBox";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+
+/** Goes on with the steps after the one that has stopped the chain. */
+type Resume = () => void;
+
+/** The checks before an attack. Each question resumes only the chain that asked it. */
+export class AttackLogic {
+	static readonly instance = new AttackLogic();
+
+	/**
+	 * Runs the checks from a step on, then the attack. False when a check has
+	 * stopped it; the player's answer may still lead to the attack, once.
+	 * Paid attacks are checked like all others.
+	 */
+	attacklogic(
+		start: Step,
+		isForce = false,
+		type: number = CampaignTypeEnum.NORMAL,
+		attack?: () => void,
+	): boolean {
+		const checks: readonly (readonly [Step, (go: Resume) => boolean])[] = [
+			[Step.CD, (go) => this.checkCD(go)],
+			[Step.MILITARY_ORDER, (go) => this.checkMilitaryOrder(type, go)],
+			[Step.NOT_ENOUGH_SOLDIER, (go) => this.checkNotEnoughSoldier(go)],
+			[Step.FORMATION, (go) => this.checkFormation(go)],
+			[Step.SOULSEAL, (go) => this.checkSoulSeal(go)],
+		];
+		for (const [index, [step, check]] of checks.entries()) {
+			const next = checks[index + 1]?.[0] ?? Step.COPY_TYPE;
+			const resume = () => this.attacklogic(next, isForce, type, attack);
+			if (step >= start && !check(resume)) return false;
+		}
+		attack?.();
+		return true;
+	}
+
+	/** Whether the role has the orders for one attack; offers more when not. */
+	checkMilitaryOrder(type: number, resume?: Resume): boolean {
+		if (app.role.militaryOrder >= ordersFor(type)) return true;
+		const orders = CommonLogic.instance;
+		// Whoever still confirms purchases also attacks again by himself.
+		const bought = () => {
+			if (app.role.tipSetting.getResult(Tip.BUY_ARMY_TOKEN)) resume?.();
+		};
+		if (orders.checkOrder()) orders.buyOrder(bought, lang("lk.attack.error2"));
+		return false;
+	}
+
+	private checkCD(resume: Resume): boolean {
+		const { MILITARY } = CDTimeEnum;
+		const seconds = countdowns.getCDTime(MILITARY);
+		if (seconds <= 0) return true;
+		const { MILITARY_CD } = DISCOUNT_TYPE;
+		const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
+		spend({
+			price,
+			askFirst: true,
+			refusal: lang("playerinfo.buyorder.error2"),
+			question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
+			consumeTip: Tip.COMBAT_COLD_DOWN,
+			run: () => {
+				send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+				resume();
+			},
+		});
+		return false;
+	}
+
+	private checkNotEnoughSoldier(resume: Resume): boolean {
+		const { level, charInfo } = app.role;
+		if (level < CommonConfig.SOLDIER_LIMIT_LEVEL) return true;
+		if ((charInfo?.soldier_num ?? 0) >= 1) return true;
+		const tab = Tab.MOUDLE_TECHNOLOGY_CONSCRIPT;
+		return ask(lang("lk.attack.error4"), {
+			confirmLabel: lang("goto.get.soldier"),
+			cancelLabel: lang("bug.text4"),
+			success: () => openTab(tab, String(tab)),
+			fail: resume,
+		});
+	}
+
+	private checkFormation(resume: Resume): boolean {
+		const { formation } = app.role;
+		if (formation.getDefaultFormation()?.generals.size === 0) {
+			warn(lang("battle.failed.text1"));
+			return false;
+		}
+		return (
+			formation.isFormationHaveItem() ||
+			ask(lang("attacklogic.text1"), {
+				consumeTip: Tip.CAMPAIGN_EQUIP,
+				success: resume,
+				fail: () =>
+					openTab(Tab.MOUDLE_GENERAL_EQUIPMENT, menusOf(Tab.MOUDLE_GENERAL_GENERAL)),
+			})
+		);
+	}
+
+	private checkSoulSeal(resume: Resume): boolean {
+		return (
+			app.role.soulSeal.isAllEquipSoulSeal() ||
+			ask(lang("soulseal.txt.20141"), {
+				consumeTip: Tip.SOUL_SEAL,
+				success: resume,
+				fail: () => openTab(Tab.MODULE_SOUL_SEAL),
+			})
+		);
+	}
+}
+
+function ask(question: string, option: Partial<MessageBoxOption>): false {
+	MessageBox.Show(Object.assign(new MessageBoxOption(question), option));
+	return false;
+}
+
+/** The views before a fight would lie over the tab, so they close. */
+function openTab(tab: number, menus = menusOf(tab)): void {
+	if (!isClosed(tab)) {
+		app.ui.hide(ViewModule.PRE_FIGHT_FORMATION_VIEW);
+		app.ui.hide(ViewModule.PRE_FIGHT_VIEW);
+	}
+	openView(ViewModule.COMMON_VIEW, tab, menus);
+}

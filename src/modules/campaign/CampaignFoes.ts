@@ -1,0 +1,149 @@
+import { isMainLine } from "#cache/Campaign";
+import { EightTroops } from "#cache/EightTroops";
+import {
+	CampaignTypeEnum as Kind,
+	NpcTypeEnum,
+	CampaignNpcStateEnum as State,
+} from "#core/enum/CampaignEnum";
+import { InteractionStateEnum } from "#core/enum/GameEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { app } from "#framework/app";
+import type { MapObject } from "#static_data/InstanceMap";
+import { openView } from "#utils/ui";
+import { TroopView } from "./TroopView";
+
+/** The space in which map files count, from the top left. */
+const SPACE = { width: 1000, height: 600 } as const;
+/** From an object's place to the middle of its picture. */
+const FOE_SHIFT = { x: 50, y: -40 } as const;
+const FRONT_SHIFT = { x: 110, y: -120 } as const;
+/** It opens when all fronts before it have fallen. */
+const LAST_FRONT = 16;
+/** Distance between two marks of a road. */
+const STRIDE = 26;
+
+/** The foes on a campaign's map, and the roads between them. */
+export class CampaignFoes extends Component {
+	troopItem: Element | null = null;
+	roadMark: Element | null = null;
+
+	private readonly troops = new Map<number, TroopView>();
+	private kind: number = Kind.NORMAL;
+
+	/** Empties the map for another campaign. */
+	reset(): void {
+		for (const { node } of this.troops.values()) node.destroy();
+		this.troops.clear();
+		this.node.need("roads").clear();
+	}
+
+	draw(kind: number): void {
+		this.kind = kind;
+		const { campaign } = app.role;
+		const pointed: TroopView[] = [];
+		for (const npc of campaign.map.objects) {
+			const troop = this.troops.get(npc.ident) ?? this.add(npc);
+			if (!troop) return;
+			troop.show(npc, kind, this.stateOf(npc));
+			troop.hasArrow = this.isPointedAt(npc);
+			if (troop.hasArrow) pointed.push(troop);
+		}
+		if (pointed[0]) this.lookAt(pointed[0]);
+	}
+
+	private get drag(): ScaleDrag | undefined {
+		return this.node.getAbove(ScaleDrag) ?? undefined;
+	}
+
+	private stateOf(npc: MapObject): State {
+		return this.kind === Kind.SHI_BING
+			? frontState(npc)
+			: app.role.campaign.stateOf(npc);
+	}
+
+	private isPointedAt(npc: MapObject): boolean {
+		if (app.guide.isGuideStart || this.kind === Kind.SHI_BING) return false;
+		const isEntrance =
+			npc.type === NpcTypeEnum.HIDE && this.kind !== Kind.ELITE;
+		return !isEntrance && this.stateOf(npc) === State.PLAYING;
+	}
+
+	private lookAt({ node }: TroopView): void {
+		const scale = this.node.scaleX;
+		this.drag?.setMapPosi({ x: -node.x * scale, y: -node.y * scale });
+	}
+
+	private placeOf({ x, y }: MapObject) {
+		const shift = this.kind === Kind.SHI_BING ? FRONT_SHIFT : FOE_SHIFT;
+		return {
+			x: (x / SPACE.width - 0.5) * this.node.width + shift.x,
+			y: (0.5 - y / SPACE.height) * this.node.height + shift.y,
+		};
+	}
+
+	private add(npc: MapObject): TroopView | undefined {
+		if (!this.troopItem) return undefined;
+		const node = this.node.addChild(instantiate(this.troopItem));
+		node.label = String(npc.ident);
+		node.position.copyFrom(this.placeOf(npc));
+		// What stands lower is nearer.
+		node.zIndex = npc.y + 1;
+		node.ensure(Button).onClick(() => this.tap(npc));
+		const premise = app.role.campaign.map.getObjectById(npc.premiseObjectId);
+		if (premise) this.layRoad(premise, npc);
+		const troop = node.ensure(TroopView);
+		this.troops.set(npc.ident, troop);
+		return troop;
+	}
+
+	private layRoad(start: MapObject, end: MapObject): void {
+		if (!this.roadMark) return;
+		const [from, to] = [this.placeOf(start), this.placeOf(end)];
+		const [across, up] = [to.x - from.x, to.y - from.y];
+		const marks = Math.round(Math.hypot(across, up) / STRIDE);
+		for (let i = 0; i < marks; i++) {
+			const part = i / marks;
+			const bend = Math.sin(part * 2 * Math.PI) * 0.06;
+			this.node
+				.need("roads")
+				.addChild(instantiate(this.roadMark))
+				.position.set(
+					from.x + across * part - up * bend,
+					from.y + up * part + across * bend,
+				);
+		}
+	}
+
+	private tap(npc: MapObject): void {
+		if (this.drag?.state !== InteractionStateEnum.NORMAL) return;
+		const { campaign } = app.role;
+		const { campaign: table } = app.staticData;
+		if (this.kind === Kind.SHI_BING) {
+			if (frontState(npc) !== State.PLAYING) return;
+			const row = table.getById(campaign.curCampaignId);
+			const troop = campaign.map.getTroopOf(npc);
+			openView(ViewModule.BROKEN_FORMATION_VIEW, row, npc, troop);
+		} else if (npc.type !== NpcTypeEnum.HIDE || !isMainLine(this.kind))
+			campaign.showPreFight(npc.ident);
+		else if (campaign.checkPremise(npc)) {
+			const side = table.getCampaignByBindObjectId(npc.ident);
+			if (side) campaign.enterInstance(side.ident, Kind.NORMAL, true);
+		}
+	}
+}
+
+/** A front of the eight troops opens when one of those that its condition names has fallen. */
+export function frontState({ fronts = 0, condition }: MapObject): State {
+	const { passFronts } = EightTroops.instance;
+	const hasFallen = (front: number) => passFronts.includes(front);
+	if (hasFallen(fronts)) return State.PASS;
+	const isOpen =
+		fronts === LAST_FRONT
+			? Array.from({ length: LAST_FRONT - 1 }, (_, i) => i + 1).every(hasFallen)
+			: !condition || condition.split("|").map(Number).some(hasFallen);
+	return isOpen ? State.PLAYING : State.FUTURE_PLAY;
+}

@@ -1,0 +1,193 @@
+import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MenuStateEnum } from "#core/enum/GameEnum";
+import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { isSwitchedOn } from "#core/manager/playerSettings";
+import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
+import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { listen } from "#core/view/hear";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { ViewBase } from "#core/view/ViewBase";
+import { Label } from "#engine/Label";
+import { sound } from "#engine/Sound";
+import { Sprite } from "#engine/Sprite";
+import { stopTweens, tween } from "#engine/Tween";
+import { app } from "#framework/app";
+import { openView } from "#utils/ui";
+import { CampaignButtons, hasButtons } from "./CampaignButtons";
+import { CampaignFoes } from "./CampaignFoes";
+import { fileNameOf, showBackground } from "./pictures";
+
+const MUSIC = "fuben";
+const NEAR = 1.3;
+const CAPTION_SECONDS = 2;
+/** While one of these is open, the news of a general waits. */
+const BEFORE_NEWS = [V.BATTLE_VIEW, V.GENERAL_GOT_NEW_VIEW];
+
+/** The map of the current campaign. Only the campaign cache opens it. */
+export class CampaignView extends ViewBase {
+	curId = 0;
+	private kind: number = Kind.NORMAL;
+	private title = "";
+	private hasNews = false;
+
+	override init(id: number, type: number): void {
+		const { campaign, eliteCfg } = app.staticData;
+		const row = campaign.getById(id) ?? campaign.firstCampaign;
+		const shown = type === Kind.ELITE ? eliteCfg.getItemById(id) : row;
+		this.kind = type === Kind.ELITE ? type : (row?.type ?? type);
+		this.curId = shown?.ident ?? id;
+		this.title = shown?.name ?? "";
+	}
+
+	override updateView(id: number, type: number): void {
+		const { curId, kind } = this;
+		this.init(id, type);
+		if (curId !== this.curId || kind !== this.kind) this.show();
+		else {
+			this.drawFoes();
+			this.drawButtons();
+			this.showMenu();
+		}
+	}
+
+	override centerView(): void {
+		super.centerView();
+		fixSafeArea(this.buttons.node);
+	}
+
+	override start(): void {
+		listen(this, E.ADD_PASS_NPC_ID, ({ is_first }) => {
+			this.drawFoes();
+			this.buttons.hintsAtNext = is_first;
+		});
+		for (const event of [E.ELITE_ATTACK_UPDATE, E.SHI_BING_ADD_PASS_NPC])
+			listen(this, event, () => this.drawFoes());
+		for (const event of [
+			E.REPEAT_FIGHT_WIN,
+			E.INSTANCE_UPDATE,
+			E.MENU_VIEW_EYE,
+		])
+			listen(this, event, () => this.drawButtons());
+		listen(this, E.BATTLE_SINGLE_EXIT, () => {
+			sound.playBgm(MUSIC);
+			this.drawButtons();
+		});
+		listen(this, E.RELOGIN_SUCCESS, () =>
+			app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL),
+		);
+		listen(this, E.FORCE_GUIDE_END, () => {
+			this.node.ensure(ScaleDrag).isDrag = true;
+			this.drawFoes();
+		});
+		listen(this, E.GENERAL_GOT_NEW, (id) => {
+			if (app.guide.isGuideStart) return;
+			app.role.general.generalIdsNewGot.push(id);
+			this.hasNews = true;
+		});
+		this.show();
+	}
+
+	/** Announces a new general, but not before the battle that won him is over. */
+	override update(): void {
+		const { battle, general } = app.role;
+		if (!this.hasNews || battle.isReplayDue) return;
+		if (BEFORE_NEWS.some((view) => app.ui.getView(view))) return;
+		this.hasNews = false;
+		const id = general.generalIdsNewGot.shift();
+		if (id) openView(V.GENERAL_GOT_NEW_VIEW, id);
+	}
+
+	override onDestroy(): void {
+		const { campaign, troopTeam } = app.role;
+		if (campaign.isIn(this.curId, this.kind)) campaign.clear();
+		troopTeam.joinObj = null;
+	}
+
+	private get buttons(): CampaignButtons {
+		return this.node.part("ui_group", CampaignButtons);
+	}
+
+	private get foes(): CampaignFoes {
+		return this.node.part("bg", CampaignFoes);
+	}
+
+	private show(): void {
+		const { campaign, troopTeam } = app.role;
+		const name = fileNameOf(campaign.map.data.background ?? "");
+		const path = `${MavoPath.MODULES_UI}campaign/bgs/${name.replace("fb141(1)", "fb141")}`;
+		void showBackground(this.node.part("bg", Sprite), path);
+		sound.playBgm(MUSIC);
+		this.flashCaption();
+		this.setCamera();
+		this.foes.reset();
+		this.buttons.reset();
+		this.drawFoes();
+		this.drawButtons();
+		this.showMenu();
+		if (this.kind !== Kind.SHI_BING) app.guide.doNextGuide(false, false, 2);
+		troopTeam.checkAutoJoin();
+	}
+
+	private flashCaption(): void {
+		const caption = this.node.need("scene_name");
+		caption.part("text", Label).text = this.title;
+		stopTweens(caption);
+		caption.active = true;
+		caption.opacity = 255;
+		tween(caption)
+			.to(CAPTION_SECONDS, { opacity: 0 }, (time) => time ** 4)
+			.call(() => {
+				caption.active = false;
+			})
+			.start();
+	}
+
+	private setCamera(): void {
+		const drag = this.node.ensure(ScaleDrag);
+		if (!isSwitchedOn(SettingOpTypeEnum.CAMERA_SCALE_MIN))
+			drag.defaultScale = NEAR;
+		drag.init();
+		drag.setMapPosi({ x: 0, y: 0 });
+		drag.isDrag = !app.guide.isGuideStart;
+	}
+
+	private drawFoes(): void {
+		const { map, curPassNpcAry } = app.role.campaign;
+		this.foes.draw(this.kind);
+		this.buttons.caption(this.title, map.getCampaignProgress(curPassNpcAry));
+	}
+
+	private drawButtons(): void {
+		const { buttons } = this;
+		buttons.node.active = hasButtons(this.kind) && CommonConfig.IS_EYE;
+		if (hasButtons(this.kind)) buttons.draw(this.curId);
+	}
+
+	private showMenu(): void {
+		if (this.kind === Kind.SHI_BING) {
+			openView(V.EIGHTTROOPS_MAP_UI_VIEW);
+			app.ui.hide(V.MENU_VIEW);
+			app.ui.hide(V.EIGHTTROOPS_ENTER_VIEW);
+		} else if (!app.ui.getView(V.MENU_VIEW)) {
+			const menu = new LoadingInfo(
+				V.MENU_VIEW,
+				undefined,
+				undefined,
+				MenuStateEnum.CAMPAIGN,
+			);
+			// The HUD opens the eye that an earlier one may have left closed.
+			menu.loadCall = () => this.isValid && this.drawButtons();
+			app.ui.showByLoadingInfo(menu);
+		}
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CAMPAIGN_VIEW]: CampaignView;
+	}
+}

@@ -1,0 +1,28 @@
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+
+/** Answers that end a fight, with or without a replay. */
+const ENDS = [
+	P.S_2_C_BATTLE_RES,
+	P.S_2_C_BATTLE_FAILED,
+	P.S_2_C_BATTLE_DROPED_INFO,
+	P.S_2_C_INSTANCE_SWEEP_RES,
+	P.S_2_C_ELITE_INSTANCE_ATTACK,
+] as const;
+
+/** Lets a view send one attack at a time: none while the last one is unanswered or its replay is on its way. */
+export class FightRequest extends Component {
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		for (const id of ENDS) receive(this, id, () => this.request.answered());
+	}
+
+	/** Runs the job that sends the attack; not for a question that has outlived its view. */
+	run(job: () => void): void {
+		if (this.isValid && !app.role.battle.isReplayDue) this.request.run(job);
+	}
+}

@@ -1,0 +1,59 @@
+import { MavoPath } from "#config/MavoPath";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { ViewModule } from "#core/enum/ViewModule";
+import { partOf, showNodes } from "#core/view/forms";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { lookOf } from "#modules/battle/generals";
+import {
+	descriptionOf,
+	SoldierCard,
+	soldierRow,
+} from "#modules/general/soldiers/SoldierCard";
+import { lang } from "#static_data/lang";
+import { withoutExtension } from "./pictures";
+
+/** A general of either side, with his skill and his soldiers. */
+export class GeneralInfoPopView extends PopView {
+	override init(generalId: number, soldierId: number, isOwn: boolean): void {
+		const { node } = this;
+		const own = isOwn ? app.role.general.getGeneralById(generalId) : undefined;
+		const row = app.staticData.general.findItem(generalId);
+		const look = lookOf({ generalId, name: own?.name ?? "", collectionId: 0 });
+		const generalIconFile = own?.generalIconFile ?? look?.portrait ?? "";
+		node.part("bg/title", Label).text = look?.name ?? "";
+		partOf(node, "portrait", GeneralPortrait).show({ generalIconFile });
+		const { name: occupation = "" } = app.staticData.types.getOccupation(
+			row?.occupationType ?? 0,
+		);
+		node.part("bg/portrait/rank/plate/name", Label).text = own
+			? `${occupation} ${lang("general.handbook.text8", own.level)}`
+			: occupation;
+		this.showSkill(own?.skill_id ?? row?.skillId ?? 0, own?.skill_level ?? 1);
+		const soldier = soldierRow(soldierId);
+		partOf(node, "soldier", SoldierCard).show(soldier);
+		partOf(node, "soldier_desc", RichText).text = descriptionOf(soldier);
+	}
+
+	private showSkill(id: number, level: number): void {
+		const { node } = this;
+		const { skill } = app.staticData;
+		const row = skill.findItem(id);
+		showNodes(node, { skill: row !== undefined });
+		if (!row) return;
+		const part = node.need("bg/skill");
+		part.part("iconSp", Sprite).path =
+			MavoPath.IMAGES_UI + withoutExtension(row.icon ?? "");
+		part.part("nameLb", Label).text = row.name;
+		part.part("skill_desc", RichText).text = skill.getSkillDescById(id, level);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_INFO_POP_VIEW]: GeneralInfoPopView;
+	}
+}

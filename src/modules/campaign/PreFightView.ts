@@ -1,0 +1,319 @@
+import { isMainLine } from "#cache/Campaign";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { isClosed } from "#core/config/closedScreens";
+import { MavoConfig } from "#core/config/MavoConfig";
+import { BattleResultEnum } from "#core/enum/BattleEnum";
+import {
+	AttackLogicEnum,
+	CampaignTypeEnum as Kind,
+	NpcTypeEnum as Npc,
+	CampaignNpcStateEnum as State,
+	SweepEndCauseEnum,
+} from "#core/enum/CampaignEnum";
+import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
+import { moveIn } from "#core/view/Backdrop";
+import { partOf } from "#core/view/forms";
+import { SceneNode } from "#engine/SceneNode";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { MapObject, Troop } from "#static_data/InstanceMap";
+import { lang } from "#static_data/lang";
+import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
+import { MessageBox } from "#utils/MessageBox";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { AttackLogic } from "./AttackLogic";
+import {
+	sendAttack,
+	sendHardAttack,
+	sendPlainAttack,
+	sendSweep,
+	wantsReplay,
+} from "./attacks";
+import { FightRequest } from "./FightRequest";
+import type { CampaignRecord, NpcInfo } from "./foes";
+import { PreFightFacts } from "./PreFightFacts";
+import {
+	ACTIONS,
+	type Action,
+	GRID_LEVEL,
+	hasNpcInfo,
+	offerOf,
+} from "./preFightButtons";
+
+/** The screens that buttons only lead to. */
+const LEADS_TO: Partial<Record<Action, string>> = {
+	guide_btn: V.FIGHT_GUIDE_VIEW,
+	repeat_attack_btn: V.REPEAT_FIGHT_VIEW,
+};
+const BUTTONS_UP = 60;
+const SWEEP_ENDS: Readonly<Record<number, string>> = {
+	[SweepEndCauseEnum.SOLDIER_CONSUMED]: "bug.other8",
+	[SweepEndCauseEnum.MILITARY_CONSUMED]: "bug.other7",
+};
+
+/** Shows a foe of a campaign, and the ways to fight him. */
+export class PreFightView extends PopView {
+	private campaign!: CampaignRecord;
+	private npc!: MapObject;
+	private troop!: Troop;
+	private state: State = State.PLAYING;
+	private info?: NpcInfo;
+	private readonly resetting = new SingleRequest(this);
+
+	override init(id: number, npc: MapObject, troop: Troop, state: State): void {
+		const isElite = app.role.campaign.curCampaignType === Kind.ELITE;
+		const row = isElite ? undefined : app.staticData.campaign.getById(id);
+		this.campaign = row ?? {
+			ident: id,
+			type: isElite ? Kind.ELITE : Kind.NONE,
+		};
+		this.npc = npc;
+		this.troop = troop;
+		this.state = state;
+	}
+
+	override onLoad(): void {
+		const { campaign, npc, troop } = this;
+		this.node.part("bg/title", Label).text = npc.name;
+		this.facts.show(campaign, npc, troop);
+		this.placeButtons();
+		this.bindFilter();
+		this.listen();
+		this.drawButtons();
+		this.lookUp();
+		app.guide.doNextGuide(false, false, 2);
+	}
+
+	private get facts(): PreFightFacts {
+		return this.node.ensure(PreFightFacts);
+	}
+
+	private button(action: Action): PushButton {
+		return this.node.part(`btn_layout/${action}`, PushButton);
+	}
+
+	/** They stand beside the frame, where the tutorial looks for them, and follow its lower edge. */
+	private placeButtons(): void {
+		const [frame, buttons] = [this.node.need("bg"), this.node.need("btn_layout")];
+		const place = () => {
+			buttons.y = BUTTONS_UP - frame.height / 2;
+		};
+		frame.on(SceneNode.SIZE_CHANGED, place);
+		place();
+		moveIn(buttons);
+	}
+
+	private bindFilter(): void {
+		const { type } = this.campaign;
+		const filter = partOf(this.node, "filter_report", Toggle);
+		filter.node.active =
+			this.state === State.PASS &&
+			this.npc.type !== Npc.CROPS &&
+			(type === Kind.NORMAL || type === Kind.ACTIVITY);
+		filter.isOn = MavoConfig.IS_FILTER_REPORT;
+		filter.onToggle(() => {
+			MavoConfig.IS_FILTER_REPORT = filter.isOn;
+		});
+	}
+
+	private listen(): void {
+		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
+			if (info.npc_id !== this.npc.ident) return;
+			this.resetting.answered();
+			this.info = info;
+			this.facts.showCount(this.npc, info);
+			this.drawButtons();
+		});
+		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {
+			const end = SWEEP_ENDS[end_cause];
+			if (end) warn(lang(end));
+			for (const drops of drop_items) app.role.campaign.parseReward(drops);
+			this.lookUp();
+		});
+		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
+			this.lookUp();
+			if (win_type !== BattleResultEnum.WIN) this.offerRetry();
+		});
+	}
+
+	private lookUp(): void {
+		const { ident: instance_id, type } = this.campaign;
+		if (!hasNpcInfo(type) || this.state > State.PLAYING) return;
+		const npc_id = this.npc.ident;
+		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, { instance_id, npc_id });
+	}
+
+	private drawButtons(): void {
+		const { campaign, npc, state, info } = this;
+		const { shown, disabled = {} } = offerOf({
+			kind: campaign.type,
+			npc,
+			state,
+			info,
+			level: app.role.level,
+			isGuided: app.guide.isGuideStart,
+		});
+		const best = ACTIONS.find((action) => shown[action] && !disabled[action]);
+		for (const action of ACTIONS) {
+			const button = this.button(action);
+			button.node.active = !!shown[action] && !isClosed(LEADS_TO[action] ?? "");
+			if (disabled[action]) button.kind = "clay";
+			else button.kind = action === best ? "gilt" : "patina";
+			button.onClick(disabled[action] ? this.refuse : this.actions[action]);
+		}
+		for (const first of ["formation_btn", "attack_btn"] as const)
+			if (this.button("guide_btn").node.active && shown[first])
+				fixSureAndCancelPosInLayout(
+					this.button(first).node,
+					this.button("guide_btn").node,
+				);
+	}
+
+	private readonly refuse = () => {
+		if (app.role.campaign.checkPremise(this.npc))
+			warn(lang("resource.occupyNoTimes"));
+	};
+
+	private readonly actions: Readonly<Record<Action, () => void>> = {
+		attack_btn: () => this.attack(),
+		formation_btn: () => this.openGrid(),
+		mop_up_btn: () => this.sweep(),
+		reset_btn: () => this.reset(),
+		force_attack_btn: () => this.check(true, () => this.sellAttack()),
+		guide_btn: () =>
+			openView(V.FIGHT_GUIDE_VIEW, this.campaign.ident, this.npc),
+		repeat_attack_btn: () => {
+			const { type, ident } = this.campaign;
+			openView(V.REPEAT_FIGHT_VIEW, type, ident, this.npc.ident);
+		},
+	};
+
+	private openGrid(): void {
+		const { campaign, npc, troop, info } = this;
+		openView(V.PRE_FIGHT_FORMATION_VIEW, campaign, npc, troop, info);
+	}
+
+	private check(isForce: boolean, attack: () => void): void {
+		const { CD } = AttackLogicEnum;
+		AttackLogic.instance.attacklogic(CD, isForce, this.campaign.type, attack);
+	}
+
+	private fight(job: () => void): void {
+		if (this.isValid) this.node.ensure(FightRequest).run(job);
+	}
+
+	private attack(): void {
+		const { campaign, npc, info } = this;
+		const { ident, type } = campaign;
+		const isFirst = this.state !== State.PASS;
+		const needsGrid = app.role.level > GRID_LEVEL && isFirst;
+		if (isMainLine(type) && npc.type === Npc.CROPS) {
+			openView(V.TROOP_TEAM_VIEW, ident, npc, info);
+			this.disposeSelf();
+		} else if (info?.is_can_atk && info.counts === 0 && npc.qtyLimit)
+			warn(lang("resource.occupyNoTimes"));
+		else if (needsGrid && (type === Kind.NORMAL || isHard(type)))
+			this.openGrid();
+		else {
+			const isShown = type === Kind.ELITE || wantsReplay(npc);
+			this.check(false, () =>
+				this.fight(() => sendAttack(campaign, npc, isShown)),
+			);
+		}
+	}
+
+	private offerRetry(): void {
+		const { campaign, npc } = this;
+		const lost = lang("notice.fighting.text10", npc.name);
+		MessageBox.Show(lost + lang("dialog.af.text9"), "", () =>
+			this.fight(() => sendAttack(campaign, npc, true)),
+		);
+	}
+
+	private sweep(): void {
+		const { campaign, npc, info } = this;
+		const { ident, type } = campaign;
+		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
+		if (isHard(type)) this.fight(() => sendHardAttack(ident, npc, true));
+		else if (info) this.askToSweep(info);
+	}
+
+	private askToSweep({ evaluate }: NpcInfo): void {
+		const grades = CommonConfig.EVALUATE_ARY;
+		if (evaluate >= grades.length) {
+			MessageBox.Show(lang("bug.other6"), null, () => this.attack());
+			return;
+		}
+		const grade = grades[evaluate - 1];
+		const question = grade ? lang("bug.other5", grade) : "确定扫荡吗？";
+		const sweep = () => {
+			if ((this.info?.counts ?? 0) > 0)
+				this.fight(() => sendSweep(this.campaign.ident, this.npc));
+		};
+		MessageBox.Show(
+			question,
+			null,
+			sweep,
+			null,
+			null,
+			null,
+			Tip.CAMPAIGN_MOP_UP,
+		);
+	}
+
+	private reset(): void {
+		const request = {
+			instance_id: this.campaign.ident,
+			npc_id: this.npc.ident,
+		};
+		spend({
+			price: RESET_PRICE,
+			askFirst: true,
+			refusal: lang("playerinfo.buyorder.error3"),
+			question: lang("lk.armydialog.text3") + RESET_PRICE + lang("gold"),
+			consumeTip: Tip.HARD_INSTANCE_RESET,
+			run: () => {
+				const vip = app.role.charInfo?.vip_level ?? 0;
+				if ((this.info?.force_couts ?? 0) > vip)
+					warn(lang("lk.attack.error7", vip + 1));
+				else
+					this.resetting.run(() =>
+						send(P.C_2_S_LOOKUP_INSTANCE_NPC_RESET, request),
+					);
+			},
+		});
+	}
+
+	private sellAttack(): void {
+		const price = forceAttackPrice(this.info?.force_couts ?? 0);
+		const isShown =
+			this.state === State.PLAYING || !MavoConfig.IS_FILTER_REPORT;
+		const id = this.campaign.ident || app.role.currentInstanceId;
+		spend({
+			price,
+			refusal: lang("lk.attack.error3"),
+			question: lang("lk.armydialog.text2") + price + lang("gold"),
+			consumeTip: Tip.STORM_NPC,
+			run: () =>
+				this.fight(() =>
+					sendPlainAttack(id, this.npc, { isShown, isPaid: true }),
+				),
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.PRE_FIGHT_VIEW]: PreFightView;
+	}
+}

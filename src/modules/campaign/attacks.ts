@@ -1,0 +1,75 @@
+import { EightTroops } from "#cache/EightTroops";
+import { MavoConfig } from "#core/config/MavoConfig";
+import { BattlePveEnum } from "#core/enum/BattleEnum";
+import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { MapObject } from "#static_data/InstanceMap";
+import { isHard } from "#utils/campaignRules";
+import type { CampaignRecord } from "./foes";
+
+/** A first fight is always shown; later ones unless the player skips them. */
+export const wantsReplay = ({ ident }: MapObject): boolean =>
+	!MavoConfig.IS_FILTER_REPORT ||
+	!app.role.campaign.curPassNpcAry.includes(ident);
+
+/** Attacks in the form that the campaign's kind needs. Hard fights and fronts are always shown. */
+export function sendAttack(
+	{ ident, type }: CampaignRecord,
+	npc: MapObject,
+	isShown: boolean,
+): void {
+	sound.playEffect("33-Attack1");
+	if (type === Kind.SHI_BING)
+		send(P.C_2_S_EIGHT_TROOS_BATTLE, {
+			level: EightTroops.instance.mode,
+			fronts: npc.fronts ?? 0,
+			instanceId: ident,
+			npcId: npc.ident,
+			bShow: 1,
+		});
+	else if (type === Kind.ELITE)
+		send(P.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: Number(isShown) });
+	else if (isHard(type)) sendHardAttack(ident, npc, false);
+	else sendPlainAttack(ident, npc, { isShown, isPaid: false });
+}
+
+export function sendHardAttack(
+	instance_id: number,
+	{ ident: npc_id }: MapObject,
+	isSweep: boolean,
+): void {
+	const is_auto = Number(isSweep);
+	send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { instance_id, npc_id, is_auto });
+	loadAchievements();
+}
+
+export function sendPlainAttack(
+	instance_id: number,
+	{ ident: npc_id }: MapObject,
+	{ isShown, isPaid }: { isShown: boolean; isPaid: boolean },
+): void {
+	send(P.C_2_S_REQUEST_BATTLE_PVE, {
+		battle_type: BattlePveEnum.PVE_NORMAL,
+		instance_id,
+		npc_id,
+		// The server takes 1 for the ordinary attack, whatever the name says.
+		is_force_atk: Number(!isPaid),
+		is_show: Number(isShown),
+	});
+	loadAchievements();
+}
+
+export function sendSweep(instance_id: number, { ident }: MapObject): void {
+	send(P.C_2_S_INSTANCE_SWEEP, { instance_id, npc_id: ident, fight_num: 1 });
+	loadAchievements();
+}
+
+/** The screen that has sent the player to this foe may count on them. */
+function loadAchievements(): void {
+	const { isShowPreFight, curCampaignId } = app.role.campaign;
+	if (isShowPreFight)
+		send(P.C_2_S_LOAD_ACHIEVEMENT, { instance_id: curCampaignId });
+}

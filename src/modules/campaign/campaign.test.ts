@@ -1,0 +1,318 @@
+import { afterEach, describe, expect, it } from "vitest";
+import { MavoConfig } from "#core/config/MavoConfig";
+import {
+	CampaignTypeEnum as Kind,
+	NpcTypeEnum as Npc,
+	CampaignNpcStateEnum as State,
+} from "#core/enum/CampaignEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { REWARD_GOODS_TYPE as Goods } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { elite } from "#sandbox/server/features/campaigns/elite";
+import { campaignFights } from "#sandbox/server/features/campaigns/fights";
+import { hasWon } from "#sandbox/server/features/campaigns/progress";
+import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
+import { lineUp } from "#sandbox/server/features/generals/roster";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { SOLDIERS } from "#sandbox/server/stocks";
+import { lang } from "#static_data/lang";
+import { CommonLogic } from "#utils/CommonLogic";
+import { TestGame } from "../../../tools/test/TestGame";
+import { CopyItem } from "./CopyItem";
+import { inStoryOrder } from "./campaignOrder";
+import { FormationArmy } from "./FormationArmy";
+import { offerOf, type Situation } from "./preFightButtons";
+import { TroopView } from "./TroopView";
+
+const { PASS, PLAYING, FUTURE_PLAY, HIDE } = State;
+
+let game: TestGame;
+
+async function begin(who = {}): Promise<void> {
+	game = await TestGame.enter(who);
+	await game.open(V.MAIN_CITY_VIEW);
+}
+
+const isOpen = (view: string) => app.ui.getView(view) !== undefined;
+const nodeOf = (view: string, name: string) =>
+	game.view(view).node.search(name) as SceneNode;
+const tap = (view: string, name: string) => game.tap(nodeOf(view, name));
+const orders = () => game.role.amount(Goods.ORDERS);
+const gold = () => game.role.amount(Goods.GOLD);
+const states = () =>
+	game
+		.view(V.CAMPAIGN_VIEW)
+		.node.all(TroopView)
+		.sort((a, b) => Number(a.node.label) - Number(b.node.label))
+		.map(({ state }) => state);
+
+async function enter(id: number, kind: number): Promise<void> {
+	app.role.campaign.enterInstance(id, kind);
+	await game.pass(1500);
+}
+
+async function standBefore(id: number, foe: number): Promise<void> {
+	app.role.campaign.showCampaign(id, foe);
+	await game.pass(1500);
+}
+
+async function leaveBattle(): Promise<void> {
+	await game.pass(1500);
+	await tap(V.BATTLE_VIEW, "result_btn");
+	await game.pass(2000);
+	await tap(V.BATTLE_RESULT_VIEW, "sign_out_btn");
+}
+
+describe("in the game", () => {
+	afterEach(() => {
+		MavoConfig.IS_FILTER_REPORT = false;
+		game.close();
+	});
+
+	it("a new role clears the first campaign and goes on to the second", async () => {
+		await begin();
+		await tap(V.MENU_VIEW, "fightBtn");
+		await game.pass(1000);
+		expect(states()).toEqual([PLAYING, FUTURE_PLAY, HIDE, HIDE, HIDE]);
+		await tap(V.CAMPAIGN_VIEW, "102");
+		expect(game.toasts).toContain("请先击败劫粮黄巾");
+
+		for (const foe of ["101", "102", "103", "104", "105"]) {
+			expect(nodeOf(V.CAMPAIGN_VIEW, "next_btn").active).toBe(false);
+			await tap(V.CAMPAIGN_VIEW, foe);
+			await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+			expect(isOpen(V.GENERAL_GOT_NEW_VIEW)).toBe(false);
+			await leaveBattle();
+		}
+		expect(hasWon(game.role, 1)).toBe(true);
+		expect(states()).toEqual([PASS, PASS, PASS, PASS, PASS]);
+		expect(orders()).toBe(95);
+		expect(isOpen(V.GENERAL_GOT_NEW_VIEW)).toBe(true);
+		app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
+
+		await tap(V.CAMPAIGN_VIEW, "campaign_bg");
+		const cells = game.view(V.COPY_VIEW).node.all(CopyItem);
+		expect(cells.flatMap((cell) => cell.campaignInfo?.ident ?? [])).toEqual([
+			1, 2,
+		]);
+		await game.tap(cells[1]?.node as SceneNode);
+		expect(game.view(V.CAMPAIGN_VIEW).curId).toBe(2);
+		expect(nodeOf(V.CAMPAIGN_VIEW, "next_btn").active).toBe(false);
+	});
+
+	it("a jump to a foe is used up, and a question about another campaign leaves the current one alone", async () => {
+		await begin(VETERAN);
+		await standBefore(201, 20101);
+		expect([isOpen(V.PRE_FIGHT_VIEW), isOpen(V.CAMPAIGN_VIEW)]).toEqual([
+			true,
+			false,
+		]);
+		await tap(V.PRE_FIGHT_VIEW, "btnClose");
+		const { campaign } = app.role;
+		campaign.enterCurCampagin();
+		campaign.requestInstancePassedNpc(2);
+		await game.pass(1500);
+		expect([isOpen(V.PRE_FIGHT_VIEW), isOpen(V.CAMPAIGN_VIEW)]).toEqual([
+			false,
+			true,
+		]);
+		expect(campaign.curCampaignType).toBe(Kind.HARD);
+		expect(campaign.curPassNpcAry).toEqual([20101, 20102, 20103, 20104, 20105]);
+		expect(campaign.isNpcPass(205)).toBe(true);
+	});
+
+	it("a lost answer blocks no way in, and a double tap attacks once", async () => {
+		await begin();
+		game.world.isSilent = true;
+		await enter(1, Kind.NORMAL);
+		game.world.isSilent = false;
+		await enter(1, Kind.NORMAL);
+		await tap(V.CAMPAIGN_VIEW, "101");
+		game.world.delay = 1000;
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		await game.pass(4000);
+		expect(orders()).toBe(99);
+	});
+
+	it("each shortage stops the attack with its own offer", async () => {
+		await begin(VETERAN);
+		const { role } = game;
+		role.pay({ type: Goods.ORDERS, num: orders() });
+		role.pay({ type: SOLDIERS, num: role.amount(SOLDIERS) });
+		startWait(role, "fight_time", 90);
+		role.tell(coolDownList(role));
+		await standBefore(42, 4205);
+		const before = gold();
+
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		await game.answer();
+		expect(gold()).toBe(before - 2);
+		await game.answer("cancel");
+		// Orders that are bought elsewhere must not fire the stopped attack.
+		app.role.tipSetting.setResult(ConsumeTipEnum.BUY_ARMY_TOKEN, true);
+		CommonLogic.instance.buyOrder();
+		await game.pass(1000);
+		expect([orders(), isOpen(V.MESSAGE_BOX_VIEW)]).toEqual([20, false]);
+
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		expect(orders()).toBe(20);
+		await game.answer("cancel");
+		expect(orders()).toBe(19);
+	});
+
+	it("sweeps a commander's last attack, and sells one more", async () => {
+		await begin(VETERAN);
+		campaignFights.of(game.role).wins[105] = 4;
+		MavoConfig.IS_FILTER_REPORT = true;
+		await standBefore(1, 105);
+		const count = () => nodeOf(V.PRE_FIGHT_VIEW, "count").part("value", Label);
+		expect(count().text).toBe("1/5");
+		const [ordersBefore, goldBefore] = [orders(), gold()];
+		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
+		await game.answer();
+		expect(count().text).toBe("0/5");
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		expect(game.toasts).toContain(lang("resource.occupyNoTimes"));
+		for (const _ of [6, 8]) {
+			await tap(V.PRE_FIGHT_VIEW, "force_attack_btn");
+			await game.answer();
+		}
+		expect([orders(), gold()]).toEqual([ordersBefore - 3, goldBefore - 14]);
+		expect(isOpen(V.BATTLE_VIEW)).toBe(false);
+	});
+
+	it("a hard foe takes three orders, and gets his attacks back for gold", async () => {
+		await begin(VETERAN);
+		campaignFights.of(game.role).wins[20101] = 2;
+		await standBefore(201, 20101);
+		const [ordersBefore, goldBefore] = [orders(), gold()];
+		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
+		await tap(V.PRE_FIGHT_VIEW, "reset_btn");
+		await game.answer();
+		expect([orders(), gold()]).toEqual([ordersBefore - 3, goldBefore - 20]);
+		expect(nodeOf(V.PRE_FIGHT_VIEW, "mop_up_btn").active).toBe(true);
+	});
+
+	it("the grid moves, takes down and puts up generals as the server agrees", async () => {
+		await begin({ level: 20 });
+		await standBefore(1, 101);
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		const cell = (name: string) => nodeOf(V.PRE_FIGHT_FORMATION_VIEW, name);
+		const carry = async (from: SceneNode, to: SceneNode) => {
+			game.screen.press(from);
+			await game.pass(200);
+			game.screen.move(to);
+			game.screen.release(to);
+			await game.pass(500);
+		};
+		const places = () => lineUp(game.role).map(({ pos }) => pos);
+		await carry(cell("l_5"), cell("l_2"));
+		expect(places()).toEqual([2, 6]);
+		expect(cell("l_2").part("army", FormationArmy).generalId).toBe(1490);
+		await carry(cell("l_6"), cell("l_9"));
+		expect(places()).toEqual([2]);
+
+		await game.tap(cell("formation_2"));
+		await game.tap(cell("fight_btn"));
+		expect(game.toasts).toContain(lang("battle.failed.text1"));
+		await carry(cell("listItem0"), cell("l_1"));
+		expect(places()).toEqual([1]);
+		await game.tap(cell("r_5"));
+		await tap(V.GENERAL_INFO_POP_VIEW, "btnClose");
+		await game.tap(cell("fight_btn"));
+		await game.pass(1500);
+		expect([V.PRE_FIGHT_FORMATION_VIEW, V.BATTLE_VIEW].map(isOpen)).toEqual([
+			false,
+			true,
+		]);
+	});
+
+	it("elite campaigns are swept and fought without orders, also from an open map of the same id", async () => {
+		await begin(VETERAN);
+		await enter(1, Kind.NORMAL);
+		const [ordersBefore, stones] = [
+			orders(),
+			game.role.amount(Goods.MATERIAL, 20),
+		];
+		await game.open(V.ELITE_VIEW, 10, 10);
+		await tap(V.ELITE_VIEW, "sweep_btn");
+		await tap(V.ELITE_MAX_VIEW, "add");
+		await tap(V.ELITE_MAX_VIEW, "btnConfirm");
+		expect(game.role.amount(Goods.MATERIAL, 20)).toBe(stones + 40);
+		app.ui.hide(V.COMMON_REWARD_UI);
+
+		await tap(V.ELITE_VIEW, "enter_btn");
+		await game.pass(1000);
+		expect([V.ELITE_VIEW, V.MENU_VIEW].map(isOpen)).toEqual([false, true]);
+		await tap(V.CAMPAIGN_VIEW, "50101");
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		await leaveBattle();
+		expect(states().slice(0, 3)).toEqual([PASS, PLAYING, FUTURE_PLAY]);
+		expect([orders(), elite.of(game.role).left]).toEqual([ordersBefore, 7]);
+	});
+
+	it("another foe's information is not taken for this one's", async () => {
+		await begin(VETERAN);
+		await standBefore(1, 105);
+		game.role.send(P.S_2_C_INSTANCE_NPCINFO, {
+			instance_id: 1,
+			npc_id: 103,
+			is_pass: 1,
+			is_can_atk: 1,
+			counts: 0,
+			force_couts: 0,
+			evaluate: 1,
+		});
+		await game.pass(500);
+		expect(nodeOf(V.PRE_FIGHT_VIEW, "force_attack_btn").active).toBe(false);
+	});
+
+	it("the chooser orders campaigns, also across a gap beside a side campaign", async () => {
+		await begin();
+		expect(inStoryOrder([17, 40, 34, 29, 39, 19, 18])).toEqual([
+			17, 40, 29, 34, 39, 19, 18,
+		]);
+		expect(inStoryOrder([3, 4, 7, 8])).toEqual([3, 4, 5, 7, 8]);
+	});
+});
+
+const usedUp = { counts: 0, is_can_atk: 1, is_pass: 1 };
+
+it.each<[Partial<Situation>, number, string]>([
+	[{}, Npc.NORMAL, "attack formation guide"],
+	[{ level: 201 }, Npc.NORMAL, "attack guide repeat_attack"],
+	[{ level: 201, kind: Kind.ACTIVITY }, Npc.NORMAL, "attack formation guide"],
+	[{ info: usedUp }, Npc.GENERAL, "force_attack formation guide"],
+	[
+		{ info: usedUp, kind: Kind.HARD },
+		Npc.ELITE,
+		"(attack) formation guide reset",
+	],
+	[{ state: PASS }, Npc.NORMAL, "formation guide"],
+	[{ state: PASS, isGuided: true }, Npc.NORMAL, "attack formation guide"],
+	[{ state: PASS, kind: Kind.HARD }, Npc.NORMAL, "formation guide mop_up"],
+	[{ state: PASS, info: usedUp }, Npc.ELITE, "(formation) force_attack guide"],
+	[{ state: PASS, kind: Kind.ELITE }, Npc.NORMAL, "formation guide"],
+	[{ state: PASS }, Npc.CROPS, "attack"],
+	[{ state: FUTURE_PLAY }, Npc.CROPS, "(attack)"],
+	[{ kind: Kind.SEA }, Npc.NORMAL, ""],
+])("with %j a foe of type %i offers: %s", (situation, type, expected) => {
+	const { shown, disabled } = offerOf({
+		kind: Kind.NORMAL,
+		state: PLAYING,
+		level: 50,
+		isGuided: false,
+		npc: { type, qtyLimit: 5, sweepType: 0 },
+		...situation,
+	});
+	const off: Record<string, boolean> = { ...disabled };
+	const offered = Object.entries(shown)
+		.filter(([, isShown]) => isShown)
+		.map(([name]) => (off[name] ? `(${name})` : name).replace("_btn", ""));
+	expect(offered.sort().join(" ")).toBe(expected);
+});

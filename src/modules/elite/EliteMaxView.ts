@@ -1,0 +1,69 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { onTaps, partOf } from "#core/view/forms";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { EliteMaxInfo } from "#utils/EliteMaxInfo";
+import { MessageBox } from "#utils/MessageBox";
+
+/** Lets the player choose a number within bounds. */
+export class EliteMaxView extends PopView {
+	private info = new EliteMaxInfo();
+
+	override init(info: EliteMaxInfo): void {
+		this.info = info;
+	}
+
+	override onLoad(): void {
+		const { node, info } = this;
+		const picker = partOf(node, "input", NumberPicker);
+		const take = (value: number) => {
+			picker.value = value;
+			this.take(picker.value);
+		};
+		node.part("bg/title", Label).text = info.title;
+		picker.max = info.max_value;
+		picker.min = info.min_value;
+		picker.onChange((value) => this.take(value));
+		take(info.cur_value);
+		onTaps(node, { max_btn: () => take(info.max_value) });
+		partOf(node, "buttons", ConfirmRow)
+			.onConfirm(() => this.confirm())
+			.onCancel(() => {
+				info.cancel_callback?.();
+				this.disposeSelf();
+			});
+	}
+
+	override start(): void {
+		this.node.need("dim").onTouch("end", () => this.disposeSelf());
+	}
+
+	private get tips(): Label {
+		return partOf(this.node, "tips", Label);
+	}
+
+	private take(value: number): void {
+		const { info, tips } = this;
+		info.cur_value = value;
+		tips.text = info.tips_callback?.(info) ?? "";
+		tips.node.active = tips.text !== "";
+	}
+
+	private confirm(): void {
+		const { info } = this;
+		const choose = () => {
+			info.ok_callback?.(String(info.cur_value), info);
+			this.disposeSelf();
+		};
+		if (info.type === EliteMaxInfo.AT_ONCE) choose();
+		else MessageBox.Show(this.tips.text, null, choose);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ELITE_MAX_VIEW]: EliteMaxView;
+	}
+}

@@ -1,0 +1,137 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { partOf } from "#core/view/forms";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { placePicture } from "#modules/campaign/pictures";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { EliteCfgRow } from "#static_data/Tables";
+import { sweptAmount } from "#utils/campaignRules";
+import { EliteMaxInfo } from "#utils/EliteMaxInfo";
+import { Goods } from "#utils/Goods";
+import { openView, warn } from "#utils/ui";
+
+/** The elite campaigns: each can be entered, and swept once it has been cleared. */
+export class EliteView extends PopView {
+	card: Element | null = null;
+
+	private left = 0;
+	private total = 0;
+	private readonly cards = new Map<EliteCfgRow, SceneNode>();
+	private readonly sweepable = new Set<number>();
+	private readonly sweeping = new SingleRequest(this);
+
+	override init(left = 0, total = 0): void {
+		this.left = left;
+		this.total = total;
+	}
+
+	override onLoad(): void {
+		for (const row of app.staticData.eliteCfg.rows) this.addCard(row);
+		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {
+			this.left = info.attack_left;
+			if (info.auto_attack) this.sweepable.add(info.ident);
+			this.draw();
+		});
+		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, ({ ident, count }) => {
+			if (!this.sweeping.answered()) return;
+			openView(ViewModule.COMMON_REWARD_UI, sweptGoods(ident, count));
+			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
+		});
+		receive(this, P.S_2_C_BATTLE_FAILED, () => this.sweeping.answered());
+		this.draw();
+	}
+
+	private addCard(row: EliteCfgRow): void {
+		if (!this.card) return;
+		const { ident, name, needLevel } = row;
+		const card = this.node
+			.need("bg/body/cards")
+			.addChild(instantiate(this.card));
+		const file = app.staticData.mapCfg.getEliteMapName(ident) ?? "";
+		card.part("icon", Sprite).path = placePicture(file);
+		card.part("icon", Sprite).grey = !isOpen(row);
+		card.part("name", Label).text = name;
+		card.part("level", Label).text = lang("general.handbook.text8", needLevel);
+		card.part("rewards", GoodsRow).show(sweptGoods(ident, 1));
+		card.part("enter_btn", PushButton).onClick(() => this.enter(row));
+		card.part("sweep_btn", PushButton).onClick(() => this.sweep(row));
+		this.cards.set(row, card);
+		if (isOpen(row)) send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
+	}
+
+	private draw(): void {
+		const { left, total } = this;
+		partOf(this.node, "left", Label).text = `${left}/${Math.max(left, total)}`;
+		for (const [row, card] of this.cards) {
+			const kind = (mayGo: boolean) => (mayGo && left > 0 ? "patina" : "clay");
+			card.part("enter_btn", PushButton).kind = kind(isOpen(row));
+			card.part("sweep_btn", PushButton).kind = kind(
+				this.sweepable.has(row.ident),
+			);
+		}
+	}
+
+	private check(row: EliteCfgRow): boolean {
+		if (!isOpen(row)) warn(lang("lk.campass.text7"));
+		else if (this.left <= 0) warn(lang("dialog.supercampaign.text32"));
+		else return true;
+		return false;
+	}
+
+	private enter(row: EliteCfgRow): void {
+		if (!this.check(row)) return;
+		if (!app.role.campaign.enterInstance(row.ident, CampaignTypeEnum.ELITE))
+			this.disposeSelf();
+	}
+
+	private sweep(row: EliteCfgRow): void {
+		const { ident } = row;
+		if (!this.check(row)) return;
+		if (!this.sweepable.has(ident)) {
+			warn("通关一次后方可扫荡");
+			return;
+		}
+		const info = new EliteMaxInfo({
+			type: EliteMaxInfo.AT_ONCE,
+			title: lang("dialog.supercampaign.text34"),
+			max_value: this.left,
+			tips_callback: ({ cur_value }) => `扫荡${row.name} ${cur_value} 次`,
+			ok_callback: (_, { cur_value: attack_num }) =>
+				this.sweeping.run(() =>
+					send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
+				),
+		});
+		openView(ViewModule.ELITE_MAX_VIEW, info);
+	}
+}
+
+const isOpen = ({ needLevel }: EliteCfgRow) => app.role.level >= needLevel;
+
+/** What so many sweeps bring. */
+function sweptGoods(ident: number, times: number) {
+	const rewards = app.staticData.eliteCard.getItemById(ident)?.Reward ?? [];
+	return rewards.map((reward) =>
+		Goods.getCostInfoNew(
+			reward.costType,
+			reward.value,
+			times * sweptAmount(reward, app.role.level),
+		),
+	);
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ELITE_VIEW]: EliteView;
+	}
+}

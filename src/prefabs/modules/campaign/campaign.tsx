@@ -1,0 +1,76 @@
+import { Frame } from "#core/look/Frame";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton, RoundButton } from "#look/buttons";
+import { fill } from "#look/places";
+import { colors, WindowTitle } from "#look/texts";
+import { CampaignButtons } from "#modules/campaign/CampaignButtons";
+import { CampaignFoes } from "#modules/campaign/CampaignFoes";
+import { CampaignView } from "#modules/campaign/CampaignView";
+import { SubCampaignList } from "#modules/campaign/SubCampaignList";
+import troopItem from "./troop_item";
+
+const roadMark = <Sprite path="ui/campaign/road_mark" size={[16, 12]} />;
+
+export default (
+	<CampaignView
+		name="campaign"
+		with={[<ScaleDrag mapPath="bg" minScale={0.8} defaultScale={0.9} />]}
+	>
+		<Sprite
+			name="bg"
+			size={[1600, 960]}
+			with={[<CampaignFoes troopItem={troopItem} roadMark={roadMark} />]}
+		>
+			<Group name="roads" />
+		</Sprite>
+		<Frame name="scene_name" frame="toast" size={[620, 76]} y={150}>
+			<WindowTitle name="text" fontSize={46} spacing={8} />
+		</Frame>
+		<CampaignButtons name="ui_group" with={[fill]}>
+			<Group
+				name="bar"
+				size={[520, 56]}
+				with={[<Align top={70} middleX={-70} />]}
+			>
+				<RoundButton name="pre_btn" frame="round_back" x={-154} />
+				<Button
+					name="campaign_bg"
+					size={[240, 52]}
+					with={[<Frame frame="card" />]}
+				>
+					<RichText name="campaign_name" fontSize={24} color={colors.title} />
+				</Button>
+				<RoundButton name="next_btn" frame="round_next" x={154}>
+					<EffectNode
+						name="next_ani"
+						path="effect/ui/guide/guideCircleEff"
+						loop
+						scale={0.6}
+						active={false}
+					/>
+				</RoundButton>
+				<PatinaButton name="pattern_btn" size={[100, 40]} y={-56} />
+				<SubCampaignList
+					name="sub_campaign_list"
+					size={[192, 0]}
+					x={160}
+					y={-34}
+					anchor={[0.5, 1]}
+					active={false}
+					row={<PatinaButton size={[168, 48]} />}
+					with={[
+						<Frame frame="card" />,
+						<Layout direction="column" hug="height" gap={12} padding={14} />,
+					]}
+				/>
+			</Group>
+		</CampaignButtons>
+	</CampaignView>
+);

@@ -1,0 +1,95 @@
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { Frame } from "#core/look/Frame";
+import { Seal } from "#core/look/Seal";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
+import { CheckBox } from "#look/fields";
+import { Plate } from "#look/marks";
+import { BodyText, colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { Panel, Popup, Well } from "#look/windows";
+import { FightRequest } from "#modules/campaign/FightRequest";
+import { PreFightFacts } from "#modules/campaign/PreFightFacts";
+import { PreFightView } from "#modules/campaign/PreFightView";
+
+const WIDTH = 580;
+const TRAIT = [46, 46] as const;
+const INK = "#2b1a14";
+
+const Fact = ({ width, ...props }: NodeProps & { width: number }) => (
+	<Well size={[width, 44]} {...props}>
+		<NoteText name="key" x={12 - width / 2} anchor={[0, 0.5]} />
+		<ValueText
+			name="value"
+			x={width / 2 - 12}
+			anchor={[1, 0.5]}
+			fontSize={20}
+		/>
+	</Well>
+);
+
+const action = (name: string, text: string) => (
+	<PatinaButton name={name} text={text} size={[176, 60]} />
+);
+
+export default (
+	<PreFightView name="pre_fight_ui" with={[<FightRequest />, <PreFightFacts buffIcon={<Sprite size={TRAIT} with={[<Button />]} />} />]}>
+		<Popup width={950} gap={12}>
+			<Group size={[874, 360]}>
+<GeneralPortrait name="head" size={[270, 360]} x={-302}>
+	<Plate name="level" text="" x={-88} y={154} z={1} />
+</GeneralPortrait>
+<Layout name="traits" size={[250, 46]} x={-302} y={-146} gap={6} align="center">
+	<Seal name="master_icon" text="技" size={TRAIT} with={[<Button />]} />
+	<Seal name="fast_icon" text="先" size={TRAIT} with={[<Button />]} />
+	<Seal name="double_icon" text="倍" size={TRAIT} />
+</Layout>
+<Layout direction="column" size={[WIDTH, 360]} x={147} gap={10}>
+	<Frame frame="paper" size={[WIDTH, 100]}>
+		<BodyText name="desc" size={[WIDTH - 40, 84]} overflow="shrink" align="left" color={INK} />
+	</Frame>
+	<Layout name="attr_1" size={[WIDTH, 44]} gap={8}>
+		<Fact name="merit" width={286} />
+		<Fact name="count" width={286} />
+	</Layout>
+	<Panel name="drops" size={[WIDTH, 196]}>
+		<PartTitle name="drop_title" x={-274} y={70} anchor={[0, 0.5]} />
+		<Group name="drop_value" x={274} y={70}>
+			<NoteText name="key" x={-64} anchor={[1, 0.5]} />
+			<ValueText name="value" anchor={[1, 0.5]} fontSize={20} />
+		</Group>
+		<Layout name="drop_cells" size={[WIDTH - 32, 84]} gap={8} with={[<GoodsRow cell={<GoodsItem size={[84, 84]} />} />]} />
+		<RichText name="drop_names" x={-274} y={-70} anchor={[0, 0.5]} maxWidth={WIDTH - 32} fontSize={19} color={colors.quiet} />
+	</Panel>
+</Layout>
+</Group>
+<Layout name="attr_2" size={[874, 44]} gap={10}>
+	{[0, 1, 2, 3].map((index) => (<Fact name={`soul_${index}`} width={211} />))}
+</Layout>
+<Group size={[874, 68]}>
+<CheckBox name="filter_report" text="#1251#" size={[280, 48]} x={-297} y={-4} />
+</Group>
+</Popup>
+		<Layout
+			name="btn_layout"
+			size={[WIDTH, 60]}
+			x={147}
+			gap={20}
+			align="center"
+		>
+			{action("guide_btn", "#1230#")}
+			{action("repeat_attack_btn", "#548#")}
+			{action("formation_btn", "#1234#")}
+			{action("mop_up_btn", "#1232#")}
+			{action("attack_btn", "#1896#")}
+			{action("reset_btn", "#1231#")}
+			{action("force_attack_btn", "#1238#")}
+		</Layout>
+	</PreFightView>
+);

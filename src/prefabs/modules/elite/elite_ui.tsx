@@ -1,0 +1,58 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { Frame } from "#core/look/Frame";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { Popup } from "#look/windows";
+import { EliteView } from "#modules/elite/EliteView";
+
+const card = (
+	<Group size={[372, 214]} with={[<Frame frame="row" />]}>
+		<Sprite name="icon" x={-104} y={26} scale={0.6} />
+		<PartTitle name="name" x={-18} y={74} anchor={[0, 0.5]} />
+		<NoteText name="level" x={170} y={72} anchor={[1, 0.5]} />
+		<Layout
+			name="rewards"
+			size={[192, 60]}
+			x={76}
+			y={12}
+			gap={6}
+			with={[<GoodsRow cell={<GoodsItem size={[60, 60]} />} />]}
+		/>
+		<PatinaButton
+			name="sweep_btn"
+			text="#1232#"
+			size={[150, 46]}
+			x={-86}
+			y={-68}
+		/>
+		<PatinaButton
+			name="enter_btn"
+			text="进入"
+			size={[150, 46]}
+			x={86}
+			y={-68}
+		/>
+	</Group>
+);
+
+export default (
+	<EliteView name="elite_ui" card={card}>
+		<Popup title="精英战役" width={1212}>
+			<Layout
+				name="cards"
+				direction="grid"
+				size={[1136, 0]}
+				hug="height"
+				gap={10}
+			/>
+			<Layout hug="width" size={[0, 30]} gap={12}>
+				<NoteText text="今日剩余次数" fontSize={20} />
+				<ValueText name="left" />
+			</Layout>
+		</Popup>
+	</EliteView>
+);

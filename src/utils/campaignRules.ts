@@ -1,0 +1,35 @@
+import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+
+/** Gold that gives a foe of a hard campaign his attacks back. */
+export const RESET_PRICE = 20;
+
+/** Gold for an attack beyond a foe's limit, after so many paid ones. */
+export const forceAttackPrice = (paid: number): number => 2 * paid + 6;
+
+/** Whether campaigns of this kind are fought with the hard request. */
+export const isHard = (kind: number): boolean =>
+	kind === Kind.HARD || kind === Kind.SKILL_ACTIVITY;
+
+/** Military orders that one attack takes. */
+export function ordersFor(kind: number): number {
+	if (kind === Kind.ELITE) return 0;
+	return isHard(kind) ? 3 : 1;
+}
+
+/** The merit of a win: more against a foe above the role's level, less against one below. */
+export function meritOf(
+	{ level = 0, baseMerit = 0 }: { level?: number; baseMerit?: number },
+	roleLevel: number,
+): number {
+	const factor = level - roleLevel > 10 ? 1.5 : level / Math.max(1, roleLevel);
+	return Math.floor(baseMerit * Math.max(0.75, factor));
+}
+
+/** How much of a reward one sweep of an elite campaign brings. */
+export function sweptAmount(
+	reward: { minValue: number; maxValue: number; multiplyLv: number },
+	roleLevel: number,
+): number {
+	const amount = Math.floor((reward.minValue + reward.maxValue) / 2);
+	return reward.multiplyLv === 1 ? amount * roleLevel : amount;
+}
