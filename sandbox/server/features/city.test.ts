@@ -3,11 +3,10 @@ import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
 import type { Role } from "../Role";
 import { SandboxWorld } from "../SandboxWorld";
-
-import { table } from "#sandbox/content/pack";
 import { beat } from "./campaigns/progress";
 import { buildingLevel } from "./city";
 
@@ -67,7 +66,8 @@ test("a building levels up for silver and time, never above the main city", () =
 
 test("a queue takes work up to two hours, then no more until all is done", () => {
 	enter(30);
-	for (const { type, value0, value1 } of table("LevelLimit").LevelLimit[30]?.Condition ?? [])
+	for (const { type, value0, value1 } of table("LevelLimit").LevelLimit[30]
+		?.Condition ?? [])
 		if (type === LevelLimitTypeEnum.CAMPAIGN) beat(role, value0, value1, 1);
 	role.gain({ type: Kind.COIN, num: 1e6 });
 	const isRefused = () => (heard.at(-1) as number[])[0] === 1;

@@ -10,12 +10,16 @@ const SMALL = 0.92;
 
 /** Dims and blocks the screen behind a pop-up, and moves its child "bg" in. */
 export class Backdrop extends Component {
+	/** What a tap beside the frame does. */
+	onTap: (() => void) | null = null;
+
 	override onLoad(): void {
 		const dim = new SceneNode("dim");
 		dim.zIndex = -1;
 		dim.add(Frame).frame = "dim";
 		dim.add(InputBlocker);
 		dim.add(Align).setFields({ left: 0, right: 0, top: 0, bottom: 0 });
+		dim.onTouch("end", () => this.onTap?.());
 		this.node.addChild(dim);
 		const frame = this.node.find("bg");
 		if (frame) moveIn(frame);

@@ -1,5 +1,5 @@
-import { isClosed } from "#core/config/closedScreens";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { isClosed } from "#core/config/closedScreens";
 import {
 	CampaignTypeEnum,
 	AttackLogicEnum as Step,
@@ -114,7 +114,10 @@ export class AttackLogic {
 				consumeTip: Tip.CAMPAIGN_EQUIP,
 				success: resume,
 				fail: () =>
-					openTab(Tab.MOUDLE_GENERAL_EQUIPMENT, menusOf(Tab.MOUDLE_GENERAL_GENERAL)),
+					openTab(
+						Tab.MOUDLE_GENERAL_EQUIPMENT,
+						menusOf(Tab.MOUDLE_GENERAL_GENERAL),
+					),
 			})
 		);
 	}

@@ -23,6 +23,8 @@ import { fileNameOf, showBackground } from "./pictures";
 
 const MUSIC = "fuben";
 const NEAR = 1.3;
+/** Where the map lies while no arrow points at a foe: the lowest camps stay clear of the HUD. */
+const OVERVIEW = { x: 0, y: 60 } as const;
 const CAPTION_SECONDS = 2;
 /** While one of these is open, the news of a general waits. */
 const BEFORE_NEWS = [V.BATTLE_VIEW, V.GENERAL_GOT_NEW_VIEW];
@@ -151,7 +153,7 @@ export class CampaignView extends ViewBase {
 		if (!isSwitchedOn(SettingOpTypeEnum.CAMERA_SCALE_MIN))
 			drag.defaultScale = NEAR;
 		drag.init();
-		drag.setMapPosi({ x: 0, y: 0 });
+		drag.setMapPosi(OVERVIEW);
 		drag.isDrag = !app.guide.isGuideStart;
 	}
 

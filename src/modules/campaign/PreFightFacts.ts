@@ -36,7 +36,7 @@ export class PreFightFacts extends Component {
 		const { node } = this;
 		const generalIconFile = faceOf(npc, campaign.type);
 		const head = partOf(node, "head", GeneralPortrait);
-head.show({ generalIconFile });
+		head.show({ generalIconFile });
 		head.node.part("level/plate/name", Label).text = lang(
 			"general.handbook.text8",
 			npc.level,

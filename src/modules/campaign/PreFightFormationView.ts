@@ -103,8 +103,7 @@ export class PreFightFormationView extends ViewBase {
 
 	private drawPower(): void {
 		const power = app.role.general.fightForceAttrs?.allPowerVal ?? 0;
-		partOf(this.node, "power_label", Label).text =
-			power;
+		partOf(this.node, "power_label", Label).text = power;
 	}
 
 	private drawEnemy(): void {

@@ -16,11 +16,11 @@ import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
 import { partOf } from "#core/view/forms";
-import { SceneNode } from "#engine/SceneNode";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
+import { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -104,7 +104,10 @@ export class PreFightView extends PopView {
 
 	/** They stand beside the frame, where the tutorial looks for them, and follow its lower edge. */
 	private placeButtons(): void {
-		const [frame, buttons] = [this.node.need("bg"), this.node.need("btn_layout")];
+		const [frame, buttons] = [
+			this.node.need("bg"),
+			this.node.need("btn_layout"),
+		];
 		const place = () => {
 			buttons.y = BUTTONS_UP - frame.height / 2;
 		};

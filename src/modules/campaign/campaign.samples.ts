@@ -1,13 +1,17 @@
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import {
+	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum as State,
+} from "#core/enum/CampaignEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
 import { openView } from "#utils/ui";
 
-/** Campaigns that the veteran has won, and their commanders. */
+/** A campaign that the veteran has won, and its commander. */
 const WON = { id: 39, foe: 3910 };
-const HARD = { id: 206, foe: 20606 };
+/** The commander who has the most to show. */
+const LAST = { id: 224, foe: 22410 };
 const FRONTS = 301;
 
 async function enter(id: number, kind: number): Promise<void> {
@@ -15,9 +19,14 @@ async function enter(id: number, kind: number): Promise<void> {
 	await until(() => app.ui.getView(V.CAMPAIGN_VIEW));
 }
 
-async function before({ id, foe }: typeof WON, kind: number): Promise<void> {
-	await enter(id, kind);
-	app.role.campaign.showPreFight(foe);
+async function lastFoe() {
+	const { staticData } = app;
+	const row = needed(staticData.campaign.getById(LAST.id));
+	const map = needed(
+		await staticData.getInstanceMap(`instance/${row.map?.file}`),
+	);
+	const npc = needed(map.getObjectById(LAST.foe));
+	return { row, npc, troop: needed(map.getTroopOf(npc)) };
 }
 
 export default {
@@ -25,14 +34,17 @@ export default {
 	"CAMPAIGN_VIEW.won": () => enter(WON.id, Kind.NORMAL),
 	"CAMPAIGN_VIEW.elite": () => enter(1, Kind.ELITE),
 	"CAMPAIGN_VIEW.fronts": () => enter(FRONTS, Kind.SHI_BING),
-	PRE_FIGHT_VIEW: () => before(WON, Kind.NORMAL),
-	"PRE_FIGHT_VIEW.hard": () => before(HARD, Kind.HARD),
+	PRE_FIGHT_VIEW: async () => {
+		await enter(WON.id, Kind.NORMAL);
+		app.role.campaign.showPreFight(WON.foe);
+	},
+	"PRE_FIGHT_VIEW.hard": async () => {
+		const { npc, troop } = await lastFoe();
+		openView(V.PRE_FIGHT_VIEW, LAST.id, npc, troop, State.PLAYING);
+	},
 	PRE_FIGHT_FORMATION_VIEW: async () => {
-		await enter(HARD.id, Kind.HARD);
-		const { map } = app.role.campaign;
-		const npc = needed(map.getObjectById(HARD.foe));
-		const row = needed(app.staticData.campaign.getById(HARD.id));
-		openView(V.PRE_FIGHT_FORMATION_VIEW, row, npc, needed(map.getTroopOf(npc)));
+		const { row, npc, troop } = await lastFoe();
+		openView(V.PRE_FIGHT_FORMATION_VIEW, row, npc, troop);
 	},
 	GENERAL_INFO_POP_VIEW: () => {
 		const { id, battle_soldier_id } = needed(app.role.general.allGenerals[0]);

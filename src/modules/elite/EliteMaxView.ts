@@ -1,6 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { Backdrop } from "#core/view/Backdrop";
 import { onTaps, partOf } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -27,6 +28,7 @@ export class EliteMaxView extends PopView {
 		picker.min = info.min_value;
 		picker.onChange((value) => this.take(value));
 		take(info.cur_value);
+		node.ensure(Backdrop).onTap = () => this.disposeSelf();
 		onTaps(node, { max_btn: () => take(info.max_value) });
 		partOf(node, "buttons", ConfirmRow)
 			.onConfirm(() => this.confirm())
@@ -34,10 +36,6 @@ export class EliteMaxView extends PopView {
 				info.cancel_callback?.();
 				this.disposeSelf();
 			});
-	}
-
-	override start(): void {
-		this.node.need("dim").onTouch("end", () => this.disposeSelf());
 	}
 
 	private get tips(): Label {

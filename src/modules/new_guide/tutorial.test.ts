@@ -5,10 +5,12 @@ import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
 import { instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
+import { memberOf } from "#sandbox/server/features/generals/roster";
 import { tutorial } from "#sandbox/server/features/tutorial";
 import { NewGuide } from "../../../sandbox/content/tables/NewGuide.json";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -74,6 +76,15 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(guide.curGuideKey).toBe("3-4");
 	await tapTalk();
 	const generals = game.view(ViewModule.COMMON_VIEW).node;
+	const tab = (text: string) =>
+		generals.all(Label).find((label) => label.text === text)?.node as SceneNode;
+	await game.tap(tab("招募"));
+	await game.tap(generals.need("container/16/body/nodeRecruit/btnRecruit"));
+	expect(memberOf(game.role, 5)).toBeDefined();
+	await game.tap(tab("装备"));
+	await game.tap(generals.search("btnEquip") as SceneNode);
+	// The tabs ask for the next step, which waits until the window has closed.
+	expect(guide.curGuideKey).toBe("3-4");
 	await game.tap(generals.need("common_head_ui/close_btn"));
 	await tapTalk();
 

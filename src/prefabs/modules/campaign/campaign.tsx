@@ -21,7 +21,7 @@ const roadMark = <Sprite path="ui/campaign/road_mark" size={[16, 12]} />;
 export default (
 	<CampaignView
 		name="campaign"
-		with={[<ScaleDrag mapPath="bg" minScale={0.8} defaultScale={0.9} />]}
+		with={[<ScaleDrag mapPath="bg" minScale={0.8} />]}
 	>
 		<Sprite
 			name="bg"

@@ -127,7 +127,8 @@ export default (
 				with={[<Align left={8} bottom={4} />]}
 			>
 				<Frame name="tray" frame="card" size={TRAY}>
-					<PartTitle text="#161#" x={-458} y={18} /><NoteText text="#7277#" x={-458} y={-20} fontSize={17} />
+					<PartTitle text="#161#" x={-458} y={18} />
+					<NoteText text="#7277#" x={-458} y={-20} fontSize={17} />
 					<GeneralStrip
 						name="generals"
 						moduleType={HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION}

@@ -39,43 +39,83 @@ const action = (name: string, text: string) => (
 );
 
 export default (
-	<PreFightView name="pre_fight_ui" with={[<FightRequest />, <PreFightFacts buffIcon={<Sprite size={TRAIT} with={[<Button />]} />} />]}>
+	<PreFightView
+		name="pre_fight_ui"
+		with={[
+			<FightRequest />,
+			<PreFightFacts buffIcon={<Sprite size={TRAIT} with={[<Button />]} />} />,
+		]}
+	>
 		<Popup width={950} gap={12}>
 			<Group size={[874, 360]}>
-<GeneralPortrait name="head" size={[270, 360]} x={-302}>
-	<Plate name="level" text="" x={-88} y={154} z={1} />
-</GeneralPortrait>
-<Layout name="traits" size={[250, 46]} x={-302} y={-146} gap={6} align="center">
-	<Seal name="master_icon" text="技" size={TRAIT} with={[<Button />]} />
-	<Seal name="fast_icon" text="先" size={TRAIT} with={[<Button />]} />
-	<Seal name="double_icon" text="倍" size={TRAIT} />
-</Layout>
-<Layout direction="column" size={[WIDTH, 360]} x={147} gap={10}>
-	<Frame frame="paper" size={[WIDTH, 100]}>
-		<BodyText name="desc" size={[WIDTH - 40, 84]} overflow="shrink" align="left" color={INK} />
-	</Frame>
-	<Layout name="attr_1" size={[WIDTH, 44]} gap={8}>
-		<Fact name="merit" width={286} />
-		<Fact name="count" width={286} />
-	</Layout>
-	<Panel name="drops" size={[WIDTH, 196]}>
-		<PartTitle name="drop_title" x={-274} y={70} anchor={[0, 0.5]} />
-		<Group name="drop_value" x={274} y={70}>
-			<NoteText name="key" x={-64} anchor={[1, 0.5]} />
-			<ValueText name="value" anchor={[1, 0.5]} fontSize={20} />
-		</Group>
-		<Layout name="drop_cells" size={[WIDTH - 32, 84]} gap={8} with={[<GoodsRow cell={<GoodsItem size={[84, 84]} />} />]} />
-		<RichText name="drop_names" x={-274} y={-70} anchor={[0, 0.5]} maxWidth={WIDTH - 32} fontSize={19} color={colors.quiet} />
-	</Panel>
-</Layout>
-</Group>
-<Layout name="attr_2" size={[874, 44]} gap={10}>
-	{[0, 1, 2, 3].map((index) => (<Fact name={`soul_${index}`} width={211} />))}
-</Layout>
-<Group size={[874, 68]}>
-<CheckBox name="filter_report" text="#1251#" size={[280, 48]} x={-297} y={-4} />
-</Group>
-</Popup>
+				<GeneralPortrait name="head" size={[270, 360]} x={-302}>
+					<Plate name="level" text="" x={-88} y={154} z={1} />
+				</GeneralPortrait>
+				<Layout
+					name="traits"
+					size={[250, 46]}
+					x={-302}
+					y={-146}
+					gap={6}
+					align="center"
+				>
+					<Seal name="master_icon" text="技" size={TRAIT} with={[<Button />]} />
+					<Seal name="fast_icon" text="先" size={TRAIT} with={[<Button />]} />
+					<Seal name="double_icon" text="倍" size={TRAIT} />
+				</Layout>
+				<Layout direction="column" size={[WIDTH, 360]} x={147} gap={10}>
+					<Frame frame="paper" size={[WIDTH, 100]}>
+						<BodyText
+							name="desc"
+							size={[WIDTH - 40, 84]}
+							overflow="shrink"
+							align="left"
+							color={INK}
+						/>
+					</Frame>
+					<Layout name="attr_1" size={[WIDTH, 44]} gap={8}>
+						<Fact name="merit" width={286} />
+						<Fact name="count" width={286} />
+					</Layout>
+					<Panel name="drops" size={[WIDTH, 196]}>
+						<PartTitle name="drop_title" x={-274} y={70} anchor={[0, 0.5]} />
+						<Group name="drop_value" x={274} y={70}>
+							<NoteText name="key" x={-64} anchor={[1, 0.5]} />
+							<ValueText name="value" anchor={[1, 0.5]} fontSize={20} />
+						</Group>
+						<Layout
+							name="drop_cells"
+							size={[WIDTH - 32, 84]}
+							gap={8}
+							with={[<GoodsRow cell={<GoodsItem size={[84, 84]} />} />]}
+						/>
+						<RichText
+							name="drop_names"
+							x={-274}
+							y={-70}
+							anchor={[0, 0.5]}
+							maxWidth={WIDTH - 32}
+							fontSize={19}
+							color={colors.quiet}
+						/>
+					</Panel>
+				</Layout>
+			</Group>
+			<Layout name="attr_2" size={[874, 44]} gap={10}>
+				{[0, 1, 2, 3].map((index) => (
+					<Fact name={`soul_${index}`} width={211} />
+				))}
+			</Layout>
+			<Group size={[874, 68]}>
+				<CheckBox
+					name="filter_report"
+					text="#1251#"
+					size={[280, 48]}
+					x={-297}
+					y={-4}
+				/>
+			</Group>
+		</Popup>
 		<Layout
 			name="btn_layout"
 			size={[WIDTH, 60]}
