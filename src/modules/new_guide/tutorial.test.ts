@@ -79,6 +79,9 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	const tab = (text: string) =>
 		generals.all(Label).find((label) => label.text === text)?.node as SceneNode;
 	await game.tap(tab("招募"));
+	await game.tap(
+		generals.need("container/16/body/nodeRecruit/list/content/listItem0"),
+	);
 	await game.tap(generals.need("container/16/body/nodeRecruit/btnRecruit"));
 	expect(memberOf(game.role, 5)).toBeDefined();
 	await game.tap(tab("装备"));
