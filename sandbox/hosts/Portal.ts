@@ -44,7 +44,7 @@ export class Portal implements ParentPage {
 		this.listener = listener;
 	}
 
-	sendNotice(_target: string, name: string, data?: unknown): void {
+	sendNotice(_target: Window, name: string, data?: unknown): void {
 		this.handlers[name]?.(data as Notice);
 	}
 

@@ -42,6 +42,10 @@ const IOS_PAGE_CHANNELS: readonly string[] = [MAVO, DOVI, DOVI_TEST_IOS];
 export class Pay extends Cache {
 	constructor() {
 		super("Pay");
+		this.on(P.S_2_C_CHAR_LOAD_END, () => {
+			if (SDKMgr.instance.isAppStore())
+				app.server.channelHandler.settlePurchases();
+		});
 	}
 
 	/** Mini-games sell to new accounts only, and nothing on iOS. */

@@ -67,7 +67,11 @@ function encode(params: Params): URLSearchParams {
 	);
 }
 
-const json = (response: Response): Promise<unknown> => response.json();
+/** The parser's own error would quote the answer, which may hold credentials. */
+const json = (response: Response): Promise<unknown> =>
+	response.json().catch(() => {
+		throw new Error("The service's answer cannot be read");
+	});
 
 const bytes = async (response: Response) =>
 	new Uint8Array(await response.arrayBuffer());

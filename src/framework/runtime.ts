@@ -5,7 +5,7 @@ export type OperatingSystem =
 
 /** The page around the game, when there is one that logs its players in and takes their payments. */
 export interface ParentPage {
-	sendNotice(target: string, name: string, data?: unknown): void;
+	sendNotice(target: Window, name: string, data?: unknown): void;
 	addEventListener(listener: {
 		readonly eventTypes: Readonly<Record<string, string>>;
 	}): void;
@@ -90,6 +90,10 @@ class Runtime {
 
 	get parentPage(): ParentPage | undefined {
 		return this.host.parentPage;
+	}
+
+	tellParentPage(name: string, data?: object): void {
+		this.parentPage?.sendNotice(globalThis.parent, name, data);
 	}
 
 	get wechat(): WechatApi | undefined {

@@ -183,12 +183,12 @@ export class SDKMgr {
 	// Reports and device
 
 	/** 0: an account was registered; 1: a role was made; 2: a role has entered. */
-	sendExtInfoToServer(acType: number): void {
+	sendExtInfoToServer(acType: number, username = account.loginname): void {
 		if (!isOn("android")) return;
 		const { role, server } = app;
 		const info =
 			acType === 0
-				? { username: account.loginname, acType }
+				? { username, acType }
 				: {
 						roleId: String(role.charInfo?.accid ?? ""),
 						zoneId: account.serverId,

@@ -5,11 +5,13 @@ import {
 	type MIN_GAME_CHANNEL,
 	MIN_GAME_CONTACT_TYPE,
 } from "#core/enum/MinGameEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { http, type Params } from "#framework/HttpRequest";
 import type { MiniGameApi, Outcome } from "#framework/hosts";
 import { isRecord } from "#utils/isRecord";
+import { openView } from "#utils/ui";
 
 /** A recharge tier of the mini-games. */
 export interface MinGamePayData extends PayTier {
@@ -118,7 +120,9 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 		this.requestPayment(cost, {
 			success: async () => {
 				const answer = await this.ask("xyxOrder", params);
-				end(answer !== undefined && !Number(answer.status));
+				const isTaken = answer !== undefined && !Number(answer.status);
+				end(isTaken);
+				if (!isTaken) warnOfOpenOrder();
 			},
 			fail: () => end(false),
 		});
@@ -176,4 +180,13 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 		};
 		return { status, info, data: this.accData };
 	}
+}
+
+/** The host has the money. An order has no number, so reporting it again could count twice. */
+function warnOfOpenOrder(): void {
+	openView(ViewModule.MESSAGE_BOX_VIEW, {
+		content:
+			"支付已完成，但订单尚未得到确认。请勿重复支付；若稍后仍未到账，请联系客服。",
+		noCancel: true,
+	});
 }

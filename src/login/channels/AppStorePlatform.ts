@@ -8,13 +8,10 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
-import {
-	AccountService,
-	type ServiceCall,
-	type Values,
-} from "./AccountService";
+import { AccountService, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
 import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
 import { doviValues, OPEN_LOGIN_DONE, qqValues, wxValues } from "./doviCalls";
@@ -26,6 +23,13 @@ import {
 } from "./kitResults";
 import { PlatformChannel } from "./PlatformChannel";
 import { GAME_CODE } from "./payAddress";
+import {
+	forgetReceipt,
+	keepReceipt,
+	keptReceipts,
+	type Payer,
+	type Receipt,
+} from "./receipts";
 
 const { SUCCESS } = ServerRetStatusEnum;
 
@@ -43,7 +47,8 @@ const OTHER_KINDS = new Map([
 	],
 ]);
 
-const accountKind = () => OTHER_KINDS.get(account.loginType) ?? OWN_KIND;
+const accountKind = (kind: number = account.loginType) =>
+	OTHER_KINDS.get(kind) ?? OWN_KIND;
 
 /** The operator's builds in the App Store, which takes the payments. They also serve accounts of the maker. */
 export class AppStorePlatform extends PlatformChannel {
@@ -68,7 +73,7 @@ export class AppStorePlatform extends PlatformChannel {
 			(user) => this.openLogIn(qqValues(user)),
 		),
 		[SDKRetCode.CODE_PAY_SUCCESS]: ({ receipt = "", ext = "" }) => {
-			this.ipaPay(receipt, ext);
+			void this.ipaPay(receipt, ext);
 			app.ui.showHyperText(lang("sdk.pay.lbl.tips1"));
 			events.emit(EventEnum.EMPEROR_EDICT_ADVANCE_BUY_STATUS);
 		},
@@ -113,39 +118,63 @@ export class AppStorePlatform extends PlatformChannel {
 		return "";
 	}
 
-	/** Hands in the App Store's receipt, for which the service delivers. */
-	ipaPay(receipt: string, gift: string): void {
-		const { calls, paytype } = accountKind();
-		void this.handIn(calls.receipt, {
-			agent: "mavo",
-			game: GAME_CODE,
-			server_id: account.serverId,
-			username: account.username,
-			login_name: account.loginname,
-			trade_no: "",
-			privatefield: receipt,
-			client: "iphone",
-			guestuser: 0,
-			paytype,
-			role_name: app.role.accName,
-			ext: "",
-			lbid: gift,
+	/** Hands in the App Store's receipt, for which the service delivers. The money is gone, so it is kept until then. */
+	async ipaPay(proof: string, gift: string): Promise<void> {
+		const receipt = keepReceipt({ proof, gift, payer: presentPayer() });
+		if (!receipt.payer || (await this.handIn(receipt, receipt.payer))) return;
+		openView(ViewModule.MESSAGE_BOX_VIEW, {
+			content:
+				"支付已完成，但订单尚未得到确认。重新提交不会再次扣款，下次登录时也会自动提交。",
+			confirmLabel: "重新提交",
+			cancelLabel: "稍后",
+			success: () => void this.ipaPay(proof, gift),
 		});
 	}
 
-	/** The money is gone by now, so a receipt that was not taken can be sent again. */
-	private async handIn(call: ServiceCall, order: Values): Promise<void> {
-		const { status } = await this.service.askGently(call, order);
-		if (status === SUCCESS) return;
-		openView(ViewModule.MESSAGE_BOX_VIEW, {
-			content: "支付已完成，但订单尚未得到确认。重新提交不会再次扣款。",
-			confirmLabel: "重新提交",
-			success: () => void this.handIn(call, order),
+	override settlePurchases(): void {
+		for (const kept of keptReceipts()) {
+			const receipt = keepReceipt({ ...kept, payer: presentPayer() });
+			if (receipt.payer) void this.handIn(receipt, receipt.payer);
+		}
+	}
+
+	/** True when the service has taken the receipt. */
+	private async handIn(
+		receipt: Receipt,
+		{ kind, ...names }: Payer,
+	): Promise<boolean> {
+		const { calls, flag, paytype } = accountKind(kind);
+		const { status } = await this.service.askGently(calls.receipt, {
+			...names,
+			flag,
+			paytype,
+			agent: "mavo",
+			game: GAME_CODE,
+			trade_no: "",
+			privatefield: receipt.proof,
+			client: "iphone",
+			guestuser: 0,
+			ext: "",
+			lbid: receipt.gift,
 		});
+		if (status === SUCCESS) forgetReceipt(receipt);
+		return status === SUCCESS;
 	}
 
 	private async openLogIn(values: Values): Promise<void> {
 		const reply = await this.service.askGently(operatorCalls.openLogin, values);
 		await this.visit(this.takeLogin(reply, OPEN_LOGIN_DONE));
 	}
+}
+
+function presentPayer(): Payer | undefined {
+	const role_name = app.role.accName;
+	if (!role_name || !Connection.get().connected) return undefined;
+	return {
+		kind: account.loginType,
+		server_id: account.serverId,
+		username: account.username,
+		login_name: account.loginname,
+		role_name,
+	};
 }

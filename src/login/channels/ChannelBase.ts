@@ -85,6 +85,9 @@ export abstract class ChannelBase {
 	/** Starts a purchase where the channel takes orders itself. */
 	pay(_amount: number, _gift?: string | number): void {}
 
+	/** A role has entered the game: hands in what was paid for and is still not confirmed. */
+	settlePurchases(): void {}
+
 	payConfig(): readonly PayTier[] {
 		return [];
 	}

@@ -90,7 +90,7 @@ export class Dovi extends PlatformChannel {
 			eq_num: SDKMgr.instance.getEquipmentId(),
 			ad_id: SDKMgr.instance.getSnorvelAid(),
 		});
-		SDKMgr.instance.sendExtInfoToServer(0);
+		SDKMgr.instance.sendExtInfoToServer(0, name);
 	}
 
 	/** Logs in whom another service vouches for. */

@@ -274,7 +274,13 @@ test("the two lookups differ for three channels, and a parent page replaces both
 test("a one-tap account gets a phone number and then a password, with which it can still pay", async () => {
 	const channel = await start("android", C.SNORVEL_TOUTIAO);
 	const { game } = device;
+	const bridge = vi.spyOn(PhoneApp.prototype, "call");
 	account.loginname = (await channel.guestLogin())?.loginName ?? "";
+	expect(bridge).toHaveBeenCalledWith(
+		"GameTools",
+		"sendExtInfoToServer",
+		JSON.stringify({ username: account.loginname, acType: 0 }),
+	);
 	const submit = async (tab: string, password = "") => {
 		const view = await game.open(ViewModule.ROLE_ACCOUNT_VIEW);
 		const node = (name: string) => view.search(name) as typeof view;

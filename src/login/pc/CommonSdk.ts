@@ -72,17 +72,17 @@ export class CommonSdk extends ChannelBase {
 	// Notices to the page
 
 	askForServers(): void {
-		this.tell("get_servers");
+		runtime.tellParentPage("get_servers");
 	}
 
 	override enterServer(): void {
-		this.tell("enter_server", { server_id: account.serverId });
+		runtime.tellParentPage("enter_server", { server_id: account.serverId });
 	}
 
 	/** Tells of the present role, whatever the caller knows. */
 	override async reportPlayerInfo(): Promise<boolean> {
 		const { role, server } = app;
-		this.tell("role_up_report", {
+		runtime.tellParentPage("role_up_report", {
 			is_new: role.level === CommonConfig.INIT_LEVEL,
 			server_id: account.serverId,
 			role_id: role.accId,
@@ -99,7 +99,7 @@ export class CommonSdk extends ChannelBase {
 	}
 
 	requestFcmCertificate(): void {
-		this.tell("request_fcm_certificate");
+		runtime.tellParentPage("request_fcm_certificate");
 	}
 
 	override pay(
@@ -108,7 +108,7 @@ export class CommonSdk extends ChannelBase {
 		giftId?: string | number,
 	): void {
 		const { role, server } = app;
-		this.tell("create_order", {
+		runtime.tellParentPage("create_order", {
 			goods_name: goodsName,
 			cash,
 			role_id: role.accId,
@@ -145,9 +145,5 @@ export class CommonSdk extends ChannelBase {
 
 	override async getServerRoles(): Promise<Reply<readonly ServerRoleRow[]>> {
 		return { status: ServerRetStatusEnum.SUCCESS, info: "", data: [] };
-	}
-
-	private tell(notice: string, data?: object): void {
-		runtime.parentPage?.sendNotice("parent", notice, data);
 	}
 }

@@ -17,6 +17,8 @@ interface Step {
 
 /** Offers a new version of the app, shows its download, and restarts the game with it. */
 export class HotUpdateView extends LoginScreen {
+	private oldVersion = "";
+
 	override onLoad(): void {
 		super.onLoad();
 		const update = HotUpdate.instance;
@@ -31,8 +33,6 @@ export class HotUpdateView extends LoginScreen {
 		this.oldVersion = update.currentVersion;
 		this.draw(update);
 	}
-
-	private oldVersion = "";
 
 	private draw(update: HotUpdate): void {
 		const { node } = this;

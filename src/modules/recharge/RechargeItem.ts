@@ -4,6 +4,7 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { partOf } from "#core/view/forms";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -27,7 +28,12 @@ export class RechargeItem<Tier extends PayTier = PayTier> extends Component {
 		partOf(node, "gold", Label).text = tier.num + lang("gold");
 		count.node.active = this.hasCount;
 		count.onChange(showPrice);
-		buy.onClick(() => this.buy(tier, price()));
+		const order = new SingleRequest(this);
+		buy.onClick(() => {
+			order.run(() => this.buy(tier, price()));
+			// From here on the window of the kit or host stands in the way.
+			order.answered();
+		});
 		showPrice();
 	}
 

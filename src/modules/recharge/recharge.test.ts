@@ -12,6 +12,8 @@ import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import type { Host } from "#framework/runtime";
 import { CommonSdk } from "#login/pc/CommonSdk";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { douyin, wechat } from "#sandbox/hosts/miniGames";
 import { PhoneApp } from "#sandbox/hosts/PhoneApp";
 import { Portal } from "#sandbox/hosts/Portal";
@@ -135,6 +137,15 @@ describe("a tier of the list", () => {
 			await device.game.tap(nodeOf(RECHARGE_VIEW, `tier2/${button}`));
 		expect(device.shown).toEqual(["支付 30 元"]);
 	});
+
+	test("is ordered once on a double tap", async () => {
+		await start(phone("ios", C.VT_IOS));
+		await pay();
+		const buy = nodeOf(RECHARGE_VIEW, "tier0/btnBuy");
+		device.game.screen.tap(buy);
+		await device.game.tap(buy);
+		expect(device.shown).toEqual(["支付 1 元"]);
+	});
 });
 
 test.each<[string, HostOf, string]>([
@@ -220,11 +231,47 @@ test("a receipt whose answer was lost is handed in again, and counts once", asyn
 	expect(JSON.parse(SDKMgr.getAppleStoreProducts())).toHaveLength(17);
 });
 
+test("a receipt is kept until a later log-in, and goes to the role that paid", async () => {
+	await start(phone("ios", C.DOVI_APPSTORE));
+	const { game } = device;
+	const report = (receipt: string) =>
+		SDKMgr.nativeLoginResult(JSON.stringify({ code: 3000, receipt }));
+	device.interfere = () => Response.json({ status: 1 });
+	report("150018017:paid here");
+	await game.pass(700);
+	app.role.accName = "";
+	report("15001801730:reported before the log-in");
+	await game.pass(700);
+	expect(device.requests).toHaveLength(1);
+	device.close();
+
+	await start(phone("ios", C.DOVI_APPSTORE));
+	account.loginname = "elder";
+	for (const _ of ["next", "and one more"]) {
+		send(P.C_2_S_LOAD_CHAR_INFO, {});
+		await device.game.pass(700);
+	}
+	const payers = device.requests.flatMap(
+		(line) => /order .*login_name=(\w+)/.exec(line)?.[1] ?? [],
+	);
+	expect(payers).toEqual(["veteran", "elder"]);
+});
+
+test("the App Store sells the pass and gifts by their products", async () => {
+	await start(phone("ios", C.DOVI_APPSTORE));
+	device.choice = undefined;
+	await pay(PAY_PASSPORT);
+	await pay(PUSH_GIFT, { giftId: 10014, price: 648 });
+	await pay(PUSH_GIFT, { giftId: 99, price: 6 });
+	expect(device.shown).toEqual(["购买商品 1500180172335", "购买商品 582648"]);
+});
+
 test("a mini-game tells of an order that was refused, and sells nothing on iOS", async () => {
 	await start(wechat);
 	await pay(PUSH_GIFT, { giftId: 99, price: 6 });
 	await device.game.pass(1000);
 	expect(device.shown.at(-1)).toBe("充值失败！");
+	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeDefined();
 	device.close();
 
 	await start((it) => ({ ...wechat(it), os: "ios" }));

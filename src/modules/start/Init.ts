@@ -91,10 +91,10 @@ export class Init {
 
 	/** A mini-game has no log-in screen, so whatever fails is told with the offer to try again. */
 	private startMiniGame(): void {
-		MinGameCtl.instance.doMinGameLogin(async ({ status, info, data }) => {
+		MinGameCtl.instance.doMinGameLogin(({ status, info, data }) => {
 			console.log("小游戏登录数据：", status);
-			if (!data) console.log("mingame wx login err:", info);
-			else if (await logInMiniGame(data)) return;
+			if (data) return logInMiniGame(data);
+			console.log("mingame wx login err:", info);
 			openView(ViewModule.MESSAGE_BOX_VIEW, {
 				content: escapeMarkup(info || lang("sdk.login.lbl.tips0")),
 				confirmLabel: "重试",
@@ -105,12 +105,12 @@ export class Init {
 	}
 }
 
-function logInMiniGame({ username, uid }: MinGameAccount): Promise<boolean> {
+function logInMiniGame({ username, uid }: MinGameAccount): void {
 	const ret = {
 		code: ServerRetStatusEnum.SUCCESS,
 		msg: "",
 		loginName: username,
 		accountUniqueId: uid,
 	};
-	return app.login.loginResult(ret, LOGIN_TYPE.MINGAME);
+	void app.login.loginResult(ret, LOGIN_TYPE.MINGAME);
 }
