@@ -19,6 +19,7 @@ import type { Role as ServerRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { Campaign } from "./Campaign";
 import { MainCity } from "./MainCity";
+import { Material } from "./Material";
 import { Role } from "./Role";
 import { Supremacy } from "./Supremacy";
 
@@ -27,7 +28,7 @@ let world: SandboxWorld;
 let server: ServerRole;
 /** Toasts, reports and events, in their order. */
 let log: unknown[];
-let caches: Pick<Role, "mainCity" | "supremacy" | "campaign">;
+let caches: Pick<Role, "mainCity" | "supremacy" | "campaign" | "material">;
 
 beforeAll(() => loadTestTables());
 
@@ -46,6 +47,7 @@ beforeEach(() => {
 		mainCity: new MainCity(),
 		supremacy: new Supremacy(),
 		campaign: new Campaign(),
+		material: new Material(),
 	};
 	Object.assign(app.role, caches);
 });
