@@ -8,9 +8,11 @@ import { ByteBuffer } from "#network/ByteBuffer";
 import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { reply } from "#sandbox/server/Reply";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { arrive, quietUi } from "../../tools/test/arrive";
 import type { Role } from "./Role";
+import { RolePower } from "./role/RolePower";
 
 let world: SandboxWorld;
 let role: Role;
@@ -299,3 +301,19 @@ describe("items", () => {
 		expect(ends).toEqual([true]);
 	});
 });
+
+it.each([VETERAN, ELDER])(
+	"shows no change of power when a role of level $level arrives, and adds it up as the server does",
+	async (who) => {
+		const showChangeFightForce = vi.fn();
+		app.ui = quietUi({ showChangeFightForce });
+		world = new SandboxWorld();
+		role = await arrive(world, who);
+		world.time.pass(3000);
+		RolePower.instance.computeTotalPower();
+		world.time.pass(2000);
+		expect(role.canComputeFight()).toBe(true);
+		expect(role.fightForce).toBeGreaterThan(0);
+		expect(showChangeFightForce.mock.calls).toEqual([]);
+	},
+);

@@ -4,7 +4,7 @@ import { undeclaredMessages } from "./messages";
 import { unknownPictures } from "./pictures";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
-import { missingViews } from "./views";
+import { missingViews, untypedViews } from "./views";
 
 /** What is wrong, a line each; nothing when all is well. */
 type Check = () => readonly string[] | Promise<readonly string[]>;
@@ -17,6 +17,7 @@ const checks: Readonly<Record<string, Check>> = {
 			"check",
 			"--error-on-warnings",
 		),
+	"arguments of views": untypedViews,
 	texts: missingTexts,
 	messages: undeclaredMessages,
 	pictures: unknownPictures,
