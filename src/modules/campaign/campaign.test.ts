@@ -251,7 +251,9 @@ describe("in the game", () => {
 		expect([V.ELITE_VIEW, V.MENU_VIEW].map(isOpen)).toEqual([false, true]);
 		await tap(V.CAMPAIGN_VIEW, "50101");
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		expect(game.toasts).not.toContain(lang("bug.other9"));
 		await leaveBattle();
+		expect(game.toasts).toContain(lang("bug.other9"));
 		expect(states().slice(0, 3)).toEqual([PASS, PLAYING, FUTURE_PLAY]);
 		expect([orders(), elite.of(game.role).left]).toEqual([ordersBefore, 7]);
 	});
