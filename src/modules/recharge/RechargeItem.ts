@@ -2,7 +2,6 @@ import { MavoPath } from "#config/MavoPath";
 import { type PayTier, priceOf } from "#core/config/payTiers";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { SDKMgr } from "#core/manager/SDKMgr";
 import { partOf } from "#core/view/forms";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
@@ -26,7 +25,6 @@ export class RechargeItem<Tier extends PayTier = PayTier> extends Component {
 			`${MavoPath.IMAGES_UI}Recharge/${tier.icon}`;
 		partOf(node, "name", Label).text = lang(tier.name);
 		partOf(node, "gold", Label).text = tier.num + lang("gold");
-		count.node.active = this.hasCount;
 		count.onChange(showPrice);
 		const order = new SingleRequest(this);
 		buy.onClick(() => {
@@ -35,11 +33,6 @@ export class RechargeItem<Tier extends PayTier = PayTier> extends Component {
 			order.answered();
 		});
 		showPrice();
-	}
-
-	/** The App Store sells one product at a time. */
-	protected get hasCount(): boolean {
-		return !SDKMgr.instance.isAppStore();
 	}
 
 	/** On iOS a second argument would name a gift. */

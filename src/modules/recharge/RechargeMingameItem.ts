@@ -5,10 +5,6 @@ import { RechargeItem } from "./RechargeItem";
 
 /** One tier of gold, bought through the mini-game's host. */
 export class RechargeMingameItem extends RechargeItem<MinGamePayData> {
-	protected override get hasCount(): boolean {
-		return false;
-	}
-
 	protected override buy({ num, productId }: MinGamePayData): void {
 		MinGameCtl.instance.doMinPay(num, productId, 0, app.server.ident);
 	}

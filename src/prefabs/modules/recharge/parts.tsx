@@ -17,7 +17,10 @@ interface RechargeWindowProps {
 }
 
 /** Who pays, and two rows of cards, which the view makes from the one that is here. */
-export const RechargeWindow = ({ Card, counts }: RechargeWindowProps) => (
+export const RechargeWindow = ({
+	Card,
+	counts = false,
+}: RechargeWindowProps) => (
 	<PopupWindow title="充值" size={[1040, 640]}>
 		<Group y={218}>
 			<NoteText text="充值角色" anchor={[0, 0.5]} x={-478} />
@@ -42,7 +45,13 @@ export const RechargeWindow = ({ Card, counts }: RechargeWindowProps) => (
 					<ValueText name="gold" fontSize={24} />
 					<NoteText name="name" />
 				</Layout>
-				<NumberField name="count" min={1} size={[180, 46]} y={-36} />
+				<NumberField
+					name="count"
+					active={counts}
+					min={1}
+					size={[180, 46]}
+					y={-36}
+				/>
 				<PatinaButton
 					name="btnBuy"
 					size={[180, counts ? 44 : 52]}
