@@ -60,17 +60,25 @@ const EDIT_MARGIN = 12;
 /** A field to write in. */
 export const EditField = ({
 	size = [300, 48],
+	anchor = [0.5, 0.5],
 	align,
 	with: more = [],
 	...props
 }: EditProps) => (
 	<EditBox
 		size={size}
+		anchor={anchor}
 		caretColor="#e2b962"
 		{...props}
 		with={[<Frame frame="edit" />, ...more]}
 	>
-		<Frame name="focus" frame="edit_focus" size={size} active={false} />
+		<Frame
+			name="focus"
+			frame="edit_focus"
+			size={size}
+			anchor={anchor}
+			active={false}
+		/>
 		{align && (
 			<Label
 				name="text"
