@@ -68,6 +68,8 @@ export class GeneralData extends Fields {
 	attrCompositions: Compositions = [];
 	/** His command level and its experience, once it was asked for. */
 	feast_data?: { lvl: number; exp: number };
+	/** What his reinforced soldiers have become; only the one-page screen fills it. */
+	own_soldiers?: ReadonlyMap<number, number>;
 	/** The role has him; false for one who only could be taken in. */
 	general_recruted = false;
 

@@ -1,14 +1,85 @@
+import { ON_LAND } from "#cache/general/training";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { GeneralPosTypeEnum } from "#core/enum/GeneralEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { needed, type Samples } from "#core/view/samples";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { openView } from "#utils/ui";
 
 const ZHOU_CANG = 5;
+const { GENERAL } = GeneralPosTypeEnum;
 
+const best = () => needed(app.role.general.allGenerals[0]);
 /** One who still has much to gain. */
 const pupil = () => needed(app.role.general.allGenerals[5]);
+const ofQuality = (quality: number) =>
+	needed(
+		app.role.general.allGenerals.find(
+			({ quality_type, next_id }) => quality_type === quality && next_id,
+		),
+	);
+
+function openTab(tab: number, selected = best()): void {
+	app.role.general.selGeneralId = selected.id;
+	app.ui.showMoudle(tab, null, null);
+}
+
+/** Opens the stage with a general on its first position. */
+async function openStage() {
+	const { allGenerals, stage } = app.role.general;
+	const position = needed(stage?.inherit_cell[0]);
+	if (!position.general_id) {
+		const { id } = needed(
+			allGenerals.findLast((one) => one.general_json?.pointType === GENERAL),
+		);
+		send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
+			type: GENERAL,
+			pos: 0,
+			general_id: id,
+		});
+		await answer(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP);
+	}
+	openTab(Tab.MOUDLE_GENERAL_POINT);
+	const window = await until(() => app.ui.getView(V.COMMON_VIEW));
+	return { position, request: new SingleRequest(window) };
+}
 
 export default {
 	GENERAL_GOT_NEW_VIEW: () => openView(V.GENERAL_GOT_NEW_VIEW, ZHOU_CANG),
+	"tab14.drilling": () => {
+		send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: pupil().id, style: ON_LAND });
+		openTab(Tab.MOUDLE_GENERAL_DRILL, pupil());
+	},
 	GENERAL_RAPID_DRILL_VIEW: () => openView(V.GENERAL_RAPID_DRILL_VIEW, pupil()),
+	"tab53.ordinary": () => openTab(Tab.MOUDLE_GENERAL_FEAST, pupil()),
+	GENERAL_FEAST_TIPS: () =>
+		openView(
+			V.GENERAL_FEAST_TIPS,
+			best(),
+			() => {},
+			ConsumeTipEnum.ONE_KEY_REWARD_NEW,
+		),
+	GENERAL_INSIGHT_VIEW: () => openView(V.GENERAL_INSIGHT_VIEW, ofQuality(6)),
+	"GENERAL_INSIGHT_VIEW.purple": () =>
+		openView(V.GENERAL_INSIGHT_VIEW, ofQuality(5)),
+	"GENERAL_INSIGHT_VIEW.last": () => openView(V.GENERAL_INSIGHT_VIEW, best()),
+	GENERAL_SKILL_INFO_VIEW: () =>
+		openView(V.GENERAL_SKILL_INFO_VIEW, best(), best().id, best()),
+	GENERAL_SKILL_UPGRADE_VIEW: () =>
+		openView(V.GENERAL_SKILL_UPGRADE_VIEW, best()),
+	GENERAL_POINT_STATE_VIEW: openStage,
+	GENERAL_POINT_CHOOSE_GENERAL_VIEW: async () => {
+		const { request } = await openStage();
+		openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, GENERAL, 1, request);
+	},
+	GENERAL_POINT_DOWN_GENERAL_VIEW: async () => {
+		const { position, request } = await openStage();
+		openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
+	},
+	SWORN_VIEW: () => openView(V.SWORN_VIEW, best().id),
+	INSIGHT_VIEW: () => openView(V.INSIGHT_VIEW, ofQuality(6).id),
 } satisfies Samples;

@@ -9,12 +9,12 @@ import { SUDDEN_FLIGHT_TYPE as Flight } from "#core/enum/GeneralEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { DISCOUNT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -72,8 +72,7 @@ export class GeneralDrillInfoUI extends Component {
 		receive(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
 			this.request.answered();
 			sound.playEffect("20-Reincarnation");
-			if (general_id === this.general?.id)
-				node.part("flash", EffectNode).play();
+			if (general_id === this.general?.id) node.part("flash", Flash).play();
 			this.draw();
 		});
 	}

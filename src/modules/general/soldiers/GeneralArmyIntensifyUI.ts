@@ -23,6 +23,7 @@ import {
 	type MaterialCost,
 	showSources,
 } from "./GeneralArmyIntensifyCostItem";
+import { reinforcedSoldiers } from "./reinforcedSoldiers";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 
@@ -166,13 +167,9 @@ export class GeneralArmyIntensifyUI extends PopView {
 	}
 }
 
-/** Every soldier of his kinds who can be reinforced, as far as he has come. The text reads "base,present|…". */
+/** Every soldier of his kinds who can be reinforced, as far as he has come. */
 function soldiersOf(general: GeneralData, reinforced: string): number[] {
-	const present = new Map(
-		reinforced
-			.split("|")
-			.map((pair) => pair.split(",").map(Number) as [number, number]),
-	);
+	const present = reinforcedSoldiers(reinforced);
 	const kinds = new Set(
 		[general.soldier_id_1, general.soldier_id_2]
 			.flatMap((id) => soldierRow(id) ?? [])

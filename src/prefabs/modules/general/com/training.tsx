@@ -1,9 +1,8 @@
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
-import { EffectNode } from "#engine/EffectNode";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import { RoundButton } from "#look/buttons";
+import { PatinaButton, RoundButton } from "#look/buttons";
 import { colors, ListText, NoteText, ValueText } from "#look/texts";
 import { ChangeRow } from "#modules/general/ChangeRow";
 
@@ -54,15 +53,11 @@ export const stockParts = (side: number, fontSize = 20) => [
 	/>,
 ];
 
-/** Played when something has grown. */
-export const Flash = (props: NodeProps) => (
-	<EffectNode
-		name="flash"
-		path="effect/ui/czsj"
-		playOnLoad={false}
-		{...props}
-	/>
-);
+/** The two buttons that `bindDemos` serves. */
+export const demoButtons = (size: readonly [number, number]) => [
+	<PatinaButton name="btnDemo0" text="初级演示" size={size} />,
+	<PatinaButton name="btnDemo100" text="百级演示" size={size} />,
+];
 
 export const HelpButton = (props: NodeProps) => (
 	<RoundButton name="btnHelp" size={[40, 40]} {...props}>

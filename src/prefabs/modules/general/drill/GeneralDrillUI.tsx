@@ -1,6 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { PayButton } from "#core/common/PayButton";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -13,7 +14,7 @@ import { GeneralDrillInfoUI } from "#modules/general/drill/GeneralDrillInfoUI";
 import { GeneralDrillUI } from "#modules/general/drill/GeneralDrillUI";
 import { AttrRow } from "../com/attrRows";
 import { GeneralList } from "../com/GeneralListPanel";
-import { Flash, HelpButton } from "../com/training";
+import { HelpButton } from "../com/training";
 import { GeneralInfo } from "../general_Info_node";
 
 const { GENERAL_DRILL } = HEAD_MODULE_TYPE;
@@ -91,7 +92,7 @@ export default (
 				<NoteText text="#20064#" {...LEFT} y={-120} />
 				<Flight name="gold" caption="#245#" text="#20066#" x={-124} />
 				<Flight name="merit" caption="#242#" text="#20067#" x={124} />
-				<Flash x={-637} y={74} />
+				<Flash name="flash" x={-637} y={74} />
 			</GeneralDrillInfoUI>
 		</TabBody>
 	</GeneralDrillUI>

@@ -1,0 +1,40 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { canPay } from "#utils/spend";
+import { seniorCosts } from "./feastCosts";
+import { showSeniorCosts } from "./GeneralFeastCostItem";
+
+/** Shows what a senior feast takes, and asks whether it shall be held. */
+export class GeneralFeastTips extends PopView {
+	override init(
+		general: GeneralData,
+		hold: () => void,
+		tip: ConsumeTipEnum,
+	): void {
+		const body = this.node.need("bg/body");
+		const costs = seniorCosts(general);
+		body.part("question", Label).text =
+			`宴请${general.name}，将统军等级提升至${general.countrol_level + 1}级？`;
+		showSeniorCosts(body.need("costs"), costs);
+		const buttons = body.part("buttons", ConfirmRow);
+		buttons.confirm.kind = canPay(costs) ? "gilt" : "clay";
+		buttons.onConfirm(() => {
+			if (body.part("toggle", Toggle).isOn)
+				app.role.tipSetting.setResult(tip, true);
+			this.disposeSelf();
+			hold();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_FEAST_TIPS]: GeneralFeastTips;
+	}
+}

@@ -1,0 +1,209 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { RolePower } from "#cache/role/RolePower";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Flash } from "#core/look/Flash";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { ChangeRow } from "#modules/general/ChangeRow";
+import { StockCell } from "#modules/general/StockCell";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { canPay, spend } from "#utils/spend";
+import { FEAST_FOODS, SENIOR_FEAST_LEVEL } from "#utils/trainingRules";
+import { openView, warn } from "#utils/ui";
+import { FINER_ABOVE, foodName, foodPrice, seniorCosts } from "./feastCosts";
+import { showSeniorCosts } from "./GeneralFeastCostItem";
+
+const ATTRIBUTES = [EFFECT_TYPE.LEADER, EFFECT_TYPE.ATTACK, EFFECT_TYPE.MENTAL];
+
+/** What a command level adds: soldiers, then the three attributes. Nothing for a level that doesn't exist. */
+function bonusesAt(level: number): string[] | undefined {
+	const { armiesLevel, seniorArmiesLevel } = app.staticData;
+	const row = armiesLevel.findItem(level);
+	const effects = seniorArmiesLevel.itemsJson.get(level)?.Effect;
+	return (
+		row &&
+		[row.troop, ...ATTRIBUTES.map((type) => effects?.[type]?.value ?? 0)].map(
+			(value) => `+${value}`,
+		)
+	);
+}
+
+/** The tab that raises a general's command level: with food at first, later with treasures. */
+export class GeneralFeastUI extends ViewBase {
+	private general?: GeneralData;
+	private readonly request = new SingleRequest(this);
+
+	private get panel() {
+		return this.node.need("body/feast");
+	}
+
+	override onLoad(): void {
+		const { panel } = this;
+		const help = panel.need("help");
+		for (const button of [panel.need("btnHelp"), help.need("btnClose")])
+			button.ensure(Button).onClick(() => {
+				help.active = !help.active;
+			});
+		panel.part("ordinary/foods", ToggleGroup).onChange(() => this.draw());
+		listen(
+			this,
+			EventEnum.GENERAL_LIST_SELECT_HEAD,
+			({ select_node }) => this.select(select_node.general_data),
+			HEAD_MODULE_TYPE.GENERAL_FEAST,
+		);
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, () => this.draw());
+		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, () => this.draw());
+		receive(this, P.S_2_C_REWARD_GENERAL, ({ general_id }) => {
+			this.request.answered();
+			if (general_id === this.general?.id)
+				this.node.part("body/guest/flash", Flash).play();
+			this.draw();
+		});
+	}
+
+	override onEnable(): void {
+		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
+	}
+
+	override onDestroy(): void {
+		RolePower.instance.computeTotalPower();
+	}
+
+	private select(general: GeneralData): void {
+		this.general = general;
+		if (!general.feast_data && general.countrol_level < SENIOR_FEAST_LEVEL)
+			send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id: general.id });
+		this.draw();
+	}
+
+	private draw(): void {
+		const { general, node, panel } = this;
+		if (!general) return;
+		const level = general.countrol_level;
+		const isSenior = level >= SENIOR_FEAST_LEVEL;
+		node.part("body/guest/portrait", GeneralPortrait).show(general);
+		node.part("body/guest/head", GeneralHead).show(general);
+		node.part("body/guest/level", Label).text = lang(
+			"general.handbook.text8",
+			level,
+		);
+		panel.need("ordinary").active = !isSenior;
+		panel.need("senior").active = isSenior;
+		if (isSenior) this.drawSenior(general);
+		else this.drawOrdinary(general);
+	}
+
+	private get food() {
+		const { index } = this.panel.part("ordinary/foods", ToggleGroup);
+		return FEAST_FOODS[index] ?? FEAST_FOODS[0];
+	}
+
+	private drawOrdinary(general: GeneralData): void {
+		const box = this.panel.need("ordinary");
+		const level = general.countrol_level;
+		const full = app.staticData.armiesLevel.getItemById(level)?.exp ?? 0;
+		const exp = general.feast_data?.exp ?? 0;
+		box.part("level", ChangeRow).show(level, level + 1);
+		box
+			.part("troop", ChangeRow)
+			.show(bonusesAt(level)?.[0] ?? "", bonusesAt(level + 1)?.[0]);
+		box.part("exp", ProgressBar).progress = full && exp / full;
+		box.part("exp/label", Label).text = `${exp}/${full}`;
+		for (const food of FEAST_FOODS)
+			box
+				.part(`foods/food${food.type}`, StockCell)
+				.show(foodPrice(general, food), { name: foodName(food) });
+		const button = box.part("btnFeast", PushButton);
+		const isDue =
+			level < app.role.level && canPay(foodPrice(general, this.food));
+		button.kind = isDue ? "gilt" : "clay";
+		button.onClick(() => this.holdOrdinary(general));
+	}
+
+	private holdOrdinary(general: GeneralData): void {
+		const { food } = this;
+		const price = foodPrice(general, food);
+		if (general.countrol_level >= app.role.level)
+			warn(lang("general.feast.tip"));
+		else
+			spend({
+				price,
+				question: lang(
+					"dialog.epiphqny.text31",
+					`${foodName(food)}x${price.amount}`,
+				),
+				consumeTip: ConsumeTipEnum.ONE_KEY_REWARD,
+				run: () =>
+					this.request.run(() =>
+						send(P.C_2_S_REWARD_GENERAL, {
+							general_id: general.id,
+							type: food.type,
+						}),
+					),
+			});
+	}
+
+	private drawSenior(general: GeneralData): void {
+		const box = this.panel.need("senior");
+		const level = general.countrol_level;
+		const now = bonusesAt(level) ?? [];
+		const next = bonusesAt(level + 1);
+		for (const [i, row] of box.all(ChangeRow).entries())
+			row.show(now[i] ?? "", (next ?? now)[i]);
+		box.part("caption", Label).text = lang(
+			next ? "dialog.award.text4" : "general.feast.tip.1",
+		);
+
+		const isBarred = level === FINER_ABOVE && app.role.level < FINER_ABOVE;
+		const limit = app.staticData.seniorArmiesLevel.itemsJson.get(
+			level + 1,
+		)?.levelLimit;
+		box.need("full").active = !next;
+		box.need("offer").active = !!next && !isBarred;
+		box.part("needLevel", Label).text =
+			next && isBarred ? lang("general.cost.title.2", limit ?? 0) : "";
+
+		const costs = seniorCosts(general);
+		showSeniorCosts(box.need("offer/costs"), costs);
+		const button = box.part("offer/btnFeast", PushButton);
+		button.kind = canPay(costs) ? "gilt" : "clay";
+		button.onClick(() => {
+			const tip = ConsumeTipEnum.ONE_KEY_REWARD_NEW;
+			const hold = () => this.holdSenior(general);
+			if (app.role.tipSetting.getResult(tip)) hold();
+			else openView(ViewModule.GENERAL_FEAST_TIPS, general, hold, tip);
+		});
+	}
+
+	private holdSenior(general: GeneralData): void {
+		if (!bonusesAt(general.countrol_level + 1))
+			warn(lang("wifeandson.arrive100"));
+		else
+			spend({
+				price: seniorCosts(general),
+				run: () =>
+					this.request.run(() =>
+						send(P.C_2_S_SENIOR_REWARD_GENERAL, {
+							general_id: general.id,
+							upLevel: 1,
+						}),
+					),
+			});
+	}
+}

@@ -1,0 +1,247 @@
+import { MavoPath } from "#config/MavoPath";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { colorText } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { ChangeRow } from "#modules/general/ChangeRow";
+import { bindDemos } from "#modules/general/skill/demos";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { GeneralRow } from "#static_data/Tables";
+import { MessageBox } from "#utils/MessageBox";
+import { INSIGHT_GATES, qualityAfter } from "#utils/trainingRules";
+import { openView, warn } from "#utils/ui";
+import { GeneralInsightCostCountItem } from "./GeneralInsightCostCountItem";
+import {
+	InsightConfig,
+	type InsightInfo,
+	type InsightMaterial,
+} from "./InsightConfig";
+import { followStocks } from "./insightStocks";
+
+const Quality = { GREEN: 3, RED: 5, PURPLE: 6, ORANGE: 7 };
+const GREEN_LEVEL = 130;
+
+/** Fields of the General table; each has a row of its name. */
+const ATTRIBUTES = [
+	"leader",
+	"leaderIncrease",
+	"strength",
+	"strengthIncrease",
+	"intellect",
+	"intellectIncrease",
+	"soldierNum",
+] as const;
+
+const rowOf = (id: number) => app.staticData.general.findItem(id);
+
+/** Whether the server holds back the quality that follows this one. */
+const isHeldBack = ({ nextId }: GeneralRow) =>
+	app.role.purpleGeneralStatus &&
+	(rowOf(nextId)?.qualityType ?? 0) > Quality.RED;
+
+/** Shows a general beside what he can become, and promotes him. The player may look further along his chain. */
+export class GeneralInsightPopView extends PopView {
+	/** The forms from the opened one to the one on show. */
+	private readonly path: GeneralRow[] = [];
+	private stocks: InsightInfo = {};
+	private readonly request = new SingleRequest(this);
+
+	private get content() {
+		return this.node.need("bg/content");
+	}
+
+	override init({ id }: { readonly id: number }): void {
+		const row = rowOf(id);
+		if (!row) throw new Error(`no general ${id}`);
+		this.path.push(row);
+		const load = () => send(P.C_2_S_GENERAL_EPIPHANY_INFO, { general_id: id });
+		followStocks(this, id, (stocks) => {
+			this.stocks = stocks;
+			this.draw();
+		});
+		listen(this, EventEnum.HIT_TANK_LEAVE, load);
+		receive(this, P.S_2_C_GENERAL_EPIPHANY, ({ info }) => {
+			const quality = app.staticData.general.getGeneralQualityById(info.id);
+			app.ui.showHyperText(
+				`顿悟成功，已升至${app.staticData.types.getQualityName(quality)}品质`,
+			);
+			this.disposeSelf();
+		});
+		this.content.part("btnPrevious", Button).onClick(() => {
+			this.path.pop();
+			this.draw();
+		});
+		load();
+	}
+
+	private draw(): void {
+		const { content, path } = this;
+		if (path.slice(1).some(isHeldBack)) path.length = 1;
+		const row = path.at(-1) as GeneralRow;
+		const next = rowOf(row.nextId);
+		content.active = true;
+		this.drawForm("now", row);
+		content.need("future").active = !!next;
+		for (const field of ATTRIBUTES)
+			content
+				.part(`attributes/${field}`, ChangeRow)
+				.show(row[field], next?.[field]);
+		content.need("btnPrevious").active = path.length > 1;
+		if (next) this.drawFuture(row, next);
+	}
+
+	/** The opened general in one of his qualities. */
+	private drawForm(
+		side: string,
+		{ ident, name, qualityType }: GeneralRow,
+	): void {
+		const { general, types } = app.staticData;
+		const owned = app.role.general.getGeneralById(this.path[0]?.ident ?? 0);
+		const head = this.content.part(side, GeneralHead);
+		head.show({
+			name: owned?.name ?? name,
+			generalIconFile:
+				owned?.generalIconFile ?? general.getGeneralHeadIconById(ident) ?? "",
+			quality_type: qualityType,
+		});
+		const color = colorText(types.getQualityColor(qualityType));
+		head.node.part("name", Label).color = color;
+		head.node.part("quality", Label).text = types.getQualityName(qualityType);
+	}
+
+	private drawFuture(row: GeneralRow, next: GeneralRow): void {
+		const future = this.content.need("future");
+		const { skill } = app.staticData;
+		this.drawForm("future/head", next);
+		this.drawGift(row, next);
+		future.part("skill/name", Label).text = skill.getSkillNameById(
+			next.skillId,
+		);
+		future.part("skill/text", RichText).text = skill.getSkillDescById(
+			next.skillId,
+			0,
+			true,
+		);
+		bindDemos(future.need("skill/demos"), next.ident);
+
+		const endsAtPurple =
+			app.role.supremacy.isSupremacySkill &&
+			next.qualityType === Quality.PURPLE;
+		const further = future.part("btnNext", Button);
+		further.node.active = next.nextId > 0 && !endsAtPurple;
+		further.onClick(() => {
+			this.path.push(next);
+			this.draw();
+		});
+
+		const materials = InsightConfig.getInsightConfig(row);
+		const list = future.need("materials");
+		list.clear();
+		for (const material of materials) {
+			const cell = list.addChild(instantiate(future.need("material")));
+			cell.active = true;
+			cell
+				.ensure(GeneralInsightCostCountItem)
+				.init(material, this.stockOf(material));
+		}
+		const short = materials.findLast((one) => this.stockOf(one) < one.cost);
+		const button = future.part("btnInsight", PushButton);
+		button.node.active =
+			app.role.general.generalList.has(row.ident) && !isHeldBack(row);
+		button.kind = short ? "clay" : "gilt";
+		button.onClick(() => this.promote(row, short));
+	}
+
+	/** Purple brings an exclusive weapon, orange a soul seal. */
+	private drawGift(row: GeneralRow, { ident, qualityType }: GeneralRow): void {
+		const { soulSeal, exclusiveWeapon } = app.staticData;
+		const weapon =
+			qualityType === Quality.PURPLE && exclusiveWeapon.getWeaponByGid(ident);
+		const seal =
+			qualityType === Quality.ORANGE &&
+			soulSeal.getSoulSealByGeneralId(row.familyKey);
+		const weaponPart = this.content.need("future/weapon");
+		const sealPart = this.content.need("future/seal");
+		weaponPart.active = !!weapon;
+		sealPart.active = !!seal;
+		if (weapon) {
+			const icon = app.role.general.getWeaponByGeneralId(ident)?.icon;
+			weaponPart.part("icon", Sprite).path = icon
+				? MavoPath.IMAGES_UI + icon
+				: "";
+			weaponPart.part("name", Label).text = weapon.name;
+			weaponPart
+				.ensure(Button)
+				.onClick(() =>
+					openView(ViewModule.CHILD_PURPLE_WEAPON_INFO_VIEW, weapon),
+				);
+		}
+		if (seal) {
+			sealPart.part("icon", Sprite).path =
+				MavoPath.ORANGE_GENERAL_UI + seal.icon;
+			sealPart.part("title", Sprite).path =
+				MavoPath.ORANGE_GENERAL_UI + seal.picName;
+			sealPart.ensure(Button).onClick(() =>
+				openView(ViewModule.ORANGE_GENERAL_SKILL_SHOW_VIEW, {
+					data: seal,
+					rank: 1,
+				}),
+			);
+		}
+	}
+
+	private stockOf({ name }: InsightMaterial): number {
+		return this.stocks[`${name}_num`] ?? 0;
+	}
+
+	private promote(row: GeneralRow, short: InsightMaterial | undefined): void {
+		const { ident: general_id, name, qualityType } = row;
+		const target = qualityAfter(qualityType);
+		if (!isOpen(target)) return;
+		const { types } = app.staticData;
+		const qualities = [qualityType, target].flatMap((quality) => [
+			types.getQualityHtmlColor(quality),
+			types.getQualityName(quality),
+		]);
+		if (app.role.general.getGeneralById(general_id)?.mirror_id)
+			warn(lang("soulseal.txt.20146"));
+		else if (short) openView(ViewModule.RES_WAY_VIEW, short.cost_type);
+		else
+			MessageBox.Show(
+				lang("general.inslight.comfirmMsgBox", name, ...qualities),
+				null,
+				() =>
+					this.request.run(() =>
+						send(P.C_2_S_GENERAL_EPIPHANY, { general_id }),
+					),
+			);
+	}
+}
+
+/** Whether insights to this quality are open to the role; tells the player when not. */
+function isOpen(quality: number): boolean {
+	if (quality === Quality.GREEN && app.role.level < GREEN_LEVEL) {
+		warn(lang("general.insight.tip.2"));
+		return false;
+	}
+	const gate = INSIGHT_GATES[quality];
+	return !gate || app.role.supremacy.isFunctionOpen(gate);
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_INSIGHT_VIEW]: GeneralInsightPopView;
+	}
+}

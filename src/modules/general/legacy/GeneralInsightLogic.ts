@@ -1,0 +1,39 @@
+import type { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { instantiate } from "#engine/jsx-runtime";
+import { app } from "#framework/app";
+import { InsightConfig } from "#modules/general/insight/InsightConfig";
+import { followStocks } from "#modules/general/insight/insightStocks";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { InsightUseMaterialItemLogic } from "./InsightUseMaterialItemLogic";
+
+/** The older insight screen, on which a general is given his materials one by one. */
+export class GeneralInsightLogic extends PopView {
+	override init(general_id: number): void {
+		const general = app.role.general.getGeneralById(general_id);
+		if (!general?.general_json) throw new Error(`no general ${general_id}`);
+		const materials = InsightConfig.getInsightConfig(general.general_json);
+		const request = new SingleRequest(this);
+		const grid = this.node.need("bg/body/slots");
+		followStocks(this, general_id, (insightInfo) => {
+			request.answered();
+			for (const [i, material] of materials.entries()) {
+				const slot =
+					grid.nodes[i] ?? grid.addChild(instantiate(this.node.need("slot")));
+				slot.active = true;
+				slot
+					.ensure(InsightUseMaterialItemLogic)
+					.init(material, { general, insightInfo, request });
+			}
+		});
+		send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.INSIGHT_VIEW]: GeneralInsightLogic;
+	}
+}

@@ -1,0 +1,138 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { generalColor } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { isClosed } from "#core/config/closedScreens";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { app } from "#framework/app";
+import {
+	type AttrData,
+	GeneralAttrItem,
+} from "#modules/general/info/GeneralAttrItem";
+import { reinforcedSoldiers } from "#modules/general/soldiers/reinforcedSoldiers";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { langById } from "#static_data/lang";
+import { StringUtil } from "#utils/StringUtil";
+import { openView } from "#utils/ui";
+import { ArmCurrentLogic } from "./ArmCurrentLogic";
+import { GeneralLogic } from "./GeneralLogic";
+
+const NAME_AND_LEVEL = 6176;
+
+/** The older screen that shows all generals on one page. No other screen leads to it. */
+export class GeneralView extends ViewBase {
+	private get body() {
+		return this.node.need("screen/body");
+	}
+
+	private get list() {
+		return this.body.part("generals/list", BoundList).of(GeneralLogic);
+	}
+
+	override start(): void {
+		const { list } = this;
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf());
+		list.onRow((node, general, index) => {
+			const avatar = node.ensure(GeneralLogic);
+			avatar.setData(general);
+			avatar.setSelected(index === list.selectedIndex);
+		});
+		list.onSelect((_index, _row, general) => this.show(general));
+		receive(
+			this,
+			P.S_2_C_REINFORCED_SOLDIER_INFO,
+			({ general_id, reinforced_soldiers }) =>
+				app.role.general.amendGeneralData(
+					general_id,
+					reinforcedSoldiers(reinforced_soldiers),
+					"own_soldiers",
+				),
+		);
+		listen(this, EventEnum.GENERAL_LOAD_FINISHED, () => this.build());
+		if (app.role.general.isLoadAllGeneral) this.build();
+	}
+
+	private build(): void {
+		const { allGenerals } = app.role.general;
+		this.list.setData(allGenerals);
+		if (allGenerals.length) this.list.select(0);
+	}
+
+	private show(general: GeneralData): void {
+		const details = this.body.need("details");
+		const { id, skill_id, skill_level } = general;
+		const { skill, skillUpgrade, generalLinkCfg } = app.staticData;
+		this.list.redraw();
+		details.active = true;
+		details.part("portrait", GeneralPortrait).show(general);
+		const rows = details.need("rows").all(GeneralAttrItem);
+		for (const [i, data] of valuesOf(general).entries())
+			rows[i]?.updateAttr(data);
+		details
+			.part("soldiers", ArmCurrentLogic)
+			.init(
+				general.battle_soldier_id,
+				general.soldier_id_1,
+				general.soldier_id_2,
+			);
+
+		const offer = (
+			name: string,
+			isShown: boolean,
+			view: string,
+			...params: unknown[]
+		) => {
+			const button = details.part(`buttons/${name}`, Button);
+			button.node.active = isShown && !isClosed(view);
+			button.onClick(() => openView(view, ...params));
+		};
+		offer(
+			"btnSkill",
+			skillUpgrade.canUpLevel(skill_id),
+			ViewModule.SKILL_VIEW,
+			id,
+			{
+				...skill.getItemById(skill_id),
+				skill_level,
+			},
+		);
+		offer("btnSworn", generalLinkCfg.canJieYi(id), ViewModule.SWORN_VIEW, id);
+		offer("btnInsight", general.next_id > 0, ViewModule.INSIGHT_VIEW, id);
+		send(P.C_2_S_REINFORCED_SOLDIER_INFO, { general_id: id });
+	}
+}
+
+/** In the order of the rows. */
+function valuesOf(general: GeneralData): AttrData[] {
+	const val_color = generalColor(general.quality_type);
+	const soldiers = app.role.general.getGeneralCurrentSoldiers(general);
+	return [
+		{
+			val: StringUtil.format(
+				langById(NAME_AND_LEVEL),
+				general.name + general.level,
+			),
+			val_color,
+		},
+		{ val: general.reincarnation_times, val_color },
+		...[general.leader, general.attack, general.mental].map((val) => ({
+			val,
+			val_color: colors.gain,
+		})),
+		{ val: `${soldiers}/${general.max_soldiers}` },
+		{
+			val: app.staticData.skill.getSkillNameById(general.skill_id),
+			val_color: colors.link,
+		},
+		{ val: general.skill_level },
+	];
+}

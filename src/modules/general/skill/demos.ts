@@ -1,0 +1,17 @@
+import { Button } from "#engine/Button";
+import type { SceneNode } from "#engine/SceneNode";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+
+/** The skill levels at which the server shows a general in a fight. */
+const DEMO_LEVELS = [0, 100];
+
+/** Lets the buttons "btnDemo0" and "btnDemo100" below a node ask for a demonstration. */
+export function bindDemos(buttons: SceneNode, generalId: number): void {
+	for (const level of DEMO_LEVELS)
+		buttons
+			.part(`btnDemo${level}`, Button)
+			.onClick(() =>
+				send(Protocol.C_2_S_GENERAL_BATTLE_DEMO, { generalId, level }),
+			);
+}

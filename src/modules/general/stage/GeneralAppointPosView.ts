@@ -1,0 +1,70 @@
+import type { StagePosition } from "#cache/general/stage";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { restPrice } from "#utils/trainingRules";
+import { openView } from "#utils/ui";
+
+/** By the device's clock. */
+const restLeft = ({ cd_time }: StagePosition) =>
+	cd_time - Math.floor(clock.date.getTime() / 1000);
+
+/** A position of the stage: free, taken, or resting after its general has left. */
+export class GeneralAppointPosView extends Component {
+	init(position: StagePosition, title: string, request: SingleRequest): void {
+		const { node } = this;
+		const { type, pos, general_id } = position;
+		const general = app.role.general.getGeneralById(general_id);
+		const isResting = !general_id && restLeft(position) > 0;
+		node.part("title", Label).text = title;
+		node.part("head", GeneralHead).show(general);
+		node.part("level", Label).text = general
+			? lang("general.handbook.text8", general.level)
+			: "";
+		node.need("add").active = !general_id && !isResting;
+		node.need("rest").active = isResting;
+		node.part("rest/time", Countdown).run(() => restLeft(position), {
+			onEnd: () => this.init(position, title, request),
+		});
+		node.ensure(Button).onClick(() => {
+			if (general_id)
+				openView(ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
+			else if (isResting) endRest(position, request);
+			else
+				openView(
+					ViewModule.GENERAL_POINT_CHOOSE_GENERAL_VIEW,
+					type,
+					pos,
+					request,
+				);
+		});
+	}
+}
+
+function endRest(position: StagePosition, request: SingleRequest): void {
+	const { type: pos_type, pos } = position;
+	const price = restPrice(restLeft(position));
+	spend({
+		price,
+		refusal: lang("train.auto.train.text4"),
+		question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
+		run: () =>
+			request.run(() =>
+				send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
+					pos_type,
+					pos,
+				}),
+			),
+	});
+}

@@ -1,0 +1,19 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { ListItem } from "#engine/ListItem";
+import { lang } from "#static_data/lang";
+
+/** A general who may take a position. */
+export class GeneralAppointStageChooseGeneralAvatarView extends ListItem<GeneralData> {
+	override setData(general: GeneralData): void {
+		const head = this.node.part("head", GeneralHead);
+		head.show(general);
+		head.level = lang("general.handbook.text8", general.level);
+	}
+
+	set isChosen(isChosen: boolean) {
+		this.node.part("head", GeneralHead).state = isChosen
+			? "selected"
+			: "normal";
+	}
+}

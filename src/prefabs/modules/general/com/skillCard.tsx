@@ -1,0 +1,26 @@
+import { Flash } from "#core/look/Flash";
+import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { SkillCard } from "#modules/general/skill/SkillCard";
+
+const ICON = 98;
+const MARGIN = 16;
+
+/** As high as its text. */
+export const SkillBox = ({ width }: { width: number }) => (
+	<SkillCard
+		name="skill"
+		size={[width, 0]}
+		with={[
+			<Frame frame="well" />,
+			<Layout hug="height" padding={MARGIN} gap={MARGIN} />,
+		]}
+	>
+		<ItemCell name="icon" size={[ICON, ICON]} quality={7}>
+			<Flash name="flash" z={1} />
+		</ItemCell>
+		<RichText name="text" fontSize={20} maxWidth={width - ICON - 3 * MARGIN} />
+	</SkillCard>
+);

@@ -1,0 +1,143 @@
+import { GeneralHead } from "#core/common/GeneralHead";
+import { Frame } from "#core/look/Frame";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { PopupWindow, Well } from "#look/windows";
+import { GeneralInsightPopView } from "#modules/general/insight/GeneralInsightPopView";
+import { InsightCost } from "../com/GeneralInsightCostCountItem";
+import { Change, demoButtons } from "../com/training";
+
+const ATTRIBUTES = {
+	leader: "#188#",
+	leaderIncrease: "#16029#",
+	strength: "#189#",
+	strengthIncrease: "#16030#",
+	intellect: "#190#",
+	intellectIncrease: "#16031#",
+	soldierNum: "#191#",
+};
+
+const Form = (props: NodeProps) => (
+	<GeneralHead size={[124, 124]} y={174} {...props}>
+		<ValueText name="name" y={-82} fontSize={24} room={140} />
+		<NoteText name="quality" y={-110} />
+	</GeneralHead>
+);
+
+/** What comes with the next quality; a tap shows more of it. */
+const Gift = ({ text, children, ...props }: NodeProps & { text: string }) => (
+	<Button
+		size={[292, 76]}
+		x={-336}
+		y={2}
+		active={false}
+		{...props}
+		with={[<Frame frame="row" />]}
+	>
+		<Sprite name="icon" size={[60, 60]} x={-106} />
+		<NoteText text={text} x={-66} y={18} anchor={[0, 0.5]} />
+		<Frame frame="round_next" size={[32, 32]} x={120} />
+		{children}
+	</Button>
+);
+
+export default (
+	<GeneralInsightPopView name="GeneralInsightPopUI">
+		<PopupWindow title="顿悟" size={[1040, 640]}>
+			<Group name="content" active={false}>
+				<Form name="now" x={-420} />
+				<Layout
+					name="attributes"
+					size={[308, 272]}
+					x={-26}
+					y={100}
+					direction="column"
+					gap={3}
+				>
+					{Object.entries(ATTRIBUTES).map(([name, title]) => (
+						<Change name={name} title={title} size={[308, 36]} />
+					))}
+				</Layout>
+				<PatinaButton
+					name="btnPrevious"
+					text="上一品质"
+					size={[160, 56]}
+					x={-280}
+					y={-262}
+				/>
+				<Group name="future">
+					<PartTitle text="→" font="text" x={-336} y={174} />
+					<Form name="head" x={-252} />
+					<Gift name="weapon" text="解锁专属武器">
+						<ValueText
+							name="name"
+							x={-66}
+							y={-14}
+							anchor={[0, 0.5]}
+							room={164}
+						/>
+					</Gift>
+					<Gift name="seal" text="解锁魂印">
+						<Sprite name="title" size={[128, 36]} x={-2} y={-14} />
+					</Gift>
+					<Well name="skill" size={[344, 272]} x={310} y={100}>
+						<NoteText
+							text="#192#"
+							x={-158}
+							y={110}
+							anchor={[0, 0.5]}
+							fontSize={20}
+						/>
+						<PartTitle
+							name="name"
+							x={-106}
+							y={110}
+							anchor={[0, 0.5]}
+							room={260}
+						/>
+						<RichText
+							name="text"
+							x={-158}
+							y={88}
+							anchor={[0, 1]}
+							fontSize={18}
+							maxWidth={316}
+						/>
+						<Layout
+							name="demos"
+							size={[316, 44]}
+							y={-104}
+							gap={16}
+							align="center"
+						>
+							{demoButtons([150, 44])}
+						</Layout>
+					</Well>
+					<Well size={[964, 164]} y={-130} />
+					<Layout
+						name="materials"
+						size={[952, 136]}
+						y={-122}
+						gap={6}
+						align="center"
+					/>
+					<InsightCost name="material" active={false} />
+					<GiltButton name="btnInsight" text="顿悟" y={-262} />
+					<PatinaButton
+						name="btnNext"
+						text="下一品质"
+						size={[160, 56]}
+						x={280}
+						y={-262}
+					/>
+				</Group>
+			</Group>
+		</PopupWindow>
+	</GeneralInsightPopView>
+);
