@@ -59,8 +59,9 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/\/d784_(\d+)$/,
 		paintThing,
-		"bun bun meat wine wine pearl pearl jade censer amber sapphire jade snow_lotus ganoderma fleeceflower herbs herbs flat_peach blue_lotus ginseng_fruit",
+		"bun bun meat wine wine pearl pearl jade censer amber sapphire jade snow_lotus ganoderma fleeceflower voucher gifts flat_peach blue_lotus ginseng_fruit",
 	],
+	[/\/c496_(\d+)$/, paintThing, "_ feast"],
 	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl jade censer"],
 	[/\/bs_(\d+)$/, paintThing, (code) => `book_${code}`],
 	[

@@ -1,7 +1,9 @@
 import { ON_LAND } from "#cache/general/training";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { GeneralPosTypeEnum } from "#core/enum/GeneralEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { answer, needed, type Samples, until } from "#core/view/samples";
@@ -55,6 +57,7 @@ export default {
 		openTab(Tab.MOUDLE_GENERAL_DRILL, pupil());
 	},
 	GENERAL_RAPID_DRILL_VIEW: () => openView(V.GENERAL_RAPID_DRILL_VIEW, pupil()),
+	tab53: () => openTab(Tab.MOUDLE_GENERAL_FEAST),
 	"tab53.ordinary": () => openTab(Tab.MOUDLE_GENERAL_FEAST, pupil()),
 	GENERAL_FEAST_TIPS: () =>
 		openView(
@@ -68,9 +71,20 @@ export default {
 		openView(V.GENERAL_INSIGHT_VIEW, ofQuality(5)),
 	"GENERAL_INSIGHT_VIEW.last": () => openView(V.GENERAL_INSIGHT_VIEW, best()),
 	GENERAL_SKILL_INFO_VIEW: () =>
-		openView(V.GENERAL_SKILL_INFO_VIEW, best(), best().id, best()),
+		openView(
+			V.GENERAL_SKILL_INFO_VIEW,
+			{ skill_id: best().skill_id, skill_lvl: best().skill_level },
+			best().id,
+			best(),
+		),
 	GENERAL_SKILL_UPGRADE_VIEW: () =>
 		openView(V.GENERAL_SKILL_UPGRADE_VIEW, best()),
+	GENERAL_SWEEP_VIEW: () =>
+		openView(
+			V.GENERAL_SWEEP_VIEW,
+			CommonConfig.COMMON_SKILL_BOOK_ID,
+			SWEEP_POP_TYPE.SKILL_BOOK_TYPE,
+		),
 	GENERAL_POINT_STATE_VIEW: openStage,
 	GENERAL_POINT_CHOOSE_GENERAL_VIEW: async () => {
 		const { request } = await openStage();

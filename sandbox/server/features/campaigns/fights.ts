@@ -63,7 +63,8 @@ campaignFights.on(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foeInfo);
 
 campaignFights.on(P.C_2_S_REQUEST_BATTLE_PVE, (role, request) => {
 	const target = reach(role, request);
-	if (!target || isHard(target.row.type))
+	// The list of skill cards chooses its request by the foe, not by his campaign.
+	if (!target || (request.is_show && isHard(target.row.type)))
 		return refuseFight(Refusal.OUT_OF_REACH);
 	const isPaid = !request.is_force_atk;
 	return march(role, target, { isPaid, isShown: !!request.is_show });
@@ -71,7 +72,7 @@ campaignFights.on(P.C_2_S_REQUEST_BATTLE_PVE, (role, request) => {
 
 campaignFights.on(P.C_2_S_REQUEST_BATTLE_HARD_PVE, (role, request) => {
 	const target = reach(role, request);
-	if (!target || !isHard(target.row.type))
+	if (!target || !(request.is_auto || isHard(target.row.type)))
 		return refuseFight(Refusal.OUT_OF_REACH);
 	const isSweep = !!request.is_auto;
 	return (

@@ -1,7 +1,11 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
-import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import {
+	DISCOUNT_TYPE,
+	GOLD_PAY_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -15,6 +19,7 @@ import {
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { discountOf } from "../activities/discounts";
 import { buildingLevel } from "../city";
 import { expOfLevel, gainExp } from "./experience";
 import { influenceGenerals } from "./influences";
@@ -171,8 +176,12 @@ drills.on(P.C_2_S_SUDDEN_FLIGHT, (role, request) => {
 	const exp = missingExp(member, levels, rate);
 	const limit =
 		table("Types").GoldPay[0]?.Type[GOLD_PAY_TYPE.GOLD_BREAK_LIMIT]?.value;
+	const discount = discountOf(role, DISCOUNT_TYPE.DRILL_GOLD);
 	const price = isGold
-		? { type: Kind.GOLD, num: goldFlightPrice(state.goldFlights, limit ?? 0) }
+		? {
+				type: Kind.GOLD,
+				num: goldFlightPrice(state.goldFlights, limit ?? 0, discount),
+			}
 		: { type: Kind.MILITARY, num: Math.trunc(exp / rate) };
 	if (!role.pay(price)) return undefined;
 	if (isGold) state.goldFlights++;

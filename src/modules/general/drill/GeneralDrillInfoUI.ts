@@ -26,7 +26,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
-import { type PaidAction, spend } from "#utils/spend";
+import { goodsOf, type PaidAction, spend } from "#utils/spend";
 import { drillSlotPrice, goldFlightPrice } from "#utils/trainingRules";
 import { openView, warn } from "#utils/ui";
 import { fly, meritPrice, unless, whyNoDrill, whyNoFlight } from "./drillRules";
@@ -148,6 +148,7 @@ export class GeneralDrillInfoUI extends Component {
 		] as const) {
 			button.readyKind = mayFly ? kind : "clay";
 			button.offer(flight);
+			button.node.need("free").active = !goodsOf(flight().price)[0]?.amount;
 			button.onClick(() => unless(whyNoFlight(general), () => spend(flight())));
 		}
 	}

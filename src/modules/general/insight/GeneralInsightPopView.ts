@@ -94,6 +94,7 @@ export class GeneralInsightPopView extends PopView {
 		content.active = true;
 		this.drawForm("now", row);
 		content.need("future").active = !!next;
+		content.need("summit").active = !next;
 		for (const field of ATTRIBUTES)
 			content
 				.part(`attributes/${field}`, ChangeRow)

@@ -6,12 +6,13 @@ import { swornRow } from "./com/swornRow";
 
 export default (
 	<GeneralSwornLogic name="sworn_ui">
-		<Popup title="#6275#" width={576}>
+		<Popup title="#6275#" width={746}>
 			<ShortList
 				name="list"
-				size={[500, 0]}
-				step={122}
-				mostRows={4}
+				size={[670, 0]}
+				columns={2}
+				step={166}
+				mostRows={3}
 				gap={6}
 				row={swornRow}
 			>

@@ -8,7 +8,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
-import { ListText, NoteText, ValueText } from "#look/texts";
+import { colors, ListText, NoteText, ValueText } from "#look/texts";
 import { SectionTitle, TabBody, Well } from "#look/windows";
 import { GeneralDrillInfoUI } from "#modules/general/drill/GeneralDrillInfoUI";
 import { GeneralDrillUI } from "#modules/general/drill/GeneralDrillUI";
@@ -35,7 +35,15 @@ const Flight = ({
 }: NodeProps & { caption: string; text: string }) => (
 	<Well size={[240, 146]} y={-217} {...props}>
 		<NoteText text={caption} y={54} />
-		<PayButton name="button" text={text} size={[200, 56]} y={-34} />
+		<PayButton name="button" text={text} size={[200, 56]} y={-34}>
+			<ValueText
+				name="free"
+				text="免费"
+				y={52}
+				color={colors.gain}
+				active={false}
+			/>
+		</PayButton>
 	</Well>
 );
 

@@ -8,6 +8,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { GeneralInsightPopView } from "#modules/general/insight/GeneralInsightPopView";
 import { InsightCost } from "../com/GeneralInsightCostCountItem";
@@ -71,6 +72,9 @@ export default (
 					x={-280}
 					y={-262}
 				/>
+				<Well name="summit" size={[964, 230]} y={-163}>
+					<EmptyState text="已达最高品质" picture="images/MenuIcon/banner" />
+				</Well>
 				<Group name="future">
 					<PartTitle text="→" font="text" x={-336} y={174} />
 					<Form name="head" x={-252} />

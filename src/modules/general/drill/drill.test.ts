@@ -1,0 +1,121 @@
+import { afterEach, expect, test } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { roster } from "#sandbox/server/features/generals/roster";
+import { lang } from "#static_data/lang";
+import { openTab } from "../../../../tools/test/bag";
+import {
+	amend,
+	expectSameGenerals,
+	selectGeneral,
+	textOf,
+} from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+const [HERO, COMPANION] = [1490, 519];
+const HOUR = 3_600_000;
+
+let game: TestGame;
+
+afterEach(() => {
+	expectSameGenerals(game);
+	game.close();
+});
+
+/** The drill tab, with the hero in drill. */
+async function drill(level: number, heroLevel: number) {
+	game = await TestGame.enter({ level, country: 1 });
+	game.role.gain({
+		type: Kind.MILITARY,
+		num: 100_000 - game.role.amount(Kind.MILITARY),
+	});
+	const hero = await amend(game, HERO, { level: heroLevel });
+	const tab = await openTab(game, Tab.MOUDLE_GENERAL_DRILL);
+	const panel = tab.need("body/nodeDrillInfo");
+	await game.tap(panel.need("merit/button"));
+	expect(game.toasts).toContain(lang("error.train.error4"));
+	await game.tap(panel.need("btnDrill"));
+	return { hero, tab, panel };
+}
+
+test("flies for merit, for ever more gold and by many levels, and leaves the drill at his lord's level", async () => {
+	const { hero, panel } = await drill(66, 10);
+	await amend(game, HERO, { exp: 360 });
+	await game.tap(panel.need("merit/button"));
+	expect([hero.level, app.role.geste]).toEqual([11, 100_000 - 70]);
+
+	app.role.general.goldFlyTime = roster.of(game.role).goldFlights = 9;
+	for (const flights of [10, 11]) {
+		const price = Math.trunc(
+			flights * app.role.getDiscountById(DISCOUNT_TYPE.DRILL_GOLD),
+		);
+		const { gold } = app.role;
+		await game.tap(panel.need("gold/button"));
+		await game.answer();
+		expect([gold - app.role.gold, app.role.general.goldFlyTime]).toEqual([
+			price,
+			flights,
+		]);
+	}
+
+	await game.tap(panel.need("btnRapid"));
+	const rapid = game.view(V.GENERAL_RAPID_DRILL_VIEW).node.need("bg/body");
+	await game.tap(rapid.need("amount/btnMax"));
+	await game.tap(rapid.need("buttons/btnConfirm"));
+	expect([
+		hero.level,
+		hero.reincarnations,
+		app.role.general.goldFlyTime,
+	]).toEqual([66, 2, 11]);
+	expect([
+		textOf(panel, "slotCount"),
+		textOf(panel, "reincarnations/lbVal"),
+	]).toEqual(["0/2", "2/2"]);
+	await game.tap(panel.need("btnDrill"));
+	expect(game.toasts).toContain(lang("error.train.error1"));
+});
+
+test("a late answer raises the general who was asked for, once, and leaves the selected one on show", async () => {
+	const { hero, tab, panel } = await drill(30, 10);
+	game.world.delay = 1000;
+	await game.tap(panel.need("merit/button"));
+	await game.tap(panel.need("merit/button"));
+	await selectGeneral(game, tab, COMPANION);
+	await game.pass(3000);
+	expect([hero.level, textOf(panel, "exp/label")]).toEqual([
+		11,
+		`0/${30 * 30 * 12}`,
+	]);
+});
+
+test("sells slots up to the VIP level's number, and tells of a lost answer", async () => {
+	const { panel } = await drill(30, 10);
+	const { gold } = app.role;
+	await game.tap(panel.need("btnAddSlot"));
+	await game.answer();
+	await game.tap(panel.need("btnAddSlot"));
+	expect([textOf(panel, "slotCount"), app.role.gold]).toEqual(["1/3", gold]);
+	expect(game.toasts).toContain(lang("general.drill.tip.1"));
+
+	game.world.withhold(P.S_2_C_SUDDLEN_RES);
+	await game.tap(panel.need("merit/button"));
+	await game.pass(PATIENCE - 500);
+	expect(game.toasts).toContain(NO_ANSWER);
+});
+
+test("a drill goes on while the tab is closed, and ends after a week", async () => {
+	const { hero } = await drill(30, 10);
+	app.ui.hideAll();
+	await game.skip(HOUR);
+	expect(hero.level).toBeGreaterThan(10);
+	expectSameGenerals(game);
+	await game.skip(7 * 24 * HOUR);
+	expect([
+		hero.level,
+		app.role.general.getGeneralById(HERO)?.isDrilling,
+	]).toEqual([30, false]);
+});

@@ -1,0 +1,113 @@
+import { afterEach, expect, test } from "vitest";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+import { buffLines } from "./buffLines";
+
+const COMMON_BOOK = 17;
+
+let game: TestGame;
+
+afterEach(() => {
+	expectSameGenerals(game);
+	game.close();
+});
+
+async function openInfo() {
+	const general = app.role.general.allGenerals[0] as GeneralData;
+	const info = await game.open(
+		V.GENERAL_SKILL_INFO_VIEW,
+		general,
+		general.id,
+		general,
+	);
+	return { general, buttons: info.need("bg/body/buttons") };
+}
+
+test("raises a skill with its own cards or with common books; short of the chosen ones, lists the card's sources", async () => {
+	game = await TestGame.enter(VETERAN);
+	const { general, buttons } = await openInfo();
+	const card =
+		app.staticData.skillUpgrade.getItemById(general.skill_id)?.type ?? 0;
+	const held = (id: number) => game.role.amount(Kind.SKILL_CARD, id);
+	const price = (more: number) =>
+		app.staticData.skillUpgradeCost.getCostByLevel(level + more);
+	const level = general.skill_level;
+	game.role.pay({
+		type: Kind.SKILL_CARD,
+		id: card,
+		num: held(card) - price(1),
+	});
+	const books = held(COMMON_BOOK);
+	await game.tap(buttons.need("btnUpgrade"));
+	const body = game.view(V.GENERAL_SKILL_UPGRADE_VIEW).node.need("bg/body");
+	await game.tap(body.need("buttons/btnUpgrade"));
+	await game.tap(body.need("cards/1"));
+	await game.tap(body.need("buttons/btnUpgrade"));
+	expect([general.skill_level, held(card), held(COMMON_BOOK)]).toEqual([
+		level + 2,
+		0,
+		books - price(2),
+	]);
+
+	await game.tap(body.need("cards/0/cell"));
+	await game.tap(body.need("buttons/btnUpgrade"));
+	expect(
+		textOf(game.view(V.GENERAL_SWEEP_VIEW).node, "bg/body/head/held"),
+	).toBe("拥有 0");
+});
+
+test("a demonstration is a fight that is replayed", async () => {
+	game = await TestGame.enter(VETERAN);
+	await game.tap((await openInfo()).buttons.need("btnDemo100"));
+	await game.pass(2000);
+	expect(app.ui.getView(V.BATTLE_VIEW)).toBeDefined();
+});
+
+test.each([
+	["an elite foe of a campaign is reset", 7, 20],
+	["a commander of a hard campaign is attacked once more", 31, 6],
+])(
+	"sweeps until the day's attacks are used; then %s for gold",
+	async (_, card, price) => {
+		game = await TestGame.enter(ELDER);
+		game.role.gain({ type: Kind.ORDERS, num: 100 });
+		const view = await game.open(
+			V.GENERAL_SWEEP_VIEW,
+			card,
+			SWEEP_POP_TYPE.SKILL_BOOK_TYPE,
+		);
+		await game.pass(700);
+		const row = view.need("bg/body/list/content/listItem0");
+		const [link] = await app.role.equipment.getSkillLinkData(card);
+		for (let left = link?.totalTime ?? 0; left > 0; left--) {
+			expect(textOf(row, "count")).toBe(`(${left}/${link?.totalTime})`);
+			await game.tap(row.need("btnFight"));
+		}
+		const { gold } = app.role;
+		await game.tap(row.need("btnFight"));
+		await game.answer();
+		expect([gold - app.role.gold, link?.forceTime]).toEqual([price, 1]);
+		expect(textOf(view, "bg/body/head/held")).toBe(
+			`拥有 ${game.role.amount(Kind.SKILL_CARD, card)}`,
+		);
+	},
+);
+
+test("describes each kind of buff once, with its values filled in", async () => {
+	game = await TestGame.enter();
+	const buff = { buffType: 1, effectValue: -0.15, round: 2 };
+	expect(
+		buffLines({
+			Buff: {
+				1: buff,
+				2: { ...buff, round: 9 },
+				3: { ...buff, buffType: 999 },
+			},
+		}),
+	).toEqual([{ name: "鼓舞", text: "攻击提高15%，持续2回合" }]);
+});

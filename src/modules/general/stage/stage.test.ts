@@ -1,0 +1,127 @@
+import { afterEach, expect, test } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { memberOf } from "#sandbox/server/features/generals/roster";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { openTab } from "../../../../tools/test/bag";
+import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+import { GeneralAppointPosView } from "./GeneralAppointPosView";
+
+const HOUR = 3_600_000;
+
+let game: TestGame;
+
+afterEach(() => {
+	expectSameGenerals(game);
+	game.close();
+});
+
+const open = async () =>
+	(await openTab(game, Tab.MOUDLE_GENERAL_POINT)).need("body");
+const positions = (body: SceneNode) =>
+	body
+		.need("generals")
+		.all(GeneralAppointPosView)
+		.map(({ node }) => node)
+		.filter(({ active }) => active);
+
+async function appoint(position: SceneNode): Promise<number> {
+	await game.tap(position);
+	const choice = game
+		.view(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW)
+		.node.need("bg/body");
+	await game.tap(choice.need("list/content/listItem0"));
+	await game.tap(choice.need("buttons/btnConfirm"));
+	return [...app.role.general.inheritCellGenerals].at(-1) ?? 0;
+}
+
+async function takeDown(position: SceneNode): Promise<void> {
+	await game.tap(position);
+	await game.tap(
+		game
+			.view(V.GENERAL_POINT_DOWN_GENERAL_VIEW)
+			.node.need("bg/body/buttons/btnConfirm"),
+	);
+}
+
+test("a general on a position is as high as the stage, and is neither drilled nor dismissed", async () => {
+	game = await TestGame.enter({ ...VETERAN, level: 180 });
+	const body = await open();
+	expect([
+		positions(body).length,
+		textOf(body, "generals/list/content/waiting/text"),
+	]).toEqual([1, lang("generalAppoint.openPos.lv", 200)]);
+	const id = await appoint(positions(body)[0] as SceneNode);
+	expect([...app.role.general.inheritCellGenerals]).toEqual([id]);
+	expect(memberOf(game.role, id)?.level).toBe(app.role.general.stage?.level);
+
+	for (const [tab, button, refusal] of [
+		[
+			Tab.MOUDLE_GENERAL_DRILL,
+			"nodeDrillInfo/btnDrill",
+			lang("generalAppoint.error.train"),
+		],
+		[
+			Tab.MOUDLE_GENERAL_RECRUIT,
+			"nodeRecruit/btnDismiss",
+			lang("generalAppoint.error.dismiss"),
+		],
+	] as const) {
+		app.ui.hideAll();
+		app.role.general.selGeneralId = id;
+		await game.tap((await openTab(game, tab)).need(`body/${button}`));
+		expect(game.toasts).toContain(refusal);
+	}
+	send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: id, style: 0 });
+	send(P.C_2_S_DISMISSGENERAL, { general_id: id });
+	await game.pass(200);
+	expect(app.role.general.getGeneralById(id)?.isDrilling).toBe(false);
+});
+
+test("he leaves with his former level; the position rests until gold or time ends that", async () => {
+	game = await TestGame.enter(ELDER);
+	const [position] = positions(await open()) as [SceneNode];
+	const levels = new Map(
+		app.role.general.allGenerals.map(({ id, level }) => [id, level]),
+	);
+	const id = await appoint(position);
+	await takeDown(position);
+	expect([
+		memberOf(game.role, id)?.level,
+		app.role.general.inheritCellGenerals.size,
+	]).toEqual([levels.get(id), 0]);
+	const { gold } = app.role;
+	await game.tap(position);
+	await game.answer();
+	expect(gold - app.role.gold).toBe(48);
+
+	await appoint(position);
+	await takeDown(position);
+	expect(position.need("add").active).toBe(false);
+	await game.skip(8 * HOUR);
+	expect(position.need("add").active).toBe(true);
+});
+
+test("raising the stage takes its materials and adds to the power", async () => {
+	game = await TestGame.enter(ELDER);
+	const box = (await open()).need("stage/active");
+	const power = powerOf(game.role);
+	const raise = async () => {
+		await game.tap(box.need("btnRaise"));
+		await game.answer();
+	};
+	await raise();
+	await game.pass(1200);
+	expect(textOf(box, "level")).toBe("Lv7");
+	expect(app.role.fightForce).toBe(powerOf(game.role));
+	expect(app.role.fightForce).toBeGreaterThan(power);
+	await game.tap(box.need("btnRaise"));
+	expect(game.toasts).toContain(lang("generalAppoint.lackPurpleNum"));
+});
