@@ -92,6 +92,7 @@ export default (
 				<NoteText text="统军等级" x={182} y={-228} anchor={[1, 0.5]} />
 				<PartTitle
 					name="level"
+					font="text"
 					x={182}
 					y={-262}
 					anchor={[1, 0.5]}

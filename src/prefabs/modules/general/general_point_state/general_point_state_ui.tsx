@@ -142,7 +142,7 @@ export default (
 				<Rows name="attributes" widths={Array(8).fill(180)} y={-95} />
 				<Group name="active" active={false}>
 					<Frame frame="toast" size={[300, 56]} y={236} />
-					<WindowTitle name="level" y={236} />
+					<WindowTitle name="level" font="text" y={236} />
 					<Frame frame="section_line" size={[WIDTH, 2]} y={-152} />
 					<Rows name="lines" widths={[168, 168, 172, 212]} y={-185} />
 					<GoodsLine
