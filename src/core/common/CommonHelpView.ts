@@ -9,10 +9,11 @@ export class CommonHelpView extends PopView {
 	override init(title = "", content = ""): void {
 		if (!title || !content) return;
 		this.node.part("bg", PopupFrame).title = title;
-		const text = this.node.part("bg/text", ScrollView);
+		const text = this.node.part("bg/body/text", ScrollView);
 		const detail = text.content.part("detail", RichText);
 		detail.text = content;
 		text.content.height = detail.node.height;
+		text.node.height = Math.min(text.node.height, detail.node.height);
 		text.scrollToTop();
 	}
 }

@@ -17,17 +17,17 @@ export class ResWayView extends PopView {
 		const { types } = app.staticData;
 		const row = types.getTypeInfoById(kind, TypeXmlEnum.COST);
 		if (!row) return;
-		const frame = this.node.need("bg");
-		frame.part("res_name", Label).text = row.name;
-		frame.part("res_count", Label).text = Goods.getResourceNum(kind);
-		frame.part("res_desc", RichText).text = row.desc ?? "";
-		frame.part("res_icon", Sprite).path =
+		const goods = this.node.need("bg/body/goods");
+		goods.part("res_name", Label).text = row.name;
+		goods.part("res_count", Label).text = Goods.getResourceNum(kind);
+		goods.part("res_desc", RichText).text = row.desc ?? "";
+		goods.part("res_icon", Sprite).path =
 			MavoPath.IMAGES_UI + types.getCostTypeIconPath(kind);
 		const ways = (row.forward || "")
 			.split(",")
 			.map((id) => types.getTypeInfoById(id, TypeXmlEnum.FORWORD))
 			.filter((way) => way !== undefined);
-		frame.part("list", DataScrollList).of(ResWayItem).setData(ways);
+		this.node.part("bg/body/list", DataScrollList).of(ResWayItem).setData(ways);
 	}
 }
 

@@ -272,7 +272,7 @@ test.each([
 	async (kind, name, stays) => {
 		const view = await game.open(V.RES_WAY_VIEW, kind);
 		const way = view
-			.need("bg/list/content")
+			.need("bg/body/list/content")
 			.nodes.find((row) => row.part("name", Label).text === name) as SceneNode;
 		await game.tap(way.need("go_btn"));
 		expect(view.isValid).toBe(stays);

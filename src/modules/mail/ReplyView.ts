@@ -1,6 +1,6 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -15,8 +15,7 @@ export class ReplyView extends PopView {
 	}
 
 	override onLoad(): void {
-		this.button("btn_send").onClick(() => this.send());
-		this.button("btn_cancel").onClick(() => this.disposeSelf());
+		this.node.part("bg/buttons", ConfirmRow).onConfirm(() => this.send());
 	}
 
 	private send(): void {
@@ -43,10 +42,6 @@ export class ReplyView extends PopView {
 
 	private field(name: string): EditBox {
 		return this.node.part(`bg/${name}`, EditBox);
-	}
-
-	private button(name: string): Button {
-		return this.node.part(`bg/${name}`, Button);
 	}
 }
 

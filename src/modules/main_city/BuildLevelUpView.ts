@@ -29,6 +29,7 @@ import {
 	isRefused,
 	type LevelUp,
 	levelUp,
+	mainCityHalt,
 	tellShopGuide,
 	titleOf,
 } from "./levelUpChecks";
@@ -172,12 +173,12 @@ export class BuildLevelUpView extends PopView {
 		basics.active =
 			!this.conditions.node.active && !node.need("bg/gains").active;
 		const [city, queue] = [basics.need("rows/city"), basics.need("rows/queue")];
-		city.active = row.ident !== BuildEnum.MAIN_CITY;
-		drawNeed(
-			city,
-			lang("maincity.info.3", titleOf(BuildEnum.MAIN_CITY), level + 1),
-			level < app.role.level,
-		);
+		const isMainCity = row.ident === BuildEnum.MAIN_CITY;
+		const need = isMainCity
+			? mainCityHalt()
+			: lang("maincity.info.3", titleOf(BuildEnum.MAIN_CITY), level + 1);
+		city.active = need !== "";
+		drawNeed(city, need, !isMainCity && level < app.role.level);
 		drawNeed(
 			queue,
 			"有可用的建造队列",

@@ -11,14 +11,14 @@ export class MoveCityView extends PopView {
 		const { campaign, currentInstanceId, worldAreaId } = app.role;
 		const { worldMap } = app.staticData;
 		const cap = worldMap.getItemById(worldAreaId)?.maxLevel ?? 0;
-		this.node.part("bg/areas", RichText).text = worldMap
+		this.node.part("bg/body/areas", RichText).text = worldMap
 			.getNextCityInfosByMaxLevel(cap)
 			.map(
 				({ name, moveCondition }) =>
 					`<color=#ffffcc>${name}</color>　${moveCondition}`,
 			)
 			.join("\n");
-		this.node.part("bg/go_btn", Button).onClick(() => {
+		this.node.part("bg/body/go_btn", Button).onClick(() => {
 			this.disposeSelf();
 			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);
 		});

@@ -53,17 +53,25 @@ export function levelUp(wanted: LevelUp): void {
 /** Whether `levelUp` would only warn; an offer of gold, a move or a campaign is no refusal. */
 export function isRefused(wanted: LevelUp): boolean {
 	const { row, level, cost, foe } = wanted;
-	const { role, staticData } = app;
+	const { role } = app;
 	if (role.money < cost || foe) return true;
 	if (!isMainCity(wanted))
 		return level >= role.level || isLastLevel(row, level);
 	const building = conditionOf(role.level, LevelLimitTypeEnum.BUILD);
-	return (
-		!role.mainCity.getCityIsLock() ||
-		(building !== undefined && !isMet(building)) ||
-		role.level >= staticData.levelLimit.maxLevel
-	);
+	return mainCityHalt() !== "" || (building !== undefined && !isMet(building));
 }
+
+/** Why the main city stands still whatever the player builds or beats; empty while it can grow. */
+export function mainCityHalt(): string {
+	const { level, mainCity } = app.role;
+	if (!mainCity.getCityIsLock()) return lockText();
+	const isAtTop = level >= app.staticData.levelLimit.maxLevel;
+	return isAtTop ? lang("maincity.dialog.error3") : "";
+}
+
+const lockText = () =>
+	lang("eq.limit_1") +
+	lang(`maincity.lock.text0${app.role.mainCity.getCityLockEnum()}`);
 
 const isLastLevel = ({ maxLevel }: CastleMapH5Row, level: number) =>
 	Boolean(maxLevel) && level >= maxLevel;
@@ -73,8 +81,7 @@ const isMainCity = ({ row }: LevelUp) => row.ident === BuildEnum.MAIN_CITY;
 function isLocked(wanted: LevelUp): boolean {
 	const { mainCity } = app.role;
 	if (!isMainCity(wanted) || mainCity.getCityIsLock()) return false;
-	const state = lang(`maincity.lock.text0${mainCity.getCityLockEnum()}`);
-	return refuse(`${lang("eq.limit_1")}${state}......`);
+	return refuse(`${lockText()}......`);
 }
 
 function awaitsVictory({ foe }: LevelUp): boolean {

@@ -1,4 +1,5 @@
 import { TalkOverlay } from "#core/manager/guide/GuideOverlay";
+import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -27,9 +28,8 @@ export class NewGuideTalkItem extends TalkOverlay {
 	override onLoad(): void {
 		const ground = this.node.need("bg");
 		onTap(ground, () => this.tap());
-		// A step that waits for the player's deed lets the lit button be used at once.
 		ground.onTouch("start", (touch) => {
-			if (this.next || !this.target?.coversWorld(touch.point)) return;
+			if (!this.usable.some((node) => node?.coversWorld(touch.point))) return;
 			touch.answeredBy = null;
 			touch.pass();
 		});
@@ -62,6 +62,13 @@ export class NewGuideTalkItem extends TalkOverlay {
 		light.node.active = target !== null;
 		light.follow(target);
 		node.need("bg").opacity = target ? 0 : DIM;
+	}
+
+	/** A step that waits for the player lets the lit button, and the close button of its window, be used at once. */
+	private get usable(): readonly (SceneNode | null | undefined)[] {
+		const { next, target } = this;
+		if (next) return [];
+		return [target, target?.getAbove(ViewBase)?.node.find("bg/btnClose")];
 	}
 
 	private tap(): void {

@@ -62,8 +62,8 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tap(dialog.need("level_up_btn"));
 	expect(game.role.level).toBe(2);
 	expect(overlay("new_guide_talk_item").active).toBe(true);
-	await tapTalk();
 	await game.tap(dialog.need("bg/btnClose"));
+	expect(dialog.isValid).toBe(false);
 	await tapTalk();
 
 	await game.tap(city.need("map/Build_6"));

@@ -19,6 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { StringUtil } from "#utils/StringUtil";
 import { canPay, spend } from "#utils/spend";
 import { openView } from "#utils/ui";
@@ -202,7 +203,11 @@ export class PayView extends ViewBase {
 		this.bought = bought;
 		if (!this.isBought) return;
 		const [done, got] = [lang("vippay.text02"), lang("vippay.text03")];
-		app.ui.showHyperText(`${done}${got}${this.giftItem?.name ?? ""}*1`);
+		const box = this.giftItem;
+		const gift =
+			box && Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, box.ident);
+		const name = `${box?.name ?? ""}*1`;
+		app.ui.showHyperText(done + got + (gift ? goodsText(gift, name) : name));
 		this.drawGift();
 	}
 }

@@ -12,7 +12,7 @@ import { featuresOf, targetOf } from "./stageTexts";
 /** Announces that the next stage of the server has begun. */
 export class ReadyView extends PopView {
 	override onLoad(): void {
-		this.node.part("bg/go_btn", Button).onClick(() => {
+		this.node.part("bg/body/go_btn", Button).onClick(() => {
 			this.disposeSelf();
 			const { MODULE_SUPREMACY } = MOUDLE_TYPE;
 			openView(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
@@ -25,13 +25,13 @@ export class ReadyView extends PopView {
 		const row = app.staticData.supremacy.getItemById(stage);
 		if (!row) return;
 		const { node } = this;
-		node.part("bg/title_picture", Sprite).path =
+		node.part("bg/body/title_picture", Sprite).path =
 			`${MavoPath.MODULES_UI}Supremacy/ui_d_3008_${stage}`;
-		node.part("bg/target", RichText).text = targetOf(
+		node.part("bg/body/target", RichText).text = targetOf(
 			row,
 			supremacy.stateInfo(stage)?.progress ?? 0,
 		);
-		node.part("bg/features", RichText).text = featuresOf(row);
+		node.part("bg/body/features", RichText).text = featuresOf(row);
 	}
 }
 

@@ -1,23 +1,21 @@
 import { CommonHelpView } from "#core/common/CommonHelpView";
-import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { ScrollBar } from "#look/lists";
-import { PopupWindow } from "#look/windows";
+import { Popup } from "#look/windows";
 
 const SIDE = 44;
-const TOP = 84;
-const BOTTOM = 36;
+/** Title and rim. */
+const AROUND = 114;
 
-/** A help window of this size. */
+/** A help window as high as its text; beyond this size the text scrolls. */
 export function helpWindow(name: string, size: readonly [number, number]) {
-	const room = [size[0] - 2 * SIDE, size[1] - TOP - BOTTOM] as const;
-	const width = room[0] - 20;
+	const room = [size[0] - 2 * SIDE, size[1] - AROUND] as const;
 	return (
 		<CommonHelpView name={name}>
-			<PopupWindow title="#5197#" size={size}>
-				<ScrollView name="text" size={room} with={[<Align top={TOP} />]}>
+			<Popup title="#5197#" width={size[0]}>
+				<ScrollView name="text" size={room}>
 					<Group name="content" size={room} anchor={[0.5, 1]}>
 						<RichText
 							name="detail"
@@ -25,12 +23,12 @@ export function helpWindow(name: string, size: readonly [number, number]) {
 							x={-room[0] / 2}
 							fontSize={22}
 							lineHeight={36}
-							maxWidth={width}
+							maxWidth={room[0] - 20}
 						/>
 					</Group>
 					<ScrollBar />
 				</ScrollView>
-			</PopupWindow>
+			</Popup>
 		</CommonHelpView>
 	);
 }

@@ -1,4 +1,4 @@
-import { GiltButton, PatinaButton } from "#look/buttons";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { EditField } from "#look/fields";
 import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
@@ -38,8 +38,7 @@ export default (
 				multiline
 				placeholder="见字如面"
 			/>
-			<PatinaButton name="btn_cancel" text="取消" x={-140} y={-220} />
-			<GiltButton name="btn_send" text="送出" x={140} y={-220} />
+			<ConfirmRow name="buttons" confirmText="送出" y={-220} />
 		</PopupWindow>
 	</ReplyView>
 );

@@ -10,15 +10,23 @@ import { RoleBuyAvatarView } from "#modules/role_attr/RoleBuyAvatarView";
 import avatar from "./avatar";
 
 const WIDTH = 940;
+/** Three groups of two avatars stand side by side. */
+const GROUP = 292;
 
 const group = (
 	<RoleAvatarGroupView
-		size={[WIDTH, 0]}
+		size={[GROUP, 0]}
 		_cell={avatar}
 		with={[<Layout direction="column" hug="height" gap={8} align="left" />]}
 	>
 		<RichText name="title" fontSize={22} color={colors.body} />
-		<Layout name="cells" hug="height" size={[WIDTH, 120]} gap={12} />
+		<Layout
+			name="cells"
+			hug="height"
+			direction="grid"
+			size={[GROUP, 120]}
+			gap={12}
+		/>
 	</RoleAvatarGroupView>
 );
 
@@ -29,7 +37,7 @@ export default (
 			<ScrollView name="list" size={[WIDTH, 400]} y={20}>
 				<Layout
 					name="content"
-					direction="column"
+					direction="grid"
 					hug="height"
 					gap={18}
 					padding={8}
