@@ -160,6 +160,13 @@ export class NewWorld extends Cache {
 		send(P.C_2_S_EXIT_CROPS, {});
 	}
 
+	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */
+	enterResouceView(): void {
+		events.off(EventEnum.NEW_WORLD_LOADED, this.enterResouceView, this);
+		if (!app.ui.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW))
+			app.ui.show(ViewModule.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+	}
+
 	private enter(): void {
 		send(P.C_2_S_NEWWORLD_ENTER, {});
 	}

@@ -66,7 +66,7 @@ const menuOpen = (module: number) =>
 	app.staticData.mainCityDialogConfig.checkLevel(module, app.role.level) ||
 	refuse("lk.campass.text8");
 
-const isThere = (module: number) =>
+export const isThere = (module: number) =>
 	!app.staticData.mainCityDialogConfig.isClosed(module) ||
 	refuse("notice.not.open");
 
@@ -85,7 +85,7 @@ function hasTower(): boolean {
 // Ways
 
 /** Opens the common window with the tabs of the module's group. */
-function openTab(module: number): void {
+export function openTab(module: number): void {
 	openView(ViewModule.COMMON_VIEW, module, "");
 }
 

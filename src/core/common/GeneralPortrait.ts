@@ -23,9 +23,12 @@ export class GeneralPortrait extends Component {
 		frame.add(Frame).frame = "picture_frame";
 	}
 
+	/** The file of somebody's head, for a picture that never changes. */
+	set head(iconFile: string) {
+		this.node.part("picture", Sprite).path = scrollPicture(iconFile);
+	}
+
 	show(general?: { readonly generalIconFile: string }): void {
-		this.node.part("picture", Sprite).path = scrollPicture(
-			general?.generalIconFile ?? "",
-		);
+		this.head = general?.generalIconFile ?? "";
 	}
 }

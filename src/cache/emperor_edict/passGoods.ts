@@ -1,0 +1,15 @@
+import { listedRewards } from "#cache/activity/rewards";
+import type { CostInfoData } from "#utils/CostInfoData";
+import type { SingleReward } from "./PassLevels";
+
+/** Describes rewards of the pass; equal goods are added up, in the order in which they first come. */
+export function passGoods(
+	rewards: readonly SingleReward[] = [],
+): CostInfoData[] {
+	const sums = new Map<string, [number, number, number]>();
+	for (const { costType, tag, num } of rewards) {
+		const key = `${costType} ${tag}`;
+		sums.set(key, [costType, tag, num + (sums.get(key)?.[2] ?? 0)]);
+	}
+	return listedRewards([...sums.values()]);
+}

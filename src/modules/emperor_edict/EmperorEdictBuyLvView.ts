@@ -1,0 +1,62 @@
+import { passGoods } from "#cache/emperor_edict/passGoods";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { PayButton } from "#core/common/PayButton";
+import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { warn } from "#utils/ui";
+
+/** Sells levels of the pass for gold, and shows what they bring. */
+export class EmperorEdictBuyLvView extends PopView {
+	private readonly request = new SingleRequest(this);
+	/** The level when the window opened. */
+	private level = 0;
+
+	override onLoad(): void {
+		const pass = app.role.emperorEdict;
+		this.level = pass.level;
+		this.picker.onChange(() => this.draw());
+		listen(this, EventEnum.PASSPORT_INFO, () => {
+			if (pass.level === this.level) return;
+			app.ui.showHyperText(`战令已升至${pass.level}级`);
+			this.disposeSelf();
+		});
+		const most = Math.max(0, EMPEROR_EDICT.MAX_LVL - pass.level);
+		this.picker.setFields({ max: most, min: 1 });
+		this.draw();
+	}
+
+	private get picker(): NumberPicker {
+		return this.node.part("bg/body/count", NumberPicker);
+	}
+
+	private draw(): void {
+		const pass = app.role.emperorEdict;
+		const body = this.node.need("bg/body");
+		const num = this.picker.value;
+		body.part("levels", Label).text = `${pass.level}级 → ${pass.level + num}级，可领取以下奖励`;
+		body.part("rewards", DataScrollList).of(GoodsItem).setData(passGoods(pass.getRewardsBuyGet(num).flat()));
+		body.part("foot/btn_buy", PayButton).offer(() => ({
+			price: num * pass.costMark,
+			run: () =>
+				num
+					? this.request.run(() => send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num }))
+					: warn("战令已达最高等级"),
+		}));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.EMPEROR_EDICT_BUYLV_VIEW]: EmperorEdictBuyLvView;
+	}
+}

@@ -1,0 +1,92 @@
+import type { PassTask } from "#cache/EmperorEditct";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
+import { passJumps } from "./passJumps";
+
+/** The role needs more gold than this to swap a task. */
+const SWAP_GOLD = 10;
+
+export interface TaskRow {
+	readonly task: PassTask;
+	/** Unfinished tasks offer a secret order in place of their other buttons. */
+	readonly usesOrders: boolean;
+	readonly request: SingleRequest;
+}
+
+export const claimTask = ({ isDaily, ident }: PassTask): void =>
+	send(P.C_2_S_PASSPORT_GET_TASK_REWARD, { bDayReward: Number(isDaily), ident });
+
+/** A task of the pass: its progress, its rewards, and what can be done about it. */
+export class EmperorEdictTaskItem extends ListItem<TaskRow> {
+	ident = 0;
+
+	override setData(row: TaskRow): void {
+		const { node } = this;
+		const { task, usesOrders, request } = row;
+		const { taskData, isTaken, isFinished } = task;
+		const progress = isTaken ? taskData : task.progress;
+		const isOpen = !isTaken && !isFinished;
+		this.ident = task.ident;
+		node.part("describe", Label).text = task.detail;
+		node.part("label_progress", Label).text = `(${progress}/${taskData})`;
+		node.part("progress", ProgressBar).show(progress, taskData);
+		node
+			.part("reward_list", GoodsRow)
+			.show(task.Reward.map(({ costType, value }) => Goods.getCostInfo(costType, value)));
+		node.need("sp_geted").active = isTaken;
+		this.offer("btn_get", isFinished, () => request.run(() => claimTask(task)));
+		this.offer("btn_one_key_finish", isOpen && usesOrders, () => useOrder(row));
+		this.offer("btn_goto", isOpen && !usesOrders, () => goTo(task));
+		this.offer("btn_refresh", isOpen && !usesOrders, () => swap(row));
+	}
+
+	showBtnGeted(): void {
+		this.node.need("btn_get").active = false;
+		this.node.need("sp_geted").active = true;
+	}
+
+	private offer(name: string, isShown: boolean, tap: () => void): void {
+		this.node.part(name, Button).onClick(tap).node.active = isShown;
+	}
+}
+
+function useOrder({ task: { isDaily, ident }, request }: TaskRow): void {
+	if ((app.role.emperorEdict.passportInfo?.taskPoint ?? 0) <= 0)
+		warn(lang("passport.onekey.finish.lack"));
+	else
+		MessageBox.Show(lang("passport.onekey.finish.tip"), null, () =>
+			request.run(() =>
+				send(P.C_2_S_PASSPORT_USE_SECRETORDER, { bDayTask: Number(isDaily), taskId: ident }),
+			),
+		);
+}
+
+function swap({ task: { isDaily, ident }, request }: TaskRow): void {
+	const [question, message] = isDaily
+		? [lang("passport.text26"), P.C_2_S_PASSPORT_REFRESH_DAILY_TASK]
+		: [lang("passport.text26_1"), P.C_2_S_PASSPORT_REFRESH_WEEK_TASK];
+	if (app.role.gold <= SWAP_GOLD) warn(lang("train.auto.train.text4"));
+	else
+		MessageBox.Show(question, null, () => request.run(() => send(message, { ident })));
+}
+
+function goTo({ level, ident }: PassTask): void {
+	if (level > app.role.level) {
+		warn(lang("passport.lvl.limit", level));
+		return;
+	}
+	app.ui.hide(ViewModule.EMPEROR_EDICT_VIEW);
+	passJumps.get(ident)?.();
+}

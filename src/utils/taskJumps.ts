@@ -1,0 +1,63 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { isThere, openTab } from "./Jumps";
+import { openView } from "./ui";
+
+/** Takes the player from a task to the feature that advances it. The task has checked the role's level. */
+export type TaskJump = () => void;
+
+/** Finds a kind's jump in rows that each name a jump and the kinds of task that share it. */
+export const jumpTable = (
+	rows: readonly (readonly [TaskJump, ...kinds: number[]])[],
+): ReadonlyMap<number, TaskJump> =>
+	new Map(
+		rows.flatMap(([jump, ...kinds]) => kinds.map((kind) => [kind, jump])),
+	);
+
+export const toTab =
+	(module: number): TaskJump =>
+	() => {
+		if (isThere(module)) openTab(module);
+	};
+
+export const toView =
+	(view: string): TaskJump =>
+	() =>
+		openView(view);
+
+/** The tavern opens when its record arrives. */
+export const toTavern: TaskJump = () =>
+	send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+
+/** The map of the world that the role lives in. */
+export function toWorld(): void {
+	if (isInOldWorld()) replaceAll(V.WORLD_MAP_VIEW);
+	else app.role.newWorld.enterNewWorld();
+}
+
+/** The fields and mines of the world that the role lives in. */
+export function toResourceLands(): void {
+	const { newWorld, worldAreaId } = app.role;
+	if (isInOldWorld()) replaceAll(V.AREA_RESOURCE_VIEW, worldAreaId);
+	else if (isOpen(V.NEW_WORLD_RESOURCE_VIEW) || isOpen(V.NEW_WORLD_VIEW))
+		newWorld.enterResouceView();
+	else if (newWorld.canEnterNewWorld()) {
+		events.on(EventEnum.NEW_WORLD_LOADED, newWorld.enterResouceView, newWorld);
+		send(Protocol.C_2_S_NEWWORLD_ENTER, {});
+	}
+}
+
+export const isInOldWorld = (): boolean =>
+	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+
+const isOpen = (view: string) => Boolean(app.ui.getView(view));
+
+function replaceAll(view: string, ...params: unknown[]): void {
+	if (!isOpen(view))
+		app.ui.show(view, ViewShowType.REPLACE_ALL, null, ...params);
+}
