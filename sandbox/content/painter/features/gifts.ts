@@ -1,0 +1,64 @@
+import { cloudScroll, Dice, downward, fade, inked, outward, type Pen, picture, traceCircle, traceNotched } from "../brush";
+import { drawGlyph } from "../glyph";
+import type { Painter, PictureRule } from "../painters";
+import { bronze, cinnabar, type Material, material } from "../palette";
+
+const CHESTS: Readonly<Record<string, readonly [glyph: string, Material]>> = {
+	1: ["locked-chest", "wood"],
+	2: ["locked-chest", "jade"],
+	3: ["locked-chest", "gilt"],
+	open: ["open-chest", "wood"],
+};
+
+/** A thing in its own glow. */
+function drawTreasure(pen: Pen, glyph: string, made: Material, x: number, y: number, size: number) {
+	const radius = size * 0.72;
+	const [, colour] = material[made];
+	pen.fillStyle = outward(pen, x, y, radius, [fade(colour, 0.6), fade(colour, 0)]);
+	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
+	drawGlyph(pen, glyph, x, y, size, material[made], { outline: 2, shadow: 3 });
+}
+
+/** Cinnabar lacquer with cloud scrolls in a gilt line. */
+function drawRedGround(pen: Pen, width: number, height: number) {
+	traceNotched(pen, 2, 2, width - 4, height - 4, 10);
+	inked(pen, downward(pen, 0, height, cinnabar.fill), 2.5, bronze.gilt);
+	pen.save();
+	pen.clip();
+	const dice = new Dice(width);
+	for (let y = 30; y < height; y += 50)
+		cloudScroll(pen, dice.between(0, width), y, 22, dice.pick([1, -1]), fade(bronze.gilt, 0.2));
+	pen.restore();
+}
+
+const chest: Painter = (path, scale) =>
+	picture(180, 180, scale, (pen) => {
+		const [glyph, made] = CHESTS[path.split("_").at(-1) ?? ""] ?? ["locked-chest", "wood"];
+		drawTreasure(pen, glyph, made, 90, 90, 124);
+	});
+
+const redBag: Painter = (_, scale) =>
+	picture(200, 300, scale, (pen, width, height) => {
+		drawRedGround(pen, width, height);
+		pen.beginPath();
+		pen.moveTo(3, 76);
+		pen.quadraticCurveTo(width / 2, 150, width - 3, 76);
+		inked(pen, fade(bronze.gilt, 0), 2.5, bronze.gilt);
+		traceCircle(pen, width / 2, 112, 38);
+		inked(pen, downward(pen, 74, 150, ["#5a1a12", "#33100b"]), 3, bronze.gilt);
+	});
+
+const offer: Painter = (_, scale) =>
+	picture(340, 430, scale, (pen, width, height) => {
+		drawRedGround(pen, width, height);
+		drawTreasure(pen, "present", "gilt", 170, 170, 210);
+		drawTreasure(pen, "swap-bag", "azure", 76, 280, 96);
+		drawTreasure(pen, "gems", "jade", 266, 282, 92);
+		drawTreasure(pen, "ingot", "gilt", 170, 298, 104);
+	});
+
+export const rules: readonly PictureRule[] = [
+	[/^images\/modules\/gifts\/chest_\w+$/, chest],
+	[/^images\/modules\/gifts\/red_bag$/, redBag],
+	[/^images\/modules\/gifts\/offer$/, offer],
+];

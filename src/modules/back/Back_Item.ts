@@ -1,0 +1,45 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { colors } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
+import { rewardsOf } from "./backRewards";
+
+interface TaskRow {
+	readonly ident: number;
+	readonly request: SingleRequest;
+}
+
+/** A task of a player who has come back. */
+export class Back_Item extends ListItem<TaskRow> {
+	override setData({ ident, request }: TaskRow): void {
+		const { node } = this;
+		const task = app.staticData.backJson.getTaskListByIdent(ident);
+		if (!task) return;
+		const { total } = task;
+		const entry = app.role.backActivityEventInfo?.backEvent.find((event) => event.ident === ident);
+		const isDrawn = Boolean(entry?.is_draw);
+		const progress = isDrawn ? total : (entry?.count ?? 0);
+		const isDone = progress >= total;
+		const count = StringUtil.rich(String(progress), isDone ? colors.gain : colors.shortage);
+		node.part("name", Label).text = task.name;
+		node.part("rewards", GoodsRow).show(rewardsOf(task));
+		node.part("progress", RichText).text = `(${isDrawn ? total : count}/${total})`;
+		node.need("alreadyGet").active = isDrawn;
+		const button = node.part("getBtn", PushButton);
+		button.node.active = !isDrawn;
+		button.kind = isDone ? "gilt" : "clay";
+		button.onClick(() =>
+			isDone
+				? request.run(() => send(Protocol.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }))
+				: warn("任务尚未完成"),
+		);
+	}
+}

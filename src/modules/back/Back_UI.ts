@@ -1,0 +1,126 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { DataScrollList } from "#engine/DataScrollList";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { BackActivityTable } from "#static_data/Tables";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { Back_Item } from "./Back_Item";
+import { BackBox, type BoxState } from "./BackBox";
+import { rewardsOf, toastRewardsOf } from "./backRewards";
+
+type Day = BackActivityTable["Day"][number];
+
+/** The part of the bar that lies between two boxes. */
+const BAR_STEP = 0.2;
+
+/** What a player gets who has come back after a long time: boxes for log-in days, and tasks. */
+export class Back_UI extends PopView {
+	/** Prefab of a day's box. */
+	box: Element | null = null;
+
+	private readonly request = new SingleRequest(this);
+	private loginDays = 0;
+	private drawn = new Set<number>();
+
+	override onLoad(): void {
+		const { backJson } = app.staticData;
+		for (const day of backJson.dayList) this.addBox(day);
+		receive(this, P.S_2_C_BACK_ACTIVITY_DAYS_INFO, ({ days, reward }) => {
+			this.loginDays = days;
+			this.drawn = new Set(reward);
+			this.drawBoxes();
+		});
+		receive(this, P.S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD, ({ ident }) => {
+			this.request.answered();
+			this.drawn.add(ident);
+			toastRewardsOf(backJson.dayList.find((day) => day.ident === ident));
+			this.drawBoxes();
+		});
+		receive(this, P.S_2_C_BACK_ACTIVITY_EVENT_INFO, () => this.drawTasks());
+		receive(this, P.S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD, ({ ident }) => this.takeTask(ident));
+		this.node.part("bg/time", Countdown).run(secondsLeft, { format: timeText });
+		this.drawBoxes();
+		this.drawTasks();
+		send(P.C_2_S_BACK_ACTIVITY_INFO, {});
+	}
+
+	private stateOf({ ident }: Day): BoxState {
+		if (this.loginDays < ident) return "ahead";
+		return this.drawn.has(ident) ? "drawn" : "due";
+	}
+
+	private addBox(day: Day): void {
+		if (!this.box) return;
+		const box = this.node.need("bg/days/layout").addChild(instantiate(this.box));
+		const tip = this.node.part("bg/rewardsLayout", GoodsLine);
+		box.ensure(Button).onClick(() => this.openBox(day));
+		box.onTouch("start", () => {
+			tip.node.active = true;
+			tip.node.x = box.x;
+			tip.show(rewardsOf(day));
+		});
+		for (const phase of ["end", "cancel"] as const)
+			box.onTouch(phase, () => {
+				tip.node.active = false;
+			});
+	}
+
+	/** The server decides; it doesn't answer for a box that is not due. */
+	private openBox(day: Day): void {
+		const ask = () => send(P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD, { ident: day.ident });
+		if (this.stateOf(day) === "due") this.request.run(ask);
+		else ask();
+	}
+
+	private drawBoxes(): void {
+		const { dayList } = app.staticData.backJson;
+		const boxes = this.node.all(BackBox);
+		for (const [i, day] of dayList.entries()) boxes[i]?.show(day.days, this.stateOf(day));
+		const reached = dayList.filter(({ ident }) => ident <= this.loginDays);
+		this.node.part("bg/days/bar", ProgressBar).progress = BAR_STEP * (reached.length - 1);
+	}
+
+	private drawTasks(): void {
+		const { request } = this;
+		const length = app.staticData.backJson.maxTask;
+		this.node
+			.part("bg/tasks", DataScrollList)
+			.of(Back_Item)
+			.setData(Array.from({ length }, (_, i) => ({ ident: i + 1, request })));
+	}
+
+	private takeTask(ident: number): void {
+		this.request.answered();
+		toastRewardsOf(app.staticData.backJson.getTaskListByIdent(ident));
+		for (const event of app.role.backActivityEventInfo?.backEvent ?? [])
+			if (event.ident === ident) event.is_draw = 1;
+		this.drawTasks();
+	}
+}
+
+/** The event counts as over a day before its end. */
+const secondsLeft = () => (app.role.backActivityEventInfo?.endTime ?? 0) - clock.serverUTCTime - CommonConfig.DAY;
+
+const timeText = (seconds: number) =>
+	seconds > 0
+		? lang("kjhd.text6") + DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE)
+		: lang("allactivity.activityover");
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.BACK_UI_VIEW]: Back_UI;
+	}
+}

@@ -1,0 +1,164 @@
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { goodsIcon } from "#utils/goodsText";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { MonthSignInItem, type SignDay } from "./MonthSignInItem";
+
+type SignRecord = ReceivedRecord<typeof P.S_2_C_LOAD_ACTIVITY_SIGN_INFO>;
+
+interface SignRules {
+	/** What making up takes: a VIP level, and gold for each day. */
+	readonly vipLv: number;
+	readonly vipGold: number;
+	/** The most days that one make-up signs. */
+	readonly sginDay: number;
+	/** The rewards of a month, by year and month: 202603. */
+	readonly [month: number]: readonly (readonly [kind: number, value: number, vipLv: number])[];
+}
+
+/** A reward for each day of the month on which the player signs in. */
+export class MonthSignInView extends PopView {
+	private readonly request = new SingleRequest(this);
+	private readonly rules = app.role.activity.getActivityInfo<SignRules>(ACTIVITY_TYPE.NEW_SIGN);
+	private record: SignRecord | null = null;
+
+	override onLoad(): void {
+		const { signButton, makeUpButton } = this;
+		signButton.onClick(() => this.sign(0));
+		makeUpButton.onClick(() => this.makeUp());
+		fixSureAndCancelPos(makeUpButton.node, signButton.node);
+		this.list.onBuilt(() => this.bindCells());
+		receive(this, P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, (record) => {
+			if (!this.rules) return;
+			this.record = record;
+			this.node.part("bg", PopupFrame).title = lang("sign.in.activity.text1", record.month);
+			this.list.setData(this.days);
+			this.draw();
+		});
+		receive(this, P.S_2_C_ACTIVITY_SIGN_IN, ({ is_resign, sign_info }) =>
+			this.takeSigned(is_resign === 1, sign_info),
+		);
+		send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
+	}
+
+	private get list() {
+		return this.node.part("bg/list", DataScrollList).of(MonthSignInItem);
+	}
+
+	private get signButton(): PushButton {
+		return this.node.part("bg/btn_signin", PushButton);
+	}
+
+	private get makeUpButton(): PushButton {
+		return this.node.part("bg/btn_signin_before", PushButton);
+	}
+
+	private get days(): SignDay[] {
+		if (!this.record) return [];
+		const { year, month, day, sign_info } = this.record;
+		return (this.rules?.[year * 100 + month] ?? []).map(([kind, value, vipLv], i) => ({
+			day: i + 1,
+			goods: Goods.getCostInfo(kind, value),
+			vipLv,
+			isSigned: ((sign_info >> i) & 1) === 1,
+			isToday: i + 1 === day,
+		}));
+	}
+
+	private get isSignedToday(): boolean {
+		return this.record?.day === this.record?.last_sign_day;
+	}
+
+	private get signedDays(): number {
+		return this.days.filter(({ isSigned }) => isSigned).length;
+	}
+
+	/** The days that the next make-up signs. */
+	private get makeUpDays(): number {
+		const due = (this.record?.day ?? 0) - Number(!this.isSignedToday);
+		return Math.min(due - this.signedDays, this.rules?.sginDay ?? 0);
+	}
+
+	private bindCells(): void {
+		const { rows } = this.list;
+		const select = (chosen?: SceneNode) => {
+			for (const row of rows) row.get(MonthSignInItem)?.showBorder(row === chosen);
+		};
+		for (const row of rows) row.onTouch("end", () => select(row));
+		select(rows[0]);
+	}
+
+	private draw(): void {
+		const { makeUpDays, makeUpButton, isSignedToday } = this;
+		this.node.part("bg/lb_tips", Label).text = lang("sign.in.activity.text2", this.signedDays);
+		makeUpButton.text = lang("sign.in.activity.text4", Math.max(0, makeUpDays));
+		makeUpButton.node.active = makeUpDays > 0;
+		this.signButton.node.active = !isSignedToday;
+		this.node.need("bg/signed").active = isSignedToday;
+		this.node.need("bg/signed").x = makeUpDays > 0 ? this.signButton.node.x : 0;
+	}
+
+	private sign(is_resign: 0 | 1): void {
+		this.request.run(() => send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign }));
+	}
+
+	private makeUp(): void {
+		if (!this.rules) return;
+		const { vipLv, vipGold } = this.rules;
+		const price = vipGold * this.makeUpDays;
+		if (app.role.vipLevel < vipLv) warn(lang("sign.in.activity.text10", vipLv));
+		else
+			spend({
+				price,
+				question: lang("sign.in.activity.text5", price, this.makeUpDays),
+				askFirst: true,
+				refusal: lang("sign.in.activity.text9"),
+				run: () => this.sign(1),
+			});
+	}
+
+	private takeSigned(isMakeUp: boolean, mask: number): void {
+		const { record, days: before, list } = this;
+		this.request.answered();
+		if (!record) return;
+		record.sign_info = mask;
+		if (!isMakeUp) record.last_sign_day = record.day;
+		app.ui.showHyperText(lang(isMakeUp ? "sign.in.activity.text8" : "sign.in.activity.text6"));
+		for (const [i, day] of this.days.entries()) {
+			if (day.isSigned === before[i]?.isSigned) continue;
+			toastDay(day);
+			list.scrollToItem(i);
+			list.rows[i]?.get(MonthSignInItem)?.setSignState();
+		}
+		this.draw();
+	}
+}
+
+function toastDay({ goods, vipLv }: SignDay): void {
+	const num = goods.num * (app.role.vipLevel >= vipLv ? 2 : 1);
+	const count = StringUtil.toLocalNumeric(num, 1);
+	app.ui.showHyperText(`${lang("sign.in.activity.text7")}${goodsIcon(goods)}${goods.name}*${count}`);
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SIGN_IN]: MonthSignInView;
+	}
+}

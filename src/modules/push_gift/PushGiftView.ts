@@ -1,0 +1,70 @@
+import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { PageView } from "#engine/PageView";
+import { app } from "#framework/app";
+import { PushGiftInfoUI } from "./PushGiftInfoUI";
+
+/** The gifts of one kind that are on offer, one a page. */
+export class PushGiftView extends PopView {
+	kind: PUSH_GIFT_TYPE = PUSH_GIFT_TYPE.LEVEL;
+	/** Prefab of a page. */
+	panel: Element | null = null;
+
+	override onLoad(): void {
+		const { pages } = this;
+		pages.onTurn(() => this.showPage());
+		this.node.part("bg/btnLeft", Button).onClick(() => pages.turnTo(pages.page - 1));
+		this.node.part("bg/btnRight", Button).onClick(() => pages.turnTo(pages.page + 1));
+		listen(this, EventEnum.PUSH_GIFT_INFO, () =>
+			this.gifts.length ? this.draw() : this.disposeSelf(),
+		);
+		this.draw();
+	}
+
+	private get gifts() {
+		return app.role.activity.curPushGiftMap.get(this.kind) ?? [];
+	}
+
+	private get pages(): PageView {
+		return this.node.part("bg/pages", PageView);
+	}
+
+	private get panels(): PushGiftInfoUI[] {
+		return this.pages.content.all(PushGiftInfoUI);
+	}
+
+	private draw(): void {
+		const { gifts, pages, panel } = this;
+		if (!panel) return;
+		// Another offer must not take the place of the one that the player looks at.
+		const shown = this.panels[pages.page]?.giftData?.giftId;
+		pages.content.clear();
+		for (const gift of gifts)
+			pages.content.addChild(instantiate(panel)).get(PushGiftInfoUI)?.loadData(gift);
+		pages.page = Math.max(0, gifts.findIndex(({ giftId }) => giftId === shown));
+		this.node.need("bg/empty").active = !gifts.length;
+		this.showPage();
+	}
+
+	private showPage(): void {
+		const { panels } = this;
+		const { page } = this.pages;
+		for (const [i, panel] of panels.entries()) panel.showEnterEff(i === page);
+		this.node.need("bg/btnLeft").active = page > 0;
+		this.node.need("bg/btnRight").active = page < panels.length - 1;
+		this.node.part("bg/page", Label).text = panels.length > 1 ? `${page + 1} / ${panels.length}` : "";
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.PUSH_GIFT_VIEW]: PushGiftView;
+		[ViewModule.SUPREMACY_PUSH_GIFT_VIEW]: PushGiftView;
+	}
+}

@@ -1,0 +1,71 @@
+import { ColorConfig } from "#core/config/ColorConfig";
+import { Countdown } from "#core/look/Countdown";
+import { colorText } from "#core/look/colors";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
+
+export type RedBag = ReceivedRecord<typeof P.S_2_C_RED_PACKETS_INFO>["redPackets"][number];
+
+interface BagRow {
+	readonly bag: RedBag;
+	readonly request: SingleRequest;
+}
+
+const SHARES_COLOR = "#ffffdd";
+
+export function stateOf({ myNum, leftNum, startTime }: RedBag) {
+	if (myNum > 0) return "grabbed";
+	if (!leftNum) return "empty";
+	return startTime <= clock.serverUTCTime ? "open" : "waiting";
+}
+
+/** One red bag: waiting for its hour, open, empty, or grabbed. */
+export class RedBagInfoItem extends ListItem<BagRow> {
+	override setData(row: BagRow): void {
+		const { node } = this;
+		const { bag } = row;
+		const state = stateOf(bag);
+		const [icon = ""] = Goods.getRewardIconPathAndNameAndCount(bag.type, bag.num);
+		node.part("tip2", Label).text = bag.name + lang("redEnvelopeList:text11");
+		node.part("icon", Sprite).path = icon;
+		node.part("left", Label).setFields({
+			text: `${lang("red.bag.have")}${bag.leftNum}/${bag.num}`,
+			color: bag.leftNum ? SHARES_COLOR : colorText(ColorConfig.RED),
+		});
+		node.need("bag").opacity = state === "open" || state === "waiting" ? 255 : 110;
+		node.need("btn_get").active = state === "open";
+		node.need("sp0").active = state === "grabbed";
+		node.need("sp1").active = state === "empty";
+		node.need("downCDNode").active = state === "waiting";
+		node.part("sp0/lb_reward", Label).text = `+${bag.myNum}`;
+		const countdown = node.part("downCDNode/lbDes", Countdown);
+		if (state === "waiting")
+			countdown.run(() => bag.startTime - clock.serverUTCTime, {
+				onEnd: () => send(P.C_2_S_RED_PACKETS_INFO, {}),
+			});
+		else countdown.stop();
+		node.ensure(Button).onClick(() => grab(row));
+		node.part("btn_get", Button).onClick(() => grab(row));
+	}
+}
+
+function grab({ bag, request }: BagRow): void {
+	if (clock.serverUTCTime < bag.startTime) warn(lang("redEnvelopeList:text14"));
+	else if (bag.myNum > 0) warn(lang("redbag.tip.2"));
+	else if (!bag.leftNum) warn(lang("redEnvelope.overtext1"));
+	else
+		MessageBox.Show(lang("redbag.tip.3"), null, () =>
+			request.run(() => send(P.C_2_S_RED_PACKETS_GRAB, { index: bag.index })),
+		);
+}

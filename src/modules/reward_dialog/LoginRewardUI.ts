@@ -1,0 +1,83 @@
+import { loginRewardAt, type RewardData, type VipLimitData } from "#cache/activity/loginReward";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import { PopView } from "#core/view/PopView";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { canPay, checkPrice } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+
+/** The day's log-in reward, to be drawn at one of up to three rates. */
+export class LoginRewardUI extends PopView {
+	override onLoad(): void {
+		const { limits, rewards } = app.role.activity.getLoginRewardDatas();
+		const cards = this.node.all(LoginRateCard);
+		const best = limits.slice(0, cards.length).findLast(isWithinReach);
+		for (const [i, card] of cards.entries()) {
+			const limit = limits[i];
+			card.node.active = limit !== undefined;
+			if (limit) card.show(limit, rewards, limit === best, () => this.draw(limit));
+		}
+	}
+
+	private draw({ rate, vipLv, vipCost }: VipLimitData): void {
+		if (app.role.vipLevel < vipLv) {
+			const question = lang("login.reward.viplv").replace("%s", `${vipLv}`).replace("%s", `${rate}`);
+			MessageBox.Show(question, null, () => openView(V.PAY_VIEW));
+		} else if (checkPrice(vipCost, lang("train.auto.train.text4"))) {
+			send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
+			warnIfUnanswered();
+			this.disposeSelf();
+		}
+	}
+}
+
+/** One rate: what it brings, and what it takes. */
+export class LoginRateCard extends Component {
+	show(limit: VipLimitData, rewards: readonly RewardData[], isBest: boolean, draw: () => void): void {
+		const { node } = this;
+		const { rate } = limit;
+		const isOpen = isWithinReach(limit);
+		node.part("goods", GoodsLine).show(rewards.map((reward) => loginRewardAt(reward, rate)));
+		node.part("lbGold", Label).setFields({
+			text: conditionOf(limit),
+			color: isOpen ? colors.title : colors.shortage,
+		});
+		node.part("btnReward", Button).onClick(() => openView(V.LOGIN_REWARD_DETAIL_VIEW, rewards, rate));
+		node.part("btnGet", PushButton).onClick(draw).setFields({
+			text: lang("loginreward.dialog.text19", rate),
+			kind: isBest ? "gilt" : isOpen ? "patina" : "clay",
+		});
+	}
+}
+
+const isWithinReach = ({ vipLv, vipCost }: VipLimitData) => app.role.vipLevel >= vipLv && canPay(vipCost);
+
+function conditionOf({ vipLv, vipCost }: VipLimitData): string {
+	if (app.role.vipLevel < vipLv) return lang("vip.error.text1", vipLv);
+	return vipCost > 0 ? lang("city.shape.text13", vipCost) : "";
+}
+
+/** The window is gone by the time the answer takes the reward off the cache. */
+function warnIfUnanswered(): void {
+	const { activity } = app.role;
+	clock.after(PATIENCE, () => {
+		if (activity === app.role.activity && activity.checkShowLoginReward()) warn(NO_ANSWER);
+	});
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.LOGIN_REWARD_VIEW]: LoginRewardUI;
+	}
+}

@@ -1,0 +1,68 @@
+import { MavoPath } from "#config/MavoPath";
+import { GoodsRow } from "#core/common/GoodsRow";
+import type { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
+import { Countdown } from "#core/look/Countdown";
+import { Frame } from "#core/look/Frame";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { PageView } from "#engine/PageView";
+import { ScrollView } from "#engine/ScrollView";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { PopupWindow, Well } from "#look/windows";
+import { PushGiftInfoUI } from "#modules/push_gift/PushGiftInfoUI";
+import { PushGiftView } from "#modules/push_gift/PushGiftView";
+import { namedGoods } from "../reward_dialog/namedGoods";
+
+const PAGE = [960, 440] as const;
+const LIST = [560, 140] as const;
+/** The middles of the picture and of the offer beside it. */
+const LEFT = -300;
+const RIGHT = 182;
+const ART = MavoPath.PUSH_GIFT_ANIM;
+
+const panel = (
+	<PushGiftInfoUI name="PushGiftInfoUI" size={PAGE}>
+		<Sprite name="picture" path="images/modules/gifts/offer" size={[340, 430]} x={LEFT} />
+		<Group name="flowers" x={LEFT}>
+			<EffectNode path={`${ART}flower`} x={-60} y={90} loop />
+			<EffectNode path={`${ART}flower`} x={60} y={-20} scale={[-1, 1]} speed={0.8} loop />
+		</Group>
+		<Frame name="superBg" frame="toast_warning" size={[320, 48]} x={LEFT} y={-170} />
+		<PartTitle name="superText" text="限时超值" x={LEFT} y={-170} />
+		<EffectNode name="glow" path={`${ART}glow`} x={RIGHT} y={160} loop />
+		<EffectNode name="title" path={`${ART}tx_push_gift_title1`} x={RIGHT} y={172} />
+		<EffectNode name="text" sample={25} x={RIGHT} y={98} />
+		<WindowTitle name="name" fontSize={44} x={RIGHT} y={98} />
+		<Frame name="discount" frame="medal_cinnabar" size={[104, 104]} x={418} y={140}>
+			<SceneText text="仅需原价" fontSize={17} y={17} />
+			<SceneText name="text" fontSize={30} y={-12} />
+		</Frame>
+		<Well name="rewards" size={[576, 150]} x={RIGHT} y={-20}>
+			<ScrollView name="list" size={LIST} vertical={false}>
+				<GoodsRow name="content" cell={namedGoods} size={LIST} with={[<Layout hug="width" valign="top" gap={40} padding={[20, 12, 20, 0]} />]} />
+			</ScrollView>
+		</Well>
+		<Countdown name="time" x={RIGHT} y={-122} />
+		<GiltButton name="btnBuy" size={[240, 60]} x={RIGHT} y={-180} />
+		<PatinaButton name="descBtn" text="说明" size={[100, 44]} x={420} y={-180} />
+	</PushGiftInfoUI>
+);
+
+/** The window of one kind of gifts. */
+export const GiftWindow = ({ kind }: { kind: PUSH_GIFT_TYPE }) => (
+	<PushGiftView name="PushGiftUI" kind={kind} panel={panel}>
+		<PopupWindow title="限时特惠" size={[1110, 570]}>
+			<PageView name="pages" size={PAGE} y={-16}>
+				<Group name="content" size={PAGE} anchor={[0, 0.5]} />
+			</PageView>
+			<EmptyState name="empty" text="暂无特惠礼包" />
+			<RoundButton name="btnLeft" frame="round_back" x={-510} y={-16} />
+			<RoundButton name="btnRight" frame="round_next" x={510} y={-16} />
+			<NoteText name="page" fontSize={20} y={-254} />
+		</PopupWindow>
+	</PushGiftView>
+);
