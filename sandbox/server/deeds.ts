@@ -19,6 +19,18 @@ export interface Deeds {
 	"run the workshop": true;
 	"smash a jar": true;
 	hunt: true;
+	/** Begins a drill, or hurries one. */
+	drill: true;
+	feast: true;
+	recruit: true;
+	"raise a skill": true;
+	"buy orders": true;
+	appoint: true;
+	/** It counts the floors won. */
+	"climb the tower": true;
+	"lose in the tower": true;
+	/** It counts the points. */
+	"gain liveness": true;
 }
 
 export type Deed = keyof Deeds;

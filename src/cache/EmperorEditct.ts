@@ -128,7 +128,10 @@ export class EmperorEditct extends Cache {
 	/** The lists of rewards that so many more levels bring. */
 	getRewardsBuyGet(count: number): (readonly SingleReward[])[] {
 		const { levels, level } = this;
-		const lines = [levels.oRewards, ...(this.isSenior ? [levels.sRewards] : [])];
+		const lines = [
+			levels.oRewards,
+			...(this.isSenior ? [levels.sRewards] : []),
+		];
 		return levelsBetween(level, level + count)
 			.flatMap((next) => levels.rowsOf(next))
 			.flatMap((row) => lines.map((line) => line.get(row) ?? []));

@@ -72,6 +72,11 @@ character.on(Protocol.C_2_S_USE_CASH_GIFT, (role) => {
 /** Hands out gold that the player has paid for. */
 export function credit(role: Role, gold: number): void {
 	role.gain({ type: Kind.GOLD, num: gold });
+	bookPayment(role, gold);
+}
+
+/** Counts real money that is worth so much gold towards the VIP level. */
+export function bookPayment(role: Role, gold: number): void {
 	countPaid(role, gold);
 	role.tell(accountRecord(role));
 }

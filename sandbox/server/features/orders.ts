@@ -31,6 +31,7 @@ orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, (role) => {
 	if (isSold) {
 		role.gain({ type: Kind.ORDERS, num: ORDERS_AT_ONCE });
 		state.bought++;
+		role.did("buy orders");
 	}
 	return reply(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
 });

@@ -1,7 +1,7 @@
 import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import type { Ware } from "../Feature";
 import type { Role } from "../Role";
-import { credit } from "./character";
+import { bookPayment, credit } from "./character";
 
 declare module "#sandbox/server/deeds" {
 	interface Deeds {
@@ -28,7 +28,9 @@ export const wareOf = (role: Role, gift: number): Ware | undefined =>
 /** Hands out a purchase. A gift that is no longer on offer, or costs more than was paid, comes as gold. */
 export function deliver(role: Role, { gold, gift }: Purchase): void {
 	const ware = gift ? wareOf(role, gift) : undefined;
-	if (ware && ware.price * GOLD_PER_YUAN <= gold) role.tell(ware.handOut());
-	else credit(role, gold);
+	if (ware && ware.price * GOLD_PER_YUAN <= gold) {
+		bookPayment(role, gold);
+		role.tell(ware.handOut());
+	} else credit(role, gold);
 	role.did("recharge", gold);
 }

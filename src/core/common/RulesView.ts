@@ -1,4 +1,12 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 
 /** A pop-up whose prefab holds all that it says. */
 export class RulesView extends PopView {}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.PUSH_GIFT_DESC_VIEW]: RulesView;
+		[ViewModule.RED_BAG_DESC_VIEW]: RulesView;
+	}
+}

@@ -4,7 +4,13 @@ import { colors } from "./colors";
 import { Popup } from "./windows";
 
 /** A whole view with a few numbered rules. */
-export const RulesWindow = ({ title, rules }: { title: string; rules: readonly string[] }) => (
+export const RulesWindow = ({
+	title,
+	rules,
+}: {
+	title: string;
+	rules: readonly string[];
+}) => (
 	<RulesView name="rules">
 		<Popup title={title} width={760}>
 			<RichText

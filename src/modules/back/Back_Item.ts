@@ -24,21 +24,29 @@ export class Back_Item extends ListItem<TaskRow> {
 		const task = app.staticData.backJson.getTaskListByIdent(ident);
 		if (!task) return;
 		const { total } = task;
-		const entry = app.role.backActivityEventInfo?.backEvent.find((event) => event.ident === ident);
+		const entry = app.role.backActivityEventInfo?.backEvent.find(
+			(event) => event.ident === ident,
+		);
 		const isDrawn = Boolean(entry?.is_draw);
 		const progress = isDrawn ? total : (entry?.count ?? 0);
 		const isDone = progress >= total;
-		const count = StringUtil.rich(String(progress), isDone ? colors.gain : colors.shortage);
+		const count = StringUtil.rich(
+			String(progress),
+			isDone ? colors.gain : colors.shortage,
+		);
 		node.part("name", Label).text = task.name;
 		node.part("rewards", GoodsRow).show(rewardsOf(task));
-		node.part("progress", RichText).text = `(${isDrawn ? total : count}/${total})`;
+		node.part("progress", RichText).text =
+			`(${isDrawn ? total : count}/${total})`;
 		node.need("alreadyGet").active = isDrawn;
 		const button = node.part("getBtn", PushButton);
 		button.node.active = !isDrawn;
 		button.kind = isDone ? "gilt" : "clay";
 		button.onClick(() =>
 			isDone
-				? request.run(() => send(Protocol.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }))
+				? request.run(() =>
+						send(Protocol.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }),
+					)
 				: warn("任务尚未完成"),
 		);
 	}

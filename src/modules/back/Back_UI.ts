@@ -50,7 +50,9 @@ export class Back_UI extends PopView {
 			this.drawBoxes();
 		});
 		receive(this, P.S_2_C_BACK_ACTIVITY_EVENT_INFO, () => this.drawTasks());
-		receive(this, P.S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD, ({ ident }) => this.takeTask(ident));
+		receive(this, P.S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD, ({ ident }) =>
+			this.takeTask(ident),
+		);
 		this.node.part("bg/time", Countdown).run(secondsLeft, { format: timeText });
 		this.drawBoxes();
 		this.drawTasks();
@@ -64,7 +66,9 @@ export class Back_UI extends PopView {
 
 	private addBox(day: Day): void {
 		if (!this.box) return;
-		const box = this.node.need("bg/days/layout").addChild(instantiate(this.box));
+		const box = this.node
+			.need("bg/days/layout")
+			.addChild(instantiate(this.box));
 		const tip = this.node.part("bg/rewardsLayout", GoodsLine);
 		box.ensure(Button).onClick(() => this.openBox(day));
 		box.onTouch("start", () => {
@@ -80,7 +84,8 @@ export class Back_UI extends PopView {
 
 	/** The server decides; it doesn't answer for a box that is not due. */
 	private openBox(day: Day): void {
-		const ask = () => send(P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD, { ident: day.ident });
+		const ask = () =>
+			send(P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD, { ident: day.ident });
 		if (this.stateOf(day) === "due") this.request.run(ask);
 		else ask();
 	}
@@ -88,9 +93,11 @@ export class Back_UI extends PopView {
 	private drawBoxes(): void {
 		const { dayList } = app.staticData.backJson;
 		const boxes = this.node.all(BackBox);
-		for (const [i, day] of dayList.entries()) boxes[i]?.show(day.days, this.stateOf(day));
+		for (const [i, day] of dayList.entries())
+			boxes[i]?.show(day.days, this.stateOf(day));
 		const reached = dayList.filter(({ ident }) => ident <= this.loginDays);
-		this.node.part("bg/days/bar", ProgressBar).progress = BAR_STEP * (reached.length - 1);
+		this.node.part("bg/days/bar", ProgressBar).progress =
+			BAR_STEP * (reached.length - 1);
 	}
 
 	private drawTasks(): void {
@@ -112,11 +119,15 @@ export class Back_UI extends PopView {
 }
 
 /** The event counts as over a day before its end. */
-const secondsLeft = () => (app.role.backActivityEventInfo?.endTime ?? 0) - clock.serverUTCTime - CommonConfig.DAY;
+const secondsLeft = () =>
+	(app.role.backActivityEventInfo?.endTime ?? 0) -
+	clock.serverUTCTime -
+	CommonConfig.DAY;
 
 const timeText = (seconds: number) =>
 	seconds > 0
-		? lang("kjhd.text6") + DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE)
+		? lang("kjhd.text6") +
+			DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE)
 		: lang("allactivity.activityover");
 
 declare module "#core/view/Views" {

@@ -10,9 +10,14 @@ import { goodsText } from "#utils/goodsText";
 type Row = Pick<BackActivityTable["Day"][number], "Reward">;
 
 export const rewardsOf = (row?: Row): CostInfoData[] =>
-	(row?.Reward ?? []).map(({ costType, value, rate, num }) => Goods.getCostInfo(costType, value, rate, num));
+	(row?.Reward ?? []).map(({ costType, value, rate, num }) =>
+		Goods.getCostInfo(costType, value, rate, num),
+	);
 
 export function toastRewardsOf(row?: Row): void {
 	for (const info of rewardsOf(row))
-		app.ui.showHyperText(lang("lucydial.getreward") + goodsText(info), HYPER_TEXT_TYPE.GET_REWAED);
+		app.ui.showHyperText(
+			lang("lucydial.getreward") + goodsText(info),
+			HYPER_TEXT_TYPE.GET_REWAED,
+		);
 }

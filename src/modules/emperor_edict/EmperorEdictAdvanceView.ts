@@ -30,10 +30,15 @@ export class EmperorEdictAdvanceView extends PopView {
 		this.node
 			.part("bg/rewards", DataScrollList)
 			.of(GoodsItem)
-			.setData([...passGoods(sRewards.get(SENIOR_PRIZE)), ...goodsOfLine(sRewards)]);
+			.setData([
+				...passGoods(sRewards.get(SENIOR_PRIZE)),
+				...goodsOfLine(sRewards),
+			]);
 		const buy = this.node.part("bg/btn_buy", PushButton);
 		buy.kind = this.isOwned ? "clay" : "gilt";
-		buy.text = this.isOwned ? langById(BOUGHT) : `￥${pass.costGold / GOLD_PER_YUAN} 解锁`;
+		buy.text = this.isOwned
+			? langById(BOUGHT)
+			: `￥${pass.costGold / GOLD_PER_YUAN} 解锁`;
 		buy.onClick(() =>
 			this.isOwned
 				? warn(lang("passport.unlock.success"))

@@ -43,13 +43,19 @@ export class EmperorEdictBuyLvView extends PopView {
 		const pass = app.role.emperorEdict;
 		const body = this.node.need("bg/body");
 		const num = this.picker.value;
-		body.part("levels", Label).text = `${pass.level}级 → ${pass.level + num}级，可领取以下奖励`;
-		body.part("rewards", DataScrollList).of(GoodsItem).setData(passGoods(pass.getRewardsBuyGet(num).flat()));
+		body.part("levels", Label).text =
+			`${pass.level}级 → ${pass.level + num}级，可领取以下奖励`;
+		body
+			.part("rewards", DataScrollList)
+			.of(GoodsItem)
+			.setData(passGoods(pass.getRewardsBuyGet(num).flat()));
 		body.part("foot/btn_buy", PayButton).offer(() => ({
 			price: num * pass.costMark,
 			run: () =>
 				num
-					? this.request.run(() => send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num }))
+					? this.request.run(() =>
+							send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num }),
+						)
 					: warn("战令已达最高等级"),
 		}));
 	}

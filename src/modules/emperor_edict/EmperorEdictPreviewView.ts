@@ -11,15 +11,23 @@ import type { CostInfoData } from "#utils/CostInfoData";
 export function goodsOfLine(
 	line: ReadonlyMap<number, readonly SingleReward[]>,
 ): CostInfoData[] {
-	return passGoods([...line].flatMap(([level, rewards]) => (level > 0 ? rewards : [])));
+	return passGoods(
+		[...line].flatMap(([level, rewards]) => (level > 0 ? rewards : [])),
+	);
 }
 
 /** The rewards of both lines of the pass, added up. */
 export class EmperorEdictPreviewView extends PopView {
 	override onLoad(): void {
 		const { oRewards, sRewards } = app.role.emperorEdict.levels;
-		this.node.part("bg/body/ordinary", DataScrollList).of(GoodsItem).setData(goodsOfLine(oRewards));
-		this.node.part("bg/body/senior", DataScrollList).of(GoodsItem).setData(goodsOfLine(sRewards));
+		this.node
+			.part("bg/body/ordinary", DataScrollList)
+			.of(GoodsItem)
+			.setData(goodsOfLine(oRewards));
+		this.node
+			.part("bg/body/senior", DataScrollList)
+			.of(GoodsItem)
+			.setData(goodsOfLine(sRewards));
 	}
 }
 

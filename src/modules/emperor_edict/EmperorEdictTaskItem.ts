@@ -26,7 +26,10 @@ export interface TaskRow {
 }
 
 export const claimTask = ({ isDaily, ident }: PassTask): void =>
-	send(P.C_2_S_PASSPORT_GET_TASK_REWARD, { bDayReward: Number(isDaily), ident });
+	send(P.C_2_S_PASSPORT_GET_TASK_REWARD, {
+		bDayReward: Number(isDaily),
+		ident,
+	});
 
 /** A task of the pass: its progress, its rewards, and what can be done about it. */
 export class EmperorEdictTaskItem extends ListItem<TaskRow> {
@@ -44,7 +47,11 @@ export class EmperorEdictTaskItem extends ListItem<TaskRow> {
 		node.part("progress", ProgressBar).show(progress, taskData);
 		node
 			.part("reward_list", GoodsRow)
-			.show(task.Reward.map(({ costType, value }) => Goods.getCostInfo(costType, value)));
+			.show(
+				task.Reward.map(({ costType, value }) =>
+					Goods.getCostInfo(costType, value),
+				),
+			);
 		node.need("sp_geted").active = isTaken;
 		this.offer("btn_get", isFinished, () => request.run(() => claimTask(task)));
 		this.offer("btn_one_key_finish", isOpen && usesOrders, () => useOrder(row));
@@ -68,18 +75,24 @@ function useOrder({ task: { isDaily, ident }, request }: TaskRow): void {
 	else
 		MessageBox.Show(lang("passport.onekey.finish.tip"), null, () =>
 			request.run(() =>
-				send(P.C_2_S_PASSPORT_USE_SECRETORDER, { bDayTask: Number(isDaily), taskId: ident }),
+				send(P.C_2_S_PASSPORT_USE_SECRETORDER, {
+					bDayTask: Number(isDaily),
+					taskId: ident,
+				}),
 			),
 		);
 }
 
 function swap({ task: { isDaily, ident }, request }: TaskRow): void {
-	const [question, message] = isDaily
-		? [lang("passport.text26"), P.C_2_S_PASSPORT_REFRESH_DAILY_TASK]
-		: [lang("passport.text26_1"), P.C_2_S_PASSPORT_REFRESH_WEEK_TASK];
+	const question = lang(isDaily ? "passport.text26" : "passport.text26_1");
+	const message = isDaily
+		? P.C_2_S_PASSPORT_REFRESH_DAILY_TASK
+		: P.C_2_S_PASSPORT_REFRESH_WEEK_TASK;
 	if (app.role.gold <= SWAP_GOLD) warn(lang("train.auto.train.text4"));
 	else
-		MessageBox.Show(question, null, () => request.run(() => send(message, { ident })));
+		MessageBox.Show(question, null, () =>
+			request.run(() => send(message, { ident })),
+		);
 }
 
 function goTo({ level, ident }: PassTask): void {

@@ -3,7 +3,11 @@ import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind, SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
+import {
+	ACTIVITY_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+	SHOW_DOWN_TIME_TYPE,
+} from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
@@ -106,7 +110,8 @@ export class EmperorEdictView extends ViewBase {
 		if (!pass.passportInfo) return;
 		const { level, curExp, taskPoint } = pass.passportInfo;
 		const next = Math.min(level + 1, EMPEROR_EDICT.MAX_LVL);
-		const needExp = app.staticData.passPortData.getLevelInfoByLvl(next)?.needExp ?? 0;
+		const needExp =
+			app.staticData.passPortData.getLevelInfoByLvl(next)?.needExp ?? 0;
 		const end = activity.getActivityDayInfo(ACTIVITY_TYPE.PASSPORT)?.endTime;
 		const head = this.body.need("head");
 		head.part("lb_lvl", Label).text = level;
@@ -125,7 +130,10 @@ export class EmperorEdictView extends ViewBase {
 		const key = this.body.need("key");
 		const reward = pass.getNextSpecialReward();
 		const [goods] = passGoods(reward && [reward]);
-		key.part("lb_key_lvl", Label).text = Math.max(0, pass.getNextSpecialLv() ?? 0);
+		key.part("lb_key_lvl", Label).text = Math.max(
+			0,
+			pass.getNextSpecialLv() ?? 0,
+		);
 		key.part("description", Label).text = goods?.content ?? "";
 		key.need("reward").active = goods !== undefined;
 		if (goods) key.part("reward", GoodsItem).setData(goods);
@@ -134,7 +142,9 @@ export class EmperorEdictView extends ViewBase {
 	private drawLevels(): void {
 		const { passportInfo, levels } = app.role.emperorEdict;
 		if (!passportInfo) return;
-		const list = this.body.part("reward_layout/list", RecyclingList).of(SingleLvItem);
+		const list = this.body
+			.part("reward_layout/list", RecyclingList)
+			.of(SingleLvItem);
 		list.setData(levels.allLv);
 		list.scrollToRatio(passportInfo.level / levels.allLv.length);
 	}

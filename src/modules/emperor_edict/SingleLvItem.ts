@@ -1,4 +1,8 @@
-import { BIG_OVERFLOW, type SingleReward, SMALL_OVERFLOW } from "#cache/emperor_edict/PassLevels";
+import {
+	BIG_OVERFLOW,
+	type SingleReward,
+	SMALL_OVERFLOW,
+} from "#cache/emperor_edict/PassLevels";
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GET_STATUS } from "#core/enum/EmperorEdictEnum";
@@ -26,7 +30,12 @@ export class SingleLvItem extends ListItem<number> {
 		this.fill("s_reward2", second, level, true);
 	}
 
-	private fill(name: string, reward: SingleReward | undefined, level: number, senior: boolean): void {
+	private fill(
+		name: string,
+		reward: SingleReward | undefined,
+		level: number,
+		senior: boolean,
+	): void {
 		const cell = this.node.need(name);
 		const [goods] = passGoods(reward && [reward]);
 		cell.active = goods !== undefined;
@@ -35,7 +44,8 @@ export class SingleLvItem extends ListItem<number> {
 		const state = pass.getGetState(senior, level);
 		const isLocked = senior && !pass.isSenior;
 		cell.ensure(GoodsItem).setData(goods);
-		cell.ensure(ItemCell).state = state === GET_STATUS.HAS_GET ? "taken" : "normal";
+		cell.ensure(ItemCell).state =
+			state === GET_STATUS.HAS_GET ? "taken" : "normal";
 		cell.need("sp_lock").active = isLocked;
 		cell.need("red_point").active = state === GET_STATUS.CAN_GET && !isLocked;
 	}

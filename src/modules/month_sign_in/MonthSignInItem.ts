@@ -33,6 +33,9 @@ export class MonthSignInItem extends ListItem<SignDay> {
 	}
 
 	setSignState(): void {
-		this.node.need("goods").ensure(ItemCell).setFields({ sealText: "已签", state: "taken" });
+		this.node
+			.need("goods")
+			.ensure(ItemCell)
+			.setFields({ sealText: "已签", state: "taken" });
 	}
 }

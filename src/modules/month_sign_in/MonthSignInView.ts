@@ -30,13 +30,19 @@ interface SignRules {
 	/** The most days that one make-up signs. */
 	readonly sginDay: number;
 	/** The rewards of a month, by year and month: 202603. */
-	readonly [month: number]: readonly (readonly [kind: number, value: number, vipLv: number])[];
+	readonly [month: number]: readonly (readonly [
+		kind: number,
+		value: number,
+		vipLv: number,
+	])[];
 }
 
 /** A reward for each day of the month on which the player signs in. */
 export class MonthSignInView extends PopView {
 	private readonly request = new SingleRequest(this);
-	private readonly rules = app.role.activity.getActivityInfo<SignRules>(ACTIVITY_TYPE.NEW_SIGN);
+	private readonly rules = app.role.activity.getActivityInfo<SignRules>(
+		ACTIVITY_TYPE.NEW_SIGN,
+	);
 	private record: SignRecord | null = null;
 
 	override onLoad(): void {
@@ -48,7 +54,10 @@ export class MonthSignInView extends PopView {
 		receive(this, P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, (record) => {
 			if (!this.rules) return;
 			this.record = record;
-			this.node.part("bg", PopupFrame).title = lang("sign.in.activity.text1", record.month);
+			this.node.part("bg", PopupFrame).title = lang(
+				"sign.in.activity.text1",
+				record.month,
+			);
 			this.list.setData(this.days);
 			this.draw();
 		});
@@ -73,13 +82,15 @@ export class MonthSignInView extends PopView {
 	private get days(): SignDay[] {
 		if (!this.record) return [];
 		const { year, month, day, sign_info } = this.record;
-		return (this.rules?.[year * 100 + month] ?? []).map(([kind, value, vipLv], i) => ({
-			day: i + 1,
-			goods: Goods.getCostInfo(kind, value),
-			vipLv,
-			isSigned: ((sign_info >> i) & 1) === 1,
-			isToday: i + 1 === day,
-		}));
+		return (this.rules?.[year * 100 + month] ?? []).map(
+			([kind, value, vipLv], i) => ({
+				day: i + 1,
+				goods: Goods.getCostInfo(kind, value),
+				vipLv,
+				isSigned: ((sign_info >> i) & 1) === 1,
+				isToday: i + 1 === day,
+			}),
+		);
 	}
 
 	private get isSignedToday(): boolean {
@@ -99,7 +110,8 @@ export class MonthSignInView extends PopView {
 	private bindCells(): void {
 		const { rows } = this.list;
 		const select = (chosen?: SceneNode) => {
-			for (const row of rows) row.get(MonthSignInItem)?.showBorder(row === chosen);
+			for (const row of rows)
+				row.get(MonthSignInItem)?.showBorder(row === chosen);
 		};
 		for (const row of rows) row.onTouch("end", () => select(row));
 		select(rows[0]);
@@ -107,7 +119,10 @@ export class MonthSignInView extends PopView {
 
 	private draw(): void {
 		const { makeUpDays, makeUpButton, isSignedToday } = this;
-		this.node.part("bg/lb_tips", Label).text = lang("sign.in.activity.text2", this.signedDays);
+		this.node.part("bg/lb_tips", Label).text = lang(
+			"sign.in.activity.text2",
+			this.signedDays,
+		);
 		makeUpButton.text = lang("sign.in.activity.text4", Math.max(0, makeUpDays));
 		makeUpButton.node.active = makeUpDays > 0;
 		this.signButton.node.active = !isSignedToday;
@@ -140,7 +155,9 @@ export class MonthSignInView extends PopView {
 		if (!record) return;
 		record.sign_info = mask;
 		if (!isMakeUp) record.last_sign_day = record.day;
-		app.ui.showHyperText(lang(isMakeUp ? "sign.in.activity.text8" : "sign.in.activity.text6"));
+		app.ui.showHyperText(
+			lang(isMakeUp ? "sign.in.activity.text8" : "sign.in.activity.text6"),
+		);
 		for (const [i, day] of this.days.entries()) {
 			if (day.isSigned === before[i]?.isSigned) continue;
 			toastDay(day);
@@ -154,7 +171,9 @@ export class MonthSignInView extends PopView {
 function toastDay({ goods, vipLv }: SignDay): void {
 	const num = goods.num * (app.role.vipLevel >= vipLv ? 2 : 1);
 	const count = StringUtil.toLocalNumeric(num, 1);
-	app.ui.showHyperText(`${lang("sign.in.activity.text7")}${goodsIcon(goods)}${goods.name}*${count}`);
+	app.ui.showHyperText(
+		`${lang("sign.in.activity.text7")}${goodsIcon(goods)}${goods.name}*${count}`,
+	);
 }
 
 declare module "#core/view/Views" {

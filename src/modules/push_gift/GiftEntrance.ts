@@ -5,7 +5,15 @@ import { tween } from "#engine/Tween";
 const FIRST = 0.1;
 const SECOND = 0.3;
 const SLIDE = 50;
-const MOVING = ["picture", "discount", "time", "superBg", "superText", "btnBuy", "rewards"];
+const MOVING = [
+	"picture",
+	"discount",
+	"time",
+	"superBg",
+	"superText",
+	"btnBuy",
+	"rewards",
+];
 
 /** How the parts of a gift's panel move in. */
 export class GiftEntrance {
@@ -42,11 +50,18 @@ export class GiftEntrance {
 			this.slide("discount", SLIDE),
 			this.slide("time", 0),
 			this.slide("superBg", -SLIDE),
-			this.slide("superText", -SLIDE, SECOND, 0.1, 20).to(0.02, { x: textHome }),
+			this.slide("superText", -SLIDE, SECOND, 0.1, 20).to(0.02, {
+				x: textHome,
+			}),
 			tween(buy).delay(SECOND).to(0.1, { scaleX: 1, opacity: 255 }),
-			tween(rewards).delay(SECOND).to(0.2, { scale: 1.2, opacity: 255 }).to(0.1, { scale: 1 }),
+			tween(rewards)
+				.delay(SECOND)
+				.to(0.2, { scale: 1.2, opacity: 255 })
+				.to(0.1, { scale: 1 }),
 			...rows.map((row, i) =>
-				tween(row).delay(SECOND + 0.2 + 0.02 * i).to(0.04 * i, { opacity: 255 }),
+				tween(row)
+					.delay(SECOND + 0.2 + 0.02 * i)
+					.to(0.04 * i, { opacity: 255 }),
 			),
 		].map((move) => move.start());
 	}
@@ -56,7 +71,13 @@ export class GiftEntrance {
 	}
 
 	/** Fades a part in while it comes from the side; it may stop `beyond` its place. */
-	private slide(name: string, from: number, delay = SECOND, seconds = 0.1, beyond = 0) {
+	private slide(
+		name: string,
+		from: number,
+		delay = SECOND,
+		seconds = 0.1,
+		beyond = 0,
+	) {
 		const part = this.panel.need(name);
 		const x = part.x + beyond;
 		part.x += from;

@@ -11,7 +11,6 @@ import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
-import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -21,6 +20,8 @@ import { GiftEntrance } from "./GiftEntrance";
 
 /** So fast that an effect shows nothing but its last frame. */
 const AT_ONCE = 1000;
+/** The width that one reward takes in the list. */
+const REWARD_STEP = 124;
 
 /** One gift that is on offer: its goods, price and time. */
 export class PushGiftInfoUI extends Component {
@@ -29,7 +30,9 @@ export class PushGiftInfoUI extends Component {
 
 	override onLoad(): void {
 		this.buyButton.onClick(() => this.buy());
-		this.node.part("descBtn", Button).onClick(() => openView(ViewModule.PUSH_GIFT_DESC_VIEW));
+		this.node
+			.part("descBtn", Button)
+			.onClick(() => openView(ViewModule.PUSH_GIFT_DESC_VIEW));
 	}
 
 	loadData(gift: PushGiftData): void {
@@ -49,7 +52,10 @@ export class PushGiftInfoUI extends Component {
 	/** Plays the entrance, or stops it and shows the panel at rest. */
 	showEnterEff(play: boolean): void {
 		const { node } = this;
-		for (const title of [node.part("title", EffectNode), node.part("text", EffectNode)]) {
+		for (const title of [
+			node.part("title", EffectNode),
+			node.part("text", EffectNode),
+		]) {
 			title.speed = play ? 1 : AT_ONCE;
 			title.restart();
 		}
@@ -71,7 +77,10 @@ export class PushGiftInfoUI extends Component {
 	private drawRewards({ rewards }: PushGiftData): void {
 		const list = this.node.part("rewards/list", ScrollView);
 		list.content.ensure(GoodsRow).show(listedRewards(rewards));
-		list.content.ensure(Layout).updateNow();
+		list.content.width = Math.max(
+			list.node.width,
+			rewards.length * REWARD_STEP,
+		);
 		list.horizontal = list.content.width > list.node.width;
 		list.scrollTo({ x: 0 });
 	}
@@ -84,7 +93,8 @@ export class PushGiftInfoUI extends Component {
 		if (refusal) time.stop();
 		else
 			time.run(() => gift.time - clock.serverUTCTime, {
-				format: (seconds) => lang("push.gift.text1") + DateTimeUtil.downTime(seconds),
+				format: (seconds) =>
+					lang("push.gift.text1") + DateTimeUtil.downTime(seconds),
 				onEnd: () => this.drawOffer(gift),
 			});
 	}
@@ -98,7 +108,11 @@ export class PushGiftInfoUI extends Component {
 }
 
 /** Why the gift can't be bought, if that is so. */
-function refusalOf({ hasBuyCount = 0, buyCount, time }: PushGiftData): string | undefined {
+function refusalOf({
+	hasBuyCount = 0,
+	buyCount,
+	time,
+}: PushGiftData): string | undefined {
 	if (hasBuyCount >= buyCount) return lang("dialog.investment.text3");
 	return time <= clock.serverUTCTime ? lang("push.gift.text2") : undefined;
 }

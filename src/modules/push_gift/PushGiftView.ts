@@ -19,8 +19,12 @@ export class PushGiftView extends PopView {
 	override onLoad(): void {
 		const { pages } = this;
 		pages.onTurn(() => this.showPage());
-		this.node.part("bg/btnLeft", Button).onClick(() => pages.turnTo(pages.page - 1));
-		this.node.part("bg/btnRight", Button).onClick(() => pages.turnTo(pages.page + 1));
+		this.node
+			.part("bg/btnLeft", Button)
+			.onClick(() => pages.turnTo(pages.page - 1));
+		this.node
+			.part("bg/btnRight", Button)
+			.onClick(() => pages.turnTo(pages.page + 1));
 		listen(this, EventEnum.PUSH_GIFT_INFO, () =>
 			this.gifts.length ? this.draw() : this.disposeSelf(),
 		);
@@ -46,8 +50,14 @@ export class PushGiftView extends PopView {
 		const shown = this.panels[pages.page]?.giftData?.giftId;
 		pages.content.clear();
 		for (const gift of gifts)
-			pages.content.addChild(instantiate(panel)).get(PushGiftInfoUI)?.loadData(gift);
-		pages.page = Math.max(0, gifts.findIndex(({ giftId }) => giftId === shown));
+			pages.content
+				.addChild(instantiate(panel))
+				.get(PushGiftInfoUI)
+				?.loadData(gift);
+		pages.page = Math.max(
+			0,
+			gifts.findIndex(({ giftId }) => giftId === shown),
+		);
 		this.node.need("bg/empty").active = !gifts.length;
 		this.showPage();
 	}
@@ -58,7 +68,8 @@ export class PushGiftView extends PopView {
 		for (const [i, panel] of panels.entries()) panel.showEnterEff(i === page);
 		this.node.need("bg/btnLeft").active = page > 0;
 		this.node.need("bg/btnRight").active = page < panels.length - 1;
-		this.node.part("bg/page", Label).text = panels.length > 1 ? `${page + 1} / ${panels.length}` : "";
+		this.node.part("bg/page", Label).text =
+			panels.length > 1 ? `${page + 1} / ${panels.length}` : "";
 	}
 }
 

@@ -17,7 +17,7 @@ import { send } from "#network/send";
 import { douyin, wechat } from "#sandbox/hosts/miniGames";
 import { PhoneApp } from "#sandbox/hosts/PhoneApp";
 import { Portal } from "#sandbox/hosts/Portal";
-import { pushGifts } from "#sandbox/server/features/pushGifts";
+import { pushGifts } from "#sandbox/server/features/activities/pushGifts";
 import { md5 } from "#utils/md5";
 import { expectFault } from "../../../tools/test/faults";
 import { TestDevice } from "../../../tools/test/TestDevice";

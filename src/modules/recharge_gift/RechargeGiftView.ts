@@ -36,10 +36,15 @@ export class RechargeGiftView extends PopView {
 		for (const [i, { gold, goods }] of this.tiers.entries()) {
 			const tier = this.node.need(`bg/tier${i}`);
 			tier.active = true;
-			tier.need("title").ensure(RichText).text = lang(`recharge.gitf.info${i}`, gold);
+			tier.need("title").ensure(RichText).text = lang(
+				`recharge.gitf.info${i}`,
+				gold,
+			);
 			tier.need("goods").ensure(GoodsRow).show(goods);
 		}
-		this.node.part("bg/recharge_btn", PushButton).onClick(() => app.role.pay.goToPay());
+		this.node
+			.part("bg/recharge_btn", PushButton)
+			.onClick(() => app.role.pay.goToPay());
 		this.node.part("bg/reward_btn", PushButton).onClick(() => this.claim());
 		listen(this, EventEnum.RECHARGE_GIFT_UPDATE, () => this.draw());
 		listen(this, EventEnum.RECHARGE_GIFT_REWARD, () => this.showClaimed());
@@ -50,22 +55,33 @@ export class RechargeGiftView extends PopView {
 		const { activity, payAllGold } = app.role;
 		for (const [i, { gold }] of this.tiers.entries()) {
 			const tier = this.node.need(`bg/tier${i}`);
-			tier.need("paid").ensure(ProgressBar).show(Math.min(payAllGold, gold), gold);
-			tier.need("finish_icon").active = activity.firstPayReward >= (DRAWN_FROM[i] ?? 0);
+			tier
+				.need("paid")
+				.ensure(ProgressBar)
+				.show(Math.min(payAllGold, gold), gold);
+			tier.need("finish_icon").active =
+				activity.firstPayReward >= (DRAWN_FROM[i] ?? 0);
 		}
-		this.node.part("bg/reward_btn", PushButton).kind = isDue() ? "gilt" : "clay";
-		this.node.part("bg/recharge_btn", PushButton).kind = isDue() ? "patina" : "gilt";
+		this.node.part("bg/reward_btn", PushButton).kind = isDue()
+			? "gilt"
+			: "clay";
+		this.node.part("bg/recharge_btn", PushButton).kind = isDue()
+			? "patina"
+			: "gilt";
 	}
 
 	private claim(): void {
-		if (isDue()) this.request.run(() => send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
-		else if (app.role.activity.firstPayReward === Gift.UN_GIFT) warn("充值后方可领取");
+		if (isDue())
+			this.request.run(() => send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
+		else if (app.role.activity.firstPayReward === Gift.UN_GIFT)
+			warn("充值后方可领取");
 		else app.ui.showHyperText(lang("dialog.firstRecharge.text4"));
 	}
 
 	private showClaimed(): void {
 		const { firstPayReward } = app.role.activity;
-		const tier = this.tiers[DRAWN_FROM.findLastIndex((state) => firstPayReward >= state)];
+		const tier =
+			this.tiers[DRAWN_FROM.findLastIndex((state) => firstPayReward >= state)];
 		if (tier) toastRewards(tier.goods);
 		this.request.answered();
 		this.draw();
@@ -74,15 +90,21 @@ export class RechargeGiftView extends PopView {
 
 function isDue(): boolean {
 	const { firstPayReward } = app.role.activity;
-	return firstPayReward === Gift.FIRST_GIFT || firstPayReward === Gift.SUPER_GIFT;
+	return (
+		firstPayReward === Gift.FIRST_GIFT || firstPayReward === Gift.SUPER_GIFT
+	);
 }
 
 function readTiers(): Tier[] {
-	const rules = app.role.activity.getActivityDetailData(ACTIVITY_TYPE.FIRST_CHARGE);
+	const rules = app.role.activity.getActivityDetailData(
+		ACTIVITY_TYPE.FIRST_CHARGE,
+	);
 	// Keys that are whole numbers come in rising order.
 	return Object.entries(rules)
 		.flatMap(([gold, gift]) =>
-			isRecord(gift) ? { gold: Number(gold), goods: keyedRewards(gift).slice(0, MOST_GOODS) } : [],
+			isRecord(gift)
+				? { gold: Number(gold), goods: keyedRewards(gift).slice(0, MOST_GOODS) }
+				: [],
 		)
 		.slice(0, DRAWN_FROM.length);
 }

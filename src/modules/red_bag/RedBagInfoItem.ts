@@ -15,7 +15,9 @@ import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { warn } from "#utils/ui";
 
-export type RedBag = ReceivedRecord<typeof P.S_2_C_RED_PACKETS_INFO>["redPackets"][number];
+export type RedBag = ReceivedRecord<
+	typeof P.S_2_C_RED_PACKETS_INFO
+>["redPackets"][number];
 
 interface BagRow {
 	readonly bag: RedBag;
@@ -36,14 +38,18 @@ export class RedBagInfoItem extends ListItem<BagRow> {
 		const { node } = this;
 		const { bag } = row;
 		const state = stateOf(bag);
-		const [icon = ""] = Goods.getRewardIconPathAndNameAndCount(bag.type, bag.num);
+		const [icon = ""] = Goods.getRewardIconPathAndNameAndCount(
+			bag.type,
+			bag.num,
+		);
 		node.part("tip2", Label).text = bag.name + lang("redEnvelopeList:text11");
 		node.part("icon", Sprite).path = icon;
 		node.part("left", Label).setFields({
 			text: `${lang("red.bag.have")}${bag.leftNum}/${bag.num}`,
 			color: bag.leftNum ? SHARES_COLOR : colorText(ColorConfig.RED),
 		});
-		node.need("bag").opacity = state === "open" || state === "waiting" ? 255 : 110;
+		node.need("bag").opacity =
+			state === "open" || state === "waiting" ? 255 : 110;
 		node.need("btn_get").active = state === "open";
 		node.need("sp0").active = state === "grabbed";
 		node.need("sp1").active = state === "empty";

@@ -20,8 +20,12 @@ export class RedBagPopView extends PopView {
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.node.part("bg/btn_desc", Button).onClick(() => openView(V.RED_BAG_DESC_VIEW));
-		receive(this, P.S_2_C_RED_PACKETS_INFO, ({ redPackets }) => this.draw(redPackets));
+		this.node
+			.part("bg/btn_desc", Button)
+			.onClick(() => openView(V.RED_BAG_DESC_VIEW));
+		receive(this, P.S_2_C_RED_PACKETS_INFO, ({ redPackets }) =>
+			this.draw(redPackets),
+		);
 		receive(this, P.S_2_C_RED_PACKETS_GRAB, ({ ret }) => {
 			this.request.answered();
 			if (ret) warn(lang("redEnvelope.overtext1"));
@@ -38,10 +42,15 @@ export class RedBagPopView extends PopView {
 		const isFirst = !list.data.length;
 		request.answered();
 		list.setData(bags.map((bag) => ({ bag, request })));
-		this.node.need("bg/over").active = !bags.some((bag) => ["open", "waiting"].includes(stateOf(bag)));
+		this.node.need("bg/over").active = !bags.some((bag) =>
+			["open", "waiting"].includes(stateOf(bag)),
+		);
 		const bag = getCurRedBag(bags) ?? getNextRedBag(bags);
 		// The bag before it may still have shares.
-		if (isFirst) list.scrollToItem(Math.max(0, (bag ? bags.indexOf(bag) : bags.length) - 2));
+		if (isFirst)
+			list.scrollToItem(
+				Math.max(0, (bag ? bags.indexOf(bag) : bags.length) - 2),
+			);
 	}
 }
 

@@ -8,7 +8,9 @@ import { PopView } from "#core/view/PopView";
 export class LoginRewardDetailUI extends PopView {
 	override init(rewards: readonly RewardData[], rate: number): void {
 		this.node.part("bg", PopupFrame).title = `${rate}倍奖励`;
-		this.node.part("bg/body/rewards", GoodsRow).show(rewards.map((reward) => loginRewardAt(reward, rate)));
+		this.node
+			.part("bg/body/rewards", GoodsRow)
+			.show(rewards.map((reward) => loginRewardAt(reward, rate)));
 	}
 }
 

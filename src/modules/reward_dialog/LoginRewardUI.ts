@@ -1,4 +1,8 @@
-import { loginRewardAt, type RewardData, type VipLimitData } from "#cache/activity/loginReward";
+import {
+	loginRewardAt,
+	type RewardData,
+	type VipLimitData,
+} from "#cache/activity/loginReward";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
@@ -26,13 +30,16 @@ export class LoginRewardUI extends PopView {
 		for (const [i, card] of cards.entries()) {
 			const limit = limits[i];
 			card.node.active = limit !== undefined;
-			if (limit) card.show(limit, rewards, limit === best, () => this.draw(limit));
+			if (limit)
+				card.show(limit, rewards, limit === best, () => this.draw(limit));
 		}
 	}
 
 	private draw({ rate, vipLv, vipCost }: VipLimitData): void {
 		if (app.role.vipLevel < vipLv) {
-			const question = lang("login.reward.viplv").replace("%s", `${vipLv}`).replace("%s", `${rate}`);
+			const question = lang("login.reward.viplv")
+				.replace("%s", `${vipLv}`)
+				.replace("%s", `${rate}`);
 			MessageBox.Show(question, null, () => openView(V.PAY_VIEW));
 		} else if (checkPrice(vipCost, lang("train.auto.train.text4"))) {
 			send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
@@ -44,24 +51,37 @@ export class LoginRewardUI extends PopView {
 
 /** One rate: what it brings, and what it takes. */
 export class LoginRateCard extends Component {
-	show(limit: VipLimitData, rewards: readonly RewardData[], isBest: boolean, draw: () => void): void {
+	show(
+		limit: VipLimitData,
+		rewards: readonly RewardData[],
+		isBest: boolean,
+		draw: () => void,
+	): void {
 		const { node } = this;
 		const { rate } = limit;
 		const isOpen = isWithinReach(limit);
-		node.part("goods", GoodsLine).show(rewards.map((reward) => loginRewardAt(reward, rate)));
+		node
+			.part("goods", GoodsLine)
+			.show(rewards.map((reward) => loginRewardAt(reward, rate)));
 		node.part("lbGold", Label).setFields({
 			text: conditionOf(limit),
 			color: isOpen ? colors.title : colors.shortage,
 		});
-		node.part("btnReward", Button).onClick(() => openView(V.LOGIN_REWARD_DETAIL_VIEW, rewards, rate));
-		node.part("btnGet", PushButton).onClick(draw).setFields({
-			text: lang("loginreward.dialog.text19", rate),
-			kind: isBest ? "gilt" : isOpen ? "patina" : "clay",
-		});
+		node
+			.part("btnReward", Button)
+			.onClick(() => openView(V.LOGIN_REWARD_DETAIL_VIEW, rewards, rate));
+		node
+			.part("btnGet", PushButton)
+			.onClick(draw)
+			.setFields({
+				text: lang("loginreward.dialog.text19", rate),
+				kind: isBest ? "gilt" : isOpen ? "patina" : "clay",
+			});
 	}
 }
 
-const isWithinReach = ({ vipLv, vipCost }: VipLimitData) => app.role.vipLevel >= vipLv && canPay(vipCost);
+const isWithinReach = ({ vipLv, vipCost }: VipLimitData) =>
+	app.role.vipLevel >= vipLv && canPay(vipCost);
 
 function conditionOf({ vipLv, vipCost }: VipLimitData): string {
 	if (app.role.vipLevel < vipLv) return lang("vip.error.text1", vipLv);
@@ -72,7 +92,8 @@ function conditionOf({ vipLv, vipCost }: VipLimitData): string {
 function warnIfUnanswered(): void {
 	const { activity } = app.role;
 	clock.after(PATIENCE, () => {
-		if (activity === app.role.activity && activity.checkShowLoginReward()) warn(NO_ANSWER);
+		if (activity === app.role.activity && activity.checkShowLoginReward())
+			warn(NO_ANSWER);
 	});
 }
 

@@ -1,4 +1,15 @@
-import { cloudScroll, Dice, downward, fade, inked, outward, type Pen, picture, traceCircle, traceNotched } from "../brush";
+import {
+	cloudScroll,
+	Dice,
+	downward,
+	fade,
+	inked,
+	outward,
+	type Pen,
+	picture,
+	traceCircle,
+	traceNotched,
+} from "../brush";
 import { drawGlyph } from "../glyph";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, cinnabar, type Material, material } from "../palette";
@@ -11,10 +22,20 @@ const CHESTS: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 };
 
 /** A thing in its own glow. */
-function drawTreasure(pen: Pen, glyph: string, made: Material, x: number, y: number, size: number) {
+function drawTreasure(
+	pen: Pen,
+	glyph: string,
+	made: Material,
+	x: number,
+	y: number,
+	size: number,
+) {
 	const radius = size * 0.72;
 	const [, colour] = material[made];
-	pen.fillStyle = outward(pen, x, y, radius, [fade(colour, 0.6), fade(colour, 0)]);
+	pen.fillStyle = outward(pen, x, y, radius, [
+		fade(colour, 0.6),
+		fade(colour, 0),
+	]);
 	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
 	drawGlyph(pen, glyph, x, y, size, material[made], { outline: 2, shadow: 3 });
 }
@@ -27,13 +48,24 @@ function drawRedGround(pen: Pen, width: number, height: number) {
 	pen.clip();
 	const dice = new Dice(width);
 	for (let y = 30; y < height; y += 50)
-		cloudScroll(pen, dice.between(0, width), y, 22, dice.pick([1, -1]), fade(bronze.gilt, 0.2));
+		cloudScroll(
+			pen,
+			dice.between(0, width),
+			y,
+			22,
+			dice.pick([1, -1]),
+			fade(bronze.gilt, 0.2),
+			2,
+		);
 	pen.restore();
 }
 
 const chest: Painter = (path, scale) =>
 	picture(180, 180, scale, (pen) => {
-		const [glyph, made] = CHESTS[path.split("_").at(-1) ?? ""] ?? ["locked-chest", "wood"];
+		const [glyph, made] = CHESTS[path.split("_").at(-1) ?? ""] ?? [
+			"locked-chest",
+			"wood",
+		];
 		drawTreasure(pen, glyph, made, 90, 90, 124);
 	});
 

@@ -135,6 +135,7 @@ drills.on(P.C_2_S_ADD_TRAIN_GENERAL, (role, { general_id, style }) => {
 			end: now + CommonConfig.DRILL_TIME,
 			paidUntil: now,
 		};
+	if (begins) role.did("drill");
 	return reply(P.S_2_C_ADD_GENERAL_RES, {
 		general_id,
 		style,
@@ -185,6 +186,7 @@ drills.on(P.C_2_S_SUDDEN_FLIGHT, (role, request) => {
 		: { type: Kind.MILITARY, num: Math.trunc(exp / rate) };
 	if (!role.pay(price)) return undefined;
 	if (isGold) state.goldFlights++;
+	role.did("drill");
 	gainExp(role, member, exp);
 	return reply(P.S_2_C_SUDDLEN_RES, {
 		style,

@@ -85,6 +85,7 @@ feasts.on(P.C_2_S_SENIOR_REWARD_GENERAL, (role, { general_id }) => {
 
 function raise(role: Role, member: Member, style: number, food_num: number) {
 	member.commandLevel++;
+	role.did("feast");
 	sendGenerals(role, member);
 	return reply(P.S_2_C_REWARD_GENERAL, {
 		...commandOf(member),

@@ -148,6 +148,7 @@ generals.on(P.C_2_S_RECRUIT_GENRAL, (role, { general_id }) => {
 		state.recruits = state.recruits.filter((other) => other !== recruit);
 		state.members.push(recruit);
 		sendBonds(role, general_id);
+		role.did("recruit");
 	}
 	return reply(P.S_2_C_CRUITEGENERAL_RES, {
 		res: isTaken ? DONE : REFUSED,

@@ -47,6 +47,7 @@ skillLevels.on(
 		const id = is_spec ? COMMON_SKILL_BOOK_ID : card;
 		if (!num || !role.pay({ type: Kind.SKILL_CARD, id, num })) return undefined;
 		member.skillLevel++;
+		role.did("raise a skill");
 		sendGenerals(role, member);
 		return reply(P.S_2_C_GENERAL_SKILL_LEVEL_UP, {
 			general_id,

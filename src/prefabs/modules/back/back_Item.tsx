@@ -10,8 +10,21 @@ import { Back_Item } from "#modules/back/Back_Item";
 export default (
 	<Back_Item name="back_Item" size={[506, 80]} with={[<RowFrame />]}>
 		<ValueText name="name" x={-238} y={15} anchor={[0, 0.5]} room={212} />
-		<RichText name="progress" fontSize={20} color={colors.body} x={-238} y={-16} anchor={[0, 0.5]} />
-		<GoodsRow name="rewards" cell={<GoodsItem size={[64, 64]} />} size={[140, 64]} x={52} with={[<Layout gap={8} />]} />
+		<RichText
+			name="progress"
+			fontSize={20}
+			color={colors.body}
+			x={-238}
+			y={-16}
+			anchor={[0, 0.5]}
+		/>
+		<GoodsRow
+			name="rewards"
+			cell={<GoodsItem size={[64, 64]} />}
+			size={[140, 64]}
+			x={52}
+			with={[<Layout gap={8} />]}
+		/>
 		<GiltButton name="getBtn" text="#7257#" size={[108, 48]} x={188} />
 		<NoteText name="alreadyGet" text="已领取" fontSize={22} x={188} />
 	</Back_Item>

@@ -19,8 +19,18 @@ const BAR = -36;
 
 const box = (
 	<BackBox size={[STEP, 170]}>
-		<Sprite name="box_close" path="images/modules/gifts/chest_3" size={CHEST} y={28} />
-		<Sprite name="box_open" path="images/modules/gifts/chest_open" size={CHEST} y={28} />
+		<Sprite
+			name="box_close"
+			path="images/modules/gifts/chest_3"
+			size={CHEST}
+			y={28}
+		/>
+		<Sprite
+			name="box_open"
+			path="images/modules/gifts/chest_open"
+			size={CHEST}
+			y={28}
+		/>
 		<RedPoint name="can_open" x={40} y={60} />
 		<Frame name="point" frame="knob" y={BAR} />
 		<ListText name="num" y={-68} />
@@ -35,7 +45,14 @@ export default (
 				<Bar name="bar" size={[5 * STEP, 14]} y={BAR} />
 				<Layout name="layout" size={[6 * STEP, 170]} align="center" />
 			</Panel>
-			<DataScrollList name="tasks" row={task} columns={2} size={[1034, 306]} gap={8} y={-135}>
+			<DataScrollList
+				name="tasks"
+				row={task}
+				columns={2}
+				size={[1034, 306]}
+				gap={8}
+				y={-135}
+			>
 				<ScrollBar />
 			</DataScrollList>
 			<GoodsLine

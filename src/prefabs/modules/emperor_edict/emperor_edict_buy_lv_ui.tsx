@@ -8,9 +8,9 @@ import { GoodsGrid } from "./goodsGrid";
 
 export default (
 	<EmperorEdictBuyLvView name="emperor_edict_buy_lv_ui">
-		<Popup title="#7222#" width={720}>
+		<Popup title="#7222#">
 			<BodyText name="levels" />
-			<GoodsGrid name="rewards" columns={6} rows={1.4} />
+			<GoodsGrid name="rewards" columns={5} rows={2} />
 			<NumberField name="count" size={[260, 46]} />
 			<Group name="foot" size={[200, 96]}>
 				<PayButton name="btn_buy" text="购买" y={-18} />

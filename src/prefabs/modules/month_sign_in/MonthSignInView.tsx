@@ -23,10 +23,29 @@ export default (
 	<MonthSignInView name="MonthSignInView">
 		<PopupWindow title="签到" size={[1090, 620]}>
 			<BodyText name="lb_tips" y={220} />
-			<DataScrollList name="list" row={day} columns={11} size={[1008, 394]} gap={4} y={-4} />
+			<DataScrollList
+				name="list"
+				row={day}
+				columns={11}
+				size={[1008, 394]}
+				gap={4}
+				y={-4}
+			/>
 			<PatinaButton name="btn_signin_before" x={-140} y={FOOT} active={false} />
-			<GiltButton name="btn_signin" text="签到" x={140} y={FOOT} active={false} />
-			<NoteText name="signed" text="今日已签到" fontSize={22} y={FOOT} active={false} />
+			<GiltButton
+				name="btn_signin"
+				text="签到"
+				x={140}
+				y={FOOT}
+				active={false}
+			/>
+			<NoteText
+				name="signed"
+				text="今日已签到"
+				fontSize={22}
+				y={FOOT}
+				active={false}
+			/>
 		</PopupWindow>
 	</MonthSignInView>
 );

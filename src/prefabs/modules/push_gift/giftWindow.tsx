@@ -26,29 +26,76 @@ const ART = MavoPath.PUSH_GIFT_ANIM;
 
 const panel = (
 	<PushGiftInfoUI name="PushGiftInfoUI" size={PAGE}>
-		<Sprite name="picture" path="images/modules/gifts/offer" size={[340, 430]} x={LEFT} />
+		<Sprite
+			name="picture"
+			path="images/modules/gifts/offer"
+			size={[340, 430]}
+			x={LEFT}
+		/>
 		<Group name="flowers" x={LEFT}>
 			<EffectNode path={`${ART}flower`} x={-60} y={90} loop />
-			<EffectNode path={`${ART}flower`} x={60} y={-20} scale={[-1, 1]} speed={0.8} loop />
+			<EffectNode
+				path={`${ART}flower`}
+				x={60}
+				y={-20}
+				scale={[-1, 1]}
+				speed={0.8}
+				loop
+			/>
 		</Group>
-		<Frame name="superBg" frame="toast_warning" size={[320, 48]} x={LEFT} y={-170} />
+		<Frame
+			name="superBg"
+			frame="toast_warning"
+			size={[320, 48]}
+			x={LEFT}
+			y={-170}
+		/>
 		<PartTitle name="superText" text="限时超值" x={LEFT} y={-170} />
 		<EffectNode name="glow" path={`${ART}glow`} x={RIGHT} y={160} loop />
-		<EffectNode name="title" path={`${ART}tx_push_gift_title1`} x={RIGHT} y={172} />
+		<EffectNode
+			name="title"
+			path={`${ART}tx_push_gift_title1`}
+			x={RIGHT}
+			y={172}
+		/>
 		<EffectNode name="text" sample={25} x={RIGHT} y={98} />
 		<WindowTitle name="name" fontSize={44} x={RIGHT} y={98} />
-		<Frame name="discount" frame="medal_cinnabar" size={[104, 104]} x={418} y={140}>
+		<Frame
+			name="discount"
+			frame="medal_cinnabar"
+			size={[104, 104]}
+			x={418}
+			y={140}
+		>
 			<SceneText text="仅需原价" fontSize={17} y={17} />
 			<SceneText name="text" fontSize={30} y={-12} />
 		</Frame>
 		<Well name="rewards" size={[576, 150]} x={RIGHT} y={-20}>
 			<ScrollView name="list" size={LIST} vertical={false}>
-				<GoodsRow name="content" cell={namedGoods} size={LIST} with={[<Layout hug="width" valign="top" gap={40} padding={[20, 12, 20, 0]} />]} />
+				<GoodsRow
+					name="content"
+					cell={namedGoods}
+					size={LIST}
+					with={[
+						<Layout
+							align="center"
+							valign="top"
+							gap={40}
+							padding={[0, 12, 0, 0]}
+						/>,
+					]}
+				/>
 			</ScrollView>
 		</Well>
 		<Countdown name="time" x={RIGHT} y={-122} />
 		<GiltButton name="btnBuy" size={[240, 60]} x={RIGHT} y={-180} />
-		<PatinaButton name="descBtn" text="说明" size={[100, 44]} x={420} y={-180} />
+		<PatinaButton
+			name="descBtn"
+			text="说明"
+			size={[100, 44]}
+			x={420}
+			y={-180}
+		/>
 	</PushGiftInfoUI>
 );
 

@@ -14,10 +14,30 @@ const RIGHT = 172;
 
 const Tier = ({ name, y }: { name: string; y: number }) => (
 	<Panel name={name} size={[660, 186]} x={RIGHT} y={y} active={false}>
-		<RichText name="title" fontSize={22} color={colors.title} x={-310} y={62} anchor={[0, 0.5]} />
+		<RichText
+			name="title"
+			fontSize={22}
+			color={colors.title}
+			x={-310}
+			y={62}
+			anchor={[0, 0.5]}
+		/>
 		<Bar name="paid" text="" size={[180, 24]} x={222} y={62} />
-		<GoodsRow name="goods" cell={namedGoods} size={[600, 112]} y={-24} with={[<Layout align="center" valign="top" gap={40} />]} />
-		<Seal name="finish_icon" text="已领" stamped size={[96, 96]} x={270} y={-24} />
+		<GoodsRow
+			name="goods"
+			cell={namedGoods}
+			size={[600, 112]}
+			y={-24}
+			with={[<Layout align="center" valign="top" gap={40} />]}
+		/>
+		<Seal
+			name="finish_icon"
+			text="已领"
+			stamped
+			size={[96, 96]}
+			x={270}
+			y={-24}
+		/>
 	</Panel>
 );
 
@@ -27,7 +47,12 @@ export default (
 			<GeneralPortrait head="zhaoyun.png" size={[330, 474]} x={-337} y={-27} />
 			<Tier name="tier0" y={117} />
 			<Tier name="tier1" y={-79} />
-			<PatinaButton name="recharge_btn" text="前往充值" x={RIGHT - 140} y={-230} />
+			<PatinaButton
+				name="recharge_btn"
+				text="前往充值"
+				x={RIGHT - 140}
+				y={-230}
+			/>
 			<GiltButton name="reward_btn" text="#7257#" x={RIGHT + 140} y={-230} />
 		</PopupWindow>
 	</RechargeGiftView>

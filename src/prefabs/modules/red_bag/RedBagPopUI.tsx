@@ -34,9 +34,28 @@ const bag = (
 export default (
 	<RedBagPopView name="RedBagPopUI">
 		<PopupWindow title="时辰红包" size={[1040, 490]}>
-			<DataScrollList name="list" row={bag} horizontal vertical={false} size={[964, 304]} gap={14} y={4} />
-			<BodyText name="over" text="今日的红包已抢完，明日再来吧" y={-192} active={false} />
-			<PatinaButton name="btn_desc" text="说明" size={[100, 44]} x={420} y={-192} />
+			<DataScrollList
+				name="list"
+				row={bag}
+				horizontal
+				vertical={false}
+				size={[964, 304]}
+				gap={14}
+				y={4}
+			/>
+			<BodyText
+				name="over"
+				text="今日的红包已抢完，明日再来吧"
+				y={-192}
+				active={false}
+			/>
+			<PatinaButton
+				name="btn_desc"
+				text="说明"
+				size={[100, 44]}
+				x={420}
+				y={-192}
+			/>
 		</PopupWindow>
 	</RedBagPopView>
 );

@@ -1,5 +1,12 @@
 import { RulesWindow } from "#look/rules";
 
 export default (
-	<RulesWindow title="红包说明" rules={["活动期间，红包在每日的固定时刻开抢。", "每个红包份数有限，先到先得，每份数额随机。", "每位主公在每个红包中只能抢得一份。"]} />
+	<RulesWindow
+		title="红包说明"
+		rules={[
+			"活动期间，红包在每日的固定时刻开抢。",
+			"每个红包份数有限，先到先得，每份数额随机。",
+			"每位主公在每个红包中只能抢得一份。",
+		]}
+	/>
 );

@@ -7,7 +7,12 @@ import { namedGoods } from "./namedGoods";
 export default (
 	<LoginRewardDetailUI name="LoginRewardDetailUI">
 		<Popup>
-			<GoodsRow name="rewards" cell={namedGoods} size={[560, 120]} with={[<Layout align="center" valign="top" gap={40} />]} />
+			<GoodsRow
+				name="rewards"
+				cell={namedGoods}
+				size={[560, 120]}
+				with={[<Layout align="center" valign="top" gap={40} />]}
+			/>
 		</Popup>
 	</LoginRewardDetailUI>
 );

@@ -6,14 +6,27 @@ import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { BodyText, ListText } from "#look/texts";
 import { Popup } from "#look/windows";
-import { LoginRateCard, LoginRewardUI } from "#modules/reward_dialog/LoginRewardUI";
+import {
+	LoginRateCard,
+	LoginRewardUI,
+} from "#modules/reward_dialog/LoginRewardUI";
 
 const card = (place: number) => (
-	<LoginRateCard name={`reward${place}`} size={[272, 380]} with={[<Frame frame="panel" />]}>
+	<LoginRateCard
+		name={`reward${place}`}
+		size={[272, 380]}
+		with={[<Frame frame="panel" />]}
+	>
 		<Button name="btnReward" size={[180, 180]} y={90}>
 			<Sprite path={`images/modules/gifts/chest_${place}`} size={[180, 180]} />
 		</Button>
-		<GoodsLine name="goods" direction="grid" columns={2} fontSize={20} y={-38} />
+		<GoodsLine
+			name="goods"
+			direction="grid"
+			columns={2}
+			fontSize={20}
+			y={-38}
+		/>
 		<ListText name="lbGold" y={-98} />
 		<PatinaButton name="btnGet" y={-146} />
 	</LoginRateCard>

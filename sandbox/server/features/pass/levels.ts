@@ -1,0 +1,114 @@
+import {
+	levelsBetween,
+	PassLevels,
+	type PassRules,
+	SENIOR_PRIZE,
+	type SingleReward,
+} from "#cache/emperor_edict/PassLevels";
+import { GOLD_PER_YUAN } from "#core/config/payTiers";
+import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import file from "../../../content/activities/PASSPORT.json";
+import { rowOf } from "../../bag/Item";
+import { taken } from "../../bag/messages";
+import { reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { listedGoods } from "../activities/rewards";
+import { collectSkin } from "../generalSkins";
+import { itemOf, useUp } from "../items";
+import { pass, passRecord } from "./pass";
+
+/** The gift id under which every pay route orders the senior line. */
+const SENIOR_LINE = 1001;
+const { MAX_LVL } = EMPEROR_EDICT;
+
+const levels = new PassLevels(file.text as unknown as PassRules);
+
+pass.past((role) => {
+	Object.assign(pass.of(role).record, {
+		level: 12,
+		curExp: 40,
+		drawLevel: 2 * 9,
+	});
+});
+
+pass.keep(Kind.PASSPORT_POINT, {
+	amount: (role) => pass.of(role).record.curExp,
+	add(role, _, exp) {
+		const { record } = pass.of(role);
+		const before = record.level;
+		record.curExp += exp;
+		while (record.level < MAX_LVL && record.curExp >= expFor(record.level + 1))
+			record.curExp -= expFor(++record.level);
+		record.curExp = Math.min(record.curExp, expFor(MAX_LVL));
+		const tip = reply(P.S_2_C_PASSPORT_REWARD_TIP, { isDraw: 1 });
+		return [
+			reply(P.S_2_C_PASSPORT_ADDEXP, {}),
+			...(record.level > before ? [tip] : []),
+		];
+	},
+});
+
+pass.on(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, (role) => {
+	const { record } = pass.of(role);
+	const claimed = record.drawLevel >> 1;
+	const giveAbove = (level: number, line: PassLevels["oRewards"]) => {
+		for (const next of levelsBetween(level, record.level))
+			for (const row of levels.rowsOf(next)) give(role, line.get(row));
+	};
+	giveAbove(claimed, levels.oRewards);
+	if (record.senior)
+		giveAbove(record.drawLevel & 1 ? claimed : 0, levels.sRewards);
+	record.drawLevel = 2 * record.level + record.senior;
+	return reply(P.S_2_C_PASSPORT_GET_LEVEL_REWARD, {
+		drawLevel: record.drawLevel,
+	});
+});
+
+pass.on(P.C_2_S_PASSPORT_BUY_LEVEL, (role, { num }) => {
+	const { record } = pass.of(role);
+	const price = { type: Kind.GOLD, num: num * file.text.costmark };
+	if (record.level + num <= MAX_LVL && role.pay(price)) record.level += num;
+	return passRecord(role);
+});
+
+pass.sell((role, gift) =>
+	gift === SENIOR_LINE && pass.runsFor(role) && !pass.of(role).record.senior
+		? {
+				name: "高级战令",
+				price: file.text.costgold / GOLD_PER_YUAN,
+				handOut: () => unlock(role),
+			}
+		: undefined,
+);
+
+pass.on(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, (role, { ep_id }) => {
+	const key = itemOf(role, ep_id);
+	const isKey = key && rowOf(key).type === ITEM_TYPE.ITEM_PEERLESS_KEY;
+	if (!isKey || pass.of(role).record.senior)
+		return reply(P.S_2_C_PASS_PORT_SENIOR_UNLOCK, { ep_id: 0 });
+	useUp(role, key, 1);
+	return [
+		taken(key),
+		unlock(role),
+		reply(P.S_2_C_PASS_PORT_SENIOR_UNLOCK, { ep_id }),
+	];
+});
+
+function unlock(role: Role) {
+	pass.of(role).record.senior = 1;
+	give(role, levels.sRewards.get(SENIOR_PRIZE));
+	return reply(P.S_2_C_PASSPORT_RECHARGE, { senior: 1 });
+}
+
+const expFor = (level: number) =>
+	table("PassPortData").Level[level]?.needExp ?? 0;
+
+function give(role: Role, rewards: readonly SingleReward[] = []): void {
+	for (const { costType, tag, num } of rewards)
+		if (costType === Kind.GENERAL_SKIN) collectSkin(role, tag);
+		else role.gain(...listedGoods([[costType, tag, num]], role));
+}

@@ -1,0 +1,149 @@
+import { afterEach, describe, expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { BackBox } from "#modules/back/BackBox";
+import { activityButtons } from "#modules/menu/activityButtons";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { redBags } from "#sandbox/server/features/activities/redBags";
+import type { NewRole } from "#sandbox/server/Game";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { arrive } from "../../../tools/test/arrive";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const DAY = 86_400_000;
+
+let game: TestGame;
+afterEach(() => game.close());
+
+/** Enters, and goes on to that day and hour of the next month. */
+async function enterOn(
+	day: number,
+	hour: number,
+	who: Partial<NewRole> = VETERAN,
+) {
+	game = await TestGame.enter(who);
+	const now = clock.date;
+	const then = new Date(now.getFullYear(), now.getMonth() + 1, day, hour);
+	await game.skip(then.getTime() - now.getTime());
+}
+
+/** Returns what the role has gained of these kinds since now. */
+function watch(...kinds: number[]) {
+	const before = kinds.map((kind) => game.role.amount(kind));
+	return () =>
+		kinds.map((kind, i) => game.role.amount(kind) - (before[i] ?? 0));
+}
+
+describe("the log-in reward", () => {
+	const draw = async (rate: number) => {
+		const view = await game.open(V.LOGIN_REWARD_VIEW);
+		await game.tap(view.need(`bg/body/layout/reward${rate}/btnGet`));
+	};
+	const isOffered = () => activityButtons.btnLogin?.shows?.();
+
+	it("is drawn at a rate for gold, and comes back the next day", async () => {
+		game = await TestGame.enter(VETERAN);
+		const gained = watch(Kind.GOLD, Kind.COIN, Kind.ORDERS);
+		await draw(3);
+		expect(gained()).toEqual([-20, 3 * 600 * 120, 15]);
+		await arrive(game.world, VETERAN);
+		await game.pass(700);
+		expect(isOffered()).toBe(false);
+		await game.skip(DAY);
+		expect(isOffered()).toBe(true);
+	});
+
+	it("names the VIP level of a higher rate, and is paid once when its answer is lost", async () => {
+		game = await TestGame.enter({ level: 20 });
+		const gained = watch(Kind.ORDERS);
+		await draw(2);
+		await game.answer("cancel");
+		game.world.withhold(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
+		await draw(1);
+		await game.pass(PATIENCE);
+		expect(game.toasts).toContain(NO_ANSWER);
+		await draw(1);
+		expect(gained()).toEqual([3]);
+	});
+});
+
+it("signs today in, and makes up missed days for what the question names", async () => {
+	await enterOn(6, 12);
+	const view = await game.open(V.SIGN_IN);
+	const makeUp = view.part("bg/btn_signin_before", PushButton);
+	const gained = watch(Kind.ORDERS, Kind.GOLD);
+	game.screen.tap(view.need("bg/btn_signin"));
+	await game.tap(view.need("bg/btn_signin"));
+	expect(game.toasts).toContain("签到获得军令*10");
+	expect(gained()).toEqual([10, 0]);
+	for (const [text, gold] of [
+		["补签3天", -30],
+		["补签2天", -50],
+	] as const) {
+		expect(makeUp.text).toBe(text);
+		await game.tap(makeUp.node);
+		await game.answer();
+		expect(gained()).toEqual([10, gold]);
+	}
+	expect(makeUp.node.active).toBe(false);
+	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到6天");
+});
+
+it("grabs a share of a red bag once, and opens the next one at its hour", async () => {
+	await enterOn(2, 5);
+	const view = await game.open(V.RED_BAG_POP_VIEW);
+	const bag = (place: number) => view.need(`bg/list/content/listItem${place}`);
+	const gained = watch(Kind.GOLD);
+	for (const [place, refusal] of [
+		[1, "红包已被抢完"],
+		[3, "红包尚未到开抢时间"],
+	] as const) {
+		await game.tap(bag(place));
+		expect(game.toasts).toContain(refusal);
+	}
+	await game.tap(bag(2));
+	await game.answer();
+	const share = redBags.of(game.role).grabbed[3];
+	expect(gained()).toEqual([share]);
+	expect(bag(2).part("sp0/lb_reward", Label).text).toBe(`+${share}`);
+	app.ui.hide(V.COMMON_REWARD_UI);
+	await game.tap(bag(2));
+	expect(game.toasts).toContain("主公已抢过该红包");
+	await game.skip(3_600_000);
+	expect(bag(3).need("btn_get").active).toBe(true);
+});
+
+describe("a returning player", () => {
+	it("opens the boxes of his days and draws finished tasks, each once", async () => {
+		game = await TestGame.enter(VETERAN);
+		game.role.did("win a fight", 30);
+		const view = await game.open(V.BACK_UI_VIEW);
+		const boxes = view.all(BackBox).map(({ node }) => node);
+		const gained = watch(Kind.ORDERS);
+		expect(view.part("bg/days/bar", ProgressBar).progress).toBeCloseTo(0.4);
+		for (const place of [0, 0, 3]) await game.tap(boxes[place] ?? view);
+		expect(gained()).toEqual([30]);
+		expect(boxes.map((box) => Number(box.need("can_open").active))).toEqual([
+			0, 1, 1, 0, 0, 0,
+		]);
+
+		const task = () => view.need("bg/tasks/content/listItem1");
+		await game.tap(task().need("getBtn"));
+		expect(gained()).toEqual([50]);
+		expect(task().need("alreadyGet").active).toBe(true);
+	});
+
+	it("is anybody who was away for a week", async () => {
+		game = await TestGame.enter({ level: 20 });
+		expect(app.role.backActivityEventInfo).toBeUndefined();
+		game.world.time.skip(7 * DAY);
+		await arrive(game.world, { level: 20 });
+		expect(activityButtons.btnBack?.shows?.()).toBe(true);
+	});
+});
