@@ -92,7 +92,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_CONFIDANT_NPC_INFO]: [Protocol.S_2_C_CONFIDANT_NPC_INFO],
 	[Protocol.C_2_S_SOUL_SEAL_INFO]: [Protocol.S_2_C_SOUL_SEAL_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_ALL_INFO]: [Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
-	[Protocol.C_2_S_PASSPORT_INFO]: [Protocol.S_2_C_PASSPORT_INFO],
 	[Protocol.C_2_S_REBUILD_GENERAL_INFO]: [Protocol.S_2_C_REBUILD_GENERAL_INFO],
 	[Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO]: [
 		Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO,

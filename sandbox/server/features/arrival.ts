@@ -49,7 +49,6 @@ const STATE: readonly Reply["id"][] = [
 	Protocol.S_2_C_ACTIVITY_VIP_BUTLER,
 	Protocol.S_2_C_FESTIVAL_STAT,
 	Protocol.S_2_C_PAY_ACTIVITY_STATE,
-	Protocol.S_2_C_BACK_ACTIVITY_EVENT_INFO,
 	Protocol.S_2_C_GlOBAL_COMPENSATION_INFO,
 ];
 

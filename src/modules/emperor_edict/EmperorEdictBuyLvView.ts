@@ -26,9 +26,10 @@ export class EmperorEdictBuyLvView extends PopView {
 		this.level = pass.level;
 		this.picker.onChange(() => this.draw());
 		listen(this, EventEnum.PASSPORT_INFO, () => {
-			if (pass.level === this.level) return;
-			app.ui.showHyperText(`战令已升至${pass.level}级`);
-			this.disposeSelf();
+			if (pass.level !== this.level) {
+				app.ui.showHyperText(`战令已升至${pass.level}级`);
+				this.disposeSelf();
+			} else if (this.request.answered()) warn("购买失败，请稍后再试");
 		});
 		const most = Math.max(0, EMPEROR_EDICT.MAX_LVL - pass.level);
 		this.picker.setFields({ max: most, min: 1 });

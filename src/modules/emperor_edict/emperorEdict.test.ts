@@ -96,6 +96,7 @@ describe("levels", () => {
 		deliver(game.role, { gold: 680, gift: 1001 });
 		await game.pass(700);
 		expect([lock(), claim.need("red_point").active]).toEqual([false, true]);
+		app.ui.hide(V.COLLECTED_GENERAL_EFFECT_VIEW);
 		const iron = game.role.amount(Kind.MATERIAL, 3);
 		await game.tap(claim);
 		expect(game.role.amount(Kind.MATERIAL, 3) - iron).toBe(40);
