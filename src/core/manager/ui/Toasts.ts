@@ -52,6 +52,11 @@ export class Toasts {
 		if (!toast) return;
 		try {
 			const node = await this.pool.createHyperText();
+			// The toasts were cleared meanwhile.
+			if (this.waiting[0] !== toast) {
+				node.destroy();
+				return;
+			}
 			const layer = this.layer();
 			if (!layer) throw new Error("there is no layer for toasts yet");
 			layer.addChild(node);
