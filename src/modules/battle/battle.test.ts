@@ -73,6 +73,10 @@ async function attack(soldiers: number) {
 		],
 	});
 	game.role.tell(replayOf(fought.reportId));
+	await game.pass(100);
+	// The report is downloaded in real time.
+	while (app.role.battle.isReplayDue && !isOpen(V.BATTLE_VIEW))
+		await game.pass(100);
 	await game.pass(1500);
 	return fought;
 }

@@ -60,8 +60,14 @@ async function standBefore(id: number, foe: number): Promise<void> {
 	await game.pass(1500);
 }
 
-async function leaveBattle(): Promise<void> {
+/** A report is downloaded in real time. */
+async function battleBegins(): Promise<void> {
+	while (!isOpen(V.BATTLE_VIEW)) await game.pass(100);
 	await game.pass(1500);
+}
+
+async function leaveBattle(): Promise<void> {
+	await battleBegins();
 	await tap(V.BATTLE_VIEW, "result_btn");
 	await game.pass(2000);
 	await tap(V.BATTLE_RESULT_VIEW, "sign_out_btn");
@@ -225,7 +231,7 @@ describe("in the game", () => {
 		await game.tap(cell("r_5"));
 		await tap(V.GENERAL_INFO_POP_VIEW, "btnClose");
 		await game.tap(cell("fight_btn"));
-		await game.pass(1500);
+		await battleBegins();
 		expect([V.PRE_FIGHT_FORMATION_VIEW, V.BATTLE_VIEW].map(isOpen)).toEqual([
 			false,
 			true,

@@ -99,6 +99,8 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await tapTalk();
 	const foe = game.view(ViewModule.PRE_FIGHT_VIEW).node;
 	await game.tap(foe.need("btn_layout/attack_btn"));
+	while (!UIManager.instance.getView(ViewModule.BATTLE_VIEW))
+		await game.pass(100);
 	// The battle can't be skipped yet, so it must be short.
 	await game.pass(30_000);
 	expect(hasBeaten(game.role, 101)).toBe(true);
