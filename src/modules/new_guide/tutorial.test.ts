@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { targetNode } from "#core/manager/guide/guideTargets";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
@@ -22,6 +22,14 @@ const { MAIN_CITY_VIEW, BUILD_LEVEL_UP_VIEW } = ViewModule;
 let game: TestGame;
 let city: SceneNode;
 
+// A prefab that is read for the first time may arrive too late for its step.
+beforeAll(async () => {
+	const ids = Object.values(ViewModule).filter((id) =>
+		/\/(new_guide|campaign|battle)\//.test(id),
+	);
+	await Promise.all(ids.filter(hasPrefab).map(loadPrefab));
+});
+
 beforeEach(async () => {
 	game = await TestGame.enter();
 	const layer = UIManager.instance.getTypeNode(ViewEnum.GUIDE) as SceneNode;
@@ -36,6 +44,7 @@ beforeEach(async () => {
 async function begin(): Promise<void> {
 	Connection.get().send(Protocol.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
 	await game.pass(2000);
+	await game.pass(1000);
 }
 
 const overlay = (name: string) =>
