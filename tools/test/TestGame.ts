@@ -82,6 +82,18 @@ export class TestGame {
 		return this.view<string>(viewModule).node;
 	}
 
+	/** Opens the common window on a tab, and returns the tab's node. */
+	async openTab(menuId: number, ...params: unknown[]): Promise<SceneNode> {
+		const window = await this.open(
+			ViewModule.COMMON_VIEW,
+			menuId,
+			"",
+			...params,
+		);
+		await this.pass(OPENING);
+		return window.need(`container/${menuId}`);
+	}
+
 	view<Id extends string>(viewModule: Id): ViewOf<Id> {
 		const view = UIManager.instance.getView(viewModule);
 		if (!view) throw new Error(`${viewModule} is not open`);

@@ -1,6 +1,4 @@
 import { expect } from "vitest";
-import { ViewModule } from "#core/enum/ViewModule";
-import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { type Item, strengthOf } from "#sandbox/server/bag/Item";
 import {
@@ -24,15 +22,8 @@ export async function own(
 }
 
 /** Opens a tab of the common window, with an item selected, and returns its node. */
-export async function openTab(
-	game: TestGame,
-	tab: number,
-	item?: Item,
-): Promise<SceneNode> {
-	const window = await game.open(ViewModule.COMMON_VIEW, tab, "", item?.id);
-	await game.pass(500);
-	return window.need(`container/${tab}`);
-}
+export const openTab = (game: TestGame, tab: number, item?: Item) =>
+	game.openTab(tab, item?.id);
 
 export function expectSameBags({ role }: TestGame): void {
 	const client = [...app.role.equipment.allEquipList.values()]

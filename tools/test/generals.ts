@@ -12,6 +12,16 @@ import type { TestGame } from "./TestGame";
 export const textOf = (node: SceneNode, path: string) =>
 	node.part(path, Label).text;
 
+/** Scrolls the tab's list to a general, and returns his row. */
+export function rowOf(tab: SceneNode, id: number): SceneNode {
+	const list = tab.getBelow(GeneralListPanel)?.svGeneralList;
+	const index = app.role.general.allGenerals.findIndex((one) => one.id === id);
+	list?.scrollToItem(index);
+	const row = list?.rows.get(index);
+	if (!row) throw new Error(`general ${id} is not listed`);
+	return row.need("general");
+}
+
 /** Changes a general on the server, and tells the client. */
 export async function amend(
 	game: TestGame,
@@ -24,14 +34,8 @@ export async function amend(
 	return member;
 }
 
-export async function selectGeneral(
-	game: TestGame,
-	tab: SceneNode,
-	id: number,
-): Promise<void> {
-	tab.all(GeneralListPanel)[0]?.select(app.role.general.getGeneralById(id));
-	await game.pass(100);
-}
+export const selectGeneral = (game: TestGame, tab: SceneNode, id: number) =>
+	game.tap(rowOf(tab, id));
 
 export function expectSameGenerals({ role }: TestGame): void {
 	const fields = [

@@ -2,6 +2,7 @@ import { EquipmentData } from "#cache/equipment/EquipmentData";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -9,7 +10,6 @@ import { Button } from "#engine/Button";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { ChangeRow } from "#modules/intensify/ChangeRow";
 import {
 	EquipHandleList,
 	followSelection,
@@ -81,11 +81,9 @@ export class EquipmentCastUI extends EquipHandleView {
 		box.active = Boolean(cast);
 		if (!item || !cast) return;
 		const change = box.part("attribute", ChangeRow);
-		change.show(
-			`基础${item.effectName}`,
-			item.effectJsonVal,
-			target?.effectJsonVal ?? "",
-		);
+		change
+			.titled(`基础${item.effectName}`)
+			.show(item.effectJsonVal, target?.effectJsonVal ?? "");
 		this.drawSlots(item, cast);
 		box.part("cost", GoodsLine).showPrice(priceOf(cast));
 		const button = box.part("btnCast", PushButton);

@@ -11,7 +11,7 @@ import { offerGeneral } from "#sandbox/server/features/generals/changes";
 import { powerOfGeneral } from "#sandbox/server/features/generals/power";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { openTab, rowOf, textOf } from "../../../tools/test/generalWindow";
+import { rowOf, textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const { MOUDLE_GENERAL_GENERAL: GENERAL, MOUDLE_GENERAL_FORMATION: FORMATION } =
@@ -23,7 +23,7 @@ afterEach(() => game.close());
 
 it("shows the general who was tapped, in this tab or another, with the power that the server counts", async () => {
 	game = await TestGame.enter(ELDER);
-	const tab = await openTab(game, GENERAL);
+	const tab = (await game.openTab(GENERAL)).need("body");
 	expect(textOf(tab, value(0))).toBe(app.role.general.allGenerals[0]?.name);
 	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("50/50");
 	const list = tab.part("nodeGeneralList/svList", RecyclingList);
@@ -50,7 +50,7 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 
 it("follows recruits and dismissals, and sells room from an officer rank on", async () => {
 	game = await TestGame.enter();
-	const tab = await openTab(game, GENERAL);
+	const tab = (await game.openTab(GENERAL)).need("body");
 	const list = tab.part("nodeGeneralList/svList", RecyclingList);
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: 5 });
 	await game.pass(700);
@@ -79,7 +79,7 @@ it("explains only the shown general's attributes, and clears the point of his bo
 	game = await TestGame.enter();
 	offerGeneral(game.role, 1489);
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: 1489 });
-	const tab = await openTab(game, GENERAL);
+	const tab = (await game.openTab(GENERAL)).need("body");
 	await game.tap(rowOf(tab, 1490));
 	const button = tab.need("nodeGeneralInfo/buttons/btInfo");
 	expect(button.need("red_point").active).toBe(true);
@@ -99,7 +99,7 @@ it("explains only the shown general's attributes, and clears the point of his bo
 
 it("limits the soldiers that a general takes into a fight, and lifts the limit", async () => {
 	game = await TestGame.enter(VETERAN);
-	const tab = await openTab(game, GENERAL);
+	const tab = (await game.openTab(GENERAL)).need("body");
 	const fighter = () => armyOf(game.role).fighters[0];
 	await game.tap(rowOf(tab, fighter()?.generalId ?? 0));
 	const openChooser = async () => {

@@ -1,6 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -12,7 +13,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import { canPay, checkPrice } from "#utils/spend";
-import { ChangeRow } from "./ChangeRow";
 
 const TOP_LEVEL = 10;
 
@@ -36,11 +36,12 @@ export class FlagUpgradePanel extends Component {
 				: undefined;
 		node
 			.part("level", ChangeRow)
-			.show(langById(46), level, next ? level + 1 : "");
+			.titled(langById(46))
+			.show(level, next ? level + 1 : "");
 		node
 			.part("attribute", ChangeRow)
+			.titled(flag.effectName)
 			.show(
-				flag.effectName,
 				`+${flag.effectCurVal}`,
 				next ? `+${flag.flagEffectAt(level + 1)}` : "",
 			);

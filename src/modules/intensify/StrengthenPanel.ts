@@ -3,6 +3,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EQUIP_ACTION, INTENSIFY_JADE_LV } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -27,7 +28,6 @@ import {
 import { StringUtil } from "#utils/StringUtil";
 import { canPay, checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { ChangeRow } from "./ChangeRow";
 
 const { ORANGE_JADE_INTENSIFY_TIPS } = ConsumeTipEnum;
 const HAMMER_SOUND = "16-Strengthen1.mp3";
@@ -68,13 +68,17 @@ export class StrengthenPanel extends Component {
 		node.active = item !== null;
 		if (!item) return;
 		const { level, effectCurVal: value, epSoldierNum: soldiers } = item;
-		node.part("level", ChangeRow).show(langById(46), level, level + 1);
+		node
+			.part("level", ChangeRow)
+			.titled(langById(46))
+			.show(level, level + 1);
 		node
 			.part("attribute", ChangeRow)
-			.show(item.effectName, value, value + item.effectIncrease);
+			.titled(item.effectName)
+			.show(value, value + item.effectIncrease);
 		const troops = node.part("soldiers", ChangeRow);
 		troops.node.active = item.soldierIncrease > 0;
-		troops.show(langById(50), soldiers, soldiers + item.soldierIncrease);
+		troops.titled(langById(50)).show(soldiers, soldiers + item.soldierIncrease);
 		node.part("cap", Label).text = `强化上限 ${levelCap()} 级，随商铺等级提升`;
 		const price = asGoods(priceOf(item, level)).filter(({ amount }) => amount);
 		node.part("cost", GoodsLine).showPrice(price);

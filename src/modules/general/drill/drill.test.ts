@@ -7,7 +7,6 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { lang } from "#static_data/lang";
-import { openTab } from "../../../../tools/test/bag";
 import {
 	amend,
 	expectSameGenerals,
@@ -34,7 +33,7 @@ async function drill(level: number, heroLevel: number) {
 		num: 100_000 - game.role.amount(Kind.MILITARY),
 	});
 	const hero = await amend(game, HERO, { level: heroLevel });
-	const tab = await openTab(game, Tab.MOUDLE_GENERAL_DRILL);
+	const tab = await game.openTab(Tab.MOUDLE_GENERAL_DRILL);
 	const panel = tab.need("body/nodeDrillInfo");
 	await game.tap(panel.need("merit/button"));
 	expect(game.toasts).toContain(lang("error.train.error4"));

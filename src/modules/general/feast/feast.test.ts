@@ -7,7 +7,6 @@ import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { openTab } from "../../../../tools/test/bag";
 import { amend, expectSameGenerals } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -23,7 +22,7 @@ async function open(commandLevel: number) {
 	const member = await amend(game, id, { commandLevel });
 	return {
 		member,
-		panel: (await openTab(game, Tab.MOUDLE_GENERAL_FEAST)).need("body/feast"),
+		panel: (await game.openTab(Tab.MOUDLE_GENERAL_FEAST)).need("body/feast"),
 	};
 }
 

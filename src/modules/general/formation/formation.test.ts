@@ -9,7 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { roster } from "#sandbox/server/features/generals/roster";
-import { openTab, rowOf, textOf } from "../../../../tools/test/generalWindow";
+import { rowOf, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const [HERO, COMPANION, RECRUIT] = [1490, 519, 5];
@@ -22,7 +22,9 @@ afterEach(() => game.close());
 async function enter(opener?: object) {
 	game = await TestGame.enter({ level: 13 });
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: RECRUIT });
-	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, opener);
+	const tab = (
+		await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, opener)
+	).need("body");
 	editor = tab.need("editors/generals");
 }
 

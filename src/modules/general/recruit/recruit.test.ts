@@ -10,7 +10,6 @@ import { offerGeneral } from "#sandbox/server/features/generals/changes";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { openTab } from "../../../../tools/test/bag";
 import {
 	expectSameGenerals,
 	selectGeneral,
@@ -36,7 +35,7 @@ const shown = (panel: SceneNode) =>
 
 test("previews and recruits a general, and a dismissed one waits again with his level", async () => {
 	game = await TestGame.enter({ level: 8 });
-	const tab = await openTab(game, Tab.MOUDLE_GENERAL_RECRUIT);
+	const tab = await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT);
 	const panel = tab.need("body/nodeRecruit");
 	const name = () => textOf(tab, "body/nodeGeneralInfo/listLayout/0/lbVal");
 	const silver = app.role.money;
@@ -62,7 +61,7 @@ test("previews and recruits a general, and a dismissed one waits again with his 
 
 test("filters and searches; a new list has nobody selected", async () => {
 	game = await TestGame.enter();
-	const panel = (await openTab(game, Tab.MOUDLE_GENERAL_RECRUIT)).need(
+	const panel = (await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT)).need(
 		"body/nodeRecruit",
 	);
 	for (const id of [LIU_BEI, HUANG_ZHONG]) offerGeneral(game.role, id);
@@ -97,7 +96,7 @@ test("filters and searches; a new list has nobody selected", async () => {
 
 test("keeps a general who wears something", async () => {
 	game = await TestGame.enter(VETERAN);
-	const tab = await openTab(game, Tab.MOUDLE_GENERAL_RECRUIT);
+	const tab = await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT);
 	await game.tap(tab.need("body/nodeRecruit/btnDismiss"));
 	expect(game.toasts).toContain(lang("child.hint.text5", "刘备"));
 });

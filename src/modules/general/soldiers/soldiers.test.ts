@@ -11,7 +11,7 @@ import { memberOf } from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { openTab, rowOf, textOf } from "../../../../tools/test/generalWindow";
+import { rowOf, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { soldierRow } from "./SoldierCard";
 
@@ -23,7 +23,7 @@ let general: GeneralData;
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);
-	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+	tab = (await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL)).need("body");
 	panel = tab.need("nodeSoldierInfo");
 	general = app.role.general.allGenerals[0] as GeneralData;
 }

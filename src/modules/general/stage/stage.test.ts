@@ -9,7 +9,6 @@ import { powerOf } from "#sandbox/server/features/generals/power";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { openTab } from "../../../../tools/test/bag";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { GeneralAppointPosView } from "./GeneralAppointPosView";
@@ -24,7 +23,7 @@ afterEach(() => {
 });
 
 const open = async () =>
-	(await openTab(game, Tab.MOUDLE_GENERAL_POINT)).need("body");
+	(await game.openTab(Tab.MOUDLE_GENERAL_POINT)).need("body");
 const positions = (body: SceneNode) =>
 	body
 		.need("generals")
@@ -76,7 +75,7 @@ test("a general on a position is as high as the stage, and is neither drilled no
 	] as const) {
 		app.ui.hideAll();
 		app.role.general.selGeneralId = id;
-		await game.tap((await openTab(game, tab)).need(`body/${button}`));
+		await game.tap((await game.openTab(tab)).need(`body/${button}`));
 		expect(game.toasts).toContain(refusal);
 	}
 	send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: id, style: 0 });

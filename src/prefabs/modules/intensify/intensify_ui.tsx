@@ -8,6 +8,7 @@ import { LongPress } from "#engine/LongPress";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { RadioButton } from "#look/fields";
 import { ListText, NoteText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
@@ -18,7 +19,6 @@ import { IntensifyView } from "#modules/intensify/IntensifyView";
 import { StrengthenPanel } from "#modules/intensify/StrengthenPanel";
 import {
 	BUTTONS_Y,
-	Change,
 	DetailPanel,
 	Forge,
 	INNER_WIDTH,

@@ -5,11 +5,10 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
-import { Panel, Well } from "#look/windows";
+import { Panel } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
-import { ChangeRow } from "#modules/intensify/ChangeRow";
 import { EquipHandleList } from "#modules/intensify/EquipHandleList";
 import { EquipmentDetail } from "#modules/intensify/EquipmentDetail";
 import { Showcase } from "#modules/intensify/Showcase";
@@ -108,14 +107,4 @@ export const HelpButton = (props: NodeProps) => (
 
 export const Arrow = (props: NodeProps) => (
 	<Frame name="arrow" frame="plate_arrow" angle={-90} {...props} />
-);
-
-/** A row for "now → next". */
-export const Change = (props: NodeProps) => (
-	<Well size={[INNER_WIDTH, 42]} {...props} with={[<ChangeRow />]}>
-		<NoteText name="title" fontSize={20} anchor={[0, 0.5]} x={-234} />
-		<ValueText name="now" anchor={[1, 0.5]} x={50} />
-		<Arrow x={92} />
-		<ValueText name="next" color={colors.gain} anchor={[0, 0.5]} x={134} />
-	</Well>
 );

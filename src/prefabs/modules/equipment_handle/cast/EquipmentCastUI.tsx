@@ -6,6 +6,7 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { RadioButton } from "#look/fields";
 import { NoteText } from "#look/texts";
 import { CastSlot } from "#modules/equipment/CastSlot";
@@ -13,7 +14,6 @@ import { EquipmentCastUI } from "#modules/equipment/EquipmentCastUI";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import {
 	BUTTONS_Y,
-	Change,
 	DetailPanel,
 	Forge,
 	HelpButton,

@@ -1,45 +1,8 @@
-import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { PatinaButton, RoundButton } from "#look/buttons";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
-import { ChangeRow } from "#modules/general/ChangeRow";
-
-/** A title, and its value now and next. */
-export function Change({
-	title,
-	size = [480, 44],
-	...props
-}: NodeProps & { title: string }) {
-	const edge = size[0] / 2 - 12;
-	const column = size[0] * 0.26;
-	return (
-		<ChangeRow size={size} {...props} with={[<Frame frame="well" />]}>
-			<NoteText
-				name="title"
-				text={title}
-				x={-edge}
-				anchor={[0, 0.5]}
-				fontSize={20}
-			/>
-			<ValueText
-				name="now"
-				x={edge - column - 14}
-				anchor={[1, 0.5]}
-				room={column}
-			/>
-			<NoteText name="arrow" text="→" x={edge - column + 2} />
-			<ValueText
-				name="next"
-				x={edge}
-				anchor={[1, 0.5]}
-				room={column - 16}
-				color={colors.gain}
-			/>
-		</ChangeRow>
-	);
-}
+import { colors, ListText, ValueText } from "#look/texts";
 
 /** The nodes of a `StockCell`, for a cell of this size. */
 export const stockParts = (side: number, fontSize = 20) => [

@@ -11,13 +11,14 @@ import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { Bar } from "#look/bars";
 import { GiltButton, RoundButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { BodyText, colors, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { GeneralFeastUI } from "#modules/general/feast/GeneralFeastUI";
 import { StockCell } from "#modules/general/StockCell";
 import { FEAST_FOODS, SENIOR_FEAST_LEVEL } from "#utils/trainingRules";
 import { GeneralList } from "../com/GeneralListPanel";
-import { Change, HelpButton, stockParts } from "../com/training";
+import { HelpButton, stockParts } from "../com/training";
 import { SeniorCosts } from "./costs";
 
 const WIDTH = 608;
@@ -59,8 +60,8 @@ const ordinary = (
 
 const senior = (
 	<Group name="senior" active={false}>
-		<NoteText text="当前加成" x={120} y={236} anchor={[1, 0.5]} />
-		<NoteText name="caption" x={292} y={236} anchor={[1, 0.5]} />
+		<NoteText text="当前加成" x={118} y={236} anchor={[1, 0.5]} />
+		<NoteText name="caption" x={158} y={236} anchor={[0, 0.5]} />
 		{["#191#", "#188#", "#189#", "#190#"].map((title, i) => (
 			<Change title={title} size={[WIDTH, 46]} y={196 - 52 * i} />
 		))}

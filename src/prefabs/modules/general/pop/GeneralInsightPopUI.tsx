@@ -7,12 +7,13 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { GeneralInsightPopView } from "#modules/general/insight/GeneralInsightPopView";
 import { InsightCost } from "../com/GeneralInsightCostCountItem";
-import { Change, demoButtons } from "../com/training";
+import { demoButtons } from "../com/training";
 
 const ATTRIBUTES = {
 	leader: "#188#",

@@ -3,11 +3,11 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Group } from "#engine/Group";
 import { PatinaButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { NumberField } from "#look/fields";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { GeneralRapidDrillPopView } from "#modules/general/drill/GeneralRapidDrillPopView";
-import { Change } from "../com/training";
 
 const LEFT = { x: -270, anchor: [0, 0.5], fontSize: 20 } as const;
 

@@ -1,0 +1,43 @@
+import type { NodeProps } from "#engine/jsx-runtime";
+import { ChangeRow } from "./ChangeRow";
+import { Frame } from "./Frame";
+import { colors, NoteText, ValueText } from "./texts";
+
+/** From the middle of the arrow to the values on its sides. */
+const BESIDE_ARROW = 20;
+
+/** A title, and its value now and next. */
+export function Change({
+	title = "",
+	size = [504, 42],
+	...props
+}: NodeProps & { title?: string }) {
+	const edge = size[0] / 2 - 12;
+	const room = size[0] * 0.22;
+	const arrow = edge - room - BESIDE_ARROW;
+	return (
+		<ChangeRow size={size} {...props} with={[<Frame frame="well" />]}>
+			<NoteText
+				name="title"
+				text={title}
+				x={-edge}
+				anchor={[0, 0.5]}
+				fontSize={20}
+			/>
+			<ValueText
+				name="now"
+				x={arrow - BESIDE_ARROW}
+				anchor={[1, 0.5]}
+				room={room + BESIDE_ARROW}
+			/>
+			<Frame name="arrow" frame="plate_arrow" angle={-90} x={arrow} />
+			<ValueText
+				name="next"
+				x={arrow + BESIDE_ARROW}
+				anchor={[0, 0.5]}
+				room={room}
+				color={colors.gain}
+			/>
+		</ChangeRow>
+	);
+}
