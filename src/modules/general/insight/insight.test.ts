@@ -36,8 +36,8 @@ test("a short material opens its sources; with all of them he changes quality an
 	await game.tap(content.need("future/btnInsight"));
 	const sources = game.view(V.RES_WAY_VIEW);
 	expect([
-		textOf(sources.node, "bg/res_name"),
-		textOf(sources.node, "bg/res_count"),
+		textOf(sources.node, "bg/body/goods/res_name"),
+		textOf(sources.node, "bg/body/goods/res_count"),
 	]).toEqual(["烤肉", "7"]);
 	sources.disposeSelf();
 	game.role.gain({ type: Kind.MEAT, num: 13 });
