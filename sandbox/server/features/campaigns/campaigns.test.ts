@@ -32,7 +32,6 @@ test.each([
 	["a campaign that is not open", 43, 4301],
 	["a foe of another map", 1, 201],
 	["a foe for teams", 39, 3981],
-	["a hard foe by the cheap request", 201, 20101],
 	["a foe whose attacks are used up", 1, 105],
 ])("%s is refused, and costs nothing", (_, campaign, foe) => {
 	const world = new SandboxWorld();
@@ -41,6 +40,14 @@ test.each([
 	const orders = role.amount(Kind.ORDERS);
 	attack(world, campaign, foe);
 	expect(role.amount(Kind.ORDERS)).toBe(orders);
+});
+
+test("a hard foe costs three orders, also by the ordinary request", () => {
+	const world = new SandboxWorld();
+	const role = world.enter(VETERAN);
+	const orders = role.amount(Kind.ORDERS);
+	attack(world, 201, 20101);
+	expect(role.amount(Kind.ORDERS)).toBe(orders - 3);
 });
 
 test("after five attacks the army rests", () => {

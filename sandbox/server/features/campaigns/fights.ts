@@ -5,12 +5,7 @@ import {
 } from "#core/enum/CampaignEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import {
-	forceAttackPrice,
-	isHard,
-	ordersFor,
-	RESET_PRICE,
-} from "#utils/campaignRules";
+import { forceAttackPrice, ordersFor, RESET_PRICE } from "#utils/campaignRules";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import { type Answer, reply } from "../../Reply";
@@ -61,19 +56,18 @@ interface Target {
 
 campaignFights.on(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foeInfo);
 
+// The list of skill cards chooses between these two requests by the foe, so
+// the price follows his campaign and not the request.
 campaignFights.on(P.C_2_S_REQUEST_BATTLE_PVE, (role, request) => {
 	const target = reach(role, request);
-	// The list of skill cards chooses its request by the foe, not by his campaign.
-	if (!target || (request.is_show && isHard(target.row.type)))
-		return refuseFight(Refusal.OUT_OF_REACH);
+	if (!target) return refuseFight(Refusal.OUT_OF_REACH);
 	const isPaid = !request.is_force_atk;
 	return march(role, target, { isPaid, isShown: !!request.is_show });
 });
 
 campaignFights.on(P.C_2_S_REQUEST_BATTLE_HARD_PVE, (role, request) => {
 	const target = reach(role, request);
-	if (!target || !(request.is_auto || isHard(target.row.type)))
-		return refuseFight(Refusal.OUT_OF_REACH);
+	if (!target) return refuseFight(Refusal.OUT_OF_REACH);
 	const isSweep = !!request.is_auto;
 	return (
 		march(role, target, { isShown: !isSweep, isSweep }) ??
