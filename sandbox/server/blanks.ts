@@ -80,9 +80,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	],
 	[Protocol.C_2_S_HORSE_INFO]: [Protocol.S_2_C_HORSE_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
-	[Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD]: [
-		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
-	],
 	[Protocol.C_2_S_SHOW_DAILY_INFO]: [Protocol.S_2_C_SHOW_DAILY_INFO],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],
 	[Protocol.C_2_S_PLAY_JAR_INFO]: [Protocol.S_2_C_PLAY_JAR_INFO],

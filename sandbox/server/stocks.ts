@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
 import { type Reply, reply } from "./Reply";
 import type { Role } from "./Role";
 
@@ -104,9 +105,13 @@ export const stocks: readonly Stock[] = [
 		kinds: [Kind.STONE],
 		tell: (role) =>
 			reply(Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO, {
-				materials: role
-					.items(Kind.STONE)
-					.map(([mType, mCount]) => ({ mType, mCount })),
+				// A client keeps the count of a stone that isn't named.
+				materials: Object.values(table("Material").Material)
+					.filter(({ type }) => type === Kind.STONE)
+					.map(({ ident }) => ({
+						mType: ident,
+						mCount: role.amount(Kind.STONE, ident),
+					})),
 			}),
 	},
 	{

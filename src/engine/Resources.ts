@@ -46,6 +46,8 @@ interface Entry {
 
 /** Milliseconds for which unused pictures stay: a list that is built anew shows most of them again. */
 const LINGER = 1000;
+/** A whole address in place of a path: it is loaded as it stands. */
+const ADDRESS = /^(https?:\/)?\//;
 const EXTENSION = /\.[a-z0-9]{2,5}$/i;
 const FILE: Partial<Record<AssetType, string>> = {
 	picture: ".png",
@@ -149,6 +151,7 @@ export class Resources {
 	}
 
 	private file(path: string, type: AssetType): string {
+		if (ADDRESS.test(path)) return path;
 		const root = this.rootOf(path) ?? this.root;
 		return root + (EXTENSION.test(path) ? path : path + FILE[type]);
 	}

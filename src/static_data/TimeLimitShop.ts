@@ -8,7 +8,7 @@ export interface TimeLimitOffer extends TimeLimitShopRow {
 
 /** Offers of the time-limited shop. It also keeps what the server tells of purchases. */
 export class TimeLimitShop extends TableReader<TimeLimitShopRow> {
-	private readonly offers = this.rows.map(
+	readonly offers = this.rows.map(
 		(row): TimeLimitOffer => ({ ...row, buyNum: 0 }),
 	);
 

@@ -13,7 +13,11 @@ export class SingleRequest {
 	private timeout: { cancel(): void } | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
-	constructor(owner: Component) {
+	constructor(
+		owner: Component,
+		/** Runs when the answer counts as lost. */
+		private readonly onLost?: () => void,
+	) {
 		owner.atEnd(() => this.answered());
 	}
 
@@ -24,6 +28,7 @@ export class SingleRequest {
 		this.timeout = clock.after(PATIENCE, () => {
 			this.timeout = null;
 			warn(NO_ANSWER);
+			this.onLost?.();
 		});
 		job();
 	}

@@ -34,7 +34,7 @@ export const S_2_C_ACTIVITY_DAY = ppclass(Protocol.S_2_C_ACTIVITY_DAY, {
 
 /**
  * Asks for the rules and rewards of one open activity; the status word follows the text, for the types that
- * have one (10, 15, 37).
+ * have one (10, 15, 37, 49, 73).
  * Answered by `S_2_C_ACTIVITY_INFO`, `S_2_C_ACTIVITY_STATUS_INFO`.
  */
 export const C_2_S_ACTIVITY_INFO = ppclass(Protocol.C_2_S_ACTIVITY_INFO, {
@@ -57,7 +57,8 @@ export const S_2_C_ACTIVITY_INFO = ppclass(Protocol.S_2_C_ACTIVITY_INFO, {
 /**
  * Packed state: types 10 and 15: from bit 8 on one bit per reward taken, type 15 also days logged in in the
  * low 4 bits; type 37: low 2 bits draw state (0 not recharged, 1 ready, 2 drawn), above them the gold
- * recharged.
+ * recharged; type 49: the fights won; type 73: days reached in the low 3 bits, then 7 bits for the days
+ * drawn, above them the gold recharged today.
  */
 export const S_2_C_ACTIVITY_STATUS_INFO = ppclass(
 	Protocol.S_2_C_ACTIVITY_STATUS_INFO,
@@ -69,7 +70,7 @@ export const S_2_C_ACTIVITY_STATUS_INFO = ppclass(
 
 /**
  * A reward of the activity was drawn; ident repeats what the request named: goal from 0 (type 10) or day
- * from 1 (type 15).
+ * from 1 (type 15) or day from 0 (type 73).
  */
 export const S_2_C_ACTIVITY_REWAERD_INFO = ppclass(
 	Protocol.S_2_C_ACTIVITY_REWAERD_INFO,

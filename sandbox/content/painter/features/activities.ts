@@ -1,12 +1,18 @@
 import { ACTIVITY_TYPE as Type } from "../../../../src/core/enum/TypeEnum";
 import {
 	Dice,
+	downward,
 	fade,
+	inked,
 	outward,
 	type Pen,
 	picture,
 	sideways,
+	trace,
+	traceCircle,
 	traceNotched,
+	traceOval,
+	write,
 } from "../brush";
 import { drawGlyph } from "../glyph";
 import type { Painter, PictureRule } from "../painters";
@@ -112,7 +118,109 @@ const banner = view([1060, 170], 140, (pen, path) => {
 const icon: Painter = (path, scale) =>
 	picture(52, 52, scale, (pen) => drawSign(pen, path, 26, 25, 44));
 
+/** The ground of a whole panel, dimmed so that goods and texts stand out. */
+const ground = (width: number, height: number, shade: number) =>
+	view([width, height], height * 0.6, (pen) => {
+		pen.fillStyle = downward(pen, 0, height, [
+			fade(SHADE, shade),
+			fade(SHADE, shade + 0.25),
+		]);
+		pen.fillRect(0, 0, width, height);
+	});
+
+const digit: Painter = (path, scale) =>
+	picture(54, 90, scale, (pen) =>
+		write(pen, path.slice(-1), 27, 45, {
+			size: 88,
+			align: "center",
+			colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+			outline: 4,
+			outlineColour: "#4a120b",
+		}),
+	);
+
+const lantern: Painter = (path, scale) =>
+	picture(320, 320, scale, (pen) => {
+		const isLit = path.endsWith("_lit");
+		const [light, middle, dark] = path.includes("_high_")
+			? material.plum
+			: material.cinnabar;
+		if (isLit) drawGlow(pen, 160, 158, 160);
+		pen.fillStyle = bronze.gilt;
+		pen.fillRect(158, 0, 4, 70);
+		for (let x = 144; x <= 176; x += 8) {
+			trace(pen, [
+				[x - 2, 250],
+				[x + 2, 250],
+				[x + 3, 312],
+				[x - 3, 312],
+			]);
+			inked(pen, middle, 1);
+		}
+		for (const y of [56, 232]) {
+			traceNotched(pen, 116, y, 88, 28, 5);
+			inked(pen, downward(pen, y, y + 28, material.gilt), 2);
+		}
+		const paper = isLit ? ["#fff6cf", light, middle] : [middle, dark, SHADE];
+		for (const width of [112, 84, 46]) {
+			traceOval(pen, 160, 158, width, 84);
+			inked(
+				pen,
+				outward(pen, 150, 148, isLit ? 120 : 170, paper),
+				width > 100 ? 2.5 : 1,
+			);
+		}
+	});
+
+const starBox: Painter = (_path, scale) =>
+	picture(320, 320, scale, (pen) => {
+		drawGlow(pen, 160, 160, 160);
+		drawSign(pen, String(Type.SEVENSTAR_BOX), 160, 160, 180);
+	});
+
+const SLOTS = 10;
+
+const starWheel: Painter = (_path, scale) =>
+	picture(520, 520, scale, (pen) => {
+		traceCircle(pen, 260, 260, 257);
+		inked(pen, downward(pen, 0, 520, material.bronze), 2);
+		for (let slot = 0; slot < SLOTS; slot++) {
+			const edge = (side: number) =>
+				(2 * Math.PI * (slot + side)) / SLOTS - Math.PI / 2;
+			pen.beginPath();
+			pen.moveTo(260, 260);
+			pen.arc(260, 260, 248, edge(-0.5), edge(0.5));
+			pen.closePath();
+			inked(
+				pen,
+				outward(pen, 260, 260, 248, [SHADE, slot % 2 ? "#244d44" : "#7c2018"]),
+				1.5,
+				bronze.normal,
+			);
+		}
+	});
+
+/** The wheel's pointer; it points up. */
+const starHand: Painter = (_path, scale) =>
+	picture(300, 300, scale, (pen) => {
+		trace(pen, [
+			[150, 6],
+			[176, 110],
+			[150, 150],
+			[124, 110],
+		]);
+		inked(pen, sideways(pen, 124, 176, material.gilt), 2);
+	});
+
 export const rules: readonly PictureRule[] = [
+	[/^ui\/activity\/daily_\d+$/, ground(1060, 480, 0.5)],
+	[/^ui\/activity\/stars_\d+$/, ground(754, 660, 0.3)],
+	[/^ui\/activity\/lanterns_\d+$/, ground(1060, 660, 0.25)],
+	[/^ui\/activity\/lantern_(normal|high)_(un)?lit$/, lantern],
+	[/^ui\/activity\/star_box$/, starBox],
+	[/^ui\/activity\/star_wheel$/, starWheel],
+	[/^ui\/activity\/star_hand$/, starHand],
+	[/^images\/activity\/ui_d_1109_\d$/, digit],
 	[/^ui\/activity\/icon_\d+$/, icon],
 	[/^ui\/activity\/banner_\d+$/, banner],
 	[new RegExp(`^(${Object.keys(CODED).join("|")})$`), banner],

@@ -14,8 +14,6 @@ import {
 	roundOf,
 } from "./schedule";
 
-/** They open a window by themselves in the middle of the city, and nobody has built it yet. */
-const LATER: readonly number[] = [Type.PATFACE, Type.VIP_MANAGEMENT];
 /** These have no day's record; they send their state in one of their own. */
 const OWN_RECORDS: Partial<
 	Record<
@@ -95,7 +93,7 @@ function announcementOf(type: number, { game }: Role): Announcement {
 }
 
 function offeredRound(type: number, role: Role): Round | undefined {
-	const round = LATER.includes(type) ? undefined : roundOf(type, role);
+	const round = roundOf(type, role);
 	return round && (announcementOf(type, role).isOffered?.(role) ?? true)
 		? round
 		: undefined;
@@ -116,7 +114,8 @@ function newsOf(role: Role): Reply[] {
 	return [...ended, ...begun].map((type) => dayRecord(type, role));
 }
 
-function dayRecord(type: number, role: Role): Reply {
+/** Whether the activity runs for the role, and until when. */
+export function dayRecord(type: number, role: Role): Reply {
 	const round = offeredRound(type, role);
 	const own = OWN_RECORDS[type];
 	if (own) return reply(own, { state: round ? 1 : 0 });

@@ -1,6 +1,8 @@
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import { keyedEntries } from "#utils/rewardEntries";
 import { type Goods, isItem } from "../../goods";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { post } from "../mail";
 
@@ -46,3 +48,18 @@ export function mailRewards(
 		reward: JSON.stringify(reward),
 	});
 }
+
+/** Gives rewards, and returns the message that toasts them. */
+export function drop(role: Role, rewards: Listed): Reply {
+	role.gain(...listedGoods(rewards, role));
+	return reply(Protocol.S_2_C_ACTIVITY_DAY_ITEM_DROP, {
+		item_res_ary: rewards.map(([cost_type = 0, value = 0, num = 0]) => ({
+			cost_type,
+			value,
+			num,
+		})),
+	});
+}
+
+export const hasBit = (word: number, bit: number): boolean =>
+	((word >> bit) & 1) === 1;

@@ -1,5 +1,8 @@
+import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
+import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Align } from "#engine/Align";
@@ -11,12 +14,19 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, WindowTitle } from "#look/texts";
+import {
+	BodyText,
+	colors,
+	ListText,
+	ValueText,
+	WindowTitle,
+} from "#look/texts";
 import { Chip, EmptyState } from "#look/things";
-import { Panel, ScreenWindow } from "#look/windows";
+import { Panel, Popup, ScreenWindow } from "#look/windows";
 import { ActivityBanner } from "#modules/activity/ActivityBanner";
 import { ActivityEntry } from "#modules/activity/ActivityEntry";
 import { ResourceBar } from "#modules/activity/ResourceBar";
+import { RewardCell } from "#modules/activity/RewardCell";
 
 /** The room that a window gives a panel. */
 export const PANEL = [1060, 660] as const;
@@ -98,4 +108,46 @@ export const Banner = ({
 		</Layout>
 		{children}
 	</ActivityBanner>
+);
+
+/** A reward with its name below it. */
+export const namedCell = (
+	<RewardCell size={[98, 98]}>
+		<ValueText name="name" fontSize={20} outline={2} room={126} y={-68} />
+	</RewardCell>
+);
+
+/** The content of a pop-up in which one reward is picked. */
+export const RewardChoice = ({
+	title,
+	text,
+}: {
+	title: string;
+	text: string;
+}) => (
+	<Popup title={title} width={860}>
+		<BodyText text={text} />
+		<GoodsRow
+			name="choices"
+			cell={namedCell}
+			size={[784, 0]}
+			with={[
+				<Layout
+					direction="grid"
+					align="center"
+					hug="height"
+					gap={[34, 50]}
+					padding={[0, 8, 0, 44]}
+				/>,
+			]}
+		/>
+		<ConfirmRow name="buttons" />
+	</Popup>
+);
+
+/** A small label on the corner of an offer. */
+export const Tag = (props: NodeProps) => (
+	<Frame frame="plate_level" size={[66, 28]} {...props}>
+		<ValueText name="text" fontSize={19} />
+	</Frame>
 );

@@ -1,0 +1,135 @@
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import epiphanyFile from "../../../content/activities/EPIPHANY.json";
+import loginFile from "../../../content/activities/LOGIN_REWARD.json";
+import levelFile from "../../../content/activities/MAIN_CITY_LEVEL.json";
+import suppressFile from "../../../content/activities/SUPPRESS.json";
+import { reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { roster } from "../generals/roster";
+import { ActivityFeature } from "./ActivityFeature";
+import { dayRecord, statusRecord } from "./activities";
+import { hasBit, keyedGoods, listedGoods } from "./rewards";
+
+/** In a status word, the bits of the drawn rewards begin here. */
+const DRAWN_BITS = 8;
+
+// A refused draw is answered with the state, which mends a client that missed an answer.
+
+/** Rewards for levels of the main city. */
+export const levelGoals = new ActivityFeature(Type.MAIN_CITY_LEVEL, {
+	fresh: () => ({ drawn: 0 }),
+});
+
+levelGoals.announce({
+	status: (role) => levelGoals.of(role).drawn << DRAWN_BITS,
+});
+
+levelGoals.on(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, (role, { index }) => {
+	const state = levelGoals.of(role);
+	const [level, rewards] = Object.entries(levelFile.text)[index] ?? [];
+	if (!rewards || role.level < Number(level) || hasBit(state.drawn, index))
+		return statusRecord(role, levelGoals.type);
+	state.drawn |= 1 << index;
+	role.gain(...listedGoods(rewards, role));
+	return reply(P.S_2_C_ACTIVITY_REWAERD_INFO, {
+		activity_type: levelGoals.type,
+		ident: index,
+	});
+});
+
+/** Rewards for the days of a round on which the role has played. */
+export const loginGoals = new ActivityFeature(Type.LOGIN_REWARD, {
+	fresh: () => ({ drawn: 0, days: [] as number[] }),
+});
+
+/** Counts today too: only a role that plays is asked about. */
+export function daysPlayed({ game }: Role, days: number[]): number {
+	if (!days.includes(game.day)) days.push(game.day);
+	return days.length;
+}
+
+loginGoals.announce({
+	status(role) {
+		const { drawn, days } = loginGoals.of(role);
+		return (drawn << DRAWN_BITS) | daysPlayed(role, days);
+	},
+});
+
+loginGoals.on(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, (role, { index: day }) => {
+	const state = loginGoals.of(role);
+	const rewards = Object.values(loginFile.text)[day - 1];
+	const isReached = day <= daysPlayed(role, state.days);
+	if (!rewards || !isReached || hasBit(state.drawn, day - 1))
+		return statusRecord(role, loginGoals.type);
+	state.drawn |= 1 << (day - 1);
+	for (const goods of listedGoods(rewards, role)) {
+		const times = goods.type === Kind.COIN ? role.level : 1;
+		role.gain({ ...goods, num: goods.num * times });
+	}
+	return reply(P.S_2_C_ACTIVITY_REWAERD_INFO, {
+		activity_type: loginGoals.type,
+		ident: day,
+	});
+});
+
+/** Rewards for having certain generals. */
+export const generalGoals = new ActivityFeature(Type.EPIPHANY, {
+	fresh: () => ({ drawn: [] as number[] }),
+});
+
+const generalRewards: Readonly<Record<number, object>> = epiphanyFile.text;
+
+function generalRecord(role: Role) {
+	const { drawn } = generalGoals.of(role);
+	return reply(P.S_2_C_LOAD_EPIPHANY_INFO, {
+		epiphany_reward_info: Object.keys(generalRewards)
+			.map(Number)
+			.map((id) => ({ id, status: drawn.includes(id) ? 0 : 1 })),
+	});
+}
+
+generalGoals.on(P.C_2_S_LOAD_EPIPHANY_INFO, generalRecord);
+
+generalGoals.on(P.C_2_S_GET_EPIPHANY_REWARD, (role, { id }) => {
+	const { drawn } = generalGoals.of(role);
+	const { members, recruits } = roster.of(role);
+	const rewards = generalRewards[id];
+	const hasHim = [...members, ...recruits].some((one) => one.id === id);
+	if (!rewards || !hasHim || drawn.includes(id)) return generalRecord(role);
+	drawn.push(id);
+	role.gain(...keyedGoods(rewards, role));
+	return reply(P.S_2_C_GET_EPIPHANY_REWARD, { id });
+});
+
+/** Rewards for fights won. */
+export const suppression = new ActivityFeature(Type.SUPPRESS, {
+	fresh: () => ({ won: 0, drawn: 0 }),
+});
+
+suppression.announce({
+	value: (role) => suppression.of(role).drawn,
+	status: (role) => suppression.of(role).won,
+});
+
+suppression.onDeed("win a fight", (role, times) => {
+	suppression.of(role).won += times;
+	return statusRecord(role, suppression.type);
+});
+
+suppression.on(P.C_2_S_ACTIVITY_DRAW_REWARD, (role, { index }) => {
+	const state = suppression.of(role);
+	const goal = suppressFile.text.reward[index];
+	if (!goal || state.won < goal.count || hasBit(state.drawn, index))
+		return dayRecord(suppression.type, role);
+	state.drawn |= 1 << index;
+	role.gain(...listedGoods(goal.reward, role));
+	return reply(P.S_2_C_ACTIVITY_DRAW_REWARD, { index });
+});
+
+suppression.past((role) => {
+	suppression.of(role).won = Math.floor(role.level / 6);
+});

@@ -1,0 +1,145 @@
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import consumeFile from "../../../content/activities/CONSUME_NEW.json";
+import dropFile from "../../../content/activities/EX_DROP.json";
+import festivalFile from "../../../content/activities/FESTIVAL.json";
+import payFile from "../../../content/activities/PAY.json";
+import salaryFile from "../../../content/activities/TIMING_SALARY.json";
+import towerFile from "../../../content/activities/TOWER_RANK.json";
+import { Dice } from "../../../Dice";
+import { Feature } from "../../Feature";
+import { everybody, type Player, rankIn, ranking } from "../../players";
+import type { Role } from "../../Role";
+import { ActivityFeature } from "./ActivityFeature";
+import { daysPlayed } from "./goals";
+import { drop, type Listed, mailRewards } from "./rewards";
+import { roundOf } from "./schedule";
+
+// Activities that pay by themselves: their panels have no button.
+
+const CHECK_SECONDS = 60;
+/** The kind of chapter task that measures the highest floor of the tower. */
+const TOWER_TASK = 5;
+
+type Goals = Readonly<Record<string, Listed>>;
+
+/** Mails the rewards of the goals that a value has newly passed. */
+function mailGoals(
+	role: Role,
+	feature:
+		| ActivityFeature<{ mailed: number }>
+		| ActivityFeature<object, { mailed: number }>,
+	goals: Goals,
+	value: number,
+	reason: (goal: string) => string,
+): void {
+	const state = feature.of(role);
+	for (const [goal, rewards] of Object.entries(goals))
+		if (state.mailed < Number(goal) && Number(goal) <= value)
+			mailRewards(role, feature.title, reason(goal), rewards);
+	state.mailed = value;
+}
+
+export const spending = new ActivityFeature(Type.CONSUME_NEW, {
+	fresh: () => ({ mailed: 0 }),
+});
+
+spending.onDeed("pay gold", (role, gold) => {
+	const spent = spending.of(role).mailed + gold;
+	mailGoals(
+		role,
+		spending,
+		consumeFile.text,
+		spent,
+		(goal) => `主公累计消费已达${goal}元宝，奖励随信奉上。`,
+	);
+	return undefined;
+});
+
+export const singleRecharge = new ActivityFeature(Type.PAY);
+
+singleRecharge.onDeed("recharge", (role, gold) => {
+	const [goal, rewards] =
+		Object.entries(payFile.text).findLast(([goal]) => Number(goal) <= gold) ??
+		[];
+	if (rewards)
+		mailRewards(
+			role,
+			singleRecharge.title,
+			`主公单笔充值满${goal}元宝，奖励随信奉上。`,
+			rewards,
+		);
+	return undefined;
+});
+
+export const festival = new ActivityFeature(Type.FESTIVAL, {
+	fresh: () => ({ mailed: 0, days: [] as number[] }),
+});
+
+festival.every(CHECK_SECONDS, (game) => {
+	for (const role of game.players.filter((one) => festival.runsFor(one))) {
+		const days = daysPlayed(role, festival.of(role).days);
+		mailGoals(
+			role,
+			festival,
+			festivalFile.text.reward,
+			days,
+			(goal) => `佳节期间主公已登门${goal}日，薄礼随信奉上。`,
+		);
+	}
+});
+
+export const salary = new ActivityFeature(Type.TIMING_SALARY, {
+	today: () => ({ mailed: 0 }),
+});
+
+salary.every(CHECK_SECONDS, (game) => {
+	for (const role of game.players.filter((one) => salary.runsFor(one)))
+		mailGoals(
+			role,
+			salary,
+			salaryFile.text,
+			clock.date.getHours(),
+			(hour) => `今日${hour}时的俸禄已到，请主公查收。`,
+		);
+});
+
+export const extraDrops = new ActivityFeature(Type.EX_DROP);
+
+extraDrops.onDeed("win a fight", (role) => {
+	const { rate, reward } = dropFile.text;
+	const dice = new Dice(`drop ${role.id} ${role.count("win a fight")}`);
+	const found = dice.chance(rate / 100) && dice.pick(reward);
+	return found ? drop(role, [found]) : undefined;
+});
+
+/** Pays for the rank in the tower when a round has ended, so its state outlives the round. */
+export const towerRace = new Feature("tower race", {
+	fresh: () => ({ endTime: 0 }),
+});
+
+towerRace.every(CHECK_SECONDS, (game) => {
+	for (const role of game.players) {
+		const state = towerRace.of(role);
+		if (state.endTime && state.endTime <= clock.serverUTCTime) payRank(role);
+		state.endTime = roundOf(Type.TOWER_RANK, role)?.endTime ?? 0;
+	}
+});
+
+function payRank(role: Role): void {
+	const climbers = everybody(role.game).filter(floorOf);
+	const rank = rankIn(ranking(climbers, floorOf), role.id);
+	const [, rewards] =
+		Object.entries(towerFile.text).find(([last]) => rank <= Number(last)) ?? [];
+	if (rank && rewards)
+		mailRewards(
+			role,
+			towerFile.name,
+			`主公在本轮闯塔中位列第${rank}名，奖励随信奉上。`,
+			rewards,
+		);
+}
+
+/** The sample people climb a floor for each level. */
+const floorOf = ({ role, level }: Player): number =>
+	role ? (role.game.measures.get(TOWER_TASK)?.(role, 0) ?? 0) : level;

@@ -1,0 +1,32 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Feature } from "../Feature";
+import { reply } from "../Reply";
+import type { Role } from "../Role";
+import { drop } from "./activities/rewards";
+
+const FIRST_LEVEL = 30;
+/** Silver and food for each level of the role. */
+const GIFT = [
+	[Kind.COIN, 1, 300],
+	[Kind.FOOD, 1, 200],
+];
+
+/** The king's daily gift to the lords of his country. */
+export const largess = new Feature("largess", {
+	today: () => ({ isDrawn: false }),
+});
+
+const isDue = (role: Role) =>
+	role.level >= FIRST_LEVEL && !largess.of(role).isDrawn;
+
+const record = (role: Role) =>
+	reply(P.S_2_C_KING_LARGESS, { state: isDue(role) ? 1 : 0 });
+
+largess.onArrival(record);
+
+largess.on(P.C_2_S_DRAW_LARGESS_REWARD, (role) => {
+	if (!isDue(role)) return record(role);
+	largess.of(role).isDrawn = true;
+	return [drop(role, GIFT), record(role)];
+});

@@ -1,0 +1,103 @@
+import { LaternEnum } from "#core/enum/ActivityEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { needed, type Samples, until } from "#core/view/samples";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { ActivityReward } from "#utils/Goods";
+import { openView } from "#utils/ui";
+import { ActivityWindow } from "./ActivityWindow";
+
+type Window =
+	| typeof ViewModule.COMMON_ACTIVITY_VIEW
+	| typeof ViewModule.COLORFUL_ACTIVITY_VIEW;
+
+const panel = (id: Window, type: number) => async () => {
+	openView(id);
+	const view = await until(() => app.ui.getView(id));
+	if (view instanceof ActivityWindow) view.changeActivity(type);
+};
+
+const common = (type: number) => panel(ViewModule.COMMON_ACTIVITY_VIEW, type);
+const colourful = (type: number) =>
+	panel(ViewModule.COLORFUL_ACTIVITY_VIEW, type);
+
+const stars = () => app.role.activity.sevenStarBox;
+
+export default {
+	"COMMON_ACTIVITY_VIEW.festival": common(Type.FESTIVAL),
+	"COMMON_ACTIVITY_VIEW.level": common(Type.MAIN_CITY_LEVEL),
+	"COMMON_ACTIVITY_VIEW.login": common(Type.LOGIN_REWARD),
+	"COMMON_ACTIVITY_VIEW.discounts": common(Type.DISCOUNTS),
+	"COMMON_ACTIVITY_VIEW.exchange": common(Type.EXCHANGE_ACTIVITY_NEW),
+	"COMMON_ACTIVITY_VIEW.drops": common(Type.EX_DROP),
+	"COMMON_ACTIVITY_VIEW.generals": common(Type.EPIPHANY),
+	"COMMON_ACTIVITY_VIEW.decompose": common(Type.GENERAL_DECOMPOSE_DISCOUNT),
+	"COLORFUL_ACTIVITY_VIEW.daily": colourful(Type.DAILYRECHARGE),
+	"COLORFUL_ACTIVITY_VIEW.rebels": colourful(Type.SUPPRESS),
+	"COLORFUL_ACTIVITY_VIEW.market": colourful(Type.REBATE_SHOP),
+	"COLORFUL_ACTIVITY_VIEW.successive": colourful(Type.SUCCESSIVE_RECHARGE_NEW),
+	"COLORFUL_ACTIVITY_VIEW.wheel": colourful(Type.SEVENSTAR_SPIN),
+	"COLORFUL_ACTIVITY_VIEW.lanterns": () => {
+		send(P.C_2_S_LATERN_SELECT, {
+			wish_type: LaternEnum.ORDINARY,
+			reward_index: 2,
+		});
+		return colourful(Type.LATERN)();
+	},
+	LATERN_SELECT_VIEW: () => {
+		const rules = app.role.activity.getActivityInfo<{
+			ordinary: ActivityReward[];
+		}>(Type.LATERN);
+		openView(
+			ViewModule.LATERN_SELECT_VIEW,
+			needed(rules).ordinary,
+			LaternEnum.ORDINARY,
+		);
+	},
+	SEVENSTAR_CHANGE_VIEW: () =>
+		openView(
+			ViewModule.SEVENSTAR_CHANGE_VIEW,
+			needed(stars().rewardList[1]),
+			1,
+			[],
+			() => {},
+		),
+	SEVENSTAR_BOX_DESC_VIEW: () => {
+		const { startTime, endTime } = needed(
+			app.role.activity.getActivityTotalData(stars().variant),
+		);
+		openView(
+			ViewModule.SEVENSTAR_BOX_DESC_VIEW,
+			startTime,
+			endTime,
+			needed(stars().activityInfo).expend_num,
+		);
+	},
+	SEVENSTAR_SAVE_VIEW: () => {
+		for (const slot of stars().rewardList.keys())
+			stars().showRewardHint(slot, 0);
+		openView(ViewModule.SEVENSTAR_SAVE_VIEW);
+	},
+	SEVENSTAR_GET_KEY_PANEL: () =>
+		openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, {
+			maxVal: 99,
+			baseGold: 10,
+			addGold: 1,
+			maxGold: 50,
+			curBuyTimes: 0,
+		}),
+	PATFACE_VIEW: () =>
+		openView(ViewModule.PATFACE_VIEW, 1, {
+			imgId: "/res/images/patface/star_box.png",
+		}),
+	"SECRET_BUSINESSMAN_VIEW.stones": () =>
+		openView(ViewModule.SECRET_BUSINESSMAN_VIEW, 2),
+	EXCHANGE_VIEW: () =>
+		openView(
+			ViewModule.EXCHANGE_VIEW,
+			needed(app.staticData.businessExchange.data.Materials?.[1]),
+			false,
+		),
+} satisfies Samples;

@@ -1,0 +1,112 @@
+import { keyedRewards, toastRewards } from "#cache/activity/rewards";
+import { MavoPath } from "#config/MavoPath";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { RECHARGE_DRAW_STATE as State } from "#core/enum/ActivityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { ActivityBanner } from "#modules/activity/ActivityBanner";
+import { ActivityPanel } from "#modules/activity/ActivityPanel";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+
+interface Rules {
+	/** Gold to recharge. */
+	readonly value: number;
+	readonly reward: object;
+}
+
+const TYPE = Type.DAILYRECHARGE;
+/** The low bits of the status word are the state, the others the gold recharged. */
+const STATE_BITS = 2;
+const STATE = 3;
+const MOST_CELLS = 6;
+
+/** One reward a day for recharging enough on that day. */
+export class EveryDayActivityView extends ActivityPanel {
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		this.node.part("buttons/pay", Button).onClick(() => app.role.pay.goToPay());
+		this.node.part("buttons/get", Button).onClick(() => this.get());
+		listen(this, EventEnum.ACTIVITY_DAY, () => this.initData());
+		listen(this, EventEnum.ACTIVITY_STATUS_INFO_UPDATE, ({ activity_type }) => {
+			if (activity_type !== TYPE) return;
+			this.request.answered();
+			this.initData();
+		});
+		receive(this, P.S_2_C_GET_RECHARGE_REWARD, () => this.markDrawn());
+		send(P.C_2_S_ACTIVITY_INFO, { activityType: TYPE });
+	}
+
+	override initData(): void {
+		const { node } = this;
+		const { value = 0, reward = {} } = rules() ?? {};
+		const gold = status() >>> STATE_BITS;
+		const isDrawn = (status() & STATE) === State.REWARD_GETED;
+		node
+			.part("banner", ActivityBanner)
+			.show(TYPE, "每日充值达到指定数额，即可领取当日豪礼");
+		node
+			.part("rewards", GoodsRow)
+			.show(keyedRewards(reward).slice(0, MOST_CELLS));
+		for (const cell of node.need("rewards").all(ItemCell))
+			cell.state = isDrawn ? "taken" : "normal";
+		const digits = value > 0 ? String(value) : "";
+		for (const [i, { node: place }] of node
+			.need("header/digits")
+			.all(Sprite)
+			.entries()) {
+			place.active = i < digits.length;
+			if (place.active)
+				place.ensure(Sprite).path =
+					`${MavoPath.IMAGES_UI}Activity/ui_d_1109_${digits[i]}`;
+		}
+		node.part("progress", ProgressBar).progress = Math.min(
+			1,
+			gold / (value || 1),
+		);
+		node.part("tips", Label).text = lang("every.day.recharge.text8", gold);
+		node.need("buttons/pay").active = gold < value;
+		node.part("buttons/get", PushButton).setFields({
+			kind: (status() & STATE) === State.HAS_REWARD ? "gilt" : "clay",
+			text: isDrawn
+				? lang("every.day.recharge.text5")
+				: lang("every.day.recharge.text3"),
+		});
+	}
+
+	private get(): void {
+		const state = status() & STATE;
+		if (state === State.HAS_REWARD)
+			this.request.run(() => send(P.C_2_S_GET_RECHARGE_REWARD, {}));
+		else if (state === State.NOT_CHARGE)
+			MessageBox.Show(lang("every.day.recharge.text4"), null, () =>
+				app.role.pay.goToPay(),
+			);
+	}
+
+	private markDrawn(): void {
+		const record = app.role.activity.getActivityStatusInfo(TYPE);
+		if (record)
+			record.status_info = (record.status_info & ~STATE) | State.REWARD_GETED;
+		this.request.answered();
+		toastRewards(keyedRewards(rules()?.reward ?? {}));
+		this.initData();
+	}
+}
+
+const rules = () => app.role.activity.getActivityInfo<Rules>(TYPE);
+const status = () =>
+	app.role.activity.getActivityStatusInfo(TYPE)?.status_info ?? 0;

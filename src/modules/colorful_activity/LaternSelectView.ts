@@ -1,0 +1,36 @@
+import { listedRewards } from "#cache/activity/rewards";
+import type { LaternEnum } from "#core/enum/ActivityEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { ActivityReward } from "#utils/Goods";
+import { warn } from "#utils/ui";
+
+/** Asks which reward a new wish names, and makes the wish. */
+export class LaternSelectView extends ChooseRewardView {
+	override init(
+		rewards: readonly ActivityReward[],
+		wish_type: LaternEnum,
+	): void {
+		const request = new SingleRequest(this);
+		this.offer(listedRewards(rewards), 0, (reward_index) =>
+			request.run(() =>
+				send(P.C_2_S_LATERN_SELECT, { wish_type, reward_index }),
+			),
+		);
+		receive(this, P.S_2_C_LATERN_INFO, ({ cd_time }) => {
+			if (!request.answered()) return;
+			if (!cd_time) warn("许愿失败");
+			this.disposeSelf();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.LATERN_SELECT_VIEW]: LaternSelectView;
+	}
+}

@@ -1,0 +1,28 @@
+import type { ChestEntry } from "#cache/activity/SevenStarBox";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { spanText } from "#modules/activity/ActivityBanner";
+import { SevenStarBoxChestItem } from "./SevenStarBoxChestItem";
+
+/** Explains the seven stars: their time and their chests. */
+export class SevenStarBoxDescView extends PopView {
+	override init(
+		startTime: number,
+		endTime: number,
+		chests: readonly ChestEntry[],
+	): void {
+		this.node.part("bg/body/time", Label).text = spanText(startTime, endTime);
+		this.node
+			.part("bg/body/chests", DataScrollList)
+			.of(SevenStarBoxChestItem)
+			.setData(chests.map((entry) => ({ entry })));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SEVENSTAR_BOX_DESC_VIEW]: SevenStarBoxDescView;
+	}
+}

@@ -1,0 +1,300 @@
+import type {
+	SevenStarLoad,
+	SevenStarResult,
+	SevenStarRules,
+} from "#cache/activity/SevenStarBox";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { ease, type Tween, tween } from "#engine/Tween";
+import { app } from "#framework/app";
+import { timeLeftText } from "#modules/activity/ActivityBanner";
+import { ActivityPanel } from "#modules/activity/ActivityPanel";
+import { amountText } from "#modules/activity/RewardCell";
+import { drawGoods } from "#modules/store/GoodsDetail";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { keysFor } from "#utils/keyPrices";
+import { StringUtil } from "#utils/StringUtil";
+import { openView, warn } from "#utils/ui";
+import {
+	SEVENSTAR_BOX_CHEST_STARE as ChestState,
+	SevenStarBoxChestItem,
+} from "./SevenStarBoxChestItem";
+
+const SLOT_ANGLE = 36;
+/** The wheel turns twice before it stops on a slot. */
+const IDLE_SLOTS = 20;
+const TURN_SECONDS = 5;
+/** Milliseconds for which a result of the box shows before the next automatic draw. */
+const BOX_PAUSE = 500;
+
+const box = () => app.role.activity.sevenStarBox;
+
+/** The seven stars, as a box or as a wheel: draws for keys from ten slots. */
+export class SevenStarBoxPanel extends ActivityPanel {
+	private rules: SevenStarRules | null = null;
+	private progress = { exp: 0, buyTimes: 0 };
+	/** The chosen candidate of each slot. */
+	private cfgList: number[] = [];
+	/** The result that the wheel is turning to. */
+	private turning: { result: SevenStarResult; turn: Tween<SceneNode> } | null =
+		null;
+	private drawing!: SingleRequest;
+	private opening!: SingleRequest;
+
+	override onLoad(): void {
+		this.drawing = new SingleRequest(this, () => this.setAuto(false));
+		this.opening = new SingleRequest(this);
+		const ways = {
+			"ring/boxBtn": () => box().isSevenStarBoxAuto || this.drawOnce(),
+			buyBtn: () => this.buyKeys(),
+			autoOpenBtn: () => this.switchAuto(),
+			saveBtn: () => openView(ViewModule.SEVENSTAR_SAVE_VIEW),
+			infoBtn: () => this.explain(),
+			shopBtn: () => openView(ViewModule.SEVENSTAR_SHOP_VIEW),
+		};
+		for (const [path, way] of Object.entries(ways))
+			this.node.part(path, Button).onClick(way);
+		for (const [slot, cell] of this.slots.entries())
+			cell.node.ensure(Button).onClick(() => this.change(slot));
+		this.node.need("shopBtn").active =
+			this.isWheel &&
+			app.role.activity.getActivityInfo(Type.SEVENSTAR_EXCHANGE) !== null;
+		listen(this, EventEnum.ACTIVITY_ROTARY_INFO_LOAD, (record) =>
+			this.takeLoad(record),
+		);
+		listen(this, EventEnum.ACTIVITY_ROTARY_REWARD, (result) =>
+			this.takeResult(result),
+		);
+	}
+
+	/** A wheel that is no longer seen stops at once, so that its result shows and automatic draws go on. */
+	override onDisable(): void {
+		this.stopWheel();
+	}
+
+	override initData(): void {
+		const { variant, activityInfo } = box();
+		this.rules = activityInfo;
+		if (!activityInfo) return;
+		const day = app.role.activity.getActivityDayInfo(variant);
+		this.node.part("name", Label).text = day?.activityName ?? "";
+		this.node
+			.part("leftTimeLb", Countdown)
+			.run(() => (day?.endTime ?? 0) - clock.serverUTCTime, {
+				format: timeLeftText,
+			});
+		this.writeScore(activityInfo.integral);
+		this.setAuto(box().isSevenStarBoxAuto);
+		this.drawState();
+		send(P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType: variant });
+	}
+
+	private get isWheel(): boolean {
+		return this.node.find("ring/effNode") !== null;
+	}
+
+	private get slots(): ItemCell[] {
+		return this.node.need("ring/slots").all(ItemCell);
+	}
+
+	private takeLoad({ exp, buyTimes, integral, cfgList }: SevenStarLoad): void {
+		this.opening.answered();
+		this.progress = { exp, buyTimes };
+		this.cfgList = [...cfgList];
+		this.writeScore(integral);
+		this.drawState();
+	}
+
+	private takeResult(result: SevenStarResult): void {
+		this.drawing.answered();
+		box().keyNum = Math.max(0, box().keyNum - 1);
+		this.writeScore(result.integral);
+		this.writeKeys();
+		this.setAuto(box().isSevenStarBoxAuto);
+		this.markSlot(-1);
+		if (!this.isWheel || !this.node.activeInTree) {
+			this.showResult(result);
+			return;
+		}
+		const plate = this.node.need("ring/effNode");
+		plate.angle = 0;
+		const turn = tween(plate)
+			.to(
+				TURN_SECONDS,
+				{ angle: -SLOT_ANGLE * (IDLE_SLOTS + result.index1) },
+				ease.quintOut,
+			)
+			.call(() => this.stopWheel());
+		this.turning = { result, turn };
+		turn.start();
+	}
+
+	private stopWheel(): void {
+		if (!this.turning) return;
+		const { result, turn } = this.turning;
+		this.turning = null;
+		turn.stop();
+		this.node.need("ring/effNode").angle =
+			-SLOT_ANGLE * (IDLE_SLOTS + result.index1);
+		this.showResult(result);
+	}
+
+	private showResult({ index1: slot, index2: index }: SevenStarResult): void {
+		box().showRewardHint(slot, index);
+		this.markSlot(slot);
+		if (box().isSevenStarBoxAuto) box().drawLater(BOX_PAUSE);
+	}
+
+	private markSlot(slot: number): void {
+		for (const [i, cell] of this.slots.entries())
+			cell.state = i === slot ? "selected" : "normal";
+	}
+
+	private drawState(): void {
+		const { rewardList } = box();
+		for (const [slot, cell] of this.slots.entries()) {
+			const reward = rewardList[slot]?.[this.cfgList[slot] ?? 0];
+			cell.node.active = reward !== undefined;
+			if (!reward) continue;
+			drawGoods(cell, reward);
+			cell.count = amountText(reward.num);
+			cell.node.need("more").active = (rewardList[slot]?.length ?? 0) > 1;
+		}
+		this.writeKeys();
+		this.drawChests();
+	}
+
+	private drawChests(): void {
+		const { exp } = this.progress;
+		const entries = this.rules?.expend_num ?? [];
+		const next = entries.find(([, threshold]) => exp < threshold);
+		const stateOf = (threshold: number, index: number) => {
+			if (exp < threshold) return ChestState.CLOSE;
+			return (box().openIndex >> index) & 1
+				? ChestState.CAN_OPEN
+				: ChestState.HAS_OPEN;
+		};
+		this.node.part("leftbg/exp", Label).text = exp;
+		this.node.part("leftbg/costHintLb", RichText).text = next
+			? lang("sevenstar.hint.desc1", next[1] - exp)
+			: "";
+		this.node
+			.part("leftbg/chestsNode", RecyclingList)
+			.of(SevenStarBoxChestItem)
+			.setData(
+				entries.map((entry, index) => ({
+					entry,
+					state: stateOf(entry[1], index),
+					open: () =>
+						this.opening.run(() =>
+							send(P.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST, { index }),
+						),
+				})),
+			);
+	}
+
+	private writeKeys(): void {
+		this.node.part("keys/res_value", Label).text =
+			`X${Math.max(0, box().keyNum)}`;
+	}
+
+	private writeScore(score: number): void {
+		this.node.part("myScore", RichText).text = this.isWheel
+			? lang("sevenstar.box.help.tip.14") +
+				StringUtil.rich(String(score), colors.title)
+			: "";
+	}
+
+	private drawOnce(): void {
+		if (this.turning) return;
+		if (hasKeys())
+			this.drawing.run(() => send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}));
+	}
+
+	private switchAuto(): void {
+		if (box().isSevenStarBoxAuto) this.setAuto(false);
+		else if (hasKeys())
+			openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, {
+				maxVal: box().keyNum,
+				callFunc: (count) => {
+					box().sevenStarBoxAutoTimes = count;
+					this.setAuto(true);
+					// A turning wheel draws again by itself when it stops.
+					if (!this.turning) box().drawLater(0);
+				},
+			});
+	}
+
+	private setAuto(isOn: boolean): void {
+		if (isOn) box().isSevenStarBoxAuto = true;
+		else box().stopAuto();
+		this.node.part("autoOpenBtn", PushButton).text = isOn
+			? lang("lucydial.autoopenbox.close")
+			: lang("lucydial.autoopenbox.open");
+	}
+
+	private buyKeys(): void {
+		if (!this.rules) return;
+		const prices = {
+			baseGold: this.rules.cost_golden,
+			addGold: this.rules.cost_golden_increase,
+			maxGold: this.rules.costlimit,
+			curBuyTimes: this.progress.buyTimes,
+		};
+		const maxVal = keysFor(prices, app.role.gold);
+		if (maxVal)
+			openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, { ...prices, maxVal });
+		else warn(lang("politics.notgoal"));
+	}
+
+	private change(slot: number): void {
+		const candidates = box().rewardList[slot] ?? [];
+		if (candidates.length <= 1) {
+			warn(lang("sevenstar.box.help.tip.9"));
+			return;
+		}
+		openView(
+			ViewModule.SEVENSTAR_CHANGE_VIEW,
+			candidates,
+			slot,
+			this.cfgList,
+			(changed, index) => {
+				this.cfgList[changed] = index;
+				this.drawState();
+				const posInfo = this.slots.map((_, i) => this.cfgList[i] ?? 0);
+				send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo });
+			},
+		);
+	}
+
+	private explain(): void {
+		const { startTime = 0, endTime = 0 } =
+			app.role.activity.getActivityTotalData(box().variant) ?? {};
+		openView(
+			ViewModule.SEVENSTAR_BOX_DESC_VIEW,
+			startTime,
+			endTime,
+			this.rules?.expend_num ?? [],
+		);
+	}
+}
+
+function hasKeys(): boolean {
+	if (box().keyNum <= 0) warn(lang("sevenstar.hint.desc2"));
+	return box().keyNum > 0;
+}

@@ -1,0 +1,24 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
+import type { CostInfoData } from "#utils/CostInfoData";
+
+/** Asks which of its candidates a slot of the seven stars shall offer. */
+export class SevenStarChangeView extends ChooseRewardView {
+	override init(
+		candidates: readonly CostInfoData[],
+		slot: number,
+		chosen: readonly number[],
+		take: (slot: number, index: number) => void,
+	): void {
+		this.offer(candidates, chosen[slot] ?? 0, (index) => {
+			take(slot, index);
+			this.disposeSelf();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SEVENSTAR_CHANGE_VIEW]: SevenStarChangeView;
+	}
+}

@@ -1,0 +1,92 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { type KeyPrices, priceOfKeys } from "#utils/keyPrices";
+import { checkPrice } from "#utils/spend";
+
+/** Up to `maxVal` keys to buy, or automatic draws to make. */
+export type KeyChoice = { readonly maxVal: number } & (
+	| KeyPrices
+	| { readonly callFunc: (count: number) => void }
+);
+
+/** Asks for a number of keys: to buy them, or to draw with them automatically. */
+export class SevenStarGetKeyPanel extends PopView {
+	private choice!: KeyChoice;
+	private request!: SingleRequest;
+
+	override init(choice: KeyChoice): void {
+		const body = this.node.need("bg/body");
+		const isAuto = "callFunc" in choice;
+		this.choice = choice;
+		this.request = new SingleRequest(this);
+		this.node.part("bg", PopupFrame).title = isAuto ? "#3079#" : "购买钥匙";
+		body.need("price").active = !isAuto;
+		this.picker.setFields({
+			max: choice.maxVal,
+			min: 1,
+			value: isAuto ? choice.maxVal : 1,
+		});
+		this.picker.onChange(() => this.draw());
+		body.part("number/max", Button).onClick(() => {
+			this.picker.value = choice.maxVal;
+			this.draw();
+		});
+		body.part("buttons", ConfirmRow).onConfirm(() => this.confirm());
+		listen(this, EventEnum.ACTIVITY_ROTARY_INFO_LOAD, ({ buyTimes }) => {
+			if ("callFunc" in choice) return;
+			// Draws bring this record too.
+			if (buyTimes <= choice.curBuyTimes) return;
+			app.ui.showHyperText(lang("discountshop.text08"));
+			this.disposeSelf();
+		});
+		this.draw();
+	}
+
+	private get picker(): NumberPicker {
+		return this.node.part("bg/body/number/picker", NumberPicker);
+	}
+
+	private draw(): void {
+		const { choice, picker } = this;
+		const body = this.node.need("bg/body");
+		if ("callFunc" in choice) {
+			body.part("tip", Label).text =
+				`自动开启${picker.value}次，关闭界面后仍会继续`;
+			return;
+		}
+		body.part("tip", Label).text =
+			`每买一把涨价${choice.addGold}元宝，单价最高${choice.maxGold}元宝`;
+		body.part("price", GoodsLine).showPrice(priceOfKeys(choice, picker.value));
+	}
+
+	private confirm(): void {
+		const { choice } = this;
+		const times = this.picker.value;
+		if ("callFunc" in choice) {
+			choice.callFunc(times);
+			this.disposeSelf();
+		} else if (checkPrice(priceOfKeys(choice, times)))
+			this.request.run(() =>
+				send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times }),
+			);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SEVENSTAR_GET_KEY_PANEL]: SevenStarGetKeyPanel;
+	}
+}

@@ -1,0 +1,29 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+
+/** What the last draws of the seven stars have brought, the newest first. */
+export class SevenStarSaveView extends PopView {
+	override onLoad(): void {
+		listen(this, EventEnum.ACTIVITY_POINT_CHECK, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const lines = app.role.activity.sevenStarBox.rewardHintsList;
+		this.node.need("bg/empty").active = !lines.length;
+		this.node.part("bg/text/content/lines", RichText).text = lines
+			.toReversed()
+			.join("")
+			.trimEnd();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SEVENSTAR_SAVE_VIEW]: SevenStarSaveView;
+	}
+}

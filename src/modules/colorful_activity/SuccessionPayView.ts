@@ -1,0 +1,77 @@
+import { listedRewards, toastRewards } from "#cache/activity/rewards";
+import { BtnTypeEnum } from "#core/enum/ActivityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { app } from "#framework/app";
+import {
+	CommonActivityPartBase,
+	type PanelHead,
+} from "#modules/activity/CommonActivityPartBase";
+import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
+import { drawButton, GOAL_COLUMNS } from "#modules/activity/goalRows";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { ActivityReward } from "#utils/Goods";
+
+interface Rules {
+	readonly minPayGold: number;
+	/** By the day, from 0. */
+	readonly reward: Readonly<Record<number, readonly ActivityReward[]>>;
+}
+
+/** In the status word, the days reached lie below these bits. */
+const DRAWN_BITS = 3;
+const GOLD_BITS = 10;
+/** The number in the key of the first day's name. */
+const FIRST_DAY_TEXT = 7;
+
+/** A further reward for each day with enough recharged. */
+export class SuccessionPayView extends CommonActivityPartBase<Rules> {
+	protected override _addEvents(): void {
+		listen(
+			this,
+			EventEnum.ACTIVITY_DRAW_REWARD_UPDATE,
+			({ activity_type, ident: day }) => {
+				if (activity_type !== this._activityType) return;
+				const record = app.role.activity.getActivityStatusInfo(activity_type);
+				if (record) record.status_info |= 1 << (DRAWN_BITS + day);
+				this.answered();
+				const rewards = this.rules?.reward[day];
+				if (rewards) toastRewards(listedRewards(rewards));
+			},
+		);
+	}
+
+	protected override head(rules: Rules | null): PanelHead {
+		const today = lang("every.day.recharge.text8", this.status >>> GOLD_BITS);
+		return {
+			text: rules
+				? `每日充值满${rules.minPayGold}元宝，即可领取下一天的奖励。${today}`
+				: "",
+			columns: GOAL_COLUMNS,
+		};
+	}
+
+	protected override rows({ minPayGold, reward }: Rules): RewardRow[] {
+		const { status } = this;
+		const activityDay = status & ((1 << DRAWN_BITS) - 1);
+		return Object.values(reward).map((rewards, day) => {
+			const isReached = activityDay > day;
+			const isDrawn = ((status >> (DRAWN_BITS + day)) & 1) === 1;
+			const gold = isReached || isDrawn ? status >>> GOLD_BITS : 0;
+			const draw = () =>
+				this.request.run(() =>
+					send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day }),
+				);
+			return {
+				title: `${lang(`continue.charge.text${day + FIRST_DAY_TEXT}`)}(${gold}/${minPayGold})`,
+				rewards: listedRewards(rewards),
+				operation: {
+					...drawButton(isReached, isDrawn, draw),
+					shows: isDrawn ? BtnTypeEnum.GOT : BtnTypeEnum.BTN,
+				},
+			};
+		});
+	}
+}

@@ -1,0 +1,74 @@
+import { listedRewards, toastRewards } from "#cache/activity/rewards";
+import { OperationTypeNum } from "#core/enum/ActivityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { listen } from "#core/view/hear";
+import { app } from "#framework/app";
+import {
+	CommonActivityPartBase,
+	type PanelHead,
+} from "#modules/activity/CommonActivityPartBase";
+import {
+	GOAL_COLUMNS,
+	type Goal,
+	markOf,
+	sortedGoals,
+} from "#modules/activity/goalRows";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { ActivityReward } from "#utils/Goods";
+
+interface Rules {
+	readonly reward: readonly {
+		/** Fights to win. */
+		readonly count: number;
+		readonly reward: readonly ActivityReward[];
+	}[];
+}
+
+/** Rewards for fights won. The status word counts the fights, the day record's bits the drawn rewards. */
+export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
+	protected override _addEvents(): void {
+		listen(this, EventEnum.ACTIVIT_DRAW_REWARD, ({ index }) => {
+			this.answered();
+			const goal = this.rules?.reward[index];
+			if (goal) toastRewards(listedRewards(goal.reward));
+		});
+	}
+
+	protected override head(): PanelHead {
+		return {
+			text: "余寇未平，活动期间累计获胜指定场次即可领取奖励",
+			columns: GOAL_COLUMNS,
+		};
+	}
+
+	protected override rows(rules: Rules): Goal[] {
+		const won = this.status;
+		const drawn =
+			app.role.activity.getActivityDayInfo(Type.SUPPRESS)?.value ?? 0;
+		return sortedGoals(
+			rules.reward.map(({ count, reward }, index) => {
+				const [isReached, isDrawn] = [
+					won >= count,
+					((drawn >> index) & 1) === 1,
+				];
+				return {
+					title: `获胜(${Math.min(won, count)}/${count})`,
+					progress: [won, count],
+					rewards: listedRewards(reward),
+					isReached,
+					isDrawn,
+					operation: {
+						shows: markOf(isReached, isDrawn),
+						label: OperationTypeNum.DRAW,
+						run: () =>
+							this.request.run(() =>
+								send(P.C_2_S_ACTIVITY_DRAW_REWARD, { index }),
+							),
+					},
+				};
+			}),
+		);
+	}
+}

@@ -1,0 +1,80 @@
+import { COMMON } from "#cache/activity/visibility";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { ComponentClass, SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import type { ActivityPanel } from "#modules/activity/ActivityPanel";
+import { ActivityWindow } from "#modules/activity/ActivityWindow";
+import { DecomposeActivityView } from "./DecomposeActivityView";
+import { DiscountActivityView } from "./DiscountActivityView";
+import { EpiphanyActivityView } from "./EpiphanyActivityView";
+import { ExchangeActivityView } from "./ExchangeActivityView";
+import { LevelUpActivityView } from "./LevelUpActivityView";
+import { LoginActivityView } from "./LoginActivityView";
+import { PayActivityView } from "./PayActivityView";
+import { RulesActivityView } from "./RulesActivityView";
+
+const LIST = ViewModule.COMMON_ACTIVITY_DEFAULT_CONTENT;
+const GRID = ViewModule.COMMON_ACTIVITY_GRID_CONTENT;
+
+/** The prefab and the component of each activity's panel. */
+const ACTIVITY_MOUDLE_DIC: Readonly<
+	Record<
+		number,
+		readonly [prefab: string, panel: ComponentClass<ActivityPanel>]
+	>
+> = {
+	[Type.ACCUMULATE]: [LIST, PayActivityView],
+	[Type.FESTIVAL]: [LIST, RulesActivityView],
+	[Type.MAIN_CITY_LEVEL]: [LIST, LevelUpActivityView],
+	[Type.LOGIN_REWARD]: [LIST, LoginActivityView],
+	[Type.TOWER_RANK]: [LIST, RulesActivityView],
+	[Type.DISCOUNTS]: [GRID, DiscountActivityView],
+	[Type.EXCHANGE_ACTIVITY_NEW]: [LIST, ExchangeActivityView],
+	[Type.CONSUME_NEW]: [LIST, RulesActivityView],
+	[Type.EX_DROP]: [LIST, RulesActivityView],
+	[Type.PAY]: [LIST, RulesActivityView],
+	[Type.EPIPHANY]: [LIST, EpiphanyActivityView],
+	[Type.GENERAL_DECOMPOSE_DISCOUNT]: [GRID, DecomposeActivityView],
+	[Type.TIMING_SALARY]: [LIST, RulesActivityView],
+};
+
+const PAID: readonly number[] = [Type.ACCUMULATE, Type.PAY];
+
+/** The window of the activities that are lists of goals and offers. */
+export class CommonActivityView extends ActivityWindow {
+	static readonly SHOW_ACTIVITIES = COMMON;
+
+	override onLoad(): void {
+		for (const prefab of [LIST, GRID]) this.load(prefab);
+		super.onLoad();
+	}
+
+	override changeActivity(type: number): void {
+		if (COMMON.includes(type)) super.changeActivity(type);
+		else console.error("活动不存在");
+	}
+
+	protected override listed(): number[] {
+		const { activity, pay } = app.role;
+		return CommonActivityView.SHOW_ACTIVITIES.filter((type) => {
+			const day = activity.getActivityDayInfo(type);
+			const isOpen = day !== null && (day.value ?? 0) >= 0;
+			return isOpen && (pay.getCanPay() || !PAID.includes(type));
+		});
+	}
+
+	protected override prefabOf(type: number): string | undefined {
+		return ACTIVITY_MOUDLE_DIC[type]?.[0];
+	}
+
+	protected override panelOf(node: SceneNode, type: number): ActivityPanel {
+		return node.add(ACTIVITY_MOUDLE_DIC[type]?.[1] ?? RulesActivityView);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMON_ACTIVITY_VIEW]: CommonActivityView;
+	}
+}

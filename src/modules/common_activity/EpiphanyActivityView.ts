@@ -1,0 +1,69 @@
+import { keyedRewards, toastRewards } from "#cache/activity/rewards";
+import { MavoPath } from "#config/MavoPath";
+import { receive } from "#core/view/hear";
+import { app } from "#framework/app";
+import {
+	CommonActivityPartBase,
+	type PanelHead,
+} from "#modules/activity/CommonActivityPartBase";
+import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
+import { drawButton, GOAL_COLUMNS, goalsOf } from "#modules/activity/goalRows";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+
+/** General → rewards by their kind. */
+type Rules = Readonly<Record<number, object>>;
+type Entries = ReceivedRecord<
+	typeof P.S_2_C_LOAD_EPIPHANY_INFO
+>["epiphany_reward_info"];
+
+const DRAWN = 0;
+
+/** Rewards for having certain generals. */
+export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
+	private entries: Entries | null = null;
+
+	protected override load(): void {
+		super.load();
+		if (!this.entries) send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
+	}
+
+	protected override _addEvents(): void {
+		receive(this, P.S_2_C_LOAD_EPIPHANY_INFO, ({ epiphany_reward_info }) => {
+			this.entries = epiphany_reward_info;
+			this.answered();
+		});
+		receive(this, P.S_2_C_GET_EPIPHANY_REWARD, ({ id }) => {
+			send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
+			for (const info of keyedRewards(this.rules?.[id] ?? {}))
+				toastRewards([info]);
+		});
+	}
+
+	protected override head(): PanelHead {
+		return {
+			banner: `${MavoPath.UI}common/a/a517`,
+			text: lang("allactivity.epiphqny.hero.text1"),
+			columns: GOAL_COLUMNS,
+		};
+	}
+
+	protected override rows(rules: Rules): RewardRow[] {
+		const { generalList, recruitList } = app.role.general;
+		return goalsOf(rules).flatMap(([, rewards], place) => {
+			const entry = this.entries?.[place];
+			if (!entry) return [];
+			const { id, status } = entry;
+			const hasHim = generalList.has(id) || recruitList.has(id);
+			return {
+				general: id,
+				rewards: keyedRewards(rewards),
+				operation: drawButton(hasHim, status === DRAWN, () =>
+					this.request.run(() => send(P.C_2_S_GET_EPIPHANY_REWARD, { id })),
+				),
+			};
+		});
+	}
+}

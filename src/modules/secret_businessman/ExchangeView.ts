@@ -1,0 +1,57 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { drawSide, type ExchangeRow, sidesOf } from "./exchangeSides";
+/** Asks how many times an exchange of the businessman shall be made, and sends it. */
+export class ExchangeView extends PopView {
+	override init(record: ExchangeRow, isStones: boolean): void {
+		const body = this.node.need("bg/body");
+		const picker = body.part("number/picker", NumberPicker);
+		const request = new SingleRequest(this);
+		const [left, right] = sidesOf(record, isStones);
+		const describe = () => {
+			const names = [left?.info.name ?? "", right?.info.name ?? ""] as const;
+			const times = picker.value;
+			body.part("tip", Label).text = lang(
+				"material.exchange.text5",
+				times * record.scale,
+				names[0],
+				times,
+				names[1],
+			);
+			body.part("buttons", ConfirmRow).confirm.kind = times ? "gilt" : "clay";
+		};
+		drawSide(body.need("sides/left"), left);
+		drawSide(body.need("sides/right"), right);
+		picker.setFields({
+			max: Math.floor((left?.owned ?? 0) / record.scale),
+			value: 0,
+		});
+		picker.onChange(describe);
+		body.part("number/btn_max", Button).onClick(() => {
+			picker.value = picker.max;
+			describe();
+		});
+		body.part("buttons", ConfirmRow).onConfirm(() => {
+			const id = isStones
+				? P.C_2_S_EXCHANGES_DEITYSTONES
+				: P.C_2_S_EPIPHANY_MATERIAL_EXCHANGE;
+			if (picker.value)
+				request.run(() => send(id, { id: record.ident, num: picker.value }));
+		});
+		describe();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.EXCHANGE_VIEW]: ExchangeView;
+	}
+}

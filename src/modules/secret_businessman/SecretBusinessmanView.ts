@@ -1,0 +1,197 @@
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { RowFrame } from "#core/look/RowFrame";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { type Fact, GoodsDetail } from "#modules/store/GoodsDetail";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { TimeLimitOffer } from "#static_data/TimeLimitShop";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
+import { showReward } from "#utils/rewardNotice";
+import { canPay, type GoodsPrice, spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { type ExchangeRow, sidesOf } from "./exchangeSides";
+import { MaterialItem } from "./MaterialItem";
+import { goodsOfOffer, TimeLimitItem } from "./TimeLimitItem";
+
+/** The tabs from left to right. */
+const [TIME_LIMIT, MATERIALS, STONES] = [0, 1, 2];
+
+/** The secret businessman: limited offers, and exchanges of materials and stones. */
+export class SecretBusinessmanView extends ViewBase {
+	private tab = TIME_LIMIT;
+	private request!: SingleRequest;
+
+	override init(tab = TIME_LIMIT): void {
+		this.tab = tab === MATERIALS || tab === STONES ? tab : TIME_LIMIT;
+	}
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
+		for (const [tab, toggle] of this.body
+			.need("btn_group")
+			.all(Toggle)
+			.entries()) {
+			toggle.isOn = tab === this.tab;
+			toggle.onToggle((isOn) => isOn && this.showTab(tab));
+		}
+		this.offers
+			.onSelect(() => this.draw())
+			.onRow((row, offer, index) => {
+				row.ensure(TimeLimitItem).initItem(offer);
+				row.ensure(RowFrame).isChosen = index === this.offers.selectedIndex;
+			});
+		this.exchanges
+			.onSelect(() => this.draw())
+			.onRow((row, record, index) => {
+				row.ensure(MaterialItem).initItem(record, this.tab === STONES);
+				row.ensure(RowFrame).isChosen = index === this.exchanges.selectedIndex;
+			});
+		this.followAnswers();
+		this.showTab(this.tab);
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("screen/body");
+	}
+
+	private get offers(): BoundList<TimeLimitOffer> {
+		return this.body.part("left/offers", BoundList<TimeLimitOffer>);
+	}
+
+	private get exchanges(): BoundList<ExchangeRow> {
+		return this.body.part("left/exchanges", BoundList<ExchangeRow>);
+	}
+
+	private followAnswers(): void {
+		const { timeLimitShop } = app.staticData;
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, (record) => {
+			timeLimitShop.refreshBuyNum(record);
+			this.draw();
+		});
+		receive(this, P.S_2_C_TIME_LIMIT_SHOP_BUY, (record) => {
+			const offer = timeLimitShop.getItemInfo(record.ident);
+			this.request.answered();
+			timeLimitShop.onItemBuy(record);
+			if (offer) showReward(offer.resourceType, offer.value, offer.num);
+			this.draw();
+		});
+		receive(this, P.S_2_C_EPIPHANY_MATERIAL_EXCHANGE, ({ id, num }) =>
+			this.exchanged(MATERIALS, id, num),
+		);
+		receive(this, P.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES, ({ id, num }) =>
+			this.exchanged(STONES, id, num),
+		);
+	}
+
+	private exchanged(tab: number, id: number, num: number): void {
+		const row = rowsOf(tab).find(({ ident }) => ident === id);
+		const received = row && sidesOf(row, tab === STONES)[1]?.info;
+		if (received) showReward(received.type, received.ident, num);
+		app.ui.hide(ViewModule.EXCHANGE_VIEW);
+		this.draw();
+	}
+
+	private showTab(tab: number): void {
+		const list = tab === TIME_LIMIT ? this.offers : this.exchanges;
+		this.tab = tab;
+		this.offers.node.active = tab === TIME_LIMIT;
+		this.exchanges.node.active = tab !== TIME_LIMIT;
+		list.selectedIndex = 0;
+		this.draw();
+		list.scrollToTop();
+		if (tab === TIME_LIMIT) send(P.C_2_S_TIME_LIMIT_SHOP_INFO, {});
+	}
+
+	private draw(): void {
+		if (this.tab === TIME_LIMIT) this.drawOffers();
+		else this.drawExchanges();
+	}
+
+	private drawOffers(): void {
+		const { offers } = app.staticData.timeLimitShop;
+		const offer = offers[this.offers.selectedIndex];
+		this.offers.setData(offers);
+		if (!offer) return;
+		const { ident, buyType, buyCost, openLevel, count, buyNum } = offer;
+		const goods = goodsOfOffer(offer);
+		const price = { kind: buyType, amount: buyCost };
+		this.show(
+			goods,
+			["数量", goods.num],
+			price,
+			() => {
+				if (app.role.level < openLevel)
+					warn(openLevel + lang("exchane.limit.level"));
+				else if (buyNum >= count) warn("今日兑换次数已用完");
+				else
+					spend({
+						price,
+						question: `是否花费${goodsText(Goods.getCostInfo(buyType, buyCost))}兑换${goodsText(goods)}？`,
+						run: () =>
+							this.request.run(() =>
+								send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident }),
+							),
+					});
+			},
+			app.role.level >= openLevel && buyNum < count,
+		);
+	}
+
+	private drawExchanges(): void {
+		const isStone = this.tab === STONES;
+		const rows = rowsOf(this.tab);
+		const row = rows[this.exchanges.selectedIndex];
+		this.exchanges.setData(rows);
+		const [given, received] = row ? sidesOf(row, isStone) : [];
+		if (!row || !given || !received) return;
+		const { type: kind, ident } = given.info;
+		const price = { kind, ident, amount: row.scale, owned: () => given.owned };
+		this.show(received.info, ["拥有", received.owned], price, () =>
+			openView(ViewModule.EXCHANGE_VIEW, row, isStone),
+		);
+	}
+
+	/** Shows the selected goods with their price, and what the button does. */
+	private show(
+		goods: CostInfoData,
+		fact: Fact,
+		price: GoodsPrice,
+		run: () => void,
+		isOffered = true,
+	): void {
+		const button = this.body.part("right/btn_exchange", PushButton);
+		this.body.part("right/detail", GoodsDetail).show(goods, [fact]);
+		this.body.part("right/price", GoodsLine).showPrice(price);
+		button.kind = isOffered && canPay(price) ? "gilt" : "clay";
+		button.onClick(run);
+	}
+}
+
+function rowsOf(tab: number): ExchangeRow[] {
+	const { DeityStones, Materials } = app.staticData.businessExchange.data;
+	return Object.values((tab === STONES ? DeityStones : Materials) ?? {});
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.SECRET_BUSINESSMAN_VIEW]: SecretBusinessmanView;
+	}
+}

@@ -1,0 +1,55 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ItemCell } from "#core/look/ItemCell";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import type { ExchangeTable } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
+import { StringUtil } from "#utils/StringUtil";
+
+export type ExchangeRow = ExchangeTable["Materials"][number];
+
+/** One side of an exchange: the goods, and how many the role has. */
+export interface Side {
+	readonly info: CostInfoData;
+	readonly owned: number;
+}
+
+/** The `exchangeType` of stones for stones; the other stones bring equipment. */
+const FOR_STONES = 3;
+
+/** What is given and what is received; null for a material that the role can't own. */
+export function sidesOf(
+	row: ExchangeRow,
+	isStone: boolean,
+): [left: Side | null, right: Side | null] {
+	if (!isStone) return [material(row.displace), material(row.replace)];
+	const received = row.exchangeType === FOR_STONES ? stone : equipment;
+	return [stone(row.displace), received(row.replace)];
+}
+
+/** Draws a side into a cell, with the owned count in its corner. */
+export function drawSide(cell: SceneNode, side: Side | null): void {
+	cell.active = side !== null;
+	if (!side) return;
+	cell.ensure(GoodsItem).setData(side.info);
+	cell.ensure(ItemCell).count = `*${StringUtil.toLocalNumeric(side.owned, 1)}`;
+}
+
+function material(kind: number): Side | null {
+	const owned = Goods.getMaterialNumById(kind);
+	return owned < 0 ? null : { info: Goods.getCostInfo(kind, owned), owned };
+}
+
+function stone(id: number): Side {
+	const stones = app.role.materialsDeityStonesInfo?.materials ?? [];
+	const owned = stones.find(({ mType }) => mType === id)?.mCount ?? 0;
+	return { info: Goods.getCostInfo(Kind.MATERIAL, id, owned), owned };
+}
+
+function equipment(id: number): Side {
+	const items = [...app.role.equipment.itemList.values()];
+	const owned = items.filter((item) => item.id === id).length;
+	return { info: Goods.getCostInfo(Kind.EQUIPMENT, id), owned };
+}

@@ -1,0 +1,3 @@
+import { boxRing, SevenStars } from "./sevenStars";
+
+export default <SevenStars ring={boxRing} />;

@@ -1,0 +1,3 @@
+import { SevenStars, wheelRing } from "./sevenStars";
+
+export default <SevenStars ring={wheelRing} />;

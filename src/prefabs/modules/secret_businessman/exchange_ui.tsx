@@ -1,0 +1,27 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { PatinaButton } from "#look/buttons";
+import { NumberField } from "#look/fields";
+import { BodyText } from "#look/texts";
+import { Popup } from "#look/windows";
+import { ExchangeView } from "#modules/secret_businessman/ExchangeView";
+import { Arrow, SideCell } from "./parts";
+
+export default (
+	<ExchangeView name="exchange_ui">
+		<Popup title="兑换" gap={20}>
+			<Group name="sides" size={[560, 132]}>
+				<SideCell name="left" size={[98, 98]} x={-130} y={16} />
+				<Arrow y={16} />
+				<SideCell name="right" size={[98, 98]} x={130} y={16} />
+			</Group>
+			<Layout name="number" hug="both" gap={12}>
+				<NumberField name="picker" size={[320, 48]} />
+				<PatinaButton name="btn_max" text="#2071#" size={[100, 40]} />
+			</Layout>
+			<BodyText name="tip" />
+			<ConfirmRow name="buttons" confirmText="兑换" />
+		</Popup>
+	</ExchangeView>
+);
