@@ -58,6 +58,8 @@ async function logIn(canvas: SceneNode, account: string): Promise<void> {
 	app.guide.init(canvas.need("UIRoot/guide"));
 	await app.staticData.preloadJsonRes();
 	await enterGame(account);
+	// They would cover the view that is asked for.
+	app.role.patFace.skipAll();
 }
 
 /** Opens a view with the arguments of the address, or else as its sample does. */

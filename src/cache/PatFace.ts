@@ -58,6 +58,11 @@ export class PatFace extends Cache {
 			);
 	}
 
+	/** Shows none of them any more until the next server entry. */
+	skipAll(): void {
+		this.current = Number.POSITIVE_INFINITY;
+	}
+
 	/** Where it is kept that the player has seen enough of a picture today. */
 	static keyOf(index: number): string {
 		return `patface${app.server.ident}${account.loginname}i${index}`;

@@ -49,7 +49,11 @@ export class TestGame {
 	private root!: SceneNode;
 	private readonly loading = new Set<Promise<Element>>();
 
-	static async enter(who: Partial<NewRole> = {}): Promise<TestGame> {
+	/** Pop-up pictures would cover the city, so they show only on request. */
+	static async enter(
+		who: Partial<NewRole> = {},
+		{ hasPosters = false } = {},
+	): Promise<TestGame> {
 		const game = new TestGame();
 		const { screen, world } = game;
 		playing = world;
@@ -62,6 +66,7 @@ export class TestGame {
 		UIManager.instance.clearNodeCache().init(game.root);
 		app.ui = UIManager.instance;
 		await arrive(world, who);
+		if (!hasPosters) app.role.patFace.skipAll();
 		game.role = world.game.rolesOf(who.account ?? "tester")[0] as SandboxRole;
 		await game.pass(OPENING);
 		return game;

@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { HYPER_TEXT_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import type { ViewOf } from "#core/view/Views";
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
@@ -15,6 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
+import { warn } from "#utils/ui";
 
 export type SevenStarLoad = ReceivedRecord<
 	typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
@@ -56,6 +58,7 @@ export class SevenStarBox {
 	/** What the last draws brought, as lines of rich text, oldest first. */
 	readonly rewardHintsList: string[] = [];
 
+	/** Waits for the next automatic draw, then for its result. */
 	private nextDraw: Timer | undefined;
 
 	constructor(
@@ -119,9 +122,11 @@ export class SevenStarBox {
 	/** Makes the next automatic draw after a pause, whether or not a panel is there by then. */
 	drawLater(ms = BACKGROUND_PAUSE): void {
 		this.nextDraw?.cancel();
-		this.nextDraw = clock.after(ms, () =>
-			send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}),
-		);
+		this.nextDraw = clock.after(ms, () => {
+			if (this.keyNum <= 0) return this.giveUp(lang("sevenstar.hint.desc2"));
+			send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {});
+			this.nextDraw = clock.after(PATIENCE, () => this.giveUp(NO_ANSWER));
+		});
 	}
 
 	stopAuto(): void {
@@ -130,7 +135,14 @@ export class SevenStarBox {
 		this.nextDraw?.cancel();
 	}
 
+	private giveUp(reason: string): void {
+		warn(reason);
+		this.stopAuto();
+		this.activity.emitCheckPoint(Type.SEVENSTAR_BOX);
+	}
+
 	private takeResult(result: SevenStarResult): void {
+		this.nextDraw?.cancel();
 		if (this.isSevenStarBoxAuto && --this.sevenStarBoxAutoTimes <= 0)
 			this.stopAuto();
 		if (this.isSevenStarBoxAuto && !isPanelShown()) {

@@ -13,11 +13,7 @@ export class SingleRequest {
 	private timeout: { cancel(): void } | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
-	constructor(
-		owner: Component,
-		/** Runs when the answer counts as lost. */
-		private readonly onLost?: () => void,
-	) {
+	constructor(owner: Component) {
 		owner.atEnd(() => this.answered());
 	}
 
@@ -28,7 +24,6 @@ export class SingleRequest {
 		this.timeout = clock.after(PATIENCE, () => {
 			this.timeout = null;
 			warn(NO_ANSWER);
-			this.onLost?.();
 		});
 		job();
 	}

@@ -76,8 +76,10 @@ export default {
 		);
 	},
 	SEVENSTAR_SAVE_VIEW: () => {
-		for (const slot of stars().rewardList.keys())
-			stars().showRewardHint(slot, 0);
+		const { rewardList, rewardHintsList } = stars();
+		rewardHintsList.push(
+			...rewardList.flat().map(({ desc }) => `获得${desc}。\n`),
+		);
 		openView(ViewModule.SEVENSTAR_SAVE_VIEW);
 	},
 	SEVENSTAR_GET_KEY_PANEL: () =>

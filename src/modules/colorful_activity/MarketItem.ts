@@ -66,6 +66,7 @@ export class MarketItem extends Component {
 		icon.onTouch("cancel", () =>
 			events.emit(EventEnum.MARKET_SHOW_REWARDS_CANCEL_EVENT),
 		);
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
 		listen(this, EventEnum.MARKET_BUY_REFESH_EVENT, ({ type, index }) => {
 			if (index !== pack.ident) return;
 			if (type === MARKET_UPDATE_TYPE.MY_LIMIT_TYPE) this.request.answered();

@@ -57,7 +57,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	private opening!: SingleRequest;
 
 	override onLoad(): void {
-		this.drawing = new SingleRequest(this, () => this.setAuto(false));
+		this.drawing = new SingleRequest(this);
 		this.opening = new SingleRequest(this);
 		const ways = {
 			"ring/boxBtn": () => box().isSevenStarBoxAuto || this.drawOnce(),
@@ -74,6 +74,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		this.node.need("shopBtn").active =
 			this.isWheel &&
 			app.role.activity.getActivityInfo(Type.SEVENSTAR_EXCHANGE) !== null;
+		listen(this, EventEnum.ACTIVITY_POINT_CHECK, () => this.writeAuto());
 		listen(this, EventEnum.ACTIVITY_ROTARY_INFO_LOAD, (record) =>
 			this.takeLoad(record),
 		);
@@ -99,7 +100,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 				format: timeLeftText,
 			});
 		this.writeScore(activityInfo.integral);
-		this.setAuto(box().isSevenStarBoxAuto);
+		this.writeAuto();
 		this.drawState();
 		send(P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType: variant });
 	}
@@ -125,7 +126,6 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		box().keyNum = Math.max(0, box().keyNum - 1);
 		this.writeScore(result.integral);
 		this.writeKeys();
-		this.setAuto(box().isSevenStarBoxAuto);
 		this.markSlot(-1);
 		if (!this.isWheel || !this.node.activeInTree) {
 			this.showResult(result);
@@ -243,7 +243,11 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	private setAuto(isOn: boolean): void {
 		if (isOn) box().isSevenStarBoxAuto = true;
 		else box().stopAuto();
-		this.node.part("autoOpenBtn", PushButton).text = isOn
+		this.writeAuto();
+	}
+
+	private writeAuto(): void {
+		this.node.part("autoOpenBtn", PushButton).text = box().isSevenStarBoxAuto
 			? lang("lucydial.autoopenbox.close")
 			: lang("lucydial.autoopenbox.open");
 	}

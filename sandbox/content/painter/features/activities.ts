@@ -213,7 +213,7 @@ const starHand: Painter = (_path, scale) =>
 	});
 
 export const rules: readonly PictureRule[] = [
-	[/^ui\/activity\/daily_\d+$/, ground(1060, 480, 0.5)],
+	[/^ui\/activity\/daily_\d+$/, ground(1060, 480, 0.68)],
 	[/^ui\/activity\/stars_\d+$/, ground(754, 660, 0.3)],
 	[/^ui\/activity\/lanterns_\d+$/, ground(1060, 660, 0.25)],
 	[/^ui\/activity\/lantern_(normal|high)_(un)?lit$/, lantern],

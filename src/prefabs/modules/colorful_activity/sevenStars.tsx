@@ -1,3 +1,4 @@
+import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -17,7 +18,6 @@ import { ScrollBar } from "#look/lists";
 import { SceneText, ValueText, WindowTitle } from "#look/texts";
 import { Chip } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
-import { RewardCell } from "#modules/activity/RewardCell";
 import { SevenStarBoxChestItem } from "#modules/colorful_activity/SevenStarBoxChestItem";
 import { SevenStarBoxPanel } from "#modules/colorful_activity/SevenStarBoxPanel";
 
@@ -30,7 +30,7 @@ export const chestRow = (
 		<ValueText name="threshold" fontSize={20} x={-102} y={-28} />
 		<GoodsRow
 			name="rewards"
-			cell={<RewardCell size={[68, 68]} />}
+			cell={<GoodsItem size={[68, 68]} />}
 			size={[144, 68]}
 			x={4}
 			with={[<Layout gap={4} />]}
@@ -60,7 +60,7 @@ const slots = (across: number, up: number) => (
 );
 
 export const boxRing = [
-	<Button name="boxBtn" size={[240, 220]}>
+	<Button name="boxBtn" size={[240, 240]}>
 		<Sprite path="ui/activity/star_box" size={[320, 320]} y={10} />
 		<SceneText text="点击开启" fontSize={24} y={-98} />
 	</Button>,

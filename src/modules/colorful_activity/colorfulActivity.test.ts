@@ -1,0 +1,246 @@
+import { describe, expect, it, onTestFinished } from "vitest";
+import { ChatMsgType } from "#core/enum/ChatEnum";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
+import { NO_ANSWER } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { sevenStarBox } from "#sandbox/server/features/activities/sevenStars";
+import { deliver } from "#sandbox/server/features/payments";
+import { keysFor } from "#utils/keyPrices";
+import {
+	buttonOf,
+	openPanel,
+	rowsOf,
+	selectPanel,
+} from "../../../tools/test/activities";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const WINDOW = V.COLORFUL_ACTIVITY_VIEW;
+const DAY = 86_400_000;
+
+const stars = () => app.role.activity.sevenStarBox;
+const confirm = (game: TestGame, view: string) =>
+	game.tap(game.view(view).node.need("bg/body/buttons/btnConfirm"));
+
+async function pickKeys(game: TestGame, button: SceneNode, count: number) {
+	await game.tap(button);
+	game
+		.view(V.SEVENSTAR_GET_KEY_PANEL)
+		.node.part("bg/body/number/picker", NumberPicker).value = count;
+	await confirm(game, V.SEVENSTAR_GET_KEY_PANEL);
+}
+
+describe("the seven stars", () => {
+	it.each([
+		[10, 10, 50, 100, 3],
+		[10, 10, 50, 150, 5],
+		[10, 10, 50, 5, 0],
+		[0, 0, 50, 100, 60_000],
+		[10, 10, 0, 100, 60_000],
+	])(
+		"offer keys from %i, rising by %i to %i, for %i gold: %i",
+		(baseGold, addGold, maxGold, gold, keys) => {
+			expect(
+				keysFor({ baseGold, addGold, maxGold, curBuyTimes: 0 }, gold),
+			).toBe(keys);
+		},
+	);
+
+	it("change a slot, sell keys, draw on behind the closed window, and open a chest", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		let panel = await openPanel(game, WINDOW, Type.SEVENSTAR_BOX);
+		const state = sevenStarBox.of(game.role);
+		await game.tap(panel.need("ring/slots/slot1"));
+		await game.tap(
+			game.view(V.SEVENSTAR_CHANGE_VIEW).node.need("bg/body/choices/choice2"),
+		);
+		await confirm(game, V.SEVENSTAR_CHANGE_VIEW);
+		expect(state.chosen.slice(0, 3)).toEqual([0, 2, 0]);
+
+		await pickKeys(game, panel.need("buyBtn"), 7);
+		expect(app.role.gold).toBe(500 - (10 + 11 + 12 + 13 + 14 + 15 + 16));
+		game.screen.tap(panel.need("ring/boxBtn"));
+		await game.tap(panel.need("ring/boxBtn"));
+		expect(panel.part("keys/res_value", Label).text).toBe("X11");
+
+		await pickKeys(game, panel.need("autoOpenBtn"), 9);
+		app.ui.hide(WINDOW);
+		expect(state.draws).toBeLessThan(5);
+		await game.pass(15_000);
+		expect([state.draws, stars().isSevenStarBoxAuto]).toEqual([10, false]);
+
+		panel = await selectPanel(
+			game,
+			await game.open(WINDOW),
+			Type.SEVENSTAR_BOX,
+		);
+		const silver = app.role.money;
+		await game.tap(panel.need("leftbg/chestsNode/content/listItem0/btn_open"));
+		expect(game.toasts).toContain("额外获得:银币*30000");
+		expect([app.role.money - silver, stars().openIndex]).toEqual([30_000, 0]);
+		expect(panel.part("leftbg/costHintLb", RichText).text).toContain("20");
+	});
+
+	it("stop the wheel on the slot that the toast names, and lose no result when the window closes", async () => {
+		const game = await TestGame.enter({ level: 30, daysOld: 7 });
+		const panel = await openPanel(game, WINDOW, Type.SEVENSTAR_SPIN);
+		await game.tap(panel.need("ring/boxBtn"));
+		await game.tap(panel.need("ring/boxBtn"));
+		expect([game.toasts, stars().keyNum]).toEqual([[], 4]);
+		await game.pass(4000);
+		const slot = -panel.need("ring/effNode").angle / 36 - 20;
+		expect(game.toasts).toEqual([
+			stars().rewardList[Math.round(slot)]?.[0]?.desc,
+		]);
+
+		await pickKeys(game, panel.need("autoOpenBtn"), 3);
+		app.ui.hide(WINDOW);
+		await game.pass(4000);
+		expect([stars().keyNum, stars().rewardHintsList.length]).toEqual([1, 3]);
+	});
+
+	it("end automatic draws when an answer is lost, and with the cache", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		const panel = await openPanel(game, WINDOW, Type.SEVENSTAR_BOX);
+		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD);
+		await pickKeys(game, panel.need("autoOpenBtn"), 3);
+		await game.pass(4500);
+		expect(game.toasts).toContain(NO_ANSWER);
+		expect(panel.part("autoOpenBtn", PushButton).text).toBe("自动开启");
+
+		stars().drawLater();
+		app.ui.hideAll();
+		app.role.resetVars();
+		await game.pass(2000);
+		expect(sevenStarBox.of(game.role).draws).toBe(1);
+	});
+});
+
+it("pays the daily and the successive recharge once a day", async () => {
+	const game = await TestGame.enter({ level: 20 });
+	const daily = await openPanel(game, WINDOW, Type.DAILYRECHARGE);
+	deliver(game.role, { gold: 250 });
+	await game.pass(300);
+	// The status that follows must not be needed.
+	game.world.withhold(P.S_2_C_ACTIVITY_STATUS_INFO);
+	await game.tap(daily.need("buttons/get"));
+	await game.tap(daily.need("buttons/get"));
+	expect(game.role.amount(Kind.BUN)).toBe(50);
+	expect(daily.part("tips", Label).text).toBe("今日已充值：250");
+	expect(daily.part("buttons/get", PushButton).text).toBe("已领取");
+
+	const days = await selectPanel(
+		game,
+		game.view(WINDOW).node,
+		Type.SUCCESSIVE_RECHARGE_NEW,
+	);
+	await game.tap(buttonOf(days, 0).node);
+	expect(rowsOf(days).slice(0, 2)).toEqual([
+		"第一天(250/60) got",
+		"第二天(0/60) clay",
+	]);
+	const drawSecond = async () => {
+		deliver(game.role, { gold: 60 });
+		send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day: 1 });
+		await game.pass(100);
+		return game.role.amount(Kind.MEAT);
+	};
+	expect(await drawSecond()).toBe(0);
+	await game.skip(DAY);
+	expect(await drawSecond()).toBe(50);
+});
+
+it("counts fights won against the rebels", async () => {
+	const game = await TestGame.enter({ level: 12 });
+	const panel = await openPanel(game, WINDOW, Type.SUPPRESS);
+	game.role.did("win a fight", 6);
+	await game.pass(100);
+	await game.tap(buttonOf(panel, 0).node);
+	expect(game.role.amount(Kind.BUN)).toBe(10);
+	expect([rowsOf(panel)[0], rowsOf(panel)[4]]).toEqual([
+		"获胜(6/15) ing",
+		"获胜(5/5) got",
+	]);
+});
+
+it("shows a market pack's goods while it is held, and sells it", async () => {
+	const game = await TestGame.enter({ level: 45 });
+	const panel = await openPanel(game, WINDOW, Type.REBATE_SHOP);
+	const pack = panel.search("pack1") as SceneNode;
+	const left = () =>
+		["total", "limit"].map((name) =>
+			Number.parseInt(pack.part(name, Label).text, 10),
+		);
+	const [total = 0] = left();
+
+	game.screen.press(pack.need("icon"));
+	expect(panel.part("contents/lines", RichText).text).toContain("包子 x 50");
+	expect(panel.need("contents").active).toBe(true);
+	game.screen.release(pack.need("icon"));
+	expect(panel.need("contents").active).toBe(false);
+
+	await game.tap(pack.need("btn_buy"));
+	await game.answer();
+	expect(left()).toEqual([total - 1, 4]);
+	expect([app.role.gold, game.role.amount(Kind.WINE)]).toEqual([440, 50]);
+	await game.tap(panel.search("pack4")?.need("btn_buy") as SceneNode);
+	expect(game.toasts).toContain("主城50级可购买");
+	await game.tap(panel.need("btnRight"));
+	await game.tap(panel.need("btnRight"));
+	expect(panel.part("page", Label).text).toBe("2/2");
+});
+
+describe("a lantern", () => {
+	it("fills with the help that is asked for, and pays the chosen reward", async () => {
+		const game = await TestGame.enter({ level: 100 });
+		const panel = await openPanel(game, WINDOW, Type.LATERN);
+		await game.tap(panel.need("normal/btn"));
+		await game.tap(
+			game.view(V.LATERN_SELECT_VIEW).node.need("bg/body/choices/choice1"),
+		);
+		await confirm(game, V.LATERN_SELECT_VIEW);
+		await game.tap(panel.need("help_btn"));
+		await game.tap(panel.need("help_btn"));
+		expect(game.toasts).toContain("求助过于频繁，请10秒后再试");
+		await game.pass(10_000);
+		expect(panel.part("normal/progress/label", Label).text).toBe("60/100");
+		await game.tap(panel.need("help_btn"));
+		await game.pass(6000);
+		expect(app.role.militaryOrder).toBe(120);
+
+		await game.tap(panel.need("normal/btn"));
+		await game.answer();
+		await confirm(game, V.LATERN_SELECT_VIEW);
+		expect(app.role.gold).toBe(450);
+	});
+
+	it("of another player brings no markup of his into the chat", async () => {
+		const game = await TestGame.enter({ level: 100 });
+		onTestFinished(() => game.close());
+		const lines = () => app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_ALL);
+		const before = lines().length;
+		for (const server_id of ["s2", '1"><b>'])
+			game.role.send(P.S_2_C_LATERN_PLAYER_INFO, {
+				wish_type: 1,
+				acc_id: 77,
+				server_id,
+				name: "<b>甲",
+			});
+		await game.pass(100);
+		const added = lines()
+			.slice(before)
+			.map(({ content }) => content);
+		expect(added).toEqual([expect.stringContaining('param="38,77,s2"')]);
+		expect(added[0]).not.toContain("<b>");
+	});
+});

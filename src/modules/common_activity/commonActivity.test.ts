@@ -1,0 +1,189 @@
+import { describe, expect, it, onTestFinished } from "vitest";
+import { GoodsItem } from "#core/common/GoodsItem";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { ActivityEntry } from "#modules/activity/ActivityEntry";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { offerGeneral } from "#sandbox/server/features/generals/changes";
+import { mail } from "#sandbox/server/features/mail";
+import { deliver } from "#sandbox/server/features/payments";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import {
+	buttonOf,
+	openPanel,
+	rowOf,
+	rowsOf,
+	selectPanel,
+} from "../../../tools/test/activities";
+import { arrive } from "../../../tools/test/arrive";
+import { expectSameBags, own } from "../../../tools/test/bag";
+import { expectFault } from "../../../tools/test/faults";
+import { TestGame } from "../../../tools/test/TestGame";
+import { CommonActivityView } from "./CommonActivityView";
+
+const DAY = 86_400_000;
+const WINDOW = V.COMMON_ACTIVITY_VIEW;
+
+describe("goals", () => {
+	it("are drawn once, move down, and stay drawn after a restart until the next round", async () => {
+		const game = await TestGame.enter({ level: 27 });
+		const panel = await openPanel(game, WINDOW, Type.MAIN_CITY_LEVEL);
+		const silver = app.role.money;
+		expect(rowsOf(panel).slice(0, 3)).toEqual([
+			"主城达到20级 gilt",
+			"主城达到25级 gilt",
+			"主城达到30级 ing",
+		]);
+
+		game.screen.tap(buttonOf(panel, 0).node);
+		await game.pass(100);
+		await game.tap(buttonOf(panel, 0).node);
+		expect(game.toasts).toEqual(["银币*50000，福袋*1"]);
+		expect(rowsOf(panel).slice(0, 2)).toEqual([
+			"主城达到25级 gilt",
+			"主城达到30级 ing",
+		]);
+		send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index: 0 });
+		send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index: 2 });
+		await game.pass(100);
+		expect(app.role.money).toBe(silver + 50_000);
+
+		app.ui.hideAll();
+		game.world.restart();
+		const { activity } = await arrive(game.world);
+		expect(activity.getActivityRewardStatus(Type.MAIN_CITY_LEVEL)).toEqual([
+			true,
+		]);
+		await game.skip(14 * DAY);
+		expect(activity.getActivityRewardStatus(Type.MAIN_CITY_LEVEL)).toEqual([
+			false,
+		]);
+	});
+
+	it("say so when an answer is lost, and pay nothing twice", async () => {
+		const game = await TestGame.enter({ level: 35 });
+		const panel = await openPanel(game, WINDOW, Type.LOGIN_REWARD);
+		const silver = app.role.money;
+		expect(rowOf(panel, 0).all(GoodsItem)[0]?.goods?.num).toBe(35_000);
+		game.world.withhold(P.S_2_C_ACTIVITY_REWAERD_INFO);
+		await game.tap(buttonOf(panel, 0).node);
+		await game.tap(buttonOf(panel, 0).node);
+		await game.pass(6000);
+		expect(app.role.money).toBe(silver + 35_000);
+		expect(rowsOf(panel)[0]).toBe("累计登录2天 ing");
+		await game.skip(DAY);
+		expect(rowsOf(panel)[0]).toBe("累计登录2天 gilt");
+	});
+
+	it("for a general open when he can be recruited", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		offerGeneral(game.role, 2972);
+		const panel = await openPanel(game, WINDOW, Type.EPIPHANY);
+		expect([0, 3].map((row) => buttonOf(panel, row).kind)).toEqual([
+			"clay",
+			"gilt",
+		]);
+		await game.tap(buttonOf(panel, 3).node);
+		expect(game.toasts).toEqual(["银币*50000", "包子*50"]);
+		expect(game.role.amount(Kind.BUN)).toBe(50);
+		expect(buttonOf(panel, 3).text).toBe("已领取");
+	});
+
+	it("of recharges follow a payment while the panel is open", async () => {
+		const game = await TestGame.enter({ level: 20 });
+		const panel = await openPanel(game, WINDOW, Type.ACCUMULATE);
+		expect(rowsOf(panel)[0]).toBe("累计充值\n(0/60) clay");
+		deliver(game.role, { gold: 60 });
+		await game.pass(300);
+		await game.tap(buttonOf(panel, 0).node);
+		expect(game.toasts).toContain("领取成功");
+		expect(app.role.militaryOrder).toBe(110);
+		expect(rowsOf(panel)[0]).toBe("累计充值\n(60/300) clay");
+	});
+});
+
+describe("an exchange", () => {
+	async function exchange(game: TestGame, panel: SceneNode, row: number) {
+		await game.tap(buttonOf(panel, row).node);
+		await game.answer();
+	}
+
+	it("lowers materials once, and ends at its limit", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		game.role.gain({ type: Kind.MATERIAL, id: 5, num: 200 });
+		const panel = await openPanel(game, WINDOW, Type.EXCHANGE_ACTIVITY_NEW);
+		for (let times = 0; times < 3; times++) await exchange(game, panel, 3);
+		expect([app.role.material.getMaterialCountById(5), app.role.gold]).toEqual([
+			110, 350,
+		]);
+		expect(game.role.amount(Kind.EQUIPMENT, 347)).toBe(3);
+		expect(rowOf(panel, 3).part("operation/limit", RichText).text).toContain(
+			"3/3",
+		);
+		expect(buttonOf(panel, 3).kind).toBe("clay");
+	});
+
+	it.each([[[5]], [[2]], [[1, 1, 1]], [[1, 3]], [[3, 3]]])(
+		"takes two units from stacks of %j",
+		async (counts) => {
+			const game = await TestGame.enter({ level: 30 });
+			for (const count of counts) await own(game, 324, { count });
+			const before = game.role.amount(Kind.EQUIPMENT, 324);
+			await exchange(
+				game,
+				await openPanel(game, WINDOW, Type.EXCHANGE_ACTIVITY_NEW),
+				2,
+			);
+			expect(game.role.amount(Kind.EQUIPMENT, 324)).toBe(before - 2);
+			expectSameBags(game);
+		},
+	);
+});
+
+it("shows the rules of every activity, and a damaged text shuts its own panel alone", async () => {
+	const game = await TestGame.enter(VETERAN);
+	await openPanel(game, WINDOW, Type.ACCUMULATE);
+	const window = game.view(WINDOW).node;
+	const types = window.all(ActivityEntry).map(({ ident }) => ident);
+	expect(types).toEqual(CommonActivityView.SHOW_ACTIVITIES);
+
+	game.role.send(P.S_2_C_ACTIVITY_INFO, {
+		activityType: Type.PAY,
+		index: 0,
+		startTime: 0,
+		endTime: 0,
+		activityInfo: '{"100":7}',
+	});
+	await game.pass(100);
+	const shut = [];
+	for (const type of types) {
+		const panel = await selectPanel(game, window, type);
+		const hasRows =
+			panel.active && panel.part("reward/body", RecyclingList).data.length > 0;
+		expect(window.need("screen/body/closed").active).toBe(!hasRows);
+		if (!hasRows) shut.push(type);
+	}
+	expect(shut).toEqual([Type.PAY]);
+	expectFault(`show activity ${Type.PAY}`);
+});
+
+it("mails the rewards of activities that have no button, each once", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	onTestFinished(() => game.close());
+	const count = (title: string) =>
+		mail.of(game.role).letters.filter((letter) => letter.title === title)
+			.length;
+	for (const num of [40, 120, 10]) game.role.pay({ type: Kind.GOLD, num });
+	deliver(game.role, { gold: 680 });
+	await game.skip(1000);
+	await game.skip(1000);
+	expect(["累计消费", "单笔充值", "节日活动"].map(count)).toEqual([2, 1, 1]);
+});

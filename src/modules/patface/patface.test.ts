@@ -1,0 +1,34 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { SDKMgr } from "#core/manager/SDKMgr";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { arrive } from "../../../tools/test/arrive";
+import { TestGame } from "../../../tools/test/TestGame";
+
+it("shows the pictures in turn, leads on, and leaves out the one that was ticked", async () => {
+	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
+	onTestFinished(() => game.close());
+	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("pc");
+	vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
+	const poster = () => game.view(V.PATFACE_VIEW).node.need("bg");
+	const shown = () => poster().part("spr_pic", Sprite).path;
+
+	await game.open(V.MAIN_CITY_VIEW);
+	await game.pass(1000);
+	expect(shown()).toContain("first_recharge");
+	await game.tap(poster().need("toggle_notShowToday"));
+	await game.tap(poster().need("btn_close"));
+	await game.tap(poster().need("spr_pic"));
+	expect(shown()).toContain("survey");
+	expect(app.ui.getView(V.COLORFUL_ACTIVITY_VIEW)).toBeTruthy();
+	await game.tap(poster().need("btn_close"));
+	expect(app.ui.getView(V.PATFACE_VIEW)).toBeFalsy();
+
+	app.ui.hideAll();
+	game.world.cut();
+	await arrive(game.world);
+	await game.open(V.MAIN_CITY_VIEW);
+	await game.pass(1000);
+	expect(shown()).toContain("star_box");
+});

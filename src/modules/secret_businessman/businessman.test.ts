@@ -1,0 +1,37 @@
+import { expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { TestGame } from "../../../tools/test/TestGame";
+
+it("sells an offer up to its limit, and exchanges stones", async () => {
+	const game = await TestGame.enter({ level: 80 });
+	onTestFinished(() => game.close());
+	game.role.gain({ type: Kind.STONE, id: 62, num: 7 });
+	const body = (await game.open(V.SECRET_BUSINESSMAN_VIEW)).need("screen/body");
+	const button = body.need("right/btn_exchange");
+	await game.tap(body.need("left/offers/content/listItem2"));
+	for (let times = 0; times < 2; times++) {
+		await game.tap(button);
+		await game.answer();
+	}
+	await game.tap(button);
+	expect(game.toasts).toContain("今日兑换次数已用完");
+	expect([app.role.gold, app.role.militaryOrder]).toEqual([420, 120]);
+
+	await game.tap(body.need("btn_group/tab2"));
+	await game.tap(button);
+	const dialog = game.view(V.EXCHANGE_VIEW).node.need("bg/body");
+	await game.tap(dialog.need("number/btn_max"));
+	expect(dialog.part("tip", Label).text).toBe("消耗6个星神石，兑换2个月神石");
+	await game.tap(dialog.need("buttons/btnConfirm"));
+	expect(game.toasts).toContain("月神石*2");
+	expect(app.ui.getView(V.EXCHANGE_VIEW)).toBeFalsy();
+	expect([62, 61].map((id) => game.role.amount(Kind.STONE, id))).toEqual([
+		1, 2,
+	]);
+	expect(
+		body.part("left/exchanges/content/listItem0/left/count", Label).text,
+	).toBe("*1");
+});
