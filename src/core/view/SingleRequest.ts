@@ -13,8 +13,9 @@ export class SingleRequest {
 	private timeout: { cancel(): void } | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
-	constructor(owner: Component) {
-		owner.atEnd(() => this.answered());
+	/** Without an owner to end with, call `answered` when it is no longer needed. */
+	constructor(owner?: Component) {
+		owner?.atEnd(() => this.answered());
 	}
 
 	/** Runs the job that sends the request, unless one is under way. */

@@ -1,0 +1,119 @@
+import { CommonConfig as Config } from "#core/config/CommonConfig";
+import { AppointType } from "#core/enum/AppointEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { COMMON_DRAWING, FULL_LUCK, TEN, WISH_STONES } from "#utils/drawRules";
+import { added } from "../../bag/messages";
+import { Feature } from "../../Feature";
+import type { Goods } from "../../goods";
+import { reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { give } from "../items";
+import { drawPrize, weaponOf, wishedPrize } from "./prizes";
+
+const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
+/** Kind of the chapter tasks that count draws. */
+const DRAWS = 16;
+
+const byTier = () => ({ [BT_SILVER]: 0, [BT_GOLD]: 0, [BT_FINAL]: 0 });
+
+/** Draws in three tiers; luck grows with each until it brings the wish. */
+export const draws = new Feature("draws", {
+	fresh: () => ({ wishes: byTier(), luck: byTier() }),
+	today: () => ({
+		freeUsed: byTier(),
+		goldTens: 0,
+		/** Final draws that were paid in gold. */
+		finals: 0,
+	}),
+});
+
+draws.measure(DRAWS, (role) => role.count("draw"));
+
+draws.on(P.C_2_S_LOAD_APPOINT_INFO, (role) => {
+	const { wishes } = draws.of(role);
+	return reply(P.S_2_C_LOAD_APPOINT_INFO, {
+		...countsOf(role),
+		wishReward: wishes[BT_SILVER],
+		goldenWishReward: wishes[BT_GOLD],
+		general_id: wishes[BT_FINAL],
+	});
+});
+
+draws.on(P.C_2_S_EXCLUSIVE_WEAPON_APPOINT, (role, { costType: tier, value }) => {
+	if (!isTier(tier)) return undefined;
+	const { wishes } = draws.of(role);
+	const exists = tier === BT_FINAL ? !value || weaponOf(value) : WISH_STONES[tier][value];
+	if (exists) wishes[tier] = value;
+	return reply(P.S_2_C_APPOINT_EXWEAPON_GENERAL, { costType: tier, value: wishes[tier] });
+});
+
+draws.on(P.C_2_S_APPOINT_ITEM, (role, { cost_type: tier, is_auto }) => {
+	const times = is_auto ? TEN : 1;
+	const isPaid = isTier(tier) && pay(role, tier, times);
+	const items = isPaid ? Array.from({ length: times }, () => handOut(role, drawOne(role, tier))) : [];
+	if (isPaid) role.did("draw", times);
+	const weapons = items
+		.filter(({ cost_type, item_id }) => cost_type === Kind.EX_DRAWING && item_id !== COMMON_DRAWING)
+		.map((item) => ({ ...item, name: role.name }));
+	if (weapons.length)
+		for (const player of role.game.players) player.send(P.S_2_C_APPOINT_EXWEAPON, { appointExWeapons: weapons });
+	return reply(P.S_2_C_APPOINT_ITEM, { ...countsOf(role), items });
+});
+
+const isTier = (tier: number): tier is AppointType => tier >= BT_SILVER && tier <= BT_FINAL;
+
+function countsOf(role: Role) {
+	const { freeUsed, luck, goldTens, finals } = draws.of(role);
+	return {
+		buy_num: freeUsed[BT_SILVER],
+		buy_num2: freeUsed[BT_GOLD],
+		buy_num3: freeUsed[BT_FINAL],
+		luck_value: luck[BT_FINAL],
+		goldenLuckValue: luck[BT_GOLD],
+		tenGoldenTimes: goldTens,
+		appoint_times: finals,
+	};
+}
+
+function pay(role: Role, tier: AppointType, times: number): boolean {
+	const state = draws.of(role);
+	const { FreeNum, GoldTenCost } = table("AppointNew");
+	const isTen = times === TEN;
+	const payGold = (num: number) => role.pay({ type: Kind.GOLD, num });
+	if (!isTen && state.freeUsed[tier] < (FreeNum[tier] ?? 0)) {
+		state.freeUsed[tier]++;
+		return true;
+	}
+	if (tier === BT_SILVER)
+		return role.pay({ type: Kind.COIN, num: isTen ? Config.SILVER_APPOINT_TEN_COST : Config.SILVER_APPOINT_COST });
+	if (tier === BT_GOLD) {
+		const tenPrice = GoldTenCost[state.goldTens] ?? Math.max(...Object.values(GoldTenCost));
+		const isPaid = payGold(isTen ? tenPrice : Config.GOLD_APPOINT_COST);
+		if (isPaid && isTen) state.goldTens++;
+		return isPaid;
+	}
+	if (role.pay({ type: Kind.EX_APPOINT_TICKET, num: times })) return true;
+	const isPaid =
+		state.finals + times <= Config.FINAL_APPOINT_MAX_NUM &&
+		payGold(isTen ? Config.FINAL_APPOINT_TEN_COST : Config.FINAL_APPOINT_COST);
+	if (isPaid) state.finals += times;
+	return isPaid;
+}
+
+function drawOne(role: Role, tier: AppointType): Goods {
+	const { wishes, luck } = draws.of(role);
+	if (tier === BT_SILVER || ++luck[tier] < FULL_LUCK) return drawPrize(role, tier, wishes[tier]);
+	luck[tier] = 0;
+	return wishedPrize(role, tier, wishes[tier]);
+}
+
+/** Gives the prize and returns it as the answer names it: equipment by its database id. */
+function handOut(role: Role, prize: Goods) {
+	const { type: cost_type, id = 0, num: value } = prize;
+	const [item] = cost_type === Kind.EQUIPMENT ? give(role, id, value) : [];
+	if (item) role.tell(added(item));
+	else role.gain(prize);
+	return { cost_type, item_id: item?.id ?? id, value };
+}

@@ -1,0 +1,90 @@
+import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { AppointType } from "#core/enum/AppointEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
+import { listen } from "#core/view/hear";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { COMMON_DRAWING } from "#utils/drawRules";
+import { Goods } from "#utils/Goods";
+import { StringUtil } from "#utils/StringUtil";
+import { openView, warn } from "#utils/ui";
+import { AppointPanel, green } from "./AppointPanel";
+import { confirmDraws } from "./draws";
+
+const { FINAL_APPOINT_FREE_NUM, FINAL_APPOINT_LIMIT_LEVEL, FINAL_APPOINT_MAX_NUM } = CommonConfig;
+/** The level that opens the wish on a server with the usual skills. */
+const WISH_LEVEL = 230;
+
+/** The draws for tokens or much gold; the wish is an exclusive weapon. */
+export class AppointFinal extends AppointPanel {
+	protected readonly tier = AppointType.BT_FINAL;
+
+	override onLoad(): void {
+		super.onLoad();
+		this.onTap("stand/sup", () => openView(ViewModule.APPOINT_FINAL_CHOOSE_POP));
+		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () => this.drawWish());
+		this.drawPreview([
+			Goods.getCostInfo(Kind.ORANGE_JADE, 0),
+			Goods.getCostInfo(Kind.SOULWILL, 0),
+			Goods.getCostInfo(Kind.RANDOM_EX_WEAPON, 0),
+			Goods.getCostInfo(Kind.EX_DRAWING, COMMON_DRAWING),
+		]);
+	}
+
+	protected override refresh(): void {
+		super.refresh();
+		const { appointTimes, luckValue } = app.role.appoint;
+		this.node.part("left", RichText).text =
+			lang("appiont.new.text7") + green(Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes));
+		this.drawLuck(luckValue);
+		this.drawWish();
+	}
+
+	protected override isFree(draws: number): boolean {
+		return this.free >= draws;
+	}
+
+	/** Free draws and those for a token pass the cap. */
+	protected override appoint(): void {
+		const { buyNum3, tokens, appointTimes } = app.role.appoint;
+		if (!checkOpen()) return;
+		if (buyNum3 < FINAL_APPOINT_FREE_NUM || tokens > 0) this.drawOnce();
+		else if (appointTimes >= FINAL_APPOINT_MAX_NUM) warn(lang("skill.upgrade.text22"));
+		else confirmDraws(this.tier, 1, () => this.drawOnce());
+	}
+
+	protected override appointTen(): void {
+		if (checkOpen()) super.appointTen();
+	}
+
+	private drawWish(): void {
+		const { appoint, general, supremacy, level } = app.role;
+		const gate = supremacy.isSupremacySkill ? FINAL_APPOINT_LIMIT_LEVEL : WISH_LEVEL;
+		const isOpen = level >= gate;
+		const family = isOpen ? appoint.familyKey : 0;
+		const drawing = family ? general.getWeaponByGeneralId(family) : undefined;
+		if (family && !drawing) appoint.appointRewardTypeReq(this.tier, 0);
+		const stand = this.node.need("stand");
+		stand.need("sup").active = isOpen;
+		stand.part("gate", RichText).text = isOpen ? "" : StringUtil.richOutLine(lang("dailyMission.text", green(gate)));
+		stand.part("wish", Label).text = drawing?.name ?? (isOpen ? "尚未许愿" : "");
+		stand.part("box", ItemCell).setFields({
+			picture: drawing ? MavoPath.IMAGES_UI + drawing.icon.replace(/\.\w+$/, "") : "",
+			quality: drawing ? QUALITY_TYPE.QUALITY_7 : 0,
+			state: drawing ? "selected" : "locked",
+		});
+	}
+}
+
+/** The tier is shut while the server allows no purple generals. */
+function checkOpen(): boolean {
+	const isShut = app.role.purpleGeneralStatus;
+	if (isShut) app.ui.showHyperText(lang("button.unstart"));
+	return !isShut;
+}

@@ -1,0 +1,29 @@
+import { AppointType } from "#core/enum/AppointEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { app } from "#framework/app";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { openView } from "#utils/ui";
+import { StoneWishPanel } from "./StoneWishPanel";
+
+/** The draws for gold. */
+export class AppointGold extends StoneWishPanel {
+	protected readonly tier = AppointType.BT_GOLD;
+
+	override onLoad(): void {
+		super.onLoad();
+		this.onTap("stand/sup", () => openView(ViewModule.APPOINT_GOLD_CHOOSE_VIEW, this.choice));
+		listen(this, EventEnum.ON_APPIONT_GOLD_CHOOSE, (choice) => this.showChoice(choice));
+	}
+
+	protected override refresh(): void {
+		super.refresh();
+		this.drawLuck(app.role.appoint.goldLuckValue);
+		this.showChoice(app.role.appoint.goldWishReward);
+	}
+
+	protected wishName({ name }: CostInfoData): string {
+		return name;
+	}
+}

@@ -1,0 +1,98 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsLine } from "#core/common/GoodsLine";
+import type { AppointType } from "#core/enum/AppointEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Flash } from "#core/look/Flash";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { FULL_LUCK, TEN } from "#utils/drawRules";
+import { StringUtil } from "#utils/StringUtil";
+import { canPay } from "#utils/spend";
+import { openView } from "#utils/ui";
+import { confirmDraws, priceOf } from "./draws";
+
+export const green = (value: number): string => StringUtil.rich(String(value), 0x00ff6c);
+
+/** One tier of the draws: its wish, what it can bring, and the buttons for one draw and for ten. */
+export abstract class AppointPanel extends Component {
+	protected abstract readonly tier: AppointType;
+
+	override onLoad(): void {
+		const notice = this.node.need("notice");
+		const toggleNotice = () => {
+			notice.active = !notice.active;
+		};
+		this.onTap("btn_notice", toggleNotice);
+		this.onTap("notice", toggleNotice);
+		this.onTap("one/button", () => this.appoint());
+		this.onTap("ten/button", () => this.appointTen());
+		listen(this, EventEnum.ON_APPIONT_INFO, () => this.refresh());
+		listen(this, EventEnum.ON_APPIONT_ITEM, (request) => {
+			if (request && request.cost_type !== this.tier) return;
+			this.refresh();
+			if (request && app.role.appoint.items.length) this.node.part("stand/flash", Flash).play();
+		});
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.drawPrices());
+		this.refresh();
+	}
+
+	protected get free(): number {
+		return app.role.appoint.leftFreeNum(this.tier);
+	}
+
+	protected refresh(): void {
+		this.node.part("free", RichText).text = lang("appiont.new.text4") + green(this.free);
+		this.drawPrices();
+	}
+
+	protected appoint(): void {
+		if (this.free > 0) this.drawOnce();
+		else confirmDraws(this.tier, 1, () => this.drawOnce());
+	}
+
+	protected drawOnce(): void {
+		app.role.appoint.appointItemReq(this.tier, 0);
+	}
+
+	/** The view of the ten draws asks the server for them. */
+	protected appointTen(): void {
+		const { tier } = this;
+		if (app.role.appoint.canTenAppoint(tier))
+			confirmDraws(tier, TEN, () => openView(ViewModule.APPOINT_TEN, tier));
+	}
+
+	/** Whether so many draws read as free. */
+	protected isFree(draws: number): boolean {
+		return draws === 1 && this.free > 0;
+	}
+
+	protected onTap(path: string, action: () => void): void {
+		this.node.part(path, Button).onClick(action);
+	}
+
+	protected drawLuck(luck: number): void {
+		this.node.part("luck/bar", ProgressBar).show(luck, FULL_LUCK);
+	}
+
+	protected drawPreview(goods: readonly CostInfoData[]): void {
+		for (const [i, some] of goods.entries()) this.node.part(`preview/${i}`, GoodsItem).setData(some);
+	}
+
+	private drawPrices(): void {
+		for (const [name, draws] of [["one", 1], ["ten", TEN]] as const) {
+			const price = priceOf(this.tier, draws);
+			const isFree = this.isFree(draws);
+			this.node.need(`${name}/free`).active = isFree;
+			this.node.part(`${name}/cost`, GoodsLine).showPrice(isFree ? [] : price);
+			this.node.part(`${name}/button`, PushButton).kind = isFree ? "gilt" : canPay(price) ? "patina" : "clay";
+		}
+	}
+}

@@ -1,0 +1,32 @@
+import { AppointType } from "#core/enum/AppointEnum";
+import { app } from "#framework/app";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { WISH_STONES } from "#utils/drawRules";
+import { StoneWishPanel } from "./StoneWishPanel";
+
+/** The draws for silver; arrows step through its wishes. */
+export class AppointSilver extends StoneWishPanel {
+	protected readonly tier = AppointType.BT_SILVER;
+
+	override onLoad(): void {
+		super.onLoad();
+		this.onTap("stand/left", () => this.step(-1));
+		this.onTap("stand/right", () => this.step(1));
+	}
+
+	protected override refresh(): void {
+		super.refresh();
+		this.showChoice(app.role.appoint.wishReward);
+	}
+
+	protected wishName({ ident }: CostInfoData): string {
+		const { attrStone, types } = app.staticData;
+		return types.getEffectTypeDisplay(attrStone.getItemById(ident)?.effectType ?? 0) ?? "";
+	}
+
+	private step(by: number): void {
+		const { length } = WISH_STONES[this.tier];
+		this.showChoice((this.choice + by + length) % length);
+		app.role.appoint.appointRewardTypeReq(this.tier, this.choice);
+	}
+}

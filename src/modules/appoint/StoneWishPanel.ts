@@ -1,0 +1,29 @@
+import type { AppointType } from "#core/enum/AppointEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ItemCell } from "#core/look/ItemCell";
+import { Label } from "#engine/Label";
+import { drawGoods } from "#modules/store/GoodsDetail";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { WISH_STONES } from "#utils/drawRules";
+import { Goods } from "#utils/Goods";
+import { AppointPanel } from "./AppointPanel";
+
+/** A tier whose wish is one of three attribute stones. */
+export abstract class StoneWishPanel extends AppointPanel {
+	protected abstract override readonly tier: Exclude<AppointType, typeof AppointType.BT_FINAL>;
+	/** The wish on show; the server may not have confirmed it yet. */
+	protected choice = 0;
+
+	protected abstract wishName(stone: CostInfoData): string;
+
+	protected showChoice(choice: number): void {
+		const wishes = WISH_STONES[this.tier];
+		const stones = (wishes[choice] ?? wishes[0]).map((id) => Goods.getCostInfo(Kind.ATTSTONE, id));
+		const wished = stones.at(-1);
+		if (!wished) return;
+		this.choice = choice;
+		drawGoods(this.node.part("stand/box", ItemCell), wished);
+		this.node.part("stand/wish", Label).text = this.wishName(wished);
+		this.drawPreview([Goods.getCostInfo(Kind.ORANGE_JADE, 0), ...stones]);
+	}
+}

@@ -1,0 +1,112 @@
+import type { StampData } from "#cache/EtchedHouse";
+import { PayButton } from "#core/common/PayButton";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Flash } from "#core/look/Flash";
+import { ItemCell } from "#core/look/ItemCell";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { drawStamp, type Stamp } from "#modules/equipment/EquipmentCard";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang, langById } from "#static_data/lang";
+import { stampName } from "#utils/GoodsItems";
+import { StringUtil } from "#utils/StringUtil";
+import type { PaidAction } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { CompanyStampItem, stampTitle } from "./CompanyStampItem";
+
+const GAIN_COLOR = 0x00ff6c;
+
+/** Raises stamps by one level, for silver and orange jade. */
+export class CompanyUpgradeView extends ViewBase {
+	private selected?: StampData;
+	/** The player's last choice; a new list selects what has become of it, or what stands in its place. */
+	private choice?: { readonly stamp: StampData; readonly index: number };
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		this.list
+			.onRow((row, stamp) => row.get(CompanyStampItem)?.setData(stamp, stamp === this.selected))
+			.onSelect((_index, _row, stamp) => this.select(stamp));
+		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () => this.select(this.successor()));
+		listen(this, EventEnum.UPDATE_JADES_VAL, () => this.button.refresh());
+		receive(this, P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, () => {
+			this.request.answered();
+			app.ui.showHyperText(lang("etcheds.upgrade.text16"));
+			this.node.part("work/flash", Flash).play();
+			this.select(this.selected?.num ? this.selected : undefined);
+		});
+		this.select(undefined);
+	}
+
+	override onEnable(): void {
+		send(P.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED, {});
+	}
+
+	private get list(): BoundList<StampData> {
+		return this.node.part("stamps/list", BoundList).of(CompanyStampItem);
+	}
+
+	private get button(): PayButton {
+		return this.node.part("work/btnStripe", PayButton);
+	}
+
+	private successor(): StampData | undefined {
+		const stamps = app.role.etchedhouse.upgradeStamps;
+		if (!this.choice) return stamps[0];
+		const { stamp, index } = this.choice;
+		const at = (level: number) =>
+			stamps.find((one) => one.type === stamp.type && one.equip_id === stamp.equip_id && one.level === level);
+		return at(stamp.level) ?? at(stamp.level + 1) ?? stamps[index] ?? stamps.at(-1);
+	}
+
+	private select(stamp: StampData | undefined): void {
+		const stamps = app.role.etchedhouse.upgradeStamps;
+		const { list, button } = this;
+		this.selected = stamp;
+		list.selectedIndex = stamp ? stamps.indexOf(stamp) : -1;
+		list.setData(stamps);
+		this.node.need("stamps/empty").active = !stamps.length;
+		button.readyKind = stamp ? "gilt" : "clay";
+		button.offer(() => (stamp ? this.raising(stamp) : { price: [], run: () => warn(lang("command.lvl.tip.1")) }));
+		if (!stamp) {
+			this.drawBox("before");
+			return;
+		}
+		this.choice = { stamp, index: list.selectedIndex };
+		const { stamp_json: row, next, slot, type, level } = stamp;
+		const attribute = langById(CommonConfig.STAMP_TEXT_LVL_INDEX + slot);
+		this.drawBox("before", row, stampTitle(stamp), `${attribute} +${row.value}`);
+		this.drawBox("after", next, stampName(type, level, true), attribute + StringUtil.rich(` +${next.value}`, GAIN_COLOR));
+	}
+
+	private drawBox(box: string, row?: Stamp, name = "", attribute = ""): void {
+		drawStamp(this.node.part(`work/${box}/cell`, ItemCell), row);
+		this.node.part(`work/${box}/name`, Label).text = name;
+		this.node.part(`work/${box}/attribute`, RichText).text = attribute;
+	}
+
+	private raising({ equip_id, type, stamp_json, cost }: StampData): PaidAction {
+		return {
+			price: [
+				{ kind: Kind.COIN, amount: cost.coin, refusal: lang("etched.zhuzao.text17") },
+				{ kind: Kind.ORANGE_JADE, amount: cost.jade, refusal: lang("etched.zhuzao.text12") },
+			],
+			question: lang("company.tip.1", cost.coin, cost.jade),
+			consumeTip: ConsumeTipEnum.ETCHED_UPGRADE,
+			run: () =>
+				this.request.run(() =>
+					send(P.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, { epId: equip_id, etched_type: type, id: stamp_json.ident }),
+				),
+		};
+	}
+}

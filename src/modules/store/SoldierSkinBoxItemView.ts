@@ -1,0 +1,51 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { onTap } from "#engine/tap";
+import { itemColor } from "#modules/equipment/EquipmentCell";
+
+/** A dialog that lists generals. */
+export interface GeneralChooser {
+	chooseGeneral(row: SoldierSkinBoxItemView): void;
+}
+
+/** One of the generals from whom the player picks the one that an item acts on. */
+export class SoldierSkinBoxItemView extends ListItem<readonly [GeneralChooser, GeneralData]> {
+	general!: GeneralData;
+	private chooser!: GeneralChooser;
+
+	override onLoad(): void {
+		onTap(this.node, () => this.onItemClick());
+	}
+
+	override setData(element: readonly [GeneralChooser, GeneralData]): void {
+		this.init(...element);
+	}
+
+	init(chooser: GeneralChooser, general: GeneralData): void {
+		this.chooser = chooser;
+		this.general = general;
+		this.node.part("head", GeneralHead).show(general);
+		this.node.part("name", Label).setFields({ text: general.name, color: itemColor(general.quality_type) });
+	}
+
+	get generalId(): number {
+		return this.general.id;
+	}
+
+	get isSelected(): boolean {
+		return this.node.need("selected").active;
+	}
+
+	set selected(isSelected: boolean) {
+		this.node.need("selected").active = isSelected;
+		this.node.need("normal").active = !isSelected;
+	}
+
+	/** Selects this row alone and tells the dialog, as a tap does. */
+	onItemClick(): void {
+		for (const row of this.node.owner?.all(SoldierSkinBoxItemView) ?? [this]) row.selected = row === this;
+		this.chooser.chooseGeneral(this);
+	}
+}

@@ -1,0 +1,94 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
+import { QUALITY_TYPE } from "#core/enum/TypeEnum";
+import { listen, receive } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { Formula } from "#utils/Formula";
+import { Goods } from "#utils/Goods";
+import { type Development, inheritRefund, type RefundTables } from "#utils/inheritRefund";
+
+/** The two generals, and what the server has answered about the source so far. */
+interface Inquiry {
+	readonly source: GeneralData;
+	readonly heirId: number;
+	soldiers?: Development["soldiers"];
+	command?: Development["command"];
+	hasInsight?: boolean;
+	hasWeapons: boolean;
+}
+
+/** Asks the server what has gone into a general, and lists what would come back. */
+export class RefundPreview extends Component {
+	/** Null once the list is drawn. */
+	private inquiry: Inquiry | null = null;
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_GENERAL_REINFORCED_SOLDIER, (soldiers) => this.take(soldiers.general_id, { soldiers }));
+		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, (command) => this.take(command.general_id, { command }));
+		receive(this, P.S_2_C_GENERAL_EPIPHANY_INFO, ({ general_id }) => this.take(general_id, { hasInsight: true }));
+		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () => this.take(this.inquiry?.source.id, { hasWeapons: true }));
+		listen(this, EventEnum.RELOGIN_SUCCESS, () => {
+			if (this.inquiry) this.ask(this.inquiry.source, this.inquiry.heirId);
+		});
+	}
+
+	ask(source: GeneralData, heirId: number): void {
+		const mayBearWeapon = source.quality_type >= QUALITY_TYPE.QUALITY_6;
+		const general = { general_id: source.id };
+		this.inquiry = { source, heirId, hasWeapons: !mayBearWeapon };
+		this.list.setData([]);
+		this.node.part("hint", Label).text = "正在清点返还材料…";
+		send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
+		send(P.C_2_S_GENERAL_EPIPHANY_INFO, general);
+		send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
+		if (mayBearWeapon) send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+	}
+
+	private get list() {
+		return this.node.part("list", RecyclingList).of(GoodsItem);
+	}
+
+	private take(generalId: number | undefined, answer: Partial<Inquiry>): void {
+		if (!this.inquiry || generalId !== this.inquiry.source.id) return;
+		const { source, heirId, soldiers, command, hasInsight, hasWeapons } = Object.assign(this.inquiry, answer);
+		if (!soldiers || !command || !hasInsight || !hasWeapons) return;
+		this.inquiry = null;
+		const weapon = app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id);
+		const development = { record: source, soldiers, command, weapon, sealLevel: sealLevelOf(source) };
+		this.node.part("hint", Label).text = "";
+		this.list.setData(
+			inheritRefund(development, heirId, refundTables()).map(({ type, ident, num }) =>
+				Goods.getCostInfoNew(type, ident, num),
+			),
+		);
+	}
+}
+
+function sealLevelOf({ familyKey = 0 }: GeneralData): number | undefined {
+	const seal = app.staticData.soulSeal.getSoulSealByGeneralId(familyKey);
+	return seal ? app.role.soulSeal.getSeal(seal.ident)?.level : undefined;
+}
+
+export function refundTables(): RefundTables {
+	const { staticData: data } = app;
+	return {
+		items: data.equipment.json,
+		generals: data.general.json,
+		skills: data.skillUpgrade.json,
+		skillCosts: data.skillUpgradeCost.json,
+		soldiers: data.soldier.json,
+		reinforcements: data.reinforceSoldier.json,
+		commandLevels: data.armiesLevel.json,
+		seniorLevels: data.seniorArmiesLevel.json,
+		weapons: data.exclusiveWeapon.json,
+		weaponRanks: data.exclusiveWeaponStruct.json,
+		sealRanks: data.soulSealStruct.json,
+		expOfLevel: Formula.getGeneralUpgradeExp,
+	};
+}

@@ -1,0 +1,109 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { GeneralHead, generalColor } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
+import { isFlag } from "#core/enum/itemKinds";
+import { InheritType } from "#core/enum/StoreEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Formula } from "#utils/Formula";
+import { INHERIT_TOKEN } from "#utils/inheritRefund";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { openView, warn } from "#utils/ui";
+import { freshGeneral } from "./candidates";
+import { RefundPreview } from "./RefundPreview";
+
+/** Spends a token to put an heir in a general's place; what has gone into the general comes back. */
+export class UseInheritTokenView extends PopView {
+	private tokenId = 0;
+	private source?: GeneralData;
+	private heir?: GeneralData;
+	private request!: SingleRequest;
+
+	override init({ dbId }: EquipmentData): void {
+		this.tokenId = dbId;
+	}
+
+	override onLoad(): void {
+		const frame = this.node.need("bg");
+		const rate = app.staticData.equipment.getItemById(INHERIT_TOKEN)?.effectValue ?? 0;
+		frame.part("rate", Label).text = lang("inherit.text2", `${rate}%`, "100%");
+		const actions = {
+			"source/choose": () => openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.DEMOTION),
+			"heir/choose": () => openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.INHERIT),
+			notice: () => openView(ViewModule.INHERIT_NOTICE_VIEW),
+			inherit: () => this.onInheritClick(),
+		};
+		for (const [path, action] of Object.entries(actions)) frame.part(path, Button).onClick(action);
+		this.request = new SingleRequest(this);
+		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) => this.choose(type, generalId));
+		listen(this, EventEnum.ON_INHERIT_GENERAL_SUCCESS, () => {
+			app.ui.showHyperText(lang("inherit.text7"));
+			this.disposeSelf();
+		});
+	}
+
+	private choose(type: InheritType, id: number): void {
+		const side = type === InheritType.DEMOTION ? "source" : "heir";
+		const general = side === "source" ? app.role.general.getGeneralById(id) : freshGeneral(id);
+		if (!general) return;
+		this[side] = general;
+		this.node.part(`bg/${side}/head`, GeneralHead).show(general);
+		this.node.part(`bg/${side}/level`, Label).text = general.level + lang("eq.lvl");
+		if (!this.source || !this.heir) return;
+		this.node.part("bg/inherit", PushButton).kind = isTaken(this.heir) ? "clay" : "gilt";
+		this.node.part("bg/refund", RefundPreview).ask(this.source, this.heir.id);
+	}
+
+	private onInheritClick(): void {
+		const { source, heir } = this;
+		if (!source || !heir) warn(lang("inherit.text6"));
+		else if (isTaken(heir)) warn(lang("token.text3"));
+		else if (source.general_json?.arenaPoint && !checkCanEducate(source.id)) this.disposeSelf();
+		else
+			MessageBox.Show(lang("inherit.text8", tableName(source), tableName(heir)), null, () =>
+				this.request.run(() =>
+					send(P.C_2_S_Inherit, {
+						ep_db_id: this.tokenId,
+						demotion_general_id: source.id,
+						inherit_general_id: heir.id,
+					}),
+				),
+			);
+	}
+}
+
+/** The heir would take the place of a general whom the role has. */
+const isTaken = ({ id }: GeneralData) => app.staticData.general.hasGeneral(id);
+
+const tableName = ({ general_json, quality_type }: GeneralData) =>
+	StringUtil.rich(general_json?.name ?? "", generalColor(quality_type));
+
+/** Whether a general won in the arena may leave, with room for what he wears; warns when not. */
+function checkCanEducate(id: number): boolean {
+	const { general, equipment, remainWareHouse } = app.role;
+	const worn = [...(equipment.getEquipsByGeneralID(id)?.values() ?? [])];
+	const flags = worn.filter(isFlag).length;
+	const isFull =
+		(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) || worn.length - flags > remainWareHouse;
+	if (general.allGenerals.length === 1) warn(lang("inherit.text16"));
+	else if (isFull) warn(lang("inherit.text17"));
+	else return true;
+	return false;
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.USE_INHERIT_TOKEN_VIEW]: UseInheritTokenView;
+	}
+}
