@@ -107,7 +107,11 @@ export class Appoint extends Cache {
 
 	/** Below 0 when the server counts more draws than are free. */
 	leftFreeNum(tier: AppointType): number {
-		const made = { [BT_SILVER]: this.buyNum, [BT_GOLD]: this.buyNum2, [BT_FINAL]: this.buyNum3 };
+		const made = {
+			[BT_SILVER]: this.buyNum,
+			[BT_GOLD]: this.buyNum2,
+			[BT_FINAL]: this.buyNum3,
+		};
 		return app.staticData.appoint.getFreeNum(tier) - made[tier];
 	}
 
@@ -120,11 +124,18 @@ export class Appoint extends Cache {
 
 	private tenRefusal(tier: AppointType): string | null {
 		const { money, gold } = app.role;
-		if (tier === BT_SILVER) return money < CommonConfig.SILVER_APPOINT_TEN_COST ? "dialog.appoint.error1" : null;
-		if (tier === BT_GOLD) return gold < this.goldTenCost ? "dialog.appoint.error2" : null;
+		if (tier === BT_SILVER)
+			return money < CommonConfig.SILVER_APPOINT_TEN_COST
+				? "dialog.appoint.error1"
+				: null;
+		if (tier === BT_GOLD)
+			return gold < this.goldTenCost ? "dialog.appoint.error2" : null;
 		if (this.tokens >= TEN) return null;
-		if (gold < CommonConfig.FINAL_APPOINT_TEN_COST) return "dialog.appoint.error2";
-		return this.appointTimes + TEN > CommonConfig.FINAL_APPOINT_MAX_NUM ? "skill.upgrade.text22" : null;
+		if (gold < CommonConfig.FINAL_APPOINT_TEN_COST)
+			return "dialog.appoint.error2";
+		return this.appointTimes + TEN > CommonConfig.FINAL_APPOINT_MAX_NUM
+			? "skill.upgrade.text22"
+			: null;
 	}
 
 	private release(): void {

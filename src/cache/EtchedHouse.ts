@@ -37,19 +37,25 @@ export class EtchedHouse extends Cache {
 					const stamp_json = etched.getEtchedType(slot, stamp.id);
 					const next = etched.getUpgradeEtched(slot, stamp.level);
 					const cost = etchedUpgradeCost.getEtchedCost(stamp.level);
-					return stamp_json && next && cost ? { ...stamp, slot, stamp_json, next, cost } : [];
+					return stamp_json && next && cost
+						? { ...stamp, slot, stamp_json, next, cost }
+						: [];
 				})
 				.sort((a, b) => b.stamp_json.level - a.stamp_json.level);
 			events.emit(EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS);
 		});
-		this.on(P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, ({ epId, etched_type, new_id }) => {
-			const item = app.role.equipment.equipList.get(epId);
-			if (item) item.stampsData[STAMPS.indexOf(etched_type)] = new_id;
-			const raised = this.upgradeStamps.find(
-				({ equip_id, type, next }) => equip_id === epId && type === etched_type && next.ident === new_id,
-			);
-			if (raised) raised.num--;
-			this.upgradeStamps = this.upgradeStamps.filter(({ num }) => num > 0);
-		});
+		this.on(
+			P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE,
+			({ epId, etched_type, new_id }) => {
+				const item = app.role.equipment.equipList.get(epId);
+				if (item) item.stampsData[STAMPS.indexOf(etched_type)] = new_id;
+				const raised = this.upgradeStamps.find(
+					({ equip_id, type, next }) =>
+						equip_id === epId && type === etched_type && next.ident === new_id,
+				);
+				if (raised) raised.num--;
+				this.upgradeStamps = this.upgradeStamps.filter(({ num }) => num > 0);
+			},
+		);
 	}
 }

@@ -9,6 +9,14 @@ export const COMMON_DRAWING = 2;
 
 /** For each of a tier's three wishes the attribute stones that can be drawn; the last one is the wished one. */
 export const WISH_STONES = {
-	[AppointType.BT_SILVER]: [[1, 2, 3], [8, 9, 10], [15, 16, 17]],
-	[AppointType.BT_GOLD]: [[4, 5, 6], [11, 12, 13], [18, 19, 20]],
+	[AppointType.BT_SILVER]: [
+		[1, 2, 3],
+		[8, 9, 10],
+		[15, 16, 17],
+	],
+	[AppointType.BT_GOLD]: [
+		[4, 5, 6],
+		[11, 12, 13],
+		[18, 19, 20],
+	],
 } as const;

@@ -1,7 +1,11 @@
 import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import type * as T from "#static_data/Tables";
-import { FIRST_REINCARNATION, LEVELS_A_REINCARNATION, TRANSFER_RULES } from "./generalRules";
+import {
+	FIRST_REINCARNATION,
+	LEVELS_A_REINCARNATION,
+	TRANSFER_RULES,
+} from "./generalRules";
 import { MathUtil } from "./MathUtil";
 import { insightCosts, SENIOR_FEAST_LEVEL } from "./trainingRules";
 
@@ -35,7 +39,10 @@ interface Source {
 /** All that has gone into a general. */
 export interface Development {
 	readonly record: Source;
-	readonly soldiers: { readonly transfer_times: number; readonly soldier_id: readonly number[] };
+	readonly soldiers: {
+		readonly transfer_times: number;
+		readonly soldier_id: readonly number[];
+	};
 	readonly command: { readonly lvl: number; readonly current_exp: number };
 	readonly weapon?: { readonly ex_rank: number; readonly ex_level: number };
 	/** Levels of his soul seal, over all ranks. */
@@ -60,19 +67,32 @@ export interface RefundTables {
 
 const LEVELS_A_RANK = 10;
 /** Of these only the token's percentage comes back; they are listed first. */
-const REDUCED: readonly number[] = [Kind.EX_DRAWING, Kind.EW_STONE, Kind.SKILL_CARD];
+const REDUCED: readonly number[] = [
+	Kind.EX_DRAWING,
+	Kind.EW_STONE,
+	Kind.SKILL_CARD,
+];
 
 /** What comes back when a general hands his place to the heir of this id. */
-export function inheritRefund(source: Development, heirId: number, tables: RefundTables): Refund[] {
+export function inheritRefund(
+	source: Development,
+	heirId: number,
+	tables: RefundTables,
+): Refund[] {
 	const heir = tables.generals[heirId];
 	const rate = (tables.items[INHERIT_TOKEN]?.effectValue ?? 0) / 100;
 	const drawing =
-		Object.values(tables.weapons).find(({ familyKey }) => familyKey === heir?.familyKey)?.drawingId ?? 0;
+		Object.values(tables.weapons).find(
+			({ familyKey }) => familyKey === heir?.familyKey,
+		)?.drawingId ?? 0;
 	const reduced = [
 		...skillCards(source.record, heir, tables),
 		...seal(source, drawing, tables),
 		...weapon(source, drawing, tables),
-	].map((goods) => ({ ...goods, num: Math.round(MathUtil.roundDecimal(goods.num * rate)) }));
+	].map((goods) => ({
+		...goods,
+		num: Math.round(MathUtil.roundDecimal(goods.num * rate)),
+	}));
 	const all = addUp([
 		...reduced,
 		...growth(source.record, tables),
@@ -80,11 +100,16 @@ export function inheritRefund(source: Development, heirId: number, tables: Refun
 		...soldiers(source, tables),
 		...command(source, tables),
 	]);
-	const place = ({ type }: Refund) => (REDUCED.includes(type) ? REDUCED.indexOf(type) : REDUCED.length);
+	const place = ({ type }: Refund) =>
+		REDUCED.includes(type) ? REDUCED.indexOf(type) : REDUCED.length;
 	return all.sort((a, b) => place(a) - place(b));
 }
 
-const goods = (type: number, num: number, ident = 0): Refund => ({ type, ident, num });
+const goods = (type: number, num: number, ident = 0): Refund => ({
+	type,
+	ident,
+	num,
+});
 
 /** From `first` up to, not including, `end`. */
 const range = (first: number, end: number) =>
@@ -103,9 +128,16 @@ function addUp(list: readonly Refund[]): Refund[] {
 }
 
 /** The cards come back as those of the heir's skill. */
-function skillCards(record: Source, heir: T.GeneralRow | undefined, tables: RefundTables): Refund[] {
+function skillCards(
+	record: Source,
+	heir: T.GeneralRow | undefined,
+	tables: RefundTables,
+): Refund[] {
 	const card = heir && tables.skills[heir.skillId];
-	const cards = sum(range(0, record.skill_level + 1), (level) => tables.skillCosts[level]?.num);
+	const cards = sum(
+		range(0, record.skill_level + 1),
+		(level) => tables.skillCosts[level]?.num,
+	);
 	return card ? [goods(Kind.SKILL_CARD, cards, Number(card.type))] : [];
 }
 
@@ -127,7 +159,9 @@ function growth(record: Source, tables: RefundTables): Refund[] {
 }
 
 function promotions(id: number, tables: RefundTables): Refund[] {
-	const former = Object.values(tables.generals).find(({ nextId }) => nextId === id);
+	const former = Object.values(tables.generals).find(
+		({ nextId }) => nextId === id,
+	);
 	if (!former) return [];
 	return [
 		...insightCosts(former).map(({ kind, cost }) => goods(kind, cost)),
@@ -138,19 +172,28 @@ function promotions(id: number, tables: RefundTables): Refund[] {
 function soldiers(source: Development, tables: RefundTables): Refund[] {
 	const { transfer_times, soldier_id } = source.soldiers;
 	const stepsTo = (id: number): Refund[] => {
-		const step = Object.values(tables.reinforcements).find(({ toSoldierId }) => toSoldierId === id);
+		const step = Object.values(tables.reinforcements).find(
+			({ toSoldierId }) => toSoldierId === id,
+		);
 		if (!step) return [];
 		return [
-			...Object.values(step.Item).map(({ ident, num }) => goods(Kind.REINFORCED, num, ident)),
+			...Object.values(step.Item).map(({ ident, num }) =>
+				goods(Kind.REINFORCED, num, ident),
+			),
 			...stepsTo(step.oriSoldierId),
 		];
 	};
 	const withoutSkin = (id: number) => {
 		const row = tables.soldiers[id];
-		return row?.isSkin && row.isSkin !== GENERAL_SOLDIER.SOLDIER_TROOPS ? row.connectSoldier : id;
+		return row?.isSkin && row.isSkin !== GENERAL_SOLDIER.SOLDIER_TROOPS
+			? row.connectSoldier
+			: id;
 	};
 	return [
-		goods(Kind.COIN, sum(TRANSFER_RULES.slice(0, transfer_times), ({ money }) => money)),
+		goods(
+			Kind.COIN,
+			sum(TRANSFER_RULES.slice(0, transfer_times), ({ money }) => money),
+		),
 		...soldier_id.map(withoutSkin).flatMap(stepsTo),
 	];
 }
@@ -169,30 +212,62 @@ function command(source: Development, tables: RefundTables): Refund[] {
 }
 
 /** The rows of the ranks that so many levels reach into, and the stones of those levels. */
-function climbed<Row extends T.ExclusiveWeaponStructRow>(rows: T.Rows<Row>, levels: number) {
+function climbed<Row extends T.ExclusiveWeaponStructRow>(
+	rows: T.Rows<Row>,
+	levels: number,
+) {
 	const rankOf = (step: number) => Math.floor(step / LEVELS_A_RANK) + 1;
 	return {
 		ranks: range(1, rankOf(levels - 1) + 1).flatMap((rank) => rows[rank] ?? []),
-		stones: sum(range(0, levels), (step) => rows[rankOf(step)]?.Level[step % LEVELS_A_RANK]?.cost),
+		stones: sum(
+			range(0, levels),
+			(step) => rows[rankOf(step)]?.Level[step % LEVELS_A_RANK]?.cost,
+		),
 	};
 }
 
-function seal({ record, sealLevel }: Development, drawing: number, tables: RefundTables): Refund[] {
-	if (!sealLevel || tables.generals[record.id]?.qualityType !== QUALITY_TYPE.QUALITY_7) return [];
+function seal(
+	{ record, sealLevel }: Development,
+	drawing: number,
+	tables: RefundTables,
+): Refund[] {
+	if (
+		!sealLevel ||
+		tables.generals[record.id]?.qualityType !== QUALITY_TYPE.QUALITY_7
+	)
+		return [];
 	const { ranks, stones } = climbed(tables.sealRanks, sealLevel);
 	return [
-		goods(Kind.EX_DRAWING, sum(ranks, (rank) => rank.unlockCost2), drawing),
+		goods(
+			Kind.EX_DRAWING,
+			sum(ranks, (rank) => rank.unlockCost2),
+			drawing,
+		),
 		goods(Kind.EW_STONE, stones),
-		goods(Kind.SOULJADE, sum(ranks, (rank) => rank.unlockCost)),
+		goods(
+			Kind.SOULJADE,
+			sum(ranks, (rank) => rank.unlockCost),
+		),
 	];
 }
 
-function weapon(source: Development, drawing: number, tables: RefundTables): Refund[] {
+function weapon(
+	source: Development,
+	drawing: number,
+	tables: RefundTables,
+): Refund[] {
 	const { ex_rank = 0, ex_level = 0 } = source.weapon ?? {};
 	if (ex_rank < 1) return [];
-	const { ranks, stones } = climbed(tables.weaponRanks, (ex_rank - 1) * LEVELS_A_RANK + ex_level + 1);
+	const { ranks, stones } = climbed(
+		tables.weaponRanks,
+		(ex_rank - 1) * LEVELS_A_RANK + ex_level + 1,
+	);
 	return [
-		goods(Kind.EX_DRAWING, sum(ranks, (rank) => rank.unlockCost), drawing),
+		goods(
+			Kind.EX_DRAWING,
+			sum(ranks, (rank) => rank.unlockCost),
+			drawing,
+		),
 		goods(Kind.EW_STONE, stones),
 	];
 }

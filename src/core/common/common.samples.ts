@@ -1,5 +1,5 @@
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
 import { app } from "#framework/app";
@@ -24,8 +24,6 @@ export default {
 	COMMON_HELP_SMALL_UI: () => openView(V.COMMON_HELP_SMALL_UI, "规则", RULES),
 	COMMON_REWARD_UI: () => openView(V.COMMON_REWARD_UI, rewards()),
 	COMMON_VIEW: () => app.ui.showMoudle(MOUDLE_TYPE.MODULE_SUPREMACY),
-	ITEM_WAY_VIEW: () =>
-		openView(V.ITEM_WAY_VIEW, 1, SWEEP_POP_TYPE.CAST_ITEM_TYPE),
 	// The view manager shows it while other views load.
 	LOADING_VIEW: null,
 	MESSAGE_BOX_VIEW: () => openView(V.MESSAGE_BOX_VIEW, "确定要离开吗？"),

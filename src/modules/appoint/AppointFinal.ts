@@ -17,7 +17,11 @@ import { openView, warn } from "#utils/ui";
 import { AppointPanel, green } from "./AppointPanel";
 import { confirmDraws } from "./draws";
 
-const { FINAL_APPOINT_FREE_NUM, FINAL_APPOINT_LIMIT_LEVEL, FINAL_APPOINT_MAX_NUM } = CommonConfig;
+const {
+	FINAL_APPOINT_FREE_NUM,
+	FINAL_APPOINT_LIMIT_LEVEL,
+	FINAL_APPOINT_MAX_NUM,
+} = CommonConfig;
 /** The level that opens the wish on a server with the usual skills. */
 const WISH_LEVEL = 230;
 
@@ -27,8 +31,12 @@ export class AppointFinal extends AppointPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		this.onTap("stand/sup", () => openView(ViewModule.APPOINT_FINAL_CHOOSE_POP));
-		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () => this.drawWish());
+		this.onTap("stand/sup", () =>
+			openView(ViewModule.APPOINT_FINAL_CHOOSE_POP),
+		);
+		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () =>
+			this.drawWish(),
+		);
 		this.drawPreview([
 			Goods.getCostInfo(Kind.ORANGE_JADE, 0),
 			Goods.getCostInfo(Kind.SOULWILL, 0),
@@ -41,7 +49,8 @@ export class AppointFinal extends AppointPanel {
 		super.refresh();
 		const { appointTimes, luckValue } = app.role.appoint;
 		this.node.part("left", RichText).text =
-			lang("appiont.new.text7") + green(Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes));
+			lang("appiont.new.text7") +
+			green(Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes));
 		this.drawLuck(luckValue);
 		this.drawWish();
 	}
@@ -55,7 +64,8 @@ export class AppointFinal extends AppointPanel {
 		const { buyNum3, tokens, appointTimes } = app.role.appoint;
 		if (!checkOpen()) return;
 		if (buyNum3 < FINAL_APPOINT_FREE_NUM || tokens > 0) this.drawOnce();
-		else if (appointTimes >= FINAL_APPOINT_MAX_NUM) warn(lang("skill.upgrade.text22"));
+		else if (appointTimes >= FINAL_APPOINT_MAX_NUM)
+			warn(lang("skill.upgrade.text22"));
 		else confirmDraws(this.tier, 1, () => this.drawOnce());
 	}
 
@@ -65,17 +75,24 @@ export class AppointFinal extends AppointPanel {
 
 	private drawWish(): void {
 		const { appoint, general, supremacy, level } = app.role;
-		const gate = supremacy.isSupremacySkill ? FINAL_APPOINT_LIMIT_LEVEL : WISH_LEVEL;
+		const gate = supremacy.isSupremacySkill
+			? FINAL_APPOINT_LIMIT_LEVEL
+			: WISH_LEVEL;
 		const isOpen = level >= gate;
 		const family = isOpen ? appoint.familyKey : 0;
 		const drawing = family ? general.getWeaponByGeneralId(family) : undefined;
 		if (family && !drawing) appoint.appointRewardTypeReq(this.tier, 0);
 		const stand = this.node.need("stand");
 		stand.need("sup").active = isOpen;
-		stand.part("gate", RichText).text = isOpen ? "" : StringUtil.richOutLine(lang("dailyMission.text", green(gate)));
-		stand.part("wish", Label).text = drawing?.name ?? (isOpen ? "尚未许愿" : "");
+		stand.part("gate", RichText).text = isOpen
+			? ""
+			: StringUtil.richOutLine(lang("dailyMission.text", green(gate)));
+		stand.part("wish", Label).text =
+			drawing?.name ?? (isOpen ? "尚未许愿" : "");
 		stand.part("box", ItemCell).setFields({
-			picture: drawing ? MavoPath.IMAGES_UI + drawing.icon.replace(/\.\w+$/, "") : "",
+			picture: drawing
+				? MavoPath.IMAGES_UI + drawing.icon.replace(/\.\w+$/, "")
+				: "",
 			quality: drawing ? QUALITY_TYPE.QUALITY_7 : 0,
 			state: drawing ? "selected" : "locked",
 		});

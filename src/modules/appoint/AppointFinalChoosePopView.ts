@@ -1,5 +1,6 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
@@ -7,7 +8,10 @@ import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { GeneralWeaponHeadItem } from "#modules/general/weapon/GeneralWeaponHeadItem";
-import { EWINFO_TYPE_ENUM, WeaponInfoBox } from "#modules/general/weapon/WeaponInfoBox";
+import {
+	EWINFO_TYPE_ENUM,
+	WeaponInfoBox,
+} from "#modules/general/weapon/WeaponInfoBox";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 
@@ -18,13 +22,24 @@ export class AppointFinalChoosePopView extends PopView {
 	override onLoad(): void {
 		const { exclusiveWeapon } = app.staticData;
 		const weapons = exclusiveWeapon.myWeaponsMap;
-		for (const weapon of weapons) weapon.currentGeneral = exclusiveWeapon.getWeaponFirstGeneral(weapon.ident);
+		for (const weapon of weapons)
+			weapon.currentGeneral = exclusiveWeapon.getWeaponFirstGeneral(
+				weapon.ident,
+			);
 		this.node.part("bg", PopupFrame).title = lang("exWeapon.text11");
 		this.info.Type = EWINFO_TYPE_ENUM.TYPE_FINAL_APPOINT_CHOOSE;
-		this.node.part("bg/sup", Button).onClick(() => wish(this.selected?.familyKey ?? 0));
+		this.node
+			.part("bg/sup", Button)
+			.onClick(() => wish(this.selected?.familyKey ?? 0));
 		this.node.part("bg/give_up", Button).onClick(() => wish(0));
-		listen(this, EventEnum.GENERAL_WEAPON_GENERAL_SELECT_EVENT, ({ itemData }) => this.select(itemData));
-		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () => this.draw());
+		listen(
+			this,
+			EventEnum.GENERAL_WEAPON_GENERAL_SELECT_EVENT,
+			({ itemData }) => this.select(itemData),
+		);
+		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () =>
+			this.draw(),
+		);
 		this.list
 			.onRow((row, weapon) => {
 				const head = row.get(GeneralWeaponHeadItem);
@@ -58,6 +73,14 @@ export class AppointFinalChoosePopView extends PopView {
 	}
 }
 
-const isWished = ({ familyKey }: ExclusiveWeaponData) => familyKey === app.role.appoint.familyKey;
+const isWished = ({ familyKey }: ExclusiveWeaponData) =>
+	familyKey === app.role.appoint.familyKey;
 
-const wish = (family: number) => app.role.appoint.appointRewardTypeReq(AppointType.BT_FINAL, family);
+const wish = (family: number) =>
+	app.role.appoint.appointRewardTypeReq(AppointType.BT_FINAL, family);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.APPOINT_FINAL_CHOOSE_POP]: AppointFinalChoosePopView;
+	}
+}

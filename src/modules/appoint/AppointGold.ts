@@ -13,8 +13,12 @@ export class AppointGold extends StoneWishPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		this.onTap("stand/sup", () => openView(ViewModule.APPOINT_GOLD_CHOOSE_VIEW, this.choice));
-		listen(this, EventEnum.ON_APPIONT_GOLD_CHOOSE, (choice) => this.showChoice(choice));
+		this.onTap("stand/sup", () =>
+			openView(ViewModule.APPOINT_GOLD_CHOOSE_VIEW, this.choice),
+		);
+		listen(this, EventEnum.ON_APPIONT_GOLD_CHOOSE, (choice) =>
+			this.showChoice(choice),
+		);
 	}
 
 	protected override refresh(): void {

@@ -15,7 +15,10 @@ export class AppointGoldChooseView extends PopView {
 	override init(choice = 0): void {
 		const strip = this.node.part("bg/body/choices", ChoiceStrip);
 		const cards = WISH_STONES[AppointType.BT_GOLD].map(([, , id]) => {
-			const { name, icon, type } = Goods.getCostInfo(REWARD_GOODS_TYPE.ATTSTONE, id);
+			const { name, icon, type } = Goods.getCostInfo(
+				REWARD_GOODS_TYPE.ATTSTONE,
+				id,
+			);
 			return { name, icon, num: 1, quality: Goods.getQualityByType(type, id) };
 		});
 		strip.show(cards, choice);

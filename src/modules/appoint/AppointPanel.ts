@@ -19,7 +19,8 @@ import { canPay } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { confirmDraws, priceOf } from "./draws";
 
-export const green = (value: number): string => StringUtil.rich(String(value), 0x00ff6c);
+export const green = (value: number): string =>
+	StringUtil.rich(String(value), 0x00ff6c);
 
 /** One tier of the draws: its wish, what it can bring, and the buttons for one draw and for ten. */
 export abstract class AppointPanel extends Component {
@@ -38,9 +39,12 @@ export abstract class AppointPanel extends Component {
 		listen(this, EventEnum.ON_APPIONT_ITEM, (request) => {
 			if (request && request.cost_type !== this.tier) return;
 			this.refresh();
-			if (request && app.role.appoint.items.length) this.node.part("stand/flash", Flash).play();
+			if (request && app.role.appoint.items.length)
+				this.node.part("stand/flash", Flash).play();
 		});
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.drawPrices());
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
+			this.drawPrices(),
+		);
 		this.refresh();
 	}
 
@@ -49,7 +53,8 @@ export abstract class AppointPanel extends Component {
 	}
 
 	protected refresh(): void {
-		this.node.part("free", RichText).text = lang("appiont.new.text4") + green(this.free);
+		this.node.part("free", RichText).text =
+			lang("appiont.new.text4") + green(this.free);
 		this.drawPrices();
 	}
 
@@ -83,16 +88,24 @@ export abstract class AppointPanel extends Component {
 	}
 
 	protected drawPreview(goods: readonly CostInfoData[]): void {
-		for (const [i, some] of goods.entries()) this.node.part(`preview/${i}`, GoodsItem).setData(some);
+		for (const [i, some] of goods.entries())
+			this.node.part(`preview/${i}`, GoodsItem).setData(some);
 	}
 
 	private drawPrices(): void {
-		for (const [name, draws] of [["one", 1], ["ten", TEN]] as const) {
+		for (const [name, draws] of [
+			["one", 1],
+			["ten", TEN],
+		] as const) {
 			const price = priceOf(this.tier, draws);
 			const isFree = this.isFree(draws);
 			this.node.need(`${name}/free`).active = isFree;
 			this.node.part(`${name}/cost`, GoodsLine).showPrice(isFree ? [] : price);
-			this.node.part(`${name}/button`, PushButton).kind = isFree ? "gilt" : canPay(price) ? "patina" : "clay";
+			this.node.part(`${name}/button`, PushButton).kind = isFree
+				? "gilt"
+				: canPay(price)
+					? "patina"
+					: "clay";
 		}
 	}
 }

@@ -21,7 +21,11 @@ export class AppointSilver extends StoneWishPanel {
 
 	protected wishName({ ident }: CostInfoData): string {
 		const { attrStone, types } = app.staticData;
-		return types.getEffectTypeDisplay(attrStone.getItemById(ident)?.effectType ?? 0) ?? "";
+		return (
+			types.getEffectTypeDisplay(
+				attrStone.getItemById(ident)?.effectType ?? 0,
+			) ?? ""
+		);
 	}
 
 	private step(by: number): void {

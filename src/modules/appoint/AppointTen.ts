@@ -44,7 +44,8 @@ export class AppointTen extends PopView {
 		const more = frame.part("continue", PushButton);
 		more.text = lang("dialog.appoint.text12");
 		more.onClick(() => {
-			if (app.role.appoint.canTenAppoint(this.tier)) confirmDraws(this.tier, TEN, () => this.draw());
+			if (app.role.appoint.canTenAppoint(this.tier))
+				confirmDraws(this.tier, TEN, () => this.draw());
 		});
 		const confirm = frame.part("confirm", PushButton);
 		confirm.text = lang("dialog.appoint.ok");
@@ -69,7 +70,9 @@ export class AppointTen extends PopView {
 	private drawPrice(): void {
 		const price = priceOf(this.tier, TEN);
 		this.node.part("bg/cost", GoodsLine).showPrice(price);
-		this.node.part("bg/continue", PushButton).kind = canPay(price) ? "gilt" : "clay";
+		this.node.part("bg/continue", PushButton).kind = canPay(price)
+			? "gilt"
+			: "clay";
 	}
 
 	private dropChest(): void {

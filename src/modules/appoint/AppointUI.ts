@@ -26,7 +26,9 @@ export class AppointUI extends ViewBase {
 			const rewards = app.role.appoint.items.map(describeDrawn);
 			if (!rewards.length) warn("委任未能完成");
 			// The view of the ten draws shows its own notices.
-			if (!request?.is_auto) for (const { type, ident, num } of rewards) showReward(type, ident, num);
+			if (!request?.is_auto)
+				for (const { type, ident, num } of rewards)
+					showReward(type, ident, num);
 			this.log = [...rewards.reverse(), ...this.log].slice(0, LOGGED_REWARDS);
 			this.drawLog();
 		});

@@ -10,7 +10,10 @@ import { AppointPanel } from "./AppointPanel";
 
 /** A tier whose wish is one of three attribute stones. */
 export abstract class StoneWishPanel extends AppointPanel {
-	protected abstract override readonly tier: Exclude<AppointType, typeof AppointType.BT_FINAL>;
+	protected abstract override readonly tier: Exclude<
+		AppointType,
+		typeof AppointType.BT_FINAL
+	>;
 	/** The wish on show; the server may not have confirmed it yet. */
 	protected choice = 0;
 
@@ -18,7 +21,9 @@ export abstract class StoneWishPanel extends AppointPanel {
 
 	protected showChoice(choice: number): void {
 		const wishes = WISH_STONES[this.tier];
-		const stones = (wishes[choice] ?? wishes[0]).map((id) => Goods.getCostInfo(Kind.ATTSTONE, id));
+		const stones = (wishes[choice] ?? wishes[0]).map((id) =>
+			Goods.getCostInfo(Kind.ATTSTONE, id),
+		);
 		const wished = stones.at(-1);
 		if (!wished) return;
 		this.choice = choice;

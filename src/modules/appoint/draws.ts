@@ -14,28 +14,55 @@ import { type GoodsPrice, spend } from "#utils/spend";
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 
 const gold = (amount: number): GoodsPrice => ({ kind: Kind.GOLD, amount });
-const silver = (amount: number): GoodsPrice => ({ kind: Kind.COIN, amount, refusal: lang("dialog.appoint.error1") });
+const silver = (amount: number): GoodsPrice => ({
+	kind: Kind.COIN,
+	amount,
+	refusal: lang("dialog.appoint.error1"),
+});
 
 /** What one draw or ten take when they are not free. */
 export function priceOf(tier: AppointType, draws: 1 | typeof TEN): GoodsPrice {
 	const { tokens, goldTenCost } = app.role.appoint;
 	const isTen = draws === TEN;
 	if (tier === BT_SILVER)
-		return silver(isTen ? CommonConfig.SILVER_APPOINT_TEN_COST : CommonConfig.SILVER_APPOINT_COST);
-	if (tier === BT_GOLD) return gold(isTen ? goldTenCost : CommonConfig.GOLD_APPOINT_COST);
-	if (tokens >= draws) return { kind: Kind.EX_APPOINT_TICKET, amount: draws, owned: () => tokens };
-	return gold(isTen ? CommonConfig.FINAL_APPOINT_TEN_COST : CommonConfig.FINAL_APPOINT_COST);
+		return silver(
+			isTen
+				? CommonConfig.SILVER_APPOINT_TEN_COST
+				: CommonConfig.SILVER_APPOINT_COST,
+		);
+	if (tier === BT_GOLD)
+		return gold(isTen ? goldTenCost : CommonConfig.GOLD_APPOINT_COST);
+	if (tokens >= draws)
+		return { kind: Kind.EX_APPOINT_TICKET, amount: draws, owned: () => tokens };
+	return gold(
+		isTen
+			? CommonConfig.FINAL_APPOINT_TEN_COST
+			: CommonConfig.FINAL_APPOINT_COST,
+	);
 }
 
 /** Keys of the questions before one draw and before ten. */
 const QUESTIONS = {
-	[BT_SILVER]: ["dialog.appoint.silvercost_confirm", "dialog.appoint.silver10cost_confirm"],
-	[BT_GOLD]: ["dialog.appoint.goldcost_confirm", "dialog.appoint.gold10cost_confirm"],
-	[BT_FINAL]: ["dialog.appoint.finalcost_confirm", "dialog.appoint.final10cost_confirm"],
+	[BT_SILVER]: [
+		"dialog.appoint.silvercost_confirm",
+		"dialog.appoint.silver10cost_confirm",
+	],
+	[BT_GOLD]: [
+		"dialog.appoint.goldcost_confirm",
+		"dialog.appoint.gold10cost_confirm",
+	],
+	[BT_FINAL]: [
+		"dialog.appoint.finalcost_confirm",
+		"dialog.appoint.final10cost_confirm",
+	],
 } as const;
 
 /** Asks whether the price is right; tokens are spent without a question. */
-export function confirmDraws(tier: AppointType, draws: 1 | typeof TEN, run: () => void): void {
+export function confirmDraws(
+	tier: AppointType,
+	draws: 1 | typeof TEN,
+	run: () => void,
+): void {
 	const price = priceOf(tier, draws);
 	const isSilver = price.kind === Kind.COIN;
 	const [one, ten] = QUESTIONS[tier];
@@ -55,9 +82,15 @@ export function confirmDraws(tier: AppointType, draws: 1 | typeof TEN, run: () =
 }
 
 /** The server names equipment by its database id. */
-export function describeDrawn({ cost_type, item_id, value }: DrawnReward): CostInfoData {
+export function describeDrawn({
+	cost_type,
+	item_id,
+	value,
+}: DrawnReward): CostInfoData {
 	const ident =
-		cost_type === Kind.EQUIPMENT ? (app.role.equipment.allEquipList.get(item_id)?.id ?? 0) : item_id;
+		cost_type === Kind.EQUIPMENT
+			? (app.role.equipment.allEquipList.get(item_id)?.id ?? 0)
+			: item_id;
 	const info = Goods.getCostInfoNew(cost_type, ident, value);
 	info.name ||= app.staticData.types.getCostTypeAttrById(cost_type, "name");
 	return info;

@@ -11,8 +11,12 @@ import { langById } from "#static_data/lang";
 
 const { STAMP_TEXT_VAL_INDEX, STAMP_TEXT_QUALITY } = CommonConfig;
 
-export const stampTitle = ({ slot, stamp_json: { level, quality } }: StampData): string =>
-	level + langById(STAMP_TEXT_VAL_INDEX + slot + (quality - 1) * STAMP_TEXT_QUALITY);
+export const stampTitle = ({
+	slot,
+	stamp_json: { level, quality },
+}: StampData): string =>
+	level +
+	langById(STAMP_TEXT_VAL_INDEX + slot + (quality - 1) * STAMP_TEXT_QUALITY);
 
 /** A stamp in the list, with the item that carries it or the number of loose ones. */
 export class CompanyStampItem extends ListItem<StampData> {
@@ -21,6 +25,8 @@ export class CompanyStampItem extends ListItem<StampData> {
 		this.node.ensure(RowFrame).isChosen = isSelected;
 		drawStamp(this.node.part("cell", ItemCell), stamp.stamp_json);
 		this.node.part("name", Label).text = stampTitle(stamp);
-		this.node.part("place", Label).text = item ? `${item.name} · ${wearerOf(item).text}` : `未镶嵌 ×${stamp.num}`;
+		this.node.part("place", Label).text = item
+			? `${item.name} · ${wearerOf(item).text}`
+			: `未镶嵌 ×${stamp.num}`;
 	}
 }

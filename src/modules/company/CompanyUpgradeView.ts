@@ -35,10 +35,16 @@ export class CompanyUpgradeView extends ViewBase {
 	override onLoad(): void {
 		this.request = new SingleRequest(this);
 		this.list
-			.onRow((row, stamp) => row.get(CompanyStampItem)?.setData(stamp, stamp === this.selected))
+			.onRow((row, stamp) =>
+				row.get(CompanyStampItem)?.setData(stamp, stamp === this.selected),
+			)
 			.onSelect((_index, _row, stamp) => this.select(stamp));
-		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () => this.select(this.successor()));
-		listen(this, EventEnum.UPDATE_JADES_VAL, () => this.button.refresh());
+		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () =>
+			this.select(this.successor()),
+		);
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
+			this.button.refresh(),
+		);
 		receive(this, P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, () => {
 			this.request.answered();
 			app.ui.showHyperText(lang("etcheds.upgrade.text16"));
@@ -65,8 +71,15 @@ export class CompanyUpgradeView extends ViewBase {
 		if (!this.choice) return stamps[0];
 		const { stamp, index } = this.choice;
 		const at = (level: number) =>
-			stamps.find((one) => one.type === stamp.type && one.equip_id === stamp.equip_id && one.level === level);
-		return at(stamp.level) ?? at(stamp.level + 1) ?? stamps[index] ?? stamps.at(-1);
+			stamps.find(
+				(one) =>
+					one.type === stamp.type &&
+					one.equip_id === stamp.equip_id &&
+					one.level === level,
+			);
+		return (
+			at(stamp.level) ?? at(stamp.level + 1) ?? stamps[index] ?? stamps.at(-1)
+		);
 	}
 
 	private select(stamp: StampData | undefined): void {
@@ -77,7 +90,11 @@ export class CompanyUpgradeView extends ViewBase {
 		list.setData(stamps);
 		this.node.need("stamps/empty").active = !stamps.length;
 		button.readyKind = stamp ? "gilt" : "clay";
-		button.offer(() => (stamp ? this.raising(stamp) : { price: [], run: () => warn(lang("command.lvl.tip.1")) }));
+		button.offer(() =>
+			stamp
+				? this.raising(stamp)
+				: { price: [], run: () => warn(lang("command.lvl.tip.1")) },
+		);
 		if (!stamp) {
 			this.drawBox("before");
 			return;
@@ -85,8 +102,18 @@ export class CompanyUpgradeView extends ViewBase {
 		this.choice = { stamp, index: list.selectedIndex };
 		const { stamp_json: row, next, slot, type, level } = stamp;
 		const attribute = langById(CommonConfig.STAMP_TEXT_LVL_INDEX + slot);
-		this.drawBox("before", row, stampTitle(stamp), `${attribute} +${row.value}`);
-		this.drawBox("after", next, stampName(type, level, true), attribute + StringUtil.rich(` +${next.value}`, GAIN_COLOR));
+		this.drawBox(
+			"before",
+			row,
+			stampTitle(stamp),
+			`${attribute} +${row.value}`,
+		);
+		this.drawBox(
+			"after",
+			next,
+			stampName(type, level, true),
+			attribute + StringUtil.rich(` +${next.value}`, GAIN_COLOR),
+		);
 	}
 
 	private drawBox(box: string, row?: Stamp, name = "", attribute = ""): void {
@@ -98,14 +125,26 @@ export class CompanyUpgradeView extends ViewBase {
 	private raising({ equip_id, type, stamp_json, cost }: StampData): PaidAction {
 		return {
 			price: [
-				{ kind: Kind.COIN, amount: cost.coin, refusal: lang("etched.zhuzao.text17") },
-				{ kind: Kind.ORANGE_JADE, amount: cost.jade, refusal: lang("etched.zhuzao.text12") },
+				{
+					kind: Kind.COIN,
+					amount: cost.coin,
+					refusal: lang("etched.zhuzao.text17"),
+				},
+				{
+					kind: Kind.ORANGE_JADE,
+					amount: cost.jade,
+					refusal: lang("etched.zhuzao.text12"),
+				},
 			],
 			question: lang("company.tip.1", cost.coin, cost.jade),
 			consumeTip: ConsumeTipEnum.ETCHED_UPGRADE,
 			run: () =>
 				this.request.run(() =>
-					send(P.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, { epId: equip_id, etched_type: type, id: stamp_json.ident }),
+					send(P.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, {
+						epId: equip_id,
+						etched_type: type,
+						id: stamp_json.ident,
+					}),
 				),
 		};
 	}

@@ -11,7 +11,9 @@ export interface GeneralChooser {
 }
 
 /** One of the generals from whom the player picks the one that an item acts on. */
-export class SoldierSkinBoxItemView extends ListItem<readonly [GeneralChooser, GeneralData]> {
+export class SoldierSkinBoxItemView extends ListItem<
+	readonly [GeneralChooser, GeneralData]
+> {
 	general!: GeneralData;
 	private chooser!: GeneralChooser;
 
@@ -27,7 +29,10 @@ export class SoldierSkinBoxItemView extends ListItem<readonly [GeneralChooser, G
 		this.chooser = chooser;
 		this.general = general;
 		this.node.part("head", GeneralHead).show(general);
-		this.node.part("name", Label).setFields({ text: general.name, color: itemColor(general.quality_type) });
+		this.node.part("name", Label).setFields({
+			text: general.name,
+			color: itemColor(general.quality_type),
+		});
 	}
 
 	get generalId(): number {
@@ -45,7 +50,8 @@ export class SoldierSkinBoxItemView extends ListItem<readonly [GeneralChooser, G
 
 	/** Selects this row alone and tells the dialog, as a tap does. */
 	onItemClick(): void {
-		for (const row of this.node.owner?.all(SoldierSkinBoxItemView) ?? [this]) row.selected = row === this;
+		for (const row of this.node.above?.all(SoldierSkinBoxItemView) ?? [this])
+			row.selected = row === this;
 		this.chooser.chooseGeneral(this);
 	}
 }

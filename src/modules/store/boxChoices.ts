@@ -76,7 +76,7 @@ const KINDS: Readonly<
 		take: () =>
 			send(P.C_2_S_MILITARY_BOOK_BOX_USE, {
 				ep_db_id,
-				bookId: app.staticData.types.getMilitaryBooksByIdent(id),
+				bookId: bookOf(id),
 				num: 1,
 			}),
 	}),
@@ -90,4 +90,14 @@ export function choicesOf({ dbId, rewards }: EquipmentData): Choice[] {
 		const quality = Goods.getQualityByType(costType, value);
 		return { name, icon, quality, num: num || 1, ...own };
 	});
+}
+
+/** The military book whose pages this material is. */
+function bookOf(material: number): number {
+	const { militaryBook, types } = app.staticData;
+	return (
+		militaryBook.rows.find(
+			({ bookId }) => types.getMilitaryBookFragsByIdent(bookId) === material,
+		)?.bookId ?? 0
+	);
 }

@@ -1,13 +1,13 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { InheritType, OpTypeEnum } from "#core/enum/StoreEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { DialogOpener } from "#utils/DialogOpener";
 import { Goods } from "#utils/Goods";
 import { openView } from "#utils/ui";
-import { EventEnum } from "#core/enum/EventEnum";
-import { events } from "#framework/events";
 import { heirs, sources } from "./inherit/candidates";
 import { SoldierSkinBoxItemView } from "./SoldierSkinBoxItemView";
 
@@ -41,12 +41,26 @@ export default {
 	"USE_INHERIT_TOKEN_VIEW.chosen": async () => {
 		openView(V.USE_INHERIT_TOKEN_VIEW, item(842));
 		await until(() => app.ui.getView(V.USE_INHERIT_TOKEN_VIEW)?.isActive);
-		for (const [type, general] of [[InheritType.DEMOTION, sources()[0]], [InheritType.INHERIT, heirs().find(({ id }) => !app.staticData.general.hasGeneral(id))]] as const)
-			events.emit(EventEnum.INHERIT_GENERAL_SELECT, { type, generalId: needed(general).id });
+		for (const [type, general] of [
+			[InheritType.DEMOTION, sources()[0]],
+			[
+				InheritType.INHERIT,
+				heirs().find(({ id }) => !app.staticData.general.hasGeneral(id)),
+			],
+		] as const)
+			events.emit(EventEnum.INHERIT_GENERAL_SELECT, {
+				type,
+				generalId: needed(general).id,
+			});
 	},
 	INHERIT_CHOOSE_GENERAL_VIEW: async () => {
 		openView(V.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.DEMOTION);
-		const row = await until(() => app.ui.getView(V.INHERIT_CHOOSE_GENERAL_VIEW)?.node.all(SoldierSkinBoxItemView)[0]);
+		const row = await until(
+			() =>
+				app.ui
+					.getView(V.INHERIT_CHOOSE_GENERAL_VIEW)
+					?.node.all(SoldierSkinBoxItemView)[0],
+		);
 		row.onItemClick();
 	},
 	TOKEN_BOX_SELL_VIEW: () =>

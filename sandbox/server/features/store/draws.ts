@@ -41,28 +41,42 @@ draws.on(P.C_2_S_LOAD_APPOINT_INFO, (role) => {
 	});
 });
 
-draws.on(P.C_2_S_EXCLUSIVE_WEAPON_APPOINT, (role, { costType: tier, value }) => {
-	if (!isTier(tier)) return undefined;
-	const { wishes } = draws.of(role);
-	const exists = tier === BT_FINAL ? !value || weaponOf(value) : WISH_STONES[tier][value];
-	if (exists) wishes[tier] = value;
-	return reply(P.S_2_C_APPOINT_EXWEAPON_GENERAL, { costType: tier, value: wishes[tier] });
-});
+draws.on(
+	P.C_2_S_EXCLUSIVE_WEAPON_APPOINT,
+	(role, { costType: tier, value }) => {
+		if (!isTier(tier)) return undefined;
+		const { wishes } = draws.of(role);
+		const exists =
+			tier === BT_FINAL ? !value || weaponOf(value) : WISH_STONES[tier][value];
+		if (exists) wishes[tier] = value;
+		return reply(P.S_2_C_APPOINT_EXWEAPON_GENERAL, {
+			costType: tier,
+			value: wishes[tier],
+		});
+	},
+);
 
 draws.on(P.C_2_S_APPOINT_ITEM, (role, { cost_type: tier, is_auto }) => {
 	const times = is_auto ? TEN : 1;
 	const isPaid = isTier(tier) && pay(role, tier, times);
-	const items = isPaid ? Array.from({ length: times }, () => handOut(role, drawOne(role, tier))) : [];
+	const items = isPaid
+		? Array.from({ length: times }, () => handOut(role, drawOne(role, tier)))
+		: [];
 	if (isPaid) role.did("draw", times);
 	const weapons = items
-		.filter(({ cost_type, item_id }) => cost_type === Kind.EX_DRAWING && item_id !== COMMON_DRAWING)
+		.filter(
+			({ cost_type, item_id }) =>
+				cost_type === Kind.EX_DRAWING && item_id !== COMMON_DRAWING,
+		)
 		.map((item) => ({ ...item, name: role.name }));
 	if (weapons.length)
-		for (const player of role.game.players) player.send(P.S_2_C_APPOINT_EXWEAPON, { appointExWeapons: weapons });
+		for (const player of role.game.players)
+			player.send(P.S_2_C_APPOINT_EXWEAPON, { appointExWeapons: weapons });
 	return reply(P.S_2_C_APPOINT_ITEM, { ...countsOf(role), items });
 });
 
-const isTier = (tier: number): tier is AppointType => tier >= BT_SILVER && tier <= BT_FINAL;
+const isTier = (tier: number): tier is AppointType =>
+	tier >= BT_SILVER && tier <= BT_FINAL;
 
 function countsOf(role: Role) {
 	const { freeUsed, luck, goldTens, finals } = draws.of(role);
@@ -87,9 +101,13 @@ function pay(role: Role, tier: AppointType, times: number): boolean {
 		return true;
 	}
 	if (tier === BT_SILVER)
-		return role.pay({ type: Kind.COIN, num: isTen ? Config.SILVER_APPOINT_TEN_COST : Config.SILVER_APPOINT_COST });
+		return role.pay({
+			type: Kind.COIN,
+			num: isTen ? Config.SILVER_APPOINT_TEN_COST : Config.SILVER_APPOINT_COST,
+		});
 	if (tier === BT_GOLD) {
-		const tenPrice = GoldTenCost[state.goldTens] ?? Math.max(...Object.values(GoldTenCost));
+		const tenPrice =
+			GoldTenCost[state.goldTens] ?? Math.max(...Object.values(GoldTenCost));
 		const isPaid = payGold(isTen ? tenPrice : Config.GOLD_APPOINT_COST);
 		if (isPaid && isTen) state.goldTens++;
 		return isPaid;
@@ -104,7 +122,8 @@ function pay(role: Role, tier: AppointType, times: number): boolean {
 
 function drawOne(role: Role, tier: AppointType): Goods {
 	const { wishes, luck } = draws.of(role);
-	if (tier === BT_SILVER || ++luck[tier] < FULL_LUCK) return drawPrize(role, tier, wishes[tier]);
+	if (tier === BT_SILVER || ++luck[tier] < FULL_LUCK)
+		return drawPrize(role, tier, wishes[tier]);
 	luck[tier] = 0;
 	return wishedPrize(role, tier, wishes[tier]);
 }

@@ -2,7 +2,12 @@ import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { type Development, INHERIT_QUALITY, inheritRefund, type RefundTables } from "#utils/inheritRefund";
+import {
+	type Development,
+	INHERIT_QUALITY,
+	inheritRefund,
+	type RefundTables,
+} from "#utils/inheritRefund";
 import { rowOf } from "../../bag/Item";
 import { added } from "../../bag/messages";
 import { Feature } from "../../Feature";
@@ -11,7 +16,12 @@ import type { Role } from "../../Role";
 import { changeGeneralId, knowsGeneral } from "../generals/changes";
 import { expOfLevel } from "../generals/experience";
 import { influences } from "../generals/influences";
-import { generalRow, type Member, newMember, soldierRow } from "../generals/Member";
+import {
+	generalRow,
+	type Member,
+	newMember,
+	soldierRow,
+} from "../generals/Member";
 import { memberOf, roster } from "../generals/roster";
 import { recordOf } from "../generals/values";
 import { itemOf, useUp } from "../items";
@@ -21,26 +31,54 @@ export const inheritance = new Feature("inheritance");
 
 inheritance.on(P.C_2_S_GENERAL_REINFORCED_SOLDIER, (role, { general_id }) => {
 	const member = memberOf(role, general_id);
-	return member && reply(P.S_2_C_GENERAL_REINFORCED_SOLDIER, { general_id, ...soldiersOf(member) });
+	return (
+		member &&
+		reply(P.S_2_C_GENERAL_REINFORCED_SOLDIER, {
+			general_id,
+			...soldiersOf(member),
+		})
+	);
 });
 
 inheritance.on(P.C_2_S_Inherit, (role, request) => {
 	const { ep_db_id, demotion_general_id, inherit_general_id } = request;
 	const token = itemOf(role, ep_db_id);
 	const source = memberOf(role, demotion_general_id);
-	const isToken = token && !token.expiresAt && rowOf(token).type === ITEM_TYPE.ITEM_INHERIT_TOKEN;
-	if (!isToken || !source || !mayHandOn(role, source) || !mayInherit(role, inherit_general_id)) return undefined;
+	const isToken =
+		token &&
+		!token.expiresAt &&
+		rowOf(token).type === ITEM_TYPE.ITEM_INHERIT_TOKEN;
+	if (
+		!isToken ||
+		!source ||
+		!mayHandOn(role, source) ||
+		!mayInherit(role, inherit_general_id)
+	)
+		return undefined;
 
-	const refund = inheritRefund(developmentOf(role, source), inherit_general_id, refundTables());
-	role.gain(...refund.map(({ type, ident, num }) => ({ type, id: ident, num })));
+	const refund = inheritRefund(
+		developmentOf(role, source),
+		inherit_general_id,
+		refundTables(),
+	);
+	role.gain(
+		...refund.map(({ type, ident, num }) => ({ type, id: ident, num })),
+	);
 	useUp(role, token, 1);
 	const heir = { ...newMember(inherit_general_id), id: source.id };
 	const state = roster.of(role);
-	state.members = state.members.map((member) => (member === source ? heir : member));
+	state.members = state.members.map((member) =>
+		member === source ? heir : member,
+	);
 	changeGeneralId(role, heir, inherit_general_id);
 	const general = recordOf(role, heir);
 	return [
-		reply(P.S_2_C_Inherit, { ep_db_id, demotion_general_id, inherit_general_id, general }),
+		reply(P.S_2_C_Inherit, {
+			ep_db_id,
+			demotion_general_id,
+			inherit_general_id,
+			general,
+		}),
 		// The client has dropped the whole stack.
 		...(token.count ? [added(token)] : []),
 	];
@@ -49,15 +87,23 @@ inheritance.on(P.C_2_S_Inherit, (role, request) => {
 function mayHandOn(role: Role, member: Member): boolean {
 	const { type, qualityType } = generalRow(member.id);
 	const isHeld = influences().some(({ holds }) => holds?.(role, member));
-	return !isHeld && type < GeneralTypeEnum.BOY_GENERAL && qualityType >= INHERIT_QUALITY;
+	return (
+		!isHeld &&
+		type < GeneralTypeEnum.BOY_GENERAL &&
+		qualityType >= INHERIT_QUALITY
+	);
 }
 
 const mayInherit = (role: Role, id: number) =>
-	Object.values(table("ExclusiveWeapon").ExclusiveWeapon).some(({ generalId }) => generalId === id) &&
-	!knowsGeneral(role, id);
+	Object.values(table("ExclusiveWeapon").ExclusiveWeapon).some(
+		({ generalId }) => generalId === id,
+	) && !knowsGeneral(role, id);
 
 function soldiersOf({ pair, reinforced }: Member) {
-	return { transfer_times: soldierRow(pair[0]).level, soldier_id: Object.values(reinforced) };
+	return {
+		transfer_times: soldierRow(pair[0]).level,
+		soldier_id: Object.values(reinforced),
+	};
 }
 
 const developmentOf = (role: Role, member: Member): Development => ({

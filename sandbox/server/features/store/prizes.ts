@@ -12,26 +12,38 @@ import { generalRow } from "../generals/Member";
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 
 /** Generals who come by the draws for gold, in their lowest form. */
-const DRAWN_GENERALS = [2203, 2232, 2242, 2252, 2422, 2432, 2442, 2503, 2542, 2712, 2722, 2753, 2822, 2832, 2862];
+const DRAWN_GENERALS = [
+	2203, 2232, 2242, 2252, 2422, 2432, 2442, 2503, 2542, 2712, 2722, 2753, 2822,
+	2832, 2862,
+];
 
 /** A weight, and the prize if the role can have one. */
 type Lot = readonly [weight: number, prize: Goods | undefined];
 
 const weapons = () => Object.values(table("ExclusiveWeapon").ExclusiveWeapon);
 
-export const weaponOf = (family: number) => weapons().find(({ familyKey }) => familyKey === family);
+export const weaponOf = (family: number) =>
+	weapons().find(({ familyKey }) => familyKey === family);
 
 const jade = (num: number): Goods => ({ type: Kind.ORANGE_JADE, num });
-const one = (type: number, id: number | undefined) => (id ? { type, id, num: 1 } : undefined);
+const one = (type: number, id: number | undefined) =>
+	id ? { type, id, num: 1 } : undefined;
 
 export function drawPrize(role: Role, tier: AppointType, wish: number): Goods {
-	const lots = tier === BT_FINAL ? finalLots(role) : stoneLots(role, tier, wish);
-	const lot = role.game.dice.weighted(lots, ([weight, prize]) => (prize ? weight : 0));
+	const lots =
+		tier === BT_FINAL ? finalLots(role) : stoneLots(role, tier, wish);
+	const lot = role.game.dice.weighted(lots, ([weight, prize]) =>
+		prize ? weight : 0,
+	);
 	return lot?.[1] ?? jade(1);
 }
 
 /** What full luck brings. */
-export function wishedPrize(role: Role, tier: typeof BT_GOLD | typeof BT_FINAL, wish: number): Goods {
+export function wishedPrize(
+	role: Role,
+	tier: typeof BT_GOLD | typeof BT_FINAL,
+	wish: number,
+): Goods {
 	const prize =
 		tier === BT_GOLD
 			? one(Kind.ATTSTONE, WISH_STONES[tier][wish]?.at(-1))
@@ -39,16 +51,28 @@ export function wishedPrize(role: Role, tier: typeof BT_GOLD | typeof BT_FINAL, 
 	return prize ?? jade(1);
 }
 
-function stoneLots(role: Role, tier: typeof BT_SILVER | typeof BT_GOLD, wish: number): Lot[] {
+function stoneLots(
+	role: Role,
+	tier: typeof BT_SILVER | typeof BT_GOLD,
+	wish: number,
+): Lot[] {
 	const isGold = tier === BT_GOLD;
 	const [low, middle, high] = WISH_STONES[tier][wish] ?? [];
-	const general = role.game.dice.pick(DRAWN_GENERALS.filter((id) => !knowsGeneral(role, id)));
+	const general = role.game.dice.pick(
+		DRAWN_GENERALS.filter((id) => !knowsGeneral(role, id)),
+	);
 	return [
 		[45, jade(isGold ? 60 : 2)],
 		[25, one(Kind.ATTSTONE, low)],
 		[8, one(Kind.ATTSTONE, middle)],
 		[2, one(Kind.ATTSTONE, high)],
-		[15, one(Kind.EQUIPMENT, equipmentFor(role, isGold ? role.level : role.level / 2))],
+		[
+			15,
+			one(
+				Kind.EQUIPMENT,
+				equipmentFor(role, isGold ? role.level : role.level / 2),
+			),
+		],
 		[isGold ? 5 : 0, one(Kind.GENERAL, general)],
 	];
 }
@@ -66,12 +90,14 @@ function equipmentFor(role: Role, level: number): number | undefined {
 		(row) => isEquipment(row) && row.needLevel <= Math.max(1, level),
 	);
 	const best = Math.max(...rows.map(({ needLevel }) => needLevel));
-	return role.game.dice.pick(rows.filter(({ needLevel }) => needLevel === best))?.ident;
+	return role.game.dice.pick(rows.filter(({ needLevel }) => needLevel === best))
+		?.ident;
 }
 
 const anyDrawing = ({ game, country }: Role) =>
 	game.dice.pick(
 		weapons().filter(
-			({ drawingId, generalId }) => drawingId && new GeneralJsonData(generalRow(generalId)).serves(country),
+			({ drawingId, generalId }) =>
+				drawingId && new GeneralJsonData(generalRow(generalId)).serves(country),
 		),
 	)?.drawingId;

@@ -7,7 +7,11 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 
-type Arguments = readonly [weapon: ExclusiveWeaponData, selects: boolean, isActivated?: boolean];
+type Arguments = readonly [
+	weapon: ExclusiveWeaponData,
+	selects: boolean,
+	isActivated?: boolean,
+];
 
 /** The general who bears an exclusive weapon, in a list of weapons. */
 export class GeneralWeaponHeadItem extends ListItem<Arguments> {
@@ -21,10 +25,16 @@ export class GeneralWeaponHeadItem extends ListItem<Arguments> {
 		this.initItem(...element);
 	}
 
-	initItem(weapon: ExclusiveWeaponData, selects: boolean, isActivated = false): void {
+	initItem(
+		weapon: ExclusiveWeaponData,
+		selects: boolean,
+		isActivated = false,
+	): void {
 		const { currentGeneral: id = 0, generalName } = weapon;
 		this.itemData = weapon;
-		this.node.part("head", GeneralHead).show(app.role.general.getGeneralById(id) ?? id);
+		this.node
+			.part("head", GeneralHead)
+			.show(app.role.general.getGeneralById(id) ?? id);
 		if (generalName) this.node.part("head/name", Label).text = generalName;
 		this.node.need("weapon").active = isActivated;
 		if (selects) this.onClick();

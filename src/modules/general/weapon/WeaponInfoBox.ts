@@ -17,7 +17,8 @@ export const EWINFO_TYPE_ENUM = {
 	TYPE_GENERAL: 1,
 	TYPE_FINAL_APPOINT_CHOOSE: 2,
 } as const;
-export type EWINFO_TYPE_ENUM = (typeof EWINFO_TYPE_ENUM)[keyof typeof EWINFO_TYPE_ENUM];
+export type EWINFO_TYPE_ENUM =
+	(typeof EWINFO_TYPE_ENUM)[keyof typeof EWINFO_TYPE_ENUM];
 
 const COLUMN_GAP = 8;
 
@@ -48,33 +49,60 @@ export class WeaponInfoBox extends Component {
 		const stand = this.node.need("stand");
 		const stars = stand.part("stars", Stars);
 		const label = stand.part("rank", Label);
-		label.node.active = stars.node.active = this.showsNext || weapon.currentRank > 0;
+		label.node.active = stars.node.active =
+			this.showsNext || weapon.currentRank > 0;
 		label.text = lang(`exWeapon.label.rank${rank}`);
-		stars.show(weapon.currentLevel, app.staticData.exclusiveWeaponStruct.getMaxLevel(rank));
-		stand.part("name", Sprite).path = `${MavoPath.EXCLUSIVE_WEAPON_NAME}d1131_${weapon.ident}`;
+		stars.show(
+			weapon.currentLevel,
+			app.staticData.exclusiveWeaponStruct.getMaxLevel(rank),
+		);
+		stand.part("name", Sprite).path =
+			`${MavoPath.EXCLUSIVE_WEAPON_NAME}d1131_${weapon.ident}`;
 		stand.part("movie", EffectNode).path = withoutExtension(weapon.getMovie());
 	}
 
 	private drawAttributes(weapon: ExclusiveWeaponData, rank: number): void {
-		const { exclusiveWeaponAttrs: attrs, exclusiveWeaponStruct: ranks } = app.staticData;
+		const { exclusiveWeaponAttrs: attrs, exclusiveWeaponStruct: ranks } =
+			app.staticData;
 		const { attackType, currentRank, currentLevel: level } = weapon;
 		const types = [weapon.attr1, weapon.attr2, weapon.attr3] as const;
 		const hasNext = this.showsNext && !ranks.isFull(currentRank, level);
 		const isTop = currentRank > 0 && ranks.isLevelFull(currentRank, level);
-		const next = isTop ? ([rank + 1, 0] as const) : ([rank, level + 1] as const);
-		const width = hasNext ? (this.node.width - COLUMN_GAP) / 2 : this.node.width;
+		const next = isTop
+			? ([rank + 1, 0] as const)
+			: ([rank, level + 1] as const);
+		const width = hasNext
+			? (this.node.width - COLUMN_GAP) / 2
+			: this.node.width;
 		this.node.need("next").active = hasNext;
-		this.drawColumn("current", width, attrs.getTotalAttrs(attackType, rank, level, ...types));
-		if (hasNext) this.drawColumn("next", width, attrs.getLevelData(attackType, next[0], next[1], ...types));
+		this.drawColumn(
+			"current",
+			width,
+			attrs.getTotalAttrs(attackType, rank, level, ...types),
+		);
+		if (hasNext)
+			this.drawColumn(
+				"next",
+				width,
+				attrs.getLevelData(attackType, next[0], next[1], ...types),
+			);
 	}
 
-	private drawColumn(name: string, width: number, effects: readonly StepEffect[]): void {
+	private drawColumn(
+		name: string,
+		width: number,
+		effects: readonly StepEffect[],
+	): void {
 		const column = this.node.need(name);
 		column.width = width;
 		for (const [i, row] of column.need("rows").nodes.entries()) {
 			const effect = effects[i];
-			row.part("title", Label).text = effect ? (app.staticData.types.getEffectTypeName(effect.EffectType) ?? "") : "";
-			row.part("value", Label).text = effect ? `+${Number(effect.Value.toFixed(1))}` : "";
+			row.part("title", Label).text = effect
+				? (app.staticData.types.getEffectTypeName(effect.EffectType) ?? "")
+				: "";
+			row.part("value", Label).text = effect
+				? `+${Number(effect.Value.toFixed(1))}`
+				: "";
 		}
 	}
 
@@ -88,9 +116,14 @@ export class WeaponInfoBox extends Component {
 			path: MavoPath.IMAGES_UI + withoutExtension(skill.skillIcon),
 			grey: this.showsNext && !reached,
 		});
-		node.part("name", Label).text = app.staticData.skill.getSkillNameById(skill.skillId);
+		node.part("name", Label).text = app.staticData.skill.getSkillNameById(
+			skill.skillId,
+		);
 		const button = node.ensure(Button);
-		button.interactable = this.Type !== EWINFO_TYPE_ENUM.TYPE_FINAL_APPOINT_CHOOSE;
-		button.onClick(() => openView(ViewModule.GENERAL_WEAPON_SKILL_DESC, weapon, position));
+		button.interactable =
+			this.Type !== EWINFO_TYPE_ENUM.TYPE_FINAL_APPOINT_CHOOSE;
+		button.onClick(() =>
+			openView(ViewModule.GENERAL_WEAPON_SKILL_DESC, weapon, position),
+		);
 	}
 }

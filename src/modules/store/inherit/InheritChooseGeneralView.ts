@@ -44,7 +44,10 @@ export class InheritChooseGeneralView extends PopView {
 		details.active = true;
 		this.node.need("bg/right/empty").active = false;
 		details.part("portrait", GeneralPortrait).show(general);
-		details.part("name", Label).setFields({ text: general.name, color: generalColor(general.quality_type) });
+		details.part("name", Label).setFields({
+			text: general.name,
+			color: generalColor(general.quality_type),
+		});
 		const facts = {
 			level: general.level,
 			power: Formula.computeGeneralPower(general.id, general),
@@ -65,6 +68,9 @@ declare module "#core/view/Views" {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[EventEnum.INHERIT_GENERAL_SELECT]: { readonly type: InheritType; readonly generalId: number };
+		[EventEnum.INHERIT_GENERAL_SELECT]: {
+			readonly type: InheritType;
+			readonly generalId: number;
+		};
 	}
 }

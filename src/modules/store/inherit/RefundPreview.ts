@@ -11,7 +11,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
-import { type Development, inheritRefund, type RefundTables } from "#utils/inheritRefund";
+import {
+	type Development,
+	inheritRefund,
+	type RefundTables,
+} from "#utils/inheritRefund";
 
 /** The two generals, and what the server has answered about the source so far. */
 interface Inquiry {
@@ -29,10 +33,19 @@ export class RefundPreview extends Component {
 	private inquiry: Inquiry | null = null;
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_GENERAL_REINFORCED_SOLDIER, (soldiers) => this.take(soldiers.general_id, { soldiers }));
-		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, (command) => this.take(command.general_id, { command }));
-		receive(this, P.S_2_C_GENERAL_EPIPHANY_INFO, ({ general_id }) => this.take(general_id, { hasInsight: true }));
-		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () => this.take(this.inquiry?.source.id, { hasWeapons: true }));
+		this.list.setData([]);
+		receive(this, P.S_2_C_GENERAL_REINFORCED_SOLDIER, (soldiers) =>
+			this.take(soldiers.general_id, { soldiers }),
+		);
+		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, (command) =>
+			this.take(command.general_id, { command }),
+		);
+		receive(this, P.S_2_C_GENERAL_EPIPHANY_INFO, ({ general_id }) =>
+			this.take(general_id, { hasInsight: true }),
+		);
+		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () =>
+			this.take(this.inquiry?.source.id, { hasWeapons: true }),
+		);
 		listen(this, EventEnum.RELOGIN_SUCCESS, () => {
 			if (this.inquiry) this.ask(this.inquiry.source, this.inquiry.heirId);
 		});
@@ -56,15 +69,22 @@ export class RefundPreview extends Component {
 
 	private take(generalId: number | undefined, answer: Partial<Inquiry>): void {
 		if (!this.inquiry || generalId !== this.inquiry.source.id) return;
-		const { source, heirId, soldiers, command, hasInsight, hasWeapons } = Object.assign(this.inquiry, answer);
+		const { source, heirId, soldiers, command, hasInsight, hasWeapons } =
+			Object.assign(this.inquiry, answer);
 		if (!soldiers || !command || !hasInsight || !hasWeapons) return;
 		this.inquiry = null;
 		const weapon = app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id);
-		const development = { record: source, soldiers, command, weapon, sealLevel: sealLevelOf(source) };
+		const development = {
+			record: source,
+			soldiers,
+			command,
+			weapon,
+			sealLevel: sealLevelOf(source),
+		};
 		this.node.part("hint", Label).text = "";
 		this.list.setData(
-			inheritRefund(development, heirId, refundTables()).map(({ type, ident, num }) =>
-				Goods.getCostInfoNew(type, ident, num),
+			inheritRefund(development, heirId, refundTables()).map(
+				({ type, ident, num }) => Goods.getCostInfoNew(type, ident, num),
 			),
 		);
 	}

@@ -36,17 +36,23 @@ export class UseInheritTokenView extends PopView {
 
 	override onLoad(): void {
 		const frame = this.node.need("bg");
-		const rate = app.staticData.equipment.getItemById(INHERIT_TOKEN)?.effectValue ?? 0;
+		const rate =
+			app.staticData.equipment.getItemById(INHERIT_TOKEN)?.effectValue ?? 0;
 		frame.part("rate", Label).text = lang("inherit.text2", `${rate}%`, "100%");
 		const actions = {
-			"source/choose": () => openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.DEMOTION),
-			"heir/choose": () => openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.INHERIT),
+			"source/choose": () =>
+				openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.DEMOTION),
+			"heir/choose": () =>
+				openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.INHERIT),
 			notice: () => openView(ViewModule.INHERIT_NOTICE_VIEW),
 			inherit: () => this.onInheritClick(),
 		};
-		for (const [path, action] of Object.entries(actions)) frame.part(path, Button).onClick(action);
+		for (const [path, action] of Object.entries(actions))
+			frame.part(path, Button).onClick(action);
 		this.request = new SingleRequest(this);
-		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) => this.choose(type, generalId));
+		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) =>
+			this.choose(type, generalId),
+		);
 		listen(this, EventEnum.ON_INHERIT_GENERAL_SUCCESS, () => {
 			app.ui.showHyperText(lang("inherit.text7"));
 			this.disposeSelf();
@@ -55,13 +61,19 @@ export class UseInheritTokenView extends PopView {
 
 	private choose(type: InheritType, id: number): void {
 		const side = type === InheritType.DEMOTION ? "source" : "heir";
-		const general = side === "source" ? app.role.general.getGeneralById(id) : freshGeneral(id);
+		const general =
+			side === "source"
+				? app.role.general.getGeneralById(id)
+				: freshGeneral(id);
 		if (!general) return;
 		this[side] = general;
 		this.node.part(`bg/${side}/head`, GeneralHead).show(general);
-		this.node.part(`bg/${side}/level`, Label).text = general.level + lang("eq.lvl");
+		this.node.part(`bg/${side}/level`, Label).text =
+			general.level + lang("eq.lvl");
 		if (!this.source || !this.heir) return;
-		this.node.part("bg/inherit", PushButton).kind = isTaken(this.heir) ? "clay" : "gilt";
+		this.node.part("bg/inherit", PushButton).kind = isTaken(this.heir)
+			? "clay"
+			: "gilt";
 		this.node.part("bg/refund", RefundPreview).ask(this.source, this.heir.id);
 	}
 
@@ -69,16 +81,20 @@ export class UseInheritTokenView extends PopView {
 		const { source, heir } = this;
 		if (!source || !heir) warn(lang("inherit.text6"));
 		else if (isTaken(heir)) warn(lang("token.text3"));
-		else if (source.general_json?.arenaPoint && !checkCanEducate(source.id)) this.disposeSelf();
+		else if (source.general_json?.arenaPoint && !checkCanEducate(source.id))
+			this.disposeSelf();
 		else
-			MessageBox.Show(lang("inherit.text8", tableName(source), tableName(heir)), null, () =>
-				this.request.run(() =>
-					send(P.C_2_S_Inherit, {
-						ep_db_id: this.tokenId,
-						demotion_general_id: source.id,
-						inherit_general_id: heir.id,
-					}),
-				),
+			MessageBox.Show(
+				lang("inherit.text8", tableName(source), tableName(heir)),
+				null,
+				() =>
+					this.request.run(() =>
+						send(P.C_2_S_Inherit, {
+							ep_db_id: this.tokenId,
+							demotion_general_id: source.id,
+							inherit_general_id: heir.id,
+						}),
+					),
 			);
 	}
 }
@@ -95,7 +111,8 @@ function checkCanEducate(id: number): boolean {
 	const worn = [...(equipment.getEquipsByGeneralID(id)?.values() ?? [])];
 	const flags = worn.filter(isFlag).length;
 	const isFull =
-		(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) || worn.length - flags > remainWareHouse;
+		(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) ||
+		worn.length - flags > remainWareHouse;
 	if (general.allGenerals.length === 1) warn(lang("inherit.text16"));
 	else if (isFull) warn(lang("inherit.text17"));
 	else return true;

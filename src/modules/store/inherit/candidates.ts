@@ -10,7 +10,10 @@ const HEIR_SOLDIERS = 20_000;
 export const sources = (): GeneralData[] =>
 	app.role.general.allGenerals.filter(
 		({ general_json: row, mirror_id }) =>
-			row && row.type < GeneralTypeEnum.BOY_GENERAL && mirror_id <= 0 && row.qualityType >= INHERIT_QUALITY,
+			row &&
+			row.type < GeneralTypeEnum.BOY_GENERAL &&
+			mirror_id <= 0 &&
+			row.qualityType >= INHERIT_QUALITY,
 	);
 
 /** The first bearer of each exclusive weapon that the role's country can have. */

@@ -61,11 +61,14 @@ export class ShopView extends ViewBase {
 		this.node.need("left/empty").active = false;
 		this.node.need("right/buttons").active = true;
 		this.button("refresh").offer(() => this.refreshing(offer.buy_times));
-		this.node.part("left/refresh_text", Countdown).run(secondsToRenewal(), {
-			format: (left) =>
-				lang("dialog.shop.refreshTime", DateTimeUtil.downTime(left)),
-			onEnd: askForOffer,
-		});
+		const renewsAt = deviceSeconds() + secondsToRenewal();
+		this.node
+			.part("left/refresh_text", Countdown)
+			.run(() => renewsAt - deviceSeconds(), {
+				format: (left) =>
+					lang("dialog.shop.refreshTime", DateTimeUtil.downTime(left)),
+				onEnd: askForOffer,
+			});
 	}
 
 	private onBought(id: number): void {
@@ -128,6 +131,8 @@ export class ShopView extends ViewBase {
 }
 
 const SOLD_OUT: PaidAction = { price: [], run: () => warn("该商品已售罄") };
+
+const deviceSeconds = () => Math.floor(DateTimeUtil.getNowTime() / 1000);
 
 const askForOffer = () => send(P.C_2_S_SHOP_ITEM_INFO, {});
 

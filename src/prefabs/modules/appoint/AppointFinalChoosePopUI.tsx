@@ -10,7 +10,14 @@ export default (
 	<AppointFinalChoosePopView name="AppointFinalChoosePopUI">
 		<PopupWindow size={[1040, 640]}>
 			<Panel name="heads" size={[470, 450]} x={-247} y={15}>
-				<RecyclingList name="list" row={head} columns={4} gap={8} padding={10} size={[462, 442]}>
+				<RecyclingList
+					name="list"
+					row={head}
+					columns={4}
+					gap={8}
+					padding={10}
+					size={[462, 442]}
+				>
 					<ScrollBar />
 				</RecyclingList>
 			</Panel>

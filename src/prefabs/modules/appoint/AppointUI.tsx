@@ -12,9 +12,21 @@ export default (
 		<Final x={440} />
 		<Panel name="log" size={[1310, 52]} y={-275}>
 			<PartTitle text="最近获得" fontSize={24} anchor={[0, 0.5]} x={-636} />
-			<NoteText name="none" text="尚未委任" fontSize={20} anchor={[0, 0.5]} x={-516} />
+			<NoteText
+				name="none"
+				text="尚未委任"
+				fontSize={20}
+				anchor={[0, 0.5]}
+				x={-516}
+			/>
 			<GoodsLine name="rewards" anchor={[0, 0.5]} x={-516} />
-			<ListText name="weapon" color={colors.gain} room={480} anchor={[1, 0.5]} x={636} />
+			<ListText
+				name="weapon"
+				color={colors.gain}
+				room={480}
+				anchor={[1, 0.5]}
+				x={636}
+			/>
 		</Panel>
 	</AppointUI>
 );

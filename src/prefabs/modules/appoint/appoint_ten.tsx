@@ -26,7 +26,15 @@ export default (
 			<Sprite name="moving" size={CHEST} y={300} />
 			<Sprite name="chest" size={CHEST} y={186} active={false} />
 			<Well size={[684, 300]} y={-28} />
-			<DataScrollList name="list" row={cell} columns={5} gap={4} padding={10} size={[676, 296]} y={-28}>
+			<DataScrollList
+				name="list"
+				row={cell}
+				columns={5}
+				gap={4}
+				padding={10}
+				size={[676, 296]}
+				y={-28}
+			>
 				<ScrollBar />
 			</DataScrollList>
 			<CheckBox name="skip" size={[150, 40]} x={266} y={150} />

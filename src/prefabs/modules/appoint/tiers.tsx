@@ -35,7 +35,9 @@ const Stand = ({ ground, children }: NodeProps & { ground: string }) => (
 	</Group>
 );
 
-const WishButton = () => <PatinaButton name="sup" text="许愿" size={[88, 44]} x={132} y={BOX_Y} />;
+const WishButton = () => (
+	<PatinaButton name="sup" text="许愿" size={[88, 44]} x={132} y={BOX_Y} />
+);
 
 const Luck = () => (
 	<Group name="luck" y={LUCK_Y}>
@@ -52,9 +54,16 @@ const Draw = ({ text, ...props }: NodeProps & { text: string }) => (
 	</Group>
 );
 
-const Count = (props: NodeProps) => <RichText fontSize={20} color={colors.quiet} y={COUNTS_Y} {...props} />;
+const Count = (props: NodeProps) => (
+	<RichText fontSize={20} color={colors.quiet} y={COUNTS_Y} {...props} />
+);
 
-const Tier = ({ title, notice, children, ...props }: NodeProps & { title: string; notice: string }) => (
+const Tier = ({
+	title,
+	notice,
+	children,
+	...props
+}: NodeProps & { title: string; notice: string }) => (
 	<Panel size={[430, 542]} y={30} {...props}>
 		<PartTitle text={title} fontSize={30} y={244} />
 		<HelpButton name="btn_notice" size={[38, 38]} x={180} y={244} />
@@ -66,14 +75,31 @@ const Tier = ({ title, notice, children, ...props }: NodeProps & { title: string
 		</Layout>
 		<Draw name="one" text="委任一次" x={-105} />
 		<Draw name="ten" text="委任十次" x={105} />
-		<Button name="notice" size={STAND} y={118} active={false} with={[<Frame frame="tooltip" />]}>
-			<RichText text={notice} fontSize={20} color={colors.body} maxWidth={WIDTH - 48} />
+		<Button
+			name="notice"
+			size={STAND}
+			y={118}
+			active={false}
+			with={[<Frame frame="tooltip" />]}
+		>
+			<RichText
+				text={notice}
+				fontSize={20}
+				color={colors.body}
+				maxWidth={WIDTH - 48}
+			/>
 		</Button>
 	</Panel>
 );
 
 export const Silver = (props: NodeProps) => (
-	<Tier name="appoint_silver" title="银币委任" notice="花费银币委任部下寻访，可获得橙玉与低阶宝石。用箭头切换想要的宝石种类。" {...props} with={[<AppointSilver />]}>
+	<Tier
+		name="appoint_silver"
+		title="银币委任"
+		notice="花费银币委任部下寻访，可获得橙玉与低阶宝石。用箭头切换想要的宝石种类。"
+		{...props}
+		with={[<AppointSilver />]}
+	>
 		<Stand ground="images/modules/store/stand_silver">
 			<RoundButton name="left" frame="round_back" x={-120} y={BOX_Y} />
 			<RoundButton name="right" frame="round_next" x={120} y={BOX_Y} />
@@ -84,7 +110,13 @@ export const Silver = (props: NodeProps) => (
 );
 
 export const Gold = (props: NodeProps) => (
-	<Tier name="appoint_gold" title="元宝委任" notice="花费元宝委任部下寻访，可获得橙玉与高阶宝石。幸运值满时，必得心愿宝石。" {...props} with={[<AppointGold />]}>
+	<Tier
+		name="appoint_gold"
+		title="元宝委任"
+		notice="花费元宝委任部下寻访，可获得橙玉与高阶宝石。幸运值满时，必得心愿宝石。"
+		{...props}
+		with={[<AppointGold />]}
+	>
 		<Stand ground="images/modules/store/stand_gold">
 			<WishButton />
 		</Stand>
@@ -94,7 +126,13 @@ export const Gold = (props: NodeProps) => (
 );
 
 export const Final = (props: NodeProps) => (
-	<Tier name="appoint_final" title="终极委任" notice="优先消耗终极委任令，可获得橙玉、将魂与专武图纸。幸运值满时，必得心愿专属武器的图纸。" {...props} with={[<AppointFinal />]}>
+	<Tier
+		name="appoint_final"
+		title="终极委任"
+		notice="优先消耗终极委任令，可获得橙玉、将魂与专武图纸。幸运值满时，必得心愿专属武器的图纸。"
+		{...props}
+		with={[<AppointFinal />]}
+	>
 		<Stand ground="images/modules/store/stand_final">
 			<WishButton />
 			<RichText name="gate" fontSize={22} color={colors.title} y={-66} />

@@ -26,7 +26,11 @@ const row = (
 	</CompanyStampItem>
 );
 
-const Box = ({ title, ground, ...props }: NodeProps & { title: string; ground: string }) => (
+const Box = ({
+	title,
+	ground,
+	...props
+}: NodeProps & { title: string; ground: string }) => (
 	<Group y={88} {...props}>
 		<SectionTitle title={title} size={[380, 34]} y={180} />
 		<Sprite path={ground} size={STAND} />
@@ -42,15 +46,32 @@ export default (
 	<CompanyUpgradeView name="CompanyUpgradeUI" size={TAB_SIZE}>
 		<Panel name="stamps" size={[380, 602]} x={-465}>
 			<PartTitle text="铭文" anchor={[0, 0.5]} x={-170} y={274} />
-			<BoundList name="list" row={row} gap={6} padding={4} size={[372, 542]} y={-20}>
+			<BoundList
+				name="list"
+				row={row}
+				gap={6}
+				padding={4}
+				size={[372, 542]}
+				y={-20}
+			>
 				<ScrollBar />
 			</BoundList>
 			<EmptyState name="empty" text="暂无可升级的铭文" />
 		</Panel>
 		<Panel name="work" size={[920, 602]} x={195}>
-			<Box name="before" title="当前" ground="images/modules/store/stand_goods" x={-246} />
+			<Box
+				name="before"
+				title="当前"
+				ground="images/modules/store/stand_goods"
+				x={-246}
+			/>
 			<Arrow y={100} scale={2} />
-			<Box name="after" title="升级后" ground="images/modules/store/stand_gold" x={246} />
+			<Box
+				name="after"
+				title="升级后"
+				ground="images/modules/store/stand_gold"
+				x={246}
+			/>
 			<Flash name="flash" x={-246} y={114} scale={1.3} />
 			<PayButton name="btnStripe" text="升级" y={BUTTONS_Y + 8} />
 		</Panel>

@@ -12,8 +12,28 @@ export default (
 		<GeneralHead name="head" size={HEAD} y={12}>
 			<NoteText name="name" room={98} y={-56} />
 		</GeneralHead>
-		<Frame name="selected" frame="cell_selected" size={HEAD} y={12} active={false} />
-		<Sprite name="weapon" path="images/MenuIcon/equipment" size={[28, 28]} x={26} y={-14} active={false} />
-		<Seal name="chosen" text="愿" size={[32, 32]} x={30} y={42} active={false} />
+		<Frame
+			name="selected"
+			frame="cell_selected"
+			size={HEAD}
+			y={12}
+			active={false}
+		/>
+		<Sprite
+			name="weapon"
+			path="images/MenuIcon/equipment"
+			size={[28, 28]}
+			x={26}
+			y={-14}
+			active={false}
+		/>
+		<Seal
+			name="chosen"
+			text="愿"
+			size={[32, 32]}
+			x={30}
+			y={42}
+			active={false}
+		/>
 	</GeneralWeaponHeadItem>
 );

@@ -16,14 +16,34 @@ const ROWS = 5;
 
 const across = <Align left={14} right={14} />;
 
-const Column = ({ title, color, ...props }: NodeProps & { title: string; color: string }) => (
+const Column = ({
+	title,
+	color,
+	...props
+}: NodeProps & { title: string; color: string }) => (
 	<Well size={[WIDTH, 190]} y={-88} {...props}>
-		<PartTitle text={title} fontSize={22} y={74} with={[<Align middleX={0} />]} />
+		<PartTitle
+			text={title}
+			fontSize={22}
+			y={74}
+			with={[<Align middleX={0} />]}
+		/>
 		<Group name="rows" with={[across]}>
 			{Array.from({ length: ROWS }, (_, i) => (
 				<Group y={44 - 28 * i} with={[<Align left={0} right={0} />]}>
-					<NoteText name="title" fontSize={20} anchor={[0, 0.5]} with={[<Align left={0} />]} />
-					<ValueText name="value" fontSize={20} color={color} anchor={[1, 0.5]} with={[<Align right={0} />]} />
+					<NoteText
+						name="title"
+						fontSize={20}
+						anchor={[0, 0.5]}
+						with={[<Align left={0} />]}
+					/>
+					<ValueText
+						name="value"
+						fontSize={20}
+						color={color}
+						anchor={[1, 0.5]}
+						with={[<Align right={0} />]}
+					/>
 				</Group>
 			))}
 		</Group>
@@ -47,8 +67,20 @@ export const WeaponInfo = (props: NodeProps) => (
 			<PartTitle name="rank" outline={3} anchor={[0, 0.5]} x={-222} y={98} />
 			<Stars name="stars" starSize={20} y={-56} />
 		</Group>
-		<Column name="current" title="#7307#" color={colors.title} anchor={[0, 0.5]} x={-WIDTH / 2} />
-		<Column name="next" title="#1774#" color={colors.gain} anchor={[1, 0.5]} x={WIDTH / 2} />
+		<Column
+			name="current"
+			title="#7307#"
+			color={colors.title}
+			anchor={[0, 0.5]}
+			x={-WIDTH / 2}
+		/>
+		<Column
+			name="next"
+			title="#1774#"
+			color={colors.gain}
+			anchor={[1, 0.5]}
+			x={WIDTH / 2}
+		/>
 		<Skill name="skill1" x={-122} />
 		<Skill name="skill2" x={122} />
 	</WeaponInfoBox>

@@ -14,7 +14,13 @@ const RULES = [
 export default (
 	<InheritNoticeView name="inherit_notice_view">
 		<Popup title="传承说明" width={760} gap={24}>
-			<RichText text={RULES.join("\n")} fontSize={22} lineHeight={40} color={colors.body} maxWidth={684} />
+			<RichText
+				text={RULES.join("\n")}
+				fontSize={22}
+				lineHeight={40}
+				color={colors.body}
+				maxWidth={684}
+			/>
 			<ConfirmRow name="buttons" single />
 		</Popup>
 	</InheritNoticeView>

@@ -13,7 +13,14 @@ import { Arrow, HelpButton } from "../../intensify/parts";
 const Side = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Panel size={[440, 150]} y={158} {...props}>
 		<GeneralHead name="head" size={[120, 120]} x={-144}>
-			<ValueText name="name" text="未选择" fontSize={28} room={150} anchor={[0, 0.5]} x={80} />
+			<ValueText
+				name="name"
+				text="未选择"
+				fontSize={28}
+				room={150}
+				anchor={[0, 0.5]}
+				x={80}
+			/>
 		</GeneralHead>
 		<NoteText text={title} fontSize={20} anchor={[0, 0.5]} x={-64} y={42} />
 		<ListText name="level" anchor={[0, 0.5]} x={-64} y={-40} />
@@ -32,10 +39,21 @@ export default (
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={52} />
 			<NoteText name="rate" fontSize={20} anchor={[1, 0.5]} x={478} y={52} />
 			<Well name="refund" size={[964, 222]} y={-84} with={[<RefundPreview />]}>
-				<RecyclingList name="list" row={goods} columns={10} gap={10} padding={16} size={[956, 214]}>
+				<RecyclingList
+					name="list"
+					row={goods}
+					columns={10}
+					gap={10}
+					padding={16}
+					size={[956, 214]}
+				>
 					<ScrollBar />
 				</RecyclingList>
-				<NoteText name="hint" text="选定两位武将后显示返还的材料" fontSize={22} />
+				<NoteText
+					name="hint"
+					text="选定两位武将后显示返还的材料"
+					fontSize={22}
+				/>
 			</Well>
 			<ClayButton name="inherit" text="传承" y={-250} />
 			<HelpButton name="notice" x={160} y={-250} />

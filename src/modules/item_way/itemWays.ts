@@ -1,16 +1,22 @@
+import type { EquipmentLinkData } from "#cache/equipment/DropSources";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { SLOT_TYPES } from "#modules/general/equip/dressing";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 
 /** A way to an item that is short. */
-export interface ItemWay {
+export type ItemWay = EquipmentLinkData | SpecialWay;
+
+/** Any way but a foe who drops the item. */
+interface SpecialWay {
 	readonly type: SWEEP_POP_TYPE;
 	readonly id: number;
 	/** For what is bought: its price in merit, and its name. */
@@ -22,7 +28,8 @@ export interface ItemWay {
 interface WayKind {
 	readonly text: string;
 	readonly button: string;
-	readonly go: (way: ItemWay) => void;
+	readonly icon: () => string;
+	readonly go: (way: SpecialWay) => void;
 }
 
 const { COMMON_VIEW, GENERAL_EXCHANGE_VIEW, ITEM_WAY_VIEW } = ViewModule;
@@ -30,15 +37,29 @@ const { MOUDLE_EQUIP_DELEGATED, MOUDLE_GENERAL_DEFAULT } = MOUDLE_TYPE;
 const DELEGATION_LEVEL = 100;
 const LEVEL_COLOR = 0x00ff6c;
 
+/** The elite campaign that gives each material. */
+export const ELITE_OF_MATERIAL: Readonly<Record<number, number>> = {
+	20: 1,
+	32: 2,
+	50: 3,
+	51: 4,
+	52: 5,
+	54: 6,
+};
+
+const drawIcon = () => Goods.getIconFile(REWARD_GOODS_TYPE.EX_APPOINT_TICKET);
+
 export const WAY_KINDS: Partial<Record<SWEEP_POP_TYPE, WayKind>> = {
 	[SWEEP_POP_TYPE.CAST_ITEM_TYPE]: {
 		text: "itemWay.label0",
 		button: "itemWay.btn1",
+		icon: () => Goods.getIconFile(REWARD_GOODS_TYPE.EXPLOIT),
 		go: buy,
 	},
 	[SWEEP_POP_TYPE.NEW_EQUIPMENT]: {
 		text: "itemWay.label1",
 		button: "itemWay.btn0",
+		icon: drawIcon,
 		go: () => {
 			if (!mayDelegate()) return;
 			app.ui.hide(COMMON_VIEW, MOUDLE_GENERAL_DEFAULT);
@@ -49,21 +70,37 @@ export const WAY_KINDS: Partial<Record<SWEEP_POP_TYPE, WayKind>> = {
 	[SWEEP_POP_TYPE.EXCLUSIVE_EQUIPMENT]: {
 		text: "itemWay.label1",
 		button: "itemWay.btn0",
+		icon: drawIcon,
 		go: () => {
 			if (mayDelegate()) delegate();
 		},
 	},
 };
 
-/** The ways to an item, or to equipment of all kinds. */
-export function waysTo(id: number, type: SWEEP_POP_TYPE): ItemWay[] {
-	if (!WAY_KINDS[type]) return [];
-	if (type !== SWEEP_POP_TYPE.CAST_ITEM_TYPE) return [{ id, type }];
-	const item = app.staticData.equipment.getItemById(id);
-	return item?.cost ? [{ id, type, cost: item.cost, name: item.name }] : [];
+/** The ways to an item; for new equipment the id is the index of a general's slot. */
+export async function waysTo(
+	id: number,
+	type: SWEEP_POP_TYPE,
+): Promise<ItemWay[]> {
+	const { equipment } = app.role;
+	if (type === SWEEP_POP_TYPE.ELITE)
+		return ELITE_OF_MATERIAL[id] ? [{ id, type }] : [];
+	if (type === SWEEP_POP_TYPE.NEW_EQUIPMENT)
+		return [
+			{ id, type },
+			...(await equipment.getEquipmentsTypeById(SLOT_TYPES[id] ?? 0, true)),
+		];
+	if (type !== SWEEP_POP_TYPE.CAST_ITEM_TYPE)
+		return WAY_KINDS[type] ? [{ id, type }] : [];
+	const { cost = 0, name = "" } =
+		app.staticData.equipment.getItemById(id) ?? {};
+	return [
+		...(cost ? [{ id, type, cost, name }] : []),
+		...(await equipment.getLinkData(id)),
+	];
 }
 
-function buy({ id, cost = 0, name = "" }: ItemWay): void {
+function buy({ id, cost = 0, name = "" }: SpecialWay): void {
 	const purchase = () => {
 		if (cost > app.role.merit) warn(lang("cities.battle.text87"));
 		else

@@ -8,10 +8,12 @@ import { waysTo } from "./itemWays";
 /** Tells where an item that is short is to be had. */
 export class ItemWayView extends PopView {
 	override init(id: number, type: SWEEP_POP_TYPE): void {
-		const ways = waysTo(id, type);
-		const frame = this.node.need("bg");
-		frame.part("list", DataScrollList).of(ItemWayItem).setData(ways);
-		frame.need("tips").active = !ways.length;
+		void waysTo(id, type).then((ways) => {
+			if (!this.isValid) return;
+			const body = this.node.need("bg/body");
+			body.part("list", DataScrollList).of(ItemWayItem).setData(ways);
+			body.need("tips").active = !ways.length;
+		});
 	}
 }
 

@@ -1,0 +1,114 @@
+import { afterEach, expect, it } from "vitest";
+import { AppointType } from "#core/enum/AppointEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { DataScrollList } from "#engine/DataScrollList";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { draws } from "#sandbox/server/features/store/draws";
+import { lang } from "#static_data/lang";
+import { expectSameBags, openTab } from "../../../tools/test/bag";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const { BT_GOLD, BT_FINAL } = AppointType;
+
+let game: TestGame;
+let tab: SceneNode;
+afterEach(() => game.close());
+
+async function enter(
+	prepare?: (state: ReturnType<typeof draws.of>) => void,
+): Promise<void> {
+	game = await TestGame.enter({ level: 250 });
+	game.role.gain({ type: Kind.GOLD, num: 9000 });
+	prepare?.(draws.of(game.role));
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
+}
+
+it.each([
+	["silver", Kind.COIN, [9500, 9500]],
+	["gold", Kind.GOLD, [360, 480]],
+	["final", Kind.GOLD, [1800, 1800]],
+])(
+	"draws once for free in the %s tier, then ten times, then ten more",
+	async (tier, kind, [first = 0, second = 0]) => {
+		await enter();
+		const before = game.role.amount(kind);
+		const paid = () => before - game.role.amount(kind);
+		game.screen.tap(tab.need(`appoint_${tier}/one/button`));
+		await game.pass(100);
+		await game.tap(tab.need(`appoint_${tier}/one/button`));
+		expect([game.role.count("draw"), paid()]).toEqual([1, 0]);
+		// The gold tier has one free draw, so the second tap has asked for money.
+		app.ui.hide(V.MESSAGE_BOX_VIEW);
+		await game.pass(500);
+
+		await game.tap(tab.need(`appoint_${tier}/ten/button`));
+		await game.answer();
+		await game.pass(600);
+		expect(paid()).toBe(first);
+		// The first ten are still being revealed.
+		const ten = game.view(V.APPOINT_TEN).node.need("bg");
+		await game.tap(ten.need("continue"));
+		await game.answer();
+		await game.pass(4000);
+		expect(ten.part("list", DataScrollList).rows).toHaveLength(10);
+		expect([game.role.count("draw"), paid()]).toEqual([21, first + second]);
+		expectSameBags(game);
+	},
+);
+
+it("lets tokens pass the cap of the final tier, but not gold", async () => {
+	await enter((state) => {
+		state.finals = 300;
+		state.freeUsed[BT_FINAL] = 3;
+	});
+	game.role.gain({ type: Kind.EX_APPOINT_TICKET, num: 1 });
+	await game.pass(100);
+	for (const button of ["one", "one", "ten"])
+		await game.tap(tab.need(`appoint_final/${button}/button`));
+	expect(game.role.count("draw")).toBe(1);
+	expect(game.toasts).toContain(lang("skill.upgrade.text22"));
+});
+
+it("brings the wishes when luck is full", async () => {
+	await enter(({ luck }) => {
+		luck[BT_GOLD] = luck[BT_FINAL] = 99;
+	});
+	await game.tap(tab.need("appoint_silver/stand/left"));
+	expect(app.role.appoint.wishReward).toBe(2);
+
+	await game.tap(tab.need("appoint_gold/stand/sup"));
+	const stones = game.view(V.APPOINT_GOLD_CHOOSE_VIEW).node.need("bg/body");
+	await game.tap(stones.need("choices/content/listItem1"));
+	await game.tap(stones.need("buttons/btnConfirm"));
+	await game.tap(tab.need("appoint_gold/one/button"));
+	expect(game.role.amount(Kind.ATTSTONE, 13)).toBe(1);
+
+	await game.tap(tab.need("appoint_final/stand/sup"));
+	const weapons = game.view(V.APPOINT_FINAL_CHOOSE_POP);
+	for (const path of ["heads/list/content/listItem1", "sup"])
+		await game.tap(weapons.node.need(`bg/${path}`));
+	expect(weapons.node.need("bg/give_up").active).toBe(true);
+	weapons.disposeSelf();
+	await game.pass(500);
+	await game.tap(tab.need("appoint_final/one/button"));
+	const drawing = app.staticData.exclusiveWeapon.myWeaponsMap[1]?.drawingId;
+	expect(app.role.appoint.weaponLogs).toMatchObject([{ item_id: drawing }]);
+});
+
+it("draws again after an answer was lost with the connection", async () => {
+	await enter();
+	game.world.withhold(P.S_2_C_APPOINT_ITEM);
+	await game.tap(tab.need("appoint_silver/one/button"));
+	await game.tap(tab.need("appoint_gold/one/button"));
+	expect(game.role.count("draw")).toBe(1);
+
+	events.emit(EventEnum.RELOGIN_SUCCESS);
+	await game.tap(tab.need("appoint_gold/one/button"));
+	expect(game.role.count("draw")).toBe(2);
+});

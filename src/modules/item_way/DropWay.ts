@@ -1,0 +1,153 @@
+import type { EquipmentLinkData } from "#cache/equipment/DropSources";
+import { MavoPath } from "#config/MavoPath";
+import { BattlePveEnum, BattleResultEnum } from "#core/enum/BattleEnum";
+import {
+	AttackLogicEnum,
+	CampaignTypeEnum,
+	NpcTypeEnum,
+} from "#core/enum/CampaignEnum";
+import { isCastMaterial } from "#core/enum/itemKinds";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { AttackLogic } from "#modules/campaign/AttackLogic";
+import { itemColor } from "#modules/equipment/EquipmentCell";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+
+/** Foes who are fought together with others, on their campaign's map. */
+const TEAM_FOES: readonly number[] = [NpcTypeEnum.CROPS, NpcTypeEnum.TEAM];
+
+/** A foe who drops the item; once he is within reach, he is attacked right here, without a replay. */
+export class DropWay extends Component {
+	private link!: EquipmentLinkData;
+	private button!: PushButton;
+	private isAttackable = false;
+	private readonly request = new SingleRequest();
+	/** This row has switched replays off for its attack. */
+	private skipsReport = false;
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
+			const { link } = this;
+			if (info.instance_id !== link.campaignId || info.npc_id !== link.npcId)
+				return;
+			this.isAttackable = Boolean(info.is_pass || info.is_can_atk);
+			if (this.isAttackable) {
+				link.leftTime = info.counts;
+				link.forceTime = info.force_couts;
+			}
+			this.drawButton();
+		});
+		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
+			if (!this.endAttack()) return;
+			if (win_type === BattleResultEnum.WIN) this.lookUp();
+			else warn(lang("sweep.error.tip.1"));
+		});
+		receive(this, P.S_2_C_BATTLE_FAILED, () => this.endAttack());
+		this.atEnd(() => this.endAttack());
+	}
+
+	show(link: EquipmentLinkData, button: PushButton): void {
+		const { node } = this;
+		const row = app.staticData.equipment.getItemById(link.equipId ?? 0);
+		this.link = link;
+		this.button = button;
+		node.part("icon", Sprite).path = row ? MavoPath.IMAGES_UI + row.icon : "";
+		node.part("campaignName", Label).text = link.campaignName;
+		node.part("npcLabel", Label).text = link.npcName;
+		node.part("itemName", Label).setFields({
+			text: row && !isCastMaterial(row) ? row.name : "",
+			color: itemColor(row?.qualityType ?? 0),
+		});
+		button.text = lang("itemWay.btn2");
+		button.onClick(() => this.go());
+		this.drawButton();
+		this.lookUp();
+	}
+
+	private get hasAttacks(): boolean {
+		return (this.link.leftTime ?? 0) > 0;
+	}
+
+	private drawButton(): void {
+		const isOpen = this.isAttackable
+			? this.hasAttacks
+			: app.role.campaign.isPassInstance(this.link.campaignId);
+		this.button.kind = isOpen ? "patina" : "clay";
+	}
+
+	private lookUp(): void {
+		const { campaignId: instance_id, npcId: npc_id } = this.link;
+		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, { instance_id, npc_id });
+	}
+
+	private go(): void {
+		const { campaignId, campaignType, linkType } = this.link;
+		const isTeamFoe = TEAM_FOES.includes(linkType);
+		if (!this.isAttackable) {
+			if (app.role.campaign.isPassInstance(campaignId)) this.openCampaign();
+			else warn(lang("lk.campass.text4"));
+		} else if (app.role.militaryOrder < 1)
+			warn(lang("milleniumprison.militoryOrderlack"));
+		else if (!this.hasAttacks)
+			warn(
+				lang(
+					isTeamFoe ? "world.boss.battle.text64" : "itemWay.alart.timeLimit",
+				),
+			);
+		else if (isTeamFoe) {
+			app.ui.hide(ViewModule.GENERAL_SWEEP_VIEW);
+			app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
+			this.openCampaign();
+		} else
+			AttackLogic.instance.attacklogic(
+				AttackLogicEnum.CD,
+				false,
+				campaignType,
+				() => {
+					if (this.isValid) this.request.run(() => this.attack());
+				},
+			);
+	}
+
+	/** The list would lie over the campaign, so it closes. */
+	private openCampaign(): void {
+		app.role.campaign.showCampaign(this.link.campaignId, this.link.npcId);
+		app.ui.hide(ViewModule.ITEM_WAY_VIEW);
+	}
+
+	private attack(): void {
+		const { campaignId: instance_id, npcId: npc_id, campaignType } = this.link;
+		if (campaignType === CampaignTypeEnum.HARD) {
+			this.skipsReport = app.role.battle.skipReport = true;
+			send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, {
+				instance_id,
+				npc_id,
+				is_auto: 1,
+			});
+		} else
+			send(P.C_2_S_REQUEST_BATTLE_PVE, {
+				battle_type: BattlePveEnum.PVE_NORMAL,
+				instance_id,
+				npc_id,
+				// 1 is the ordinary attack, whatever the name says.
+				is_force_atk: 1,
+				is_show: 0,
+			});
+	}
+
+	/** Returns whether this row's attack was under way. */
+	private endAttack(): boolean {
+		if (this.skipsReport) this.skipsReport = app.role.battle.skipReport = false;
+		return this.request.answered();
+	}
+}

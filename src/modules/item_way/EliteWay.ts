@@ -1,0 +1,124 @@
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import type { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { sweptAmount } from "#utils/campaignRules";
+import { EliteMaxInfo } from "#utils/EliteMaxInfo";
+import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
+import { MessageBox } from "#utils/MessageBox";
+import { openView, warn } from "#utils/ui";
+import { ELITE_OF_MATERIAL } from "./itemWays";
+
+type Info = ReceivedRecord<typeof P.S_2_C_ELITE_INSTANCE_INFO>;
+type Sweep = ReceivedRecord<typeof P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK>;
+
+/** Kinds of goods that a sweep announces. */
+const ANNOUNCED: readonly number[] = [
+	Kind.COIN,
+	Kind.MILITARY,
+	Kind.REINFORCED,
+];
+
+/** The elite campaign that gives a material: to enter, or to sweep once it has been won. */
+export class EliteWay extends Component {
+	private ident = 0;
+	private button!: PushButton;
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {
+			if (info.ident === this.ident) this.offer(info);
+		});
+		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, (sweep) => {
+			if (sweep.ident !== this.ident) return;
+			this.request.answered();
+			announce(sweep);
+			this.ask();
+			events.emit(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT);
+		});
+		receive(this, P.S_2_C_BATTLE_FAILED, () => this.request.answered());
+	}
+
+	/** The button waits for the server's answer. */
+	show(material: number, button: PushButton): void {
+		const { name, icon } = Goods.getCostInfo(Kind.MATERIAL, material);
+		this.ident = ELITE_OF_MATERIAL[material] ?? 0;
+		this.button = button;
+		button.node.active = false;
+		this.node.part("name", Label).text = name;
+		this.node.part("icon", Sprite).path = icon;
+		this.ask();
+	}
+
+	private ask(): void {
+		if (this.ident) send(P.C_2_S_ELITE_INSTANCE_INFO, { ident: this.ident });
+	}
+
+	private offer({ ident, attack_left, auto_attack }: Info): void {
+		const { button } = this;
+		const place = app.staticData.eliteCfg.getItemById(ident)?.name ?? "";
+		this.node.part("place", Label).text = `${place} · 剩余${attack_left}次`;
+		button.node.active = true;
+		button.text = lang(
+			auto_attack ? "dialog.supercampaign.text2" : "fight.force.text20",
+		);
+		button.kind = attack_left > 0 ? "patina" : "clay";
+		button.onClick(() => {
+			if (attack_left <= 0) warn(lang("dialog.supercampaign.text32"));
+			else if (auto_attack) this.sweep(attack_left);
+			else
+				MessageBox.Show(
+					lang("dialog.supercampaign.text13", place, attack_left),
+					null,
+					() => {
+						if (app.role.campaign.enterInstance(ident, CampaignTypeEnum.ELITE))
+							app.ui.hide(ViewModule.ITEM_WAY_VIEW);
+					},
+				);
+		});
+	}
+
+	private sweep(max_value: number): void {
+		const { ident } = this;
+		const info = new EliteMaxInfo({
+			type: EliteMaxInfo.AT_ONCE,
+			title: lang("dialog.supercampaign.text34"),
+			max_value,
+			ok_callback: (_text, { cur_value: attack_num }) =>
+				this.request.run(() =>
+					send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
+				),
+		});
+		openView(ViewModule.ELITE_MAX_VIEW, info);
+	}
+}
+
+function announce({ ident, count, geste }: Sweep): void {
+	const rewards = app.staticData.eliteCard.getItemById(ident)?.Reward ?? [];
+	const toast = (kind: number, id: number, amount: number) => {
+		const info = Goods.getCostInfoNew(kind, id, amount);
+		app.ui.showHyperText(goodsText(info, `${info.name}*${amount}`));
+	};
+	for (let sweep = 0; sweep < count; sweep++)
+		for (const reward of rewards.filter(({ costType }) =>
+			ANNOUNCED.includes(costType),
+		))
+			toast(reward.costType, reward.value, sweptAmount(reward, app.role.level));
+	toast(Kind.MILITARY, 0, geste);
+	if (!rewards.some(({ costType }) => costType === Kind.MILITARY))
+		app.ui.showHyperText(lang("dialog.supercampaign.text24") + geste);
+}

@@ -1,0 +1,61 @@
+import { afterEach, expect, it } from "vitest";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	SWEEP_POP_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { SLOT_TYPES } from "#modules/general/equip/dressing";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const buttonOf = (row: number) => `bg/body/list/content/listItem${row}/go_btn`;
+const OBSIDIAN = 20;
+
+let game: TestGame;
+afterEach(() => game.close());
+
+it.each([
+	["a hard campaign", 301, Type.CAST_ITEM_TYPE, 0],
+	[
+		"a main campaign",
+		SLOT_TYPES.indexOf(ITEM_TYPE.ITEM_WEAPON),
+		Type.NEW_EQUIPMENT,
+		1,
+	],
+])(
+	"attacks a foe of %s once on a double tap, without a replay",
+	async (_, id, type, row) => {
+		game = await TestGame.enter(ELDER);
+		const wins = game.role.count("win a fight");
+		const button = (await game.open(V.ITEM_WAY_VIEW, id, type)).need(
+			buttonOf(row),
+		);
+		game.screen.tap(button);
+		await game.tap(button);
+		expect(game.role.count("win a fight")).toBe(wins + 1);
+		expect(app.ui.getView(V.BATTLE_VIEW)).toBeFalsy();
+		expect(app.role.battle.skipReport).toBe(false);
+	},
+);
+
+it("refuses a foe whom the role has not reached", async () => {
+	game = await TestGame.enter({ level: 60 });
+	const ways = await game.open(V.ITEM_WAY_VIEW, 301, Type.CAST_ITEM_TYPE);
+	await game.tap(ways.need(buttonOf(0)));
+	expect(game.toasts).toContain(lang("lk.campass.text4"));
+});
+
+it("sweeps the elite campaign of a material, and announces what has arrived", async () => {
+	game = await TestGame.enter(ELDER);
+	const before = game.role.amount(Kind.MATERIAL, OBSIDIAN);
+	const ways = await game.open(V.ITEM_WAY_VIEW, OBSIDIAN, Type.ELITE);
+	await game.tap(ways.need(buttonOf(0)));
+	await game.tap(
+		game.view(V.ELITE_MAX_VIEW).node.need("bg/body/buttons/btnConfirm"),
+	);
+	const gained = game.role.amount(Kind.MATERIAL, OBSIDIAN) - before;
+	expect(game.toasts).toContain(`黑曜石*${gained}`);
+});

@@ -1,0 +1,70 @@
+import { expect, it, onTestFinished } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { BoundList } from "#engine/BoundList";
+import { shop } from "#sandbox/server/features/store/shop";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { discountedPrice, secondsToRenewal } from "#utils/storeRules";
+import { expectSameBags, openTab } from "../../../../tools/test/bag";
+import { TestGame } from "../../../../tools/test/TestGame";
+import type { ShopEntry } from "./ShopEntry";
+
+async function openShop() {
+	const game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL);
+	return { game, tab, shelf: tab.part("left/container", BoundList<ShopEntry>) };
+}
+
+it("cuts a discounted price without the error of binary fractions", () => {
+	expect(discountedPrice(1000, 0.8)).toBe(200);
+});
+
+it.each([
+	[12, 30, 29, 1],
+	[12, 30, 30, 23_400],
+	[23, 0, 0, 37_830],
+])(
+	"at %i:%i:%i the next offer is %i seconds away",
+	(hour, minute, second, left) => {
+		expect(secondsToRenewal(new Date(2026, 0, 5, hour, minute, second))).toBe(
+			left,
+		);
+	},
+);
+
+it("sells the discounted entry once, for the price and amount that it shows", async () => {
+	const { game, tab, shelf } = await openShop();
+	const index = shelf.data.findIndex(({ badge }) => badge !== undefined);
+	const { currency, price, fullPrice, goods } = shelf.data[index] as ShopEntry;
+	const amounts = () =>
+		[
+			game.role.amount(currency),
+			game.role.amount(goods.type, goods.ident),
+		] as const;
+	const [money, owned] = amounts();
+	await game.tap(shelf.node.need(`content/listItem${index}`));
+	await game.tap(tab.need("right/buttons/buy"));
+	await game.answer();
+	await game.tap(tab.need("right/buttons/buy"));
+	expect(price).toBeLessThan(fullPrice);
+	expect(amounts()).toEqual([money - price, owned + goods.num]);
+	expect(game.toasts).toContain("该商品已售罄");
+	expectSameBags(game);
+});
+
+it("renews the offer for a rising price, and for nothing when its time has come", async () => {
+	const { game, tab, shelf } = await openShop();
+	const offered = () => shelf.data.map(({ id }) => id);
+	const gold = game.role.amount(Kind.GOLD);
+	for (const paid of [10, 30]) {
+		await game.tap(tab.need("right/buttons/refresh"));
+		await game.answer();
+		expect(game.role.amount(Kind.GOLD)).toBe(gold - paid);
+	}
+	const before = offered();
+	await game.skip(secondsToRenewal() * 1000);
+	await game.pass(2000);
+	expect(offered()).not.toEqual(before);
+	expect(offered()).toEqual(shop.of(game.role).offered);
+});

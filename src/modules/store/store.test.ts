@@ -1,0 +1,199 @@
+import { afterEach, expect, it } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { BoundList } from "#engine/BoundList";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Item } from "#sandbox/server/bag/Item";
+import { createItem, items, usedCells } from "#sandbox/server/features/items";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { expectSameBags, openTab, own } from "../../../tools/test/bag";
+import { TestGame } from "../../../tools/test/TestGame";
+import type { Shelf } from "./resources/categories";
+import type { StoreEntry } from "./StoreItemLogic";
+
+const [SWORD, LUCKY_BAG, LEVEL_BOX] = [31, 324, 721];
+
+let game: TestGame;
+let tab: SceneNode;
+afterEach(() => game.close());
+
+const grid = () => tab.part("left/body", BoundList<StoreEntry>);
+const dialog = (path: string) =>
+	game.view(V.COMMON_DIALOG_VIEW).node.need(`bg/${path}`);
+
+async function enter(level = 70): Promise<void> {
+	game = await TestGame.enter({ level });
+	tab = await openTab(game, Tab.MOUDLE_EQUIP_WAREHOUSE);
+}
+
+async function tapCell(item: Item | "locked"): Promise<void> {
+	const index = grid().data.findIndex((entry) =>
+		typeof entry === "string"
+			? entry === item
+			: item !== "locked" && entry.dbId === item.id,
+	);
+	grid().scrollToItem(index);
+	await game.tap(grid().node.need(`content/listItem${index}`));
+}
+
+function expectInStep(): void {
+	expectSameBags(game);
+	expect(tab.part("left/item_count_text", Label).text).toBe(
+		`${usedCells(game.role)}/${items.of(game.role).cells}`,
+	);
+}
+
+it("keeps what finds no room for a while, and collects it into cells that are opened or freed", async () => {
+	await enter();
+	const { role } = game;
+	const bag = items.of(role);
+	while (usedCells(role) < bag.cells - 1) createItem(role, SWORD);
+	const spare = await own(game, SWORD);
+	role.gain({ type: Kind.EQUIPMENT, id: SWORD, num: 3 });
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	expect(game.toasts).toContain(lang("eq.utensils.notice4"));
+
+	// Gold only earns the cell; the next tap opens it.
+	const [gold, cells] = [role.amount(Kind.GOLD), bag.cells];
+	for (const opened of [0, 1]) {
+		await tapCell("locked");
+		await game.answer();
+		expect([bag.cells, role.amount(Kind.GOLD)]).toEqual([
+			cells + opened,
+			gold - 10,
+		]);
+	}
+	await tapCell(spare);
+	await game.tap(tab.need("left/saleBtn"));
+	await game.answer();
+	expectInStep();
+
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	expect(bag.list.filter(({ expiresAt }) => expiresAt)).toHaveLength(1);
+	expectInStep();
+
+	await game.skip(25 * 3600_000);
+	expect(bag.list.some(({ expiresAt }) => expiresAt)).toBe(false);
+	expectInStep();
+});
+
+it("opens a cell for nothing after enough time online", async () => {
+	await enter();
+	const [gold, cells] = [app.role.gold, app.role.warehouseNum];
+	await game.pass(301_000);
+	await tapCell("locked");
+	await game.answer();
+	expect([app.role.gold, app.role.warehouseNum]).toEqual([gold, cells + 1]);
+	expectInStep();
+});
+
+it.each([
+	["a locked item", { lock: 1 }, "eq.locking.error1"],
+	["an item with a stamp", { stamps: [0, 2, 0] }, "stote.item.cant.sell1"],
+] satisfies [string, Partial<Item>, string][])(
+	"doesn't sell %s",
+	async (_, values, refusal) => {
+		await enter();
+		await tapCell(await own(game, SWORD, values));
+		await game.tap(tab.need("left/saleBtn"));
+		expect(game.toasts).toContain(lang(refusal));
+	},
+);
+
+it("sells and opens as many of a stack as were chosen, once on a double tap", async () => {
+	await enter();
+	const stack = await own(game, LUCKY_BAG, { count: 9 });
+	for (const [button, left] of [
+		["saleBtn", 7],
+		["useBtn", 5],
+	] as const) {
+		await tapCell(stack);
+		await game.tap(tab.need(`left/${button}`));
+		await game.tap(dialog("body/on_key_use_and_open_ui/quantity/picker/add"));
+		game.screen.tap(dialog("bottom/btnConfirm"));
+		await game.tap(dialog("bottom/btnConfirm"));
+		expect(stack.count).toBe(left);
+		expect(app.ui.getView(V.COMMON_DIALOG_VIEW)).toBeFalsy();
+		expectInStep();
+	}
+});
+
+it("demotes a strengthened item before it can be sold, and says when the answer is lost", async () => {
+	await enter();
+	const sword = await own(game, SWORD, { level: 8 });
+	await tapCell(sword);
+	await game.tap(tab.need("left/oneKeyDownLevel"));
+	await game.answer();
+	expect(sword.level).toBe(1);
+
+	game.world.withhold(P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE);
+	await game.tap(tab.need("left/saleBtn"));
+	await game.answer();
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+});
+
+it("opens every kind of box for what was picked", async () => {
+	await enter();
+	for (const [kind, pick, type, id] of [
+		[LEVEL_BOX, -1, Kind.FOOD, 0],
+		[331, 0, Kind.SOLDIER_SKIN, 192],
+		[336, 0, Kind.MAJESTY_HEAD, 41],
+		[341, 1, Kind.ATTSTONE, 8],
+		[342, 2, Kind.CITYFACADE, 4],
+		[343, 1, Kind.TOKEN, 54],
+		[348, 2, Kind.MATERIAL, 103],
+		[347, 1, Kind.GENERAL, 2503],
+		[345, 1, Kind.GENERAL_SKIN, 20003],
+	] as const) {
+		const box = await own(game, kind);
+		const before = game.role.amount(type, id);
+		await tapCell(box);
+		await game.tap(tab.need("left/useBtn"));
+		const card = dialog("body").all(BoundList)[0]?.rows.get(pick);
+		if (card) await game.tap(card);
+		await game.tap(dialog("bottom/btnConfirm"));
+		expect(game.role.amount(type, id), `box ${kind}`).toBeGreaterThan(before);
+		app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
+		expectInStep();
+	}
+});
+
+it("makes only the visible cells of a large warehouse", async () => {
+	await enter();
+	for (let i = 0; i < 500; i++) createItem(game.role, SWORD);
+	await own(game, SWORD);
+	expect(grid().data.length).toBeGreaterThan(500);
+	expect(grid().rows.size).toBeLessThanOrEqual(48);
+});
+
+it("merges keepsakes into their general once, and sells the rest", async () => {
+	const KEEPSAKE = 20;
+	game = await TestGame.enter({ level: ELDER.level, country: 1 });
+	game.role.gain({ type: Kind.TOKEN, id: KEEPSAKE, num: 23 });
+	tab = await openTab(game, Tab.MOUDLE_EQUIP_RESOURCE);
+	const list = tab.part("left/list", RecyclingList<Shelf>);
+	const line = list.data.findIndex(
+		({ goods }) => goods[0]?.type === Kind.TOKEN,
+	);
+	await game.tap(list.node.need(`content/listItem${line}/cells/cell0`));
+	await game.tap(tab.need("info/btnBox/merge"));
+	await game.answer();
+	app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
+	expect(app.role.general.recruitList.has(2205)).toBe(true);
+	expect(tab.need("info/btnBox/merge").active).toBe(false);
+
+	await game.tap(tab.need("info/btnBox/sell"));
+	const sale = game.view(V.TOKEN_BOX_SELL_VIEW).node.need("bg/body");
+	await game.tap(sale.need("quantity/max"));
+	await game.tap(sale.need("buttons/btnConfirm"));
+	expect(game.role.amount(Kind.TOKEN, KEEPSAKE)).toBe(0);
+	expect(tab.need("info/goods").active).toBe(false);
+});
