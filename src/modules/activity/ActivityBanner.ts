@@ -41,8 +41,10 @@ export const spanText = (start: number, end: number): string =>
 		.map((time) => DateTimeUtil.dateTime(time, SHOW_DOWN_TIME_TYPE.CHINESE))
 		.join(" 至 ");
 
-export const timeLeftText = (seconds: number): string =>
+export const timeLeftText = (
+	seconds: number,
+	label = lang("common.activity.label0"),
+): string =>
 	seconds > 0
-		? lang("common.activity.label0") +
-			DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE)
+		? label + DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE)
 		: lang("allactivity.activityover");

@@ -97,7 +97,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		this.node
 			.part("leftTimeLb", Countdown)
 			.run(() => (day?.endTime ?? 0) - clock.serverUTCTime, {
-				format: timeLeftText,
+				format: (seconds) => timeLeftText(seconds, lang("discountshop.text02")),
 			});
 		this.writeScore(activityInfo.integral);
 		this.writeAuto();
