@@ -60,7 +60,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 		Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
 	],
 	[Protocol.C_2_S_NEWWORLD_LEGION_RANK]: [Protocol.S_2_C_NEWWORLD_LEGION_RANK],
-	[Protocol.C_2_S_TECHNOLOGY_LOAD]: [Protocol.S_2_C_TECHNOLOGY_LOAD],
 	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST]: [
 		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
 	],
@@ -78,7 +77,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_PASS_PORT_SENIOR_UNLOCK]: [
 		Protocol.S_2_C_PASS_PORT_SENIOR_UNLOCK,
 	],
-	[Protocol.C_2_S_HORSE_INFO]: [Protocol.S_2_C_HORSE_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
 	[Protocol.C_2_S_SHOW_DAILY_INFO]: [Protocol.S_2_C_SHOW_DAILY_INFO],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],

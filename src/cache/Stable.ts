@@ -1,25 +1,34 @@
 import { Cache } from "#cache/Cache";
 import { RolePower } from "#cache/role/RolePower";
-import { HorseData } from "#cache/stable/HorseData";
+import { type AttrMap, HorseData } from "#cache/stable/HorseData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
+import type { HorseInfo } from "#network/protocol/stable";
+import { send } from "#network/send";
 import type { HorseForce } from "#utils/GeneralPower";
+import {
+	achievementHourExp,
+	commonHourExp,
+	extraRushMinutes,
+	type Forage,
+	horseForce,
+	rushesADay,
+	rushPrice,
+	specialHourExp,
+} from "#utils/stableRules";
 
-type Info = ReceivedRecord<typeof P.S_2_C_HORSE_INFO>;
+type Rush = ReceivedRecord<typeof P.S_2_C_HORSE_TRAIN_RUSH>;
+type Feeding = ReceivedRecord<typeof P.S_2_C_HORSE_FEED_FORAGE>;
 
-const NO_FORCE: HorseForce = {
-	horse_general_attr: 0,
-	horse_eq_attr: 0,
-	horse_ext_attr: 0,
-	horse_rate_attr: 0,
-};
+const training = () => app.staticData.horseTrainingJson.data;
 
-/** The role's horses. */
+/** The role's horses: at most one of each bloodline. */
 export class Stable extends Cache {
 	forageNum = 0;
 	lowForageNum = 0;
@@ -28,10 +37,14 @@ export class Stable extends Cache {
 	rushTotalNum = 0;
 	trainNum = 0;
 	achSorce = 0;
+	/** The bloodline that has inspired last, and the server time at which that ends. */
+	buffId = -1;
+	buffTimes = 0;
 	/** What the horses add to power. */
-	horseForceValue = NO_FORCE;
-	/** One horse of each bloodline that the role has, by id. */
-	horseDataMap: ReadonlyMap<number, HorseData> = new Map();
+	horseForceValue = horseForce([]);
+
+	private readonly byBlood = new Map<number, HorseData>();
+	private records?: ReadonlyMap<number, HorseData>;
 
 	constructor() {
 		super("Stable");
@@ -42,68 +55,283 @@ export class Stable extends Cache {
 			this.rushTotalNum = info.rushTotalNum;
 			this.trainNum = info.trainNum;
 			this.achSorce = info.achSorce;
-			this.takeHorses(info.horseInfos);
+			for (const horse of info.horseInfos) this.take(horse);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_STABLE);
 			this.weigh();
 			events.emit(EventEnum.STABLE_INFO);
 		});
+		this.on(P.S_2_C_HORSE_SINGLE_INFO, ({ horseInfo }) => {
+			this.take(horseInfo);
+			this.weigh();
+			events.emit(EventEnum.STABLE_HORSE_INFO, horseInfo.ident);
+		});
+		this.on(P.S_2_C_HORSE_UNLOCK, ({ ident }) => {
+			const horse = this.getHorseJsonById(ident);
+			if (horse) this.hold(horse);
+			this.weigh();
+			events.emit(EventEnum.STABLE_UNLOCK_HORSE, ident);
+		});
+		this.on(P.S_2_C_HORSE_LEVEL_UP, ({ ident: curId, nextId }) => {
+			const horse = this.getHorseById(curId);
+			if (horse) this.moveOn(horse, nextId);
+			else events.emit(EventEnum.STABLE_UPGRADE_STAR, { curId, nextId });
+		});
+		this.on(P.S_2_C_HORSE_TRAIN, ({ blood, isTrain: flag }) => {
+			const horse = this.getHorseByBloodId(blood);
+			const isTrain = flag === 1;
+			if (horse) horse.isTrain = isTrain;
+			events.emit(EventEnum.STABLE_TRAIN_HORSE, { blood, isTrain });
+		});
+		this.on(P.S_2_C_HORSE_TRAIN_RUSH, (rush) => this.takeRush(rush));
+		this.on(P.S_2_C_HORSE_BUY_TRAIN_NUM, ({ trainNum }) => {
+			this.trainNum = trainNum;
+			events.emit(EventEnum.STABLE_BUY_POS, trainNum);
+		});
+		this.on(P.S_2_C_HORSE_INSPIRE, ({ effectId, effectTime }) => {
+			this.buffId = effectId;
+			this.buffTimes = effectTime;
+			this.curRushTrainNum++;
+			events.emit(EventEnum.STABLE_BUFF);
+		});
+		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) => {
+			this.forageNum = feeding.num;
+			this.takeFeeding(Kind.FORAGE, feeding);
+		});
+		this.on(P.S_2_C_HORSE_FEED_LOW_FORAGE, (feeding) => {
+			this.lowForageNum = feeding.num;
+			this.takeFeeding(Kind.LOW_FORAGE, feeding);
+		});
+	}
+
+	/** One record for each row of the table, by ident. The role's horses are these same records. */
+	get horseJsonInfoMap(): ReadonlyMap<number, HorseData> {
+		this.records ??= new Map(
+			app.staticData.horseJson.rows.map((row) => [
+				row.ident,
+				new HorseData(row),
+			]),
+		);
+		return this.records;
+	}
+
+	/** The horses that the role has. */
+	get horses(): HorseData[] {
+		return [...this.byBlood.values()];
+	}
+
+	get horsePosNum(): number {
+		return 1 + this.trainNum;
+	}
+
+	get curTrainNum(): number {
+		return this.horses.filter(({ isTrain }) => isTrain).length;
+	}
+
+	get remainTrainNum(): number {
+		return this.horsePosNum - this.curTrainNum;
+	}
+
+	/** Rushes and inspirations that are left today. */
+	get lashRushNum(): number {
+		return rushesADay(app.role.vipLevel) - this.curRushTrainNum;
+	}
+
+	/** Negative once the inspiration is over. */
+	get buffLeftTime(): number {
+		return this.buffTimes - clock.serverUTCTime;
+	}
+
+	getHorseJsonById(ident: number): HorseData | undefined {
+		return this.horseJsonInfoMap.get(ident);
+	}
+
+	getHorseById(ident: number): HorseData | undefined {
+		return this.horses.find((horse) => horse.ident === ident);
+	}
+
+	getHorseByBloodId(blood: number): HorseData | undefined {
+		return this.byBlood.get(blood);
+	}
+
+	/** The strength of a bloodline's inspiration, in hundredths. */
+	getBuffParamById(blood: number): number {
+		return app.staticData.horseBloodJson.findItem(blood)?.buffParam ?? 0;
+	}
+
+	/** The steps of a bloodline, lowest first. */
+	getBloodList(blood: number): HorseData[] {
+		return [...this.horseJsonInfoMap.values()]
+			.filter((horse) => horse.blood === blood)
+			.sort((a, b) => a.level - b.level);
+	}
+
+	getMaxLevel(blood: number): number {
+		return this.getBloodList(blood).at(-1)?.level ?? 0;
+	}
+
+	/** For each listed bloodline the role's horse, or else the lowest step. */
+	getShowList(): HorseData[] {
+		return app.staticData.horseBloodJson
+			.getHorseBloodList()
+			.filter(({ canShow }) => canShow)
+			.flatMap(
+				({ ident }) =>
+					this.getHorseByBloodId(ident) ?? this.getBloodList(ident)[0] ?? [],
+			);
+	}
+
+	getCommonHourExp(): number {
+		return commonHourExp(training(), app.role.level);
+	}
+
+	getSpecialHourExp(): number {
+		return specialHourExp(training(), this.rushTotalNum);
+	}
+
+	getAchievementExp(): number {
+		return achievementHourExp(this.achSorce);
+	}
+
+	getRushSpecialExpTime(): number {
+		return extraRushMinutes(training(), this.rushTotalNum);
+	}
+
+	/** Gold for the next rush, before the discount. */
+	getCurPaymentVal(): number {
+		return rushPrice(training(), this.curRushTrainNum + 1);
+	}
+
+	/** Level and gold for the next training place, while one is for sale. */
+	getBuyPosSetting(): readonly number[] | undefined {
+		return CommonConfig.HORSE_POSITION_TO_BUY[this.trainNum];
+	}
+
+	/** The six values of all horses' stars together; nothing without a horse. */
+	getTotalEqAttrs(): number[] | undefined {
+		const lists = this.horses.map((one) => one.getAttrListByStar(one.starLv));
+		return lists[0]?.map((_, i) =>
+			lists.reduce((sum, values) => sum + (values[i] ?? 0), 0),
+		);
+	}
+
+	getTotalHorseLvMap(): AttrMap {
+		return this.total((horse) => [
+			...horse.getGeneralAttrMap(),
+			...horse.getExAttrMap(),
+		]);
+	}
+
+	getTotalRateAttrs(): AttrMap {
+		return this.total((horse) => [...horse.getGeneralRateAttrMap()]);
 	}
 
 	/** What the horses' further attributes add up to; the type doesn't narrow the sum. */
 	getHorseEffectByType(_type: number): number {
-		return [...this.horseDataMap.values()]
+		return this.horses
 			.flatMap(({ row }) => row.exAttr)
 			.reduce((sum, { value }) => sum + Math.trunc(value), 0);
 	}
 
-	private takeHorses(infos: Info["horseInfos"]): void {
-		const horses = new Map<number, HorseData>();
-		for (const { ident, exp, isTrain } of infos) {
-			const row = app.staticData.horseJson.getItemById(ident);
-			if (!row) continue;
-			const horse = new HorseData(row);
-			horse.exp = exp;
-			horse.isTrain = isTrain === 1;
-			horse.isGot = true;
-			horses.set(ident, horse);
-		}
-		this.horseDataMap = horses;
+	doSpeedUp(blood: number): void {
+		send(P.C_2_S_HORSE_TRAIN_RUSH, { blood });
+	}
+
+	private total(entriesOf: (horse: HorseData) => [number, number][]): AttrMap {
+		const sums = new Map<number, number>();
+		for (const [type, value] of this.horses.flatMap(entriesOf))
+			sums.set(type, (sums.get(type) ?? 0) + value);
+		return sums;
+	}
+
+	private take({ ident, exp, isTrain }: RecordOf<typeof HorseInfo>): void {
+		const horse = this.getHorseJsonById(ident);
+		if (!horse) return;
+		horse.exp = exp;
+		horse.isTrain = isTrain === 1;
+		this.hold(horse);
+	}
+
+	private hold(horse: HorseData): void {
+		horse.isGot = true;
+		this.byBlood.set(horse.blood, horse);
+	}
+
+	private moveOn(horse: HorseData, nextId: number, exp?: number): void {
+		const next = this.getHorseJsonById(nextId);
+		if (!next) return;
+		next.exp = exp ?? next.exp;
+		next.isTrain = horse.isTrain;
+		this.hold(next);
+		this.weigh();
+		events.emit(EventEnum.STABLE_UPGRADE_STAR, { curId: horse.ident, nextId });
+	}
+
+	private takeRush(rush: Rush): void {
+		const { ident, blood, exp, rushTrainNum, rate } = rush;
+		this.rushTotalNum = rush.rushTotalNum;
+		this.curRushTrainNum = rushTrainNum;
+		const horse = this.getHorseByBloodId(blood);
+		if (!horse) return;
+		const expAdd = exp - horse.exp;
+		if (ident === horse.ident) horse.exp = exp;
+		else this.moveOn(horse, ident, exp);
+		this.weigh();
+		const payload = { blood, exp, rushTrainNum, expAdd, rate };
+		events.emit(EventEnum.STABLE_SPEEDUP, payload);
+	}
+
+	private takeFeeding(kind: Forage, { num, ident, blood, exp }: Feeding): void {
+		const horse = this.getHorseByBloodId(blood);
+		if (horse) horse.exp = exp;
+		events.emit(EventEnum.STABLE_FEED_FORAGE, { blood, exp });
+		if (horse && ident !== horse.ident) this.moveOn(horse, ident, exp);
+		this.weigh();
+		app.role.material.updateResourceById(kind, num);
 	}
 
 	private weigh(): void {
 		const before = this.horseForceValue;
-		const horses = [...this.horseDataMap.values()];
-		const sum = (value: (horse: HorseData) => number) =>
-			horses.reduce((total, horse) => total + value(horse), 0);
-		const now = {
-			horse_general_attr: sum((horse) => horse.horseGeneralAttr),
-			horse_eq_attr: sum((horse) => horse.horseEqAttr),
-			horse_ext_attr: sum((horse) => horse.horseExAttr),
-			horse_rate_attr: sum((horse) => horse.horseGeneralRateAttr),
-		};
+		const now = horseForce(this.horses);
 		this.horseForceValue = now;
 		const hasChanged = Object.entries(now).some(
 			([name, value]) => before[name as keyof HorseForce] !== value,
 		);
 		if (!hasChanged) return;
-		this.tellGenerals(now, (effect) =>
-			sum((horse) => horse.getGeneralAttrMap().get(effect) ?? 0),
-		);
+		this.tellGenerals(now);
 		RolePower.instance.computeTotalPower();
 	}
 
 	/** Generals show what horses add to their qualities. */
-	private tellGenerals(
-		force: HorseForce,
-		sumOf: (effect: number) => number,
-	): void {
+	private tellGenerals(force: HorseForce): void {
 		const { fightForceAttrs } = app.role.general;
 		if (!fightForceAttrs) return;
+		const sums = this.getTotalHorseLvMap();
 		fightForceAttrs.horseRateAttr = force.horse_rate_attr;
 		fightForceAttrs.horseEqAttr = force.horse_eq_attr;
 		fightForceAttrs.horseExAttr = force.horse_ext_attr;
-		fightForceAttrs.horseLeaderAttr = sumOf(EFFECT_TYPE.LEADER);
-		fightForceAttrs.horseAttackAttr = sumOf(EFFECT_TYPE.ATTACK);
-		fightForceAttrs.horseMentalityAttr = sumOf(EFFECT_TYPE.MENTAL);
+		fightForceAttrs.horseLeaderAttr = sums.get(EFFECT_TYPE.LEADER) ?? 0;
+		fightForceAttrs.horseAttackAttr = sums.get(EFFECT_TYPE.ATTACK) ?? 0;
+		fightForceAttrs.horseMentalityAttr = sums.get(EFFECT_TYPE.MENTAL) ?? 0;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** The horse's ident. */
+		[EventEnum.STABLE_UNLOCK_HORSE]: number;
+		[EventEnum.STABLE_HORSE_INFO]: number;
+		/** Places bought so far. */
+		[EventEnum.STABLE_BUY_POS]: number;
+		[EventEnum.STABLE_UPGRADE_STAR]: { curId: number; nextId: number };
+		[EventEnum.STABLE_TRAIN_HORSE]: { blood: number; isTrain: boolean };
+		[EventEnum.STABLE_FEED_FORAGE]: { blood: number; exp: number };
+		/** `expAdd` may be 0 or less when the horse has moved to its next step. */
+		[EventEnum.STABLE_SPEEDUP]: {
+			blood: number;
+			exp: number;
+			rushTrainNum: number;
+			expAdd: number;
+			rate: number;
+		};
 	}
 }

@@ -1,44 +1,101 @@
 import { PowerCache } from "#cache/PowerCache";
 import { POINTS, SHARES } from "#cache/role/effects";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { TechRow } from "#static_data/Tables";
+import { gainText } from "#utils/gainText";
+import {
+	isNavy,
+	techCap,
+	techCost,
+	techEffects,
+	techForce,
+} from "#utils/techRules";
 
 /** A technology, and how far the role has come in it. */
 export class TechInfo {
-	readonly techInfo: TechRow | undefined;
-
 	constructor(
-		readonly techId: number,
+		readonly techInfo: TechRow,
 		public techLevel: number,
-	) {
-		this.techInfo = app.staticData.tech.getItemById(techId);
+	) {}
+
+	get techId(): number {
+		return this.techInfo.ident;
 	}
 
-	/** What it adds to these effects together. */
-	effectOf(kinds: ReadonlySet<number>): number {
-		let sum = 0;
-		for (const { effectType, baseValue, increase } of this.techInfo?.Effect ??
-			[])
-			if (kinds.has(effectType) && this.techLevel > 0)
-				sum += baseValue + increase * this.techLevel;
-		return sum;
+	get isNavyTech(): boolean {
+		return isNavy(this.techInfo);
+	}
+
+	get upCost(): number {
+		return techCost(this.techInfo, this.techLevel);
+	}
+
+	/** The level of the building that limits it. */
+	get buildLevel(): number {
+		const { level, mainCity } = app.role;
+		return this.isNavyTech
+			? level
+			: mainCity.getBuildLevelById(BuildEnum.MILITARY);
+	}
+
+	/** Levels that it could rise now, merit aside. */
+	get levelsLeft(): number {
+		const cap = techCap(this.techInfo, this.buildLevel);
+		return Math.max(0, cap - this.techLevel);
+	}
+
+	get isMaxLevel(): boolean {
+		return this.levelsLeft === 0;
+	}
+
+	checkIsFormation(): boolean {
+		return this.placeLevels.length > 0;
+	}
+
+	getFormationPosNum(level: number): number {
+		return this.placeLevels.filter((opens) => opens <= level).length;
+	}
+
+	/** The next level that adds a place; 0 when none does. */
+	getFormationNextAddNumLevel(): number {
+		return this.placeLevels.find((opens) => opens > this.techLevel) ?? 0;
+	}
+
+	getEffectDisplay(level = this.techLevel): string {
+		const isShare = !Number.isInteger(this.techInfo.Effect[0]?.increase);
+		const [effect] = techEffects(this.techInfo, level);
+		return effect ? gainText(effect.value, isShare) : "";
+	}
+
+	/** The levels at which its formation's places open, lowest first. */
+	private get placeLevels(): number[] {
+		const formation = app.staticData.formation.rows.find(
+			({ techId }) => techId === this.techId,
+		);
+		return Object.values(formation?.new_location ?? {})
+			.filter((level) => level > 0)
+			.sort((a, b) => a - b);
 	}
 }
 
-/** The role's technologies. */
+/** The role's technologies. The navy is not among them: its level is the role's `navyLevel`. */
 export class Tech extends PowerCache {
-	/** By id, in the order in which the server tells them. */
+	/** By id, in the server's order. */
 	techs: ReadonlyMap<number, TechInfo> = new Map();
 
 	constructor() {
 		super("Tech");
 		this.on(P.S_2_C_TECHNOLOGY_LOAD, ({ techs }) => {
 			this.techs = new Map(
-				techs.map(({ id, level }) => [id, new TechInfo(id, level)]),
+				techs.flatMap(({ id, level }) => {
+					const row = app.staticData.tech.getItemById(id);
+					return row ? [[id, new TechInfo(row, level)]] : [];
+				}),
 			);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_TECH);
 			this.weigh();
@@ -50,16 +107,16 @@ export class Tech extends PowerCache {
 			tech.techLevel = level;
 			this.weigh();
 		});
+		this.on(P.S_2_C_NAVY_LEVEL_UP, ({ level }) => {
+			app.role.navyLevel = level;
+		});
 	}
 
 	private weigh(): void {
-		this.setForce(this.sum(POINTS), this.sum(SHARES));
-	}
-
-	private sum(kinds: ReadonlySet<number>): number {
-		let sum = 0;
-		for (const tech of this.techs.values()) sum += tech.effectOf(kinds);
-		return sum;
+		const levels = [...this.techs.values()].map(
+			({ techInfo, techLevel }) => [techInfo, techLevel] as const,
+		);
+		this.setForce(techForce(levels, POINTS), techForce(levels, SHARES));
 	}
 }
 

@@ -1081,7 +1081,16 @@ export interface HorsesRow {
 	readonly unlockDesc: string;
 	readonly generalAttr: Rows<number>;
 	readonly generalRateAttr: Rows<number>;
-	readonly exAttr: List<{ readonly value: number }>;
+	readonly exAttr: List<{
+		readonly effectType: number;
+		readonly value: number;
+	}>;
+	/** Type 0: a level of the main city; 1: horse `ident` with so many stars, or a later step of it. */
+	readonly Condition: List<{
+		readonly type: number;
+		readonly ident?: number;
+		readonly value: number;
+	}>;
 	readonly eqAttr: List<number>;
 }
 

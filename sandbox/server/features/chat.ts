@@ -109,7 +109,7 @@ chat.on(P.C_2_S_SHOW_EQUIPMENT, (role, { type1, itemId }) => {
 	const values = isFlag
 		? (item.flagEffects ?? []).flatMap((e) => [e.effect_type, e.effect_value])
 		: [...rates, ...stamps, attrid, attrtype, attrid2, attrtype2];
-	return show(role, type1, row, [kind, 0, item.kind, level, ...values]);
+	return showInChat(role, type1, row, [kind, 0, item.kind, level, ...values]);
 });
 
 chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
@@ -121,7 +121,7 @@ chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
 		member,
 	);
 	const values = [level, leader, attack, mental, max_soldiers];
-	return show(role, type1, row, [Shown.GENERAL, id, ...values]);
+	return showInChat(role, type1, row, [Shown.GENERAL, id, ...values]);
 });
 
 /** Colours of links, by quality. */
@@ -138,7 +138,7 @@ const COLORS = [
 ];
 
 /** Lets others look at something that the role owns. */
-function show(
+export function showInChat(
 	role: Role,
 	channel: number,
 	{ name, qualityType }: { name: string; qualityType: number },

@@ -1,17 +1,25 @@
+import { MavoPath } from "#config/MavoPath";
+import { app } from "#framework/app";
 import type { HorsesRow } from "#static_data/Tables";
+import {
+	fullExp,
+	mayUnlockHorse,
+	starsOf,
+	starValues,
+} from "#utils/stableRules";
 
-/** Attack and defence of three kinds. */
-const ATTRIBUTES = 6;
+/** Values by `EFFECT_TYPE`. */
+export type AttrMap = ReadonlyMap<number, number>;
 
-const sum = (values: readonly number[]) =>
-	values.reduce((total, value) => total + value, 0);
+const mapOf = (values: HorsesRow["generalAttr"]): AttrMap =>
+	new Map(Object.entries(values).map(([type, value]) => [Number(type), value]));
 
 /** One step of a bloodline, and how far the role's horse has come in it. */
 export class HorseData {
 	exp = 0;
 	/** It stands in a training place. */
 	isTrain = false;
-	/** The role has it. */
+	/** The role has it, or has had it before its next step. */
 	isGot = false;
 
 	constructor(readonly row: HorsesRow) {}
@@ -24,42 +32,84 @@ export class HorseData {
 		return this.row.blood;
 	}
 
+	get level(): number {
+		return this.row.level;
+	}
+
+	get name(): string {
+		return this.row.name;
+	}
+
+	/** The path of its animation. */
+	get atlas(): string {
+		return MavoPath.IMAGES_UI + this.row.icon.replace(/\.\w+$/, "");
+	}
+
 	/** Stars that are reached. */
 	get starLv(): number {
-		const { star, starExp } = this.row;
-		return Math.min(star, Math.floor(this.exp / starExp));
+		return starsOf(this);
 	}
 
-	/** The values of its equipment at a number of stars. */
-	getAttrListByStar(stars: number): readonly number[] {
-		return this.row.eqAttr.slice(stars * ATTRIBUTES, (stars + 1) * ATTRIBUTES);
+	get expLeft(): number {
+		return Math.max(0, fullExp(this.row) - this.exp);
 	}
 
-	/** By `EFFECT_TYPE`: leadership, attack, intellect. */
-	getGeneralAttrMap(): ReadonlyMap<number, number> {
-		return new Map(
-			Object.entries(this.row.generalAttr).map(([effect, value]) => [
-				Number(effect),
-				value,
-			]),
+	get isMaxStar(): boolean {
+		return this.expLeft === 0;
+	}
+
+	get hasNext(): boolean {
+		return this.level < app.role.stable.getMaxLevel(this.blood);
+	}
+
+	/** It has every star of its bloodline's last step. */
+	get isFinished(): boolean {
+		return this.isMaxStar && !this.hasNext;
+	}
+
+	/** The role's horse of this bloodline is at a later step. */
+	get isPassed(): boolean {
+		const own = app.role.stable.getHorseByBloodId(this.blood);
+		return own !== undefined && own.level > this.level;
+	}
+
+	isShowLock(): boolean {
+		return !this.isGot;
+	}
+
+	checkCanUnlock(): boolean {
+		const { level, stable } = app.role;
+		return mayUnlockHorse(this.row, level, stable.horses, (ident) =>
+			app.staticData.horseJson.getItemById(ident),
 		);
 	}
 
-	// What the horse adds to power
-
-	get horseGeneralAttr(): number {
-		return sum(Object.values(this.row.generalAttr));
+	/** The six values of attack and defence at a number of stars. */
+	getAttrListByStar(stars: number): readonly number[] {
+		return starValues(this.row, stars);
 	}
 
-	get horseEqAttr(): number {
-		return sum(this.getAttrListByStar(this.starLv));
+	/** Leadership, attack, intellect. */
+	getGeneralAttrMap(): AttrMap {
+		return mapOf(this.row.generalAttr);
 	}
 
-	get horseExAttr(): number {
-		return sum(this.row.exAttr.map(({ value }) => value));
+	getGeneralRateAttrMap(): AttrMap {
+		return mapOf(this.row.generalRateAttr);
 	}
 
-	get horseGeneralRateAttr(): number {
-		return sum(Object.values(this.row.generalRateAttr));
+	getExAttrMap(): AttrMap {
+		return new Map(
+			this.row.exAttr.map(({ effectType, value }) => [effectType, value]),
+		);
+	}
+
+	/** All that the step gives, whatever its stars. */
+	get attrMap(): AttrMap {
+		return new Map([
+			...this.getGeneralAttrMap(),
+			...this.getExAttrMap(),
+			...this.getGeneralRateAttrMap(),
+		]);
 	}
 }

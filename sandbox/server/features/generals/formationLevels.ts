@@ -1,6 +1,7 @@
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import type { Role } from "../../Role";
+import { techLevel } from "../estate/research";
 import type { Effect } from "./influences";
 
 const CHANCES: readonly number[] = [
@@ -14,12 +15,10 @@ function technologyOf(formation: number) {
 	return row && table("Tech").Tech[row.techId];
 }
 
-/** 0 for a formation that the role doesn't know yet. Each is as high as research could have brought it. */
+/** 0 for a formation that the role doesn't know yet. Each is as high as its technology. */
 export function formationLevel(role: Role, formation: number): number {
 	const tech = technologyOf(formation);
-	if (!tech) return 0;
-	const opens = tech.LevelLimit[0]?.baseLevel ?? 1;
-	return Math.min(tech.maxLevel ?? 0, Math.max(0, role.level - opens + 1));
+	return tech ? techLevel(role, tech) : 0;
 }
 
 export function isPlaceOpen(role: Role, formation: number, pos: number) {

@@ -1,0 +1,73 @@
+import type { HorseData } from "#cache/stable/HorseData";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { ItemCell } from "#core/look/ItemCell";
+import { PopView } from "#core/view/PopView";
+import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { Goods } from "#utils/Goods";
+import { FORAGE_EXP, type Forage } from "#utils/stableRules";
+
+const BUTTONS = [
+	["highBtn", Kind.FORAGE],
+	["lowBtn", Kind.LOW_FORAGE],
+] as const;
+
+/** Asks which forage a horse gets, and how much. The stable shows it itself, without the view manager. */
+export class StableAddForagePanel extends PopView {
+	private kind: Forage = Kind.FORAGE;
+	private expLeft = 0;
+	private count = 0;
+
+	initData(horse: HorseData, feed: (kind: Forage, num: number) => void): void {
+		this.expLeft = horse.expLeft;
+		this.node.part("bg/body/btnBox", ConfirmRow).onConfirm(() => {
+			if (this.count > 0) feed(this.kind, this.count);
+			this.disposeSelf();
+		});
+		this.apply(
+			Goods.getResourceNum(Kind.FORAGE) ? Kind.FORAGE : Kind.LOW_FORAGE,
+		);
+	}
+
+	override onLoad(): void {
+		const counter = this.node.need("bg/body/counter");
+		repeatWhileHeld(counter.need("btnAdd"), () => this.setNum(this.count + 1));
+		repeatWhileHeld(counter.need("btnSub"), () => this.setNum(this.count - 1));
+		counter
+			.part("btnMax", Button)
+			.onClick(() => this.setNum(Number.POSITIVE_INFINITY));
+	}
+
+	override disposeSelf(): void {
+		this.node.destroy();
+	}
+
+	private apply(chosen: Forage): void {
+		this.kind = chosen;
+		for (const [name, kind] of BUTTONS) {
+			const node = this.node.need(`bg/body/kinds/${name}`);
+			const goods = Goods.getCostInfo(kind, 0);
+			node.part("name", Label).text = goods.name;
+			node.ensure(ItemCell).setFields({
+				quality: Goods.getQualityByType(kind),
+				picture: goods.icon,
+				count: Goods.getResourceNum(kind),
+				state: kind === chosen ? "selected" : "normal",
+			});
+			node.ensure(Button).onClick(() => kind !== chosen && this.apply(kind));
+		}
+		this.setNum(1);
+	}
+
+	/** Never more than the role has, or than fills the step. */
+	private setNum(wanted: number): void {
+		const each = FORAGE_EXP[this.kind];
+		const owned = Goods.getResourceNum(this.kind);
+		const most = Math.min(owned, Math.ceil(this.expLeft / each));
+		this.count = Math.max(0, Math.min(wanted, most));
+		this.node.part("bg/body/counter/lbTimes", Label).text = this.count;
+		this.node.part("bg/body/gain/lbVal", Label).text = `+${this.count * each}`;
+	}
+}

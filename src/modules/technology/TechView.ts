@@ -1,0 +1,181 @@
+import { TechInfo } from "#cache/Tech";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { colors } from "#core/look/colors";
+import { Flash } from "#core/look/Flash";
+import { PushButton } from "#core/look/PushButton";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { canPay, checkPrice, type GoodsPrice } from "#utils/spend";
+import { techOpenLevel } from "#utils/techRules";
+import { warn } from "#utils/ui";
+import { TechItemLogic } from "./TechItemLogic";
+import { TechRightInfo } from "./TechRightInfo";
+
+const { NAVY_TECH_ID, ONE_KEY_UPGRADE_TECH_LEVEL } = CommonConfig;
+const { ONE_KEY_UPGRADE_TECH_VIP_LEVEL } = CommonConfig;
+/** Seconds between two level-ups of the queue. */
+const PAUSE = 0.125;
+
+/** Lists the technologies and raises them, one or all. */
+export class TechView extends ViewBase {
+	_itemPrefab: Element | null = null;
+
+	/** In the order of the list. */
+	private readonly rows = new Map<TechInfo, TechItemLogic>();
+	private selected?: TechInfo;
+	/** One entry for each level that the one-key button has still to ask for. */
+	private queue: TechInfo[] = [];
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		const up = this.node.part("body/RightTechInfo/up_level", Button);
+		const all = this.node.part("body/RightTechInfo/one_key_up_level", Button);
+		up.onClick(() => this.raiseSelected());
+		all.onClick(() => this.askForAll());
+		fixSureAndCancelPos(up.node, all.node);
+		listen(this, EventEnum.TECH_LOAD_FINISH, (techs) => this.fill(techs));
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		receive(this, P.S_2_C_TECHNOLOGY_INTERSIFY, ({ id, level }) =>
+			this.showRise(id, level),
+		);
+		receive(this, P.S_2_C_NAVY_LEVEL_UP, ({ level }) =>
+			this.showRise(NAVY_TECH_ID, level),
+		);
+		this.fill(app.role.tech.techs);
+		send(P.C_2_S_TECHNOLOGY_LOAD, {});
+	}
+
+	private fill(techs: ReadonlyMap<number, TechInfo>): void {
+		const own = [...techs.values()];
+		const formations = own.filter((tech) => tech.checkIsFormation());
+		const others = own.filter((tech) => !tech.checkIsFormation());
+		for (const { node } of this.rows.values()) node.destroy();
+		this.rows.clear();
+		this.queue = [];
+		this.addRows("content1", [...navy(), ...others]);
+		this.addRows("content2", formations);
+		this.selected = own[0] ?? [...this.rows.keys()][0];
+		this.draw();
+	}
+
+	private addRows(group: string, techs: readonly TechInfo[]): void {
+		if (!this._itemPrefab) return;
+		const list = this.node.need(`body/storeContents/content/${group}`);
+		for (const tech of techs) {
+			const node = list.addChild(instantiate(this._itemPrefab));
+			node.label = `tech${tech.techId}`;
+			node.ensure(Button).onClick(() => this.select(tech));
+			this.rows.set(tech, node.ensure(TechItemLogic));
+		}
+	}
+
+	private select(tech: TechInfo): void {
+		this.selected = tech;
+		this.draw();
+	}
+
+	private draw(): void {
+		const { node, selected } = this;
+		for (const [tech, row] of this.rows) row.show(tech, tech === selected);
+		node.need("body/RightTechInfo").active = selected !== undefined;
+		if (!selected) return;
+		const price = priceOf(selected);
+		node.part("body/RightTechInfo", TechRightInfo).init(selected);
+		node.part("body/RightTechInfo/cost", GoodsLine).showPrice(price);
+		node.part("body/RightTechInfo/up_level", PushButton).kind =
+			canPay(price) && !selected.isMaxLevel ? "gilt" : "clay";
+	}
+
+	private raiseSelected(): void {
+		const tech = this.selected;
+		if (!tech) return;
+		if (tech.isMaxLevel)
+			warn(lang(tech.isNavyTech ? "lk.tech.error6" : "lk.tech.error1"));
+		else if (checkPrice(priceOf(tech))) this.request.run(() => raise(tech));
+	}
+
+	private askForAll(): void {
+		const [vip, level] = [
+			ONE_KEY_UPGRADE_TECH_VIP_LEVEL,
+			ONE_KEY_UPGRADE_TECH_LEVEL,
+		];
+		if (app.role.vipLevel < vip && app.role.level < level) {
+			warn(lang("tech.up.all.tips", vip, level));
+			return;
+		}
+		const hint = StringUtil.rich(lang("lk.tech.text8"), colors.gain);
+		MessageBox.Show(`${lang("lk.tech.text7")}\n\n${hint}`, null, () =>
+			this.raiseAll(),
+		);
+	}
+
+	private raiseAll(): void {
+		const [first, ...rest] = [...this.rows.keys()]
+			.filter(({ isNavyTech }) => !isNavyTech)
+			.flatMap((tech) => Array<TechInfo>(tech.levelsLeft).fill(tech));
+		this.queue = [];
+		if (!first) warn(lang("tech.uplevel.error1"));
+		else if (checkPrice(priceOf(first)))
+			this.request.run(() => {
+				this.queue = rest;
+				this.select(first);
+				raise(first);
+			});
+	}
+
+	private showRise(id: number, level: number): void {
+		this.request.answered();
+		const name = app.staticData.tech.getItemById(id)?.name;
+		if (name)
+			app.ui.showHyperText(
+				`${lang("lk.tech.text4")}<color=#ffff99>[${name}]</c>${lang("lk.tech.text5")}`,
+			);
+		for (const tech of this.rows.keys())
+			if (tech.techId === id) tech.techLevel = level;
+		if (this.selected?.techId === id)
+			this.node.part("body/RightTechInfo/flash", Flash).play();
+		this.draw();
+		if (this.queue.length) this.scheduleOnce(this.raiseNext, PAUSE);
+	}
+
+	private readonly raiseNext = () => {
+		const tech = this.queue.shift();
+		if (!tech || !this.isValid) return;
+		this.select(tech);
+		// The server decides, but it refuses in silence: this only says why the queue stands still.
+		checkPrice(priceOf(tech));
+		raise(tech);
+	};
+}
+
+function navy(): TechInfo[] {
+	const row = app.staticData.tech.getItemById(NAVY_TECH_ID);
+	const { level, navyLevel } = app.role;
+	return row && level >= techOpenLevel(row)
+		? [new TechInfo(row, navyLevel)]
+		: [];
+}
+
+const priceOf = ({ upCost }: TechInfo): GoodsPrice => ({
+	kind: REWARD_GOODS_TYPE.MILITARY,
+	amount: upCost,
+	refusal: lang("lk.tech.error2"),
+});
+
+function raise({ isNavyTech, techId: id, techLevel: level }: TechInfo): void {
+	if (isNavyTech) send(P.C_2_S_NAVY_LEVEL_UP, {});
+	else send(P.C_2_S_TECHNOLOGY_INTERSIFY, { id, level });
+}

@@ -1,0 +1,69 @@
+import { afterEach, expect, it } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import type { NewRole } from "#sandbox/server/Game";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { openTab, textOf } from "../../../tools/test/generalWindow";
+import { TestGame } from "../../../tools/test/TestGame";
+
+let game: TestGame;
+let tab: SceneNode;
+afterEach(() => game.close());
+
+async function enter(who: Partial<NewRole>) {
+	game = await TestGame.enter(who);
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
+}
+const press = (name: string) => game.tap(tab.need(`RightTechInfo/${name}`));
+const pick = (path: string) =>
+	game.tap(tab.need(`storeContents/content/${path}`));
+
+it("raises a technology for merit, and refuses without merit or at one-key", async () => {
+	await enter({ level: 9 });
+	game.role.pay({ type: Kind.MILITARY, num: game.role.amount(Kind.MILITARY) });
+	await game.pass(100);
+	await press("up_level");
+	await press("one_key_up_level");
+	expect(game.toasts).toEqual(["军功不足", "VIP4或主城100级后可使用一键升级"]);
+
+	game.role.gain({ type: Kind.MILITARY, num: 25 });
+	await game.pass(100);
+	await press("up_level");
+	expect(app.role.geste).toBe(5);
+	expect(textOf(tab, "RightTechInfo/effect/now")).toBe("+12");
+	expect(app.role.tech.forceValue).toBe(12);
+});
+
+it("opens a formation's place, and lets one key bring all to the building's cap", async () => {
+	await enter(VETERAN);
+	await pick("content2/tech28");
+	expect(textOf(tab, "RightTechInfo/desc/label_next")).toBe("30级时可出战5名");
+	await press("up_level");
+	await game.pass(1000);
+	expect(app.role.formation.formationList.get(8)?.lvl).toBe(30);
+	expect(tab.need("RightTechInfo/desc/label_next").active).toBe(false);
+
+	await press("one_key_up_level");
+	await game.answer();
+	await game.pass(20_000);
+	const techs = [...app.role.tech.techs.values()];
+	expect(techs.filter(({ isMaxLevel }) => !isMaxLevel)).toEqual([]);
+	expect(app.role.fightForce).toBe(powerOf(game.role));
+});
+
+it("lists the navy first, and keeps its level out of the power", async () => {
+	await enter(ELDER);
+	const { forceRate } = app.role.tech;
+	expect(tab.need("storeContents/content/content1").nodes[0]?.label).toBe(
+		"tech40",
+	);
+	const merit = app.role.geste;
+	await pick("content1/tech40");
+	await press("up_level");
+	expect(app.role.navyLevel).toBe(41);
+	expect(merit - app.role.geste).toBe(40 * 40 * 60);
+	expect(app.role.tech.forceRate).toBe(forceRate);
+});

@@ -1,0 +1,113 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { Flash } from "#core/look/Flash";
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import { Layout } from "#engine/Layout";
+import { ScrollView } from "#engine/ScrollView";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { Painting } from "#look/painting";
+import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
+import { TechItemLogic } from "#modules/technology/TechItemLogic";
+import { TechRightInfo } from "#modules/technology/TechRightInfo";
+import { TechView } from "#modules/technology/TechView";
+import { Change } from "../general/com/training";
+
+const LEFT = [0, 0.5] as const;
+const LIST = 852;
+
+const item = (
+	<TechItemLogic size={[207, 76]} with={[<RowFrame />]}>
+		<Sprite name="tech" size={[62, 62]} x={-64} />
+		<ValueText name="name" x={-24} y={14} anchor={LEFT} room={120} />
+		<NoteText name="level" x={-24} y={-15} anchor={LEFT} fontSize={20} />
+		<Frame name="arrow" frame="plate_arrow" x={82} y={-15} />
+	</TechItemLogic>
+);
+
+const group = (name: string, title: string) => [
+	<SectionTitle title={title} size={[LIST, 34]} />,
+	<Layout
+		name={name}
+		direction="grid"
+		hug="height"
+		gap={[8, 6]}
+		size={[LIST, 0]}
+	/>,
+];
+
+export default (
+	<TechView name="TechUI" _itemPrefab={item}>
+		<TabBody>
+			<Panel size={[890, 602]} x={-210}>
+				<Sprite
+					path="images/modules/estate/study"
+					size={[884, 596]}
+					opacity={130}
+				/>
+			</Panel>
+			<ScrollView name="storeContents" size={[886, 590]} x={-210}>
+				<Layout
+					name="content"
+					direction="column"
+					hug="height"
+					gap={7}
+					padding={4}
+					size={[886, 0]}
+					anchor={[0.5, 1]}
+				>
+					{group("content1", "科技")}
+					{group("content2", "阵法")}
+				</Layout>
+				<ScrollBar />
+			</ScrollView>
+			<TechRightInfo
+				name="RightTechInfo"
+				size={[410, 602]}
+				x={450}
+				with={[<Frame frame="panel" />]}
+			>
+				<SectionTitle title="#40173#" size={[378, 34]} y={275} />
+				<Painting
+					path="images/modules/store/stand_goods"
+					size={[378, 196]}
+					y={154}
+				/>
+				<Sprite name="icon" size={[124, 124]} y={174} />
+				<ValueText name="name" fontSize={26} outline={3} y={84} />
+				<ListText name="about" room={378} y={34} />
+				<Change name="level" title="#1211#" size={[378, 42]} y={-10} />
+				<Change name="effect" title="#75#" size={[378, 42]} y={-57} />
+				<Well name="desc" size={[378, 42]} y={-104}>
+					<NoteText text="出战数量" x={-177} anchor={LEFT} fontSize={20} />
+					<ValueText name="label_num" x={-86} anchor={LEFT} />
+					<ListText
+						name="label_next"
+						x={177}
+						anchor={[1, 0.5]}
+						color={colors.gain}
+					/>
+				</Well>
+				<NoteText name="label_limit" fontSize={20} y={-152} />
+				<GoodsLine name="cost" y={-194} />
+				<PatinaButton
+					name="one_key_up_level"
+					text="#1201#"
+					size={[180, 60]}
+					x={-98}
+					y={-254}
+				/>
+				<GiltButton
+					name="up_level"
+					text="#1200#"
+					size={[180, 60]}
+					x={98}
+					y={-254}
+				/>
+				<Flash name="flash" y={174} />
+			</TechRightInfo>
+		</TabBody>
+	</TechView>
+);
