@@ -53,9 +53,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	],
 	[Protocol.C_2_S_LOAD_MARKET_INFO]: [Protocol.S_2_C_LOAD_MARKET_INFO],
 	[Protocol.C_2_S_DRAFT_INFO]: [Protocol.S_2_C_DRAFT_INFO],
-	[Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO]: [
-		Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO,
-	],
 	[Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO]: [
 		Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
 	],

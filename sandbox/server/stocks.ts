@@ -77,6 +77,12 @@ export const stocks: readonly Stock[] = [
 		ginsengFruit_num: Kind.GINSENGFRUIT,
 		soulJade: Kind.SOULJADE,
 	}),
+	amounts(Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, {
+		leader: Kind.LEADERTAVERN,
+		attack: Kind.STRENGTHTAVERN,
+		mentality: Kind.INTELLECTTAVERN,
+		soldierNum: Kind.SOLDIERSTAVERN,
+	}),
 	amounts(Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, {
 		credit: Kind.EXPLOIT,
 	}),

@@ -26,7 +26,7 @@ import {
 type Rush = ReceivedRecord<typeof P.S_2_C_HORSE_TRAIN_RUSH>;
 type Feeding = ReceivedRecord<typeof P.S_2_C_HORSE_FEED_FORAGE>;
 
-const training = () => app.staticData.horseTrainingJson.data;
+const training = () => app.staticData.horseTrainingJson.settings;
 
 /** The role's horses: at most one of each bloodline. */
 export class Stable extends Cache {

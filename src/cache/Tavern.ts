@@ -1,73 +1,289 @@
-import { Cache } from "#cache/Cache";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { RolePower } from "#cache/role/RolePower";
+import {
+	guestKey,
+	type TavernEffectData,
+	TavernNpcData,
+} from "#cache/tavern/TavernNpcData";
+import { TavernSettings } from "#cache/tavern/TavernSettings";
+import { EventEnum } from "#core/enum/EventEnum";
+import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { clock, type Timer } from "#engine/clock";
+import { escapeMarkup } from "#engine/richMarkup";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { openView } from "#utils/ui";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	isPointKind,
+	isSpecialGeneral,
+	POINT_FIELDS,
+	type PointKind,
+	pointCap,
+} from "#utils/tavernRules";
+import { openView, warn } from "#utils/ui";
 
-/** Switches of the automatic talks by the names under which the server keeps them. */
-const SWITCHES = {
-	isDrink: "isDrink",
-	isGeneral: "isGeneral",
-	isNpc: "isNpc",
-	isBackNpc: "isBackNpc",
-	autoBuyCount: "isAuotBuy",
-	casualTalk: "isCasualTalk",
-	isSpecialGeneral: "isSpeGeneral",
+type Info = ReceivedRecord<typeof P.S_2_C_TAVERN_LOAD_TAVERN_INFO>;
+type Talk = ReceivedRecord<typeof P.S_2_C_TAVERN_TALK_WITH_NPC>;
+
+const SUCCESS = 1;
+/** Milliseconds for which a run shows a talk, and waits before its next step. */
+const TALK_SHOWN = 600;
+const STEP_PAUSE = 800;
+
+const POOLS = {
+	[EFFECT_TYPE.LEADER]: "leaderAttr",
+	[EFFECT_TYPE.ATTACK]: "attackAttr",
+	[EFFECT_TYPE.MENTAL]: "mentalityAttr",
+	[EFFECT_TYPE.MILITARY_STRENGTH]: "soliderAttr",
 } as const;
-type Switch = keyof typeof SWITCHES;
 
-/** The talks' settings as the server keeps them: numbers as texts, one switch in a list. */
-type Stored = Partial<Record<Switch, unknown>> & {
-	readonly count?: unknown;
-	readonly gList?: number[];
-	readonly nNpc?: number[];
-};
+const toast = (text: string) => app.ui.showHyperText(text);
 
-/** The tavern and its guests. */
-export class Tavern extends Cache {
-	// With whom the lord talks by himself
-	isGeneral = false;
-	isNpc = false;
-	isBackNpc = false;
-	isSpeGeneral = false;
-	/** When there is nobody to talk to, he invites them for a drink instead of going on. */
-	isDrink = false;
-	isAuotBuy = false;
-	isCasualTalk = false;
-	/** Talks that are left to be made so. */
-	autoCount = 0;
-	/** Generals whom the talks shall help, and the chosen guests. */
-	autoGeneralList: number[] = [];
-	autoNpcList: number[] = [];
+/** The tavern, its guests and its points. It paces automatic talks; the screen takes their steps. */
+export class Tavern extends TavernSettings {
+	immortalVal = 0;
+	cityId = 0;
+	/** What has been used of the day's talks, searches and drinks. */
+	talkCount = 0;
+	searchCount = 0;
+	drinkCount = 0;
+	/** Points that wait for a general. */
+	leaderAttr = 0;
+	attackAttr = 0;
+	mentalityAttr = 0;
+	soliderAttr = 0;
+	/** A run of automatic talks is going on. */
+	isAuto = false;
+	/** The guests on offer, by their `key`. */
+	readonly npcInfoMap = new Map<string, TavernNpcData>();
+	/** By guest id. */
+	readonly speGeneralInfoMap = new Map<number, TavernNpcData>();
+
+	/** The next talk with a special general is shown in the talk panel. */
+	private isExtraState = false;
+	private nextStep?: Timer;
 
 	constructor() {
 		super("Tavern");
-		this.on(P.S_2_C_TAVERN_LOAD_TAVERN_INFO, () =>
-			openView(ViewModule.TAVERN_VIEW),
+		this.on(P.S_2_C_TAVERN_LOAD_TAVERN_INFO, (info) => this.load(info));
+		this.on(P.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, (answer) => {
+			this.cityId = answer.cityId;
+			this.welcome(answer);
+		});
+		this.on(P.S_2_C_TAVERN_INVITE_FOR_DRINK, (answer) => this.welcome(answer));
+		this.on(P.S_2_C_TAVERN_REQUEST_IMMORTAL, (answer) => this.welcome(answer));
+		this.on(P.S_2_C_TAVERN_TALK_WITH_NPC, (talk) => this.takeTalk(talk));
+		this.on(P.S_2_C_TAVERN_FREE_EXPIRE_TIME, ({ search, drink }) => {
+			this.searchCount = search;
+			this.drinkCount = drink;
+			events.emit(EventEnum.TAVERN_UPDATE_FREE);
+		});
+		this.on(P.S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE, ({ res }) => {
+			this.isExtraState = res !== 0;
+		});
+		this.watchPoints();
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.nextStep?.cancel();
+	}
+
+	get hasPoints(): boolean {
+		return Object.values(POOLS).some((pool) => this[pool] !== 0);
+	}
+
+	poolOf(kind: PointKind): number {
+		return this[POOLS[kind]];
+	}
+
+	/** The points that both the pool and the general's cap leave. */
+	roomFor(general: GeneralData, kind: PointKind): number {
+		const cap = pointCap(kind, general.reincarnation_times);
+		const free = cap - general[POINT_FIELDS[kind]];
+		return Math.max(0, Math.min(free, this.poolOf(kind)));
+	}
+
+	/** Moves points from the pool to a general at once; the server corrects both if it refuses. */
+	allot(general: GeneralData, attriType: PointKind, addNum: number): void {
+		this[POOLS[attriType]] -= addNum;
+		general[POINT_FIELDS[attriType]] += addNum;
+		send(P.C_2_S_TAVERN_ATTRI_ADD, {
+			generalId: general.id,
+			attriType,
+			addNum,
+		});
+		events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
+	}
+
+	private watchPoints(): void {
+		this.on(P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, (pool) => {
+			this.leaderAttr = pool.leader;
+			this.attackAttr = pool.attack;
+			this.mentalityAttr = pool.mentality;
+			this.soliderAttr = pool.soldierNum;
+			events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
+		});
+		this.on(P.S_2_C_TAVERN_ALLOCATE_POINTS, (answer) => {
+			const { generalId, addType, totalPoints } = answer;
+			this.talkCount = answer.talkCounts;
+			const general = allottedTo(generalId, addType, totalPoints);
+			if (!general) return;
+			if (isPointKind(addType)) general[POINT_FIELDS[addType]] = totalPoints;
+			events.emit(EventEnum.TAVERN_GENERAL_ADD_ATTR, { generalId });
+		});
+		this.on(P.S_2_C_TAVERN_ATTRI_ADD, ({ generalId, attriType, addNum }) => {
+			if (allottedTo(generalId, attriType, addNum))
+				events.emit(EventEnum.TAVERN_ATTRI_ADD);
+		});
+	}
+
+	private load(info: Info): void {
+		this.talkCount = info.talkCounts;
+		this.cityId = info.cityId;
+		this.takeSpecialGenerals(info.immNpcs);
+		this.takeGuests(info);
+		if (!app.ui.getView(ViewModule.TAVERN_VIEW))
+			openView(ViewModule.TAVERN_VIEW);
+	}
+
+	private takeSpecialGenerals(known: Info["immNpcs"]): void {
+		const others = app.staticData.npcDialog
+			.getSpeGetGenerals()
+			.map(({ ident }) => ({ npcId: ident, recruitCount: 0, isRecruited: 0 }));
+		this.speGeneralInfoMap.clear();
+		for (const { npcId, recruitCount, isRecruited } of [...known, ...others]) {
+			const guest = TavernNpcData.newNpcData(npcId);
+			if (!guest || this.speGeneralInfoMap.has(npcId)) continue;
+			guest.recruitNum = recruitCount;
+			guest.isRecruit = isRecruited !== 0;
+			this.speGeneralInfoMap.set(npcId, guest);
+		}
+	}
+
+	private takeGuests(list: Pick<Info, "immortal" | "npcInfos">): void {
+		this.immortalVal = list.immortal;
+		this.npcInfoMap.clear();
+		for (const { npcId, npcType } of list.npcInfos) {
+			const guest = TavernNpcData.newNpcData(npcId, npcType);
+			if (guest?.mayCome) this.npcInfoMap.set(guest.key, guest);
+		}
+		events.emit(EventEnum.TAVERN_LOAD_INFO);
+	}
+
+	private welcome(list: Pick<Info, "immortal" | "npcInfos">): void {
+		this.takeGuests(list);
+		this.scheduleStep();
+	}
+
+	private takeTalk({ talkCounts, res, npcId, npcType }: Talk): void {
+		this.talkCount = talkCounts;
+		if (res === SUCCESS) {
+			const guest = this.npcInfoMap.get(guestKey(npcId, npcType));
+			if (guest) this.seeOff(guest);
+			if (this.isAuto) this.countTalk();
+		} else {
+			if (this.isAuto) this.endRun(lang("dialog.tavern.text33"));
+			toast(lang("tavern.hint.text7"));
+		}
+		events.emit(EventEnum.TAVERN_LOAD_INFO);
+	}
+
+	private seeOff(guest: TavernNpcData): void {
+		const { npcType } = guest;
+		const isSpecial = isSpecialGeneral(npcType);
+		this.npcInfoMap.delete(guest.key);
+		if (!isSpecial || this.isExtraState) showTalk(guest);
+		if (isSpecial) {
+			toast(
+				lang(this.isExtraState ? "tavern.hint.text5" : "tavern.hint.text6"),
+			);
+			this.isExtraState = false;
+			send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+		}
+		if (!this.isAuto) return;
+		clock.after(TALK_SHOWN, () => showTalk(null));
+		if (npcType === TAVERN_NPC_TYPE.GOD || npcType === TAVERN_NPC_TYPE.BACK)
+			this.handOut(guest);
+	}
+
+	/** Gives the guest's points to the first listed general who has room for them. */
+	private handOut(guest: TavernNpcData): void {
+		const { npcId, npcType, rewardList, effectList } = guest;
+		const [effect] = effectList;
+		if (!this.autoGeneralList.length) return;
+		if (rewardList.length)
+			send(P.C_2_S_TAVERN_TALK_WITH_NPC, { id: npcId, npcType });
+		if (rewardList.length || !effect) return;
+		const general = this.autoGeneralList
+			.flatMap((id) => app.role.general.getGeneralById(id) ?? [])
+			.find((one) => fits(one, effect));
+		if (!general) {
+			this.endRun(lang("dialog.tavern.text35", effect.name));
+			return;
+		}
+		const { id: generalId, name } = general;
+		send(P.C_2_S_TAVERN_ALLOCATE_POINTS, { generalId, npcId, npcType });
+		toast(
+			lang("dialog.tavern.text25", escapeMarkup(name), guest.name, effect.text),
 		);
 	}
 
-	/** Takes the tavern's part of the role's settings. */
-	parseTavernData({ tavern }: Readonly<Record<string, unknown>>): void {
-		if (!tavern) return;
-		const stored = tavern as Stored;
-		for (const [name, member] of Object.entries(SWITCHES))
-			this[member] = Boolean(Number(stored[name as Switch] ?? 0));
-		this.autoCount = Number(stored.count ?? 0);
-		this.autoGeneralList = stored.gList ?? [];
-		this.autoNpcList = stored.nNpc ?? [];
+	private countTalk(): void {
+		this.autoCount = Math.max(0, this.autoCount - 1);
+		if (this.autoCount) this.scheduleStep();
+		else this.endRun(lang("dialog.tavern.text33"));
 	}
 
-	saveTavernData(settings: Record<string, unknown>): void {
-		const switches = Object.entries(SWITCHES).map(([name, member]) => [
-			name,
-			String(Number(this[member])),
-		]);
-		settings.tavern = {
-			...Object.fromEntries(switches),
-			isBackNpc: [Number(this.isBackNpc)],
-			count: String(this.autoCount),
-			gList: this.autoGeneralList,
-			nNpc: this.autoNpcList,
+	private endRun(reason: string): void {
+		this.isAuto = false;
+		toast(reason);
+	}
+
+	private scheduleStep(): void {
+		if (!this.isAuto) return;
+		this.nextStep?.cancel();
+		this.nextStep = clock.after(STEP_PAUSE, () =>
+			events.emit(EventEnum.TAVERN_DO_AUTO_LOGIC),
+		);
+	}
+}
+
+const showTalk = (data: TavernNpcData | null) =>
+	events.emit(EventEnum.TAVERN_SHOW_TALK, { data, isShow: data !== null });
+
+/** A run stops short of a general's cap. */
+function fits(general: GeneralData, effect: TavernEffectData): boolean {
+	const { effectType: kind, effectValue } = effect;
+	return (
+		!isPointKind(kind) ||
+		general[POINT_FIELDS[kind]] + effectValue <
+			pointCap(kind, general.reincarnation_times)
+	);
+}
+
+/** Tells the player how an allotment went, and returns the general who has got points. */
+function allottedTo(id: number, type: number, points: number) {
+	if (type <= 0 || points <= 0) {
+		warn("属性分配失败");
+		return undefined;
+	}
+	toast(lang("dialog.recruit.addSuccess"));
+	RolePower.instance.computeTotalPower();
+	return app.role.general.getGeneralById(id);
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.TAVERN_SHOW_TALK]: {
+			readonly data: TavernNpcData | null;
+			readonly isShow: boolean;
 		};
+		[EventEnum.TAVERN_GENERAL_ADD_ATTR]: { readonly generalId: number };
 	}
 }

@@ -3,6 +3,21 @@ import type { HorseTrainingTable } from "./Tables";
 
 /** Settings of horse training. */
 export class HorseTrainingJson extends DataTable<HorseTrainingTable> {
+	/** All settings as numbers; a table may hold them as texts. */
+	get settings(): HorseTrainingTable {
+		const { data } = this;
+		return {
+			commonExp: Number(data.commonExp ?? 0),
+			perRushAddsCommonExp: Number(data.perRushAddsCommonExp ?? 0),
+			commonExpAddLimit: Number(data.commonExpAddLimit ?? 0),
+			perRushAddsMins: Number(data.perRushAddsMins ?? 0),
+			rushAddsMinsLimit: Number(data.rushAddsMinsLimit ?? 0),
+			rushMins: Number(data.rushMins ?? 0),
+			MainCityAdds: this.getMainCityAdds(),
+			TrainPayments: Object.fromEntries(this.getTrainPaymentsMap()),
+		};
+	}
+
 	/** From each main-city level on, training brings so much more. */
 	getMainCityAdds(): HorseTrainingTable["MainCityAdds"] {
 		return this.data.MainCityAdds ?? [];

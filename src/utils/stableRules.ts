@@ -62,12 +62,11 @@ export function mayUnlockHorse(
 }
 
 export function commonHourExp(table: HorseTrainingTable, cityLevel: number) {
-	const best = (table.MainCityAdds ?? [])
-		.filter(({ level }) => level <= cityLevel)
+	const best = table.MainCityAdds.filter(({ level }) => level <= cityLevel)
 		.sort((a, b) => a.level - b.level)
 		.at(-1);
 	const factor = 1 + Number(best?.percentage ?? 0);
-	return Math.trunc(Number(table.commonExp) * factor * MINUTES);
+	return Math.trunc(table.commonExp * factor * MINUTES);
 }
 
 /** What all rushes ever made add to each hour of training. */
@@ -87,7 +86,7 @@ export const extraRushMinutes = (table: HorseTrainingTable, rushes: number) =>
 
 /** Gold for the day's rush of this number, before the discount. */
 export function rushPrice(table: HorseTrainingTable, ordinal: number): number {
-	const prices = table.TrainPayments ?? {};
+	const prices = table.TrainPayments;
 	return Number(prices[ordinal] ?? Object.values(prices).at(-1) ?? 0);
 }
 

@@ -130,6 +130,16 @@ export class TestGame {
 		await this.pass(OPENING);
 	}
 
+	/** Restarts the server from its save file, and logs the player in again. */
+	async logInAgain(): Promise<void> {
+		const { account } = this.role.saved;
+		UIManager.instance.hideAll();
+		this.world.restart();
+		await arrive(this.world, { account });
+		this.role = this.world.game.rolesOf(account)[0] as SandboxRole;
+		await this.pass(OPENING);
+	}
+
 	/** The toasts that float on the screen now, without their icons. */
 	get toasts(): string[] {
 		return this.root

@@ -196,6 +196,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		lettering,
 		"_ 河曲 大宛 白鹄 惊帆 爪黄飞电 绝影 的卢 赤兔",
 	],
+	[/stable\/ui_order1_(10)$/, small, () => "圆满"],
 	[/stable\/ui_order1?_(\d+)$/, small, (code) => `${numeral(code)}阶`],
 	[
 		/common\/d\/ui_d_3031_(\d)$/,

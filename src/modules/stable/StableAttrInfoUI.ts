@@ -1,3 +1,4 @@
+import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { attrLines, starLines, writeLines } from "./horseTexts";
@@ -14,5 +15,11 @@ export class StableAttrInfoUI extends PopView {
 		writeLines(totals.need("steps"), attrLines(stable.getTotalHorseLvMap()));
 		writeLines(totals.need("stars"), starLines(stars ?? []));
 		writeLines(totals.need("rates"), attrLines(rates, rates));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.STABLE_ATTR_INFO_VIEW]: StableAttrInfoUI;
 	}
 }

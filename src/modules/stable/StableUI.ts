@@ -210,7 +210,7 @@ export class StableUI extends ViewBase {
 
 	private rushOf({ blood }: HorseData): PaidAction {
 		const { stable } = app.role;
-		const table = app.staticData.horseTrainingJson.data;
+		const table = app.staticData.horseTrainingJson.settings;
 		const price = priceOfRush();
 		const extra = stable.getRushSpecialExpTime();
 		return {
@@ -305,6 +305,12 @@ function offerUnless(
 	button.readyKind = refusal ? "clay" : "gilt";
 	button.offer(() => action);
 	if (refusal) button.onClick(() => warn(refusal));
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.STABLE_VIEW]: StableUI;
+	}
 }
 
 declare module "#framework/events" {

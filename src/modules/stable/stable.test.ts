@@ -2,8 +2,6 @@ import { afterEach, expect, it } from "vitest";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -78,10 +76,7 @@ it("buys a place and inspires; the buff and the growth outlast a restart", async
 	const hourly = Number(textOf(part("values"), "hourly/lbVal"));
 
 	await game.skip(2 * HOUR);
-	game.world.restart();
-	await game.pass(10_000);
-	send(P.C_2_S_HORSE_INFO, {});
-	await game.pass(100);
+	await game.logInAgain();
 	view = await game.open(ViewModule.STABLE_VIEW);
 	expect(textOf(part("stage"), "buff")).toMatch(/1\.05.*05:59:/);
 	expect(app.role.stable.curRushTrainNum).toBe(1);

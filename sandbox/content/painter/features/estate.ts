@@ -115,7 +115,7 @@ const tavern = framed([1304, 494], (pen, dice) => {
 		inked(pen, downward(pen, 0, 376, ["#7c2018", "#b53424"]), 2, figureInk);
 	}
 	beam(pen, -4, -4, 1312, 30);
-	for (const x of [250, 402, 902, 1054]) {
+	for (const x of [410, 894]) {
 		pen.fillStyle = outward(pen, x, 54, 70, [
 			fade("#ffd98a", 0.7),
 			fade("#ffd98a", 0),

@@ -207,7 +207,7 @@ const values = (
 			y={226}
 			anchor={[0.5, 1]}
 			with={[<Frame frame="tooltip" />]}
-			padding={12}
+			padding={[12, 24, 12, 24]}
 		/>
 	</HorseValues>
 );

@@ -19,7 +19,7 @@ export const Lines = ({
 	count: number;
 	columns: number;
 	width: number;
-	padding?: number;
+	padding?: Layout["padding"];
 }) => (
 	<Layout direction="grid" columns={columns} hug="both" gap={GAP} {...props}>
 		{Array.from({ length: count }, () => (

@@ -255,7 +255,10 @@ const effects: readonly Row[] = [
 		([, kind]) =>
 			sized(86, marks.packet(kind === "1" ? "福" : "财", false), 12),
 	],
-	[/czsj$|upeff$|up_lvl$|qt163$|level_?up/, sized(190, marks.levelUp, 12)],
+	[
+		/czsj$|upeff$|up_lvl$|qt163$|qt099$|level_?up/,
+		sized(190, marks.levelUp, 12),
+	],
 	[/baozha$/, sized(190, scenes.explosion)],
 	[/zidan$/, sized(90, scenes.bomb, 8)],
 	[/hit_tank_refresh$/, sized(240, battle.eightSigns, 12)],

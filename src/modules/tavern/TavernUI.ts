@@ -1,0 +1,256 @@
+import type { TavernNpcData } from "#cache/tavern/TavernNpcData";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
+import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
+import {
+	ACTIVITY_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+	SHOW_DOWN_TIME_TYPE,
+	VIP_LEVEL,
+} from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RecyclingList } from "#engine/RecyclingList";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { MessageBox } from "#utils/MessageBox";
+import { MessageBoxOption } from "#utils/MessageBoxOption";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { checkPrice, spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { TavernNpcItem } from "./TavernNpcItem";
+import { TavernTalkPanel } from "./TavernTalkPanel";
+import {
+	drinking,
+	invitingGod,
+	searching,
+	type TavernAction,
+	talking,
+} from "./tavernActions";
+
+const { TAVERN_MAX_GOD_VAL, TAVERN_TALK_NUM } = CommonConfig;
+
+/** The tavern's guests, and the ways to new ones. It takes the steps of automatic talks. */
+export class TavernUI extends ViewBase {
+	/** In the order on the screen. */
+	private guests: TavernNpcData[] = [];
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
+		this.bindButtons();
+		listen(this, EventEnum.TAVERN_LOAD_INFO, () => {
+			this.request.answered();
+			this.draw();
+		});
+		for (const event of [
+			EventEnum.TAVERN_UPDATE_FREE,
+			EventEnum.TAVERN_UPDATE_ATTR_PANEL,
+			EventEnum.ACTIVITY_TAVER_GENERAL_UPDATE,
+			EventEnum.CHARACTER_RES_UPDATE,
+		])
+			listen(this, event, () => this.drawButtons());
+		listen(this, EventEnum.TAVERN_SHOW_TALK, ({ data }) =>
+			this.node.part("screen/body/talk", TavernTalkPanel).showTalk(data),
+		);
+		listen(this, EventEnum.TAVERN_AUTO_DRINK, () => {
+			app.role.tavern.isAuto = true;
+			this.takeStep();
+		});
+		listen(this, EventEnum.TAVERN_DO_AUTO_LOGIC, () => this.takeStep());
+		this.draw();
+		this.drawActivity();
+		this.schedule(() => this.drawActivity(), 1);
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("screen/body");
+	}
+
+	private bindButtons(): void {
+		const actions = {
+			btnCity: () => this.replaceGuests(searching),
+			btnDrink: () => this.replaceGuests(drinking),
+			btnInviteGod: () => this.replaceGuests(invitingGod),
+			btnOneKeyDrink: () => this.startOrStop(),
+			btnGod: () => openView(ViewModule.TAVERN_SPE_GENERAL_PANEL),
+			btnStatus: () => openView(ViewModule.TAVERN_GENERAL_VIEW),
+		};
+		for (const [name, action] of Object.entries(actions))
+			this.body.part(name, Button).onClick(action);
+	}
+
+	private draw(): void {
+		const { body } = this;
+		const { cityId, talkCount, immortalVal } = app.role.tavern;
+		const hasGods = app.role.supremacy.isFunctionOpen(
+			SUPREMACY_FUNTION_TYPE.TAVERN_GOD,
+			false,
+		);
+		body.part("nameLb", Label).text =
+			app.staticData.types.getTavernCityName(cityId);
+		body.part("talkTimesLb", Label).text =
+			lang("dialog.tavern.leftTimes") +
+			Math.max(TAVERN_TALK_NUM - talkCount, 0);
+		body
+			.part("expProgressBar", ProgressBar)
+			.show(immortalVal, TAVERN_MAX_GOD_VAL);
+		body.need("expProgressBar").active = hasGods;
+		body.need("expTitle").active = hasGods;
+		body.need("supremacy_tips").active = !hasGods;
+		body.need("btnInviteGod").active =
+			hasGods && immortalVal === TAVERN_MAX_GOD_VAL;
+		this.drawGuests();
+		this.drawButtons();
+	}
+
+	/** Guests who stay keep their order; new ones come last. */
+	private drawGuests(): void {
+		const { npcInfoMap } = app.role.tavern;
+		const staying = this.guests.flatMap(({ key }) => npcInfoMap.get(key) ?? []);
+		this.guests = [...new Set([...staying, ...npcInfoMap.values()])];
+		const list = this.body.part("npcPanel", RecyclingList).of(TavernNpcItem);
+		list.onRow((row, guest) => {
+			row.ensure(TavernNpcItem).setData(guest);
+			row.ensure(Button).onClick(() => this.talk(guest));
+		});
+		list.setData(this.guests);
+		this.body.need("empty").active = !this.guests.length;
+	}
+
+	private drawButtons(): void {
+		const { body } = this;
+		const { isAuto, hasPoints } = app.role.tavern;
+		drawPrice(body.need("btnCity"), searching());
+		drawPrice(body.need("btnDrink"), drinking());
+		body.part("btnCity", PushButton).kind = body.need("btnInviteGod").active
+			? "patina"
+			: "gilt";
+		body.part("btnOneKeyDrink", PushButton).setFields({
+			text: lang(
+				isAuto ? "wifeandson.onekeystop" : "dialog.recruit.autotalking",
+			),
+			kind: isAuto ? "cinnabar" : mayRun() ? "patina" : "clay",
+		});
+		body.need("btnStatus").active = hasPoints;
+		body.need("btnGod/eff").active = awaitsSpecialGeneral();
+		StaticDataUtil.setGray(body.need("btnGod"), !awaitsSpecialGeneral());
+	}
+
+	private drawActivity(): void {
+		const { value = -1, endTime = 0 } =
+			app.role.activity.getActivityDayInfo(ACTIVITY_TYPE.TAVERN) ?? {};
+		const left = value >= 0 ? endTime - clock.serverUTCTime : 0;
+		this.body.need("activityHint").active = left > 0;
+		this.body.part("activityHint/labelTime", Label).text =
+			lang("lucydial.newseven.text2") +
+			DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.CHINESE);
+	}
+
+	/** Warns first when a special guest would leave. */
+	private replaceGuests(action: () => TavernAction): void {
+		const success = () => this.askAndDo(action());
+		if (this.guests.every(({ npcType }) => npcType === TAVERN_NPC_TYPE.NORMAL))
+			success();
+		else
+			MessageBox.Show(
+				Object.assign(new MessageBoxOption(lang("dialog.recruit.teshurenwu")), {
+					consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
+					success,
+				}),
+			);
+	}
+
+	private talk(guest: TavernNpcData): void {
+		if (guest.mayCome) this.askAndDo(talking(guest));
+		else this.dismiss(guest);
+	}
+
+	private dismiss({ key }: TavernNpcData): void {
+		warn(lang("allactivity.activityover"));
+		app.role.tavern.npcInfoMap.delete(key);
+		this.drawGuests();
+	}
+
+	private askAndDo(action: TavernAction): void {
+		spend({
+			...action,
+			refusal: lang("politics.notgoal"),
+			run: () => this.request.run(action.run),
+		});
+	}
+
+	private startOrStop(): void {
+		const { tavern } = app.role;
+		if (tavern.isAuto) {
+			tavern.isAuto = false;
+			tavern.autoCount = 0;
+			this.drawButtons();
+		} else if (mayRun()) openView(ViewModule.TAVERN_ONE_KEY_PANEL);
+		else warn(lang("dialog.tavern.text30"));
+	}
+
+	private takeStep(): void {
+		const { tavern } = app.role;
+		// A step may have been waiting when the player stopped the run.
+		if (!tavern.isAuto) return;
+		if (tavern.autoCount <= 0) {
+			tavern.isAuto = false;
+			warn(lang("dialog.tavern.text33"));
+		} else {
+			const { price, run } = this.chooseStep();
+			if (checkPrice(price, lang("politics.notgoal"))) this.request.run(run);
+			else tavern.isAuto = false;
+		}
+		this.drawButtons();
+	}
+
+	private chooseStep(): TavernAction {
+		const { tavern } = app.role;
+		for (const guest of this.guests.filter((one) => tavern.chooses(one))) {
+			if (guest.mayCome) return talking(guest);
+			this.dismiss(guest);
+		}
+		if (tavern.immortalVal >= TAVERN_MAX_GOD_VAL) return invitingGod();
+		return tavern.isDrink ? drinking() : searching();
+	}
+}
+
+const mayRun = () => app.role.vipLevel >= VIP_LEVEL.LEVEL_8;
+
+function drawPrice(button: SceneNode, { price }: TavernAction): void {
+	button.need("free").active = price === 0;
+	button.need("costNode").active = price > 0;
+	button.part("costNode", GoodsLine).showPrice(price);
+}
+
+function awaitsSpecialGeneral(): boolean {
+	const { tavern, level, purpleGeneralStatus } = app.role;
+	return (
+		!purpleGeneralStatus &&
+		[...tavern.speGeneralInfoMap.values()].some(
+			(guest) => !guest.isRecruit && guest.levelLimit <= level && guest.mayCome,
+		)
+	);
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.TAVERN_VIEW]: TavernUI;
+	}
+}

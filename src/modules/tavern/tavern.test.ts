@@ -1,0 +1,147 @@
+import { afterEach, expect, it } from "vitest";
+import { TAVERN_NPC_TYPE as Guests } from "#core/enum/TavernEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { BoundList } from "#engine/BoundList";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { tavern } from "#sandbox/server/features/estate/tavern";
+import type { NewRole } from "#sandbox/server/Game";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+
+let game: TestGame;
+afterEach(() => game.close());
+
+const guest = (npcId: number, npcType: number = Guests.NORMAL) => ({
+	npcId,
+	npcType,
+});
+
+async function enter(
+	who: Partial<NewRole>,
+	guests: ReturnType<typeof guest>[],
+) {
+	game = await TestGame.enter(who);
+	tavern.of(game.role).guests = guests;
+	send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	await game.pass(700);
+	await game.pass(700);
+}
+const part = (path: string) => game.view(V.TAVERN_VIEW).node.need(path);
+const press = (path: string) => game.tap(part(`screen/body/${path}`));
+const talkToFirst = () => press("npcPanel/content/listItem0");
+
+async function startRun(count: string, ...toggles: string[]) {
+	await press("btnOneKeyDrink");
+	const body = game.view(V.TAVERN_ONE_KEY_PANEL).node.need("bg/body");
+	for (const path of toggles) await game.tap(body.need(path));
+	game.screen.type(body.need("talkTimesPanel/editbox"), count);
+	await game.tap(body.need("buttons/btnConfirm"));
+	await game.answer();
+}
+
+it("gives six talks for nothing, charges the seventh, and warns before a god is sent away", async () => {
+	const ordinary = [1, 2, 3, 4, 5, 6, 7].map((id) => guest(id));
+	await enter(VETERAN, [...ordinary, guest(302, Guests.GOD)]);
+	const { gold, money } = app.role;
+	for (let talk = 0; talk < 6; talk++) {
+		await talkToFirst();
+		await game.tap(part("screen/body/talk"));
+	}
+	expect([gold - app.role.gold, app.role.money - money]).toEqual([0, 30 * 120]);
+	await talkToFirst();
+	await game.answer();
+	await game.tap(part("screen/body/talk"));
+	const discount = app.role.getDiscountById(DISCOUNT_TYPE.TAVERN);
+	expect(gold - app.role.gold).toBe(Math.trunc(5 * discount));
+
+	tavern.of(game.role).immortal = 95;
+	await press("btnCity");
+	await game.answer();
+	expect(app.role.tavern.searchCount).toBe(0);
+	await game.answer();
+	expect(app.role.tavern).toMatchObject({ searchCount: 1, immortalVal: 100 });
+	expect(part("screen/body/btnInviteGod").active).toBe(true);
+});
+
+it("allots a step for a tap and up to cap or pool for a hold, and keeps it", async () => {
+	await enter(VETERAN, []);
+	game.role.gain({ type: Kind.SOLDIERSTAVERN, num: 50 });
+	await press("btnStatus");
+	const bg: SceneNode = game.view(V.TAVERN_GENERAL_VIEW).node.need("bg");
+	const id = needed(bg.part("generalScroll", BoundList<number>).data[0]);
+	const general = () => needed(app.role.general.getGeneralById(id));
+	const hold = async () => {
+		game.screen.press(bg.need("btnSure"));
+		await game.pass(4000);
+		game.screen.release(bg.need("btnSure"));
+		await game.pass(700);
+	};
+	await game.tap(bg.need("generalScroll/content/listItem0"));
+	await game.tap(bg.need("btnSure"));
+	expect(general().tavern_add_leader).toBe(1);
+	await hold();
+	await game.tap(bg.need("chooseAttrHead/toggle4"));
+	await hold();
+
+	await game.logInAgain();
+	expect(general()).toMatchObject({
+		tavern_add_leader: 2 * general().reincarnation_times,
+		tavern_add_soldier_num: 3050,
+	});
+	expect(app.role.tavern.soliderAttr).toBe(0);
+});
+
+it("takes back an allotment that the server refuses", async () => {
+	await enter(VETERAN, []);
+	const { tavern: cache, general } = app.role;
+	const { id } = needed(general.allGenerals[0]);
+	cache.allot(needed(general.getGeneralById(id)), 27, 999);
+	await game.pass(700);
+	expect(game.toasts).toEqual(["属性分配失败"]);
+	expect(cache.leaderAttr).toBe(30);
+	expect(general.getGeneralById(id)?.tavern_add_leader).toBe(0);
+});
+
+it("runs five talks by itself, stops another run early, and keeps the settings", async () => {
+	await enter(ELDER, [guest(1)]);
+	await startRun("a5", "guests/toggleGodAll");
+	while (app.role.tavern.isAuto) await game.pass(500);
+	expect(tavern.of(game.role).talks).toBe(5);
+	expect(game.toasts).toContain("一键交谈已结束");
+
+	await game.pass(1000);
+	await startRun("50");
+	await game.pass(3000);
+	await press("btnOneKeyDrink");
+	const stopped = structuredClone(tavern.of(game.role));
+	await game.pass(5000);
+	expect(tavern.of(game.role)).toEqual(stopped);
+
+	await game.logInAgain();
+	expect(app.role.tavern).toMatchObject({
+		isNpc: true,
+		isBackNpc: true,
+		autoNpcList: [301, 302, 303, 304, 305],
+	});
+});
+
+it("gives a god's points to the first listed general with room, and wins a special general", async () => {
+	await enter(ELDER, [guest(302, Guests.GOD), guest(9997, Guests.PERMANENT)]);
+	const { tavern: cache, general } = app.role;
+	const { id } = needed(general.allGenerals[0]);
+	const pool = cache.leaderAttr;
+	cache.autoGeneralList = [1, id];
+	await startRun("2", "guests/toggleGodAll", "guests/toggleSpeGeneral");
+	await game.pass(2000);
+	expect(general.getGeneralById(id)?.tavern_add_leader).toBe(2);
+	expect(cache.leaderAttr).toBe(pool);
+	expect(cache.speGeneralInfoMap.get(9997)).toMatchObject({
+		recruitNum: 5,
+		isRecruit: true,
+	});
+});
