@@ -1,9 +1,9 @@
 import type { HorseData } from "#cache/stable/HorseData";
+import { ChangeRow } from "#core/look/ChangeRow";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { ChangeRow } from "#modules/general/ChangeRow";
 import { lang, langById } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
 import { stepLines, writeLines } from "./horseTexts";

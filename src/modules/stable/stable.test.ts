@@ -7,7 +7,7 @@ import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import type { HorsesRow } from "#static_data/Tables";
 import { achievementHourExp, starsOf } from "#utils/stableRules";
-import { textOf } from "../../../tools/test/generalWindow";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const HOUR = 3_600_000;

@@ -1,11 +1,11 @@
 import type { TechInfo } from "#cache/Tech";
 import { MavoPath } from "#config/MavoPath";
+import { ChangeRow } from "#core/look/ChangeRow";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { ChangeRow } from "#modules/general/ChangeRow";
 import { lang } from "#static_data/lang";
 import { buildLevelIncrease } from "#utils/techRules";
 import { levelText } from "./TechItemLogic";

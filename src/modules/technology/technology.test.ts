@@ -6,7 +6,7 @@ import { app } from "#framework/app";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { openTab, textOf } from "../../../tools/test/generalWindow";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -15,7 +15,7 @@ afterEach(() => game.close());
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);
-	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
+	tab = await game.openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
 }
 const press = (name: string) => game.tap(tab.need(`RightTechInfo/${name}`));
 const pick = (path: string) =>

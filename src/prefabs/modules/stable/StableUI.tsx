@@ -15,6 +15,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
 import { fill } from "#look/places";
@@ -34,7 +35,7 @@ import { StableSelPanel } from "#modules/stable/StableSelPanel";
 import { StableUI } from "#modules/stable/StableUI";
 import { AttrRow } from "../general/com/attrRows";
 import { GiltTag } from "../general/com/soldiers";
-import { Change, HelpButton } from "../general/com/training";
+import { HelpButton } from "../general/com/training";
 import { HorsePicture, Lines } from "./parts";
 
 const LEFT = [0, 0.5] as const;
@@ -178,8 +179,8 @@ const values = (
 			anchor={[0.5, 1]}
 		/>
 		<SectionTitle title="星级属性" size={[VALUES, 34]} y={37} />
-		<NoteText text="#6005#" x={72} y={8} anchor={[1, 0.5]} />
-		<NoteText text="#6006#" x={192} y={8} anchor={[1, 0.5]} />
+		<NoteText text="#6005#" x={62} y={8} anchor={[1, 0.5]} />
+		<NoteText text="#6006#" x={102} y={8} anchor={LEFT} />
 		<Layout name="stars" direction="column" hug="both" gap={4} y={-125}>
 			{STAR_TITLES.map((title) => (
 				<Change title={title} size={[VALUES, 36]} />

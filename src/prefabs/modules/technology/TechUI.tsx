@@ -6,6 +6,7 @@ import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { Change } from "#look/changes";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
 import { colors, ListText, NoteText, ValueText } from "#look/texts";
@@ -13,7 +14,6 @@ import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { TechItemLogic } from "#modules/technology/TechItemLogic";
 import { TechRightInfo } from "#modules/technology/TechRightInfo";
 import { TechView } from "#modules/technology/TechView";
-import { Change } from "../general/com/training";
 
 const LEFT = [0, 0.5] as const;
 const LIST = 852;
