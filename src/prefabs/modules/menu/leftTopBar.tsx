@@ -58,7 +58,7 @@ export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
 );
 
 const lord = [
-	<Frame frame="card" size={[284, 76]} x={200} y={-48} />,
+	<Frame name="lord_card" frame="card" size={[284, 76]} x={200} y={-48} />,
 	<Button name="player_icon_node" size={[104, 104]} x={58} y={-56}>
 		<Group name="player_icon">
 			<Sprite name="icon" size={[82, 82]} round />
