@@ -25,7 +25,6 @@ export interface Deeds {
 	recruit: true;
 	"raise a skill": true;
 	"buy orders": true;
-	appoint: true;
 	/** It counts the floors won. */
 	"climb the tower": true;
 	"lose in the tower": true;

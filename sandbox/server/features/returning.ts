@@ -23,7 +23,7 @@ const TASKS: Readonly<Record<number, Deed>> = {
 	3: "harvest",
 	4: "strengthen",
 	5: "drill",
-	6: "appoint",
+	6: "draw",
 	7: "climb the tower",
 	8: "smash a jar",
 	9: "hunt",

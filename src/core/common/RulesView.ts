@@ -7,6 +7,7 @@ export class RulesView extends PopView {}
 declare module "#core/view/Views" {
 	interface Views {
 		[ViewModule.STABLE_DESC_VIEW]: RulesView;
+		[ViewModule.INHERIT_NOTICE_VIEW]: RulesView;
 		[ViewModule.PUSH_GIFT_DESC_VIEW]: RulesView;
 		[ViewModule.RED_BAG_DESC_VIEW]: RulesView;
 	}

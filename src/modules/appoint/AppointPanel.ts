@@ -8,6 +8,7 @@ import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -99,7 +100,9 @@ export abstract class AppointPanel extends Component {
 		] as const) {
 			const price = priceOf(this.tier, draws);
 			const isFree = this.isFree(draws);
-			this.node.need(`${name}/free`).active = isFree;
+			this.node.part(`${name}/free`, Label).text = isFree
+				? lang("dialog.appoint.text13")
+				: "";
 			this.node.part(`${name}/cost`, GoodsLine).showPrice(isFree ? [] : price);
 			this.node.part(`${name}/button`, PushButton).kind = isFree
 				? "gilt"

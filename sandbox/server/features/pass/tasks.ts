@@ -32,6 +32,13 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.UPGRAD_10_TIMES,
 		T.UPGRAD_20_TIMES,
 	],
+	[
+		"draw",
+		T.APPOINT_5_TIMES,
+		T.APPOINT_10_TIMES,
+		T.APPOINT_20_TIMES,
+		T.APPOINT_100_TIMES,
+	],
 	["buy goods", T.BUY, T.SHOP_BUY_15_TIMES],
 	[
 		"win a fight",

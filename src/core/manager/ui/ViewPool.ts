@@ -1,6 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 
 /** Keeps nodes that come and go all the time, so that they need not be made anew. */
@@ -27,6 +28,8 @@ export class ViewPool {
 	/** Takes back a floating message that has faded. */
 	delHyperText(node: SceneNode): void {
 		node.removeFromParent();
+		// Its icons would stay loaded.
+		for (const text of node.all(RichText)) text.text = "";
 		this.spare.push(node);
 	}
 

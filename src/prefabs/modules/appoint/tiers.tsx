@@ -49,7 +49,7 @@ const Luck = () => (
 const Draw = ({ text, ...props }: NodeProps & { text: string }) => (
 	<Group y={-226} {...props}>
 		<GoodsLine name="cost" explains={false} fontSize={20} y={52} />
-		<ValueText name="free" text="免费" color={colors.gain} y={52} />
+		<ValueText name="free" color={colors.gain} y={52} />
 		<PatinaButton name="button" text={text} size={[186, 58]} />
 	</Group>
 );
