@@ -115,7 +115,9 @@ export class Battle extends Cache {
 	 */
 	showBattle(reportId: string, host = ""): void {
 		this.isReplayDue = true;
+		app.ui.showLoadingRing();
 		void this.download(reportId, host).then((report) => {
+			app.ui.hideLoadingRing();
 			if (this.isDisposed || replay(report)) return;
 			events.emit(EventEnum.BATTLE_SINGLE_EXIT);
 		});
@@ -156,12 +158,27 @@ export class Battle extends Cache {
 		const address = ready
 			? `${UrlConfig.RES_URL}vere5/guideBattleReport/${ready}`
 			: BattleUtil.getBattlePath(reportId, host);
-		const report = await BattleReport.load(address);
+		const [report, canShow] = await Promise.all([
+			BattleReport.load(address),
+			hasLoadingView(),
+		]);
+		if (!canShow) return undefined;
 		if (ready && report?.atker) {
 			report.atker.name = app.role.accName;
 			report.atker.level = app.role.level;
 		}
 		return report;
+	}
+}
+
+/** Without it a replay would neither begin nor end, and hold up all later attacks. */
+async function hasLoadingView(): Promise<boolean> {
+	try {
+		await resources.take(V.LOADING_REPORT_VIEW, "prefab");
+		resources.release(V.LOADING_REPORT_VIEW, "prefab");
+		return true;
+	} catch {
+		return false;
 	}
 }
 

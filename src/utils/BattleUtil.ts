@@ -10,7 +10,7 @@ import type { BattleReport } from "./BattleReport";
 import { isReportPlace } from "./reportPlace";
 
 const PLAIN_PORT = 5280;
-const USUAL_BACKGROUND = "zc001";
+export const USUAL_BACKGROUND = "zc001";
 
 type Scenery = string | ((report: BattleReport) => string | undefined);
 

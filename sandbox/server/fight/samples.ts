@@ -21,6 +21,8 @@ export const SAMPLE_REPORTS = {
 	team: idOf(3),
 	/** The tutorial's: two generals against a few rebels. */
 	first: idOf(4),
+	/** Nine against nine, the most that a replay has to show. */
+	full: idOf(5),
 } as const;
 
 /** Puts the ids of the sample reports in the place of "{won}", "{lost}" and "{team}". */
@@ -31,6 +33,7 @@ export const withSampleReports = (text: string): string =>
 	);
 
 const FIRST_DUEL = 10;
+const PLACES = 9;
 const REWARDS = [
 	{ type: Kind.MILITARY, num: 185 },
 	{ type: Kind.EQUIPMENT, id: 91, num: 1 },
@@ -85,10 +88,22 @@ function fightSamples(): Map<string, Uint8Array> {
 			SAMPLE_REPORTS.first,
 			reportFile(clash(heroes, rebels), { fieldType: FieldType.PVE }),
 		],
+		[
+			SAMPLE_REPORTS.full,
+			reportFile(clash(filled(shu), filled(wei)), { fieldType: FieldType.PVP }),
+		],
 	]);
 	fightTeamSample(made);
 	return made;
 }
+
+/** Repeats an army's generals until every place is taken. */
+const filled = ({ fighters, ...army }: Army): Army => ({
+	...army,
+	fighters: [...fighters, ...fighters]
+		.slice(0, PLACES)
+		.map((fighter, at) => ({ ...fighter, pos: at + 1 })),
+});
 
 function fightTeamSample(made: Map<string, Uint8Array>): void {
 	const party = (name: string, from: number, soldiers: number) => ({

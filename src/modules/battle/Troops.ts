@@ -10,6 +10,12 @@ import { Army } from "./army/Army";
 /** On wide screens the sides stand further apart, by this share of the width. */
 const SPREAD = 0.04;
 
+/** How far each side stands further out than in its prefab. */
+export function sideSpread(): number {
+	const width = app.ui.realWidth;
+	return width > CommonConfig.DESIGN_WIDTH ? SPREAD * width : 0;
+}
+
 /** One side of a replay: the armies on its nine slots. */
 export class Troops extends Component {
 	side: number = BattleSideEnum.LEFT;
@@ -20,9 +26,7 @@ export class Troops extends Component {
 	/** A unit on a slot that doesn't exist gets no army. */
 	initTroop({ battleUnits }: BattleSide, numberLayer: SceneNode): void {
 		const { node, side } = this;
-		const width = app.ui.realWidth;
-		const outwards = side === BattleSideEnum.LEFT ? -1 : 1;
-		node.x = width > CommonConfig.DESIGN_WIDTH ? outwards * SPREAD * width : 0;
+		node.x = side === BattleSideEnum.LEFT ? -sideSpread() : sideSpread();
 		for (const [slot, unit] of battleUnits) {
 			const army = node
 				.find(`pos_${slot}`)

@@ -21,6 +21,7 @@ import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { followLink } from "#modules/chat/chatLinks";
+import { MailTextItem } from "#modules/mail/MailTextItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { chat } from "#sandbox/server/features/chat";
@@ -253,6 +254,31 @@ it.each([
 		expect([isOpen(V.BATTLE_VIEW), exits]).toEqual([false, 1]);
 	},
 );
+
+it.each([V.LOADING_REPORT_VIEW, V.BATTLE_VIEW])(
+	"holds up no later attack when %s fails to load",
+	async (view) => {
+		const take = resources.take.bind(resources);
+		const taking = vi
+			.spyOn(resources, "take")
+			.mockImplementation((path, type) =>
+				path === view ? Promise.reject(new Error("offline")) : take(path, type),
+			);
+		onTestFinished(() => taking.mockRestore());
+		await attack(0.3);
+		expect(game.toasts).toEqual([lang("battle.download.error")]);
+		expect([app.role.battle.isReplayDue, exits]).toEqual([false, 1]);
+	},
+);
+
+it("opens the report that a mail links to", async () => {
+	const mail = await game.open(V.ALL_MAIL_VIEW);
+	mail.getBelow(MailTextItem)?._reportClick(`report:6,${SAMPLE_REPORTS.lost}`);
+	while (app.role.battle.isReplayDue && !isOpen(V.BATTLE_VIEW))
+		await game.pass(100);
+	const { report } = game.view(V.BATTLE_VIEW).battleMgr;
+	expect(report.reportId).toBe(SAMPLE_REPORTS.lost);
+});
 
 it("builds the addresses of plain and secure servers", () => {
 	const id = "26030412000057";

@@ -1,10 +1,14 @@
 import { MavoPath } from "#config/MavoPath";
+import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { BattleActionType as Type } from "#core/enum/BattleReportEnum";
+import { frames } from "#core/look/frames";
 import type { AssetType } from "#engine/Resources";
 import type { BattleAction } from "#utils/BattleAction";
 import type { PlayableReport } from "#utils/BattleReport";
+import type { BattleSide, BattleUnit } from "#utils/BattleSide";
 import { BattleUtil } from "#utils/BattleUtil";
 import { AttackData } from "./AttackData";
+import { flagPicture } from "./army/ArmyFlag";
 import { buffRow } from "./army/ArmyPictures";
 import { squadPictures } from "./army/Squad";
 import {
@@ -15,32 +19,42 @@ import {
 } from "./effects";
 import { lookOf } from "./generals";
 
+/** A file, as the resources take it. */
+export type ReplayFile = readonly [path: string, type: AssetType];
+
+const picture = (path: string): ReplayFile => [path, "picture"];
+const atlas = (path: string): ReplayFile => [path, "atlas"];
+export const effectFile = (name: string): ReplayFile =>
+	atlas(MavoPath.BATTLE_EFFECT + name);
+
+/** Soldiers, flag and gauge of an army. */
+export function armyFiles(unit: BattleUnit, side: number): ReplayFile[] {
+	const general = lookOf(unit);
+	return [
+		...squadPictures(unit.soldierId).map(atlas),
+		...(general ? [picture(flagPicture(general, side))] : []),
+		picture(frames.bar_green.path),
+		picture(frames.bar_cinnabar.path),
+	];
+}
+
 /** Everything that the replay of a report shows, by path. */
 export function reportPictures(report: PlayableReport): Map<string, AssetType> {
-	const units = [report.atker, report.defenser].flatMap((side) => [
-		...side.battleUnits.values(),
-	]);
-	const effects = new Set([
-		COUNTER_EFFECT,
-		CRITICAL_EFFECT,
-		FULL_MORALE_EFFECT,
-		...report.rounds
-			.flatMap(({ objects }) => objects.flat())
-			.flatMap(effectsOf),
-	]);
-	const atlases = [
-		...units.flatMap(({ soldierId }) => squadPictures(soldierId)),
-		...[...effects].map((name) => MavoPath.BATTLE_EFFECT + name),
-	];
-	const pictures = [
-		BattleUtil.getSingleBattleBgPath(report),
-		...units.flatMap((unit) => lookOf(unit)?.bust ?? []),
-	];
-	return new Map<string, AssetType>([
-		...pictures.map((path) => [path, "picture"] as const),
-		...atlases.map((path) => [path, "atlas"] as const),
+	const actions = report.rounds.flatMap(({ objects }) => objects.flat());
+	return new Map([
+		picture(BattleUtil.getSingleBattleBgPath(report)),
+		...sideFiles(report.atker, BattleSideEnum.LEFT),
+		...sideFiles(report.defenser, BattleSideEnum.RIGHT),
+		...[COUNTER_EFFECT, CRITICAL_EFFECT, FULL_MORALE_EFFECT].map(effectFile),
+		...actions.flatMap(effectsOf).map(effectFile),
 	]);
 }
+
+const sideFiles = ({ battleUnits }: BattleSide, side: number) =>
+	[...battleUnits.values()].flatMap((unit) => {
+		const bust = lookOf(unit)?.bust;
+		return [...armyFiles(unit, side), ...(bust ? [picture(bust)] : [])];
+	});
 
 function effectsOf({ action, targets }: BattleAction): string[] {
 	if (action === Type.ACTION_TYPE_ATK)

@@ -16,6 +16,8 @@ export interface LaneHost {
 	/** False while one of the duel's teams has an earlier duel to finish elsewhere. */
 	mayBegin(duel: BattleDuel): boolean;
 	onDuelEnd(duel: BattleDuel): void;
+	/** The one unit that stands for a team. */
+	unitOf(side: number, index: number): BattleUnit | undefined;
 	/** A team leaves the waiting formation, or goes back to it. */
 	moveIn(side: number, index: number): void;
 	moveOut(side: number, index: number, isBeaten: boolean): void;
@@ -31,6 +33,7 @@ interface Fighter {
 const { LEFT, RIGHT } = BattleSideEnum;
 /** A duel is told in so many exchanges of blows. */
 const EXCHANGES = 4;
+export const BLOWS = ["HIT_SLASH", "HIT_THRUST"];
 const ENTRY_DISTANCE = 260;
 /** Seconds at normal speed. */
 const TIME = {
@@ -92,9 +95,11 @@ export class BattleGroupTeam extends Component {
 			holder.army.hurt(holder.army.armyData.curSoldierNum - info.soldiers);
 			return;
 		}
+		const unit = this.host.unitOf(side, index);
+		if (!unit) return;
 		const place = this.node.need(side === LEFT ? "left" : "right");
 		const army = place.addChild(instantiate(this.army)).ensure(Army);
-		army.initArmy(wholeOf(info), side, this.node.need("numbers"));
+		army.initArmy(wholeOf(unit, info), side, this.node.need("numbers"));
 		army.node.need("gauges/bars/morale").active = false;
 		this.showName(side, info.name);
 		army.node.x = -army.facing * ENTRY_DISTANCE;
@@ -121,7 +126,7 @@ export class BattleGroupTeam extends Component {
 				const lostAfter = (blows: number) =>
 					Math.round((losses * blows) / EXCHANGES);
 				army.hurt(lostAfter(number + 1) - lostAfter(number));
-				army.pictures.hit(number % 2 ? "HIT_THRUST" : "HIT_SLASH");
+				army.pictures.hit(BLOWS[number % BLOWS.length] ?? "");
 			}
 			this.after(TIME.recovery, () => this.exchange(number + 1, onEnd));
 		});
@@ -137,27 +142,12 @@ export class BattleGroupTeam extends Component {
 	}
 }
 
-const NOBODY: BattleUnit = {
-	idx: 0,
-	pos: 0,
-	generalId: 0,
-	skillId: 0,
-	flag: 0,
-	level: 1,
-	collectionId: 0,
-	name: "",
-	soldierId: 0,
-	skillLevel: 0,
-	maxSoldierNum: 0,
-	curSoldierNum: 0,
-};
-
-/** All soldiers of a side under its first general. */
-function wholeOf({ battleUnits, soldiers }: BattleSide): BattleUnit {
-	const units = [...battleUnits.values()];
-	const maxSoldierNum = units.reduce(
-		(sum, unit) => sum + unit.maxSoldierNum,
-		0,
-	);
-	return { ...(units[0] ?? NOBODY), maxSoldierNum, curSoldierNum: soldiers };
+/** All soldiers of a side in one unit. */
+function wholeOf(
+	unit: BattleUnit,
+	{ battleUnits, soldiers }: BattleSide,
+): BattleUnit {
+	let maxSoldierNum = 0;
+	for (const one of battleUnits.values()) maxSoldierNum += one.maxSoldierNum;
+	return { ...unit, maxSoldierNum, curSoldierNum: soldiers };
 }

@@ -8,20 +8,28 @@ import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
+import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { events } from "#framework/events";
 import { triggers } from "#framework/triggers";
 import { restoreSpeed } from "#modules/battle/replaySettings";
+import {
+	armyFiles,
+	effectFile,
+	type ReplayFile,
+} from "#modules/battle/reportPictures";
 import type {
 	BattleDuel,
 	BattleParty,
 	BattleReportGroup,
+	BattleTeamInfo,
 } from "#utils/BattleReportGroup";
+import type { BattleUnit } from "#utils/BattleSide";
 import { BattleUtil } from "#utils/BattleUtil";
 import { BattleGroupIdleArmy } from "./BattleGroupIdleArmy";
 import { BattleGroupResult } from "./BattleGroupResult";
-import { BattleGroupTeam, type LaneHost } from "./BattleGroupTeam";
+import { BattleGroupTeam, BLOWS, type LaneHost } from "./BattleGroupTeam";
 import { lanesOf, shareTeam } from "./lanes";
 
 const { LEFT, RIGHT } = BattleSideEnum;
@@ -54,6 +62,7 @@ export class BattleGroupView extends ViewBase implements LaneHost {
 			node.part("bg", Sprite).path = BattleUtil.getSingleBattleBgPath(first);
 		node.part("title/attack_name", Label).text = group.atkTeam.teamName;
 		node.part("title/defense_name", Label).text = group.defTeam.teamName;
+		this.hold(BLOWS.map(effectFile));
 		this.lineUp(LEFT, "atk_idle_", group.atkTeam);
 		this.lineUp(RIGHT, "def_idle_", group.defTeam);
 		node.part("buttons/result_btn", Button).onClick(() => this.end());
@@ -84,6 +93,12 @@ export class BattleGroupView extends ViewBase implements LaneHost {
 		this.open = this.open.filter((other) => other !== duel);
 	}
 
+	unitOf(side: number, index: number): BattleUnit | undefined {
+		const { atkTeam, defTeam } = this.group;
+		const team = (side === LEFT ? atkTeam : defTeam).teamInfoAry[index];
+		return team && leadingUnit(team);
+	}
+
 	moveIn(side: number, index: number): void {
 		const team = this.waiting.get(side)?.[index];
 		if (team) team.node.active = false;
@@ -112,9 +127,18 @@ export class BattleGroupView extends ViewBase implements LaneHost {
 			node.zIndex = -node.y;
 			const team = node.ensure(BattleGroupIdleArmy);
 			team.show(info, side);
+			this.hold(armyFiles(leadingUnit(info), side));
 			return team;
 		});
 		this.waiting.set(side, teams);
+	}
+
+	/** Loads pictures before the lanes need them, and keeps them between duels. */
+	private hold(files: readonly ReplayFile[]): void {
+		for (const [path, type] of files) {
+			resources.preload(path, type);
+			this.atEnd(() => resources.release(path, type));
+		}
 	}
 
 	private begin(): void {
@@ -164,6 +188,22 @@ export class BattleGroupView extends ViewBase implements LaneHost {
 			button.active = isFighting === (button.label === "result_btn");
 	}
 }
+
+/** A team's general and his soldiers, without their number. */
+const leadingUnit = (team: BattleTeamInfo): BattleUnit => ({
+	idx: 0,
+	pos: 0,
+	generalId: team.generalId,
+	skillId: 0,
+	flag: 0,
+	level: team.level,
+	collectionId: 0,
+	name: "",
+	soldierId: team.soldierId,
+	skillLevel: 0,
+	maxSoldierNum: 0,
+	curSoldierNum: 0,
+});
 
 declare module "#core/view/Views" {
 	interface Views {

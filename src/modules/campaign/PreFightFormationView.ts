@@ -1,5 +1,4 @@
 import { MavoPath } from "#config/MavoPath";
-import { CommonConfig } from "#core/config/CommonConfig";
 import { MavoConfig } from "#core/config/MavoConfig";
 import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -13,11 +12,12 @@ import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { sideSpread } from "#modules/battle/Troops";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { sceneryOf } from "#utils/BattleUtil";
+import { sceneryOf, USUAL_BACKGROUND } from "#utils/BattleUtil";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import { sendAttack, wantsReplay } from "./attacks";
@@ -31,12 +31,9 @@ import { type CampaignRecord, isTeamFoe, type NpcInfo } from "./foes";
 import { OwnGrid } from "./OwnGrid";
 import { showBackground } from "./pictures";
 
-const USUAL_SCENERY = "zc001";
 const CONFIDANT_LEVEL = 140;
 /** Milliseconds between two requests for confidants. */
 const CONFIDANT_PAUSE = 3000;
-/** On wide screens the sides stand further apart, by this share of the width. */
-const SPREAD = 0.04;
 
 /** The field before a fight: the player arranges his armies against the enemy's, and attacks. */
 export class PreFightFormationView extends ViewBase {
@@ -63,8 +60,7 @@ export class PreFightFormationView extends ViewBase {
 
 	override centerView(): void {
 		super.centerView();
-		const width = app.ui.realWidth;
-		const spread = width > CommonConfig.DESIGN_WIDTH ? SPREAD * width : 0;
+		const spread = sideSpread();
 		fixSafeArea(this.node.need("body"));
 		this.node.need("body/left_node").x = -spread;
 		this.node.need("body/right_node").x = spread;
@@ -72,7 +68,7 @@ export class PreFightFormationView extends ViewBase {
 
 	override onLoad(): void {
 		const { node, troop } = this;
-		const scenery = sceneryOf(troop.battleBg) || USUAL_SCENERY;
+		const scenery = sceneryOf(troop.battleBg) || USUAL_BACKGROUND;
 		void showBackground(node.part("bg", Sprite), MavoPath.BATTLE_BG + scenery);
 		this.drawEnemy();
 		partOf(node, "general_list_ui", CopyGeneralList).offer(({ id }) =>

@@ -148,17 +148,16 @@ const SHOWN: Readonly<Record<number, Showing>> = {
 	[Kind.NEW_CORPS_REPORT]: showGroupReport,
 	[Kind.MATCH_REPORT]: ([, address = ""], row) => {
 		const report = readReportOrId(address);
-		return (
-			report &&
-			open(V.ARENA_CHALLENGE_UI, report.id, row, undefined, report.host)
-		);
+		if (report)
+			app.role.battle.showBattleChallenge(report.id, row, "", report.host);
+		return undefined;
 	},
 	[Kind.SKILL_REPORT]: (fields, row) => {
 		const duel = readReports(fields);
-		return (
-			duel &&
-			open(V.ARENA_CHALLENGE_UI, duel.general, row, duel.player, duel.host)
-		);
+		const { battle } = app.role;
+		if (duel)
+			battle.showBattleChallenge(duel.general, row, duel.player, duel.host);
+		return undefined;
 	},
 	[Kind.WEAPON]: ([, id]) =>
 		open(

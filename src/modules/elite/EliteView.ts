@@ -73,9 +73,11 @@ export class EliteView extends PopView {
 	private draw(): void {
 		const { left, total } = this;
 		partOf(this.node, "left", Label).text = `${left}/${Math.max(left, total)}`;
+		const best = [...this.cards.keys()].findLast(isOpen);
 		for (const [row, card] of this.cards) {
 			const kind = (mayGo: boolean) => (mayGo && left > 0 ? "patina" : "clay");
-			card.part("enter_btn", PushButton).kind = kind(isOpen(row));
+			card.part("enter_btn", PushButton).kind =
+				row === best && left > 0 ? "gilt" : kind(isOpen(row));
 			card.part("sweep_btn", PushButton).kind = kind(
 				this.sweepable.has(row.ident),
 			);

@@ -24,9 +24,11 @@ export class LoadingReportView extends ViewBase {
 	private request?: ReplayRequest;
 
 	override init(request: ReplayRequest): void {
+		const older = this.request;
 		this.request = request;
+		if (older && isSingle(older) !== isSingle(request)) giveUp(older);
 		this.bar.progress = 0;
-		if ("report" in request) void this.loadSingle(request);
+		if (isSingle(request)) void this.loadSingle(request);
 		else void this.loadGroup(request);
 	}
 
@@ -48,14 +50,18 @@ export class LoadingReportView extends ViewBase {
 			),
 		);
 		await this.follow(request, loads);
-		if (!this.isCurrent(request)) {
-			for (const [path, type] of held) resources.release(path, type);
+		if (this.isCurrent(request) && held.has(ViewModule.BATTLE_VIEW)) {
+			// A page that only replays has no caches, and keeps its pictures.
+			app.role.battle?.holdSingleRes(held);
+			openView(ViewModule.BATTLE_VIEW, request.report);
+			this.disposeSelf();
 			return;
 		}
-		// A page that only replays has no caches, and keeps its pictures.
-		app.role.battle?.holdSingleRes(held);
-		openView(ViewModule.BATTLE_VIEW, request.report);
+		for (const [path, type] of held) resources.release(path, type);
+		if (!this.isCurrent(request)) return;
 		this.disposeSelf();
+		warn(lang("battle.download.error"));
+		giveUp(request);
 	}
 
 	private async loadGroup(request: {
@@ -79,11 +85,7 @@ export class LoadingReportView extends ViewBase {
 			return;
 		}
 		warn(lang(isWhole ? "bug.other4" : "battle.download.error"));
-		// Whoever waits for the end of the replay goes on without it.
-		triggers.play(TRIGGER_ENUM.MULTI_BATTLE_REWARD);
-		events.emit(EventEnum.BATTLE_GROUP_EXIT, {
-			win_type: group?.battleResult ?? BattleResultEnum.EVEN,
-		});
+		giveUp(request, group?.battleResult);
 	}
 
 	/** Moves the bar with each load that ends. */
@@ -102,5 +104,19 @@ export class LoadingReportView extends ViewBase {
 
 	private isCurrent(request: ReplayRequest): boolean {
 		return this.isValid && request === this.request;
+	}
+}
+
+const isSingle = (request: ReplayRequest) => "report" in request;
+
+/** Lets whoever waits for the end of a replay go on without it. */
+function giveUp(
+	request: ReplayRequest,
+	win_type: number = BattleResultEnum.EVEN,
+): void {
+	if (isSingle(request)) events.emit(EventEnum.BATTLE_SINGLE_EXIT);
+	else {
+		triggers.play(TRIGGER_ENUM.MULTI_BATTLE_REWARD);
+		events.emit(EventEnum.BATTLE_GROUP_EXIT, { win_type });
 	}
 }

@@ -4,7 +4,7 @@ import {
 	REWARD_DIALOG_TYPE as Reward,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { listen, receive } from "#core/view/hear";
@@ -42,7 +42,8 @@ export class RightTopBarView extends ViewBase {
 		const place = node.ensure(Align);
 		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
 		place.alignNow();
-		node.need("arrow_right_btn").active = false;
+		// On a campaign's map the buttons would hide foes, so they begin folded away.
+		this.fold(app.ui.getView(ViewModule.CAMPAIGN_VIEW) !== undefined, true);
 		for (const arrow of ["arrow_left_btn", "arrow_right_btn"])
 			node.part(arrow, Button).onClick(() => this.fold(!this.isFolded));
 		grid.on(SceneNode.SIZE_CHANGED, () => this.placeHandle());
@@ -145,19 +146,16 @@ export class RightTopBarView extends ViewBase {
 
 	// The handle
 
-	private fold(isFolded: boolean): void {
+	private fold(isFolded: boolean, atOnce = false): void {
 		const { grid, node } = this;
 		this.isFolded = isFolded;
 		node.need("arrow_left_btn").active = !isFolded;
 		node.need("arrow_right_btn").active = isFolded;
+		const place = { x: isFolded ? FOLDED_AWAY : 0, y: 0 };
 		stopTweens(grid);
-		tween(grid)
-			.to(
-				isFolded ? FOLD : UNFOLD,
-				{ x: isFolded ? FOLDED_AWAY : 0, y: 0 },
-				isFolded ? ease.sineIn : ease.sineOut,
-			)
-			.start();
+		if (atOnce) grid.position.copyFrom(place);
+		else if (isFolded) tween(grid).to(FOLD, place, ease.sineIn).start();
+		else tween(grid).to(UNFOLD, place, ease.sineOut).start();
 	}
 
 	private placeHandle(): void {

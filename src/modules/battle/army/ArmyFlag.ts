@@ -11,6 +11,11 @@ const FLAGS_A_SIDE = 3;
 const POLE = 54;
 const CLOTH = 24;
 
+export function flagPicture({ quality }: GeneralLook, side: number): string {
+	const first = side === BattleSideEnum.RIGHT ? FLAGS_A_SIDE : 0;
+	return `ui/battle/flag_${first + (FLAG_BY_QUALITY[quality] ?? 1)}`;
+}
+
 /** Stands behind an army, with the first character of its general's name. */
 export class ArmyFlag extends Component {
 	/** Without a general there is no flag. */
@@ -18,12 +23,9 @@ export class ArmyFlag extends Component {
 		const { node } = this;
 		node.active = general !== undefined;
 		if (!general) return;
-		const isRight = side === BattleSideEnum.RIGHT;
-		const back = isRight ? 1 : -1;
-		const flag =
-			(FLAG_BY_QUALITY[general.quality] ?? 1) + (isRight ? FLAGS_A_SIDE : 0);
+		const back = side === BattleSideEnum.RIGHT ? 1 : -1;
 		node.x = POLE * back;
-		node.ensure(Sprite).path = `ui/battle/flag_${flag}`;
+		node.ensure(Sprite).path = flagPicture(general, side);
 		const letter = node.part("letter", Label);
 		letter.node.x = CLOTH * back;
 		letter.setFields({

@@ -15,10 +15,10 @@ import { ReportSharing } from "#modules/battle/ReportSharing";
 
 const BUTTON_Y = -226;
 
+/** A whisper needs a receiver, whom this window has no way to name. */
 const CHANNELS = [
 	[Channel.CHAT_ALL, "#2013#"],
 	[Channel.CHAT_COUNTRY, "#2014#"],
-	[Channel.CHAT_PRIVATE, "#2017#"],
 	[Channel.CHAT_REDLAND_WORLD, "#11098#"],
 	[Channel.CHAT_CROPS, "#2015#"],
 	[Channel.CHAT_REDLAND_COUNTRY, "#11099#"],
