@@ -49,10 +49,7 @@ export class Battle extends Cache {
 	skipReport = false;
 	/** A single battle is being loaded or replayed. */
 	isReplayDue = false;
-	/** Their toasts would give away the end of the battle that is being watched. */
-	private readonly heldDrops: ReceivedRecord<
-		typeof P.S_2_C_BATTLE_DROPED_INFO
-	>[] = [];
+	private readonly heldNews: (() => void)[] = [];
 	private last?: Notice;
 	private singleResMap: ReadonlyMap<string, AssetType> = new Map();
 	private isDisposed = false;
@@ -61,8 +58,7 @@ export class Battle extends Cache {
 		super("Battle");
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => {
 			this.isReplayDue = false;
-			for (const drops of this.heldDrops.splice(0))
-				app.role.campaign.parseReward(drops);
+			for (const show of this.heldNews.splice(0)) show();
 		});
 		this.on(P.S_2_C_BATTLE_RES, (notice) => {
 			this.last = notice;
@@ -74,9 +70,8 @@ export class Battle extends Cache {
 			else warn(lang(`battle.failed.text${failed_res}`));
 		});
 		this.on(P.S_2_C_BATTLE_DROPED_INFO, (drops) => {
-			if (drops.win_type !== BattleResultEnum.WIN) return;
-			if (this.isReplayDue) this.heldDrops.push(drops);
-			else app.role.campaign.parseReward(drops);
+			if (drops.win_type === BattleResultEnum.WIN)
+				this.afterReplay(() => app.role.campaign.parseReward(drops));
 		});
 		this.on(P.S_2_C_MULTIBATTLE_GETREWARD, ({ drop_items }) =>
 			triggers.saveKey(TRIGGER_ENUM.MULTI_BATTLE_REWARD, showDrops, drop_items),
@@ -87,6 +82,12 @@ export class Battle extends Cache {
 		super.dispose();
 		this.isDisposed = true;
 		this.clearSingleRes();
+	}
+
+	/** Holds back news that would give away the end of the battle being watched. */
+	afterReplay(show: () => void): void {
+		if (this.isReplayDue) this.heldNews.push(show);
+		else show();
 	}
 
 	/** Takes over the files that were loaded for a replay, until it ends. */

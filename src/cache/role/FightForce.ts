@@ -41,7 +41,10 @@ export class FightForce {
 	/** Shows a change and tells whoever listens. */
 	change(power: number, height = PANEL_Y): void {
 		if (!app.role.canComputeFight() || power === this.shown) return;
-		void app.ui.showChangeFightForce(this.shown, power, height);
+		const before = this.shown;
+		app.role.battle.afterReplay(
+			() => void app.ui.showChangeFightForce(before, power, height),
+		);
 		this.shown = power;
 		if (app.server.inH5Sdk) void app.parentPage.reportPlayerInfo();
 		events.emit(EventEnum.GENERAL_POWER_UPGRADE, power);

@@ -271,6 +271,18 @@ it.each([V.LOADING_REPORT_VIEW, V.BATTLE_VIEW])(
 	},
 );
 
+it("keeps the news of more fight power until the replay is over", async () => {
+	await attack(0.3);
+	const panel = vi.spyOn(app.ui, "showChangeFightForce").mockResolvedValue();
+	vi.spyOn(app.role, "canComputeFight").mockReturnValue(true);
+	onTestFinished(() => void vi.restoreAllMocks());
+	app.role.requestChangeFightForce(99_999);
+	expect(panel).not.toHaveBeenCalled();
+	await skip();
+	await game.tap(result().need("sign_out_btn"));
+	expect(panel.mock.calls[0]?.[1]).toBe(99_999);
+});
+
 it("opens the report that a mail links to", async () => {
 	const mail = await game.open(V.ALL_MAIL_VIEW);
 	mail.getBelow(MailTextItem)?._reportClick(`report:6,${SAMPLE_REPORTS.lost}`);

@@ -11,6 +11,7 @@ import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
 import { memberOf } from "#sandbox/server/features/generals/roster";
+import { wornBy } from "#sandbox/server/features/items";
 import { tutorial } from "#sandbox/server/features/tutorial";
 import { NewGuide } from "../../../sandbox/content/tables/NewGuide.json";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -95,6 +96,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(memberOf(game.role, 5)).toBeDefined();
 	await game.tap(tab("装备"));
 	await game.tap(generals.search("btnEquip") as SceneNode);
+	expect(wornBy(game.role, 5)).toHaveLength(2);
 	// The tabs ask for the next step, which waits until the window has closed.
 	expect(guide.curGuideKey).toBe("3-4");
 	await game.tap(generals.need("common_head_ui/close_btn"));
