@@ -56,7 +56,7 @@ const LOCK_PRICE = 80;
 export function rebuildPrice(
 	{ free, paid }: { free: number; paid: number },
 	isLocked: boolean,
-	discount = 1,
+	discount: number,
 ): number {
 	const price = free > 0 ? 0 : Math.min(20, 5 * (paid + 1));
 	return Math.floor(price * discount) + (isLocked ? LOCK_PRICE : 0);

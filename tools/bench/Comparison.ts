@@ -16,8 +16,8 @@ export interface Measured {
 	readonly ratio: number;
 }
 
-const WARM_UP = 5;
-const RUNS = 9;
+export const WARM_UP = 5;
+export const RUNS = 9;
 
 /** Runs both ways in turn, so that a busy machine slows both alike. */
 export function measure({ name, limit, ours, plain }: Comparison): Measured {
@@ -35,11 +35,11 @@ export function measure({ name, limit, ours, plain }: Comparison): Measured {
 	};
 }
 
-function timeOf(job: () => void): number {
+export function timeOf(job: () => void): number {
 	const start = performance.now();
 	job();
 	return performance.now() - start;
 }
 
-const median = (times: readonly number[]): number =>
+export const median = (times: readonly number[]): number =>
 	times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;

@@ -1,4 +1,5 @@
 import { Frame } from "#core/look/Frame";
+import { rimOf } from "#core/look/PortraitCell";
 import { Component } from "#engine/Component";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -10,7 +11,7 @@ const RIM = 3;
 export const scrollPicture = (iconFile: string) =>
 	iconFile && `images/GeneralScroll/${iconFile.split("/").at(-1)}`;
 
-/** A general before a landscape, in a gilt frame. Keep it about 3 wide to 4 high. */
+/** A general before a landscape, in the rim of his quality or else in a gilt frame. Keep it about 3 wide to 4 high. */
 export class GeneralPortrait extends Component {
 	override onAdd(): void {
 		const { node } = this;
@@ -28,7 +29,13 @@ export class GeneralPortrait extends Component {
 		this.node.part("picture", Sprite).path = scrollPicture(iconFile);
 	}
 
-	show(general?: { readonly generalIconFile: string }): void {
-		this.head = general?.generalIconFile ?? "";
+	show(general?: {
+		readonly generalIconFile: string;
+		readonly quality_type?: number;
+	}): void {
+		const { generalIconFile = "", quality_type = 0 } = general ?? {};
+		this.node.part("picture", Sprite).path = scrollPicture(generalIconFile);
+		this.node.part("frame", Frame).frame =
+			rimOf(quality_type) ?? "picture_frame";
 	}
 }

@@ -13,6 +13,9 @@ const RIMS: readonly FrameName[] = [
 	"cell_rim_8",
 ];
 
+export const rimOf = (quality: number): FrameName | null =>
+	RIMS[quality - 1] ?? null;
+
 /** A cell that a face fills, under the rim of its quality. */
 export class PortraitCell extends ItemCell {
 	protected override readonly picturePart = 0.92;
@@ -25,7 +28,7 @@ export class PortraitCell extends ItemCell {
 		super.quality = quality;
 		const rim = this.piece("rim", Frame);
 		rim.node.zIndex = 1;
-		rim.frame = RIMS[quality - 1] ?? null;
+		rim.frame = rimOf(quality);
 		this.fit();
 	}
 }

@@ -1,5 +1,9 @@
 import { GENERAL_SOLDIER, GeneralUpdateEnum } from "#core/enum/GeneralEnum";
-import { REWARD_GOODS_TYPE as Kind, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
+import {
+	DISCOUNT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+	SOLDIER_LEVEL,
+} from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -10,6 +14,7 @@ import {
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { discountOf } from "../activities/discounts";
 import { sendGenerals } from "./changes";
 import { type Member, type Pair, soldierRow, soldiersOfKind } from "./Member";
 import { memberOf, membersOf, roster } from "./roster";
@@ -136,6 +141,7 @@ soldiers.on(P.C_2_S_REBUILD_SOLDIER, (role, { general_id }) => {
 	const price = rebuildPrice(
 		{ free: state.freeRebuilds, paid: state.paidRebuilds },
 		member.pair.includes(member.locked),
+		discountOf(role, DISCOUNT_TYPE.SOLDIER_REBUILD),
 	);
 	if (!role.pay({ type: Kind.GOLD, num: price })) return undefined;
 	if (state.freeRebuilds > 0) state.freeRebuilds--;

@@ -8,6 +8,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { hasUnseenBonds } from "#modules/general/list/headMarks";
@@ -74,21 +75,11 @@ export class GeneralInfoUI extends Component {
 	private general?: GeneralData;
 
 	override onLoad(): void {
-		const { moduleType } = this;
 		listen(
 			this,
 			EventEnum.GENERAL_LIST_SELECT_HEAD,
 			({ select_node }) => this.show(select_node.general_data),
-			moduleType,
-		);
-		listen(
-			this,
-			EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
-			(general) => {
-				// Records of the role's own generals come this way too, whenever they change.
-				if (app.role.general.recruitList.has(general.id)) this.show(general);
-			},
-			moduleType,
+			this.moduleType,
 		);
 		for (const event of CHANGES) listen(this, event, () => this.draw());
 	}
@@ -106,6 +97,8 @@ export class GeneralInfoUI extends Component {
 		const { general, node } = this;
 		if (!general || !node.activeInTree) return;
 		node.part("headNode", GeneralPortrait).show(general);
+		node.part("exp", ProgressBar).progress =
+			general.current_exp / Formula.getGeneralUpgradeExp(general.level);
 		for (const [i, [title, data]] of rowsOf(general).entries()) {
 			const row = node.part(`listLayout/${i}`, GeneralAttrItem);
 			row.initItem(lang(title));

@@ -4,6 +4,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Slider } from "#engine/Slider";
@@ -20,6 +21,8 @@ const NO_LIMIT = 0;
 
 /** Chooses the most soldiers that a general takes into a fight. */
 export class GeneralSoldiersLockPopView extends PopView {
+	private readonly request = new SingleRequest(this);
+
 	override init({ general_id: generalId, max_soldiers: max }: Soldiers): void {
 		const body = this.node.need("bg/body");
 		const general = app.role.general.getGeneralById(generalId);
@@ -39,11 +42,13 @@ export class GeneralSoldiersLockPopView extends PopView {
 		slider.onSlide(() => choose(Math.round(slider.progress * max)));
 		body.part("choice/btnMax", Button).onClick(() => choose(max));
 		body.part("buttons", ConfirmRow).onConfirm(() =>
-			send(P.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, {
-				generalId,
-				// His whole army grows with him.
-				soldierNum: picker.value < max ? picker.value : NO_LIMIT,
-			}),
+			this.request.run(() =>
+				send(P.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, {
+					generalId,
+					// His whole army grows with him.
+					soldierNum: picker.value < max ? picker.value : NO_LIMIT,
+				}),
+			),
 		);
 		receive(this, P.S_2_C_GENERAL_LIMIT_SOLDIER_NUM, (answer) => {
 			if (answer.generalId === generalId) this.disposeSelf();

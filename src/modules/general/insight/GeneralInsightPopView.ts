@@ -1,5 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
-import { GeneralHead } from "#core/common/GeneralHead";
+import { type GeneralFace, GeneralHead } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
@@ -32,6 +33,8 @@ import { followStocks } from "./insightStocks";
 
 const Quality = { GREEN: 3, RED: 5, PURPLE: 6, ORANGE: 7 };
 const GREEN_LEVEL = 130;
+/** Where head and attributes stand beside the picture. */
+const SUMMIT_X = { head: -360, attributes: -68 };
 
 /** Fields of the General table; each has a row of its name. */
 const ATTRIBUTES = [
@@ -101,22 +104,35 @@ export class GeneralInsightPopView extends PopView {
 				.show(row[field], next?.[field]);
 		content.need("btnPrevious").active = path.length > 1;
 		if (next) this.drawFuture(row, next);
+		else this.drawSummit(row);
+	}
+
+	/** With nothing to compare, his picture takes the room. */
+	private drawSummit(row: GeneralRow): void {
+		const { content } = this;
+		content.part("summit/portrait", GeneralPortrait).show(this.faceOf(row));
+		content.need("now").x = SUMMIT_X.head;
+		content.need("attributes").x = SUMMIT_X.attributes;
 	}
 
 	/** The opened general in one of his qualities. */
-	private drawForm(
-		side: string,
-		{ ident, name, qualityType }: GeneralRow,
-	): void {
-		const { general, types } = app.staticData;
+	private faceOf({ ident, name, qualityType }: GeneralRow): GeneralFace {
 		const owned = app.role.general.getGeneralById(this.path[0]?.ident ?? 0);
-		const head = this.content.part(side, GeneralHead);
-		head.show({
+		return {
 			name: owned?.name ?? name,
 			generalIconFile:
-				owned?.generalIconFile ?? general.getGeneralHeadIconById(ident) ?? "",
+				owned?.generalIconFile ??
+				app.staticData.general.getGeneralHeadIconById(ident) ??
+				"",
 			quality_type: qualityType,
-		});
+		};
+	}
+
+	private drawForm(side: string, row: GeneralRow): void {
+		const { types } = app.staticData;
+		const { qualityType } = row;
+		const head = this.content.part(side, GeneralHead);
+		head.show(this.faceOf(row));
 		const color = colorText(types.getQualityColor(qualityType));
 		head.node.part("name", Label).color = color;
 		head.node.part("quality", Label).text = types.getQualityName(qualityType);

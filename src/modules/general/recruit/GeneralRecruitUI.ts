@@ -14,6 +14,7 @@ import { EditBox } from "#engine/EditBox";
 import { escapeMarkup } from "#engine/richMarkup";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { GeneralInfoUI } from "#modules/general/info/GeneralInfoUI";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -73,6 +74,16 @@ export class GeneralRecruitUI extends ViewBase {
 				// A tap on the marked row must select it again.
 				list.selectedIndex = -1;
 				this.offer(select_node.general_data);
+			},
+			HEAD_MODULE_TYPE.GENERAL_RECRUIT,
+		);
+		listen(
+			this,
+			EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
+			(general) => {
+				// A late preview must not stand beside the button that dismisses another.
+				if (!this.owned && general.id === this.marked?.id)
+					this.node.part("body/nodeGeneralInfo", GeneralInfoUI).show(general);
 			},
 			HEAD_MODULE_TYPE.GENERAL_RECRUIT,
 		);

@@ -39,8 +39,11 @@ test("previews and recruits a general, and a dismissed one waits again with his 
 	const panel = tab.need("body/nodeRecruit");
 	const name = () => textOf(tab, "body/nodeGeneralInfo/listLayout/0/lbVal");
 	const silver = app.role.money;
-	await game.tap(panel.need("list/content/listItem0"));
+	game.world.delay = 300;
+	game.screen.tap(panel.need("list/content/listItem0"));
 	await selectGeneral(game, tab, COMPANION);
+	game.world.delay = 0;
+	expect(name(), "the preview has come too late").not.toBe("周仓");
 	// The row is still marked, and must answer again.
 	await game.tap(panel.need("list/content/listItem0"));
 	expect(name()).toBe("周仓");

@@ -5,6 +5,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
+import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
@@ -12,6 +13,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
@@ -54,19 +56,27 @@ export class GeneralSoldierInfoUI extends Component {
 			},
 			HEAD_MODULE_TYPE.GENERAL_GENERAL,
 		);
-		for (const event of [EventEnum.GENERAL_UPDATE, EventEnum.SOUL_SEAL_EQUIP])
+		for (const event of [
+			EventEnum.GENERAL_UPDATE,
+			EventEnum.GENERAL_UPDATE_SOLDIERS,
+			EventEnum.SOUL_SEAL_EQUIP,
+		] as const)
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.draw());
 		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () => {
 			if (!this.isTransferPending) app.ui.showHyperText(lang("soldier.change"));
 			this.isTransferPending = false;
 		});
-		receive(this, P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, failed_type }) => {
-			this.transferring.answered();
-			const failure = TRANSFER_FAILURES[failed_type];
-			if (ret === 0) this.showTransfer();
-			else if (failure) warn(lang(failure));
-		});
+		receive(
+			this,
+			P.S_2_C_TRANSFER_SOLDIER_RES,
+			({ ret, failed_type, general_id }) => {
+				this.transferring.answered();
+				const failure = TRANSFER_FAILURES[failed_type];
+				if (ret === 0) this.showTransfer(general_id);
+				else if (failure) warn(lang(failure));
+			},
+		);
 		this.bind();
 	}
 
@@ -121,8 +131,9 @@ export class GeneralSoldierInfoUI extends Component {
 		this.describe(soldier_id);
 	}
 
-	private showTransfer(): void {
+	private showTransfer(generalId: number): void {
 		sound.playEffect("19-Transfer");
+		if (generalId === this.general?.id) this.node.part("flash", Flash).play();
 		this.isTransferPending = true;
 		this.draw();
 	}
@@ -139,6 +150,12 @@ export class GeneralSoldierInfoUI extends Component {
 				card.need(mark).active = isFighting && !troop;
 			drawSeal(card, sealSkillOf(general, general[field]), isFighting);
 		}
+		node
+			.part("soldiers", ProgressBar)
+			.show(
+				app.role.general.getGeneralCurrentSoldiers(general),
+				general.max_soldiers,
+			);
 		node.need("commandBtn").active = !troop;
 		node.need("commandBtn/add").active = mayCommand();
 		node.need("commandBtn/tipNode").active = !mayCommand();

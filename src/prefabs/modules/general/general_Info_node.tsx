@@ -4,6 +4,7 @@ import { RedPoint } from "#core/look/RedPoint";
 import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { SectionTitle } from "#look/windows";
 import { GeneralInfoUI } from "#modules/general/info/GeneralInfoUI";
@@ -47,15 +48,16 @@ export const GeneralInfo = (props: NodeProps & Fields<GeneralInfoUI>) => (
 		</GeneralPortrait>
 		<Group name="listLayout">
 			<AttrRow name="0" size={[204, 40]} x={RIGHT} y={232} />
-			<AttrRow name="1" size={[204, 40]} x={RIGHT} y={186} />
-			<AttrTile name="2" picture="images/MenuIcon/banner" x={RIGHT} y={118} />
-			<AttrTile name="3" picture="images/MenuIcon/attack" x={RIGHT} y={28} />
-			<AttrTile name="4" picture="images/MenuIcon/book" x={RIGHT} y={-62} />
+			<AttrRow name="1" size={[204, 40]} x={RIGHT} y={187} />
+			<AttrTile name="2" picture="images/MenuIcon/banner" x={RIGHT} y={103} />
+			<AttrTile name="3" picture="images/MenuIcon/attack" x={RIGHT} y={19} />
+			<AttrTile name="4" picture="images/MenuIcon/book" x={RIGHT} y={-65} />
 			<AttrRow name="5" size={WIDE} x={-124} y={-139} />
 			<AttrRow name="6" size={WIDE} x={124} y={-139} leads />
 			<AttrRow name="7" size={WIDE} x={124} y={-198} />
 			<AttrRow name="8" size={WIDE} x={-124} y={-198} leads />
 		</Group>
+		<Bar name="exp" size={[204, 14]} x={RIGHT} y={155} />
 		<Layout name="buttons" size={[488, 56]} y={-260} gap={16} align="center">
 			<PatinaButton name="btnShare" text="#53#" size={BUTTON} />
 			<PatinaButton name="btInfo" text="#542#" size={BUTTON}>

@@ -46,14 +46,14 @@ export const AttrTile = ({
 	picture,
 	...props
 }: NodeProps & { picture: string }) => (
-	<GeneralAttrItem size={[204, 84]} {...props} with={[<Frame frame="well" />]}>
+	<GeneralAttrItem size={[204, 78]} {...props} with={[<Frame frame="well" />]}>
 		<Sprite path={picture} size={[52, 52]} x={-64} />
-		<NoteText name="lbTitle" x={-26} y={19} anchor={[0, 0.5]} fontSize={20} />
+		<NoteText name="lbTitle" x={-26} y={18} anchor={[0, 0.5]} fontSize={20} />
 		<ValueText name="lbVal" x={-26} y={-13} anchor={[0, 0.5]} fontSize={30} />
 		<NoteText
 			name="lbName"
 			x={90}
-			y={19}
+			y={18}
 			anchor={[1, 0.5]}
 			color={colors.gain}
 		/>

@@ -1,3 +1,4 @@
+import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
@@ -5,6 +6,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
+import { SoldierBar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
@@ -81,7 +83,15 @@ export const GeneralSoldierInfo = (props: NodeProps) => (
 				/>
 			</Group>
 		</Button>
-		<PartTitle name="nameLb" x={-240} y={38} anchor={[0, 0.5]} fontSize={30} />
+		<PartTitle
+			name="nameLb"
+			x={-240}
+			y={38}
+			anchor={[0, 0.5]}
+			fontSize={30}
+			room={220}
+		/>
+		<SoldierBar name="soldiers" text="" size={[252, 24]} x={118} y={38} />
 		<ListText
 			name="descLb"
 			size={[480, 56]}
@@ -115,5 +125,6 @@ export const GeneralSoldierInfo = (props: NodeProps) => (
 			<PatinaButton name="selectBtn" text="#11035#" size={BUTTON} />
 			<GiltButton name="goBtn" text="#11036#" size={BUTTON} />
 		</Buttons>
+		<Flash name="flash" x={-83} y={CARD_Y} />
 	</GeneralSoldierInfoUI>
 );

@@ -1,4 +1,5 @@
 import { GeneralHead } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
@@ -73,9 +74,12 @@ export default (
 					x={-280}
 					y={-262}
 				/>
-				<Well name="summit" size={[964, 230]} y={-163}>
-					<EmptyState text="已达最高品质" picture="images/MenuIcon/banner" />
-				</Well>
+				<Group name="summit">
+					<Well size={[568, 230]} x={-198} y={-163}>
+						<EmptyState text="已达最高品质" picture="images/MenuIcon/banner" />
+					</Well>
+					<GeneralPortrait name="portrait" size={[380, 514]} x={292} y={-21} />
+				</Group>
 				<Group name="future">
 					<PartTitle text="→" font="text" x={-336} y={174} />
 					<Form name="head" x={-252} />

@@ -1,0 +1,15 @@
+import { app } from "#framework/app";
+import "./scriptTime";
+import { type Budget, type Timed, time } from "./Budget";
+
+// Each module beside this one that ends in ".budget.ts" exports its budgets by default. They run as `elder`.
+const modules = import.meta.glob<Budget[]>("./*.budget.ts", {
+	eager: true,
+	import: "default",
+});
+
+export const results: Timed[] = [];
+for (const budget of Object.values(modules).flat()) {
+	results.push(await time(budget));
+	app.ui.hideAll();
+}
