@@ -347,8 +347,11 @@ export class General extends Cache {
 		});
 		this.on(P.S_2_C_GENERAL_SOUL_INFO, (souls) => this.takeSouls(souls));
 		this.on(P.S_2_C_SWORN_CONDITION_INFO, (record) => {
-			this.getGeneralById(record.general_id)?.updateNetSornData(record);
-			this.weigh(record.general_id);
+			const general = this.getGeneralById(record.general_id);
+			if (!general) return;
+			general.updateNetSornData(record);
+			events.emit(EventEnum.GENERAL_UPDATE);
+			this.weigh(general.id);
 		});
 		this.on(P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, (record) => {
 			const general = this.getGeneralById(record.general_id);

@@ -3,6 +3,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
+import { swornEffects } from "#sandbox/server/features/generals/bonds";
 import { sendGenerals } from "#sandbox/server/features/generals/changes";
 import type { Member } from "#sandbox/server/features/generals/Member";
 import { memberOf, membersOf } from "#sandbox/server/features/generals/roster";
@@ -57,4 +58,8 @@ export function expectSameGenerals({ role }: TestGame): void {
 	expect(table(app.role.general.allGenerals)).toEqual(
 		table(membersOf(role).map((member) => recordOf(role, member))),
 	);
+	for (const member of membersOf(role))
+		expect(app.role.general.getGeneralById(member.id)?.swornEffects).toEqual(
+			swornEffects(role, member),
+		);
 }

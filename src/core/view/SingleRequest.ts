@@ -18,6 +18,11 @@ export class SingleRequest {
 		owner?.atEnd(() => this.answered());
 	}
 
+	/** An answer is awaited. */
+	get isPending(): boolean {
+		return this.timeout !== null;
+	}
+
 	/** Runs the job that sends the request, unless one is under way. */
 	run(job: () => void): void {
 		if (this.timeout || clock.now - this.sentAt < DOUBLE_TAP) return;

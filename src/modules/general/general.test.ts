@@ -77,9 +77,11 @@ it("follows recruits and dismissals, and sells room from an officer rank on", as
 
 it("explains only the shown general's attributes, and clears the point of his bonds", async () => {
 	game = await TestGame.enter();
+	const tab = (await game.openTab(GENERAL)).need("body");
 	offerGeneral(game.role, 1489);
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: 1489 });
-	const tab = (await game.openTab(GENERAL)).need("body");
+	await game.pass(700);
+	expect(textOf(tab, "nodeGeneralInfo/listLayout/2/lbName")).toBe("+8");
 	await game.tap(rowOf(tab, 1490));
 	const button = tab.need("nodeGeneralInfo/buttons/btInfo");
 	expect(button.need("red_point").active).toBe(true);
@@ -92,7 +94,7 @@ it("explains only the shown general's attributes, and clears the point of his bo
 		[2, 3, 4].map((row) => textOf(tab, value(row))),
 	);
 	expect(textOf(body, "sources/attr0/val4")).toBe("8");
-	expect(textOf(body, "sworn/list/content/listItem0/title")).toContain("桃园");
+	expect(textOf(body, "sworn/list/content/listItem0/head/name")).toBe("张飞");
 	expect(button.need("red_point").active).toBe(false);
 	expect(rowOf(tab, 1489).need("sworn_redPoint").active).toBe(false);
 });

@@ -8,6 +8,7 @@ import { Feature } from "../../Feature";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendBonds } from "./changes";
 import { endDrill } from "./drills";
 import { influenceGenerals } from "./influences";
 import { generalRow, type Member } from "./Member";
@@ -162,7 +163,7 @@ stage.on(
 			leastOf(role, (top) => top.reincarnations),
 		);
 		position.general_id = general_id;
-		sendPower(role);
+		sendBonds(role, general_id);
 		return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
 			inherit_cell: positionRecord(role, position),
 			general_info: recordOf(role, member),
@@ -180,7 +181,7 @@ stage.on(
 		delete member.beforeStage;
 		position.general_id = 0;
 		position.cd_time = Math.floor(clock.serverUTCTime) + REST;
-		sendPower(role);
+		sendBonds(role, member.id);
 		return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
 			pos,
 			pos_type: type,

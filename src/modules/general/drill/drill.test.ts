@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { drills } from "#sandbox/server/features/generals/drills";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { lang } from "#static_data/lang";
 import {
@@ -117,4 +118,11 @@ test("a drill goes on while the tab is closed, and ends after a week", async () 
 		hero.level,
 		app.role.general.getGeneralById(HERO)?.isDrilling,
 	]).toEqual([30, false]);
+});
+
+test("a drill holds over a restart of the server", async () => {
+	await drill(30, 10);
+	game.world.restart();
+	const [saved] = game.world.game.rolesOf("tester");
+	expect(saved && drills.of(saved).running[HERO]).toBeDefined();
 });

@@ -12,6 +12,8 @@ import type { GeneralLinkDataRow } from "#static_data/Tables";
 export interface Bond {
 	readonly link: GeneralLinkDataRow;
 	readonly progress: number;
+	/** The general whose bond it is. */
+	readonly generalId: number;
 }
 
 /** Their values are hundredths. */
@@ -28,16 +30,17 @@ export function bondsOf(generalId: number): Bond[] {
 	const reached = app.role.general.getGeneralById(generalId)?.sworn_data;
 	return (generalLinkData.getDataByLinkId(group) ?? []).map((link) => ({
 		link,
+		generalId,
 		progress: reached?.get(link.ident) ?? 0,
 	}));
 }
 
 /** A bond with one of the sworn brothers; the effects that are at work are lit. */
 export class GeneralSwornItemLogic extends ListItem<Bond> {
-	override setData({ link, progress }: Bond): void {
+	override setData({ link, progress, generalId }: Bond): void {
 		const { node } = this;
 		node.part("title", Label).text = link.name;
-		node.part("head", GeneralHead).show(partnerOf(link));
+		node.part("head", GeneralHead).show(partnerOf(link, generalId));
 		node.part("stars", Stars).show(progress, link.Effect.length);
 		const body = node.need("effects");
 		body.clear();
@@ -53,9 +56,16 @@ export class GeneralSwornItemLogic extends ListItem<Bond> {
 	}
 }
 
-/** The first of the group whom the role has, or else the first of all. */
-function partnerOf({ linkId }: GeneralLinkDataRow): number | undefined {
-	const group = app.staticData.generalLinkCfg.getItemById(linkId);
-	const ids = group?.general.split("|").map(Number) ?? [];
-	return ids.find((id) => app.role.general.getGeneralById(id)) ?? ids[0];
+/** The first of the others in his group whom the role has, or else the first of them. */
+function partnerOf(
+	{ linkId }: GeneralLinkDataRow,
+	generalId: number,
+): number | undefined {
+	const { generalLinkCfg, general } = app.staticData;
+	const familyOf = (id: number) => general.getFamilyKeyByGeneralId(id) ?? id;
+	const group = generalLinkCfg.getItemById(linkId)?.general.split("|") ?? [];
+	const others = group
+		.map(Number)
+		.filter((id) => familyOf(id) !== familyOf(generalId));
+	return others.find((id) => app.role.general.getGeneralById(id)) ?? others[0];
 }

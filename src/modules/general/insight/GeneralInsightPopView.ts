@@ -226,7 +226,8 @@ export class GeneralInsightPopView extends PopView {
 	private promote(row: GeneralRow, short: InsightMaterial | undefined): void {
 		const { ident: general_id, name, qualityType } = row;
 		const target = qualityAfter(qualityType);
-		if (!isOpen(target)) return;
+		// A second question would outlive the pop-up and the general.
+		if (this.request.isPending || !isOpen(target)) return;
 		const { types } = app.staticData;
 		const qualities = [qualityType, target].flatMap((quality) => [
 			types.getQualityHtmlColor(quality),

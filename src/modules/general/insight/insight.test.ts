@@ -45,8 +45,13 @@ test("a short material opens its sources; with all of them he changes quality an
 	await game.pass(700);
 
 	await game.tap(content.need("future/btnInsight"));
+	game.world.delay = 1000;
 	await game.answer();
-	expect(app.ui.getView(V.GENERAL_INSIGHT_VIEW)).toBeUndefined();
+	await game.tap(content.need("future/btnInsight"));
+	await game.pass(2000);
+	game.world.delay = 0;
+	for (const view of [V.GENERAL_INSIGHT_VIEW, V.MESSAGE_BOX_VIEW])
+		expect(app.ui.getView(view)).toBeUndefined();
 	expect([
 		game.role.amount(Kind.BUN),
 		game.role.count("gain insight"),

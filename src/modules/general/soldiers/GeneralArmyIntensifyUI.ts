@@ -151,6 +151,7 @@ export class GeneralArmyIntensifyUI extends PopView {
 	}
 
 	private reinforce(): void {
+		if (this.reinforcing.isPending) return;
 		const { costs, selected: soldier_id } = this;
 		const short = costs.find((cost) => !canDo(cost));
 		const materials = costs.map(({ name, num }) => `${name}*${num}`).join(",");

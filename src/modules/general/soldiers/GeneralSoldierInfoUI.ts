@@ -99,8 +99,7 @@ export class GeneralSoldierInfoUI extends Component {
 			openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general),
 		);
 		on("noCommandNode/resetBtn", (general) => {
-			if (levelOf(general.soldier_id_1) === SOLDIER_LEVEL.LVL_0)
-				warn(lang("general.soldier.reset.tip.1"));
+			if (!mayRebuild(general)) warn(lang("general.soldier.reset.tip.1"));
 			else openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, general);
 		});
 		on("noCommandNode/intensifyBtn", (general) => {
@@ -167,6 +166,9 @@ export class GeneralSoldierInfoUI extends Component {
 		buttons.active = !troop;
 		buttons.need("intensifyBtn").active = isTop;
 		buttons.need("transferBtn").active = !isTop;
+		buttons.part("resetBtn", PushButton).kind = mayRebuild(general)
+			? "patina"
+			: "clay";
 		const isDue = mayTransfer(general);
 		buttons.part("transferBtn", PushButton).kind = isDue ? "gilt" : "clay";
 		buttons.need("transferBtn/redpoint").active = isDue;
@@ -214,6 +216,9 @@ export class GeneralSoldierInfoUI extends Component {
 /** A soldier whom the table doesn't know is held back by no level. */
 const levelOf = (soldierId: number) =>
 	soldierRow(soldierId)?.level ?? SOLDIER_LEVEL.LVL_MAX;
+
+const mayRebuild = ({ soldier_id_1 }: GeneralData) =>
+	levelOf(soldier_id_1) > SOLDIER_LEVEL.LVL_0;
 
 /** The name of the skill that his soul seal gives this soldier; empty for none. */
 function sealSkillOf({ familyKey }: GeneralData, soldierId: number): string {
