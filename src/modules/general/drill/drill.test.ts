@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, onTestFinished, test } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { drills } from "#sandbox/server/features/generals/drills";
 import { roster } from "#sandbox/server/features/generals/roster";
+import { Game } from "#sandbox/server/Game";
 import { lang } from "#static_data/lang";
 import {
 	amend,
@@ -122,7 +123,8 @@ test("a drill goes on while the tab is closed, and ends after a week", async () 
 
 test("a drill holds over a restart of the server", async () => {
 	await drill(30, 10);
-	game.world.restart();
-	const [saved] = game.world.game.rolesOf("tester");
+	const restarted = new Game(structuredClone(game.world.game.saved));
+	onTestFinished(() => restarted.close());
+	const [saved] = restarted.rolesOf("tester");
 	expect(saved && drills.of(saved).running[HERO]).toBeDefined();
 });
