@@ -43,9 +43,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 		Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT,
 	],
 	[Protocol.C_2_S_SEVEN_TASK_INFO]: [Protocol.S_2_C_SEVEN_TASK_INFO],
-	[Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO]: [
-		Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO,
-	],
 	[Protocol.C_2_S_NEWWORLD_GETSTATUS]: [
 		Protocol.S_2_C_NEWWORLD_PLAYER_STATUS,
 		Protocol.S_2_C_NEWWORLD_TIME_REFRESH,

@@ -1,18 +1,65 @@
+import type { AssistantData } from "#cache/assistant/AssistantData";
 import { Cache } from "#cache/Cache";
+import { cargoPrice, startVoyage, storedSlots } from "#cache/sea_trade/cargo";
 import { EventEnum } from "#core/enum/EventEnum";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { DOWNWIND_PRICE, SEA_TRADE_LEVEL } from "#utils/seaTradeRules";
+import { canPay, checkPrice } from "#utils/spend";
+
+/** With more voyages left than this, none starts by itself. */
+const MOST_VOYAGES = 8;
 
 /** The role's trade by sea. */
 export class SeaTrade extends Cache {
-	selfInfo?: ReceivedRecord<typeof P.S_2_C_SEA_TRADE_LOAD_SELF_INFO>;
+	selfInfo?: ReceivedRecord<typeof P.S_2_C_SEA_TRADE_LOAD_SELF_INFO> & {
+		/** The server time at which the record came. */
+		readonly seaTradeTimeStamp: number;
+	};
+
+	/** The automatic voyage is tried once for each server entry. */
+	private mayStart = true;
 
 	constructor() {
 		super("SeaTrade");
 		this.on(P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, (record) => {
-			this.selfInfo = record;
+			this.selfInfo = { ...record, seaTradeTimeStamp: clock.serverUTCTime };
 			events.emit(EventEnum.FIND_UI_UPDATE);
 		});
+	}
+
+	/** Seconds until the role's ship is back; 0 while it is in port. */
+	get voyageLeft(): number {
+		return this.leftOf(this.selfInfo?.remainTime);
+	}
+
+	get protectionLeft(): number {
+		return this.leftOf(this.selfInfo?.cdTime);
+	}
+
+	/** One try of the automatic voyage; the assistant calls it again and again. */
+	autoSeaTrade(setting: AssistantData): void {
+		const voyages = this.selfInfo?.remainVoyageNums ?? 0;
+		const isOn = setting.isOpen && app.role.level >= SEA_TRADE_LEVEL;
+		if (!isOn || !this.mayStart || this.voyageLeft > 0) return;
+		if (voyages < 1 || voyages > MOST_VOYAGES) return;
+		this.mayStart = false;
+		const isDownWind = Number(setting.get("s0")) === 1;
+		if (isDownWind && !canPay(DOWNWIND_PRICE)) return;
+		const slots = storedSlots(setting) ?? [];
+		const refusal = lang("autoseatrade.new.resource_not_enough");
+		const short = cargoPrice(slots).filter(
+			(part) => !checkPrice(part, refusal),
+		);
+		if (!short.length) startVoyage(slots, isDownWind);
+	}
+
+	private leftOf(seconds = 0): number {
+		const stamp = this.selfInfo?.seaTradeTimeStamp ?? 0;
+		return Math.max(0, stamp + seconds - clock.serverUTCTime);
 	}
 }

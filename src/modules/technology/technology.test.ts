@@ -15,7 +15,7 @@ afterEach(() => game.close());
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);
-	tab = await game.openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
+	tab = (await game.openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY)).need("body");
 }
 const press = (name: string) => game.tap(tab.need(`RightTechInfo/${name}`));
 const pick = (path: string) =>

@@ -141,6 +141,13 @@ const hull: Painter = (_path, scale) =>
 		stroke(pen, points("-68,-9 0,1 70,-12"), [1.5, 2.4, 1.5], "#e2b962", 6);
 	});
 
+const ship =
+	(sail: "silk" | "red"): Painter =>
+	(_path, scale) =>
+		picture(120, 100, scale, (pen) =>
+			drawBoat(pen, 58, 86, { size: 0.7, sail }),
+		);
+
 const folder = (name: string) => new RegExp(`^images/modules/estate/${name}$`);
 
 export const rules: readonly PictureRule[] = [
@@ -149,9 +156,11 @@ export const rules: readonly PictureRule[] = [
 	[folder("harbour"), harbour],
 	[folder("tavern"), tavern],
 	[folder("hull"), hull],
+	[folder("ship"), ship("silk")],
+	[folder("own_ship"), ship("red")],
 	[
 		folder("channel"),
-		outdoors([954, 446], 90, {
+		outdoors([954, 476], 90, {
 			sky: "day",
 			ground: "water",
 			landmark: "fleet",

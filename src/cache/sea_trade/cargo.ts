@@ -1,0 +1,75 @@
+import type { AssistantData } from "#cache/assistant/AssistantData";
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { SeaTradeGoodsRow } from "#static_data/Tables";
+import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
+import type { GoodsPrice } from "#utils/spend";
+import { warn } from "#utils/ui";
+
+/** One slot of the ship: the stored value of its goods, and its load in steps. */
+export interface Slot {
+	readonly value: number;
+	readonly steps: number;
+}
+
+/** What the role's cargo wharf offers. */
+export const offeredGoods = (): SeaTradeGoodsRow[] =>
+	app.staticData.seaTradeGoods.getGoodsByLvl(
+		app.role.mainCity.getBuildLevelById(BuildEnum.CARGO_WHARF),
+	);
+
+/** A stored value is a place in the wharf's list, or an ident. */
+export const goodsOfSlot = ({ value }: Slot): SeaTradeGoodsRow | undefined =>
+	offeredGoods().find(({ ident }, place) => place === value || ident === value);
+
+/** Nothing while the setting doesn't hold all slots. */
+export function storedSlots(setting: AssistantData): Slot[] | undefined {
+	const numbers = setting.get("s1");
+	if (!Array.isArray(numbers) || numbers.length < 2 * SEA_SLOTS)
+		return undefined;
+	return Array.from({ length: SEA_SLOTS }, (_, k) => ({
+		value: Number(numbers[2 * k]),
+		steps: Number(numbers[2 * k + 1]),
+	}));
+}
+
+export function storeSlots(setting: AssistantData, slots: readonly Slot[]) {
+	setting.set(
+		"s1",
+		slots.flatMap(({ value, steps }) => [value, steps]),
+	);
+}
+
+/** One entry for each kind of resource; the cost counts steps, not goods. */
+export function cargoPrice(slots: readonly Slot[]): GoodsPrice[] {
+	const totals = new Map<number, number>();
+	for (const slot of slots) {
+		const { costType = 0, costValue = 0 } = goodsOfSlot(slot) ?? {};
+		if (costType > 0)
+			totals.set(
+				costType,
+				(totals.get(costType) ?? 0) + costValue * slot.steps,
+			);
+	}
+	return [...totals].map(([kind, amount]) => ({ kind, amount }));
+}
+
+/** Asks the server for a voyage. Returns false, with a warning, when nothing is loaded. */
+export function startVoyage(
+	slots: readonly Slot[],
+	isDownWind: boolean,
+): boolean {
+	const goods = slots
+		.filter(({ steps }) => steps > 0)
+		.map(({ value, steps }) => ({
+			goodId: value,
+			goodNums: goodsCount(steps),
+		}));
+	if (goods.length)
+		send(P.C_2_S_SEA_TRADE_START, { portId: 0, isDownWind, goods });
+	else warn(lang("seatrade.nogoods"));
+	return goods.length > 0;
+}

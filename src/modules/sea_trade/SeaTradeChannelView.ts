@@ -1,0 +1,228 @@
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { ScrollView } from "#engine/ScrollView";
+import { app } from "#framework/app";
+import type { ByteBuffer } from "#network/ByteBuffer";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { SeaShip } from "#network/protocol/sea_trade";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { namesReport } from "#utils/reportPlace";
+import { speedUpReward } from "#utils/seaTradeRules";
+import { warn } from "#utils/ui";
+import { enterPort, timeOrDash, visitPort } from "./port";
+import { partyText, ROBBER, type Robbery, robberyText } from "./robberyText";
+import { isOwn, SeaTradeShip, type Ship, ShipItem, shipOf } from "./ships";
+
+const SHIP_BYTES = 65;
+/** By `ret`. */
+const SPEED_UP_REFUSALS: Readonly<Record<number, string>> = {
+	1: "seatrade.addspeedcd",
+	2: "seatrade.addspeedover",
+	3: "seatrade.trade.beaccerlatelimit",
+	4: "seatrade.trade.notinchannel",
+};
+const ROB_REFUSALS: Readonly<Record<number, string>> = {
+	1: "seatrade.rodcd",
+	2: "seatrade.protectshow",
+	3: "seatrade.norobnumshow",
+	4: "seatrade.notinseatrade",
+};
+
+/** The ships at sea: the player robs them or speeds them up. */
+export class SeaTradeChannelView extends ViewBase {
+	_logPrefab: Element | null = null;
+
+	/** By owner. A ship that has arrived stays listed until the channel is opened again. */
+	private readonly ships = new Map<Ship["accId"], Ship>();
+	/** The ship that the last request named; the answers name none. */
+	private target?: Ship;
+	private speedUps = 0;
+	private robberies = 0;
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		const { body, list } = this;
+		list.onRow((row, ship, index) =>
+			row.ensure(ShipItem).show(ship, index === list.selectedIndex),
+		);
+		list.onSelect(() => this.draw());
+		body.part("btn_pirate", Button).onClick(() => this.rob());
+		body.part("btn_speed_up", Button).onClick(() => this.speedUp());
+		receive(this, P.S_2_C_SEA_TRADE_LOAD_SHIPS, ({ dataLen, pp }) =>
+			this.readShips(pp, dataLen),
+		);
+		receive(this, P.S_2_C_SEA_TRADE_LOAD_SHIPS_END, () => this.draw());
+		receive(this, P.S_2_C_SEA_TRADE_SHIP_INFO, ({ ship }) => {
+			this.ships.set(ship.accId, shipOf(ship));
+			this.draw();
+			enterPort();
+		});
+		receive(this, P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) =>
+			this.takeSpeedUp(ret),
+		);
+		receive(this, P.S_2_C_SEA_TRADE_ROB, (robbery) =>
+			this.takeRobbery(robbery),
+		);
+		visitPort(this, () => this.takeCounts());
+		this.takeCounts();
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("body");
+	}
+
+	private get list(): BoundList<Ship> {
+		return this.body.part("list", BoundList<Ship>);
+	}
+
+	private get selected(): Ship | undefined {
+		return this.list.data[this.list.selectedIndex];
+	}
+
+	private readShips(bytes: ByteBuffer, dataLen: number): void {
+		for (
+			let read = 0;
+			read < dataLen && bytes.remaining >= SHIP_BYTES;
+			read += SHIP_BYTES
+		) {
+			const ship = Connection.get().parsePacket(SeaShip, bytes);
+			this.ships.set(ship.accId, shipOf(ship));
+		}
+	}
+
+	private takeCounts(): void {
+		const { selfInfo } = app.role.seaTradeInfo;
+		this.speedUps = selfInfo?.remainAccelerateNums ?? 0;
+		this.robberies = selfInfo?.remainRobNums ?? 0;
+		this.draw();
+	}
+
+	private draw(): void {
+		const { body, list } = this;
+		const trade = app.role.seaTradeInfo;
+		const ships = [...this.ships.values()];
+		list.selectedIndex = Math.max(0, list.selectedIndex);
+		list.setData(ships);
+		for (const [i, node] of body.need("sea/ships").nodes.entries()) {
+			const ship = ships[i];
+			node.active = ship !== undefined;
+			if (ship) node.ensure(SeaTradeShip).show(ship, i === list.selectedIndex);
+			node.ensure(Button).onClick(() => this.selectOnSea(i));
+		}
+		const isOther = this.selected !== undefined && !isOwn(this.selected);
+		body.part("btn_pirate", PushButton).kind =
+			isOther && this.robberies > 0 ? "gilt" : "clay";
+		body.part("btn_speed_up", PushButton).kind =
+			isOther && this.speedUps > 0 ? "patina" : "clay";
+		body.part("pirate_num", Label).text = this.robberies;
+		body.part("speedup_num", Label).text = this.speedUps;
+		const options = { format: timeOrDash };
+		body
+			.part("status/end_time", Countdown)
+			.run(() => trade.voyageLeft, options);
+		body
+			.part("status/protect_time", Countdown)
+			.run(() => trade.protectionLeft, options);
+	}
+
+	private selectOnSea(index: number): void {
+		this.list.select(index);
+		this.list.scrollToItem(index);
+	}
+
+	/** The selected ship, if it is another's; otherwise a warning. */
+	private otherShip(ownRefusal: string): Ship | undefined {
+		const ship = this.selected;
+		if (!app.role.seaTradeInfo.selfInfo) return undefined;
+		if (ship && !isOwn(ship)) return ship;
+		warn(lang(ship ? ownRefusal : "seatrade.nochoose"));
+		return undefined;
+	}
+
+	private rob(): void {
+		const ship = this.otherShip("seatrade.noagreerobself");
+		if (!ship) return;
+		if (this.robberies <= 0) warn(lang("seatrade.robover"));
+		else this.ask(P.C_2_S_SEA_TRADE_ROB, ship);
+	}
+
+	private speedUp(): void {
+		const ship = this.otherShip("seatrade.noagreeaddself");
+		if (ship) this.ask(P.C_2_S_SEA_TRADE_ACCELERATE, ship);
+	}
+
+	private ask(
+		id: typeof P.C_2_S_SEA_TRADE_ROB | typeof P.C_2_S_SEA_TRADE_ACCELERATE,
+		ship: Ship,
+	): void {
+		this.request.run(() => {
+			this.target = ship;
+			send(id, { portId: 0, accId: ship.accId });
+		});
+	}
+
+	private takeSpeedUp(ret: number): void {
+		this.request.answered();
+		if (ret !== 0) {
+			warn(lang(SPEED_UP_REFUSALS[ret] ?? "seatrade.addspeedcd"));
+			return;
+		}
+		this.speedUps = Math.max(0, this.speedUps - 1);
+		app.ui.showHyperText(
+			lang("seatrade.addspeedreward") + speedUpReward(app.role.level),
+		);
+		this.addLog(
+			lang("seatrade.new.log.acc.you") +
+				partyText(this.target?.name ?? "") +
+				lang("seatrade.new.log.acc.text") +
+				lang("seatrade.new.log.acc.suc"),
+		);
+		this.draw();
+	}
+
+	private takeRobbery(robbery: Robbery): void {
+		const { ret, robCDTime, reportId } = robbery;
+		const isRobber = robbery.isRobber === ROBBER;
+		if (isRobber) this.request.answered();
+		if (ret !== 0) {
+			warn(lang(ROB_REFUSALS[ret] ?? "seatrade.rodcd"));
+			return;
+		}
+		const robbed = [...this.ships.values()].find((ship) =>
+			isRobber ? ship.accId === this.target?.accId : isOwn(ship),
+		);
+		if (robbed) robbed.protectedUntil = clock.serverUTCTime + robCDTime;
+		if (isRobber) this.robberies--;
+		const text = robberyText(robbery);
+		app.ui.showHyperText(text);
+		this.addLog(text, namesReport(reportId) ? reportId : undefined);
+		this.draw();
+		enterPort();
+	}
+
+	private addLog(text: string, reportId?: string): void {
+		if (!this._logPrefab) return;
+		const log = this.body.part("log", ScrollView);
+		const line = log.content.addChild(instantiate(this._logPrefab));
+		const link = `<color=#feffaa>[${lang("seatrade.new.log.report")}]</color>`;
+		line.ensure(RichText).text = reportId ? text + link : text;
+		if (reportId)
+			line.ensure(Button).onClick(() => app.role.battle.showBattle(reportId));
+		this.body.need("noLog").active = false;
+		log.content.ensure(Layout).updateNow();
+		log.scrollToBottom();
+	}
+}

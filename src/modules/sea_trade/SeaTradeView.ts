@@ -1,0 +1,129 @@
+import { cargoPrice, startVoyage } from "#cache/sea_trade/cargo";
+import { Avatar } from "#core/common/Avatar";
+import { CountryFlag } from "#core/common/CountryFlag";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
+import { checkPrice, spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { portSlots } from "./CargoPanel";
+import { PortBoat } from "./PortBoat";
+import { bindAutoSwitch, enterPort, timeOrDash, visitPort } from "./port";
+
+/** By `ret` of a start. */
+const START_TEXTS = [
+	"seatrade.new.sailsuc",
+	"seatrade.enterinerror2",
+	"seatrade.enterinerror1",
+];
+
+/** The port: loads the role's ship and sends it to sea. */
+export class SeaTradeView extends ViewBase {
+	/** From the press of a button until the server has answered. */
+	private isLeaving = false;
+
+	override onLoad(): void {
+		const { body } = this;
+		const { master, countryId, accName } = app.role;
+		body.part("card/head", Avatar).show(master.imgType, master.imgId);
+		body.part("card/flag", CountryFlag).country = countryId;
+		body.part("card/role", Label).text = accName;
+		bindAutoSwitch(body.part("auto/switch", Toggle));
+		body.part("btn_go", Button).onClick(() => this.askToSail(false));
+		body.part("btn_gold_go", Button).onClick(() => this.askToSail(true));
+		receive(this, P.S_2_C_SEA_TRADE_SHIP_INFO, enterPort);
+		receive(this, P.S_2_C_SEA_TRADE_START, ({ ret }) => {
+			if (ret === 0) send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
+			app.ui.showHyperText(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));
+			this.endDeparture(ret === 0);
+		});
+		visitPort(this, () => this.draw());
+		this.draw();
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("body");
+	}
+
+	private get boat(): PortBoat {
+		return this.body.part("sea/boat", PortBoat);
+	}
+
+	private draw(): void {
+		const { body } = this;
+		const trade = app.role.seaTradeInfo;
+		const isAtSea = trade.voyageLeft > 0;
+		const voyages = trade.selfInfo?.remainVoyageNums ?? 0;
+		const isReady = !isAtSea && !this.isLeaving && voyages > 0;
+		body.part("card/item4", Label).text = voyages;
+		body.part("card/item3", Countdown).run(() => trade.protectionLeft, {
+			format: timeOrDash,
+		});
+		body.part("card/item2", Countdown).run(() => trade.voyageLeft, {
+			format: timeOrDash,
+			onEnd: () => this.draw(),
+		});
+		body.part("btn_go", PushButton).kind = isReady ? "gilt" : "clay";
+		body.part("btn_gold_go", PushButton).kind = isReady ? "patina" : "clay";
+		if (!this.isLeaving) this.drawBoat(isAtSea);
+	}
+
+	private drawBoat(isAtSea: boolean): void {
+		const going = this.body.need("going");
+		if (isAtSea) this.boat.hide();
+		else if (going.active) this.boat.comeHome();
+		going.active = isAtSea;
+	}
+
+	private askToSail(isDownWind: boolean): void {
+		const { voyageLeft, selfInfo } = app.role.seaTradeInfo;
+		if (voyageLeft > 0 || this.isLeaving)
+			app.ui.showHyperText(lang("seatrade.enterinerror2"));
+		else if (selfInfo && selfInfo.remainVoyageNums <= 0)
+			warn(lang("seatrade.saliover"));
+		else if (isDownWind)
+			spend({
+				price: DOWNWIND_PRICE,
+				question: lang("seatrade.costgold"),
+				run: () => this.sail(true),
+			});
+		else this.sail(false);
+	}
+
+	private sail(isDownWind: boolean): void {
+		const slots = portSlots();
+		const refusal = lang("seatrade.new.resource_not_enough");
+		if (!checkPrice(cargoPrice(slots), refusal)) return;
+		this.isLeaving = true;
+		this.draw();
+		this.boat.leave(() => {
+			this.body.need("going").active = true;
+			if (startVoyage(slots, isDownWind))
+				this.scheduleOnce(this.giveUp, PATIENCE / 1000);
+			else this.endDeparture(false);
+		});
+	}
+
+	private readonly giveUp = () => {
+		warn(NO_ANSWER);
+		this.endDeparture(false);
+	};
+
+	private endDeparture(hasSailed: boolean): void {
+		this.isLeaving = false;
+		this.unschedule(this.giveUp);
+		if (!hasSailed) this.draw();
+		enterPort();
+	}
+}

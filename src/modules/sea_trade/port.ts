@@ -1,0 +1,42 @@
+import { AssistantData } from "#cache/assistant/AssistantData";
+import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
+import { receive } from "#core/view/hear";
+import type { Component } from "#engine/Component";
+import type { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+
+export const enterPort = () =>
+	send(P.C_2_S_SEA_TRADE_ENTER_PORT, { portId: 0 });
+
+/** Enters the port. While the view lives, each entry brings the role's own record. */
+export function visitPort(view: Component, onRecord: () => void): void {
+	receive(view, P.S_2_C_SEA_TRADE_ENTER_PORT, ({ ret }) => {
+		if (ret === 0) send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
+	});
+	receive(view, P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, onRecord);
+	enterPort();
+}
+
+/** The assistant's entry that holds the ship's load and the automatic voyage. */
+export function seaSetting(): AssistantData {
+	const { settingInfoMap } = app.role.assistant;
+	const type = ASSISTANT_TYPE.SEATRADE;
+	const setting = settingInfoMap.get(type) ?? new AssistantData(type);
+	settingInfoMap.set(type, setting);
+	return setting;
+}
+
+/** Lets a toggle show and save whether the ship sails by itself. */
+export function bindAutoSwitch(toggle: Toggle): void {
+	toggle.isOn = seaSetting().isOpen;
+	toggle.onToggle(({ isOn }) => {
+		seaSetting().isOpen = isOn;
+		app.role.assistant.saveSettingData();
+	});
+}
+
+export const timeOrDash = (seconds: number) =>
+	seconds > 0 ? DateTimeUtil.downTime(seconds) : "--";

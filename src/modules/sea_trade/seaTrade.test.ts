@@ -1,0 +1,139 @@
+import { afterEach, expect, it } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { textOf } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
+import { seaSetting } from "./port";
+import { type Robbery, robberyText } from "./robberyText";
+
+const CHANNEL = 43;
+const DEPARTURE = 5500;
+
+let game: TestGame;
+let tab: SceneNode;
+afterEach(() => game.close());
+
+async function enter(menuId: number = MOUDLE_TYPE.MODULE_SEA_TRADE) {
+	game = await TestGame.enter(ELDER);
+	tab = (await game.openTab(menuId)).need("body");
+}
+const press = (path: string) => game.tap(tab.need(path));
+const fleet = () => seaTrade.ofAll(game.world.game).fleet;
+
+it("sails downwind with the chosen goods, and brings home what it showed", async () => {
+	await enter();
+	await press("cargo/set_list/slot0");
+	const choice = game.view(V.AUTO_SEA_GOOD_CHOOSE).node.need("bg/body");
+	await game.tap(choice.need("list/content/listItem1"));
+	await game.tap(choice.need("list/content/listItem2"));
+	await game.tap(choice.need("btnSure"));
+	expect(seaSetting().get("s1")).toEqual([2, 1, 0, 0, 0, 0, 0, 0]);
+	await press("cargo/sizes/num_3");
+
+	const { gold, money, food, geste } = app.role;
+	await press("btn_gold_go");
+	await game.answer();
+	await press("btn_go");
+	await game.pass(DEPARTURE);
+	const paid = [
+		gold - app.role.gold,
+		money - app.role.money,
+		food - app.role.food,
+	];
+	expect(paid).toEqual([5, 3 * 3000, 9 * 1500]);
+	expect(textOf(tab, "card/item2")).toMatch(/^00:02:5/);
+	expect(tab.need("sea/boat").active).toBe(false);
+
+	await game.skip(180_000);
+	await game.pass(2500);
+	expect(app.role.geste - geste).toBe(15 * 25);
+	expect(tab.need("sea/boat")).toMatchObject({ active: true, x: 0 });
+});
+
+it.each([
+	["refused", () => Object.assign(seaTrade.of(game.role), { voyages: 0 })],
+	["without goods", () => seaSetting().set("s1", Array(8).fill(0))],
+	["never answered", () => Object.assign(game.world, { isSilent: true })],
+])("brings the boat back from a start that is %s", async (_, spoil) => {
+	await enter();
+	spoil();
+	await press("btn_go");
+	await game.pass(DEPARTURE + 7000);
+	expect(tab.need("going").active).toBe(false);
+	expect(tab.need("sea/boat")).toMatchObject({ active: true, x: 0 });
+});
+
+it("sails by itself once for each server entry", async () => {
+	await enter();
+	await press("cargo/sizes/num_4");
+	await press("auto/switch");
+	await game.logInAgain();
+	for (let trip = 0; trip < 2; trip++) {
+		app.role.seaTradeInfo.autoSeaTrade(seaSetting());
+		await game.pass(100);
+		await game.skip(400_000);
+	}
+	expect(game.role.count("sail")).toBe(1);
+});
+
+it("robs and speeds up other ships, never the own one", async () => {
+	await enter();
+	await press("btn_go");
+	await game.pass(DEPARTURE);
+	app.ui.hideAll();
+	for (const voyage of fleet()) voyage.protectedUntil = 0;
+	tab = (await game.openTab(CHANNEL)).need("body");
+	await press("btn_pirate");
+	expect(game.toasts).toContain("不能劫掠自己的商船");
+
+	await press("list/content/listItem2");
+	const { arrives } = needed(fleet()[2]);
+	await press("btn_speed_up");
+	expect(fleet()[2]?.arrives).toBe(arrives - 30);
+	await press("list/content/listItem5");
+	await press("btn_pirate");
+	expect([textOf(tab, "speedup_num"), textOf(tab, "pirate_num")]).toEqual([
+		"4",
+		"4",
+	]);
+
+	const line = needed(tab.need("log/content").nodes[1]);
+	expect(line.get(RichText)?.text).toMatch(/您劫掠了.*夺得.*\[战报\]/);
+	await game.tap(line);
+	while (!app.ui.getView(V.BATTLE_VIEW)) {
+		await new Promise((resolve) => setTimeout(resolve));
+		await game.pass(100);
+	}
+});
+
+it("words a robbery for both sides, and keeps a name from being markup", async () => {
+	game = await TestGame.enter();
+	const text = (fields: Partial<Robbery>) =>
+		robberyText({
+			objName: "甲",
+			costType: Kind.COIN,
+			costValue: 30,
+			...fields,
+		} as Robbery).replace(/<\/?color[^>]*>/g, "");
+	expect([
+		text({ isRobber: 0, goodId: 7 }),
+		text({ isRobber: 0, goodId: -1, robCDTime: 0 }),
+		text({ isRobber: 1, goodId: 2 }),
+		text({ isRobber: 1, goodId: -1, robCDTime: 0 }),
+	]).toEqual([
+		"您劫掠了甲的商船，夺得药材，收获银币*30",
+		"您劫掠了甲的商船，但未能得手",
+		"您的商船遭到甲劫掠，被夺走海盐，损失银币*30",
+		"您的商船击退了甲的劫掠",
+	]);
+	expect(text({ isRobber: 0, goodId: -1, objName: "<b>" })).not.toContain(
+		"<b>",
+	);
+});

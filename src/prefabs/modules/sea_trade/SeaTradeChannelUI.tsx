@@ -1,0 +1,136 @@
+import { CountryFlag } from "#core/common/CountryFlag";
+import { Countdown } from "#core/look/Countdown";
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import { BoundList } from "#engine/BoundList";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { ScrollView } from "#engine/ScrollView";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { Painting } from "#look/painting";
+import { colors, NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
+import { Panel, TabBody } from "#look/windows";
+import { SeaTradeChannelView } from "#modules/sea_trade/SeaTradeChannelView";
+import { SeaTradeShip, ShipItem } from "#modules/sea_trade/ships";
+
+const LEFT = [0, 0.5] as const;
+const RIGHT = [1, 0.5] as const;
+const PLACES = [
+	[-124, -81],
+	[73, -41],
+	[-148, 62],
+	[54, 67],
+	[-315, 10],
+	[220, -132],
+	[304, -3],
+	[-163, -204],
+	[-363, -150],
+	[76, -229],
+] as const;
+
+const row = (
+	<ShipItem size={[316, 70]} with={[<RowFrame />]}>
+		<CountryFlag name="flag" x={-132} y={15} />
+		<ValueText name="name" x={-110} y={15} anchor={LEFT} room={160} />
+		<Countdown name="time" x={146} y={15} anchor={RIGHT} color={colors.body} />
+		<NoteText name="level" x={-144} y={-17} anchor={LEFT} />
+		<Countdown
+			name="protection"
+			fontSize={18}
+			x={146}
+			y={-17}
+			anchor={RIGHT}
+			color={colors.link}
+		/>
+	</ShipItem>
+);
+
+const ships = PLACES.map(([x, y]) => (
+	<SeaTradeShip size={[140, 124]} x={x} y={y}>
+		<EffectNode name="select" path="effect/ui/foot_ring" loop y={-26} />
+		<Sprite name="boat" size={[120, 100]} y={10} />
+		<SceneText name="name" fontSize={18} room={140} y={-46} />
+	</SeaTradeShip>
+));
+
+export default (
+	<SeaTradeChannelView
+		name="SeaTradeChannelUI"
+		_logPrefab={<RichText fontSize={20} color={colors.body} maxWidth={900} />}
+	>
+		<TabBody>
+			<Panel size={[340, 602]} x={-485} />
+			<BoundList
+				name="list"
+				size={[338, 476]}
+				x={-485}
+				y={53}
+				gap={4}
+				row={row}
+			>
+				<ScrollBar />
+			</BoundList>
+			<NoteText text="#2853#" fontSize={20} x={-628} y={-208} anchor={LEFT} />
+			<ValueText name="speedup_num" x={-526} y={-208} anchor={LEFT} />
+			<NoteText text="#2854#" fontSize={20} x={-464} y={-208} anchor={LEFT} />
+			<ValueText name="pirate_num" x={-362} y={-208} anchor={LEFT} />
+			<PatinaButton
+				name="btn_speed_up"
+				text="#6999#"
+				size={[150, 56]}
+				x={-567}
+				y={-256}
+			/>
+			<GiltButton
+				name="btn_pirate"
+				text="#7000#"
+				size={[150, 56]}
+				x={-403}
+				y={-256}
+			/>
+			<Painting
+				name="sea"
+				path="images/modules/estate/channel"
+				size={[960, 482]}
+				x={175}
+				y={60}
+			>
+				<Group name="ships" x={20} y={54}>
+					{ships}
+				</Group>
+			</Painting>
+			<Frame name="status" frame="card" size={[560, 50]} x={175} y={262}>
+				<PartTitle text="#6998#" x={-262} anchor={LEFT} />
+				<NoteText text="#2890#" fontSize={20} x={-170} anchor={LEFT} />
+				<Countdown name="end_time" x={-70} anchor={LEFT} />
+				<NoteText text="#2879#" fontSize={20} x={64} anchor={LEFT} />
+				<Countdown name="protect_time" x={164} anchor={LEFT} />
+			</Frame>
+			<Panel size={[960, 110]} x={175} y={-246} />
+			<NoteText
+				name="noLog"
+				text="暂无航海日志"
+				fontSize={20}
+				x={175}
+				y={-246}
+			/>
+			<ScrollView name="log" size={[940, 98]} x={175} y={-246}>
+				<Layout
+					name="content"
+					direction="column"
+					align="left"
+					hug="height"
+					gap={6}
+					padding={4}
+					size={[920, 0]}
+					anchor={[0.5, 1]}
+				/>
+				<ScrollBar />
+			</ScrollView>
+		</TabBody>
+	</SeaTradeChannelView>
+);
