@@ -54,9 +54,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 		Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
 	],
 	[Protocol.C_2_S_NEWWORLD_LEGION_RANK]: [Protocol.S_2_C_NEWWORLD_LEGION_RANK],
-	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST]: [
-		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-	],
 	[Protocol.C_2_S_VITALITY_LOAD]: [Protocol.S_2_C_VITALITY_INFO],
 	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],
 	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: [Protocol.S_2_C_LOAD_FESTIVAL_INFO],

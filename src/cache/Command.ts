@@ -1,30 +1,61 @@
 import { Cache } from "#cache/Cache";
 import { CommandSoldierData } from "#cache/command/CommandSoldierData";
+import { DispatchTaskInfo } from "#cache/command/DispatchTaskInfo";
+import { announceSoldiers } from "#cache/general/soldiers";
+import { EventEnum } from "#core/enum/EventEnum";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { type Materials, Wish } from "#utils/troopRules";
 
-/** The role's elite troops. */
+type TroopList = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST
+>;
+
+const toast = (key: string) => app.ui.showHyperText(lang(key));
+
+/** The role's elite troops and dispatch tasks. */
 export class Command extends Cache {
-	/** By id. */
+	/** Places for troops of other camps: all, and those in use. */
+	allUnclokPos = 0;
+	leftUnclokPos = 0;
+	/** Unlocked troops of the other kingdoms and of the neutral camp. */
+	enmeyCountryNum = 0;
+	neutralCountryNum = 0;
+	/** The server time until which no troop can be reset. */
+	militaryResetCD = 0;
+	/** By id: the role's troops, then all others. Each list from the server brings new records. */
 	readonly soldiersMap = new Map<number, CommandSoldierData>();
+	/** The material that is wished for as the tasks' second reward; 0 for any. */
+	dispatchSkillReward = 0;
+
+	private tasks: DispatchTaskInfo[] = [];
 
 	constructor() {
 		super("Command");
-		this.on(
-			P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-			({ soldierList }) => {
-				this.soldiersMap.clear();
-				for (const record of soldierList) {
-					const row = app.staticData.eliteForceJson.getItemById(
-						record.soldier_id,
-					);
-					if (!row) continue;
-					const troop = new CommandSoldierData(row);
-					troop.updateNetData(record);
-					this.soldiersMap.set(troop.id, troop);
-				}
-			},
+		this.watchTroops();
+		this.watchCommanders();
+		this.watchTasks();
+	}
+
+	get resetTimeLeft(): number {
+		return Math.max(0, this.militaryResetCD - clock.serverUTCTime);
+	}
+
+	/** Finished, waiting, on their way; within each the higher grade, then the newer task first. */
+	get tasksList(): DispatchTaskInfo[] {
+		return this.tasks.toSorted(
+			(a, b) => a.newStatus - b.newStatus || b.ident - a.ident || b.id - a.id,
 		);
+	}
+
+	/** The ids of the generals who are away. */
+	get disptachingGenerals(): ReadonlySet<number> {
+		const places = this.tasks.flatMap(({ generals }) => generals);
+		return new Set(places.flatMap(({ gernalId }) => gernalId || []));
 	}
 
 	/** The troops of one kind of soldiers. */
@@ -32,5 +63,139 @@ export class Command extends Cache {
 		return [...this.soldiersMap.values()].filter(
 			({ soldierType }) => soldierType === type,
 		);
+	}
+
+	private watchTroops(): void {
+		this.on(P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, (list) =>
+			this.takeTroops(list),
+		);
+		this.on(P.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, () =>
+			toast("horse.info.text42"),
+		);
+		this.on(P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION, () =>
+			toast("etcheds.upgrade.text16"),
+		);
+		// For a skill and a reset the server sends no new counts of materials.
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, (answer) => {
+			const troop = this.soldiersMap.get(answer.soldier_id);
+			if (!troop) return;
+			troop.upgradeSkillLevel(answer.skill_level, answer.pos);
+			const skill = troop.skillsArray.find(({ pos }) => pos === answer.pos);
+			app.role.material.addMaterials(
+				skill?.cost.map(({ id, num }) => ({ id, num: -num })) ?? [],
+			);
+			toast("etcheds.upgrade.text16");
+			events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
+		});
+		this.on(
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET,
+			({ items }) => {
+				toast("command.tip22");
+				app.role.material.addMaterials(items);
+				events.emit(EventEnum.COMMAND_ELITE_TROOPS_RESET_SUC_ENENT);
+			},
+		);
+	}
+
+	private takeTroops(list: TroopList): void {
+		const { eliteForceMap } = app.staticData.eliteForceJson;
+		this.allUnclokPos = list.allUnclokPos;
+		this.leftUnclokPos = list.allUnclokPos - list.canUnclokPos;
+		this.enmeyCountryNum = list.enmeyCountryNum;
+		this.neutralCountryNum = list.neutralCountryNum;
+		this.militaryResetCD = list.military_reset_cd;
+		this.soldiersMap.clear();
+		for (const record of list.soldierList) {
+			const row = eliteForceMap.get(record.soldier_id);
+			if (!row) continue;
+			const troop = new CommandSoldierData(row);
+			troop.updateNetData(record);
+			this.soldiersMap.set(troop.id, troop);
+		}
+		for (const [id, row] of eliteForceMap)
+			if (!this.soldiersMap.has(id))
+				this.soldiersMap.set(id, new CommandSoldierData(row));
+		events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
+	}
+
+	private watchCommanders(): void {
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, (answer) => {
+			const troop = this.soldiersMap.get(answer.soldier_id);
+			if (troop) this.appoint(answer.general_id, troop);
+		});
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, (answer) =>
+			this.appoint(answer.general_id, undefined),
+		);
+	}
+
+	/** Releases the general's former troop and the troop's former commander. */
+	private appoint(generalId: number, troop?: CommandSoldierData): void {
+		const { general: generals } = app.role;
+		const general = generals.getGeneralById(generalId);
+		if (!general) return;
+		const former = this.soldiersMap.get(general.military_id);
+		if (former) former.generalId = 0;
+		if (troop) {
+			generals.amendGeneralData(troop.generalId, 0, "military_id");
+			troop.generalId = generalId;
+		}
+		general.military_id = troop?.id ?? 0;
+		toast(troop ? "command.tip30" : "command.tip31");
+		events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
+		announceSoldiers(general);
+	}
+
+	private watchTasks(): void {
+		const announce = () => events.emit(EventEnum.COMMAND_DISPATCH_INFO_EVENT);
+		const taskOf = (id: number) => this.tasks.find((task) => task.id === id);
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN, () => {
+			this.tasks = [];
+		});
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, (list) => {
+			const graded = list.task.filter(({ ident }) => ident > 0);
+			this.dispatchSkillReward = list.reward_choose2;
+			this.tasks.push(...graded.map((task) => new DispatchTaskInfo(task)));
+		});
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END, announce);
+		this.on(
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
+			({ id, cd_time }) => {
+				taskOf(id)?.start(cd_time);
+				events.emit(EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT, id);
+			},
+		);
+		this.on(
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH,
+			({ id }) => {
+				taskOf(id)?.recall();
+				announce();
+			},
+		);
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, (wish) => {
+			if (wish.wishType === Wish.MATERIAL || wish.wishType === Wish.RANDOM)
+				this.dispatchSkillReward = wish.itemId;
+			announce();
+		});
+		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, showRewards);
+		this.on(
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
+			showRewards,
+		);
+	}
+}
+
+function showRewards(rewards: { rate: number; items: readonly Materials[] }) {
+	for (const { id, num } of rewards.items) {
+		const name = app.staticData.material.getMaterialNameById(id);
+		app.ui.showHyperText(
+			`${lang("bless.award.congra")} ${name}x${rewards.rate * num}`,
+		);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** The task's id. */
+		[EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
 	}
 }

@@ -71,6 +71,13 @@ export class Material extends Cache {
 		if (emit) events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 	}
 
+	/** Books a change that the server sends no new counts for. */
+	addMaterials(changes: readonly { id: number; num: number }[]): void {
+		for (const { id, num } of changes)
+			this.materialMap.set(id, this.getMaterialCountByMaterialId(id) + num);
+		this.tellMaterials();
+	}
+
 	getMaterialCountByMaterialId(id: number): number {
 		return this.materialMap.get(id) ?? 0;
 	}

@@ -15,6 +15,7 @@ import { type App, app } from "#framework/app";
 import { CostInfoData } from "./CostInfoData";
 import { findItem, type GoodsItem, isItemKind, stampName } from "./GoodsItems";
 import { StringUtil } from "./StringUtil";
+import { TALLY } from "./troopRules";
 
 /** Kind of goods, row of the item or 0, amount. */
 export type ActivityReward = readonly [
@@ -301,6 +302,8 @@ const STOCKS: Stocks = {
 	[GOODS.ORDERS]: (role) => role.militaryOrder,
 	[GOODS.FORAGE]: (role) => role.stable.forageNum,
 	[GOODS.LOW_FORAGE]: (role) => role.stable.lowForageNum,
+	[GOODS.ELITE_FORCE1]: (role) =>
+		role.material.getMaterialCountByMaterialId(TALLY),
 	[GOODS.BREAK_BOOK]: (role) => role.confidant.breakBookNum,
 };
 

@@ -1,32 +1,40 @@
 import { MavoPath } from "#config/MavoPath";
-import type { EliteForceRow } from "#static_data/Tables";
-
-/** Where the table has each slot's skills, the level of the first of them, and the highest level. */
-const SLOTS = [
-	{ ids: "skillId1", icon: "skillIcon1", first: 1, most: 5 },
-	{ ids: "skillId2", icon: "skillIcon2", first: 0, most: 4 },
-	{ ids: "skillId3", icon: "skillIcon3", first: 0, most: 4 },
-] as const;
+import { app } from "#framework/app";
+import type { EliteForceRow, SkillRow } from "#static_data/Tables";
+import {
+	type Materials,
+	SKILL_SLOTS,
+	skillCost,
+	skillIdOf,
+} from "#utils/troopRules";
 
 /** One of the three skills of an elite troop, at one level. */
 export class CommandSkillData {
 	readonly soldierId: number;
-	readonly skillId: number;
 	readonly icon: string;
 	/** It can't be raised any further. */
 	readonly maxStatus: boolean;
 
 	constructor(
-		troop: EliteForceRow,
+		readonly troop: EliteForceRow,
 		readonly pos: number,
 		readonly skillLvl: number,
+		readonly skillId = skillIdOf(troop, pos, skillLvl),
 	) {
-		const { ids, icon, first, most } = SLOTS[pos] ?? SLOTS[0];
+		const { icon, most } = SKILL_SLOTS[pos] ?? SKILL_SLOTS[0];
 		this.soldierId = troop.ident;
-		this.skillId = Number(
-			troop[ids].split("|")[Math.max(0, skillLvl - first)] ?? 0,
-		);
 		this.icon = MavoPath.IMAGES_UI + troop[icon];
 		this.maxStatus = skillLvl >= most;
+	}
+
+	get skillJson(): SkillRow | undefined {
+		return app.staticData.skill.findItem(this.skillId);
+	}
+
+	/** What it takes to reach this level. */
+	get cost(): Materials[] {
+		const { skillMap } = app.staticData.eliteForceSkill;
+		const step = skillMap.get(this.pos)?.get(this.skillLvl);
+		return step ? skillCost(this.troop, step) : [];
 	}
 }

@@ -1,9 +1,12 @@
 import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { ELITE_FORCE_TRAIN_STATUS } from "#core/enum/CommandEnum";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { eliteForceSoldier } from "#network/protocol/elite_troops";
 import type { RecordOf } from "#network/protocol/ProtocolBase";
-import type { EliteForceRow } from "#static_data/Tables";
+import type { EliteForceLvUpRow, EliteForceRow } from "#static_data/Tables";
+import { SKILL_SLOTS, skillIdOf, UNLOCK_SECONDS } from "#utils/troopRules";
 import { CommandSkillData } from "./CommandSkillData";
 
 /** An elite troop: as the table describes it, and as the server does once the role has it. */
@@ -14,6 +17,8 @@ export class CommandSoldierData {
 	generalId = 0;
 	level = 1;
 	trainStatus: number = ELITE_FORCE_TRAIN_STATUS.NONE;
+	/** The server time at which the running unlock or level-up ends; 0 when none runs. */
+	upgradeCD = 0;
 	leaderAtk: number;
 	leaderAtkDef: number;
 	attackAtk: number;
@@ -29,8 +34,9 @@ export class CommandSoldierData {
 		this.attackAtkDef = row.strengthDefRate;
 		this.policyAtk = row.intellectAtkRate;
 		this.policyAtkDef = row.intellectDefRate;
-		this.skillsArray = [0, 1, 2].map(
-			(pos) => new CommandSkillData(row, pos, 0),
+		this.skillsArray = SKILL_SLOTS.map(
+			({ first }, pos) =>
+				new CommandSkillData(row, pos, 0, skillIdOf(row, pos, first)),
 		);
 	}
 
@@ -40,6 +46,24 @@ export class CommandSoldierData {
 
 	get name(): string {
 		return this.row.name;
+	}
+
+	get desc(): string {
+		return this.row.Content[0]?.content ?? "";
+	}
+
+	/** The step from its level to the next. */
+	get nextStep(): EliteForceLvUpRow | undefined {
+		return app.staticData.eliteForceLvUp.lvMap.get(this.id)?.get(this.level);
+	}
+
+	get isUnlocking(): boolean {
+		return this.trainStatus === ELITE_FORCE_TRAIN_STATUS.UNLOCK;
+	}
+
+	/** Seconds until its unlock or level-up ends. */
+	get timeLeft(): number {
+		return Math.max(0, this.upgradeCD - clock.serverUTCTime);
 	}
 
 	/** The soldier with whom its commander fights. */
@@ -61,6 +85,7 @@ export class CommandSoldierData {
 		this.generalId = record.general_id;
 		this.level = record.level;
 		this.trainStatus = record.train_state;
+		this.resetUpgradeCD(record.add_up_time);
 		this.leaderAtk = record.leader_atk;
 		this.leaderAtkDef = record.leader_atk_def;
 		this.attackAtk = record.attack_atk;
@@ -72,10 +97,32 @@ export class CommandSoldierData {
 		);
 	}
 
+	upgradeSkillLevel(level: number, pos: number): void {
+		this.skillsArray = this.skillsArray.map((skill) =>
+			skill.pos === pos ? new CommandSkillData(this.row, pos, level) : skill,
+		);
+	}
+
+	/** Counts the new level when the time is up, without waiting for the server's next list. */
+	finishTraining(): void {
+		if (!this.upgradeCD || this.timeLeft > 0) return;
+		this.level++;
+		this.upgradeCD = 0;
+		this.trainStatus = ELITE_FORCE_TRAIN_STATUS.NONE;
+	}
+
 	/** The skill a level higher; at its highest level, the skill itself. */
 	getNextSkillInfo(skill: CommandSkillData): CommandSkillData {
 		return skill.maxStatus
 			? skill
 			: new CommandSkillData(this.row, skill.pos, skill.skillLvl + 1);
+	}
+
+	private resetUpgradeCD(secondsDone: number): void {
+		const seconds = this.isUnlocking
+			? UNLOCK_SECONDS
+			: CommonConfig.MINUTE * (this.nextStep?.needTime ?? 0);
+		const isIdle = this.trainStatus === ELITE_FORCE_TRAIN_STATUS.NONE;
+		this.upgradeCD = isIdle ? 0 : clock.serverUTCTime + seconds - secondsDone;
 	}
 }

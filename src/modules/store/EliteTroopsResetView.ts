@@ -54,7 +54,6 @@ export class EliteTroopsResetView extends PopView {
 	override onLoad(): void {
 		this.request = new SingleRequest(this);
 		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, () => {
-			app.ui.showHyperText("重置成功，材料已返还");
 			this.disposeSelf();
 		});
 	}

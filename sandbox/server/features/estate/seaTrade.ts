@@ -262,6 +262,7 @@ seaTrade.on(P.C_2_S_SEA_TRADE_ACCELERATE, (role, { accId }) => {
 	if (voyage.speedUps >= MOST_SPEED_UPS) return answer(SpeedUp.ENOUGH);
 	state.speedUps--;
 	voyage.speedUps++;
+	role.did("speed up a ship");
 	voyage.arrives -= SPEED_UP;
 	role.gain({ type: Kind.MILITARY, num: speedUpReward(role.level) });
 	const news = reply(P.S_2_C_SEA_TRADE_SHIP_INFO, {
@@ -282,13 +283,12 @@ seaTrade.on(P.C_2_S_SEA_TRADE_ROB, (role, { accId }) => {
 	if (secondsTo(voyage.protectedUntil)) return refuse(Rob.PROTECTED);
 	state.robberies--;
 	raid(role.game, playerOf(role), voyage, owner);
-	role.did("rob a ship");
 	return undefined;
 });
 
 declare module "#sandbox/server/deeds" {
 	interface Deeds {
 		sail: true;
-		"rob a ship": true;
+		"speed up a ship": true;
 	}
 }

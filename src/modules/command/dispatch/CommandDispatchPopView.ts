@@ -1,0 +1,131 @@
+import type { DispatchTaskInfo } from "#cache/command/DispatchTaskInfo";
+import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { wishLook } from "#modules/command/materials";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
+import {
+	CommandDispatchHeadItem,
+	candidateOf,
+	type DispatchGeneral,
+} from "./CommandDispatchHeadItem";
+import { Party } from "./Party";
+import { TaskSummary } from "./TaskSummary";
+
+/** Picks the generals for a task, and sends them. */
+export class CommandDispatchPopView extends PopView {
+	private task!: DispatchTaskInfo;
+	private party!: Party<DispatchGeneral>;
+	private roster: DispatchGeneral[] = [];
+	private readonly request = new SingleRequest(this);
+
+	override init(task: DispatchTaskInfo): void {
+		const { node } = this;
+		const wanted = task.generals.map(({ needType }) => needType);
+		const wish = app.role.command.dispatchSkillReward;
+		this.task = task;
+		this.party = new Party(task.ident, wanted, (key) => warn(lang(key)));
+		this.roster = app.role.general.allGenerals.map(candidateOf);
+		node.part("bg/summary", TaskSummary).show(task, wish);
+		node.part("bg/summary/wishName", Label).text = wishLook(wish).name;
+		this.list.onRow((row, general) => {
+			row
+				.ensure(CommandDispatchHeadItem)
+				.show(general, this.party.picked.includes(general));
+			row.ensure(Button).onClick(() => this.toggle(general));
+		});
+		this.filter.onChange(() => {
+			this.draw();
+			this.list.scrollToTop();
+		});
+		node.part("bg/btnStart", Button).onClick(() => this.askToSend());
+		node.part("bg/btnOneKey", Button).onClick(() => {
+			this.party.fill(this.roster);
+			this.draw();
+		});
+		this.draw();
+	}
+
+	override onLoad(): void {
+		listen(this, EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT, (id) => {
+			if (id === this.task.id) this.disposeSelf();
+		});
+	}
+
+	private get list(): RecyclingList<DispatchGeneral> {
+		return this.node.part("bg/list", RecyclingList<DispatchGeneral>);
+	}
+
+	/** Its index is a soldier type, or 0 for all. */
+	private get filter(): ToggleGroup {
+		return this.node.part("bg/btn_group", ToggleGroup);
+	}
+
+	private toggle(general: DispatchGeneral): void {
+		this.party.toggle(general);
+		this.draw();
+	}
+
+	private draw(): void {
+		const { node, task } = this;
+		const { picked, matches, rate } = this.party;
+		const type = this.filter.index;
+		this.list.setData(
+			this.roster.filter(({ types }) => type <= 0 || types.includes(type)),
+		);
+		node.part("bg/summary", TaskSummary).showTypes(task, matches);
+		for (const [i, head] of node
+			.need("bg/picked")
+			.all(CommandDispatchHeadItem)
+			.entries()) {
+			const general = picked[i];
+			head.node.active = i < task.ident;
+			head.show(general);
+			head.node.ensure(Button).onClick(() => general && this.toggle(general));
+		}
+		node.part("bg/rate", RichText).text =
+			lang("gameshared.text12") +
+			(picked.length ? `:${StringUtil.rich(`${rate}%`, colors.gain)}` : "");
+		node.part("bg/btnStart", PushButton).kind = picked.length ? "gilt" : "clay";
+	}
+
+	private askToSend(): void {
+		const { picked, rate } = this.party;
+		const idAt = (place: number) => picked[place]?.id ?? 0;
+		const dispatch = () =>
+			this.request.run(() =>
+				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, {
+					id: this.task.id,
+					general_id1: idAt(0),
+					general_id2: idAt(1),
+					general_id3: idAt(2),
+					general_id4: idAt(3),
+				}),
+			);
+		if (!picked.length) warn(lang("command.dispatch.1"));
+		else if (rate < 100)
+			MessageBox.Show(lang("command.dispatch.11"), null, dispatch);
+		else dispatch();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMAND_DISPATCH_HERO_VIEW]: CommandDispatchPopView;
+	}
+}

@@ -1,0 +1,144 @@
+import type { DispatchTaskInfo } from "#cache/command/DispatchTaskInfo";
+import { GoodsLine } from "#core/common/GoodsLine";
+import type { RulesView } from "#core/common/RulesView";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { RecyclingList } from "#engine/RecyclingList";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { canPay, checkPrice, spend } from "#utils/spend";
+import { REFRESH_PRICE } from "#utils/troopRules";
+import { openView, warn } from "#utils/ui";
+import { CommandDispatchTaskItem } from "./CommandDispatchTaskItem";
+
+const TOP_GRADE = CommonConfig.DISPATCH_GENERAL_MAX_COUNT;
+
+const tasksIn = (status: number) =>
+	app.role.command.tasksList.filter((task) => task.status === status);
+
+/** The board of dispatch tasks. */
+export class CommandDispatchUI extends ViewBase {
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		const { body } = this;
+		this.list.onRow((row, task) => this.drawRow(row, task));
+		body.part("btnRefresh", Button).onClick(() => this.refresh());
+		body.part("btnCollectAll", Button).onClick(() => this.collectAll());
+		body
+			.part("btnHelp", Button)
+			.onClick(() => openView(ViewModule.COMMAND_DISPATCH_HELP_VIEW));
+		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => {
+			this.request.answered();
+			this.draw();
+		});
+		listen(this, EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT, () => {
+			app.ui.showHyperText(lang("command.dispatch.12"));
+			this.draw();
+		});
+		this.draw();
+		send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("body");
+	}
+
+	private get list(): RecyclingList<DispatchTaskInfo> {
+		return this.body.part("list", RecyclingList<DispatchTaskInfo>);
+	}
+
+	private draw(): void {
+		const { body } = this;
+		const { tasksList } = app.role.command;
+		const price = REFRESH_PRICE * tasksIn(Status.WILL).length;
+		this.list.setData(tasksList);
+		body.need("empty").active = !tasksList.length;
+		body.part("cost", GoodsLine).showPrice(price || []);
+		body.part("btnRefresh", PushButton).kind =
+			price && canPay(price) ? "patina" : "clay";
+		body.part("btnCollectAll", PushButton).kind = tasksIn(Status.GET).length
+			? "gilt"
+			: "clay";
+	}
+
+	private drawRow(row: SceneNode, task: DispatchTaskInfo): void {
+		const { id } = task;
+		const recall = () =>
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id });
+		const collect = () =>
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, {
+				id,
+				rate: 1,
+			});
+		row.ensure(CommandDispatchTaskItem).show(task, () => this.draw());
+		row
+			.part("waiting/btnDispatch", Button)
+			.onClick(() => openView(ViewModule.COMMAND_DISPATCH_HERO_VIEW, task));
+		row
+			.part("running/btnCollect", Button)
+			.onClick(() => this.request.run(collect));
+		row
+			.part("running/btnRecall", Button)
+			.onClick(() =>
+				MessageBox.Show(lang("command.dispatch.tip.3"), null, () =>
+					this.request.run(recall),
+				),
+			);
+	}
+
+	private collectAll(): void {
+		if (!tasksIn(Status.GET).length) warn("没有已完成的派遣任务");
+		else
+			this.request.run(() =>
+				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD, {
+					rate: 1,
+				}),
+			);
+	}
+
+	private refresh(): void {
+		const waiting = tasksIn(Status.WILL);
+		const price = REFRESH_PRICE * waiting.length;
+		const refusal = lang("wifeandson.city.treature17");
+		const { goldstr } = StringUtil;
+		const buy = () =>
+			spend({
+				price,
+				refusal,
+				question: lang(
+					"command.dispatch.6",
+					goldstr(price),
+					goldstr(REFRESH_PRICE),
+				),
+				consumeTip: ConsumeTipEnum.DISPATCH_REFRESH_TIPS,
+				run: () =>
+					this.request.run(() =>
+						send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, {}),
+					),
+			});
+		if (!waiting.length) warn(lang("command.diepatch.refresh.tip"));
+		else if (!waiting.some(({ ident }) => ident === TOP_GRADE)) buy();
+		else if (checkPrice(price, refusal))
+			MessageBox.Show(lang("command.dispath.tip.1"), null, buy);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMAND_DISPATCH_HELP_VIEW]: RulesView;
+	}
+}

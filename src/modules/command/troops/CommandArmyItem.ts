@@ -1,0 +1,46 @@
+import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
+import { CountryFlag } from "#core/common/CountryFlag";
+import { RowFrame } from "#core/look/RowFrame";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+
+/** An elite troop in a list. */
+export class CommandArmyItem extends Component {
+	/** With a general, the row also says what his soul seal would do for the troop. */
+	show(troop: CommandSoldierData, isSelected: boolean, generalId = 0): void {
+		const { node } = this;
+		const { campId, openLv } = troop.row;
+		const { countryId, supremacy } = app.role;
+		node.ensure(RowFrame).isChosen = isSelected;
+		node
+			.part("iconSp", Sprite)
+			.setFields({ path: troop.soliderIcon, grey: !troop.lockStatus });
+		node.part("name", Label).text = troop.name;
+		node.part("level", Label).text = `Lv.${troop.level}`;
+		node.part("flag", CountryFlag).country = campId;
+		node.need("command").active = troop.generalId > 0;
+		node.need("lock").active = !troop.lockStatus;
+		node.part("lock", Label).text =
+			campId === countryId
+				? lang("command.tip4", openLv)
+				: lang("command.tip3");
+		node.part("seal", Label).text =
+			generalId > 0 && !supremacy.isSupremacySkill
+				? `魂印技能：${sealSkill(troop, generalId)}`
+				: "";
+	}
+}
+
+function sealSkill(troop: CommandSoldierData, generalId: number): string {
+	const { general, soulSeal } = app.role;
+	const table = app.staticData.soulSeal;
+	const family = general.getGeneralById(generalId)?.familyKey;
+	const seal = soulSeal.getSoulSealInfoByFamilyKay(family);
+	const rank = seal ? soulSeal.getSoulSealRank(seal.id) : 0;
+	return seal && table.canSoldierUse(seal.id, rank, troop.soldierType)
+		? table.getSoulSealSkillName(seal.id, rank)
+		: lang("athletics.choose.text5");
+}

@@ -1,0 +1,61 @@
+import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { materialInfo } from "#modules/command/materials";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { resetRefund } from "#utils/troopRules";
+
+/** Takes a troop back to its first level, and shows what that returns. */
+export class CommandResetRewardPopView extends PopView {
+	private readonly request = new SingleRequest(this);
+
+	override init(troop: CommandSoldierData): void {
+		const body = this.node.need("bg/body");
+		const { eliteForceLvUp, eliteForceSkill } = app.staticData;
+		const reached = {
+			level: troop.level + (troop.timeLeft > 0 ? 1 : 0),
+			skills: troop.skillsArray.map(({ skillLvl }) => skillLvl),
+			country: app.role.countryId,
+		};
+		const refund = resetRefund(
+			troop.row,
+			reached,
+			eliteForceLvUp.rows,
+			eliteForceSkill.rows,
+		);
+		body.part("question", Label).text =
+			`${troop.name}的等级和技能将恢复初始，并返还：`;
+		for (const [i, cell] of body.need("refund").all(GoodsItem).entries()) {
+			const materials = refund[i];
+			cell.node.active = materials !== undefined;
+			if (materials) cell.setData(materialInfo(materials));
+		}
+		body.part("buttons", ConfirmRow).onConfirm(() =>
+			this.request.run(() =>
+				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, {
+					soldier_id: troop.id,
+				}),
+			),
+		);
+	}
+
+	override onLoad(): void {
+		listen(this, EventEnum.COMMAND_ELITE_TROOPS_RESET_SUC_ENENT, () =>
+			this.disposeSelf(),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMAND_RESET_REWARD_VIEW]: CommandResetRewardPopView;
+	}
+}

@@ -1,0 +1,93 @@
+import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
+import { CommonTips } from "#core/common/CommonTips";
+import { TIPS_PATH } from "#core/enum/TipsPathEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { BoundList } from "#engine/BoundList";
+import { app } from "#framework/app";
+import { ratesOf } from "#modules/general/soldiers/eliteTroops";
+import { SoldierRates } from "#modules/general/soldiers/SoldierRates";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { CommandArmyItem } from "./CommandArmyItem";
+import { CommandSkillItem } from "./CommandSkillItem";
+
+/** Puts a general in command of a troop, or takes him out of the one that he commands. */
+export class CommandSoldierSelectPopView extends PopView {
+	private generalId = 0;
+	private readonly request = new SingleRequest(this);
+
+	override init(
+		candidates: ReadonlyMap<number, CommandSoldierData>,
+		generalId: number,
+	): void {
+		const list = this.node.part("bg/list", BoundList<CommandSoldierData>);
+		const troops = [...candidates.values()];
+		this.generalId = generalId;
+		list.onRow((row, troop, index) =>
+			row
+				.ensure(CommandArmyItem)
+				.show(troop, index === list.selectedIndex, generalId),
+		);
+		list.onSelect((_index, _row, troop) => {
+			list.redraw();
+			if (troop) this.offer(troop);
+		});
+		list.setData(troops);
+		list.select(
+			Math.max(
+				0,
+				troops.findIndex((troop) => this.commands(troop)),
+			),
+		);
+	}
+
+	override onLoad(): void {
+		const close = () => this.disposeSelf();
+		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, close);
+		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, close);
+	}
+
+	private commands({ id }: CommandSoldierData): boolean {
+		return app.role.general.getGeneralById(this.generalId)?.military_id === id;
+	}
+
+	private offer(troop: CommandSoldierData): void {
+		const general_id = this.generalId;
+		const isHis = this.commands(troop);
+		const button = this.node.part("bg/btnSure", PushButton);
+		this.node.part("bg/rates", SoldierRates).show(ratesOf(troop));
+		for (const [i, item] of this.node
+			.need("bg/skills")
+			.all(CommandSkillItem)
+			.entries()) {
+			const tips = item.node.ensure(CommonTips);
+			item.show(troop.skillsArray[i]);
+			tips.pfbFun = () => TIPS_PATH.COMMAND;
+			tips.paramFun = () => [troop.skillsArray[i]];
+		}
+		button.text = isHis ? "卸任" : "统领";
+		button.kind = isHis ? "cinnabar" : "gilt";
+		button.onClick(() =>
+			this.request.run(() =>
+				isHis
+					? send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, {
+							general_id,
+						})
+					: send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, {
+							soldier_id: troop.id,
+							general_id,
+						}),
+			),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: CommandSoldierSelectPopView;
+	}
+}

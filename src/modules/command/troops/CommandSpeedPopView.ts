@@ -1,0 +1,64 @@
+import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
+import { EventEnum } from "#core/enum/EventEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Countdown } from "#core/look/Countdown";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import {
+	countOf,
+	materialInfo,
+	materialPrice,
+} from "#modules/command/materials";
+import { QuantityBox } from "#modules/store/QuantityBox";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { canPay, checkPrice } from "#utils/spend";
+import { SECONDS_A_TALLY, TALLY } from "#utils/troopRules";
+
+/** Spends tallies to shorten a troop's unlock or level-up. */
+export class CommandSpeedPopView extends PopView {
+	private readonly request = new SingleRequest(this);
+
+	override init(troop: CommandSoldierData): void {
+		const body = this.node.need("bg/body");
+		const quantity = body.part("quantity", QuantityBox);
+		const buttons = body.part("buttons", ConfirmRow);
+		const needed = Math.ceil(troop.timeLeft / SECONDS_A_TALLY);
+		const most = Math.max(1, Math.min(needed, countOf(TALLY)));
+		const price = () => materialPrice({ id: TALLY, num: quantity.value });
+		const id = troop.isUnlocking
+			? P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD
+			: P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD;
+		body
+			.part("left/time", Countdown)
+			.run(() => troop.timeLeft, { onEnd: () => this.disposeSelf() });
+		quantity.show(materialInfo({ id: TALLY, num: most }), (num) => {
+			body.part("saved/lbVal", Label).text = DateTimeUtil.downTime(
+				num * SECONDS_A_TALLY,
+			);
+		});
+		buttons.confirm.kind = canPay(price()) ? "gilt" : "clay";
+		buttons.onConfirm(() => {
+			if (checkPrice(price()))
+				this.request.run(() =>
+					send(id, { soldier_id: troop.id, num: quantity.value }),
+				);
+		});
+	}
+
+	override onLoad(): void {
+		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
+			if (this.request.answered()) this.disposeSelf();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.COMMAND_LEVEL_SPEED_VIEW]: CommandSpeedPopView;
+	}
+}

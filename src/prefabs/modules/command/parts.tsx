@@ -1,0 +1,91 @@
+import { CountryFlag } from "#core/common/CountryFlag";
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { CommandArmyItem } from "#modules/command/troops/CommandArmyItem";
+import { CommandSkillItem } from "#modules/command/troops/CommandSkillItem";
+import { GiltTag, SoldierPicture } from "../general/com/soldiers";
+
+const LEFT = [0, 0.5] as const;
+const RIGHT = [1, 0.5] as const;
+
+export function armyRow(width: number) {
+	const edge = width / 2;
+	return (
+		<CommandArmyItem size={[width, 84]} with={[<RowFrame />]}>
+			<SoldierPicture side={72} x={44 - edge} />
+			<CountryFlag name="flag" x={105 - edge} y={17} />
+			<ValueText name="name" x={126 - edge} y={17} anchor={LEFT} />
+			<NoteText
+				name="level"
+				fontSize={20}
+				x={92 - edge}
+				y={-19}
+				anchor={LEFT}
+			/>
+			<GiltTag
+				name="command"
+				text="统领"
+				size={[54, 24]}
+				x={edge - 38}
+				y={17}
+			/>
+			<NoteText
+				name="lock"
+				x={edge - 12}
+				y={-19}
+				anchor={RIGHT}
+				color={colors.shortage}
+			/>
+			<NoteText
+				name="seal"
+				x={edge - 12}
+				y={-19}
+				anchor={RIGHT}
+				room={width - 170}
+			/>
+		</CommandArmyItem>
+	);
+}
+
+/** A troop's three skills side by side, 488 × 150. */
+export const SkillRow = (props: NodeProps) => (
+	<Layout name="skills" hug="both" gap={7} {...props}>
+		{[0, 1, 2].map((pos) => (
+			<CommandSkillItem
+				name={`skill${pos}`}
+				size={[158, 150]}
+				with={[<RowFrame />]}
+			>
+				<Sprite name="icon" size={[76, 76]} y={28} />
+				<ValueText name="name" room={146} y={-28} />
+				<NoteText name="level" y={-55} />
+			</CommandSkillItem>
+		))}
+	</Layout>
+);
+
+/** A skill with its text, 684 wide. */
+export const SkillText = ({ tag, ...props }: NodeProps & { tag?: string }) => (
+	<CommandSkillItem
+		size={[684, 126]}
+		{...props}
+		with={[<Frame frame="well" />]}
+	>
+		<Sprite name="icon" size={[88, 88]} x={-282} />
+		<ValueText name="name" fontSize={24} x={-222} y={40} anchor={LEFT} />
+		<NoteText name="level" fontSize={20} x={-90} y={40} anchor={LEFT} />
+		{tag && <GiltTag text={tag} size={[76, 26]} x={290} y={40} />}
+		<ListText
+			name="tooltip"
+			overflow="grow"
+			size={[520, 0]}
+			x={-222}
+			y={22}
+			anchor={[0, 1]}
+		/>
+	</CommandSkillItem>
+);
