@@ -102,7 +102,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 
 	// Countries
 	[/country\/ui_country(\d)$/, letterSeal, { 1: "魏", 2: "吴", 3: "蜀" }],
-	[/command\/ui_d_828_(\d)$/, letterSeal, "群 蜀 吴 魏"],
+	[/command\/ui_d_828_(\d)$/, letterSeal, "群 蜀 吴 魏 群"],
 	[/tournament\/ui_d_95([7-9])$/, letterSeal, { 7: "蜀", 8: "魏", 9: "吴" }],
 	[/arena\/d69([6-8])$/, letterSeal, { 6: "蜀", 7: "魏", 8: "吴" }],
 

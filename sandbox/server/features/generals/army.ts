@@ -22,10 +22,10 @@ export function fighterOf(
 	formation = roster.of(role).defaultFormation,
 ): Fighter {
 	const record = recordOf(role, member);
-	const extra: Partial<Fighter> = Object.assign(
-		{},
-		...influences().map(({ fighter }) => fighter?.(role, member)),
-	);
+	const parts = influences().map(({ fighter }) => fighter?.(role, member));
+	const extra: Partial<Fighter> = Object.assign({}, ...parts, {
+		extraSkills: parts.flatMap((part) => part?.extraSkills ?? []),
+	});
 	const soldierId = extra.soldierId ?? record.battle_soldier_id;
 	const rates = soldierRow(soldierId);
 	const hidden = effectsOf(role, member, "inFight");

@@ -23,6 +23,18 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 	],
 	["feast", T.REWARD, T.REWARD_10_TIMES, T.REWARD_50_TIMES],
 	["gain insight", T.INSIGHT],
+	["sail", T.SEA_TRADE, T.SEA_TRADE_3_TIMES],
+	["speed up a ship", T.SEA_SPEED],
+	["rush a horse", T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],
+	[
+		"talk in the tavern",
+		T.PUB_4_TIMES,
+		T.PUB_5_TIMES,
+		T.PUB_10_TIMES,
+		T.PUB_12_TIMES,
+		T.PUB_13_TIMES,
+		T.PUB_50_TIMES,
+	],
 	["recruit", T.GENERAL],
 	["raise a skill", T.SKILL_UPREADE_5_TIMES, T.SKILL_UPREADE_10_TIMES],
 	[

@@ -42,7 +42,9 @@ export class CommandDispatchPopView extends PopView {
 		this.party = new Party(task.ident, wanted, (key) => warn(lang(key)));
 		this.roster = app.role.general.allGenerals.map(candidateOf);
 		node.part("bg/summary", TaskSummary).show(task, wish);
-		node.part("bg/summary/wishName", Label).text = wishLook(wish).name;
+		node.part("bg/summary/wishName", Label).text = wish
+			? wishLook(wish).name
+			: lang("command.dispatch.8");
 		this.list.onRow((row, general) => {
 			row
 				.ensure(CommandDispatchHeadItem)

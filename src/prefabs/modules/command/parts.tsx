@@ -78,7 +78,7 @@ export const SkillText = ({ tag, ...props }: NodeProps & { tag?: string }) => (
 		<Sprite name="icon" size={[88, 88]} x={-282} />
 		<ValueText name="name" fontSize={24} x={-222} y={40} anchor={LEFT} />
 		<NoteText name="level" fontSize={20} x={-90} y={40} anchor={LEFT} />
-		{tag && <GiltTag text={tag} size={[76, 26]} x={290} y={40} />}
+		{tag !== undefined && <GiltTag text={tag} size={[76, 26]} x={290} y={40} />}
 		<ListText
 			name="tooltip"
 			overflow="grow"
