@@ -206,6 +206,9 @@ function mayCommand(role: Role, { pair }: Member, troop: Troop): boolean {
 
 troops.on(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, listOf);
 
+// The client asks for the list by itself.
+troops.onArrival((role) => void catchUp(role));
+
 troops.every(1, (game) => {
 	for (const role of game.players) if (catchUp(role)) role.tell(listOf(role));
 });
