@@ -70,7 +70,7 @@ function encode(params: Params): URLSearchParams {
 /** The parser's own error would quote the answer, which may hold credentials. */
 const json = (response: Response): Promise<unknown> =>
 	response.json().catch(() => {
-		throw new Error("The service's answer cannot be read");
+		throw new SyntaxError("The service's answer cannot be read");
 	});
 
 const bytes = async (response: Response) =>
