@@ -1,4 +1,5 @@
 import type { CostInfoData } from "./CostInfoData";
+import { withoutExtension } from "./withoutExtension";
 
 const ICON = 30;
 
@@ -8,7 +9,7 @@ export const goodsIcon = (
 	size = ICON,
 ): string => {
 	// Rich text takes a picture's name without its extension.
-	const name = icon.replace(/\.\w+$/, "");
+	const name = withoutExtension(icon);
 	return name ? `<img src="${name}" width=${size} height=${size}/>` : "";
 };
 

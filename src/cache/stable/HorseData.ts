@@ -7,6 +7,7 @@ import {
 	starsOf,
 	starValues,
 } from "#utils/stableRules";
+import { withoutExtension } from "#utils/withoutExtension";
 
 /** Values by `EFFECT_TYPE`. */
 export type AttrMap = ReadonlyMap<number, number>;
@@ -42,7 +43,7 @@ export class HorseData {
 
 	/** The path of its animation. */
 	get atlas(): string {
-		return MavoPath.IMAGES_UI + this.row.icon.replace(/\.\w+$/, "");
+		return MavoPath.IMAGES_UI + withoutExtension(this.row.icon);
 	}
 
 	/** Stars that are reached. */

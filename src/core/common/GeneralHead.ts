@@ -4,6 +4,7 @@ import { colorText } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { withoutExtension } from "#utils/withoutExtension";
 
 /** What a head shows of a general; a `GeneralData` has it all. */
 export interface GeneralFace {
@@ -38,7 +39,7 @@ function faceOf(id: number): GeneralFace | undefined {
 	return (
 		row && {
 			name: row.name,
-			generalIconFile: MavoPath.IMAGES_UI + row.icon.replace(/\.\w+$/, ""),
+			generalIconFile: MavoPath.IMAGES_UI + withoutExtension(row.icon),
 			quality_type: row.qualityType,
 		}
 	);

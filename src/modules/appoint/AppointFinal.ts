@@ -14,6 +14,7 @@ import { COMMON_DRAWING } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
+import { withoutExtension } from "#utils/withoutExtension";
 import { AppointPanel, green } from "./AppointPanel";
 import { confirmDraws } from "./draws";
 
@@ -91,7 +92,7 @@ export class AppointFinal extends AppointPanel {
 			drawing?.name ?? (isOpen ? "尚未许愿" : "");
 		stand.part("box", ItemCell).setFields({
 			picture: drawing
-				? MavoPath.IMAGES_UI + drawing.icon.replace(/\.\w+$/, "")
+				? MavoPath.IMAGES_UI + withoutExtension(drawing.icon)
 				: "",
 			quality: drawing ? QUALITY_TYPE.QUALITY_7 : 0,
 			state: drawing ? "selected" : "locked",

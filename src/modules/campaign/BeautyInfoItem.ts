@@ -4,7 +4,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { withoutExtension } from "./pictures";
+import { withoutExtension } from "#utils/withoutExtension";
 
 const RISE = 0.25;
 const STAY = 2.2;

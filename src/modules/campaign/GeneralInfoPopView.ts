@@ -14,7 +14,7 @@ import {
 	soldierRow,
 } from "#modules/general/soldiers/SoldierCard";
 import { lang } from "#static_data/lang";
-import { withoutExtension } from "./pictures";
+import { withoutExtension } from "#utils/withoutExtension";
 
 /** A general of either side, with his skill and his soldiers. */
 export class GeneralInfoPopView extends PopView {

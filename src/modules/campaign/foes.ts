@@ -6,7 +6,7 @@ import type { Protocol } from "#network/protocol/ProtocolBase";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import type { CampaignCfgRow } from "#static_data/Tables";
-import { withoutExtension } from "./pictures";
+import { withoutExtension } from "#utils/withoutExtension";
 
 /** What the server says of a foe: attacks left and paid, and the best grade. */
 export type NpcInfo = ReceivedRecord<typeof Protocol.S_2_C_INSTANCE_NPCINFO>;

@@ -4,9 +4,7 @@ import type { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
-
-export const withoutExtension = (file: string): string =>
-	file.replace(/\.\w+$/, "");
+import { withoutExtension } from "#utils/withoutExtension";
 
 /** "MapBg/FB171.swf" is "fb171". */
 export const fileNameOf = (file: string): string =>

@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
+import { withoutExtension } from "#utils/withoutExtension";
 import { type Country, GENERAL_IDS } from "./countries";
 import { SpeechBubble } from "./SpeechBubble";
 
@@ -81,7 +82,7 @@ export class CountryPanel extends Component {
 			head.part("frame", Sprite).path = frame;
 			head.part("name_txt", Label).text = hero?.name ?? "";
 			head.part("head_icon", Sprite).path = hero
-				? MavoPath.IMAGES_UI + hero.icon.replace(/\.\w+$/, "")
+				? MavoPath.IMAGES_UI + withoutExtension(hero.icon)
 				: "";
 			button.interactable = hero !== undefined;
 			button.onClick(() => this.bubble.say(text(`${country}${i}`)));

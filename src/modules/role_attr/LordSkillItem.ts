@@ -3,6 +3,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import type { MajestySkillTable } from "#static_data/Tables";
+import { withoutExtension } from "#utils/withoutExtension";
 import { LordPoints } from "./LordPoints";
 
 export type LordSkill = MajestySkillTable["Type"][string]["Skill"][string];
@@ -11,7 +12,7 @@ export type LordSkill = MajestySkillTable["Type"][string]["Skill"][string];
 export class LordSkillItem extends Component {
 	show(type: number, { ident, icon, content, desc }: LordSkill): void {
 		this.node.part("icon", Sprite).path =
-			MavoPath.TECH_UI + icon.replace(/\.\w+$/, "");
+			MavoPath.TECH_UI + withoutExtension(icon);
 		this.node.part("name", Label).text = content;
 		this.node.part("desc", Label).text = desc;
 		this.node.part("points", LordPoints).show(type, ident);

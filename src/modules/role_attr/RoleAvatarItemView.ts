@@ -6,6 +6,7 @@ import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { withoutExtension } from "#utils/withoutExtension";
 
 /** A window that lets the player choose an avatar. */
 export interface AvatarOwner {
@@ -58,7 +59,7 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 		this.node.part("picture", Sprite).path =
 			type === GeneralAvatarTypeEnum.IMG_COUNT
 				? (generalSkin.getGeneralDataBySkin(ident)?.iconFile ?? "")
-				: MavoPath.IMAGES_UI + avatar.replace(/\.\w+$/, "");
+				: MavoPath.IMAGES_UI + withoutExtension(avatar);
 		this.node.need("price").active = owner.isShop;
 		if (owner.isShop) {
 			this.cost = majestyHead.getItemById(ident)?.cost ?? 0;

@@ -9,6 +9,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { withoutExtension } from "#utils/withoutExtension";
 import { LordPoints } from "./LordPoints";
 
 type LordInfo = ReceivedRecord<typeof P.S_2_C_MASTER_LOAD_ALL_INFO>;
@@ -36,7 +37,7 @@ export class StrategyRoleAttrItem extends Component {
 		const skill = majestySkill.getMajestySkillInfoById(type, id);
 		if (!skill) return;
 		this.node.part("icon", Sprite).path =
-			MavoPath.TECH_UI + skill.icon.replace(/\.\w+$/, "");
+			MavoPath.TECH_UI + withoutExtension(skill.icon);
 		const level = majestySkill.getStrategyMinLimitLevel(id);
 		const isOpen = level <= master.level;
 		const label = this.node.part("name", Label);

@@ -11,6 +11,7 @@ import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import type { StepEffect } from "#static_data/StepEffects";
 import { openView } from "#utils/ui";
+import { withoutExtension } from "#utils/withoutExtension";
 
 export const EWINFO_TYPE_ENUM = {
 	TYPE_SINGLE_SHOW: 0,
@@ -21,8 +22,6 @@ export type EWINFO_TYPE_ENUM =
 	(typeof EWINFO_TYPE_ENUM)[keyof typeof EWINFO_TYPE_ENUM];
 
 const COLUMN_GAP = 8;
-
-const withoutExtension = (path: string) => path.replace(/\.\w+$/, "");
 
 /** An exclusive weapon: its rank and level, what it gives now and with its next step, and its two skills. */
 export class WeaponInfoBox extends Component {
