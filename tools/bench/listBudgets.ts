@@ -1,0 +1,67 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
+import type { RecyclingList } from "#engine/RecyclingList";
+import type { SceneNode } from "#engine/SceneNode";
+import { stage } from "#engine/Stage";
+import { app } from "#framework/app";
+import type { Budget } from "./Budget";
+import { timeOf } from "./Comparison";
+
+const FRAMES = 60;
+/** In frames; the first opening waits for its files. */
+const LONGEST_OPENING = 3000;
+/** A brisk flick: a new row every third frame. */
+const SCROLL_A_FRAME = 30;
+
+/** A tab of the common window that shows a long list. */
+interface LongList {
+	readonly name: string;
+	readonly tab: number;
+	/** Gives the client what the list shall show, unless it has it. */
+	fill(): void;
+	listIn(
+		window: SceneNode,
+	): Pick<RecyclingList, "rows" | "scrollY"> | null | undefined;
+}
+
+/** However long a list is, it opens in 50 ms and scrolls within 4 ms a frame. */
+export const listBudgets = (long: LongList): Budget[] => [
+	{
+		name: `${long.name} opened and drawn`,
+		limit: 50,
+		run: async () => (await open(long)).time,
+	},
+	{
+		name: "a frame in which it scrolls",
+		limit: 4,
+		async run() {
+			const { list } = await open(long);
+			const time = timeOf(() => {
+				for (let i = 0; i < FRAMES; i++) {
+					list.scrollY += SCROLL_A_FRAME;
+					clock.frame(1 / 60);
+					stage.draw();
+				}
+			});
+			return time / FRAMES;
+		},
+	},
+];
+
+/** Opens the window anew, and returns its list as soon as that has been drawn. */
+async function open({ name, tab, fill, listIn }: LongList) {
+	fill();
+	app.ui.hideAll();
+	const start = performance.now();
+	app.ui.showMoudle(tab, null, null);
+	for (let i = 0; i < LONGEST_OPENING; i++) {
+		await new Promise((goOn) => setTimeout(goOn));
+		clock.frame(1 / 60);
+		const window = app.ui.getView(ViewModule.COMMON_VIEW);
+		const list = window && listIn(window.node);
+		if (!list?.rows.size) continue;
+		stage.draw();
+		return { list, time: performance.now() - start };
+	}
+	throw new Error(`${name} has not opened`);
+}
