@@ -27,11 +27,17 @@ export class SingleRequest {
 	run(job: () => void): void {
 		if (this.timeout || clock.now - this.sentAt < DOUBLE_TAP) return;
 		this.sentAt = clock.now;
+		this.wait();
+		job();
+	}
+
+	/** Starts to wait anew: for the next answer of a chain, or for one that costs nothing to ask for again. */
+	wait(): void {
+		this.timeout?.cancel();
 		this.timeout = clock.after(PATIENCE, () => {
 			this.timeout = null;
 			warn(NO_ANSWER);
 		});
-		job();
 	}
 
 	/** Call it when the answer has come. Returns whether one was awaited. */

@@ -1,6 +1,5 @@
 import type { StampData } from "#cache/EtchedHouse";
 import { PayButton } from "#core/common/PayButton";
-import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -13,15 +12,20 @@ import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import { drawStamp, type Stamp } from "#modules/equipment/EquipmentCard";
+import {
+	drawStamp,
+	type Stamp,
+	stampAttribute,
+	stampTitle,
+} from "#modules/equipment/stamps";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang, langById } from "#static_data/lang";
+import { lang } from "#static_data/lang";
 import { stampName } from "#utils/GoodsItems";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { CompanyStampItem, stampTitle } from "./CompanyStampItem";
+import { CompanyStampItem } from "./CompanyStampItem";
 
 const GAIN_COLOR = 0x00ff6c;
 
@@ -30,10 +34,9 @@ export class CompanyUpgradeView extends ViewBase {
 	private selected?: StampData;
 	/** The player's last choice; a new list selects what has become of it, or what stands in its place. */
 	private choice?: { readonly stamp: StampData; readonly index: number };
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		this.list
 			.onRow((row, stamp) =>
 				row.get(CompanyStampItem)?.setData(stamp, stamp === this.selected),
@@ -101,11 +104,11 @@ export class CompanyUpgradeView extends ViewBase {
 		}
 		this.choice = { stamp, index: list.selectedIndex };
 		const { stamp_json: row, next, slot, type, level } = stamp;
-		const attribute = langById(CommonConfig.STAMP_TEXT_LVL_INDEX + slot);
+		const attribute = stampAttribute(slot);
 		this.drawBox(
 			"before",
 			row,
-			stampTitle(stamp),
+			stampTitle(slot, row),
 			`${attribute} +${row.value}`,
 		);
 		this.drawBox(

@@ -1,6 +1,5 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { FlagEffectData } from "#cache/equipment/FlagEffectData";
-import { MavoPath } from "#config/MavoPath";
 import { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SYNTHESIS_TYPE } from "#core/enum/ItemEnum";
@@ -14,13 +13,13 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import { lang, langById } from "#static_data/lang";
-import type { EtchedsRow } from "#static_data/Tables";
+import { langById } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 import { EquipmentCell, itemColor } from "./EquipmentCell";
 import { EquipmentLock } from "./EquipmentLock";
 import { refineLines, wearerOf } from "./itemTexts";
+import { drawStamp } from "./stamps";
 
 /** Of the main attribute, by its `effectType`. */
 const EFFECT_COLORS = [
@@ -156,16 +155,6 @@ export class EquipmentCard extends Component {
 
 /** A title, and a value as rich text. */
 export type Line = readonly [title: string, value: string];
-
-export type Stamp = EtchedsRow["Level"][string];
-
-/** Shows a stamp in a cell; without one the cell is empty. */
-export function drawStamp(cell: ItemCell, stamp: Stamp | undefined): void {
-	const file = stamp?.icon.replace(/^.*\/|\.\w+$/g, "");
-	cell.picture = file ? MavoPath.ITEMS_UI + file : "";
-	cell.quality = stamp?.quality ?? 0;
-	cell.count = stamp ? stamp.level + lang("eq.lvl") : "";
-}
 
 function extraLine(effect: FlagEffectData): Line {
 	const { effectName, effectRegulation, percent } = effect;

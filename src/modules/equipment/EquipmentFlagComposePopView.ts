@@ -5,6 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -18,6 +19,8 @@ const LAST_RECIPE = 2;
 
 /** Makes a flag of cloth; the server picks one of those that the recipe lists. */
 export class EquipmentFlagComposePopView extends PopView {
+	private readonly request = new SingleRequest(this);
+
 	override init(): void {
 		this.show(FIRST_RECIPE);
 	}
@@ -27,6 +30,7 @@ export class EquipmentFlagComposePopView extends PopView {
 			this.button.refresh(),
 		);
 		receive(this, P.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, ({ eqId }) => {
+			this.request.answered();
 			const name = app.staticData.equipment.getItemById(eqId)?.name ?? "";
 			app.ui.showHyperText(lang("bless.award.congra") + name);
 		});
@@ -59,7 +63,10 @@ export class EquipmentFlagComposePopView extends PopView {
 			price: { kind: Kind.CLOTH, amount: recipe.cost },
 			refusal: lang("equip.flag.tip.2"),
 			question: lang("flag.sale.tip.1", recipe.cost, recipe.name),
-			run: () => send(P.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident }),
+			run: () =>
+				this.request.run(() =>
+					send(P.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident }),
+				),
 		}));
 	}
 }

@@ -1,10 +1,10 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
-
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
@@ -22,6 +22,7 @@ import { openDressing } from "./ways";
 
 /** The tab of the flags that nobody wears. */
 export class EquipmentFlagUI extends ViewBase {
+	private readonly request = new SingleRequest(this);
 	private selected: EquipmentData | null = null;
 	/** Database id of the flag whose claim is under way. */
 	private claiming = 0;
@@ -47,6 +48,7 @@ export class EquipmentFlagUI extends ViewBase {
 			if (ep_db_id === this.claiming) this.onClaimed(ret);
 		});
 		receive(this, P.S_2_C_BATTLE_FLAG_SELL, ({ ret }) => {
+			this.request.answered();
 			if (ret === ServerRetEnum.SUCCESS) this.draw();
 			else warn(lang("area.sell") + lang("lk.appiont.text5"));
 		});
@@ -107,11 +109,13 @@ export class EquipmentFlagUI extends ViewBase {
 		const next = flagsInOrder().find(({ isTemporary }) => isTemporary);
 		if (!next) return;
 		this.claiming = next.dbId;
+		this.request.wait();
 		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
 	}
 
 	private onClaimed(ret: number): void {
 		this.claiming = 0;
+		this.request.answered();
 		this.draw();
 		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0) this.claimNext();
 	}
@@ -124,7 +128,10 @@ export class EquipmentFlagUI extends ViewBase {
 			MessageBox.Show(
 				lang("equip.flag.tip.3", flag.name, flag.getSellReward().num),
 				null,
-				() => send(P.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId }),
+				() =>
+					this.request.run(() =>
+						send(P.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId }),
+					),
 			);
 	}
 }

@@ -10,8 +10,6 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { itemColor } from "#modules/equipment/EquipmentCell";
-import { Protocol } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
 import { StringUtil } from "#utils/StringUtil";
@@ -22,9 +20,12 @@ const MOST_AT_ONCE = 1000;
 const FINE_STONE = 5;
 const FINE_ROLE_LEVEL = 230;
 
+/** Makes so many stones. */
+type Mix = (num: number) => void;
+
 /** Asks how many stones of the next level to make. */
 export class StonePickBox extends Component {
-	open(stone: AttStoneRow, next: AttStoneRow, owned: number): void {
+	open(stone: AttStoneRow, next: AttStoneRow, owned: number, mix: Mix): void {
 		const { node } = this;
 		node.active = true;
 		drawStone(node.need("stone"), stone);
@@ -44,16 +45,16 @@ export class StonePickBox extends Component {
 		node.part("max", Button).onClick(() => pick(MOST_AT_ONCE));
 		node
 			.part("buttons", ConfirmRow)
-			.onConfirm(() => this.submit(stone, next, picker.value))
+			.onConfirm(() => this.submit(next, picker.value, mix))
 			.onCancel(() => this.close());
 	}
 
-	private submit(stone: AttStoneRow, next: AttStoneRow, num: number): void {
+	private submit(next: AttStoneRow, num: number, mix: Mix): void {
 		if (next.level >= FINE_STONE && app.role.level < FINE_ROLE_LEVEL) {
 			warn(lang("dialog.intensify.text111"));
 			return;
 		}
-		if (num) send(Protocol.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
+		if (num) mix(num);
 		this.close();
 	}
 

@@ -1,6 +1,8 @@
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/Cost";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
@@ -11,6 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
+import { showReward } from "#utils/rewardNotice";
 import { warn } from "#utils/ui";
 import { drawStone, StonePickBox } from "./StonePickBox";
 
@@ -24,7 +27,10 @@ const FIRST_STONES = [1, 8, 15];
 
 /** The role's attribute stones, a line for each kind; several of one level make one of the next. */
 export class StoneSynthesisBox extends Component {
+	private readonly request = new SingleRequest(this);
 	private stones: StoneList | null = null;
+	/** The stone that is being made. */
+	private making?: AttStoneRow;
 
 	/** Without the role's stones, it asks the server for them. */
 	init(stones?: StoneList): void {
@@ -33,8 +39,21 @@ export class StoneSynthesisBox extends Component {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_ATT_STONE_INFO, (stones) => this.take(stones));
+		receive(this, P.S_2_C_ATT_STONE_INFO, (stones) => this.onStones(stones));
 		this.node.part("selectMenu", Button).onClick(() => this.closeMenu());
+	}
+
+	/** The new counts are the only answer to combining. */
+	private onStones(stones: StoneList): void {
+		const { making } = this;
+		const before = making ? this.owned(making) : 0;
+		this.making = undefined;
+		this.request.answered();
+		this.take(stones);
+		if (!making) return;
+		const made = this.owned(making) - before;
+		if (made > 0) showReward(REWARD_GOODS_TYPE.ATTSTONE, making.ident, made);
+		else warn("合成失败");
 	}
 
 	private take(stones: StoneList | null): void {
@@ -91,7 +110,13 @@ export class StoneSynthesisBox extends Component {
 		if (!this.stones || !next) return;
 		if (owned < stone.compNum)
 			warn(lang("dialog.attStone.text9", stone.compNum));
-		else this.node.part("hcBox", StonePickBox).open(stone, next, owned);
+		else
+			this.node.part("hcBox", StonePickBox).open(stone, next, owned, (num) =>
+				this.request.run(() => {
+					this.making = next;
+					send(P.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
+				}),
+			);
 	}
 }
 

@@ -146,5 +146,6 @@ test("combines as many stones as the chosen ones make", async () => {
 	expect([owned(2), owned(3)]).toEqual([7, 0]);
 	await game.tap(box.need("hcBox/buttons/btnConfirm"));
 	expect([owned(2), owned(3)]).toEqual([1, 2]);
+	expect(game.toasts).toContain("三级锐锋石*2");
 	expect(box.part("line1/stone/name", Label).text).toBe("一级锐锋石");
 });

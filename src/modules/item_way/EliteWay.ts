@@ -36,10 +36,9 @@ const ANNOUNCED: readonly number[] = [
 export class EliteWay extends Component {
 	private ident = 0;
 	private button!: PushButton;
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {
 			if (info.ident === this.ident) this.offer(info);
 		});

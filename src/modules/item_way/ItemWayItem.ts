@@ -1,15 +1,24 @@
-import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { showReward } from "#utils/rewardNotice";
+import { warn } from "#utils/ui";
 import { DropWay } from "./DropWay";
 import { EliteWay } from "./EliteWay";
 import { type ItemWay, WAY_KINDS } from "./itemWays";
 
 /** One way to an item: a foe who drops it, an elite campaign, a purchase or the draws. */
 export class ItemWayItem extends ListItem<ItemWay> {
+	private readonly request = new SingleRequest(this);
+
 	override setData(way: ItemWay): void {
 		const button = this.node.part("go_btn", PushButton);
 		if ("npcId" in way)
@@ -23,8 +32,24 @@ export class ItemWayItem extends ListItem<ItemWay> {
 			content.part("name", Label).text = lang(kind.text);
 			content.part("icon", Sprite).path = kind.icon();
 			button.text = lang(kind.button);
-			button.onClick(() => kind.go(way));
+			button.onClick(() => kind.go(way, this.request));
+			if (way.cost) this.reportPurchases(way.id);
 		}
+	}
+
+	/** The list covers the slot that the material goes into. */
+	private reportPurchases(id: number): void {
+		receive(this, Protocol.S_2_C_BUY_EQUIPMENT, ({ ret }) => {
+			this.request.answered();
+			if (ret === ServerRetEnum.SUCCESS)
+				showReward(REWARD_GOODS_TYPE.EQUIPMENT, id, 1);
+			else
+				warn(
+					app.role.remainWareHouse > 0
+						? "购买失败"
+						: lang("eq.utensils.notice4"),
+				);
+		});
 	}
 
 	private content(name: string) {

@@ -5,14 +5,18 @@ import {
 	SWEEP_POP_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
+import { items, usedCells } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { expectSameBags } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const buttonOf = (row: number) => `bg/body/list/content/listItem${row}/go_btn`;
 const OBSIDIAN = 20;
+const COPPER = 310;
 
 let game: TestGame;
 afterEach(() => game.close());
@@ -46,6 +50,30 @@ it("refuses a foe whom the role has not reached", async () => {
 	const ways = await game.open(V.ITEM_WAY_VIEW, 301, Type.CAST_ITEM_TYPE);
 	await game.tap(ways.need(buttonOf(0)));
 	expect(game.toasts).toContain(lang("lk.campass.text4"));
+});
+
+it("says what became of a purchase: lost, refused for want of room, or made", async () => {
+	game = await TestGame.enter(ELDER);
+	const ways = await game.open(V.ITEM_WAY_VIEW, COPPER, Type.CAST_ITEM_TYPE);
+	const buy = async () => {
+		await game.tap(ways.need(buttonOf(0)));
+		await game.answer();
+	};
+	game.world.isSilent = true;
+	await buy();
+	game.world.isSilent = false;
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+
+	const bag = items.of(game.role);
+	bag.cells = app.role.warehouseNum = usedCells(game.role);
+	await buy();
+	expect(game.toasts).toContain(lang("eq.utensils.notice4"));
+
+	bag.cells++;
+	await buy();
+	expect(game.toasts).toContain("熟铜锭*1");
+	expectSameBags(game);
 });
 
 it("sweeps the elite campaign of a material, and announces what has arrived", async () => {

@@ -2,6 +2,7 @@ import type { EquipmentLinkData } from "#cache/equipment/DropSources";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -29,7 +30,7 @@ interface WayKind {
 	readonly text: string;
 	readonly button: string;
 	readonly icon: () => string;
-	readonly go: (way: SpecialWay) => void;
+	readonly go: (way: SpecialWay, request: SingleRequest) => void;
 }
 
 const { COMMON_VIEW, GENERAL_EXCHANGE_VIEW, ITEM_WAY_VIEW } = ViewModule;
@@ -100,13 +101,16 @@ export async function waysTo(
 	];
 }
 
-function buy({ id, cost = 0, name = "" }: SpecialWay): void {
+function buy(
+	{ id, cost = 0, name = "" }: SpecialWay,
+	request: SingleRequest,
+): void {
 	const purchase = () => {
 		if (cost > app.role.merit) warn(lang("cities.battle.text87"));
 		else
-			send(Protocol.C_2_S_BUY_EQUIPMENT, {
-				equipmentTypeId: id,
-			});
+			request.run(() =>
+				send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }),
+			);
 	};
 	const question = StringUtil.format(lang("etched.zhuzao.text22"), cost, name);
 	const label = lang("etched.zhuzao.text24");

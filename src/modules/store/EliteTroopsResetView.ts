@@ -15,7 +15,7 @@ const NO_TROOP = "暂无可重置的精锐";
 
 /** Spends an item to take back the training of one elite troop. */
 export class EliteTroopsResetView extends PopView {
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override init(item: EquipmentData): void {
 		const body = this.node.need("bg/body");
@@ -52,7 +52,6 @@ export class EliteTroopsResetView extends PopView {
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, () => {
 			this.disposeSelf();
 		});

@@ -7,12 +7,11 @@ import { ViewBase } from "#core/view/ViewBase";
 
 /** A dialog that spends pieces of one item, and closes once they are gone. */
 export abstract class ItemDialog extends ViewBase {
-	protected request!: SingleRequest;
+	protected readonly request = new SingleRequest(this);
 	private dialog?: CommonDialogView;
 	private dbId = 0;
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		listen(this, EventEnum.EQUIP_DELETE_FINISHED, (item) => this.close(item));
 		listen(this, EventEnum.EQUIP_SOLD, ({ item }) => this.close(item));
 	}

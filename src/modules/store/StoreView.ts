@@ -33,10 +33,9 @@ export class StoreView extends ViewBase {
 	private selected: EquipmentData | null = null;
 	/** Temporary items that are being collected; the request for the first one is under way. */
 	private collecting: number[] = [];
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		this.grid
 			.onRow((row, entry) =>
 				row.get(StoreItemLogic)?.setData(entry, entry === this.selected),
@@ -191,8 +190,10 @@ export class StoreView extends ViewBase {
 
 	private collectNext(): void {
 		const [ep_db_id] = this.collecting;
-		if (ep_db_id) send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
-		else app.ui.showHyperText(lang("dialog.storage.text2"));
+		if (ep_db_id) {
+			this.request.wait();
+			send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
+		} else app.ui.showHyperText(lang("dialog.storage.text2"));
 	}
 
 	private onCollected(ret: number): void {

@@ -4,6 +4,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { BoundList } from "#engine/BoundList";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -81,6 +82,17 @@ it("keeps what finds no room for a while, and collects it into cells that are op
 
 	await game.skip(25 * 3600_000);
 	expect(bag.list.some(({ expiresAt }) => expiresAt)).toBe(false);
+	expectInStep();
+});
+
+it("collects many items over a slow line without calling their answers lost", async () => {
+	await enter();
+	const expiresAt = clock.serverUTCTime + 3600;
+	for (let i = 0; i < 8; i++) await own(game, SWORD, { expiresAt });
+	game.world.delay = 700;
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	await game.pass(PATIENCE + 700);
+	expect(game.toasts).toEqual([lang("dialog.storage.text2")]);
 	expectInStep();
 });
 

@@ -28,6 +28,8 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 	private readonly request = new SingleRequest(this);
 	/** Levels to add by database id, in the order of first choice. */
 	private readonly chosen = new Map<number, number>();
+	/** Items whose levels were asked for. However late their answer, it closes the window, or they would be bought again. */
+	private readonly asked = new Set<number>();
 
 	override init(items: ReadonlyMap<number, EquipmentData>): void {
 		const listed = [...items.values()].filter(
@@ -60,7 +62,8 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		);
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, ({ dbId }) => {
-			if (!this.chosen.has(dbId) || !this.request.answered()) return;
+			if (!this.asked.has(dbId)) return;
+			this.asked.clear();
 			app.ui.showHyperText(lang("general.Reinforced.sucess"));
 			this.disposeSelf();
 		});
@@ -117,15 +120,18 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		else if (Number.isNaN(total.coin)) warn("所选装备暂时无法强化");
 		else if (checkPrice(asGoods(total)))
 			this.request.run(() => {
-				for (const [dbId, levels] of this.chosen)
+				for (const [dbId, levels] of this.chosen) {
+					this.asked.add(dbId);
 					changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
+				}
 			});
 	}
 
 	private onRefused(dbId: number): void {
 		const item = app.role.equipment.equipList.get(dbId);
-		if (!item || !this.chosen.delete(dbId)) return;
-		if (!this.chosen.size) this.request.answered();
+		if (!item || !this.asked.delete(dbId)) return;
+		this.chosen.delete(dbId);
+		if (!this.asked.size) this.request.answered();
 		warn(
 			item.name +
 				lang("dialog.intensify.text2") +

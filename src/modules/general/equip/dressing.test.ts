@@ -87,20 +87,27 @@ test("double taps put on and take off, a single tap compares, and another genera
 	expect([worn(), slot.itemData]).toEqual([[], null]);
 });
 
-test("strengthens several items once for a double tap", async () => {
-	game = await TestGame.enter({ level: 30 });
-	await open();
-	await game.tap(dress("nodeBase/btnEquip"));
-	await game.tap(dress("nodeBase/btnIntensify"));
-	const view = game.view(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW).node;
-	for (const row of [0, 0, 1])
-		await game.tap(view.need(`bg/sv/content/listItem${row}/addBtn`));
-	game.world.delay = 200;
-	await doubleTap(view.need("bg/equipBtn"));
-	await game.pass(500);
-	expect(items.of(game.role).list.map(({ level }) => level)).toEqual([3, 2]);
-	expect(game.toasts).toContain(lang("general.Reinforced.sucess"));
-});
+test.each([200, 6000])(
+	"strengthens several items once for a double tap, and closes on an answer after %i ms",
+	async (delay) => {
+		game = await TestGame.enter({ level: 30 });
+		await open();
+		await game.tap(dress("nodeBase/btnEquip"));
+		await game.tap(dress("nodeBase/btnIntensify"));
+		const view = game.view(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW).node;
+		for (const row of [0, 0, 1])
+			await game.tap(view.need(`bg/sv/content/listItem${row}/addBtn`));
+		game.world.delay = delay;
+		await doubleTap(view.need("bg/equipBtn"));
+		game.world.delay = 0;
+		await game.pass(delay);
+		expect(
+			app.ui.getView(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW),
+		).toBeFalsy();
+		expect(items.of(game.role).list.map(({ level }) => level)).toEqual([3, 2]);
+		expect(game.toasts).toContain(lang("general.Reinforced.sucess"));
+	},
+);
 
 test("two generals exchange what they wear, their flags only on request; flags can be filtered", async () => {
 	game = await TestGame.enter(ELDER);

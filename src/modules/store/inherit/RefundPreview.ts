@@ -3,6 +3,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -29,6 +30,7 @@ interface Inquiry {
 
 /** Asks the server what has gone into a general, and lists what would come back. */
 export class RefundPreview extends Component {
+	private readonly request = new SingleRequest(this);
 	/** Null once the list is drawn. */
 	private inquiry: Inquiry | null = null;
 
@@ -57,6 +59,7 @@ export class RefundPreview extends Component {
 		this.inquiry = { source, heirId, hasWeapons: !mayBearWeapon };
 		this.list.setData([]);
 		this.node.part("hint", Label).text = "正在清点返还材料…";
+		this.request.wait();
 		send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
 		send(P.C_2_S_GENERAL_EPIPHANY_INFO, general);
 		send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
@@ -73,6 +76,7 @@ export class RefundPreview extends Component {
 			Object.assign(this.inquiry, answer);
 		if (!soldiers || !command || !hasInsight || !hasWeapons) return;
 		this.inquiry = null;
+		this.request.answered();
 		const weapon = app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id);
 		const development = {
 			record: source,

@@ -28,7 +28,7 @@ export class UseInheritTokenView extends PopView {
 	private tokenId = 0;
 	private source?: GeneralData;
 	private heir?: GeneralData;
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override init({ dbId }: EquipmentData): void {
 		this.tokenId = dbId;
@@ -49,7 +49,6 @@ export class UseInheritTokenView extends PopView {
 		};
 		for (const [path, action] of Object.entries(actions))
 			frame.part(path, Button).onClick(action);
-		this.request = new SingleRequest(this);
 		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) =>
 			this.choose(type, generalId),
 		);

@@ -28,10 +28,9 @@ export class WareHouseResourceView extends ViewBase {
 	private selected: CostInfoData | null = null;
 	/** Keepsakes that were merged already. */
 	private merged: readonly number[] = [];
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		this.list.onRow((row, line) =>
 			row.get(Row)?.show(line, this.selected, (goods) => {
 				this.chosen = goods;

@@ -24,10 +24,9 @@ import { ShopItemLogic } from "./ShopItemLogic";
 
 /** A few goods that can be bought once each. The offer is renewed three times a day, or for gold. */
 export class ShopView extends ViewBase {
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
 		const { shelf } = this;
 		shelf
 			.onRow((row, entry) =>
@@ -37,8 +36,16 @@ export class ShopView extends ViewBase {
 		fixSureAndCancelPos(this.button("refresh").node, this.button("buy").node);
 		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
 		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
-		listen(this, EventEnum.RELOGIN_SUCCESS, askForOffer);
-		askForOffer();
+		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.askForOffer());
+	}
+
+	override onEnable(): void {
+		if (!this.shelf.data.length) this.askForOffer();
+	}
+
+	private askForOffer(): void {
+		this.request.wait();
+		send(P.C_2_S_SHOP_ITEM_INFO, {});
 	}
 
 	private get shelf(): BoundList<ShopEntry> {
@@ -67,7 +74,7 @@ export class ShopView extends ViewBase {
 			.run(() => renewsAt - deviceSeconds(), {
 				format: (left) =>
 					lang("dialog.shop.refreshTime", DateTimeUtil.downTime(left)),
-				onEnd: askForOffer,
+				onEnd: () => this.askForOffer(),
 			});
 	}
 
@@ -133,8 +140,6 @@ export class ShopView extends ViewBase {
 const SOLD_OUT: PaidAction = { price: [], run: () => warn("该商品已售罄") };
 
 const deviceSeconds = () => Math.floor(DateTimeUtil.getNowTime() / 1000);
-
-const askForOffer = () => send(P.C_2_S_SHOP_ITEM_INFO, {});
 
 const currencyName = ({ currency }: ShopEntry) =>
 	app.staticData.types.getCostTypeAttrById(currency, "name");

@@ -60,7 +60,7 @@ export default (
 			with={[<WarehouseEquipInfoView />]}
 		>
 			<Card anchor={[0.5, 1]} y={287} />
-			<Detail name="goods" />
+			<Detail name="goods" stand={340} />
 			<EmptyState name="empty" text="未选择物品" />
 		</Panel>
 	</StoreView>

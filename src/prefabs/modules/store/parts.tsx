@@ -19,11 +19,13 @@ import { GoodsDetail } from "#modules/store/GoodsDetail";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { CARD_WIDTH } from "../equipment/card";
 
-const STAND = [CARD_WIDTH, 236] as const;
 const EDGE = CARD_WIDTH / 2 - 12;
 
-/** Goods on their stand, for the top of a tab's right panel. */
-export const Detail = (props: NodeProps) => (
+/** Goods on a stand of that height, for the top of a tab's right panel. */
+export const Detail = ({
+	stand = 236,
+	...props
+}: NodeProps & { stand?: number }) => (
 	<GoodsDetail
 		size={[CARD_WIDTH, 0]}
 		anchor={[0.5, 1]}
@@ -32,11 +34,20 @@ export const Detail = (props: NodeProps) => (
 		{...props}
 		with={[<Layout direction="column" hug="height" gap={10} />]}
 	>
-		<Group name="stand" size={STAND}>
-			<Sprite path="images/modules/store/stand_goods" size={STAND} />
-			<Frame frame="picture_frame" size={STAND} />
-			<ItemCell name="cell" size={[120, 120]} y={22} />
-			<ValueText name="name" fontSize={26} outline={3} room={330} y={-88} />
+		<Group name="stand" size={[CARD_WIDTH, stand]}>
+			<Sprite
+				path="images/modules/store/stand_goods"
+				size={[CARD_WIDTH, stand]}
+			/>
+			<Frame frame="picture_frame" size={[CARD_WIDTH, stand]} />
+			<ItemCell name="cell" size={[stand / 2, stand / 2]} y={22} />
+			<ValueText
+				name="name"
+				fontSize={26}
+				outline={3}
+				room={330}
+				y={30 - stand / 2}
+			/>
 		</Group>
 		<Layout name="facts" direction="column" hug="both" gap={4}>
 			{[0, 1].map(() => (
