@@ -418,9 +418,8 @@ export class Activity extends TimeRewards {
 				const info = Goods.getCostInfo(cost_type, value);
 				const isPerLevel = value === 1 && Goods.getIsRes(cost_type);
 				const count = isPerLevel ? num * app.role.level : num;
-				app.ui.showHyperText(
-					`${lang("lucydial.newseven.text4")}:${goodsIcon(info)}${info.name}*${count}`,
-				);
+				const text = `${lang("lucydial.newseven.text4")}:${goodsIcon(info)}${info.name}*${count}`;
+				app.role.battle.afterReplay(() => app.ui.showHyperText(text));
 			}
 		});
 		this.on(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, ({ rate }) => {

@@ -73,9 +73,10 @@ export class PatFace extends Cache {
 		return this.posters?.[this.current] as Poster | undefined;
 	}
 
-	private isWanted({ plat = [] }: Poster): boolean {
+	private isWanted({ plat }: Poster): boolean {
 		const hidden = localStore.get(PatFace.keyOf(this.current), 0);
 		const isHidden = hidden > 0 && !DateTimeUtil.checkIsLastDay(hidden);
-		return !isHidden && plat.includes(SDKMgr.instance.getPlatform());
+		const channel = SDKMgr.instance.getPlatform();
+		return !isHidden && Array.isArray(plat) && plat.includes(channel);
 	}
 }

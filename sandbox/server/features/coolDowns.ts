@@ -1,5 +1,5 @@
 import { CDTimeEnum as Kind } from "#core/enum/GameEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { MessageValues } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -7,6 +7,7 @@ import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
+import { discountOf } from "./activities/discounts";
 
 type List = typeof Protocol.S_2_C_CHAR_TIMELIST_INFO;
 /** A cool-down of the role, named as the list of them names it. */
@@ -80,17 +81,27 @@ export const otherWaits = new Map<
 	}
 >();
 
-/** Gold that ends a wait of this kind with so many seconds left. */
-export function priceOfWait(kind: number, seconds: number): number {
+/** The discount that holds for ending each kind of wait. */
+const DISCOUNTS: Readonly<Record<number, number>> = {
+	[Kind.BUILD]: DISCOUNT_TYPE.BUILD_TEAM_CD,
+	[Kind.MILITARY]: DISCOUNT_TYPE.MILITARY_CD,
+	[Kind.LOOKING_SOMEONE]: DISCOUNT_TYPE.CONFIDANT_FIND_CD,
+};
+
+/** Gold for which the role ends a wait of this kind with so many seconds left; 0 when gold can't. */
+function priceOfWait(role: Role, kind: number, seconds: number): number {
 	const minutes = table("Types").CDGold[0]?.Type[kind]?.value ?? 0;
-	return minutes ? Math.ceil(seconds / (60 * minutes)) : 0;
+	if (!minutes || seconds <= 0) return 0;
+	const discount = DISCOUNTS[kind];
+	const factor = discount === undefined ? 1 : discountOf(role, discount);
+	return Math.max(1, Math.trunc(Math.ceil(seconds / (60 * minutes)) * factor));
 }
 
 coolDowns.onArrival(coolDownList);
 
 coolDowns.on(Protocol.C_2_S_DELETE_CD_TIME, (role, { cd_type, index }) => {
 	const wait = otherWaits.get(cd_type) ?? ownWait(cd_type);
-	const num = wait ? priceOfWait(cd_type, wait.left(role, index)) : 0;
+	const num = wait ? priceOfWait(role, cd_type, wait.left(role, index)) : 0;
 	const isPaid = num > 0 && role.pay({ type: REWARD_GOODS_TYPE.GOLD, num });
 	if (isPaid) wait?.end(role, index);
 	return reply(Protocol.S_2_C_DELETE_CD_TIME, {

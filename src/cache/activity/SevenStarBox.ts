@@ -16,6 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
+import { goodsIcon } from "#utils/goodsText";
 import { warn } from "#utils/ui";
 
 export type SevenStarLoad = ReceivedRecord<
@@ -95,6 +96,11 @@ export class SevenStarBox {
 		});
 	}
 
+	/** Asks for keys, chests and slots. */
+	load(): void {
+		send(P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType: this.variant });
+	}
+
 	getFixRewardStrs(): string[] | undefined {
 		const fixed = this.activityInfo?.fixedaward;
 		return fixed && listedRewards(fixed).map(({ desc }) => desc);
@@ -113,7 +119,7 @@ export class SevenStarBox {
 		const before = fixed.length
 			? `${fixed.join(",")},${lang("lucydial.newseven.text4")}`
 			: "";
-		const line = `${lang("lucydial.getreward")}${before}<color=${colors.gain}>${reward.desc}</c>。`;
+		const line = `${lang("lucydial.getreward")}${before}${goodsIcon(reward)}<color=${colors.gain}>${reward.desc}</c>。`;
 		this.rewardHintsList.push(`${line}\n`);
 		if (this.rewardHintsList.length > MOST_HINTS) this.rewardHintsList.shift();
 		return line;

@@ -13,8 +13,14 @@ export class SingleRequest {
 	private timeout: { cancel(): void } | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
-	/** Without an owner to end with, call `answered` when it is no longer needed. */
-	constructor(owner?: Component) {
+	/**
+	 * Without an owner to end with, call `answered` when it is no longer needed.
+	 * `reload` asks for the state after a lost answer, since the request may have been carried out.
+	 */
+	constructor(
+		owner?: Component,
+		private readonly reload?: () => void,
+	) {
 		owner?.atEnd(() => this.answered());
 	}
 
@@ -37,6 +43,7 @@ export class SingleRequest {
 		this.timeout = clock.after(PATIENCE, () => {
 			this.timeout = null;
 			warn(NO_ANSWER);
+			this.reload?.();
 		});
 	}
 

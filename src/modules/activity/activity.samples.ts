@@ -76,10 +76,8 @@ export default {
 		);
 	},
 	SEVENSTAR_SAVE_VIEW: () => {
-		const { rewardList, rewardHintsList } = stars();
-		rewardHintsList.push(
-			...rewardList.flat().map(({ desc }) => `获得${desc}。\n`),
-		);
+		for (const slot of stars().rewardList.keys())
+			stars().showRewardHint(slot, 0);
 		openView(ViewModule.SEVENSTAR_SAVE_VIEW);
 	},
 	SEVENSTAR_GET_KEY_PANEL: () =>

@@ -26,12 +26,14 @@ type Day = BackActivityTable["Day"][number];
 /** The part of the bar that lies between two boxes. */
 const BAR_STEP = 0.2;
 
+const askForRecords = () => send(P.C_2_S_BACK_ACTIVITY_INFO, {});
+
 /** What a player gets who has come back after a long time: boxes for log-in days, and tasks. */
 export class Back_UI extends PopView {
 	/** Prefab of a day's box. */
 	box: Element | null = null;
 
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, askForRecords);
 	private loginDays = 0;
 	private drawn = new Set<number>();
 
@@ -56,7 +58,7 @@ export class Back_UI extends PopView {
 		this.node.part("bg/time", Countdown).run(secondsLeft, { format: timeText });
 		this.drawBoxes();
 		this.drawTasks();
-		send(P.C_2_S_BACK_ACTIVITY_INFO, {});
+		askForRecords();
 	}
 
 	private stateOf({ ident }: Day): BoxState {

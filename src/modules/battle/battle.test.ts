@@ -24,6 +24,7 @@ import { followLink } from "#modules/chat/chatLinks";
 import { MailTextItem } from "#modules/mail/MailTextItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Dice } from "#sandbox/Dice";
 import { chat } from "#sandbox/server/features/chat";
 import { storeReport } from "#sandbox/server/features/reports";
 import {
@@ -85,6 +86,17 @@ async function attack(soldiers: number) {
 async function skip(): Promise<void> {
 	await game.tap(battle().need("battle/func_btn/result_btn"));
 }
+
+it("keeps an activity's extra drop for after the replay", async () => {
+	vi.spyOn(Dice.prototype, "chance").mockReturnValueOnce(true);
+	game.role.did("win a fight");
+	await attack(0.3);
+	const drop = expect.stringContaining("额外获得");
+	expect(game.toasts).not.toContainEqual(drop);
+	app.ui.hide(V.BATTLE_VIEW);
+	await game.pass(300);
+	expect(game.toasts).toContainEqual(drop);
+});
 
 it("plays an announced battle to its result, and leaves nothing behind", async () => {
 	const fought = await attack(0.3);

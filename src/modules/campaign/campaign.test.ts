@@ -157,7 +157,7 @@ describe("in the game", () => {
 
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
 		await game.answer();
-		expect(gold()).toBe(before - 2);
+		expect(gold()).toBe(before - 1);
 		await game.answer("cancel");
 		// Orders that are bought elsewhere must not fire the stopped attack.
 		app.role.tipSetting.setResult(ConsumeTipEnum.BUY_ARMY_TOKEN, true);

@@ -15,16 +15,17 @@ export class LaternSelectView extends ChooseRewardView {
 		rewards: readonly ActivityReward[],
 		wish_type: LaternEnum,
 	): void {
-		const request = new SingleRequest(this);
+		const request = new SingleRequest(this, () =>
+			send(P.C_2_S_LATERN_INFO, {}),
+		);
 		this.offer(listedRewards(rewards), 0, (reward_index) =>
 			request.run(() =>
 				send(P.C_2_S_LATERN_SELECT, { wish_type, reward_index }),
 			),
 		);
 		receive(this, P.S_2_C_LATERN_INFO, ({ cd_time }) => {
-			if (!request.answered()) return;
-			if (!cd_time) warn("许愿失败");
-			this.disposeSelf();
+			if (cd_time) this.disposeSelf();
+			else if (request.answered()) warn("许愿失败");
 		});
 	}
 }

@@ -46,7 +46,9 @@ export class MarketItem extends Component {
 	private request!: SingleRequest;
 
 	override onAdd(): void {
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () =>
+			send(P.C_2_S_DISCOUNT_SHOP_INFO, {}),
+		);
 	}
 
 	initData(pack: MarketItemData): void {

@@ -57,8 +57,8 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	private opening!: SingleRequest;
 
 	override onLoad(): void {
-		this.drawing = new SingleRequest(this);
-		this.opening = new SingleRequest(this);
+		this.drawing = new SingleRequest(this, () => box().load());
+		this.opening = new SingleRequest(this, () => box().load());
 		const ways = {
 			"ring/boxBtn": () => box().isSevenStarBoxAuto || this.drawOnce(),
 			buyBtn: () => this.buyKeys(),
@@ -102,7 +102,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		this.writeScore(activityInfo.integral);
 		this.writeAuto();
 		this.drawState();
-		send(P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType: variant });
+		box().load();
 	}
 
 	private get isWheel(): boolean {

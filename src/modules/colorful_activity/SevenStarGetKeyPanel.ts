@@ -31,7 +31,9 @@ export class SevenStarGetKeyPanel extends PopView {
 		const body = this.node.need("bg/body");
 		const isAuto = "callFunc" in choice;
 		this.choice = choice;
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () =>
+			app.role.activity.sevenStarBox.load(),
+		);
 		this.node.part("bg", PopupFrame).title = isAuto ? "#3079#" : "购买钥匙";
 		body.need("price").active = !isAuto;
 		this.picker.setFields({

@@ -16,6 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
 
 type Goals = ReceivedRecord<typeof P.S_2_C_PAY_ACTIVITY_LOAD>;
 
@@ -41,6 +42,7 @@ export class PayActivityView extends CommonActivityPartBase<Goals> {
 		});
 		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret, gold }) => {
 			if (ret === ServerRetEnum.SUCCESS) this.markDrawn(gold);
+			else warn("领取失败");
 			this.answered();
 		});
 	}

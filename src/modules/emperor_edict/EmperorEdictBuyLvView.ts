@@ -17,7 +17,9 @@ import { warn } from "#utils/ui";
 
 /** Sells levels of the pass for gold, and shows what they bring. */
 export class EmperorEdictBuyLvView extends PopView {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () =>
+		send(Protocol.C_2_S_PASSPORT_INFO, {}),
+	);
 	/** The level when the window opened. */
 	private level = 0;
 

@@ -37,7 +37,7 @@ const askForRecord = () => send(P.C_2_S_PASSPORT_INFO, {});
 
 /** The season pass: the rewards of its levels, and its daily and weekly tasks. */
 export class EmperorEdictView extends ViewBase {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, askForRecord);
 
 	override onLoad(): void {
 		this.node

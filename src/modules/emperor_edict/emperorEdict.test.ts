@@ -125,6 +125,18 @@ describe("levels", () => {
 		);
 	});
 
+	it("finds out that a level was bought although the answer was lost", async () => {
+		const body = await openPass();
+		await game.tap(body.need("head/btn_buy_level"));
+		const { node } = game.view(V.EMPEROR_EDICT_BUYLV_VIEW);
+		game.world.withhold(P.S_2_C_PASSPORT_INFO);
+		await game.tap(node.need("bg/body/foot/btn_buy"));
+		game.world.distort(P.S_2_C_PASSPORT_INFO, record());
+		await game.pass(PATIENCE);
+		expect(body.part("head/lb_lvl", Label).text).toBe("13");
+		expect(node.isValid).toBe(false);
+	});
+
 	it("unlocks the senior line with one key only", async () => {
 		const key = await own(game, KEY, { count: 2 });
 		send(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id: key.id });

@@ -37,9 +37,11 @@ interface SignRules {
 	])[];
 }
 
+const askForRecord = () => send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
+
 /** A reward for each day of the month on which the player signs in. */
 export class MonthSignInView extends PopView {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, askForRecord);
 	private readonly rules = app.role.activity.getActivityInfo<SignRules>(
 		ACTIVITY_TYPE.NEW_SIGN,
 	);
@@ -64,7 +66,7 @@ export class MonthSignInView extends PopView {
 		receive(this, P.S_2_C_ACTIVITY_SIGN_IN, ({ is_resign, sign_info }) =>
 			this.takeSigned(is_resign === 1, sign_info),
 		);
-		send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
+		askForRecord();
 	}
 
 	private get list() {

@@ -27,7 +27,7 @@ type HostOf = (device: TestDevice) => Host;
 const { PAY_PASSPORT, PUSH_GIFT } = PAY_ACTIVITY_TYPE;
 const { RECHARGE_VIEW, RECHARGE_APPSTORE_VIEW, RECHARGE_MINGAME_VIEW } =
 	ViewModule;
-const GIFT = { giftId: 2, price: 12 };
+const GIFT = { giftId: 10020, price: 18 };
 
 const phone =
 	(os: PhoneApp["os"], channel: string): HostOf =>
@@ -150,10 +150,11 @@ describe("a tier of the list", () => {
 
 test.each<[string, HostOf, string]>([
 	["an Android kit", phone("android", C.MAVOOPPO), "支付"],
-	["an iOS kit", phone("ios", C.VT_IOS), "支付 12 元"],
-	["WeChat", wechat, "微信支付：120 元宝"],
-	["Douyin", douyin, "抖音支付：12 元"],
-	["a parent page", portal, "支付 12 元"],
+	["an iOS kit", phone("ios", C.VT_IOS), "支付 18 元"],
+	["the App Store", phone("ios", C.DOVI_APPSTORE), "购买商品 582018"],
+	["WeChat", wechat, "微信支付：180 元宝"],
+	["Douyin", douyin, "抖音支付：18 元"],
+	["a parent page", portal, "支付 18 元"],
 ])("a gift is bought through %s", async (_, host, question) => {
 	await start(host);
 	await pay(PUSH_GIFT, GIFT);
@@ -187,7 +188,7 @@ test.each<[string, HostOf, string, RegExp]>([
 		await pay(PUSH_GIFT, GIFT);
 		const [pass = "", gift = ""] = device.opened;
 		expect(pass).toMatch(passPage);
-		const body = new URLSearchParams({ yuan: "12" });
+		const body = new URLSearchParams({ yuan: "18" });
 		const buy = () => device.fetch(gift, { method: "POST", body });
 		expect([(await buy()).status, (await buy()).status]).toEqual([303, 200]);
 		expect(giftsBought()).toBe(1);

@@ -46,7 +46,10 @@ export class RechargeGiftView extends PopView {
 			.part("bg/recharge_btn", PushButton)
 			.onClick(() => app.role.pay.goToPay());
 		this.node.part("bg/reward_btn", PushButton).onClick(() => this.claim());
-		listen(this, EventEnum.RECHARGE_GIFT_UPDATE, () => this.draw());
+		listen(this, EventEnum.RECHARGE_GIFT_UPDATE, () => {
+			this.request.answered();
+			this.draw();
+		});
 		listen(this, EventEnum.RECHARGE_GIFT_REWARD, () => this.showClaimed());
 		this.draw();
 	}
@@ -83,7 +86,6 @@ export class RechargeGiftView extends PopView {
 		const tier =
 			this.tiers[DRAWN_FROM.findLastIndex((state) => firstPayReward >= state)];
 		if (tier) toastRewards(tier.goods);
-		this.request.answered();
 		this.draw();
 	}
 }

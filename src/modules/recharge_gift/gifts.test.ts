@@ -58,11 +58,11 @@ it("pages through level gifts; a bought one shows its goods and is gone, an old 
 	const view = await game.open(V.PUSH_GIFT_VIEW);
 	await game.tap(view.need("bg/btnRight"));
 	expect(view.part("bg/page", Label).text).toBe("2 / 2");
-	await pay(120, 2);
+	await pay(180, 10020);
 	expect(app.ui.getView(V.COMMON_REWARD_UI)).toBeDefined();
-	expect(app.role.payAllGold).toBe(120);
+	expect(app.role.payAllGold).toBe(180);
 	const panels = view.all(PushGiftInfoUI);
-	expect(panels.map(({ giftData }) => giftData?.giftId)).toEqual([1]);
+	expect(panels.map(({ giftData }) => giftData?.giftId)).toEqual([10007]);
 
 	const button = panels[0]?.node.part("btnBuy", PushButton);
 	expect([button?.text, button?.node.opacity]).toEqual(["￥6", 255]);
@@ -79,7 +79,7 @@ it("offers a rule gift by its name when the orders run out", async () => {
 	expect(view.all(PushGiftInfoUI)[0]?.node.part("name", Label).text).toBe(
 		"军令告急",
 	);
-	await pay(60, 101);
+	await pay(60, 10019);
 	expect(app.role.activity.curPushGiftMap.get(PUSH_GIFT_TYPE.RULE)).toEqual([]);
 	expect(app.ui.getView(V.SUPREMACY_PUSH_GIFT_VIEW)).toBeUndefined();
 });

@@ -95,6 +95,17 @@ it("signs today in, and makes up missed days for what the question names", async
 	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到6天");
 });
 
+it("shows the days of a make-up whose answer was lost, so that none is bought by mistake", async () => {
+	await enterOn(3, 12);
+	const view = await game.open(V.SIGN_IN);
+	game.world.withhold(P.S_2_C_ACTIVITY_SIGN_IN);
+	await game.tap(view.need("bg/btn_signin_before"));
+	await game.answer();
+	await game.pass(PATIENCE);
+	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到2天");
+	expect(view.need("bg/btn_signin_before").active).toBe(false);
+});
+
 it("grabs a share of a red bag once, and opens the next one at its hour", async () => {
 	await enterOn(2, 5);
 	const view = await game.open(V.RED_BAG_POP_VIEW);

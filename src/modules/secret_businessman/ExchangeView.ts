@@ -8,13 +8,16 @@ import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 import { drawSide, type ExchangeRow, sidesOf } from "./exchangeSides";
+
 /** Asks how many times an exchange of the businessman shall be made, and sends it. */
 export class ExchangeView extends PopView {
 	override init(record: ExchangeRow, isStones: boolean): void {
 		const body = this.node.need("bg/body");
 		const picker = body.part("number/picker", NumberPicker);
-		const request = new SingleRequest(this);
+		// What it shows as owned is out of date if the exchange was made.
+		const request = new SingleRequest(this, () => this.disposeSelf());
 		const [left, right] = sidesOf(record, isStones);
 		const describe = () => {
 			const names = [left?.info.name ?? "", right?.info.name ?? ""] as const;
@@ -45,6 +48,7 @@ export class ExchangeView extends PopView {
 				: P.C_2_S_EPIPHANY_MATERIAL_EXCHANGE;
 			if (picker.value)
 				request.run(() => send(id, { id: record.ident, num: picker.value }));
+			else warn(picker.max ? "请选择兑换数量" : `${left?.info.name ?? ""}不足`);
 		});
 		describe();
 	}

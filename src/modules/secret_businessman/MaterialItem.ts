@@ -2,6 +2,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { lang } from "#static_data/lang";
 import { drawSide, type ExchangeRow, sidesOf } from "./exchangeSides";
+
 /** One exchange of materials or stones. */
 export class MaterialItem extends Component {
 	initItem(record: ExchangeRow, isStone: boolean): void {

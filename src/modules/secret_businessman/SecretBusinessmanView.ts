@@ -30,6 +30,8 @@ import { goodsOfOffer, TimeLimitItem } from "./TimeLimitItem";
 /** The tabs from left to right. */
 const [TIME_LIMIT, MATERIALS, STONES] = [0, 1, 2];
 
+const askForCounts = () => send(P.C_2_S_TIME_LIMIT_SHOP_INFO, {});
+
 /** The secret businessman: limited offers, and exchanges of materials and stones. */
 export class SecretBusinessmanView extends ViewBase {
 	private tab = TIME_LIMIT;
@@ -40,7 +42,7 @@ export class SecretBusinessmanView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, askForCounts);
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
@@ -117,7 +119,7 @@ export class SecretBusinessmanView extends ViewBase {
 		list.selectedIndex = 0;
 		this.draw();
 		list.scrollToTop();
-		if (tab === TIME_LIMIT) send(P.C_2_S_TIME_LIMIT_SHOP_INFO, {});
+		if (tab === TIME_LIMIT) askForCounts();
 	}
 
 	private draw(): void {

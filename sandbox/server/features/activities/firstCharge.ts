@@ -9,6 +9,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { character } from "../character";
 import { ActivityFeature } from "./ActivityFeature";
+import { dayRecord } from "./activities";
 import { keyedGoods } from "./rewards";
 
 const TIERS = Object.entries(file.text).map(([gold, gift]) => ({
@@ -37,7 +38,7 @@ firstCharge.onDeed("recharge", (role) =>
 
 firstCharge.on(P.C_2_S_ONLINE_REWARD_FIRST_PAY, (role) => {
 	const tier = dueTier(role);
-	if (!tier) return undefined;
+	if (!tier) return dayRecord(firstCharge.type, role);
 	firstCharge.of(role).drawn++;
 	role.gain(...keyedGoods(tier.gift, role));
 	return reply(P.S_2_C_ONLINE_REWARD_OK, {

@@ -110,7 +110,9 @@ extraDrops.onDeed("win a fight", (role) => {
 	const { rate, reward } = dropFile.text;
 	const dice = new Dice(`drop ${role.id} ${role.count("win a fight")}`);
 	const found = dice.chance(rate / 100) && dice.pick(reward);
-	return found ? drop(role, [found]) : undefined;
+	// It follows the fight's own answer, so that the client can keep it for after the replay.
+	if (found) clock.soon(() => role.tell(drop(role, [found])));
+	return undefined;
 });
 
 /** Pays for the rank in the tower when a round has ended, so its state outlives the round. */

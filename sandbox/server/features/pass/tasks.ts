@@ -60,6 +60,16 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.FIGHT_50_TIMES,
 	],
 	["buy orders", T.BUY_ORDER_1_TIMES, T.BUY_ORDER_2_TIMES, T.BUY_ORDER_3_TIMES],
+	["rush a horse", T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],
+	[
+		"talk in the tavern",
+		T.PUB_4_TIMES,
+		T.PUB_5_TIMES,
+		T.PUB_10_TIMES,
+		T.PUB_12_TIMES,
+		T.PUB_13_TIMES,
+		T.PUB_50_TIMES,
+	],
 ];
 
 const TAKEN = -1;

@@ -1,0 +1,84 @@
+import { beforeEach, expect, test } from "vitest";
+import { CDTimeEnum } from "#core/enum/GameEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { Role } from "../../Role";
+import { SandboxWorld } from "../../SandboxWorld";
+import { startWait } from "../coolDowns";
+import { mail } from "../mail";
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+const TOWER_TASK = 5;
+
+let world: SandboxWorld;
+
+beforeEach(() => {
+	world = new SandboxWorld();
+});
+
+const lettersOf = (role: Role, title: string) =>
+	mail.of(role).letters.filter((letter) => letter.title === title);
+
+test("each salary is mailed once a day, from its hour on", () => {
+	const role = world.enter({ level: 20 });
+	world.skip(DAY - clock.date.getHours() * HOUR);
+	const before = lettersOf(role, "三时俸禄").length;
+	const counts = [11, 1, 1, 9, 1, 13].map((hours) => {
+		world.skip(hours * HOUR);
+		return lettersOf(role, "三时俸禄").length - before;
+	});
+	expect(counts).toEqual([0, 1, 1, 3, 3, 4]);
+});
+
+test.each([
+	[999, ["第1名"]],
+	[0, []],
+])("floor %i of the tower is paid when the round ends: %j", (floor, ranks) => {
+	const role = world.enter({ level: 20 });
+	(world.game.measures as Map<number, () => number>).set(
+		TOWER_TASK,
+		() => floor,
+	);
+	const mailed = () =>
+		lettersOf(role, "闯塔竞速").map(
+			({ content }) => /第\d+名/.exec(content)?.[0],
+		);
+	world.skip(6 * DAY);
+	expect(mailed()).toEqual([]);
+	world.skip(DAY);
+	world.skip(HOUR);
+	expect(mailed()).toEqual(ranks);
+});
+
+test.each([
+	[29, 0],
+	[30, 9000],
+])("the largess at level %i is %i silver a day", (level, silver) => {
+	const role = world.enter({ level });
+	const draw = () => {
+		const before = role.amount(Kind.COIN);
+		send(P.C_2_S_DRAW_LARGESS_REWARD, {});
+		world.settle();
+		return role.amount(Kind.COIN) - before;
+	};
+	expect([draw(), draw()]).toEqual([silver, 0]);
+	world.skip(DAY);
+	expect(draw()).toBe(silver);
+});
+
+test("the army's rest is ended at the running discount", () => {
+	const [usual = 0, lower] = [19, 20].map((level) => {
+		world = new SandboxWorld();
+		const role = world.enter({ level });
+		const before = role.amount(Kind.GOLD);
+		startWait(role, "fight_time", 3600);
+		send(P.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.MILITARY, index: 0 });
+		world.settle();
+		return before - role.amount(Kind.GOLD);
+	});
+	expect(usual).toBeGreaterThan(0);
+	expect(lower).toBe(Math.trunc(usual * 0.8));
+});
