@@ -16,7 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
-import { goodsIcon } from "#utils/goodsText";
+import { goodsIcon, goodsText } from "#utils/goodsText";
 import { warn } from "#utils/ui";
 
 export type SevenStarLoad = ReceivedRecord<
@@ -113,7 +113,7 @@ export class SevenStarBox {
 		const isBox = this.variant === Type.SEVENSTAR_BOX;
 		const fixed = (isBox && this.getFixRewardStrs()) || [];
 		app.ui.showHyperText(
-			[...fixed, reward.desc].join(","),
+			[...fixed, goodsText(reward)].join(","),
 			HYPER_TEXT_TYPE.GET_REWAED,
 		);
 		const before = fixed.length

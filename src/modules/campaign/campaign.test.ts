@@ -157,6 +157,7 @@ describe("in the game", () => {
 
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
 		await game.answer();
+		// Two gold, less the running discount.
 		expect(gold()).toBe(before - 1);
 		await game.answer("cancel");
 		// Orders that are bought elsewhere must not fire the stopped attack.
