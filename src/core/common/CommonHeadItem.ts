@@ -29,10 +29,7 @@ export class CommonHeadItem extends Component {
 
 	updateResVal(): void {
 		const amount = Goods.getResourceNum(this.type);
-		this.node.part("res_value", Label).text = StringUtil.toLocalNumeric(
-			amount,
-			2,
-		);
+		this.node.part("res_value", Label).text = written(amount);
 	}
 
 	setTouchEnabel(flag: boolean): void {
@@ -55,4 +52,13 @@ export class CommonHeadItem extends Component {
 		if (this.touchable && this.hasSources)
 			openView(ViewModule.RES_WAY_VIEW, this.type);
 	}
+}
+
+/** The most characters that a chip holds. */
+const ROOM = 7;
+
+/** Decimals give way before the unit is cut off. */
+function written(amount: number): string {
+	const exact = StringUtil.toLocalNumeric(amount, 2);
+	return exact.length > ROOM ? StringUtil.toLocalNumeric(amount) : exact;
 }
