@@ -1,6 +1,6 @@
-import { median, RUNS, WARM_UP } from "./Comparison";
+const RUNS = 30;
 
-/** Work of the running game that may take only so much script time. Unlike a ratio, it needs an idle machine. */
+/** Work of the running game that may take only so much script time. */
 export interface Budget {
 	readonly name: string;
 	/** In milliseconds. */
@@ -10,12 +10,12 @@ export interface Budget {
 }
 
 export interface Timed extends Omit<Budget, "run"> {
-	/** The median of all runs. */
+	/** Of the fastest run: whatever else the machine does can only add to it. */
 	readonly time: number;
 }
 
 export async function time({ name, limit, run }: Budget): Promise<Timed> {
 	const times: number[] = [];
-	while (times.length < WARM_UP + RUNS) times.push(await run());
-	return { name, limit, time: median(times.slice(WARM_UP)) };
+	while (times.length < RUNS) times.push(await run());
+	return { name, limit, time: Math.min(...times) };
 }

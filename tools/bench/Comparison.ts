@@ -16,8 +16,8 @@ export interface Measured {
 	readonly ratio: number;
 }
 
-export const WARM_UP = 5;
-export const RUNS = 9;
+const WARM_UP = 5;
+const RUNS = 9;
 
 /** Runs both ways in turn, so that a busy machine slows both alike. */
 export function measure({ name, limit, ours, plain }: Comparison): Measured {
@@ -41,5 +41,5 @@ export function timeOf(job: () => void): number {
 	return performance.now() - start;
 }
 
-export const median = (times: readonly number[]): number =>
+const median = (times: readonly number[]): number =>
 	times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;
