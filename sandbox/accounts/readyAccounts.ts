@@ -1,4 +1,9 @@
-import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
+import {
+	ELDER,
+	type ReadyRole,
+	SUITOR,
+	VETERAN,
+} from "#sandbox/server/readyRoles";
 import type { KnownRole } from "./AccountBook";
 
 interface ReadyAccount {
@@ -36,7 +41,7 @@ export const readyAccounts: readonly ReadyAccount[] = [
 		uid: "3",
 		name: "elder",
 		password: "elder",
-		roles: { "3": [ELDER], "5": [ELDER] },
+		roles: { "3": [ELDER, SUITOR], "5": [ELDER] },
 	},
 ];
 

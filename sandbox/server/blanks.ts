@@ -23,13 +23,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	],
 	[Protocol.C_2_S_LOAD_COLLECTION_INFO]: [Protocol.S_2_C_LOAD_COLLECTION_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_EXP]: [Protocol.S_2_C_MASTER_LOAD_EXP],
-	[Protocol.C_2_S_CONFIDANT_INFO]: [Protocol.S_2_C_CONFIDANT_INFO],
-	[Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE]: [
-		Protocol.S_2_C_BOSOM_FRIEND_BATTLE,
-	],
-	[Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE]: [
-		Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE,
-	],
 	[Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST]: [
 		Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS,
 	],
@@ -60,9 +53,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO]: [
 		Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO,
 	],
-	[Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO]: [
-		Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO,
-	],
 	[Protocol.C_2_S_GENERAL_SOUL_INFO]: [Protocol.S_2_C_GENERAL_SOUL_INFO],
 	[Protocol.C_2_S_MEDAL_INFO]: [Protocol.S_2_C_MEDAL_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
@@ -71,8 +61,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_PLAY_JAR_INFO]: [Protocol.S_2_C_PLAY_JAR_INFO],
 	[Protocol.C_2_S_LOAD_WORKSHOP]: [Protocol.S_2_C_LOAD_WORKSHOP],
 	[Protocol.C_2_S_MILITARY_BOOK_INFO]: [Protocol.S_2_C_MILITARY_BOOK_INFO],
-	[Protocol.C_2_S_CONFIDANT_SYS_INFO]: [Protocol.S_2_C_CONFIDANT_SYS_INFO],
-	[Protocol.C_2_S_CONFIDANT_NPC_INFO]: [Protocol.S_2_C_CONFIDANT_NPC_INFO],
 	[Protocol.C_2_S_SOUL_SEAL_INFO]: [Protocol.S_2_C_SOUL_SEAL_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_ALL_INFO]: [Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
 	[Protocol.C_2_S_REBUILD_GENERAL_INFO]: [Protocol.S_2_C_REBUILD_GENERAL_INFO],

@@ -34,3 +34,18 @@ export const ELDER: ReadyRole = {
 		],
 	},
 };
+
+/** Has never paid and is not married: he meets the waits that a VIP is spared, and the wedding. */
+export const SUITOR: ReadyRole = {
+	name: "洛阳公子",
+	country: 3,
+	level: 170,
+	past: {
+		paid: 0,
+		savings: [
+			{ type: Kind.GOLD, num: 5000 },
+			{ type: Kind.COIN, num: 12_000_000 },
+			{ type: Kind.FOOD, num: 8_000_000 },
+		],
+	},
+};

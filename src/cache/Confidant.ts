@@ -1,128 +1,595 @@
+import { Cache } from "#cache/Cache";
+import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
 import { ConfidantData } from "#cache/confidant/ConfidantData";
-import { PowerCache } from "#cache/PowerCache";
+import {
+	announcePregnancy,
+	announceWedding,
+	offerProposal,
+} from "#cache/confidant/marriage";
+import {
+	replyLine,
+	rewardLine,
+	say,
+	showPanel,
+	thanksLine,
+} from "#cache/confidant/speakers";
+import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CONFIDANT_RELATE_TYPE as Relation } from "#core/enum/ConfidantEnum";
+import {
+	CONFIDANT_BREAK_TYPE as Deal,
+	CONFIDANT_PANEL_KEY as Key,
+	CONFIDANT_RELATE_TYPE as Relation,
+	CONFIDANT_SHOW_TYPE as Show,
+	CONFIDANT_TALK_TYPE as Talk,
+} from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
+import {
+	DISCOUNT_TYPE,
+	EFFECT_TYPE,
+	HYPER_TEXT_TYPE,
+	REWARD_GOODS_TYPE,
+} from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	DIVORCE_LEVELS,
+	lovedGain,
+	searchPrice,
+	talkPrice,
+	wifeRateOf,
+} from "#utils/confidantRules";
+import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
+import { checkPrice } from "#utils/spend";
+import { warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_CONFIDANT_INFO>;
+type Talked = ReceivedRecord<typeof P.S_2_C_CONFIDANT_TALK>;
 
-/** From this level on a wife adds a little more. */
-const WIFE_BONUS_LEVEL = 310;
-const WIFE_BONUS = 0.05;
+const { CONFIDANT_BASE_LV } = CommonConfig;
+/** Milliseconds from an answer to the next step of the automatic search. */
+const AUTO_PAUSE = 1000;
+/** The highest dear rank of anybody beside a wife. */
+const RANK_BESIDE_WIFE = 3;
 
-/** Whom the lord has met: confidants, a wife, townspeople. */
-export class Confidant extends PowerCache {
-	/** Talks done today. */
-	talkNum = 0;
-	breakBookNum = 0;
-	/** Below 1 without a wife. */
-	wifeId = -1;
+const inDisplayOrder = (persons: Iterable<ConfidantData>) =>
+	[...persons].sort((a, b) => b.iconType - a.iconType || b.dearLv - a.dearLv);
+
+/** Whom the lord has met: townspeople, beauties, confidants, a wife. Each has one record, which changes in place. */
+export class Confidant extends Cache {
 	/** All whom he has met, and the confidants among them. */
 	readonly npcInfoMap = new Map<number, ConfidantData>();
 	readonly confidantsMap = new Map<number, ConfidantData>();
+	confidantLimit = 0;
+	/** Below 1 without a wife. */
+	wifeId = -1;
+	marryReportId = "";
+	breakBookNum = 0;
+	/** The confidants' points of power, and the wife's share. */
+	forceValue = 0;
+	forceRate = 0;
+
+	/** Where he has searched last, and who is still there. */
+	placeId = 0;
+	npcIdArr: number[] = [];
+	/** Talks done today. */
+	talkNum = 0;
+	surplusLookforCount = 0;
+	/** The wait must be bought off before the next search. */
+	needKillCd = false;
+	isAutoTalking = false;
+	readonly autoCache = new ConfidantAutoFindCache();
+
+	/** Who greets him in the city, and who may. */
+	welcomeId = 0;
+	readonly welcomeGirlMap = new Map<number, number>();
+
+	/** Whatever may cost something is sent one request at a time. */
+	private readonly request = new SingleRequest();
+	private highTalkNum = 0;
+	/** In milliseconds of the clock. */
+	private waitEndsAt = 0;
+	private nextTalk?: Timer;
+	private isDivorceUseGold = false;
 	private hasWelcomed = false;
+	/** From then on, a change of the bonuses changes the role's power. */
+	private isLoaded = false;
 
 	constructor() {
 		super("Confidant");
-		this.on(P.S_2_C_CONFIDANT_INFO, (info) => {
-			this.talkNum = info.talkNum;
-			this.breakBookNum = info.heliBook;
-			this.takeConfidants(info.confidants);
-			this.weigh();
-			events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
-		});
-		this.on(P.S_2_C_CONFIDANT_NPC_INFO, ({ npcInfo }) => {
-			for (const entry of npcInfo ? npcInfo.split(";") : []) {
-				const [id = 0, packed = 0] = entry.split(",").map(Number);
-				const person = this.npcInfoMap.get(id) ?? this.meet(id);
-				if (!person) continue;
-				// The low byte is the level, the rest what was gained since.
-				person.dearLv = packed & 0xff;
-				person.dearExp = packed >> 8;
-			}
-			this.weigh();
-		});
-		this.on(P.S_2_C_CONFIDANT_SYS_INFO, ({ wifeId }) => {
-			this.wifeId = wifeId;
-			this.weigh();
-		});
+		this.handleLoads();
+		this.handleMeetings();
+		this.handleBonds();
+		this.handleMarriage();
 	}
 
-	/** Has one of the confidants greet the player, once on every server and after his first steps. */
-	checkShowWelcome(): void {
-		app.guide.addGuideStartEvt(() => {
-			if (this.hasWelcomed || !this.confidantsMap.size || !calendar.year)
-				return;
-			this.hasWelcomed = true;
-			const { CONFIDANT_WELCOME_VIEW } = ViewModule;
-			app.ui.show(CONFIDANT_WELCOME_VIEW, ViewShowType.NO_LOADING_PUSH);
-		});
+	override dispose(): void {
+		super.dispose();
+		this.nextTalk?.cancel();
+		this.request.answered();
+	}
+
+	// Persons
+
+	get confidantsArr(): ConfidantData[] {
+		return inDisplayOrder(this.confidantsMap.values());
+	}
+
+	get npcInfoArr(): ConfidantData[] {
+		return inDisplayOrder(this.npcInfoMap.values());
+	}
+
+	get hasTongQueConfidant(): boolean {
+		return app.staticData.womenJson
+			.getTongQueIds()
+			.some((id) => this.getIsWife(id) || this.getIsConfidant(id));
 	}
 
 	getIsWife(id: number): boolean {
 		return id === this.wifeId;
 	}
 
+	getWifeData(): ConfidantData | undefined {
+		return this.npcInfoMap.get(this.wifeId);
+	}
+
 	getIsConfidant(id: number): boolean {
 		return this.confidantsMap.has(id);
 	}
 
-	private takeConfidants(confidants: Info["confidants"]): void {
+	/** Her record if he has met her, otherwise a fresh one. */
+	personOf(id: number): ConfidantData | undefined {
+		return this.npcInfoMap.get(id) ?? this.newConfidantData(id);
+	}
+
+	newConfidantData(id: number): ConfidantData | undefined {
+		const row = app.staticData.womenJson.getItemById(id);
+		return row && new ConfidantData(row);
+	}
+
+	/** The place of her dear rank, or of the next one, among all ranks. */
+	getRankVal(person: ConfidantData, next = false): number {
+		const ranks = app.staticData.types.getDearTypes();
+		const last = ranks.length - 1;
+		const at = Math.max(
+			0,
+			ranks.findLastIndex(({ rank }) => rank <= person.dearLv),
+		);
+		if (next) return Math.min(at + 1, last);
+		const hasRival = this.wifeId > 0 && !this.getIsWife(person.id);
+		return at === last && hasRival ? RANK_BESIDE_WIFE : at;
+	}
+
+	getDearTypeName(person: ConfidantData, next = false): string {
+		const ranks = app.staticData.types.getDearTypes();
+		return ranks[this.getRankVal(person, next)]?.name ?? "";
+	}
+
+	// Searches and talks
+
+	/** Seconds that are left of the wait after searches. */
+	get searchCdTime(): number {
+		return Math.max(0, Math.ceil((this.waitEndsAt - clock.now) / 1000));
+	}
+
+	getTalkPrice(): number {
+		const discount = app.role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_TALK);
+		return talkPrice(this.talkNum, discount);
+	}
+
+	getHightSearchCost(): number {
+		const { CONFIDANT_HIGH_TALK } = DISCOUNT_TYPE;
+		const discount = app.role.getDiscountById(CONFIDANT_HIGH_TALK);
+		return searchPrice(this.highTalkNum, discount);
+	}
+
+	getPersonalInfo(npcId: number): void {
+		send(P.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId });
+	}
+
+	sendSearch(): void {
+		this.request.run(() => send(P.C_2_S_CONFIDANT_SEARCH, {}));
+	}
+
+	sendAdvancedSearch(): void {
+		this.request.run(() => send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}));
+	}
+
+	/** `ident` is 0 for a talk, or the treasure that she is given. */
+	sendConfidantTalk(npcId: number, ident: number, num: number): void {
+		this.request.run(() => send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num }));
+	}
+
+	/** Takes leave of her, and reloads the place. */
+	sendLeave(npcId: number): void {
+		send(P.C_2_S_CONFIDANT_TALK, { npcId, ident: -1, num: 1 });
+		send(P.C_2_S_CONFIDANT_INFO, {});
+	}
+
+	sendGetNpcReward(npcId: number): void {
+		this.request.run(() => send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId }));
+	}
+
+	/** One talk of the automatic search; false when it can't be paid. */
+	doAutoTalk(data: ConfidantData): boolean {
+		if (!checkPrice(this.getTalkPrice(), lang("cities.battle.text120")))
+			return false;
+		this.dismiss(data.id);
+		if (data.isBeauty) {
+			showPanel({ key: Key.BEAUTY_INFO, params: { data, type: Show.BEAUTY } });
+			this.sendConfidantTalk(data.id, 0, 1);
+		} else this.sendGetNpcReward(data.id);
+		return true;
+	}
+
+	// Bonds
+
+	sendDeal(npcId: number, op: Deal): void {
+		this.request.run(() =>
+			send(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op }),
+		);
+	}
+
+	/** Parts from a confidant or the wife as strangers. */
+	sendReset(npcId: number, useBook: boolean): void {
+		this.request.run(() =>
+			send(P.C_2_S_CONFIDANT_WIFE_RESET, {
+				npcId,
+				useHeliBook: Number(useBook),
+			}),
+		);
+	}
+
+	/** Divorces; the dearer way leaves her dear level as it is. */
+	sendConfidantDevice(useGold: boolean): void {
+		this.request.run(() => {
+			this.isDivorceUseGold = useGold;
+			send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
+		});
+	}
+
+	/** Has the welcome beauty greet the player, once on every server and after his first steps. */
+	checkShowWelcome(): void {
+		app.guide.addGuideStartEvt(() => {
+			if (this.hasWelcomed || !calendar.year) return;
+			this.hasWelcomed = true;
+			const { CONFIDANT_WELCOME_VIEW } = ViewModule;
+			app.ui.show(CONFIDANT_WELCOME_VIEW, ViewShowType.NO_LOADING_PUSH);
+		});
+	}
+
+	private handleLoads(): void {
+		this.on(P.S_2_C_CONFIDANT_INFO, (info) => this.takeInfo(info));
+		this.on(P.S_2_C_CONFIDANT_NPC_INFO, ({ npcInfo }) => {
+			for (const entry of npcInfo.split(";").filter(Boolean)) {
+				const [id = 0, packed = 0] = entry.split(",").map(Number);
+				const person = this.meet(id);
+				if (!person) continue;
+				// The low byte is the level, the rest what was gained since.
+				person.dearLv = packed & 0xff;
+				person.dearExp = packed >> 8;
+			}
+			this.weigh();
+			this.isLoaded = true;
+		});
+		this.on(P.S_2_C_CONFIDANT_SYS_INFO, ({ wifeId, childrenNum }) => {
+			this.wifeId = wifeId;
+			this.weigh();
+			send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
+			events.emit(EventEnum.CONFIDANT_BUILDINFO_UPDATE, {
+				wifeId,
+				childNum: childrenNum,
+			});
+		});
+		this.on(P.S_2_C_CONFIDANT_PERSONAL_INFO, (record) => {
+			const person = this.meet(record.npcId);
+			if (!person) return;
+			person.clearGain();
+			person.dearLv = record.level;
+			person.dearExp = record.exp;
+			person.happyLv = record.happyLevel;
+			person.expireTime = record.lockTime;
+			person.talkDesc = "";
+			this.weigh();
+			events.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, person);
+		});
+		this.on(P.S_2_C_MASTER_LOAD_OTHER_SKILL, ({ confidantNumLimit }) => {
+			this.confidantLimit = confidantNumLimit;
+			events.emit(EventEnum.CONFIDANT_NUMBER_LIMIT);
+		});
+		this.on(P.S_2_C_CONFIDANT_RED_FAMOUS_INFO, ({ famous }) => {
+			const { material } = app.role;
+			const held = material.getItemById(REWARD_GOODS_TYPE.RARE);
+			if (typeof held === "number") return;
+			const counts = new Map(famous.map(({ ident, count }) => [ident, count]));
+			material.updateResourceById(
+				REWARD_GOODS_TYPE.RARE,
+				held.map(([id, count]) => [id, counts.get(id) ?? count]),
+			);
+		});
+	}
+
+	private handleMeetings(): void {
+		this.listen(EventEnum.ON_DELETE_CD_TIME, ({ cd_type }) => {
+			if (cd_type === CDTimeEnum.LOOKING_SOMEONE) this.waitEndsAt = 0;
+		});
+		this.on(P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
+			// After a success, the new place is the answer.
+			if (ret) this.request.answered();
+		});
+		this.on(P.S_2_C_CONFIDANT_NPC_REWARD, ({ npcId, rewardId, reward }) => {
+			this.request.answered();
+			const person = this.newConfidantData(npcId);
+			if (!person) return;
+			for (const { type, num } of reward) {
+				const info = Goods.getCostInfo(type, num);
+				const text = goodsText(info, info.desc);
+				app.ui.showHyperText(text, HYPER_TEXT_TYPE.GET_REWAED);
+			}
+			this.dismiss(npcId);
+			this.talkNum++;
+			person.talkDesc = rewardLine(npcId, rewardId);
+			say(person);
+			events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
+			this.checkNextTalk();
+		});
+		this.on(P.S_2_C_CONFIDANT_TALK, (record) => {
+			if (record.op === Talk.LEAVE) return;
+			this.request.answered();
+			const person = this.npcInfoMap.get(record.npcId);
+			if (!person) return;
+			person.isUpHappylv = record.happlyLevel > person.happyLv;
+			person.happyLv = record.happlyLevel;
+			if (record.op === Talk.TALK) this.takeTalk(person, record);
+			else this.takeGift(person, record);
+		});
+	}
+
+	private handleBonds(): void {
+		this.on(P.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH, ({ npcId, op }) => {
+			this.request.answered();
+			const person = this.npcInfoMap.get(npcId);
+			if (!person) return;
+			if (op === Deal.BE_CONFIDANT) this.bind(person);
+			else {
+				const kept = person.dearLv - Number(op === Deal.BREAK);
+				this.part(person, op === Deal.MO_LU ? CONFIDANT_BASE_LV : kept);
+			}
+		});
+		this.on(P.S_2_C_CONFIDANT_WIFE_RESET, (record) => {
+			this.request.answered();
+			if (record.useHeliBook === 1) this.breakBookNum = record.heliBook;
+			const person = this.npcInfoMap.get(record.npcId);
+			if (!person) return;
+			if (this.getIsWife(person.id)) this.divorce(person, CONFIDANT_BASE_LV);
+			else this.part(person, CONFIDANT_BASE_LV);
+		});
+		this.on(P.S_2_C_CONFIDANT_BIND, ({ npcId, lockTime }) => {
+			const person = this.npcInfoMap.get(npcId);
+			if (!person) return;
+			person.expireTime = lockTime;
+			events.emit(EventEnum.CONFIDANT_LOCKSTATUS_UPDATE, lockTime);
+		});
+		this.on(P.S_2_C_CONFIDANT_SET_WELCOME, ({ id }) => {
+			this.welcomeId = id;
+			app.ui.showHyperText(lang("confidant.set.welcome"));
+		});
+		this.on(P.S_2_C_CONFIDANT_SEND_WELCOME, ({ setId, ids }) => {
+			this.welcomeId = setId;
+			this.welcomeGirlMap.clear();
+			for (const id of ids) this.welcomeGirlMap.set(id, id);
+		});
+	}
+
+	private handleMarriage(): void {
+		this.on(P.S_2_C_CONFIDANT_MARRY_PROMISE, ({ ret, npcId }) => {
+			const person = this.npcInfoMap.get(npcId);
+			if (person)
+				offerProposal(person.name, ret === 1, () =>
+					send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 }),
+				);
+		});
+		this.on(P.S_2_C_CONFIDANT_MARRY, ({ ret, npcId, reportId }) => {
+			this.marryReportId = reportId;
+			if (ret === 1) {
+				send(P.C_2_S_CONFIDANT_SYS_INFO, {});
+				this.takeWife(npcId);
+			}
+			if (ret === 0 || ret === 1) announceWedding(ret === 1);
+		});
+		this.on(P.S_2_C_CONFIDANT_WIFE, ({ wifeId }) => {
+			if (wifeId) this.takeWife(wifeId);
+		});
+		this.on(P.S_2_C_CONFIDANT_PREGNANCY, () =>
+			announcePregnancy(this.getWifeData()?.name ?? ""),
+		);
+		this.on(P.S_2_C_CONFIDANT_DIVORCE, ({ flag }) => {
+			this.request.answered();
+			const wife = this.getWifeData();
+			const lost = this.isDivorceUseGold ? 0 : DIVORCE_LEVELS;
+			if (flag) warn(lang("wifeandson.nooutmerry"));
+			else if (wife) this.divorce(wife, wife.dearLv - lost);
+		});
+	}
+
+	private takeInfo(info: Info): void {
+		this.request.answered();
+		this.placeId = info.placeId || 1;
+		this.npcIdArr = info.npc.filter((id) => id > 0);
+		// The sign bit tells that he may search on while he waits.
+		this.needKillCd = info.cdTime >= 0;
+		this.waitEndsAt = clock.now + (info.cdTime & 0x7fffffff) * 1000;
+		this.talkNum = info.talkNum;
+		this.highTalkNum = info.searchNum;
+		this.surplusLookforCount = info.surplusLookforCount;
+		this.breakBookNum = info.heliBook;
 		this.confidantsMap.clear();
-		for (const { ident, level, happyLv } of confidants) {
-			const known = this.npcInfoMap.get(ident);
-			const confidant = this.meet(ident);
-			if (!confidant) continue;
-			confidant.dearLv = level;
-			confidant.dearExp = known?.dearExp ?? 0;
-			confidant.happyLv = happyLv;
-			confidant.relateType = Relation.CONFIDANT;
-			this.confidantsMap.set(ident, confidant);
+		for (const { ident, level, happyLv } of info.confidants) {
+			const person = this.meet(ident);
+			if (!person) continue;
+			person.dearLv = level;
+			person.happyLv = happyLv;
+			this.confidantsMap.set(ident, person);
 		}
+		this.weigh();
+		showPanel({ key: Key.SEARCH_PANEL });
+		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
+		this.checkNextTalk();
+	}
+
+	private takeTalk(person: ConfidantData, { ident, add_exp }: Talked): void {
+		// The lowest bit marks a lucky talk.
+		const gain = add_exp >> 1;
+		this.talkNum++;
+		if (person.isAtTop) warn(lang("confidant.hint.text12"));
+		else
+			app.ui.showHyperText(
+				add_exp & 1
+					? lang("wifeandson.addlovenumbercrit", gain)
+					: lang("wifeandson.addlovenumber", gain),
+			);
+		person.talkDesc = replyLine(person, ident, this.getRankVal(person, true));
+		this.raise(person, gain);
+		events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
+		this.checkNextTalk();
+	}
+
+	private takeGift(person: ConfidantData, { op, ident, num }: Talked): void {
+		const treasure = app.staticData.famous.getItemById(ident);
+		if (!treasure) return;
+		const exp = treasure.effectVal * num;
+		const isLoved = op === Talk.LOVE_FAMOUS && !this.getIsConfidant(person.id);
+		person.talkDesc = thanksLine(person, ident);
+		this.raise(person, isLoved ? lovedGain(exp) : exp);
+	}
+
+	private raise(person: ConfidantData, exp: number): void {
+		person.gain(exp);
+		this.weigh();
+		events.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, person);
+	}
+
+	/** However many answers come, one step follows them. */
+	private checkNextTalk(): void {
+		this.nextTalk?.cancel();
+		if (!this.isAutoTalking) return;
+		this.nextTalk = clock.after(AUTO_PAUSE, () => {
+			if (this.isAutoTalking)
+				events.emit(EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH);
+		});
+	}
+
+	private dismiss(id: number): void {
+		this.npcIdArr = this.npcIdArr.filter((other) => other !== id);
+	}
+
+	private bind(person: ConfidantData): void {
+		const { id, name, nameColor } = person;
+		this.confidantsMap.set(id, person);
+		if (person.isTongQue) this.welcomeGirlMap.set(id, id);
+		app.ui.showHyperText(
+			`<color=${nameColor}>${name}</c>${lang("confidant.hint.text18")}`,
+		);
+		this.reloadBonds();
+	}
+
+	private part(person: ConfidantData, level: number): void {
+		const { id, name, nameColor } = person;
+		if (this.confidantsMap.delete(id))
+			app.ui.showHyperText(lang("confidant.break.suc1", nameColor, name));
+		this.welcomeGirlMap.delete(id);
+		person.fallTo(level);
+		showPanel({ key: Key.SEARCH_PANEL });
+		this.reloadBonds();
+	}
+
+	private reloadBonds(): void {
+		this.weigh();
+		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
+		send(P.C_2_S_MASTER_LOAD_OTHER_SKILL, {});
+		send(P.C_2_S_CONFIDANT_INFO, {});
+		send(P.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, {});
+	}
+
+	private takeWife(id: number): void {
+		this.wifeId = id;
+		this.getPersonalInfo(id);
+	}
+
+	private divorce(wife: ConfidantData, level: number): void {
+		const { name, nameColor } = wife;
+		app.ui.showHyperText(lang("confidant.divorce.suc1", nameColor, name));
+		this.wifeId = -1;
+		wife.dearExp = 0;
+		wife.fallTo(level);
+		this.weigh();
+		events.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
 	}
 
 	private meet(id: number): ConfidantData | undefined {
-		const row = app.staticData.womenJson.getItemById(id);
-		if (!row) return undefined;
-		const person = new ConfidantData(row);
-		this.npcInfoMap.set(id, person);
+		const person = this.personOf(id);
+		if (person) this.npcInfoMap.set(id, person);
 		return person;
 	}
 
+	/** Brings everybody's relation, and what the relations add to power, up to date. */
 	private weigh(): void {
+		for (const person of this.npcInfoMap.values())
+			person.relateType = this.relationOf(person.id);
+		const [value, rate] = [this.getForceValue(), this.getWifeForceRate()];
+		const hasChanged = value !== this.forceValue || rate !== this.forceRate;
+		this.forceValue = value;
+		this.forceRate = rate;
 		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
-		// Comes first: the wife is no confidant any more.
-		const share = this.wifeShare();
-		let points = 0;
-		for (const { relateType, row, force } of this.npcInfoMap.values())
-			if (
-				relateType === Relation.CONFIDANT &&
-				row.attrType < EFFECT_TYPE.MILITARY_STRENGTH
-			)
-				points += force;
-		this.setForce(points, share);
+		if (hasChanged && this.isLoaded) RolePower.instance.computeTotalPower();
 		const { fightForceAttrs } = app.role.general;
 		if (!fightForceAttrs) return;
-		fightForceAttrs.confidantVal = points;
-		fightForceAttrs.wifeRate = share;
+		fightForceAttrs.confidantVal = value;
+		fightForceAttrs.wifeRate = rate;
+	}
+
+	private relationOf(id: number): Relation {
+		if (this.getIsWife(id)) return Relation.WIFE;
+		return this.getIsConfidant(id) ? Relation.CONFIDANT : Relation.NPC;
+	}
+
+	private getForceValue(): number {
+		return [...this.confidantsMap.values()]
+			.filter(
+				({ relateType, attrType }) =>
+					relateType === Relation.CONFIDANT &&
+					attrType < EFFECT_TYPE.MILITARY_STRENGTH,
+			)
+			.reduce((sum, { force }) => sum + force, 0);
 	}
 
 	/** As long as the wife herself is not known, nothing changes. */
-	private wifeShare(): number {
+	private getWifeForceRate(): number {
 		if (this.wifeId <= 0) return 0;
-		const wife = this.npcInfoMap.get(this.wifeId);
+		const wife = this.getWifeData();
 		if (!wife) return this.forceRate;
-		wife.relateType = Relation.WIFE;
 		const { wifeEffectJson } = app.staticData;
-		const share = wifeEffectJson.getEffectVal(wife.dearLv, wife.row.iconType);
-		const bonus = app.role.level >= WIFE_BONUS_LEVEL ? WIFE_BONUS : 0;
-		return share / 1000 + bonus;
+		const share = wifeEffectJson.getEffectVal(wife.dearLv, wife.iconType);
+		return wifeRateOf(share, app.role.level);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.CONFIDANT_PERSON_INFO_UPDATE]: ConfidantData;
+		[EventEnum.CONFIDANT_LOCKSTATUS_UPDATE]: number;
+		[EventEnum.CONFIDANT_BUILDINFO_UPDATE]: {
+			readonly wifeId: number;
+			readonly childNum: number;
+		};
 	}
 }

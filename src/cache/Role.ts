@@ -283,6 +283,7 @@ export class Role extends Members {
 	sendGameConfigData(): void {
 		this.config.send((settings) => {
 			this.tavern.saveTavernData(settings);
+			this.confidant.autoCache.saveTavernData(settings);
 			settings.sworn_redpoint = this.showSwornRedPoint ? "1" : "0";
 		});
 	}

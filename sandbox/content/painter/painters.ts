@@ -62,7 +62,7 @@ const painters: readonly PictureRule[] = [
 	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
 	...storyPainters,
 	...placePainters,
-	[/^images\/(general|beauty|guide)\/|^images\/child\/d1473_/, paintPortrait],
+	[/^images\/(general|guide)\/|^images\/child\/d1473_/, paintPortrait],
 	[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
 	[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
 	[/\/empty$/, paintNothing],

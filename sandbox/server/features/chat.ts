@@ -16,6 +16,7 @@ import type { Game } from "../Game";
 import { findPlayer } from "../players";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
+import { bondOf, isConfidant, isWife, personRow } from "./confidants/household";
 import { memberOf } from "./generals/roster";
 import { recordOf } from "./generals/values";
 import { itemOf } from "./items";
@@ -123,6 +124,20 @@ chat.on(P.C_2_S_SHOW_GENERAL, (role, { type1, itemId }) => {
 	const values = [level, leader, attack, mental, max_soldiers];
 	return showInChat(role, type1, row, [Shown.GENERAL, id, ...values]);
 });
+
+chat.on(P.C_2_S_SHOW_BOSOM_FRIEND, (role, { type1, itemId }) => {
+	const row = personRow(itemId);
+	const isMarried = isWife(role, itemId);
+	if (!row || !(isMarried || isConfidant(role, itemId))) return undefined;
+	const { level, happy } = bondOf(role, itemId);
+	const qualityType = GRADE_QUALITIES[row.iconType] ?? 0;
+	const kind = isMarried ? Shown.WIFE : Shown.FRIEND;
+	const fields = [kind, itemId, 0, level, happy];
+	return showInChat(role, type1, { name: row.name, qualityType }, fields);
+});
+
+/** The quality in whose colour a beauty's name is written, by her grade. */
+const GRADE_QUALITIES = [1, 6, 4, 5];
 
 /** Colours of links, by quality. */
 const COLORS = [
@@ -234,7 +249,8 @@ function recordFor(role: Role, line: Line): Reply {
 		});
 	const isOwn = from === role.id && channel === Channel.CHAT_PRIVATE;
 	const named = isOwn ? findPlayer(role.game, to ?? 0) : speaker;
-	return reply(P.S_2_C_CHAT_MSG, {
+	const isBeauty = type === Shown.WIFE || type === Shown.FRIEND;
+	return reply(isBeauty ? P.S_2_C_CHAT_MSG_BOSOM_FRIEND : P.S_2_C_CHAT_MSG, {
 		msg_type: channel,
 		playerType: isOwn ? PrivateMsgType.YOU_SAY : PrivateMsgType.SAY,
 		acc_id: speaker.id,

@@ -63,8 +63,15 @@ const levelOf = (role: Role) => {
 const SCHOOL_AGE = 150;
 const TREES = [0, 1, 2, 3, STRATEGIES];
 /** Skills for more confidants and children, whose points may stay when the others are taken back. */
-const FRIENDS = 39;
-const CHILDREN = 40;
+export const FRIENDS = 39;
+export const CHILDREN = 40;
+
+/** The points that a skill has been given, in whichever tree it stands. */
+export const skillPoints = (role: Role, skill: number): number =>
+	Object.values(lord.of(role).skills).reduce(
+		(sum, points) => sum + (points[skill] ?? 0),
+		0,
+	);
 
 lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
 	addPoint(role, skill_type, effect_type);

@@ -6,6 +6,8 @@ export class RulesView extends PopView {}
 
 declare module "#core/view/Views" {
 	interface Views {
+		[ViewModule.CONFIDANT_SEARCH_DESC_VIEW]: RulesView;
+		[ViewModule.MANSION_DESC_VIEW]: RulesView;
 		[ViewModule.STABLE_DESC_VIEW]: RulesView;
 		[ViewModule.INHERIT_NOTICE_VIEW]: RulesView;
 		[ViewModule.PUSH_GIFT_DESC_VIEW]: RulesView;

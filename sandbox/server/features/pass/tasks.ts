@@ -59,6 +59,7 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.FIGHT_20_TIMES,
 		T.FIGHT_50_TIMES,
 	],
+	["talk", T.TALKS_10_TIMES, T.TALKS_20_TIMES, T.TALKS_60_TIMES],
 	["buy orders", T.BUY_ORDER_1_TIMES, T.BUY_ORDER_2_TIMES, T.BUY_ORDER_3_TIMES],
 	["rush a horse", T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],
 	[

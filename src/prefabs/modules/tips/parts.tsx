@@ -9,14 +9,10 @@ import type { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
 const CELL = 64;
 
 /** The tip of goods, with the component that fills it. */
-export const goodsTips = (Body: new () => HeadedTipsItem) => (
+export const goodsTips = (Body: new () => HeadedTipsItem, Cell = ItemCell) => (
 	<TipsBox with={[<Body />]}>
 		<Group name="head" size={[tipsWidth, CELL]}>
-			<ItemCell
-				name="icon_parent"
-				size={[CELL, CELL]}
-				x={(CELL - tipsWidth) / 2}
-			/>
+			<Cell name="icon_parent" size={[CELL, CELL]} x={(CELL - tipsWidth) / 2} />
 			<Layout
 				name="texts"
 				direction="column"

@@ -5,13 +5,14 @@ import type { Dye } from "./troop";
 
 const mane = "#2a1a13";
 
-/** A saddled horse, its feet on 0; `run` (-1 to 1) moves the legs. */
+/** A saddled horse, its feet on 0; `run` (-1 to 1) moves the legs, `bow` and `swish` (0 to 1) head and tail. */
 export function drawHorse(
 	pen: Pen,
 	colour: string,
 	dye: Dye,
 	run: number,
 	bob: number,
+	{ bow = 0, swish = 0 } = {},
 ) {
 	const shade = mix(colour, "#1d0f0a", 0.35);
 	const light = mix(colour, "#f0c898", 0.25);
@@ -45,8 +46,8 @@ export function drawHorse(
 		[
 			[-28, -48 + bob],
 			[-42, -46],
-			[-46, -28 + run * 2],
-			[-42, -14],
+			[-46 - 7 * swish, -28 + run * 2 - 8 * swish],
+			[-42 - 20 * swish, -14 - 16 * swish],
 		],
 		[3, 9, 1],
 		mane,
@@ -70,6 +71,10 @@ export function drawHorse(
 	);
 	leg(-24, -1, colour, true);
 	leg(21, 1, colour, false);
+	pen.save();
+	pen.translate(18, -46);
+	pen.rotate(1.3 * bow);
+	pen.translate(-18, 46);
 	shape(
 		pen,
 		[
@@ -133,6 +138,7 @@ export function drawHorse(
 		dye[0],
 		4,
 	);
+	pen.restore();
 	shape(
 		pen,
 		[

@@ -16,7 +16,7 @@ import { Landscape, type Scene } from "./landscape";
 const FRAME = { width: 1334, height: 750, horizon: 280, landmark: 1 };
 
 /** A place to meet somebody: buildings and trees to both sides, room in the middle. */
-interface Garden {
+export interface Garden {
 	readonly scene: Scene;
 	readonly season: Season;
 	readonly halls: readonly (readonly [
@@ -219,14 +219,14 @@ function drawPath(pen: Pen) {
 
 export const garden: Painter = (path, scale) => {
 	const number = Number(path.match(/(\d+)$/)?.[1] ?? 1);
-	const {
-		scene,
-		season,
-		halls,
-		trees,
-		things = [],
-		boats = [],
-	} = gardens[number - 1] ?? gardens[0];
+	return paintGarden(gardens[number - 1] ?? gardens[0], path, scale);
+};
+
+export const paintGarden = (
+	{ scene, season, halls, trees, things = [], boats = [] }: Garden,
+	path: string,
+	scale: number,
+) => {
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const view = new Landscape(pen, new Dice(path), scene, FRAME);
 		view.drawFar();

@@ -1,0 +1,55 @@
+import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import { BEAUTY_ANI_VIEW_TYPE } from "#core/enum/ConfidantEnum";
+import type { ViewModule } from "#core/enum/ViewModule";
+import { partOf } from "#core/view/forms";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { calendar } from "#framework/calendar";
+import { lang } from "#static_data/lang";
+import { ConfidantAniCtl } from "./ConfidantAniCtl";
+import { drawName } from "./ConfidantHeadItem";
+
+/** A beauty's figure over the whole screen. A tap closes it. */
+abstract class FigureView extends PopView {
+	protected draw(person: ConfidantData, view: BEAUTY_ANI_VIEW_TYPE): void {
+		const { node } = this;
+		partOf(node, "beautySke", ConfidantAniCtl).showAni(person, view);
+		drawName(partOf(node, "name", Label), person);
+		partOf(node, "screen", Button).onClick(() => this.disposeSelf());
+	}
+}
+
+export class ConfidantBeautyUI extends FigureView {
+	override init(person: ConfidantData): void {
+		this.draw(person, BEAUTY_ANI_VIEW_TYPE.BEAUTY_SHOW);
+	}
+}
+
+/** The welcome beauty greets the player. Without one, it is never seen. */
+export class ConfidantWelcomeUI extends FigureView {
+	override init(): void {
+		const { confidant } = app.role;
+		const { welcomeId, welcomeGirlMap } = confidant;
+		const person =
+			welcomeGirlMap.has(welcomeId) && confidant.personOf(welcomeId);
+		if (!person) {
+			this.node.visible = false;
+			this.scheduleOnce(() => this.disposeSelf());
+			return;
+		}
+		this.draw(person, BEAUTY_ANI_VIEW_TYPE.WELCOME);
+		partOf(this.node, "greeting", Label).text = lang(
+			`wifeandson.redfamous.welcome.word${calendar.season + 1}`,
+			calendar.year,
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CONFIDANT_BEAUTY_VIEW]: ConfidantBeautyUI;
+		[ViewModule.CONFIDANT_WELCOME_VIEW]: ConfidantWelcomeUI;
+	}
+}

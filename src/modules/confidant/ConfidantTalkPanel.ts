@@ -1,0 +1,98 @@
+import { ConfidantData } from "#cache/confidant/ConfidantData";
+import { CONFIDANT_TALK_EVENT as TalkEvent } from "#core/enum/ConfidantEnum";
+import { ViewEnum, type ViewModule } from "#core/enum/ViewModule";
+import { showNodes } from "#core/view/forms";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { stopTweens, tween } from "#engine/Tween";
+import { drawHead } from "./ConfidantHeadItem";
+import { type Bubble, nextStep } from "./talkSteps";
+
+/** Milliseconds within which a second tap is ignored. */
+const TAP_PAUSE = 500;
+/** Seconds that a line stays which waits for no tap, and in which it fades. */
+const STAY = 5;
+const FADE = 0.5;
+const FADING: readonly TalkEvent[] = [
+	TalkEvent.NONE,
+	TalkEvent.CHILD_CHOOSE_TEACHER,
+];
+const LEAST_HEIGHT = 147;
+const AROUND_TEXT = 80;
+
+/** The household's speech bubble, inside a host or as a view of its own. A tap moves the talk on. */
+export class ConfidantTalkPanel extends ViewBase implements Bubble {
+	override viewType: ViewEnum = ViewEnum.POP;
+
+	private speaker = new ConfidantData();
+	private event: TalkEvent = TalkEvent.NONE;
+	private tappedAt = Number.NEGATIVE_INFINITY;
+
+	override get coversScreen(): boolean {
+		return false;
+	}
+
+	override init(speaker: ConfidantData): void {
+		this.scheduleOnce(() => this.showTalk(speaker));
+	}
+
+	override onLoad(): void {
+		this.node.ensure(Button).onClick(() => this.goOn());
+	}
+
+	showTalk(speaker: ConfidantData): void {
+		const { node } = this;
+		this.speaker = speaker;
+		this.open(speaker.talkEvent, true);
+		drawHead(node.need("talk"), speaker);
+		const words = node.part("talk/words", Label);
+		words.text = speaker.talkDesc;
+		node.height = Math.max(LEAST_HEIGHT, words.node.height + AROUND_TEXT);
+		if (FADING.includes(this.event))
+			tween(node)
+				.delay(STAY)
+				.to(FADE, { opacity: 0 })
+				.call(() => this.goOn())
+				.start();
+	}
+
+	/** Shows a line of rich text that waits for a tap. */
+	showHint(text: string, event: TalkEvent): void {
+		this.open(event, false);
+		this.node.part("hint", RichText).text = text;
+	}
+
+	hide(): void {
+		stopTweens(this.node);
+		this.node.active = false;
+	}
+
+	close(): void {
+		if (this.viewModule) this.disposeSelf();
+		else this.hide();
+	}
+
+	private open(event: TalkEvent, isTalk: boolean): void {
+		const { node } = this;
+		this.event = event;
+		stopTweens(node);
+		node.opacity = 255;
+		node.active = true;
+		showNodes(node, { talk: isTalk, hint: !isTalk });
+	}
+
+	private goOn(): void {
+		if (clock.now - this.tappedAt < TAP_PAUSE) return;
+		this.tappedAt = clock.now;
+		nextStep(this.event)(this, this.speaker);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CONFIDANT_TALK_VIEW]: ConfidantTalkPanel;
+	}
+}

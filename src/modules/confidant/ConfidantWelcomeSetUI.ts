@@ -1,0 +1,47 @@
+import type { ViewModule } from "#core/enum/ViewModule";
+import { onTaps, partOf } from "#core/view/forms";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { BoundList } from "#engine/BoundList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { ConfidantCard, centreRows } from "./ConfidantCard";
+
+const MOST_SEEN = 3.5;
+
+/** Chooses who greets the player in the city. */
+export class ConfidantWelcomeSetUI extends PopView {
+	override onLoad(): void {
+		const { confidant } = app.role;
+		const persons = [...confidant.welcomeGirlMap.keys()].flatMap(
+			(id) => confidant.personOf(id) ?? [],
+		);
+		const list = partOf(this.node, "beauties", BoundList).of(ConfidantCard);
+		const current = persons.findIndex(({ id }) => id === confidant.welcomeId);
+		list.onSelect(() => list.redraw());
+		list.onRow((row, person, index) => {
+			row.ensure(ConfidantCard).setData(person);
+			row.need("chosen").active = index === list.selectedIndex;
+		});
+		centreRows(list, persons.length, MOST_SEEN);
+		list.selectedIndex = Math.max(0, current);
+		list.setData(persons);
+
+		const request = new SingleRequest(this);
+		onTaps(this.node, {
+			btnSure: () => {
+				const id = persons[list.selectedIndex]?.id;
+				if (id) request.run(() => send(P.C_2_S_CONFIDANT_SET_WELCOME, { id }));
+			},
+		});
+		receive(this, P.S_2_C_CONFIDANT_SET_WELCOME, () => this.disposeSelf());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CONFIDANT_WELCOME_SET_VIEW]: ConfidantWelcomeSetUI;
+	}
+}

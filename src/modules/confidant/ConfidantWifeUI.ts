@@ -1,0 +1,68 @@
+import type { PanelRequest } from "#cache/confidant/speakers";
+import {
+	CONFIDANT_SHOW_TYPE,
+	CONFIDANT_PANEL_KEY as Key,
+} from "#core/enum/ConfidantEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { app } from "#framework/app";
+import { openView } from "#utils/ui";
+import { ConfidantAppearEventPanel } from "./ConfidantAppearEventPanel";
+import { ConfidantTalkPanel } from "./ConfidantTalkPanel";
+import { enterHousehold } from "./household";
+import { ConfidantInfoPanel } from "./info/ConfidantInfoPanel";
+
+/** The wife, and the way to the school. */
+export class ConfidantWifeUI extends ViewBase {
+	override onLoad(): void {
+		enterHousehold(this);
+		onTaps(this.node, {
+			btnSchool: () => {
+				this.disposeSelf();
+				openView(ViewModule.CHILD_SCHOOL_VIEW);
+			},
+			btnBreak: () => {
+				const wife = app.role.confidant.getWifeData();
+				if (wife) openView(ViewModule.CONFIDANT_BREAK_VIEW, wife);
+			},
+		});
+		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) =>
+			this.showPanel(request),
+		);
+		listen(this, EventEnum.CONFIDANT_PERSONINFO_CLEAR, () => this.draw());
+	}
+
+	override start(): void {
+		const { confidant } = app.role;
+		this.draw();
+		// Her lock and her happiness come with no other record.
+		if (confidant.wifeId > 0) confidant.getPersonalInfo(confidant.wifeId);
+	}
+
+	private draw(): void {
+		const wife = app.role.confidant.getWifeData();
+		showNodes(this.node, { btnBreak: !!wife, noWife: !wife });
+		partOf(this.node, "info", ConfidantInfoPanel).showByType(
+			wife,
+			CONFIDANT_SHOW_TYPE.WIFE,
+		);
+	}
+
+	private showPanel(request: PanelRequest): void {
+		const event = partOf(this.node, "event", ConfidantAppearEventPanel);
+		const bubble = partOf(this.node, "bubble", ConfidantTalkPanel);
+		if (request.key === Key.TALK_PANEL)
+			event.afterwards(() => bubble.showTalk(request.params.data));
+		if (request.key === Key.BORN_PANEL || request.key === Key.PREGNANT_PANEL)
+			event.initData(request.key);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CONFIDANT_WIFE_VIEW]: ConfidantWifeUI;
+	}
+}

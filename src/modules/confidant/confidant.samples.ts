@@ -1,0 +1,70 @@
+import { famousOf } from "#cache/confidant/FamousData";
+import { matchmaker, say, showPanel } from "#cache/confidant/speakers";
+import {
+	CONFIDANT_PANEL_KEY as Key,
+	CONFIDANT_SHOW_TYPE as Show,
+} from "#core/enum/ConfidantEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { answer, needed, type Samples, until } from "#core/view/samples";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
+import type { ConfidantUI } from "./ConfidantUI";
+
+const [BOUND, OF_TERRACE, STRANGER] = [67, 106, 101];
+
+const person = (id: number) => needed(app.role.confidant.personOf(id));
+
+async function openWindow(): Promise<ConfidantUI> {
+	openView(V.CONFIDANT_VIEW);
+	await answer(P.S_2_C_MASTER_LOAD_OTHER_SKILL);
+	return needed(app.ui.getView(V.CONFIDANT_VIEW)) as ConfidantUI;
+}
+
+const visiting = (id: number, type: Show) => async () => {
+	await openWindow();
+	showPanel({ key: Key.BEAUTY_INFO, params: { data: person(id), type } });
+};
+
+export default {
+	"CONFIDANT_VIEW.terrace": async () => (await openWindow()).showTongQue(),
+	"CONFIDANT_VIEW.talking": async () => {
+		await visiting(BOUND, Show.CONFIDANT)();
+		say(
+			Object.assign(person(BOUND), {
+				talkDesc: "主公远来辛苦，请先饮一盏热茶。",
+			}),
+		);
+	},
+	"CONFIDANT_VIEW.figure": visiting(OF_TERRACE, Show.CONFIDANT),
+	"CONFIDANT_VIEW.courting": visiting(STRANGER, Show.TONG_QUE),
+	"CONFIDANT_VIEW.wedding": async () => {
+		await openWindow();
+		showPanel({ key: Key.MARRY_PANEL });
+	},
+	"CONFIDANT_WIFE_VIEW.birth": async () => {
+		openView(V.CONFIDANT_WIFE_VIEW);
+		await until(() => app.ui.getView(V.CONFIDANT_WIFE_VIEW));
+		showPanel({ key: Key.BORN_PANEL });
+	},
+	CONFIDANT_TALK_VIEW: () =>
+		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。")),
+	CONFIDANT_BREAK_VIEW: () => openView(V.CONFIDANT_BREAK_VIEW, person(BOUND)),
+	CONFIDANT_BEAUTY_VIEW: () =>
+		openView(V.CONFIDANT_BEAUTY_VIEW, person(STRANGER)),
+	CONFIDANT_WELCOME_VIEW: () => {
+		app.role.confidant.welcomeId = OF_TERRACE;
+		openView(V.CONFIDANT_WELCOME_VIEW);
+	},
+	CONFIDANT_FAMOUS_PANEL: () =>
+		openView(V.CONFIDANT_FAMOUS_PANEL, person(OF_TERRACE)),
+	CONFIDANT_ONE_KEY_FAMOUS: () => {
+		const gifts = famousOf([3, 8, 14].map((ident) => ({ ident, count: 30 })));
+		openView(
+			V.CONFIDANT_ONE_KEY_FAMOUS,
+			needed(gifts[0]),
+			gifts,
+			person(BOUND),
+		);
+	},
+} satisfies Samples;

@@ -1,0 +1,83 @@
+import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import { famousOf } from "#cache/confidant/FamousData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { drawHead } from "#modules/confidant/ConfidantHeadItem";
+import { DearBar } from "#modules/confidant/info/DearBar";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
+import { drawTreasure } from "./ConfidantFmousItem";
+import { giveOne } from "./CourtingBanner";
+import { TreasureList } from "./TreasureList";
+
+/** The treasures that the role holds, to be given one by one or many at once. */
+export class ConfidantFamousPanel extends PopView {
+	private person!: ConfidantData;
+
+	override init(person: ConfidantData): void {
+		this.person = person;
+	}
+
+	override onLoad(): void {
+		const { node, person, gifts } = this;
+		const bar = partOf(node, "dear", DearBar);
+		drawHead(node.need("bg/body/who"), person);
+		bar.show(person);
+		gifts.onChoose(() => this.drawChosen());
+		onTaps(node, {
+			btnSend: () => giveOne(person, gifts.chosen),
+			btnOneKey: () => this.giveMany(),
+		});
+		receive(this, P.S_2_C_CONFIDANT_FAMOUS_INFO, ({ famous }) => {
+			const held = famousOf(famous).filter(({ count }) => count > 0);
+			const loved = held.find(({ ident }) => ident === person.famousType);
+			gifts.show(held, person.famousType);
+			gifts.choose((gifts.chosen ?? loved ?? held[0])?.ident ?? 0);
+			showNodes(node, { nothing: !held.length });
+		});
+		listen(this, EventEnum.CONFIDANT_PERSON_INFO_UPDATE, ({ id }) => {
+			if (id !== person.id) return;
+			bar.follow(person);
+			send(P.C_2_S_CONFIDANT_FAMOUS_INFO, {});
+		});
+		send(P.C_2_S_CONFIDANT_FAMOUS_INFO, {});
+	}
+
+	private get gifts(): TreasureList {
+		return partOf(this.node, "treasures", TreasureList);
+	}
+
+	private drawChosen(): void {
+		const { chosen } = this.gifts;
+		const detail = this.node.need("bg/body/shelf/detail/chosen");
+		detail.active = !!chosen;
+		if (!chosen) return;
+		drawTreasure(detail, chosen);
+		detail.part("words", Label).text = chosen.Content?.[0]?.content ?? "";
+		detail.part("effect", Label).text = `亲密经验 +${chosen.effectVal}`;
+	}
+
+	private giveMany(): void {
+		const { chosen, treasures } = this.gifts;
+		if (!chosen) warn(lang("confidant.hint.text13"));
+		else
+			openView(
+				ViewModule.CONFIDANT_ONE_KEY_FAMOUS,
+				chosen,
+				treasures,
+				this.person,
+			);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CONFIDANT_FAMOUS_PANEL]: ConfidantFamousPanel;
+	}
+}

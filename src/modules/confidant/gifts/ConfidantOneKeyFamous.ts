@@ -1,0 +1,105 @@
+import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import type { FamousData } from "#cache/confidant/FamousData";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { onTaps, partOf } from "#core/view/forms";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { warn } from "#utils/ui";
+import { drawTreasure } from "./ConfidantFmousItem";
+import { TreasureList } from "./TreasureList";
+
+/** As many as the role holds, but no more than bring her to the top level. */
+export function mostUseful(person: ConfidantData, gift: FamousData): number {
+	const top = app.staticData.womanLevelJson.getWomanMaxLv();
+	let needed = -person.dearExp;
+	for (let level = person.dearLv + 1; level <= top; level++)
+		needed += person.expLimit(level);
+	return Math.max(0, Math.min(gift.count, Math.ceil(needed / gift.effectVal)));
+}
+
+/** Gives a beauty many treasures of one kind. */
+export class ConfidantOneKeyFamous extends PopView {
+	override init(
+		first: FamousData,
+		gifts: readonly FamousData[],
+		person: ConfidantData,
+	): void {
+		const { node } = this;
+		const list = partOf(node, "treasures", TreasureList);
+		const dropDown = node.need("dropDown");
+		const current = () => list.chosen ?? first;
+		list.onChoose(() => {
+			dropDown.active = false;
+			this.propose(person, current());
+		});
+		list.show(gifts, person.famousType);
+		list.choose(first.ident);
+		this.number.onChange(() => this.drawGain(current()));
+		onTaps(node, {
+			listBtn: () => {
+				dropDown.active = !dropDown.active;
+			},
+		});
+		partOf(node, "buttons", ConfirmRow).onConfirm(() =>
+			this.ask(person, current()),
+		);
+	}
+
+	private get number(): NumberPicker {
+		return partOf(this.node, "number", NumberPicker);
+	}
+
+	private propose(person: ConfidantData, gift: FamousData): void {
+		const most = mostUseful(person, gift);
+		const { number } = this;
+		number.min = 0;
+		number.max = most;
+		number.min = 1;
+		number.value = most;
+		const button = this.node.need("bg/body/kind/listBtn");
+		drawTreasure(button, gift);
+		button.part("held", Label).text = `拥有 ${gift.count}`;
+		this.drawGain(gift);
+	}
+
+	private drawGain({ effectVal }: FamousData): void {
+		partOf(this.node, "gain", Label).text =
+			`亲密经验 +${effectVal * this.number.value}`;
+	}
+
+	private ask(person: ConfidantData, gift: FamousData): void {
+		const { name, effectVal } = gift;
+		const num = this.number.value;
+		if (gift.count <= 0)
+			app.ui.showHyperText(
+				`[${name}]${lang("gameAssist.new.err1")}`,
+				HYPER_TEXT_TYPE.DIY,
+			);
+		else if (person.dearLv < CommonConfig.CONFIDANT_BASE_LV)
+			warn(lang("wifeandson.lvlnotenough"));
+		else if (!num) warn(lang("confidant.hint.text12"));
+		else
+			MessageBox.Show(
+				lang("dialog.patrol.autopatrol.text6", num, name, effectVal * num),
+				null,
+				() => {
+					app.role.confidant.sendConfidantTalk(person.id, gift.ident, num);
+					app.ui.hide(ViewModule.CONFIDANT_FAMOUS_PANEL);
+					this.disposeSelf();
+				},
+			);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.CONFIDANT_ONE_KEY_FAMOUS]: ConfidantOneKeyFamous;
+	}
+}

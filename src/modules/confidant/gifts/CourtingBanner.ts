@@ -1,0 +1,44 @@
+import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import { type FamousData, famousOf } from "#cache/confidant/FamousData";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { onTaps } from "#core/view/forms";
+import { receive } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { TreasureList } from "./TreasureList";
+
+/** Gives her one of the chosen treasure, if the role holds it. */
+export function giveOne(person: ConfidantData, gift?: FamousData): void {
+	if (!gift) warn(lang("confidant.hint.text13"));
+	else if (gift.count <= 0)
+		app.ui.showHyperText(
+			lang("wifeandson.redfamous.lack", gift.name),
+			HYPER_TEXT_TYPE.DIY,
+		);
+	else app.role.confidant.sendConfidantTalk(person.id, gift.ident, 1);
+}
+
+/** The rare treasures with which a beauty of the terrace is won at first. */
+export class CourtingBanner extends Component {
+	private favourite = 0;
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_CONFIDANT_RED_FAMOUS_INFO, ({ famous }) =>
+			this.gifts.show(famousOf(famous), this.favourite),
+		);
+	}
+
+	show(person: ConfidantData): void {
+		this.favourite = person.famousType;
+		onTaps(this.node, { btnSend: () => giveOne(person, this.gifts.chosen) });
+		send(P.C_2_S_CONFIDANT_RED_FAMOUS_INFO, {});
+	}
+
+	private get gifts(): TreasureList {
+		return this.node.part("giftScroll", TreasureList);
+	}
+}

@@ -1,0 +1,47 @@
+import type { FamousData } from "#cache/confidant/FamousData";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { RecyclingList } from "#engine/RecyclingList";
+import { ConfidantFmousItem } from "./ConfidantFmousItem";
+
+/** Lets the player choose one treasure of the list on its node. The choice outlasts new data. */
+export class TreasureList extends Component {
+	private static readonly CHOSEN = "treasure-chosen";
+
+	private chosenId = 0;
+
+	get treasures(): readonly FamousData[] {
+		return this.list.data;
+	}
+
+	get chosen(): FamousData | undefined {
+		return this.treasures.find(({ ident }) => ident === this.chosenId);
+	}
+
+	/** `favourite` is the treasure that is marked as loved. */
+	show(treasures: readonly FamousData[], favourite: number): void {
+		const { list } = this;
+		list.onRow((row, treasure) => {
+			const { ident } = treasure;
+			const item = row.ensure(ConfidantFmousItem);
+			item.setData(treasure);
+			item.mark(ident === this.chosenId, ident === favourite);
+			row.ensure(Button).onClick(() => this.choose(ident));
+		});
+		list.setData(treasures);
+	}
+
+	choose(ident: number): void {
+		this.chosenId = ident;
+		this.list.redraw();
+		this.node.emit(TreasureList.CHOSEN);
+	}
+
+	onChoose(handler: () => void): this {
+		return this.handle(TreasureList.CHOSEN, handler);
+	}
+
+	private get list(): RecyclingList<FamousData> {
+		return this.node.ensure(RecyclingList).of(ConfidantFmousItem);
+	}
+}

@@ -1,0 +1,72 @@
+import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import { SHOW_TYPE } from "#core/enum/ChatEnum";
+import { CONFIDANT_RELATE_TYPE as Relation } from "#core/enum/ConfidantEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+
+/** The name of her lock's state, and the question before it is changed. */
+function textsOf({ expireTime, relateType }: ConfidantData) {
+	const isWife = relateType === Relation.WIFE;
+	if (expireTime > 0)
+		return { state: "confidant.hint.text8", question: "confidant.hint.text24" };
+	if (expireTime < 0)
+		return {
+			state: "confidant.hint.text6",
+			question: isWife ? "confidant.hint.text23" : "confidant.hint.text22",
+		};
+	return {
+		state: "confidant.hint.text7",
+		question: isWife ? "confidant.hint.text21" : "confidant.hint.text20",
+	};
+}
+
+/** Locks a confidant or the wife against parting, and shares her. Hidden for anybody else. */
+export class ConfidantLock extends Component {
+	private readonly request = new SingleRequest();
+	private person?: ConfidantData;
+
+	override onLoad(): void {
+		this.atEnd(() => this.request.answered());
+		receive(this, P.S_2_C_CONFIDANT_BIND, () => this.request.answered());
+		listen(this, EventEnum.CONFIDANT_LOCKSTATUS_UPDATE, () =>
+			this.updateLockTime(),
+		);
+	}
+
+	show(person: ConfidantData): void {
+		const { node } = this;
+		this.person = person;
+		node.active = person.relateType !== Relation.NPC;
+		onTaps(node, {
+			lockBtn: () =>
+				MessageBox.Show(lang(textsOf(person).question), null, () =>
+					this.request.run(() =>
+						send(P.C_2_S_CONFIDANT_BIND, { npcId: person.id }),
+					),
+				),
+			showBtn: () =>
+				app.ui.share(person.id, node.need("showBtn"), SHOW_TYPE.CONFIDANT),
+		});
+		this.updateLockTime();
+	}
+
+	private updateLockTime(): void {
+		const { node, person } = this;
+		if (!person) return;
+		node.part("lockBtn", PushButton).text = lang(textsOf(person).state);
+		const time = node.part("lockTime", Countdown);
+		if (person.expireTime <= 0) time.stop();
+		else
+			time.run(() => person.expireTime, { onEnd: () => this.updateLockTime() });
+	}
+}

@@ -1,0 +1,65 @@
+import type { AutoFindChoice } from "#cache/confidant/ConfidantAutoFindCache";
+import { showPanel } from "#cache/confidant/speakers";
+import { CONFIDANT_PANEL_KEY } from "#core/enum/ConfidantEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { lang } from "#static_data/lang";
+import { checkPrice } from "#utils/spend";
+
+/** Talks to the chosen persons, and buys searches when none of them is there. It ends with its node. */
+export class AutoSearch extends Component {
+	private talksLeft = 0;
+	private persons: readonly number[] = [];
+
+	override onLoad(): void {
+		listen(this, EventEnum.CONFIDANT_START_AUTO_FIND, ({ times, persons }) => {
+			this.talksLeft = times;
+			this.persons = persons;
+			app.role.confidant.isAutoTalking = true;
+			this.step();
+		});
+		listen(this, EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH, () => this.step());
+	}
+
+	override onDestroy(): void {
+		app.role.confidant.isAutoTalking = false;
+	}
+
+	stop(): void {
+		this.talksLeft = 0;
+		app.role.confidant.isAutoTalking = false;
+		events.emit(EventEnum.CONFIDANT_STOP_AUTO_FIND);
+	}
+
+	private step(): void {
+		const { confidant } = app.role;
+		showPanel({ key: CONFIDANT_PANEL_KEY.SEARCH_PANEL });
+		if (this.talksLeft <= 0) {
+			this.stop();
+			return;
+		}
+		events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
+		const id = confidant.npcIdArr.find((one) => this.persons.includes(one));
+		const person = id && confidant.personOf(id);
+		if (!person) this.searchOn();
+		else if (confidant.doAutoTalk(person)) this.talksLeft--;
+		else this.stop();
+	}
+
+	private searchOn(): void {
+		const { confidant } = app.role;
+		const price = confidant.getHightSearchCost();
+		if (checkPrice(price, lang("cities.battle.text120")))
+			confidant.sendAdvancedSearch();
+		else this.stop();
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.CONFIDANT_START_AUTO_FIND]: AutoFindChoice;
+	}
+}

@@ -1,0 +1,187 @@
+import {
+	type ConfidantData,
+	picturePath,
+} from "#cache/confidant/ConfidantData";
+import { showPanel } from "#cache/confidant/speakers";
+import { PayButton } from "#core/common/PayButton";
+import {
+	CONFIDANT_PANEL_KEY,
+	CONFIDANT_SHOW_TYPE as Show,
+} from "#core/enum/ConfidantEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { ScrollView } from "#engine/ScrollView";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { ConfidantCard, centreRows } from "#modules/confidant/ConfidantCard";
+import {
+	payForTalk,
+	TERRACE_SCENE,
+	talksLeftText,
+} from "#modules/confidant/household";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang, langById } from "#static_data/lang";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { AutoSearch } from "./AutoSearch";
+import {
+	advancedSearch,
+	buyOffWait,
+	leavePlace,
+	mustWait,
+	searchWait,
+} from "./searches";
+
+const AUTO_VIP = 8;
+const MOST_SEEN = 5;
+const MUST_WAIT = "#33ffff";
+const TERRACE_NAME = 3631;
+
+/** The place that was searched last with the persons there, or the gallery of the terrace. */
+export class ConfidantSearchPanel extends Component {
+	private isTerrace = false;
+
+	override onLoad(): void {
+		const { node } = this;
+		partOf(node, "btnAdvanced", PayButton).offer(advancedSearch);
+		onTaps(node, {
+			btnSearch: () => this.search(),
+			btnAdvanced: () => this.leave(() => spend(advancedSearch())),
+			btnAuto: () => this.switchAuto(),
+			btnWait: buyOffWait,
+			btnTongQue: () => this.showTongQuePanel(true),
+			btnBack: () => this.showTongQuePanel(false),
+			btnDesc: () => openView(ViewModule.CONFIDANT_SEARCH_DESC_VIEW),
+			toLeft: () => this.list("gallery").scrollToRatio(0, 0.3),
+			toRight: () => this.list("gallery").scrollToRatio(1, 0.3),
+		});
+		this.fill("persons", (person) => this.meet(person));
+		this.fill("gallery", (person) => visit(person, Show.TONG_QUE));
+		this.list("gallery").handle(ScrollView.SCROLLING, () => this.drawArrows());
+
+		listen(this, EventEnum.CONFIDANT_INFO_UPDATE, () => this.updateInfo());
+		for (const event of [
+			EventEnum.CONFIDANT_UPDATE_TALK_NUM,
+			EventEnum.CONFIDANT_PERSON_INFO_UPDATE,
+			EventEnum.CONFIDANT_START_AUTO_FIND,
+			EventEnum.CONFIDANT_STOP_AUTO_FIND,
+			EventEnum.ON_DELETE_CD_TIME,
+		])
+			listen(this, event, () => this.scheduleOnce(this.draw));
+		receive(this, P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
+			if (!ret) return;
+			warn("暂时无法高级寻访");
+			node.ensure(AutoSearch).stop();
+		});
+	}
+
+	override onEnable(): void {
+		this.draw();
+	}
+
+	showTongQuePanel(isShown: boolean): void {
+		this.isTerrace = isShown;
+		this.draw();
+	}
+
+	private updateInfo(): void {
+		const { confidant } = app.role;
+		for (const id of confidant.npcIdArr)
+			if (confidant.personOf(id)?.isBeauty) confidant.getPersonalInfo(id);
+		this.draw();
+	}
+
+	private list(name: string): RecyclingList<ConfidantData> {
+		return partOf(this.node, name, RecyclingList).of(ConfidantCard);
+	}
+
+	private fill(list: string, tap: (person: ConfidantData) => void): void {
+		this.list(list).onRow((row, person) => {
+			row.ensure(ConfidantCard).setData(person);
+			row.ensure(Button).onClick(() => tap(person));
+		});
+	}
+
+	private readonly draw = () => {
+		const { node, isTerrace } = this;
+		const { confidant } = app.role;
+		const { types, womenJson } = app.staticData;
+		const place = types.getConfidantSceneInfo(confidant.placeId);
+		const ids = isTerrace ? womenJson.getTongQueIds() : confidant.npcIdArr;
+		const persons = ids.flatMap((id) => confidant.personOf(id) ?? []);
+		showNodes(node, {
+			searchPage: !isTerrace,
+			tongQuePage: isTerrace,
+			deserted: !persons.length,
+			btnWait: searchWait() > 0,
+		});
+		const list = this.list(isTerrace ? "gallery" : "persons");
+		if (!isTerrace) centreRows(list, persons.length, MOST_SEEN);
+		list.setData(persons);
+		this.drawArrows();
+
+		const ground = place ? picturePath(place.icon) : "";
+		partOf(node, "ground", Sprite).path = isTerrace ? TERRACE_SCENE : ground;
+		partOf(node, "place", Label).text = isTerrace
+			? langById(TERRACE_NAME)
+			: (place?.name ?? "");
+		partOf(node, "talksLeft", RichText).text = talksLeftText();
+		partOf(node, "searchesLeft", RichText).text = lang(
+			"wifeandson.highfind.left2",
+			`<color=#ffffdd>${confidant.surplusLookforCount}</c>`,
+		);
+		partOf(node, "btnAdvanced", PayButton).refresh();
+		partOf(node, "btnAuto", PushButton).setFields(
+			confidant.isAutoTalking
+				? { text: lang("wifeandson.onekeystop"), kind: "cinnabar" }
+				: { text: lang("wifeandson.onekey"), kind: "patina" },
+		);
+		const wait = partOf(node, "wait", Countdown);
+		wait.color = mustWait() ? MUST_WAIT : colors.gain;
+		wait.run(searchWait, { onEnd: this.draw });
+	};
+
+	private drawArrows(): void {
+		const { ratio } = this.list("gallery");
+		showNodes(this.node, { toLeft: ratio > 0, toRight: ratio < 1 });
+	}
+
+	private meet(person: ConfidantData): void {
+		if (person.isBeauty) visit(person, Show.CONFIDANT);
+		else payForTalk(() => app.role.confidant.sendGetNpcReward(person.id));
+	}
+
+	private search(): void {
+		if (mustWait()) buyOffWait();
+		else this.leave(() => app.role.confidant.sendSearch());
+	}
+
+	private leave(go: () => void): void {
+		events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
+		leavePlace(go);
+	}
+
+	private switchAuto(): void {
+		if (app.role.vipLevel < AUTO_VIP)
+			app.ui.showHyperText(lang("train.vipneed", AUTO_VIP));
+		else if (app.role.confidant.isAutoTalking)
+			this.node.ensure(AutoSearch).stop();
+		else openView(ViewModule.CONFIDANT_ONEKEY_FIND_VIEW);
+	}
+}
+
+function visit(data: ConfidantData, type: Show): void {
+	app.role.confidant.getPersonalInfo(data.id);
+	showPanel({ key: CONFIDANT_PANEL_KEY.BEAUTY_INFO, params: { data, type } });
+}

@@ -1,0 +1,53 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Frame } from "#core/look/Frame";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { colors, NoteText, ValueText } from "#look/texts";
+import { Popup } from "#look/windows";
+import { ConfidantBreakUI } from "#modules/confidant/ConfidantBreakUI";
+
+const ROW = [684, 60] as const;
+const TEXT = { anchor: [0, 0.5], fontSize: 22, color: colors.body } as const;
+
+const way = (i: number) => (
+	<Toggle name={`way${i}`} size={ROW}>
+		<Frame name="off" frame="row" size={ROW}>
+			<Frame frame="radio" x={-306} />
+		</Frame>
+		<Frame name="on" frame="row_selected" size={ROW}>
+			<Frame frame="radio_on" x={-306} />
+		</Frame>
+		<RichText name="desc" x={-274} {...TEXT} />
+	</Toggle>
+);
+
+export default (
+	<ConfidantBreakUI name="ConfidantBreakUI">
+		<Popup width={760} title="断绝往来">
+			<Group name="who" size={[ROW[0], 98]}>
+				<PortraitCell name="icon" size={[98, 98]} x={-293} />
+				<ValueText
+					name="name"
+					x={-226}
+					y={22}
+					anchor={[0, 0.5]}
+					fontSize={26}
+				/>
+				<NoteText name="level" x={342} y={22} anchor={[1, 0.5]} fontSize={20} />
+				<RichText name="hint" x={-226} y={-22} {...TEXT} />
+			</Group>
+			<ToggleGroup
+				name="ways"
+				size={ROW}
+				with={[<Layout direction="column" hug="height" gap={8} />]}
+			>
+				{[0, 1, 2, 3].map(way)}
+			</ToggleGroup>
+			<ConfirmRow name="buttons" danger />
+		</Popup>
+	</ConfidantBreakUI>
+);

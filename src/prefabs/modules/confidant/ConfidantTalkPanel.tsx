@@ -1,0 +1,3 @@
+import { Bubble } from "./parts";
+
+export default <Bubble name="ConfidantTalkPanel" active />;

@@ -1,0 +1,24 @@
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { BodyText } from "#look/texts";
+import { ConfidantWelcomeUI } from "#modules/confidant/ConfidantBeautyUI";
+import { FigureScreen } from "./figureScreen";
+
+export default (
+	<ConfidantWelcomeUI name="ConfidantWelcomeUI">
+		<FigureScreen figureHeight={640}>
+			<Frame
+				frame="tooltip"
+				size={[480, 140]}
+				with={[<Align middleX={290} bottom={200} />]}
+			>
+				<BodyText
+					name="greeting"
+					size={[420, 36]}
+					overflow="grow"
+					fontSize={26}
+				/>
+			</Frame>
+		</FigureScreen>
+	</ConfidantWelcomeUI>
+);

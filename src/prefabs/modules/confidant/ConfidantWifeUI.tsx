@@ -1,0 +1,37 @@
+import { Frame } from "#core/look/Frame";
+import { Group } from "#engine/Group";
+import { CinnabarButton, PatinaButton } from "#look/buttons";
+import { SceneText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import { ConfidantWifeUI } from "#modules/confidant/ConfidantWifeUI";
+import { InfoPanel } from "./infoPanel";
+import { Bubble, EventPanel, STAGE } from "./parts";
+
+export default (
+	<ConfidantWifeUI name="ConfidantWifeUI">
+		<ScreenWindow title="内宅">
+			<Panel name="children" size={[300, 660]} x={-505}>
+				<SectionTitle title="子女" size={[270, 34]} y={298} />
+				<EmptyState text="子女在学堂读书" y={30} />
+				<PatinaButton name="btnSchool" text="#3337#" y={-280} />
+			</Panel>
+			<Group name="rightView" size={STAGE} x={155}>
+				<InfoPanel />
+				<Frame name="noWife" frame="toast" size={[640, 64]} active={false}>
+					<SceneText text="内宅空置，主公尚无夫人" fontSize={24} />
+				</Frame>
+				<Frame frame="picture_frame" size={STAGE} />
+				<CinnabarButton
+					name="btnBreak"
+					text="和离"
+					size={[140, 56]}
+					x={-398}
+					y={-264}
+				/>
+				<Bubble x={-160} y={-96} />
+				<EventPanel />
+			</Group>
+		</ScreenWindow>
+	</ConfidantWifeUI>
+);

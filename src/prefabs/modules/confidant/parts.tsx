@@ -1,0 +1,176 @@
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { Flash } from "#core/look/Flash";
+import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { RowFrame } from "#core/look/RowFrame";
+import { Seal } from "#core/look/Seal";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Clip } from "#engine/Clip";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
+import type { Fields, NodeProps } from "#engine/jsx-runtime";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { Bar } from "#look/bars";
+import { fill } from "#look/places";
+import {
+	BodyText,
+	colors,
+	NoteText,
+	SceneText,
+	ValueText,
+	WindowTitle,
+} from "#look/texts";
+import { ConfidantAniCtl } from "#modules/confidant/ConfidantAniCtl";
+import { ConfidantAppearEventPanel } from "#modules/confidant/ConfidantAppearEventPanel";
+import { CARD_STEP, ConfidantCard } from "#modules/confidant/ConfidantCard";
+import { ConfidantHeadItem } from "#modules/confidant/ConfidantHeadItem";
+import { ConfidantTalkPanel } from "#modules/confidant/ConfidantTalkPanel";
+import { ConfidantFmousItem } from "#modules/confidant/gifts/ConfidantFmousItem";
+import { TreasureList } from "#modules/confidant/gifts/TreasureList";
+import { DearBar } from "#modules/confidant/info/DearBar";
+
+/** The painted part of a household screen, and the ground that fills it. */
+export const STAGE = [1000, 660] as const;
+export const INSIDE = [STAGE[0] - 6, STAGE[1] - 6] as const;
+export const GROUND = [1174, 660] as const;
+
+/** A head with name, dear level and attribute. */
+export const headRow = (width: number) => (
+	<ConfidantHeadItem size={[width, 84]} with={[<RowFrame />, <Button />]}>
+		<PortraitCell name="icon" size={[72, 72]} x={44 - width / 2} />
+		<ValueText name="name" x={92 - width / 2} y={17} anchor={[0, 0.5]} />
+		<NoteText
+			name="levelLb"
+			x={92 - width / 2}
+			y={-17}
+			anchor={[0, 0.5]}
+			fontSize={20}
+			color={colors.body}
+		/>
+		<Sprite name="stateIcon" size={[42, 42]} x={width / 2 - 32} />
+	</ConfidantHeadItem>
+);
+
+const CARD = [CARD_STEP - 12, 240] as const;
+
+const card = (
+	<ConfidantCard size={[CARD_STEP, 316]}>
+		<GeneralPortrait name="portrait" size={CARD} y={30} />
+		<Frame name="plate" frame="card" size={[CARD[0], 62]} y={-119}>
+			<ValueText name="name" y={13} room={164} />
+			<NoteText name="note" y={-15} />
+		</Frame>
+		<Frame
+			name="chosen"
+			frame="cell_selected"
+			size={[CARD[0] - 4, 296]}
+			active={false}
+		/>
+	</ConfidantCard>
+);
+
+/** What a list needs to be a row of large cards. */
+export const cardRow = {
+	horizontal: true,
+	vertical: false,
+	row: card,
+} as const;
+
+const treasure = (
+	<ConfidantFmousItem size={[92, 92]}>
+		<ItemCell name="icon" size={[76, 76]} />
+		<Seal name="isLike" text="喜" size={[30, 30]} x={-26} y={26} z={9} />
+	</ConfidantFmousItem>
+);
+
+/** Treasures to choose from, each 92 square. */
+export const Treasures = (props: NodeProps & Fields<RecyclingList>) => (
+	<RecyclingList
+		name="treasures"
+		row={treasure}
+		{...props}
+		with={[<TreasureList />]}
+	/>
+);
+
+/** The dear level and its bar, 460 wide. */
+export const Dear = (props: NodeProps) => (
+	<DearBar name="dear" {...props}>
+		<SceneText name="level" x={-160} anchor={[1, 0.5]} fontSize={24} />
+		<Bar
+			name="expProgressBar"
+			metal="cinnabar"
+			text=""
+			size={[380, 24]}
+			x={40}
+		/>
+		<Flash name="lvUpAni" x={-192} y={20} />
+	</DearBar>
+);
+
+/** A beauty of the terrace, who breathes. */
+export const Figure = (props: NodeProps) => (
+	<ConfidantAniCtl name="beautySke" {...props}>
+		<EffectNode name="figure" />
+	</ConfidantAniCtl>
+);
+
+/** The talk bubble; hidden until somebody speaks. */
+export const Bubble = (props: NodeProps) => (
+	<ConfidantTalkPanel
+		name="bubble"
+		size={[620, 147]}
+		active={false}
+		{...props}
+		with={[<Frame frame="tooltip" />, <Button />]}
+	>
+		<Group name="talk" with={[fill]}>
+			<PortraitCell name="icon" size={[112, 112]} x={-236} />
+			<ValueText
+				name="name"
+				fontSize={24}
+				anchor={[0, 0.5]}
+				with={[<Align left={148} top={16} />]}
+			/>
+			<BodyText
+				name="words"
+				size={[440, 30]}
+				overflow="grow"
+				align="left"
+				with={[<Align left={148} top={54} />]}
+			/>
+		</Group>
+		<RichText name="hint" fontSize={24} color={colors.title} maxWidth={560} />
+		<Frame
+			frame="plate_arrow"
+			angle={180}
+			scale={0.7}
+			with={[<Align right={14} bottom={10} />]}
+		/>
+	</ConfidantTalkPanel>
+);
+
+/** Wedding, pregnancy and birth, over the whole stage. */
+export const EventPanel = (props: NodeProps) => (
+	<ConfidantAppearEventPanel
+		name="event"
+		size={STAGE}
+		active={false}
+		{...props}
+		with={[<Button />]}
+	>
+		<Clip name="scene" size={INSIDE}>
+			<Sprite name="picture" size={GROUND} />
+			<Sprite name="wife" size={[420, 560]} y={-50} />
+		</Clip>
+		<Frame frame="picture_frame" size={STAGE} />
+		<Frame frame="toast" size={[900, 150]} y={-225} />
+		<WindowTitle name="title" fontSize={48} y={-190} />
+		<SceneText name="line" fontSize={24} y={-243} />
+		<NoteText text="点击继续" y={-279} />
+	</ConfidantAppearEventPanel>
+);

@@ -1,0 +1,121 @@
+import { Frame } from "#core/look/Frame";
+import { RedPoint } from "#core/look/RedPoint";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Cover } from "#engine/Cover";
+import { Group } from "#engine/Group";
+import { InputBlocker } from "#engine/InputBlocker";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
+import { RoundButton } from "#look/buttons";
+import { PartTitle, SceneText, WindowTitle } from "#look/texts";
+import { Medal } from "#look/things";
+import { GrazingHorse, type Playlist } from "#modules/mansion/GrazingHorse";
+import { MansionUI } from "#modules/mansion/MansionUI";
+import { Bubble } from "../confidant/parts";
+
+const [GRAZE, LOOK_UP, STAND, SWISH, BOW] = [
+	"cc",
+	"tt",
+	"dj",
+	"sw",
+	"dt",
+] as const;
+
+// biome-ignore format: a horse a line
+const HORSES: readonly (readonly [breed: number, x: number, y: number, side: number, Playlist])[] = [
+	[1, -470, -130, 1, [[2, GRAZE], [1, LOOK_UP], [2, STAND], [1, SWISH], [3, STAND], [1, BOW]]],
+	[1, -210, -150, -1, [[2, STAND], [1, SWISH], [2, STAND], [1, BOW], [1, GRAZE], [1, LOOK_UP]]],
+	[2, -350, -190, 1, [[1, GRAZE], [1, LOOK_UP], [4, STAND], [1, SWISH], [2, STAND], [1, SWISH], [1, BOW]]],
+	[2, -530, -225, 1, [[4, STAND], [1, SWISH], [2, STAND], [1, SWISH]]],
+	[2, -250, -255, -1, [[1, STAND], [1, SWISH], [2, STAND], [1, BOW], [3, GRAZE], [1, LOOK_UP]]],
+	[3, -410, -285, 1, [[4, STAND], [1, SWISH], [2, STAND], [1, BOW], [3, GRAZE], [1, LOOK_UP]]],
+];
+
+/** The area of a building on the painting, with its name. */
+const Building = ({
+	text,
+	children,
+	...props
+}: NodeProps & { text: string }) => (
+	<Button size={[270, 200]} {...props}>
+		<Frame frame="card" size={[136, 46]} y={-78}>
+			<PartTitle text={text} fontSize={28} />
+			{children}
+		</Frame>
+	</Button>
+);
+
+export default (
+	<MansionUI name="MansionUI" with={[<InputBlocker />]}>
+		<Sprite
+			name="mainBg"
+			path="images/modules/mansion/estate"
+			size={[1334, 750]}
+			with={[<Cover />]}
+		>
+			{HORSES.map(([breed, x, y, side, playlist], i) => (
+				<GrazingHorse
+					name={`horse${i + 1}`}
+					breed={`xtmj${breed}`}
+					playlist={playlist}
+					x={x}
+					y={y}
+					scale={[side, 1]}
+				/>
+			))}
+			<Building name="btnHorse" text="马厩" x={-390} y={50}>
+				<RedPoint name="redPoint" x={64} y={19} />
+			</Building>
+			<Frame
+				name="horseLock"
+				frame="card_quiet"
+				size={[160, 46]}
+				x={-390}
+				y={-28}
+			>
+				<Sprite path="images/MenuIcon/locked" size={[26, 26]} x={-54} />
+				<SceneText name="lockLb" x={16} />
+			</Frame>
+			<Building name="btnWife" text="内宅" y={120} active={false} />
+			<Building name="btnConfidant" text="红颜阁" x={370} y={80} />
+			<Building
+				name="btnSchool"
+				text="#3337#"
+				x={380}
+				y={-170}
+				active={false}
+			/>
+		</Sprite>
+		<Frame
+			frame="scrim_top"
+			size={[8, 120]}
+			with={[<Align left={0} right={0} top={0} />]}
+		/>
+		<RoundButton
+			name="btnBack"
+			frame="round_back"
+			with={[<Align left={18} top={8} />]}
+		/>
+		<WindowTitle text="府邸" with={[<Align left={80} top={8} />]} />
+		<Group size={[150, 58]} with={[<Align right={20} top={12} />]}>
+			<Medal
+				name="btnChat"
+				hue="blue"
+				picture="images/MenuIcon/chat"
+				text="聊天"
+				size={[58, 58]}
+				x={-42}
+			/>
+			<Medal
+				name="btnDesc"
+				hue="ochre"
+				picture="images/MenuIcon/scroll"
+				text="说明"
+				size={[58, 58]}
+				x={42}
+			/>
+		</Group>
+		<Bubble x={160} y={60} />
+	</MansionUI>
+);
