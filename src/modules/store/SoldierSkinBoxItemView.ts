@@ -5,9 +5,13 @@ import { ListItem } from "#engine/ListItem";
 import { onTap } from "#engine/tap";
 import { itemColor } from "#modules/equipment/EquipmentCell";
 
+const NAME_ABOVE_NOTE = 13;
+
 /** A dialog that lists generals. */
 export interface GeneralChooser {
 	chooseGeneral(row: SoldierSkinBoxItemView): void;
+	/** A few words below a general's name. */
+	noteOn?(general: GeneralData): string;
 }
 
 /** One of the generals from whom the player picks the one that an item acts on. */
@@ -29,6 +33,9 @@ export class SoldierSkinBoxItemView extends ListItem<
 		this.chooser = chooser;
 		this.general = general;
 		this.node.part("head", GeneralHead).show(general);
+		const note = chooser.noteOn?.(general) ?? "";
+		this.node.part("note", Label).text = note;
+		this.node.need("name").y = note ? NAME_ABOVE_NOTE : 0;
 		this.node.part("name", Label).setFields({
 			text: general.name,
 			color: itemColor(general.quality_type),

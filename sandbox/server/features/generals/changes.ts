@@ -59,7 +59,8 @@ function handOver(role: Role, from: number, to: number): void {
 	if (state.mainGeneral === from)
 		state.mainGeneral = to || (state.members[0]?.id ?? 0);
 	for (const { follow } of influences()) follow?.(role, from, to);
-	sendBonds(role, to || from);
+	if (to) sendBonds(role, to);
+	if (!to || familyOf(to) !== familyOf(from)) sendBonds(role, from);
 }
 
 /** After the answer that is under way, sends what a general's coming, going or change does to his sworn group. */

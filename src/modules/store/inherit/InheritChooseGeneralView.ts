@@ -1,3 +1,4 @@
+import type { GeneralData } from "#cache/general/GeneralData";
 import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -13,15 +14,17 @@ import { SoldierSkinBoxItemView } from "#modules/store/SoldierSkinBoxItemView";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { warn } from "#utils/ui";
-import { heirs, sources } from "./candidates";
+import { heirs, isTaken, sources } from "./candidates";
 
 /** Picks the general who hands on his place, or his heir. */
 export class InheritChooseGeneralView extends PopView {
 	private generalId = 0;
+	private isSource = false;
 
 	override init(type: InheritType = InheritType.INHERIT): void {
 		const frame = this.node.need("bg");
 		const isSource = type === InheritType.DEMOTION;
+		this.isSource = isSource;
 		const hint = lang(isSource ? "inherit.text5" : "inherit.text4");
 		const generals = isSource ? sources() : heirs();
 		frame.part("hint", Label).text = hint;
@@ -36,6 +39,11 @@ export class InheritChooseGeneralView extends PopView {
 			events.emit(EventEnum.INHERIT_GENERAL_SELECT, { type, generalId });
 			this.disposeSelf();
 		});
+	}
+
+	noteOn(general: GeneralData): string {
+		if (this.isSource) return general.level + lang("eq.lvl");
+		return isTaken(general) ? "已拥有" : "";
 	}
 
 	chooseGeneral({ general }: SoldierSkinBoxItemView): void {

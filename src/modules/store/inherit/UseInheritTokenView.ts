@@ -20,7 +20,7 @@ import { INHERIT_TOKEN } from "#utils/inheritRefund";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
-import { freshGeneral } from "./candidates";
+import { freshGeneral, isTaken } from "./candidates";
 import { RefundPreview } from "./RefundPreview";
 
 /** Spends a token to put an heir in a general's place; what has gone into the general comes back. */
@@ -97,9 +97,6 @@ export class UseInheritTokenView extends PopView {
 			);
 	}
 }
-
-/** The heir would take the place of a general whom the role has. */
-const isTaken = ({ id }: GeneralData) => app.staticData.general.hasGeneral(id);
 
 const tableName = ({ general_json, quality_type }: GeneralData) =>
 	StringUtil.rich(general_json?.name ?? "", generalColor(quality_type));

@@ -24,6 +24,10 @@ export function heirs(): GeneralData[] {
 	);
 }
 
+/** The heir would take the place of a general whom the role has. */
+export const isTaken = ({ id }: GeneralData): boolean =>
+	app.staticData.general.hasGeneral(id);
+
 /** A general as he would join, at level 1. */
 export function freshGeneral(id: number): GeneralData {
 	const row = app.staticData.general.getItemById(id);

@@ -17,6 +17,7 @@ import {
 	inheritRefund,
 } from "#utils/inheritRefund";
 import { expectSameBags } from "../../../../tools/test/bag";
+import { expectSameGenerals } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { freshGeneral, heirs, sources } from "./candidates";
 import { refundTables } from "./RefundPreview";
@@ -74,6 +75,8 @@ it("puts the heir in the source's place, and gives back what the preview showed"
 	).toMatchObject({ id: heir, level: 1 });
 	expect(app.role.general.getGeneralById(source)).toBeUndefined();
 	expectSameBags(game);
+	// His sworn brothers have lost their bond.
+	expectSameGenerals(game);
 });
 
 it("counts neither an answer about another general nor a repeated one", async () => {

@@ -1,6 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { Frame } from "#core/look/Frame";
-import { ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { SoldierSkinBoxItemView } from "#modules/store/SoldierSkinBoxItemView";
 
 const ROW = [226, 76] as const;
@@ -11,5 +11,6 @@ export default (
 		<Frame name="selected" frame="row_selected" size={ROW} active={false} />
 		<GeneralHead name="head" size={[62, 62]} x={-74} />
 		<ValueText name="name" anchor={[0, 0.5]} x={-32} room={136} />
+		<NoteText name="note" anchor={[0, 0.5]} x={-32} y={-16} />
 	</SoldierSkinBoxItemView>
 );
