@@ -85,16 +85,16 @@ describe("goals", () => {
 
 	it("for a general open when he can be recruited", async () => {
 		const game = await TestGame.enter({ level: 30 });
-		offerGeneral(game.role, 2012);
+		offerGeneral(game.role, 2972);
 		const panel = await openPanel(game, WINDOW, Type.EPIPHANY);
-		expect([1, 0].map((row) => buttonOf(panel, row).kind)).toEqual([
+		expect([0, 3].map((row) => buttonOf(panel, row).kind)).toEqual([
 			"clay",
 			"gilt",
 		]);
-		await game.tap(buttonOf(panel, 0).node);
+		await game.tap(buttonOf(panel, 3).node);
 		expect(game.toasts).toEqual(["银币*50000", "包子*50"]);
 		expect(game.role.amount(Kind.BUN)).toBe(50);
-		expect(buttonOf(panel, 0).text).toBe("已领取");
+		expect(buttonOf(panel, 3).text).toBe("已领取");
 	});
 
 	it("of recharges follow a payment while the panel is open", async () => {
