@@ -8,8 +8,10 @@ test("the page around the game lists the servers, lets the player in and takes h
 	await game.tap("btnAccept");
 	await game.tap("notice_ui/bg/btnClose");
 	await game.tap("start");
-	await game.place("main_city_ui");
-	await game.rest();
+	for (let picture = 0; picture < 3; picture++) {
+		await game.tap("patface_ui/btn_close");
+		await game.rest();
+	}
 	const before = await gold();
 
 	await game.tap("gold_btn");

@@ -4,15 +4,14 @@ import {
 	downward,
 	fade,
 	inked,
-	outward,
 	type Pen,
 	picture,
 	traceCircle,
 	traceNotched,
 } from "../brush";
-import { drawGlyph } from "../glyph";
 import type { Painter, PictureRule } from "../painters";
-import { bronze, cinnabar, type Material, material } from "../palette";
+import { bronze, cinnabar, type Material } from "../palette";
+import { drawTreasure } from "../treasure";
 
 const CHESTS: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	1: ["locked-chest", "wood"],
@@ -20,25 +19,6 @@ const CHESTS: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	3: ["locked-chest", "gilt"],
 	open: ["open-chest", "wood"],
 };
-
-/** A thing in its own glow. */
-function drawTreasure(
-	pen: Pen,
-	glyph: string,
-	made: Material,
-	x: number,
-	y: number,
-	size: number,
-) {
-	const radius = size * 0.72;
-	const [, colour] = material[made];
-	pen.fillStyle = outward(pen, x, y, radius, [
-		fade(colour, 0.6),
-		fade(colour, 0),
-	]);
-	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
-	drawGlyph(pen, glyph, x, y, size, material[made], { outline: 2, shadow: 3 });
-}
 
 /** Cinnabar lacquer with cloud scrolls in a gilt line. */
 function drawRedGround(pen: Pen, width: number, height: number) {

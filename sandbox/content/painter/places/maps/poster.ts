@@ -1,15 +1,81 @@
-import { Dice, picture, traceNotched, write } from "../../brush";
-import { drawGlyph } from "../../glyph";
+import {
+	Dice,
+	downward,
+	fade,
+	inked,
+	outward,
+	type Pen,
+	picture,
+	traceNotched,
+	write,
+} from "../../brush";
 import type { Painter } from "../../painters";
-import { bronze, material } from "../../palette";
-import { signOf } from "../../words";
+import { bronze, cinnabar, type Material } from "../../palette";
+import { personOf } from "../../portrait/people";
+import { drawPerson } from "../../portrait/portrait";
+import { fileOf } from "../../things";
+import { drawTreasure } from "../../treasure";
 import { Landscape, sceneOf } from "./landscape";
 
-const titles: Readonly<Record<string, string>> = {
-	first_recharge: "首充大礼",
-	star_box: "七星宝匣",
-	survey: "有奖问卷",
+interface Notice {
+	readonly title: string;
+	readonly line: string;
+	readonly hero: string;
+	/** The first one is the largest. */
+	readonly prizes: readonly (readonly [glyph: string, Material])[];
+}
+
+const FEAST: Notice = {
+	title: "盛典",
+	line: "群英会聚 好礼相赠",
+	hero: "liubei",
+	prizes: [
+		["present", "gilt"],
+		["swap-bag", "azure"],
+		["gems", "jade"],
+		["ingot", "gilt"],
+	],
 };
+
+const NOTICES: Readonly<Record<string, Notice>> = {
+	first_recharge: {
+		...FEAST,
+		title: "首充大礼",
+		line: "首次充值 名将来投",
+		hero: "zhaoyun",
+	},
+	star_box: {
+		title: "七星宝匣",
+		line: "七星续命 匣中藏珍",
+		hero: "zhugeliang",
+		prizes: [
+			["locked-chest", "gilt"],
+			["gems", "azure"],
+			["oyster-pearl", "silk"],
+			["emerald", "jade"],
+		],
+	},
+	survey: {
+		title: "有奖问卷",
+		line: "广开言路 纳谏有赏",
+		hero: "liubei",
+		prizes: [
+			["scroll-unfurled", "silk"],
+			["present", "cinnabar"],
+			["swap-bag", "jade"],
+			["ingot", "gilt"],
+		],
+	},
+};
+
+/** The middle of the side that holds words and prizes. */
+const RIGHT = 570;
+const PRIZE_PLACES = [
+	[0, 310, 190],
+	[-140, 385, 108],
+	[140, 385, 108],
+	[0, 420, 112],
+] as const;
 
 const FRAME = { width: 820, height: 500, horizon: 210, landmark: 0.62 };
 
@@ -29,13 +95,9 @@ export const stageView: Painter = (path, scale) =>
 		view.drawTexture();
 	});
 
-/** A picture that tells of an event: a view, what can be won, and its name. */
+/** A picture that tells of an event: a hero before a view, what can be won, and its name. */
 export const poster: Painter = (path, scale) => {
-	const name = path.slice(path.lastIndexOf("/") + 1);
-	const { glyph, material: made } = signOf(name) ?? {
-		glyph: "present",
-		material: "cinnabar",
-	};
+	const notice = NOTICES[fileOf(path)] ?? FEAST;
 	const { width, height } = FRAME;
 	return picture(width, height, scale, (pen) => {
 		pen.save();
@@ -45,26 +107,49 @@ export const poster: Painter = (path, scale) => {
 		const view = new Landscape(pen, dice, sceneOf(path, dice), FRAME);
 		view.drawFar();
 		view.drawGround();
-		view.drawLandmark();
 		view.drawMist();
 		view.drawTexture();
+		drawPrizes(pen, notice);
+		const { seed, traits } = personOf(`images/general/${notice.hero}`);
+		pen.translate(185, 210);
+		pen.scale(1.42, 1.42);
+		drawPerson(pen, traits, seed);
 		pen.restore();
 		traceNotched(pen, 3, 3, width - 6, height - 6, 16);
 		pen.lineWidth = 5;
 		pen.strokeStyle = bronze.gilt;
 		pen.stroke();
-		drawGlyph(pen, glyph, width / 2, 300, 210, material[made], {
-			outline: 6,
-			shadow: 8,
-		});
-		write(pen, titles[name] ?? "盛典", width / 2, 110, {
-			font: "title",
-			size: 92,
-			spacing: 8,
-			align: "center",
-			colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
-			outline: 6,
-			outlineColour: "#4a120b",
-		});
+		drawWords(pen, notice);
 	});
 };
+
+/** They shine on a ground that is darkened around them. */
+function drawPrizes(pen: Pen, { prizes }: Notice) {
+	const shade = [0.88, 0.6, 0].map((share) => fade("#3a0f0a", share));
+	pen.fillStyle = outward(pen, RIGHT, 350, 420, shade);
+	pen.fillRect(0, 0, FRAME.width, FRAME.height);
+	for (const [i, [glyph, made]] of prizes.entries()) {
+		const [x, y, size] = PRIZE_PLACES[i] ?? PRIZE_PLACES[0];
+		drawTreasure(pen, glyph, made, RIGHT + x, y, size);
+	}
+}
+
+function drawWords(pen: Pen, { title, line }: Notice) {
+	write(pen, title, RIGHT, 88, {
+		font: "title",
+		size: 92,
+		spacing: 8,
+		align: "center",
+		colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+		outline: 6,
+		outlineColour: "#4a120b",
+	});
+	traceNotched(pen, RIGHT - 165, 152, 330, 46, 8);
+	inked(pen, downward(pen, 152, 198, cinnabar.fill), 2, bronze.gilt);
+	write(pen, line, RIGHT, 175, {
+		size: 28,
+		spacing: 2,
+		align: "center",
+		colour: "#fff4cf",
+	});
+}
