@@ -131,6 +131,16 @@ describe("in the game", () => {
 		expect(campaign.isNpcPass(205)).toBe(true);
 	});
 
+	it("the activity buttons begin folded away, so that they hide no foe", async () => {
+		await begin(VETERAN);
+		await enter(1, Kind.NORMAL);
+		const grid = nodeOf(V.MENU_VIEW, "gridLayout");
+		expect(grid.x).toBeGreaterThan(grid.width);
+		await tap(V.MENU_VIEW, "arrow_right_btn");
+		await game.pass(500);
+		expect(grid.x).toBe(0);
+	});
+
 	it("a lost answer blocks no way in, and a double tap attacks once", async () => {
 		await begin();
 		game.world.isSilent = true;

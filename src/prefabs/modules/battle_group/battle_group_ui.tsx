@@ -100,7 +100,7 @@ export default (
 						y={-26}
 						room={160}
 					/>
-					<Group name="numbers" />
+					<Group name="numbers" scale={0.62} />
 				</BattleGroupTeam>
 			))}
 		</Group>
