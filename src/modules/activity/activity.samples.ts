@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ActivityReward } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { openView } from "#utils/ui";
 import { ActivityWindow } from "./ActivityWindow";
 
@@ -76,8 +77,10 @@ export default {
 		);
 	},
 	SEVENSTAR_SAVE_VIEW: () => {
-		for (const slot of stars().rewardList.keys())
-			stars().showRewardHint(slot, 0);
+		const { rewardList, rewardHintsList } = stars();
+		rewardHintsList.push(
+			...rewardList.flat().map((info) => `获得${goodsText(info)}。\n`),
+		);
 		openView(ViewModule.SEVENSTAR_SAVE_VIEW);
 	},
 	SEVENSTAR_GET_KEY_PANEL: () =>
