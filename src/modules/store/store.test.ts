@@ -3,6 +3,7 @@ import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -11,7 +12,12 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Item } from "#sandbox/server/bag/Item";
-import { createItem, items, usedCells } from "#sandbox/server/features/items";
+import {
+	createItem,
+	items,
+	spareOf,
+	usedCells,
+} from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { expectSameBags, openTab, own } from "../../../tools/test/bag";
@@ -19,7 +25,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import type { Shelf } from "./resources/categories";
 import type { StoreEntry } from "./StoreItemLogic";
 
-const [SWORD, LUCKY_BAG, LEVEL_BOX] = [31, 324, 721];
+const [SWORD, LUCKY_BAG, LEVEL_BOX, TROOP_RESET] = [31, 324, 721, 350];
 
 let game: TestGame;
 let tab: SceneNode;
@@ -176,6 +182,19 @@ it("opens every kind of box for what was picked", async () => {
 		app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
 		expectInStep();
 	}
+});
+
+it("spends the item that resets an elite troop", async () => {
+	game = await TestGame.enter(ELDER);
+	tab = await openTab(game, Tab.MOUDLE_EQUIP_WAREHOUSE);
+	await tapCell(needed(spareOf(game.role, TROOP_RESET)[0]));
+	await game.tap(tab.need("left/useBtn"));
+	const view = game.view(V.ElITE_TROOPS_RESET_VIEW).node;
+	await game.tap(view.need("bg/body/buttons/btnConfirm"));
+	await game.answer();
+	expect(game.toasts).toEqual([lang("command.tip22")]);
+	expect(spareOf(game.role, TROOP_RESET)).toEqual([]);
+	expectInStep();
 });
 
 it("makes only the visible cells of a large warehouse", async () => {

@@ -25,6 +25,7 @@ import {
 	UNLOCK_SECONDS,
 	unlockPrice,
 } from "#utils/troopRules";
+import { taken } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { type Reply, reply } from "../../Reply";
@@ -315,6 +316,7 @@ troops.on(P.C_2_S_USE_ELITE_TROOPS_RESET, (role, { soldier_id, eqId }) => {
 		type === ITEM_TYPE.ITEM_ELITE_TROOPS_RESET
 	) {
 		useUp(role, item, 1);
+		role.tell(taken(item));
 		reset(role, troop);
 	}
 	return listOf(role);
