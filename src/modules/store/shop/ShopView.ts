@@ -24,7 +24,9 @@ import { ShopItemLogic } from "./ShopItemLogic";
 
 /** A few goods that can be bought once each. The offer is renewed three times a day, or for gold. */
 export class ShopView extends ViewBase {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_SHOP_ITEM_INFO, {}),
+	);
 
 	override onLoad(): void {
 		const { shelf } = this;
