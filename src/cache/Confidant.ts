@@ -96,7 +96,7 @@ export class Confidant extends Cache {
 	/** Whatever may cost something is sent one request at a time. */
 	private readonly request = new SingleRequest();
 	private highTalkNum = 0;
-	/** In milliseconds of the clock. */
+	/** In server seconds. */
 	private waitEndsAt = 0;
 	private nextTalk?: Timer;
 	private isDivorceUseGold = false;
@@ -178,7 +178,7 @@ export class Confidant extends Cache {
 
 	/** Seconds that are left of the wait after searches. */
 	get searchCdTime(): number {
-		return Math.max(0, Math.ceil((this.waitEndsAt - clock.now) / 1000));
+		return Math.max(0, this.waitEndsAt - clock.serverUTCTime);
 	}
 
 	getTalkPrice(): number {
@@ -427,7 +427,7 @@ export class Confidant extends Cache {
 		this.npcIdArr = info.npc.filter((id) => id > 0);
 		// The sign bit tells that he may search on while he waits.
 		this.needKillCd = info.cdTime >= 0;
-		this.waitEndsAt = clock.now + (info.cdTime & 0x7fffffff) * 1000;
+		this.waitEndsAt = clock.serverUTCTime + (info.cdTime & 0x7fffffff);
 		this.talkNum = info.talkNum;
 		this.highTalkNum = info.searchNum;
 		this.surplusLookforCount = info.surplusLookforCount;

@@ -145,7 +145,11 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	],
 
 	// Attributes, kinds of soldiers, marks
-	[/(?:ui_d_1016|ui_d_4025|d1275)_(\d+)$/, paintMedal, attributes],
+	[
+		/(?:(?:ui_d_1016|ui_d_4025|d1275)_|tech\/kj10)(\d+)$/,
+		paintMedal,
+		attributes,
+	],
 	[/(?:icon_arms|ui_d_989|ui_d_986|d1274)_(\d+)$/, paintMedal, arms],
 	[
 		/icon_equipment(\d?)$/,

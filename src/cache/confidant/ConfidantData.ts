@@ -62,7 +62,7 @@ export class ConfidantData {
 	/** The line of a child's special event that is being told; `id` is then the event's. */
 	event: { readonly ident: number; readonly content: string } | null = null;
 
-	/** When the lock lifts, in milliseconds of the clock; never, while she is locked. */
+	/** When the lock lifts, in server seconds; never, while she is locked. */
 	private unlocksAt = 0;
 
 	constructor(row?: WomenRow) {
@@ -82,12 +82,13 @@ export class ConfidantData {
 	/** Below 0 locked, 0 free, above 0 the seconds until the lock lifts. */
 	get expireTime(): number {
 		if (this.unlocksAt === Number.POSITIVE_INFINITY) return -1;
-		return Math.max(0, Math.ceil((this.unlocksAt - clock.now) / 1000));
+		return Math.max(0, this.unlocksAt - clock.serverUTCTime);
 	}
 
 	set expireTime(seconds: number) {
-		this.unlocksAt =
-			seconds < 0 ? Number.POSITIVE_INFINITY : clock.now + seconds * 1000;
+		// 0 stays "free" whatever the clock is set to later.
+		const end = seconds && clock.serverUTCTime + seconds;
+		this.unlocksAt = seconds < 0 ? Number.POSITIVE_INFINITY : end;
 	}
 
 	get isBeauty(): boolean {

@@ -4,8 +4,11 @@ import {
 	CONFIDANT_PANEL_KEY as Key,
 	CONFIDANT_SHOW_TYPE as Show,
 } from "#core/enum/ConfidantEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, needed, type Samples, until } from "#core/view/samples";
+import { Button } from "#engine/Button";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
@@ -46,6 +49,15 @@ export default {
 		openView(V.CONFIDANT_WIFE_VIEW);
 		await until(() => app.ui.getView(V.CONFIDANT_WIFE_VIEW));
 		showPanel({ key: Key.BORN_PANEL });
+	},
+	"tab15.confidants": async () => {
+		app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION);
+		const tab = await until(() =>
+			app.ui.getView(V.COMMON_VIEW)?.node.find("container/15"),
+		);
+		tab.part("body/toggles/tab1", Toggle).check();
+		tab.part("body/editors/beauties/formationInfoNode/btnAuto", Button).click();
+		await answer(P.S_2_C_BOSOM_FRIEND_BATTLE);
 	},
 	CONFIDANT_TALK_VIEW: () =>
 		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。")),

@@ -132,7 +132,7 @@ const beauty: Painter = (path, scale) =>
 	picture(480, 640, scale, (pen, width, height) => {
 		const { seed, traits } = personOf(path);
 		pen.translate(width / 2, height);
-		pen.scale(2.08, 2.08);
+		pen.scale(1.89, 1.89);
 		pen.translate(0, -190);
 		drawPerson(pen, traits, seed);
 	});

@@ -15,7 +15,7 @@ const moved: Readonly<Record<string, number>> = {
 
 /** It also shows them so much larger. */
 const enlarged = 1.6;
-const [height, unit] = [400, 1.3];
+const [height, unit] = [400, 1.18];
 /** Frames that one painting stays: a breath takes some three seconds. */
 const calm = 4;
 

@@ -2,7 +2,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
-import { household, newBond } from "./household";
+import { endear, household, newBond } from "./household";
 import { isOldEnough } from "./search";
 
 type Known = readonly [id: number, dearLevel: number, happyLevel?: number];
@@ -48,5 +48,6 @@ export const householdPast = new Feature("household past").past((role) => {
 
 function meet(role: Role, [id, dearLevel, happyLevel]: Known): number {
 	household.of(role).bonds[id] = newBond(dearLevel, happyLevel);
+	endear(role, id, dearLevel);
 	return id;
 }

@@ -3,7 +3,6 @@ import type { FamousData } from "#cache/confidant/FamousData";
 import { CommonTips } from "#core/common/CommonTips";
 import { TIPS_PATH, TIPS_TRIGGER_MODE } from "#core/enum/TipsPathEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -14,14 +13,11 @@ import { Goods } from "#utils/Goods";
 /** Fills the node's cell "icon", and its label "name" if it has one. */
 export function drawTreasure(node: SceneNode, treasure: FamousRow): void {
 	node.part("icon", ItemCell).setFields({
-		quality: Goods.getQualityByType(Kind.RARE, treasure.ident),
+		quality:
+			treasure.qualityType ?? Goods.getQualityByType(Kind.RARE, treasure.ident),
 		picture: picturePath(treasure.icon),
 	});
-	const { color } = Goods.getCostInfo(Kind.RARE, treasure.ident);
-	node
-		.find("name")
-		?.get(Label)
-		?.setFields({ text: treasure.name, color: colorText(color) });
+	node.find("name")?.get(Label)?.setFields({ text: treasure.name });
 }
 
 /** A treasure with its count; a long press explains it. */

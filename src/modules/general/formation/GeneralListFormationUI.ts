@@ -9,37 +9,27 @@ import type { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
 import { DoubleTap } from "#engine/DoubleTap";
 import { type Drag, Draggable } from "#engine/Draggable";
-import { instantiate } from "#engine/jsx-runtime";
-import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
-import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { carrying, drawHeading, isOpen, markPlace, placesOf } from "./field";
 import {
 	GeneralFormationGeneralItem,
-	isOpen,
 	type LocationData,
 } from "./GeneralFormationGeneralItem";
-import {
-	describeFormation,
-	GeneralFormationItem,
-} from "./GeneralFormationItem";
+import { GeneralFormationItem } from "./GeneralFormationItem";
 
 export type PutUpRequest = Readonly<
 	Record<"formation_id" | "genaral_battle_id" | "formation_pos", number>
 >;
 
-export const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 /** The tutorial has the player put this general on this place. */
 const TAUGHT = { general: 5, location: 6 };
-/** Size of the dragged head, over a place and elsewhere. */
-const OVER_TARGET = 0.8;
-const CARRIED = 1.2;
 
 const putUp = (request: PutUpRequest) =>
 	send(P.C_2_S_FORMATION_GENARAL_BATTLE, request);
@@ -126,16 +116,11 @@ export class GeneralListFormationUI extends Component {
 		const { formation } = this;
 		if (!formation) return;
 
-		const { name, level, bonus, description, icon } =
-			describeFormation(formation);
-		const heading = this.node.need("formationInfoNode/spBg");
-		heading.part("typeLb", Label).text = name;
-		heading.part("lvLb", Label).text = level;
-		heading.part("upLb", Label).text = bonus;
-		heading.part("descLb", Label).text = description;
-		heading.part("icon", Sprite).path = icon;
-
-		const places = placesOf(formation);
+		drawHeading(this.node, formation);
+		const places = placesOf(formation).map((place) => ({
+			...place,
+			general_id: formation.generals.get(place.location) ?? 0,
+		}));
 		for (const place of places) this.drawPlace(place);
 		const open = places.filter(isOpen);
 		const free = open.find(({ general_id }) => !general_id) ?? open[0];
@@ -178,14 +163,9 @@ export class GeneralListFormationUI extends Component {
 	/** The place that a formation begins with is no step of the tutorial. */
 	private choose(location: number, isStep: boolean): void {
 		this.chosen = location;
-		this.mark(String(location));
+		markPlace(this.grid, location);
 		if (isStep && location === TAUGHT.location)
 			this.teach(this.selectedGeneral);
-	}
-
-	private mark(location: string | undefined): void {
-		for (const cell of this.grid.all(GeneralFormationGeneralItem))
-			cell.selectStatus(cell.node.label === location);
 	}
 
 	private teach(general: number): void {
@@ -204,21 +184,14 @@ export class GeneralListFormationUI extends Component {
 	private dragOf(general: number, isPlaced = false): Drag {
 		const { grid } = this;
 		return {
-			ghost: () => {
-				const ghost = instantiate(this.node.need("moveSp"));
-				ghost.active = true;
-				ghost.scale.set(CARRIED);
-				ghost
-					.ensure(GeneralHead)
-					.show(app.role.general.getGeneralById(general));
-				return ghost;
-			},
-			targets: () => grid.nodes.filter((cell) => cell.need("haveNode").active),
-			onOver: (target, ghost) => {
-				ghost.scale.set(target ? OVER_TARGET : CARRIED);
-				this.mark(target?.label);
-			},
-			onEnd: () => this.mark(String(this.chosen)),
+			...carrying(
+				this.node,
+				(ghost) =>
+					ghost
+						.ensure(GeneralHead)
+						.show(app.role.general.getGeneralById(general)),
+				() => this.chosen,
+			),
 			onDrop: (target, point) => {
 				if (target) this.putUp(general, Number(target.label));
 				else if (isPlaced && !grid.coversWorld(point)) this.takeDown(general);
@@ -249,22 +222,6 @@ export class GeneralListFormationUI extends Component {
 			replace_genaral_id: 0,
 		});
 	}
-}
-
-function placesOf({
-	formation_id,
-	lvl,
-	generals,
-}: FormationData): LocationData[] {
-	const opens =
-		app.staticData.formation.getItemById(formation_id)?.new_location;
-	return LOCATIONS.map((location) => ({
-		formation_id,
-		location,
-		limit_lvl: opens?.[location] ?? 0,
-		cur_lvl: lvl,
-		general_id: generals.get(location) ?? 0,
-	}));
 }
 
 declare module "#framework/events" {

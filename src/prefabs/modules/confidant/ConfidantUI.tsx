@@ -11,8 +11,9 @@ import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow, Well } from "#look/windows";
 import { ConfidantStateItem } from "#modules/confidant/ConfidantStateItem";
 import { ConfidantUI } from "#modules/confidant/ConfidantUI";
+import { headRow } from "./headRow";
 import { InfoPanel } from "./infoPanel";
-import { Bubble, EventPanel, headRow, STAGE } from "./parts";
+import { Bubble, EventPanel, STAGE } from "./parts";
 import { searchPanel } from "./searchPanel";
 
 const bonusRow = (

@@ -9,14 +9,14 @@ export default (
 		<FigureScreen figureHeight={640}>
 			<Frame
 				frame="tooltip"
-				size={[480, 140]}
+				size={[480, 110]}
 				with={[<Align middleX={290} bottom={200} />]}
 			>
 				<BodyText
 					name="greeting"
 					size={[420, 36]}
 					overflow="grow"
-					fontSize={26}
+					fontSize={22}
 				/>
 			</Frame>
 		</FigureScreen>

@@ -93,7 +93,7 @@ export const InfoPanel = (props: NodeProps) => (
 			<Sprite name="ground" size={GROUND} />
 			<Group name="person">
 				<Group name="beautyNode">
-					<Sprite name="beautyImg" size={[480, 640]} x={FIGURE_X} y={-8} />
+					<Sprite name="beautyImg" size={[480, 640]} x={FIGURE_X} y={-4} />
 					<Frame frame="card" {...NAME}>
 						<WindowTitle name="nameLb" />
 					</Frame>

@@ -3,7 +3,6 @@ import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
-import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -27,7 +26,6 @@ import {
 import { ConfidantAniCtl } from "#modules/confidant/ConfidantAniCtl";
 import { ConfidantAppearEventPanel } from "#modules/confidant/ConfidantAppearEventPanel";
 import { CARD_STEP, ConfidantCard } from "#modules/confidant/ConfidantCard";
-import { ConfidantHeadItem } from "#modules/confidant/ConfidantHeadItem";
 import { ConfidantTalkPanel } from "#modules/confidant/ConfidantTalkPanel";
 import { ConfidantFmousItem } from "#modules/confidant/gifts/ConfidantFmousItem";
 import { TreasureList } from "#modules/confidant/gifts/TreasureList";
@@ -37,23 +35,6 @@ import { DearBar } from "#modules/confidant/info/DearBar";
 export const STAGE = [1000, 660] as const;
 export const INSIDE = [STAGE[0] - 6, STAGE[1] - 6] as const;
 export const GROUND = [1174, 660] as const;
-
-/** A head with name, dear level and attribute. */
-export const headRow = (width: number) => (
-	<ConfidantHeadItem size={[width, 84]} with={[<RowFrame />, <Button />]}>
-		<PortraitCell name="icon" size={[72, 72]} x={44 - width / 2} />
-		<ValueText name="name" x={92 - width / 2} y={17} anchor={[0, 0.5]} />
-		<NoteText
-			name="levelLb"
-			x={92 - width / 2}
-			y={-17}
-			anchor={[0, 0.5]}
-			fontSize={20}
-			color={colors.body}
-		/>
-		<Sprite name="stateIcon" size={[42, 42]} x={width / 2 - 32} />
-	</ConfidantHeadItem>
-);
 
 const CARD = [CARD_STEP - 12, 240] as const;
 

@@ -1,0 +1,342 @@
+import { afterEach, expect, it } from "vitest";
+import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
+import { ChatMsgType } from "#core/enum/ChatEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { chat } from "#sandbox/server/features/chat";
+import {
+	bondOf,
+	household,
+} from "#sandbox/server/features/confidants/household";
+import { offspring } from "#sandbox/server/features/confidants/offspring";
+import { infoRecord, search } from "#sandbox/server/features/confidants/search";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import {
+	ELDER,
+	type ReadyRole,
+	SUITOR,
+	VETERAN,
+} from "#sandbox/server/readyRoles";
+import { forceOf, talkPrice } from "#utils/confidantRules";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];
+/** The elder's confidants, and a stranger of the terrace. */
+const [OF_TERRACE, FAMOUS, PLAIN, STRANGER] = [106, 67, 42, 101];
+
+let game: TestGame;
+afterEach(() => game?.close());
+
+async function enter(who: ReadyRole, present: number[] = []) {
+	game = await TestGame.enter(who);
+	search.of(game.role).present = present;
+	await game.open(V.CONFIDANT_VIEW);
+}
+
+/** The visible node of that name, in a view or below a node. */
+function seen(name: string, within: string | SceneNode = V.CONFIDANT_VIEW) {
+	const root = typeof within === "string" ? game.view(within).node : within;
+	const find = (node: SceneNode): SceneNode[] =>
+		node.label === name
+			? [node]
+			: node.nodes.filter(({ active }) => active).flatMap(find);
+	return find(root)[0];
+}
+const tap = (name: string, within?: string | SceneNode) =>
+	game.tap(needed(seen(name, within)));
+const textOf = (name: string, within?: string | SceneNode) => {
+	const node = needed(seen(name, within));
+	return (node.get(Label) ?? node.get(RichText))?.text.replace(/<[^>]*>/g, "");
+};
+const gold = () => game.role.amount(Kind.GOLD);
+const isOpen = (view: string) => !!app.ui.getView(view);
+
+/** Taps the row of a person or a treasure. */
+async function pick(list: string, id: number, view?: string) {
+	const rows = needed(seen(list, view)?.get(RecyclingList));
+	const data: readonly { id?: number; ident?: number }[] = rows.data;
+	const index = data.findIndex((one) => (one.id ?? one.ident) === id);
+	await game.tap(needed(rows.rows.get(index)));
+}
+
+async function expectSame(id: number) {
+	await game.pass(2000);
+	const { level, exp, happy } = bondOf(game.role, id);
+	expect(app.role.confidant.personOf(id)).toMatchObject({
+		dearLv: level,
+		dearExp: exp,
+		happyLv: happy,
+	});
+	expect(app.role.fightForce).toBe(powerOf(game.role));
+}
+
+it.each([
+	[9, 1, 0],
+	[10, 1, 6],
+	[11, 0.8, 6],
+	[40, 1, 50],
+])("prices the talk after %i at %f as %i", (talks, discount, price) => {
+	expect(talkPrice(talks, discount)).toBe(price);
+});
+
+it("counts levels beyond a confidant's lists as nothing", () => {
+	const row = { effectValue: "0|5|9", effectValue2: "0|2" };
+	expect([forceOf(row, 2, 1), forceOf(row, 2, 2), forceOf(row, 3, 1)]).toEqual([
+		11, 9, 0,
+	]);
+});
+
+it("keeps the household of a lower level shut", async () => {
+	game = await TestGame.enter(VETERAN);
+	await game.open(V.MANSION_VIEW);
+	const shown = ["btnHorse", "btnWife", "btnSchool"].filter((name) =>
+		seen(name, V.MANSION_VIEW),
+	);
+	expect(shown).toEqual(["btnHorse"]);
+	await tap("btnConfidant", V.MANSION_VIEW);
+	expect(game.toasts).toEqual(["主城达到160级后开放"]);
+});
+
+it("hides the city behind the mansion, and the mansion behind the confidants", async () => {
+	game = await TestGame.enter(ELDER);
+	const city = await game.open(V.MAIN_CITY_VIEW);
+	expect(isOpen(V.CONFIDANT_WELCOME_VIEW)).toBe(false);
+	const mansion = await game.open(V.MANSION_VIEW, V.CONFIDANT_VIEW);
+	await game.pass(700);
+	expect([city.active, mansion.active]).toEqual([false, false]);
+	await tap("close_btn");
+	expect([city.active, mansion.active]).toEqual([false, true]);
+	await tap("btnBack", mansion);
+	expect(city.active).toBe(true);
+});
+
+it("rewards once, talks once to a stranger, asks before leaving a merchant, and sells the wait", async () => {
+	await enter(SUITOR, [FARMER, WEAVER, MERCHANT]);
+	await pick("persons", FARMER);
+	expect(textOf("name", seen("bubble"))).toBe("老农");
+	expect(textOf("talksLeft")).toBe("剩余交谈次数：9/10");
+	expect(app.role.confidant.npcIdArr).toEqual([WEAVER, MERCHANT]);
+
+	await pick("persons", WEAVER);
+	await tap("btnTalk");
+	await tap("btnTalk");
+	expect(search.of(game.role).talks).toBe(2);
+	await expectSame(WEAVER);
+	await tap("btnBye");
+	await tap("btnSearch");
+	expect(app.role.confidant.npcIdArr).toEqual([MERCHANT]);
+	await game.answer();
+	expect(textOf("wait")).toMatch(/^00:(29|30)/);
+
+	const before = gold();
+	await tap("btnWait");
+	await game.answer();
+	expect([before - gold(), seen("btnWait")]).toEqual([15, undefined]);
+});
+
+it("takes gold for the eleventh talk once, also when its answer is late", async () => {
+	await enter(ELDER);
+	search.of(game.role).talks = 10;
+	game.role.tell(infoRecord(game.role));
+	await game.pass(100);
+	await pick("heads", FAMOUS);
+	const before = gold();
+	game.world.delay = 3000;
+	for (const _ of [1, 2]) {
+		await tap("btnTalk");
+		await game.answer();
+	}
+	await game.pass(3300);
+	expect(game.toasts).toContain(NO_ANSWER);
+	await game.pass(3000);
+	expect(before - gold()).toBe(6);
+});
+
+it("courts a beauty of the terrace, binds her, gives her many treasures and has her greet", async () => {
+	await enter(ELDER);
+	const power = app.role.fightForce;
+	await tap("btnTongQue");
+	await pick("gallery", STRANGER);
+	await pick(
+		"giftScroll",
+		needed(app.role.confidant.personOf(STRANGER)).famousType,
+	);
+	for (let gifts = 0; gifts < 7; gifts++) await tap("btnSend");
+	await expectSame(STRANGER);
+	expect(textOf("level", seen("dear"))).toBe("15级");
+	await tap("btnBeConfidant");
+	expect(textOf("numLb")).toBe("红颜数量：4/5");
+
+	await pick("heads", STRANGER);
+	await tap("btnSendFamous");
+	await tap("btnOneKey", V.CONFIDANT_FAMOUS_PANEL);
+	await tap("listBtn", V.CONFIDANT_ONE_KEY_FAMOUS);
+	await pick("treasures", 3, V.CONFIDANT_ONE_KEY_FAMOUS);
+	await tap("btnConfirm", V.CONFIDANT_ONE_KEY_FAMOUS);
+	await game.answer();
+	expect(game.role.amount(Kind.RARE, 3)).toBe(0);
+	await expectSame(STRANGER);
+	expect(app.role.fightForce).toBeGreaterThan(power);
+
+	await tap("welcomeSetBtn");
+	await pick("beauties", STRANGER, V.CONFIDANT_WELCOME_SET_VIEW);
+	await tap("btnSure", V.CONFIDANT_WELCOME_SET_VIEW);
+	await game.open(V.MAIN_CITY_VIEW);
+	await game.pass(700);
+	expect(textOf("name", V.CONFIDANT_WELCOME_VIEW)).toBe("张若英");
+
+	send(P.C_2_S_SHOW_BOSOM_FRIEND, {
+		type1: ChatMsgType.CHAT_ALL,
+		itemId: STRANGER,
+	});
+	await game.pass(100);
+	expect(chat.ofAll(game.role.game).lines.at(-1)?.text).toContain("[张若英]");
+});
+
+async function startWithTownspeople() {
+	await tap("btnAuto");
+	await tap("all", V.CONFIDANT_ONEKEY_FIND_VIEW);
+	await tap("btnStart", V.CONFIDANT_ONEKEY_FIND_VIEW);
+}
+
+it("searches by itself for as many talks as were set, only with the chosen, and keeps the choice", async () => {
+	await enter(ELDER, [WEAVER, FARMER]);
+	await startWithTownspeople();
+	await game.pass(25_000);
+	const { talks, advanced } = search.of(game.role);
+	expect([talks, app.role.confidant.isAutoTalking]).toEqual([5, false]);
+	expect(advanced).toBeGreaterThan(0);
+	expect(bondOf(game.role, WEAVER).exp).toBe(0);
+	expect(new ConfidantAutoFindCache().choice.persons).toContain(FARMER);
+});
+
+it("ends the automatic search with its window", async () => {
+	await enter(ELDER, [FARMER]);
+	await startWithTownspeople();
+	game.view(V.CONFIDANT_VIEW).disposeSelf();
+	await game.open(V.CONFIDANT_VIEW);
+	await game.pass(4000);
+	expect(search.of(game.role)).toMatchObject({ talks: 1, advanced: 0 });
+});
+
+it("places, swaps and removes confidants, and lets the server fill a formation", async () => {
+	game = await TestGame.enter(ELDER);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION);
+	await tap("tab1", tab);
+	const { selectId } = app.role.formation;
+	const places = () => household.of(game.role).formations[selectId];
+	const editor = needed(seen("beauties", tab));
+	const [a, b] = editor
+		.need("formationInfoNode/listNode")
+		.nodes.filter((cell) => seen("haveNode", cell));
+	const [first, second] = [needed(a), needed(b)];
+	const drag = async (from: SceneNode, to: SceneNode) => {
+		const [start, end] = [from.boxInWorld(), to.boxInWorld()];
+		game.screen.drag(
+			from,
+			end.x + end.width / 2 - start.x - start.width / 2,
+			end.y + end.height / 2 - start.y - start.height / 2,
+		);
+		await game.pass(700);
+	};
+	await drag(needed(seen("listItem1", editor)), second);
+	await tap("selectBtn", editor);
+	await tap("tog0", editor);
+	await tap("btnFormate", editor);
+	expect(places()).toEqual({ [first.label]: PLAIN, [second.label]: FAMOUS });
+	await drag(first, second);
+	game.screen.tap(first);
+	await game.tap(first);
+	expect(places()).toEqual({ [second.label]: PLAIN });
+
+	await tap("btnAuto", editor);
+	expect(Object.values(places() ?? {}).sort()).toEqual([
+		OF_TERRACE,
+		PLAIN,
+		FAMOUS,
+	]);
+	await tap("tab0", tab);
+	expect(
+		tab
+			.need("body/editors/generals")
+			.all(Label)
+			.map(({ text }) => text),
+	).toContain("策略攻击+16%");
+});
+
+it("parts with a confidant only after her lock has lifted", async () => {
+	await enter(ELDER);
+	send(P.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, { formation_id: 1 });
+	await pick("heads", FAMOUS);
+	for (const _ of ["lock", "unlock"]) {
+		await tap("lockBtn");
+		await game.answer();
+	}
+	await tap("btnBreak");
+	await tap("way0", V.CONFIDANT_BREAK_VIEW);
+	await tap("btnConfirm", V.CONFIDANT_BREAK_VIEW);
+	expect(game.toasts).toContain("该红颜已锁定，请先解锁");
+	await game.skip(180_000);
+	await tap("btnConfirm", V.CONFIDANT_BREAK_VIEW);
+	await expectSame(FAMOUS);
+	expect(bondOf(game.role, FAMOUS).level).toBe(47);
+	const { confidant, formation } = app.role;
+	expect(confidant.getIsConfidant(FAMOUS)).toBe(false);
+	expect(formation.beautyFormationList?.get(1)?.num).toBe(2);
+});
+
+it("leads from the proposal through the wedding to the wife, and divorces her", async () => {
+	await enter(SUITOR);
+	await pick("heads", BRIDE);
+	await tap("btnTalk");
+	await game.answer();
+	for (const name of ["bubble", "bubble", "event", "bubble"]) await tap(name);
+	await game.pass(700);
+	expect([isOpen(V.CONFIDANT_VIEW), isOpen(V.CONFIDANT_WIFE_VIEW)]).toEqual([
+		false,
+		true,
+	]);
+	await expectSame(BRIDE);
+
+	const [power, before] = [app.role.fightForce, gold()];
+	await tap("btnBreak", V.CONFIDANT_WIFE_VIEW);
+	await tap("way0", V.CONFIDANT_BREAK_VIEW);
+	await tap("way3", V.CONFIDANT_BREAK_VIEW);
+	expect(game.toasts).toContain("和离书不足");
+	await tap("btnConfirm", V.CONFIDANT_BREAK_VIEW);
+	await expectSame(BRIDE);
+	expect([before - gold(), bondOf(game.role, BRIDE).level]).toEqual([500, 75]);
+	expect(app.role.fightForce).toBeLessThan(power);
+	expect(seen("btnTalk", V.CONFIDANT_WIFE_VIEW)).toBeUndefined();
+});
+
+it("announces a pregnancy, counts its days and refuses a divorce meanwhile", async () => {
+	game = await TestGame.enter(ELDER);
+	offspring.of(game.role).children = [];
+	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
+	for (let talks = 0; talks < 3 && !seen("event", home); talks++)
+		await tap("btnTalk", home);
+	await game.pass(6000);
+	await tap("event", home);
+	expect(textOf("words", home)).toMatch(/甄宓已有身孕，预计184年冬/);
+
+	await tap("btnBreak", home);
+	await tap("way1", V.CONFIDANT_BREAK_VIEW);
+	await tap("btnConfirm", V.CONFIDANT_BREAK_VIEW);
+	expect(game.toasts).toContain("夫人已有身孕，不可和离");
+	app.role.confidant.sendReset(WIFE, true);
+	app.ui.hideAll();
+	const mansion = await game.open(V.MANSION_VIEW);
+	expect(textOf("words", mansion)).toContain("再过3日");
+	expect(household.of(game.role).wife).toBe(WIFE);
+});
