@@ -110,6 +110,8 @@ it("keeps the household of a lower level shut", async () => {
 it("hides the city behind the mansion, and the mansion behind the confidants", async () => {
 	game = await TestGame.enter(ELDER);
 	const city = await game.open(V.MAIN_CITY_VIEW);
+	app.ui.show(V.CONFIDANT_WELCOME_VIEW);
+	await game.pass(700);
 	expect(isOpen(V.CONFIDANT_WELCOME_VIEW)).toBe(false);
 	const mansion = await game.open(V.MANSION_VIEW, V.CONFIDANT_VIEW);
 	await game.pass(700);
@@ -144,7 +146,7 @@ it("rewards once, talks once to a stranger, asks before leaving a merchant, and 
 	expect([before - gold(), seen("btnWait")]).toEqual([15, undefined]);
 });
 
-it("takes gold for the eleventh talk once, also when its answer is late", async () => {
+it("takes gold for the eleventh talk once, also when its answer is late, and tells of a lost one", async () => {
 	await enter(ELDER);
 	search.of(game.role).talks = 10;
 	game.role.tell(infoRecord(game.role));
@@ -156,10 +158,14 @@ it("takes gold for the eleventh talk once, also when its answer is late", async 
 		await tap("btnTalk");
 		await game.answer();
 	}
-	await game.pass(3300);
-	expect(game.toasts).toContain(NO_ANSWER);
-	await game.pass(3000);
+	await game.pass(4000);
 	expect(before - gold()).toBe(6);
+
+	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
+	await tap("btnTalk");
+	await game.answer();
+	await game.pass(4500);
+	expect(game.toasts).toContain(NO_ANSWER);
 });
 
 it("courts a beauty of the terrace, binds her, gives her many treasures and has her greet", async () => {
@@ -191,8 +197,7 @@ it("courts a beauty of the terrace, binds her, gives her many treasures and has 
 	await tap("welcomeSetBtn");
 	await pick("beauties", STRANGER, V.CONFIDANT_WELCOME_SET_VIEW);
 	await tap("btnSure", V.CONFIDANT_WELCOME_SET_VIEW);
-	await game.open(V.MAIN_CITY_VIEW);
-	await game.pass(700);
+	await game.open(V.CONFIDANT_WELCOME_VIEW);
 	expect(textOf("name", V.CONFIDANT_WELCOME_VIEW)).toBe("张若英");
 
 	send(P.C_2_S_SHOW_BOSOM_FRIEND, {

@@ -132,8 +132,8 @@ const beauty: Painter = (path, scale) =>
 	picture(480, 640, scale, (pen, width, height) => {
 		const { seed, traits } = personOf(path);
 		pen.translate(width / 2, height);
-		pen.scale(1.89, 1.89);
-		pen.translate(0, -190);
+		pen.scale(1.79, 1.79);
+		pen.translate(0, -212);
 		drawPerson(pen, traits, seed);
 	});
 

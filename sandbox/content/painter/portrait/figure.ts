@@ -15,7 +15,7 @@ const moved: Readonly<Record<string, number>> = {
 
 /** It also shows them so much larger. */
 const enlarged = 1.6;
-const [height, unit] = [400, 1.18];
+const [height, unit] = [400, 1.12];
 /** Frames that one painting stays: a breath takes some three seconds. */
 const calm = 4;
 
@@ -38,7 +38,7 @@ export function paintFigure(path: string): Atlas {
 			const breath = 1 + 0.006 * Math.sin(time * Math.PI * 2);
 			pen.translate(-aside, height / 2);
 			pen.scale(unit, unit * breath);
-			pen.translate(0, -190);
+			pen.translate(0, -212);
 			drawPerson(pen, { ...traits, mirrored: false }, seed);
 		},
 	);

@@ -58,7 +58,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#1d1613",
 	},
 	zj051: {
-		hat: "knot",
+		hat: "loops",
 		cloth: "malachite",
 		trim: "white",
 		brow: "silk",
@@ -68,7 +68,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#221814",
 	},
 	zj052: {
-		hat: "headband",
+		hat: "knot",
 		cloth: "cinnabar",
 		trim: "ochre",
 		brow: "sword",
@@ -98,7 +98,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#3a2219",
 	},
 	zj055: {
-		hat: "feathers",
+		hat: "knot",
 		cloth: "azure",
 		trim: "white",
 		brow: "sword",

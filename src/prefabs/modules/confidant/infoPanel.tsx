@@ -70,8 +70,8 @@ const character = (
 	<ConfidantCharacterPanel
 		name="character"
 		size={[270, 170]}
-		x={-195}
-		y={80}
+		x={-348}
+		y={-42}
 		with={[<Frame frame="tooltip" />, <Button />]}
 	>
 		<NoteText text="性情" x={-112} y={52} anchor={[0, 0.5]} fontSize={20} />
