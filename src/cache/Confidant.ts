@@ -93,8 +93,12 @@ export class Confidant extends Cache {
 	welcomeId = 0;
 	readonly welcomeGirlMap = new Map<number, number>();
 
-	/** Whatever may cost something is sent one request at a time. */
-	private readonly request = new SingleRequest();
+	/** Whatever may cost something is sent one request at a time; after a lost answer all is loaded anew. */
+	private readonly request = new SingleRequest(undefined, () => {
+		send(P.C_2_S_CONFIDANT_SYS_INFO, {});
+		send(P.C_2_S_CONFIDANT_NPC_INFO, {});
+		send(P.C_2_S_CONFIDANT_INFO, {});
+	});
 	private highTalkNum = 0;
 	/** In server seconds. */
 	private waitEndsAt = 0;

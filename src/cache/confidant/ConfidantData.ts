@@ -9,6 +9,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { WomenRow } from "#static_data/Tables";
 import { addRateOf, forceOf, levelUp } from "#utils/confidantRules";
+import { withoutExtension } from "#utils/withoutExtension";
 
 const NAME_COLORS: Readonly<Record<number, string>> = {
 	[Grade.TYPE_1]: "#d27aff",
@@ -25,7 +26,7 @@ const RIMS: Readonly<Record<number, number>> = {
 
 /** The path of a picture that a table names below "images/". */
 export const picturePath = (file: string): string =>
-	MavoPath.IMAGES_UI + file.replace(/\.\w+$/, "");
+	MavoPath.IMAGES_UI + withoutExtension(file);
 
 /** Somebody whom the role has met. Without a row it is just the speaker of a talk bubble. */
 export class ConfidantData {

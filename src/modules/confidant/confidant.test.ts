@@ -161,11 +161,13 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	await game.pass(4000);
 	expect(before - gold()).toBe(6);
 
+	game.world.delay = 0;
 	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
 	await tap("btnTalk");
 	await game.answer();
 	await game.pass(4500);
 	expect(game.toasts).toContain(NO_ANSWER);
+	expect(app.role.confidant.talkNum).toBe(12);
 });
 
 it("courts a beauty of the terrace, binds her, gives her many treasures and has her greet", async () => {
