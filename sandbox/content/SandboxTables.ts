@@ -10,6 +10,11 @@ interface ServerFields {
 			}>;
 		}>;
 	};
+	readonly Medal: {
+		readonly Medal: Rows<{
+			readonly Condition: List<{ readonly type: number }>;
+		}>;
+	};
 	readonly ShopItem: {
 		readonly ShopItem: Rows<{
 			readonly num: number;

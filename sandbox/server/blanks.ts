@@ -54,7 +54,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 		Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO,
 	],
 	[Protocol.C_2_S_GENERAL_SOUL_INFO]: [Protocol.S_2_C_GENERAL_SOUL_INFO],
-	[Protocol.C_2_S_MEDAL_INFO]: [Protocol.S_2_C_MEDAL_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
 	[Protocol.C_2_S_SHOW_DAILY_INFO]: [Protocol.S_2_C_SHOW_DAILY_INFO],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],

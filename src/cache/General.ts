@@ -127,6 +127,8 @@ export class General extends Cache {
 	/** What the souls add to power. */
 	soulForceValue = 0;
 	sealsData?: ReceivedRecord<typeof P.S_2_C_MEDAL_INFO>;
+	/** The position, from 1, for which the list of seals is open; -1 for none. */
+	selectSealPos = -1;
 	/** Skins that the role has collected, by id. */
 	readonly allCollectSkinMap = new Map<number, GeneralSkinRow>();
 

@@ -6,8 +6,14 @@ import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { swornEffects } from "#sandbox/server/features/generals/bonds";
 import { sendGenerals } from "#sandbox/server/features/generals/changes";
 import type { Member } from "#sandbox/server/features/generals/Member";
-import { memberOf, membersOf } from "#sandbox/server/features/generals/roster";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import {
+	lineUp,
+	memberOf,
+	membersOf,
+} from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
+import { Formula } from "#utils/Formula";
 import type { TestGame } from "./TestGame";
 
 export const textOf = (node: SceneNode, path: string) =>
@@ -37,6 +43,19 @@ export async function amend(
 
 export const selectGeneral = (game: TestGame, tab: SceneNode, id: number) =>
 	game.tap(rowOf(tab, id));
+
+/** The client's own sum and the total that it shows are both the server's. */
+export async function expectSamePower(game: TestGame): Promise<void> {
+	await game.pass(4000);
+	const sum = lineUp(game.role).reduce(
+		(all, { member }) => all + Formula.computeGeneralPower(member.id),
+		0,
+	);
+	expect([sum, app.role.fightForce]).toEqual([
+		powerOf(game.role),
+		powerOf(game.role),
+	]);
+}
 
 export function expectSameGenerals({ role }: TestGame): void {
 	const fields = [

@@ -1,0 +1,79 @@
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
+import { colors } from "./colors";
+import { FactRows } from "./FactRows";
+import { Frame } from "./Frame";
+import { NoteText, ValueText } from "./texts";
+import { Well } from "./windows";
+
+interface FactsProps extends NodeProps {
+	rows: number;
+	columns?: number;
+	/** Width and height of one fact. */
+	cell: readonly [number, number];
+	/** Without a sunk field under each fact, for small cells and rows. */
+	bare?: boolean;
+	color?: string;
+}
+
+const GAP = 4;
+
+/** The nodes of `FactRows`; the facts fill them from the top left. */
+export function Facts({
+	rows,
+	columns = 1,
+	cell,
+	bare = false,
+	color = colors.gain,
+	...props
+}: FactsProps) {
+	const [across, down] = [cell[0] + GAP, cell[1] + GAP];
+	const edge = cell[0] / 2 - (bare ? 4 : 12);
+	const fontSize = bare ? 18 : 21;
+	const Ground = bare ? Group : Well;
+	return (
+		<FactRows
+			name="facts"
+			size={[columns * across - GAP, rows * down - GAP]}
+			{...props}
+		>
+			{Array.from({ length: rows * columns }, (_, i) => (
+				<Ground
+					size={cell}
+					x={((i % columns) - (columns - 1) / 2) * across}
+					y={((rows - 1) / 2 - Math.floor(i / columns)) * down}
+					active={false}
+				>
+					<NoteText
+						name="title"
+						fontSize={fontSize}
+						anchor={[0, 0.5]}
+						x={-edge}
+					/>
+					<ValueText
+						name="value"
+						fontSize={fontSize}
+						color={color}
+						anchor={[1, 0.5]}
+						x={edge}
+					/>
+				</Ground>
+			))}
+		</FactRows>
+	);
+}
+
+/** A framed cloth on which something precious is shown. */
+export const Stand = ({
+	cloth,
+	size,
+	children,
+	...props
+}: NodeProps & { cloth: "goods" | "silver" | "gold" | "final" }) => (
+	<Group name="stand" size={size} {...props}>
+		<Sprite path={`images/modules/store/stand_${cloth}`} size={size} />
+		<Frame frame="picture_frame" size={size} />
+		{children}
+	</Group>
+);

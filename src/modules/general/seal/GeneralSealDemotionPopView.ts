@@ -1,0 +1,79 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Countdown } from "#core/look/Countdown";
+import { ItemCell } from "#core/look/ItemCell";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { Goods } from "#utils/Goods";
+import { MessageBox } from "#utils/MessageBox";
+import { sealRefund } from "#utils/sealRules";
+import { warn } from "#utils/ui";
+import { drawSeal } from "./sealLooks";
+
+const pauseLeft = () => app.role.medal.demotionTime - clock.serverUTCTime;
+
+/** Counts down to when a seal may be demoted again. */
+export function showDemotionPause(label: Countdown): void {
+	label.run(pauseLeft, {
+		format: (seconds) =>
+			seconds ? `冷却 ${DateTimeUtil.downTime(seconds)}` : "",
+	});
+}
+
+/** Sets a senior seal back to level 1 against a refund. */
+export class GeneralSealDemotionPopView extends PopView {
+	private readonly request = new SingleRequest(this, () => {
+		send(P.C_2_S_MEDAL_INFO, {});
+		this.disposeSelf();
+	});
+
+	override init(id: number): void {
+		const body = this.node.need("bg/body");
+		const level = app.role.medal.getSeal(id)?.level || 1;
+		const { name } = drawSeal(body.part("stand/now", ItemCell), id, level);
+		drawSeal(body.part("stand/next", ItemCell), id, 1);
+		const { insignia, amulets } = sealRefund(
+			level,
+			app.staticData.junYinEXP.json,
+		);
+		body
+			.part("refund/goods", GoodsLine)
+			.show([
+				Goods.getCostInfoNew(Kind.ARMYSOUL, 0, insignia),
+				...(amulets
+					? [Goods.getCostInfoNew(Kind.TIGER_AMULET, 0, amulets)]
+					: []),
+			]);
+		showDemotionPause(body.part("stand/pause", Countdown));
+		const buttons = body.part("buttons", ConfirmRow);
+		buttons.confirmText = lang("seal.intensify.demotion");
+		buttons.onConfirm(() => {
+			if (pauseLeft() > 0) return warn(lang("seal.demotion.tip2"));
+			MessageBox.Show(
+				`${lang("seal.demotion.tip0", name)}\n${lang("seal.demotion.tip1")}`,
+				null,
+				() =>
+					this.request.run(() => send(P.C_2_S_MEDAL_REBUILD, { medal_id: id })),
+			);
+		});
+	}
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_MEDAL_REBUILD, () => this.disposeSelf());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_SEAL_DEMOTION_VIEW]: GeneralSealDemotionPopView;
+	}
+}

@@ -1,0 +1,97 @@
+import { BOUGHT } from "#cache/Medal";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PickList } from "#core/look/PickList";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { SeniorMedalRow } from "#static_data/Tables";
+import { SealCombinePanel } from "./SealCombinePanel";
+import { SealIntensifyPanel } from "./SealIntensifyPanel";
+import { sealLook } from "./sealLooks";
+import { takePurchase } from "./sealPurchase";
+
+const reload = () => send(P.C_2_S_MEDAL_INFO, {});
+
+/** Where senior seals are combined, raised and demoted. */
+export class GeneralSealIntensifyUI extends ViewBase {
+	private readonly request = new SingleRequest(this, reload);
+
+	override onLoad(): void {
+		this.node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf());
+		this.list.onSelect(() => this.draw());
+		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
+		receive(this, P.S_2_C_MEDAL_INTENSIFY, ({ medal_id, level }) => {
+			this.request.answered();
+			if (medal_id === this.list.picked?.ident) this.intensify.celebrate(level);
+		});
+		receive(this, P.S_2_C_MEDAL_COMBINE, ({ new_medal_id }) => {
+			this.request.answered();
+			app.ui.showHyperText(
+				lang("bless.award.congra") +
+					sealLook(new_medal_id).name +
+					lang("rank.power.text12"),
+			);
+			reload();
+		});
+		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) => {
+			takePurchase(this.request, ret);
+			if (ret === BOUGHT) reload();
+		});
+		receive(this, P.S_2_C_MEDAL_REBUILD, ({ num, tigerAmulet }) => {
+			const amulets = tigerAmulet
+				? `,${lang("general.seal.intensify.tip.0")}*${tigerAmulet}`
+				: "";
+			app.ui.showHyperText(
+				lang("bless.award.congra") + lang("dialog.gift.text19") + num + amulets,
+			);
+			reload();
+		});
+		this.fill();
+		reload();
+	}
+
+	private get list() {
+		return this.node.part("screen/body/left/list", PickList<SeniorMedalRow>);
+	}
+
+	private get intensify() {
+		return this.node.part("screen/body/intensify", SealIntensifyPanel);
+	}
+
+	private fill(): void {
+		const { list } = this;
+		const before = list.picked;
+		const lacks = ({ ident }: SeniorMedalRow) =>
+			Number(!app.role.medal.getSeal(ident));
+		const rows = app.staticData.seniorMedal.rows.toSorted(
+			(a, b) => lacks(a) - lacks(b),
+		);
+		const hasMoved = before && rows[list.selectedIndex] !== before;
+		list.show(rows, (row) => row === before);
+		if (hasMoved) list.scrollToItem(list.selectedIndex);
+	}
+
+	private draw(): void {
+		const row = this.list.picked;
+		const seal = row && app.role.medal.getSeal(row.ident);
+		const combine = this.node.part("screen/body/combine", SealCombinePanel);
+		this.intensify.node.active = !!seal;
+		combine.node.active = !!row && !seal;
+		if (row && seal) this.intensify.show(row, seal, this.request);
+		else if (row) combine.show(row, this.request);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_SEAL_INTENSIFY_VIEW]: GeneralSealIntensifyUI;
+	}
+}

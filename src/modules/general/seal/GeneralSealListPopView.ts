@@ -1,0 +1,130 @@
+import type { SealRecord } from "#cache/Medal";
+import { PayButton } from "#core/common/PayButton";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { FactRows } from "#core/look/FactRows";
+import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { MedalRow } from "#static_data/Tables";
+import { SPARE, sealPrice, UNOWNED } from "#utils/sealRules";
+import { spend } from "#utils/spend";
+import { drawSeal, longFact } from "./sealLooks";
+import { checkSealLevel, goldText, takePurchase } from "./sealPurchase";
+/** The seals that can go into the chosen position: to buy, to put on and to take off. */
+export class GeneralSealListPopView extends PopView {
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_MEDAL_INFO, {}),
+	);
+	private wornId = 0;
+
+	override init(worn?: SealRecord): void {
+		this.wornId = worn?.medalId ?? 0;
+	}
+
+	override onLoad(): void {
+		this.list.onSelect(() => this.draw());
+		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
+		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) =>
+			takePurchase(this.request, ret),
+		);
+		receive(this, P.S_2_C_MEDAL_HANDLE, () => {
+			if (this.request.answered()) this.disposeSelf();
+		});
+		this.fill();
+	}
+
+	override onDestroy(): void {
+		app.role.general.selectSealPos = -1;
+	}
+
+	private get list() {
+		return this.node.part("bg/left/list", PickList<SealRecord>);
+	}
+
+	private fill(): void {
+		const { list } = this;
+		const before = list.picked?.medalId;
+		const seals = app.role.medal.seals
+			.filter(({ medalId, pos }) => pos <= SPARE || medalId === this.wornId)
+			.sort((a, b) => b.pos - a.pos);
+		list.show(seals, ({ medalId }) => medalId === before);
+		this.node.need("bg/left/empty").active = !seals.length;
+	}
+
+	private draw(): void {
+		const seal = this.list.picked;
+		const panel = this.node.need("bg/detail");
+		panel.active = !!seal;
+		if (!seal) return;
+		const { effects } = drawSeal(
+			panel.part("stand/cell", ItemCell),
+			seal.medalId,
+			seal.level,
+		);
+		panel.part("facts", FactRows).show(effects.map(longFact));
+		const row =
+			seal.pos === UNOWNED
+				? app.staticData.medal.getItemById(seal.medalId)
+				: undefined;
+		panel.need("buy").active = !!row;
+		const wear = panel.part("btnWear", PushButton);
+		wear.node.active = seal.pos !== UNOWNED;
+		wear.setFields(
+			seal.pos > SPARE
+				? { text: lang("eq.uneqitem"), kind: "patina" }
+				: { text: lang("cities.battle.text20"), kind: "gilt" },
+		);
+		wear.onClick(() => this.wear(seal));
+		if (row) this.offer(row, Math.max(0, seal.count ?? 0));
+	}
+
+	private offer(row: MedalRow, progress: number): void {
+		const buy = this.node.need("bg/detail/buy");
+		const { desc = "", count = 0 } = row.Condition[0] ?? {};
+		const price = sealPrice(row, progress);
+		buy.part("condition", Label).text = lang("equipment.seal.getfree") + desc;
+		buy.part("progress", ProgressBar).show(Math.min(progress, count), count);
+		const action = {
+			price,
+			refusal: lang("politics.notgoal"),
+			question: `${lang("dialog.medal.text9", goldText(price), row.name)}\n${lang("dialog.medal.text10")}`,
+			run: () =>
+				this.request.run(() =>
+					send(P.C_2_S_BUY_MEDAL, { medal_id: row.ident }),
+				),
+		};
+		const button = buy.part("btnBuy", PayButton);
+		button.readyKind = app.role.level < row.level ? "clay" : "gilt";
+		button.offer(() => action);
+		button.onClick(() => {
+			if (checkSealLevel(row)) spend(action);
+		});
+	}
+
+	private wear({ medalId, pos }: SealRecord): void {
+		this.request.run(() => {
+			sound.playEffect("26-Adorn.mp3");
+			send(P.C_2_S_MEDAL_HANDLE, {
+				medalId,
+				pos: pos > SPARE ? SPARE : app.role.general.selectSealPos,
+			});
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_SEAL_LIST_VIEW]: GeneralSealListPopView;
+	}
+}

@@ -1,0 +1,25 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { drawSeal, longFact } from "./sealLooks";
+/** Shows a seal that the role has earned. */
+export class GeneralSealRewardPopView extends PopView {
+	override init(medalId: number): void {
+		const { effects } = drawSeal(
+			this.node.part("bg/body/stand/cell", ItemCell),
+			medalId,
+		);
+		this.node.part("bg/body/stand/effects", Label).text = effects
+			.map((effect) => longFact(effect).join(" "))
+			.join("　");
+		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.GENERAL_SEAL_REWARD_VIEW]: GeneralSealRewardPopView;
+	}
+}

@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import type { SealRecord } from "#cache/Medal";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { shortAmount } from "#core/look/Cost";
+import { PickList } from "#core/look/PickList";
+import { needed } from "#core/view/samples";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { ELDER } from "#sandbox/server/readyRoles";
+import type { SeniorMedalRow } from "#static_data/Tables";
+import { sealPrice, UNOWNED } from "#utils/sealRules";
+import {
+	expectSameGenerals,
+	expectSamePower,
+	textOf,
+} from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+});
+afterEach(() => game.close());
+
+async function openIntensify(id: number) {
+	const body = (await game.open(V.GENERAL_SEAL_INTENSIFY_VIEW)).need(
+		"screen/body",
+	);
+	const list = body.part("left/list", PickList<SeniorMedalRow>);
+	list.select(list.data.findIndex(({ ident }) => ident === id));
+	return { body, list };
+}
+
+it("buys a seal for the price shown and puts it on; the power follows", async () => {
+	const tab = await game.openTab(17);
+	const power = powerOf(game.role);
+	await game.tap(tab.need("body/positions/position6"));
+	const popup = game.view(V.GENERAL_SEAL_LIST_VIEW).node.need("bg");
+	const list = popup.part("left/list", PickList<SealRecord>);
+	list.select(list.data.findIndex(({ medalId }) => medalId === 24));
+	const gold = app.role.gold;
+	await game.tap(popup.need("detail/buy/btnBuy"));
+	await game.answer();
+	expect(gold - app.role.gold).toBe(
+		sealPrice(
+			needed(app.staticData.medal.getItemById(24)),
+			list.picked?.count ?? 0,
+		),
+	);
+	await game.pass(500);
+	await game.tap(popup.need("detail/btnWear"));
+	expect(textOf(tab, "body/positions/position6/cell/name")).toBe("镇国符");
+	expect(powerOf(game.role)).toBeGreaterThan(power);
+	await expectSamePower(game);
+	expectSameGenerals(game);
+});
+
+it("buys an ingredient, combines, and keeps the new seal picked", async () => {
+	const { body, list } = await openIntensify(1003);
+	await game.tap(body.need("combine/stand/second/add"));
+	await game.answer();
+	await game.pass(500);
+	await game.tap(body.need("combine/btnCombine"));
+	expect([list.picked?.ident, body.need("intensify").active]).toEqual([
+		1003,
+		true,
+	]);
+	expect(app.role.medal.getSeal(3)?.pos).toBe(UNOWNED);
+});
+
+it("gives a late level to the seal that the answer names, and pays once", async () => {
+	const { body, list } = await openIntensify(1009);
+	game.world.delay = 1000;
+	await game.tap(body.need("intensify/btnIntensify"));
+	await game.tap(body.need("intensify/btnIntensify"));
+	list.select(0);
+	await game.pass(4000);
+	expect([1001, 1009].map((id) => app.role.medal.getSeal(id)?.level)).toEqual([
+		128, 97,
+	]);
+	await expectSamePower(game);
+});
+
+it("takes an amulet for a break, and a demotion gives it back with the insignia shown", async () => {
+	const { body } = await openIntensify(1012);
+	await game.tap(body.need("intensify/btnIntensify"));
+	await game.answer();
+	expect(game.role.amount(Kind.TIGER_AMULET)).toBe(3);
+	const before = app.role.insigniaNum;
+	await game.tap(body.need("intensify/btnDemote"));
+	const popup = game.view(V.GENERAL_SEAL_DEMOTION_VIEW).node.need("bg/body");
+	const shown = popup.part("refund/goods/goods0", RichText).text;
+	await game.tap(popup.need("buttons/btnConfirm"));
+	await game.answer();
+	expect(shown).toContain(shortAmount(app.role.insigniaNum - before));
+	expect(game.role.amount(Kind.TIGER_AMULET)).toBe(4);
+	expect(app.role.medal.getSeal(1012)?.level).toBe(1);
+});
+
+it.each([
+	[50, 200, 75],
+	[300, 200, 0],
+	[-5, 200, 100],
+	[0, 0, 100],
+])("prices progress %i of %i at %i", (progress, count, price) => {
+	const row = {
+		...needed(app.staticData.medal.getItemById(1)),
+		Condition: [{ desc: "", count }],
+	};
+	expect(sealPrice(row, progress)).toBe(price);
+});
