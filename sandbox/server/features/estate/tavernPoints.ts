@@ -46,6 +46,11 @@ export function allot(role: Role, generalId: number, points: Effect): number {
 	return total;
 }
 
+/** For a general whose points have been refunded. */
+export function clearTavernPoints(role: Role, generalId: number): void {
+	delete tavernPoints.of(role).given[generalId];
+}
+
 tavernPoints.on(P.C_2_S_TAVERN_ATTRI_ADD, (role, request) => {
 	const { generalId, attriType, addNum } = request;
 	if (allot(role, generalId, { effectType: attriType, value: addNum }))

@@ -13,6 +13,7 @@ import { added } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { clearTavernPoints } from "../estate/tavernPoints";
 import { changeGeneralId, knowsGeneral } from "../generals/changes";
 import { expOfLevel } from "../generals/experience";
 import { influences } from "../generals/influences";
@@ -65,6 +66,7 @@ inheritance.on(P.C_2_S_Inherit, (role, request) => {
 		...refund.map(({ type, ident, num }) => ({ type, id: ident, num })),
 	);
 	useUp(role, token, 1);
+	clearTavernPoints(role, source.id);
 	const heir = { ...newMember(inherit_general_id), id: source.id };
 	const state = roster.of(role);
 	state.members = state.members.map((member) =>

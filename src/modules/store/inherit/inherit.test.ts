@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -8,6 +8,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { allot } from "#sandbox/server/features/estate/tavernPoints";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -54,6 +55,7 @@ it("puts the heir in the source's place, and gives back what the preview showed"
 	const place = lineUp(game.role).find(
 		({ member }) => member.id === source,
 	)?.pos;
+	allot(game.role, source, { effectType: EFFECT_TYPE.LEADER, value: 3 });
 	await choose("source", 0);
 	await choose("heir", 0);
 	await game.tap(view.need("inherit"));
@@ -74,6 +76,7 @@ it("puts the heir in the source's place, and gives back what the preview showed"
 		lineUp(game.role).find(({ pos }) => pos === place)?.member,
 	).toMatchObject({ id: heir, level: 1 });
 	expect(app.role.general.getGeneralById(source)).toBeUndefined();
+	expect(app.role.general.getGeneralById(heir)?.tavern_add_leader).toBe(0);
 	expectSameBags(game);
 	// His sworn brothers have lost their bond.
 	expectSameGenerals(game);
