@@ -6,7 +6,7 @@ import { type Tween, tween } from "#engine/Tween";
 const SAILS = "effect/ui/sea_trade/";
 /** Places, and the seconds that the boat takes from there or to there. */
 const HOMEWARD = { x: -210, seconds: 2 };
-const OUTWARD = { x: 845, seconds: 5 };
+export const OUTWARD = { x: 845, seconds: 5 };
 
 /** The role's ship in the picture of the port. */
 export class PortBoat extends Component {
@@ -25,10 +25,10 @@ export class PortBoat extends Component {
 		this.node.active = false;
 	}
 
-	leave(onGone: () => void): void {
+	leave(): void {
 		this.moor();
 		this.setSails("open");
-		this.sailTo(OUTWARD.x, OUTWARD.seconds, onGone);
+		this.sailTo(OUTWARD.x, OUTWARD.seconds);
 	}
 
 	comeHome(): void {
@@ -37,7 +37,7 @@ export class PortBoat extends Component {
 		this.sailTo(0, HOMEWARD.seconds, () => this.moor());
 	}
 
-	private sailTo(x: number, seconds: number, onEnd: () => void): void {
+	private sailTo(x: number, seconds: number, onEnd = () => {}): void {
 		this.node.need("water").active = true;
 		this.move = tween(this.node).to(seconds, { x }).call(onEnd).start();
 	}

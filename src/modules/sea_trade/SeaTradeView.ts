@@ -7,6 +7,7 @@ import { receive } from "#core/view/hear";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
+import { clock, type Timer } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -18,7 +19,7 @@ import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
 import { checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { portSlots } from "./CargoPanel";
-import { PortBoat } from "./PortBoat";
+import { OUTWARD, PortBoat } from "./PortBoat";
 import { bindAutoSwitch, enterPort, timeOrDash, visitPort } from "./port";
 
 /** By `ret` of a start. */
@@ -32,6 +33,8 @@ const START_TEXTS = [
 export class SeaTradeView extends ViewBase {
 	/** From the press of a button until the server has answered. */
 	private isLeaving = false;
+	/** Its next step goes by the clock, since the view stands still while the channel's tab is shown. */
+	private departure?: Timer;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -48,6 +51,7 @@ export class SeaTradeView extends ViewBase {
 			app.ui.showHyperText(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));
 			this.endDeparture(ret === 0);
 		});
+		this.atEnd(() => this.departure?.cancel());
 		visitPort(this, () => this.draw());
 		this.draw();
 	}
@@ -107,22 +111,23 @@ export class SeaTradeView extends ViewBase {
 		if (!checkPrice(cargoPrice(slots), refusal)) return;
 		this.isLeaving = true;
 		this.draw();
-		this.boat.leave(() => {
+		this.boat.leave();
+		this.departure = clock.after(OUTWARD.seconds * 1000, () => {
 			this.body.need("going").active = true;
 			if (startVoyage(slots, isDownWind))
-				this.scheduleOnce(this.giveUp, PATIENCE / 1000);
+				this.departure = clock.after(PATIENCE, () => this.giveUp());
 			else this.endDeparture(false);
 		});
 	}
 
-	private readonly giveUp = () => {
+	private giveUp(): void {
 		warn(NO_ANSWER);
 		this.endDeparture(false);
-	};
+	}
 
 	private endDeparture(hasSailed: boolean): void {
 		this.isLeaving = false;
-		this.unschedule(this.giveUp);
+		this.departure?.cancel();
 		if (!hasSailed) this.draw();
 		enterPort();
 	}
