@@ -52,7 +52,7 @@ export const plainLook: Readonly<TextLook> = {
 
 // Numbers and words stay whole, and no line begins with a closing mark.
 CanvasTextMetrics.canBreakChars = (before, after) =>
-	!/[，。！？、；：）》”]/.test(after) &&
+	!/[，。！？、；：）》”%]/.test(after) &&
 	!(/\w/.test(before) && /\w/.test(after));
 
 const styles = new Map<string, TextStyle>();

@@ -6,6 +6,9 @@ import { Goods } from "#utils/Goods";
 import { GoodsItem } from "./GoodsItem";
 import { MessageBoxView } from "./MessageBoxView";
 
+/** From one cell to the next, where there is room: "owned/needed" is wider than its cell. */
+const STEP = 170;
+
 /** A question that also lists the goods which the action needs. */
 export class MessageBoxWithItemsView extends MessageBoxView {
 	/** Prefab of one kind of goods. */
@@ -21,7 +24,10 @@ export class MessageBoxWithItemsView extends MessageBoxView {
 			list.addChild(row);
 		}
 		list.active = this.option.items.length > 0;
-		list.get(Layout)?.updateNow();
+		const layout = list.ensure(Layout);
+		const step = Math.min(STEP, list.width / this.option.items.length);
+		layout.gap = step - (list.nodes[0]?.width ?? 0);
+		layout.updateNow();
 		super.write();
 	}
 }

@@ -21,7 +21,6 @@ export default (
 				align="center"
 				hug="height"
 				padding={[0, 4, 0, 34]}
-				gap={40}
 				size={[540, 0]}
 			/>,
 		)}

@@ -73,7 +73,7 @@ export default (
 				{[1, 2, 3, 4, 5, 6].map((place) => (
 					<Button name={`func_btn_${place}`} size={[66, 96]}>
 						<Sprite name="picture" size={[62, 62]} y={12} />
-						<SceneText name="text" fontSize={18} room={66} y={-32} />
+						<SceneText name="text" fontSize={18} room={78} y={-32} />
 					</Button>
 				))}
 			</Layout>
