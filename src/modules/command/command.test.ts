@@ -5,22 +5,27 @@ import {
 	DISPATCH_STATUS_TYPE as Status,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
+import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { chooseTroop } from "#modules/general/soldiers/eliteTroops";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { troops } from "#sandbox/server/features/estate/troops";
 import { armyOf } from "#sandbox/server/features/generals/army";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SKILL_MATERIALS, TALLY } from "#utils/troopRules";
+import { expectSameBags, own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Party } from "./dispatch/Party";
 import { countOf } from "./materials";
 
 const FOREIGN = 5;
+const RESET_ITEM = 350;
 
 describe("in the game", () => {
 	let game: TestGame;
@@ -73,6 +78,29 @@ describe("in the game", () => {
 		expect(game.role.amount(Kind.MATERIAL, TALLY)).toBe(before[0]);
 		expect(troop(FOREIGN).level).toBe(1);
 		expect(tab.need("resetTime").active).toBe(true);
+	});
+
+	it("says so when a training is refused, though a troop list comes", async () => {
+		await enter(MOUDLE_TYPE.MOUDLE_COMMAND);
+		const [first] = troops.of(game.role).held;
+		needed(first).ends = clock.serverUTCTime + 3600;
+		await train();
+		await game.pass(PATIENCE - 500);
+		expect(game.toasts).toEqual([NO_ANSWER]);
+		expect(countOf(TALLY)).toBe(6000);
+	});
+
+	it("resets a troop for an item, which starts no cool-down", async () => {
+		game = await TestGame.enter(ELDER);
+		const { id } = await own(game, RESET_ITEM);
+		const item = needed(app.role.equipment.allEquipList.get(id));
+		await game.open(V.ElITE_TROOPS_RESET_VIEW, item);
+		await pressIn(V.ElITE_TROOPS_RESET_VIEW, "body/buttons/btnConfirm");
+		await game.answer();
+		expect([troop(1).level, app.role.command.resetTimeLeft]).toEqual([1, 0]);
+		expect(countOf(TALLY)).toBeGreaterThan(6000);
+		expect(countOf(TALLY)).toBe(game.role.amount(Kind.MATERIAL, TALLY));
+		expectSameBags(game);
 	});
 
 	it("releases only a troop's former commander and a general's former troop", async () => {

@@ -38,7 +38,6 @@ const ANSWERS = [
 	EventEnum.STABLE_UPGRADE_STAR,
 	EventEnum.STABLE_TRAIN_HORSE,
 	EventEnum.STABLE_SPEEDUP,
-	EventEnum.STABLE_HORSE_INFO,
 	EventEnum.STABLE_FEED_FORAGE,
 	EventEnum.STABLE_BUY_POS,
 	EventEnum.STABLE_BUFF,
@@ -103,6 +102,7 @@ export class StableUI extends ViewBase {
 		listen(this, EventEnum.STABLE_INFO, () => this.chooseLast());
 		listen(this, EventEnum.STABEL_ON_SEL_HORSE, (horse) => this.choose(horse));
 		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		listen(this, EventEnum.STABLE_HORSE_INFO, () => this.draw());
 		for (const event of ANSWERS)
 			listen(this, event, () => {
 				this.request.answered();

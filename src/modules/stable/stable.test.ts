@@ -1,7 +1,9 @@
 import { afterEach, expect, it } from "vitest";
 import { ViewModule } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { HorseTipsItem } from "#modules/tips/HorseTipsItem";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -51,11 +53,11 @@ it("unlocks a horse, trains, rushes and feeds it to its next step", async () => 
 	game.screen.press(panel.need("counter/btnAdd"));
 	await game.pass(2000);
 	game.screen.release(panel.need("counter/btnAdd"));
-	const needed = Math.ceil((horse(3)?.expLeft ?? 0) / 10_000);
-	expect(textOf(panel, "counter/lbTimes")).toBe(String(needed));
+	const missing = Math.ceil((horse(3)?.expLeft ?? 0) / 10_000);
+	expect(textOf(panel, "counter/lbTimes")).toBe(String(missing));
 	await game.tap(panel.need("btnBox/btnConfirm"));
 
-	expect(app.role.stable.lowForageNum).toBe(120 - needed);
+	expect(app.role.stable.lowForageNum).toBe(120 - missing);
 	expect(horse(3)).toMatchObject({ ident: 32, isTrain: true });
 	expect(textOf(part(row(3)), "name")).toBe("白鹄·良马");
 	await game.pass(1500);
@@ -81,6 +83,23 @@ it("buys a place and inspires; the buff and the growth outlast a restart", async
 	expect(textOf(part("stage"), "buff")).toMatch(/1\.05.*05:59:/);
 	expect(app.role.stable.curRushTrainNum).toBe(1);
 	expect(((horse(1)?.exp ?? 0) - before) / hourly).toBeCloseTo(2.1, 1);
+});
+
+it("shows a horse in the chat, where a tap explains it", async () => {
+	await enter(ELDER);
+	await press(row(1));
+	await press("values/horseInfoBtn");
+	const steps = game.view(ViewModule.STABLE_HORSE_VIEW).node;
+	await game.tap(steps.need("bg/body/btnShare"));
+	await game.tap(needed(game.screen.scene.search("channel_1")));
+	app.ui.hideAll();
+
+	const chat = await game.open(ViewModule.CHAT_VIEW);
+	const line = needed(chat.search("msg_self"));
+	await game.tap(line.need("paper/text"));
+	const { node } = needed(game.screen.scene.all(HorseTipsItem)[0]);
+	expect(textOf(node, "head/texts/res_name")).toBe(horse(1)?.name);
+	expect(textOf(node, "head/texts/level")).toBe("4星");
 });
 
 it("joins the pieces of the achievement rate, and takes a step without experience as full", async () => {

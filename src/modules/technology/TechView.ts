@@ -24,8 +24,11 @@ import { warn } from "#utils/ui";
 import { TechItemLogic } from "./TechItemLogic";
 import { TechRightInfo } from "./TechRightInfo";
 
-const { NAVY_TECH_ID, ONE_KEY_UPGRADE_TECH_LEVEL } = CommonConfig;
-const { ONE_KEY_UPGRADE_TECH_VIP_LEVEL } = CommonConfig;
+const {
+	NAVY_TECH_ID,
+	ONE_KEY_UPGRADE_TECH_LEVEL: ONE_KEY_LEVEL,
+	ONE_KEY_UPGRADE_TECH_VIP_LEVEL: ONE_KEY_VIP,
+} = CommonConfig;
 /** Seconds between two level-ups of the queue. */
 const PAUSE = 0.125;
 
@@ -97,6 +100,8 @@ export class TechView extends ViewBase {
 		node.part("body/RightTechInfo/cost", GoodsLine).showPrice(price);
 		node.part("body/RightTechInfo/up_level", PushButton).kind =
 			canPay(price) && !selected.isMaxLevel ? "gilt" : "clay";
+		node.part("body/RightTechInfo/one_key_up_level", PushButton).kind =
+			mayRaiseAll() ? "patina" : "clay";
 	}
 
 	private raiseSelected(): void {
@@ -108,12 +113,8 @@ export class TechView extends ViewBase {
 	}
 
 	private askForAll(): void {
-		const [vip, level] = [
-			ONE_KEY_UPGRADE_TECH_VIP_LEVEL,
-			ONE_KEY_UPGRADE_TECH_LEVEL,
-		];
-		if (app.role.vipLevel < vip && app.role.level < level) {
-			warn(lang("tech.up.all.tips", vip, level));
+		if (!mayRaiseAll()) {
+			warn(lang("tech.up.all.tips", ONE_KEY_VIP, ONE_KEY_LEVEL));
 			return;
 		}
 		const hint = StringUtil.rich(lang("lk.tech.text8"), colors.gain);
@@ -155,11 +156,14 @@ export class TechView extends ViewBase {
 		const tech = this.queue.shift();
 		if (!tech || !this.isValid) return;
 		this.select(tech);
-		// The server decides, but it refuses in silence: this only says why the queue stands still.
-		checkPrice(priceOf(tech));
+		// The server decides, but it refuses in silence: either warning says why the queue stands still.
+		if (checkPrice(priceOf(tech))) this.request.wait();
 		raise(tech);
 	};
 }
+
+const mayRaiseAll = () =>
+	app.role.vipLevel >= ONE_KEY_VIP || app.role.level >= ONE_KEY_LEVEL;
 
 function navy(): TechInfo[] {
 	const row = app.staticData.tech.getItemById(NAVY_TECH_ID);

@@ -1,8 +1,10 @@
 import { afterEach, expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -52,6 +54,15 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 	const techs = [...app.role.tech.techs.values()];
 	expect(techs.filter(({ isMaxLevel }) => !isMaxLevel)).toEqual([]);
 	expect(app.role.fightForce).toBe(powerOf(game.role));
+});
+
+it("says why one key stands still when an answer is lost", async () => {
+	await enter(VETERAN);
+	await press("one_key_up_level");
+	await game.answer();
+	game.world.withhold(P.S_2_C_TECHNOLOGY_INTERSIFY);
+	await game.pass(PATIENCE + 500);
+	expect(game.toasts).toContain(NO_ANSWER);
 });
 
 it("lists the navy first, and keeps its level out of the power", async () => {

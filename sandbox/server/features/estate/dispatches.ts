@@ -230,10 +230,10 @@ dispatches.on(
 dispatches.on(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, (role) => {
 	const tasks = tasksOf(role);
 	const num = REFRESH_PRICE * tasks.filter(({ ends }) => !ends).length;
-	if (role.pay({ type: Kind.GOLD, num }))
-		dispatches.of(role).tasks = tasks.map((task) =>
-			task.ends ? task : newTask(role),
-		);
+	if (!role.pay({ type: Kind.GOLD, num })) return undefined;
+	dispatches.of(role).tasks = tasks.map((task) =>
+		task.ends ? task : newTask(role),
+	);
 	return boardOf(role);
 });
 

@@ -15,6 +15,7 @@ import {
 	speedUpReward,
 } from "#utils/seaTradeRules";
 import { Feature } from "../../Feature";
+import type { Army } from "../../fight/Army";
 import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
@@ -23,6 +24,7 @@ import { findPlayer, type Player, playerOf, rivals } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
+import { navyBonus } from "./technologies";
 
 interface Load {
 	readonly goodId: number;
@@ -172,14 +174,29 @@ function priceOf(role: Role, loads: readonly Load[]): Goods[] | undefined {
 	return isSound && costs.length ? costs : undefined;
 }
 
+function armyAtSea(player: Player): Army {
+	const army = playerArmy(player);
+	const factor = 1 + (player.role ? navyBonus(player.role) : 0);
+	const raised = (value: number) => Math.round(value * factor);
+	const fighters = army.fighters.map(({ attack, ...fighter }) => ({
+		...fighter,
+		attack: {
+			normal: raised(attack.normal),
+			tactic: raised(attack.tactic),
+			stratagem: raised(attack.stratagem),
+		},
+	}));
+	return { ...army, fighters };
+}
+
 /** A fight for a ship. A robber who wins takes one step of its first load. */
 function raid(game: Game, robber: Player, voyage: Voyage, owner: Player) {
 	const load = voyage.loads.find(({ goodNums }) => goodNums > 0);
 	const loot = load && yieldOf({ ...load, goodNums: STEP });
 	const { isWon, rewards, reportId } = fight(
 		game,
-		playerArmy(robber),
-		playerArmy(owner),
+		armyAtSea(robber),
+		armyAtSea(owner),
 		{
 			fieldType: ReportFieldTypeEnum.PVP_SEA_ROB,
 			rewards: (outcome) => (outcome.isWon && loot ? [loot] : []),

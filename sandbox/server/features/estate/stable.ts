@@ -220,8 +220,9 @@ stable.on(P.C_2_S_HORSE_BUY_TRAIN_NUM, (role) => {
 	const state = stable.of(role);
 	const [level, num] =
 		CommonConfig.HORSE_POSITION_TO_BUY[state.boughtPlaces] ?? [];
-	if (level && num && role.level >= level && role.pay({ type: Kind.GOLD, num }))
-		state.boughtPlaces++;
+	if (!level || !num || role.level < level) return undefined;
+	if (!role.pay({ type: Kind.GOLD, num })) return undefined;
+	state.boughtPlaces++;
 	return reply(P.S_2_C_HORSE_BUY_TRAIN_NUM, { trainNum: state.boughtPlaces });
 });
 

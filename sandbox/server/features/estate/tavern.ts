@@ -198,12 +198,12 @@ tavern.on(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, (role) => {
 tavern.on(P.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, (role) => {
 	const state = tavern.of(role);
 	const isFree = state.searches < freeSearches(role.level);
-	if (payGold(role, isFree ? 0 : SEARCH_PRICE)) {
-		const others = CITIES.filter((city) => city !== state.city);
-		state.city = role.game.dice.pick(others) ?? state.city;
-		state.searches++;
-		changeGuests(role, IMMORTAL.search);
-	}
+	// The answer has no result, so a refusal gets none: a run would ask again for ever.
+	if (!payGold(role, isFree ? 0 : SEARCH_PRICE)) return usesOf(role);
+	const others = CITIES.filter((city) => city !== state.city);
+	state.city = role.game.dice.pick(others) ?? state.city;
+	state.searches++;
+	changeGuests(role, IMMORTAL.search);
 	const answer = { ...hall(role), cityId: state.city };
 	return [usesOf(role), reply(P.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, answer)];
 });
@@ -211,10 +211,9 @@ tavern.on(P.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, (role) => {
 tavern.on(P.C_2_S_TAVERN_INVITE_FOR_DRINK, (role) => {
 	const state = tavern.of(role);
 	const isFree = state.drinks < freeDrinks(role.level);
-	if (payGold(role, isFree ? 0 : DRINK_PRICE)) {
-		state.drinks++;
-		changeGuests(role, IMMORTAL.drink);
-	}
+	if (!payGold(role, isFree ? 0 : DRINK_PRICE)) return usesOf(role);
+	state.drinks++;
+	changeGuests(role, IMMORTAL.drink);
 	return [usesOf(role), reply(P.S_2_C_TAVERN_INVITE_FOR_DRINK, hall(role))];
 });
 

@@ -33,6 +33,12 @@ export const technologies = new Feature("technologies");
 
 const navy = () => table("Tech").Tech[CommonConfig.NAVY_TECH_ID];
 
+/** The share by which the navy raises the role's attack at sea. */
+export function navyBonus(role: Role): number {
+	const row = navy();
+	return (row && techEffects(row, techLevel(role, row))[0]?.value) ?? 0;
+}
+
 const listed = (role: Role): TechRow[] =>
 	Object.values(table("Tech").Tech).filter(
 		(row) => row.type === TECH_TYPE.COMMON && techOpenLevel(row) <= role.level,

@@ -263,8 +263,9 @@ for (const request of [
 		const troop = troopOf(role, soldier_id);
 		const left = (troop?.ends ?? 0) - clock.serverUTCTime;
 		const num = Math.min(offered, Math.ceil(left / SECONDS_A_TALLY));
-		if (troop && num > 0 && role.pay(asGoods({ id: TALLY, num })))
-			troop.ends -= num * SECONDS_A_TALLY;
+		if (!troop || num <= 0 || !role.pay(asGoods({ id: TALLY, num })))
+			return undefined;
+		troop.ends -= num * SECONDS_A_TALLY;
 		return listOf(role);
 	});
 

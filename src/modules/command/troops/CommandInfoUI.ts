@@ -7,7 +7,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
@@ -18,6 +18,7 @@ import { app } from "#framework/app";
 import { Squad } from "#modules/battle/army/Squad";
 import { ratesOf } from "#modules/general/soldiers/eliteTroops";
 import { SoldierRates } from "#modules/general/soldiers/SoldierRates";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
@@ -29,6 +30,11 @@ import { CommandSkillItem } from "./CommandSkillItem";
 import { type Training, trainingOf } from "./training";
 
 const AT_TOP = 7801;
+/** A troop list is no answer: it also comes unasked, and after a refusal. */
+const ANSWERS = [
+	P.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY,
+	P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION,
+] as const;
 
 /** The elite troops: unlocks, trains and resets them, and leads to their skills. */
 export class CommandInfoUI extends ViewBase {
@@ -54,10 +60,9 @@ export class CommandInfoUI extends ViewBase {
 		this.body
 			.part("btnPosHelp", Button)
 			.onClick(() => openView(V.COMMAND_POS_HELP_VIEW));
-		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
-			this.request.answered();
-			this.draw();
-		});
+		for (const answer of ANSWERS)
+			receive(this, answer, () => this.request.answered());
+		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => this.draw());
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
 		this.draw();

@@ -7,6 +7,8 @@ import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { BoundList } from "#engine/BoundList";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { ratesOf } from "#modules/general/soldiers/eliteTroops";
 import { SoldierRates } from "#modules/general/soldiers/SoldierRates";
@@ -59,6 +61,8 @@ export class CommandSoldierSelectPopView extends PopView {
 		const general_id = this.generalId;
 		const isHis = this.commands(troop);
 		const button = this.node.part("bg/btnSure", PushButton);
+		this.node.part("bg/card/iconSp", Sprite).path = troop.soliderIcon;
+		this.node.part("bg/card/desc", Label).text = troop.desc;
 		this.node.part("bg/rates", SoldierRates).show(ratesOf(troop));
 		for (const [i, item] of this.node
 			.need("bg/skills")

@@ -1,9 +1,11 @@
+import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { ListText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CommandSoldierSelectPopView } from "#modules/command/troops/CommandSoldierSelectPopView";
-import { RateGrid } from "../../general/com/soldiers";
+import { RateGrid, SoldierPicture } from "../../general/com/soldiers";
 import { armyRow, SkillRow } from "../parts";
 
 export default (
@@ -11,14 +13,24 @@ export default (
 		<PopupWindow title="统领精锐" size={[1000, 540]}>
 			<BoundList
 				name="list"
-				size={[424, 420]}
+				size={[424, 264]}
 				x={-254}
-				y={-26}
+				y={52}
 				gap={4}
 				row={armyRow(400)}
 			>
 				<ScrollBar />
 			</BoundList>
+			<Frame name="card" frame="well" size={[400, 144]} x={-262} y={-160}>
+				<SoldierPicture side={124} x={-128} />
+				<ListText
+					name="desc"
+					overflow="grow"
+					size={[240, 0]}
+					x={-52}
+					anchor={[0, 0.5]}
+				/>
+			</Frame>
 			<RateGrid name="rates" x={218} y={98} />
 			<SkillRow x={218} y={-74} />
 			<GiltButton name="btnSure" x={218} y={-202} />
