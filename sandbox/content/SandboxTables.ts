@@ -10,6 +10,17 @@ interface ServerFields {
 			}>;
 		}>;
 	};
+	readonly Hunting: {
+		readonly Hunting: Rows<{
+			readonly silverCoin: number;
+			readonly geste: number;
+			/** The chance of a military order. */
+			readonly order: number;
+			readonly exp: number;
+			/** By kind of hunt. */
+			readonly weight: List<number>;
+		}>;
+	};
 	readonly Medal: {
 		readonly Medal: Rows<{
 			readonly Condition: List<{ readonly type: number }>;

@@ -55,17 +55,13 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	],
 	[Protocol.C_2_S_GENERAL_SOUL_INFO]: [Protocol.S_2_C_GENERAL_SOUL_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
-	[Protocol.C_2_S_SHOW_DAILY_INFO]: [Protocol.S_2_C_SHOW_DAILY_INFO],
+	[Protocol.C_2_S_TOURNAMENT_LOAD]: [Protocol.S_2_C_TOURNAMENT_LOAD],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],
-	[Protocol.C_2_S_PLAY_JAR_INFO]: [Protocol.S_2_C_PLAY_JAR_INFO],
 	[Protocol.C_2_S_LOAD_WORKSHOP]: [Protocol.S_2_C_LOAD_WORKSHOP],
 	[Protocol.C_2_S_MILITARY_BOOK_INFO]: [Protocol.S_2_C_MILITARY_BOOK_INFO],
 	[Protocol.C_2_S_SOUL_SEAL_INFO]: [Protocol.S_2_C_SOUL_SEAL_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_ALL_INFO]: [Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
 	[Protocol.C_2_S_REBUILD_GENERAL_INFO]: [Protocol.S_2_C_REBUILD_GENERAL_INFO],
-	[Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO]: [
-		Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO,
-	],
 };
 
 export const blankRequests: readonly (readonly [number, Handler])[] =

@@ -21,6 +21,7 @@ import {
 } from "#cache/activity/visibility";
 import {
 	FESTIVAL_STAT_ENUM,
+	MATRIX_STATE,
 	PAY_ACTIVITY_STAT_ENUM,
 } from "#core/enum/ActivityEnum";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
@@ -395,6 +396,14 @@ export class Activity extends TimeRewards {
 			if (!day) return;
 			day.value = (day.value ?? 0) | (1 << index);
 			events.emit(EventEnum.ACTIVIT_DRAW_REWARD, { index });
+		});
+		this.on(P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, (draw) => {
+			const board = this.getEightMatrixInfo();
+			if (!board) return;
+			board.drawState = MATRIX_STATE.HAS_GET;
+			board.cell.push(draw.index);
+			if (draw.bigIndex) board.bigCell.push(draw.bigIndex);
+			board.greatReward ||= draw.greatReward;
 		});
 		this.on(P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, (record) => {
 			this.eightMatrix = record;

@@ -14,5 +14,9 @@ export class Jar extends Cache {
 			this.hitCount = hitCount;
 			events.emit(EventEnum.DAILY_ACTIVITY_UPDATE);
 		});
+		this.on(P.S_2_C_PLAY_JAR_HIT, () => {
+			if (this.hitCount > 0) this.hitCount--;
+			events.emit(EventEnum.DAILY_ACTIVITY_UPDATE);
+		});
 	}
 }

@@ -56,6 +56,7 @@ const arms =
 const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	// Goods
 	[/(?:icon|restype)\/res_(\d+)$/, paintThing, goodsPicture],
+	[/\/hittank\/(\d+)_\d+$/, paintThing, goodsPicture],
 	[
 		/\/d784_(\d+)$/,
 		paintThing,

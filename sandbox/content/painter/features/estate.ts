@@ -21,7 +21,13 @@ import { drawMountain } from "../places/nature/mountain";
 type Size = readonly [width: number, height: number];
 const WOOD = ["#a8683a", "#6a3d22"];
 
-function beam(pen: Pen, x: number, y: number, width: number, height: number) {
+export function beam(
+	pen: Pen,
+	x: number,
+	y: number,
+	width: number,
+	height: number,
+) {
 	pen.beginPath();
 	pen.rect(x, y, width, height);
 	inked(pen, downward(pen, y, y + height, WOOD), 1.6, figureInk);
@@ -53,7 +59,7 @@ function drawLand(
 	land.drawTexture();
 }
 
-const outdoors = (
+export const outdoors = (
 	size: Size,
 	horizon: number,
 	scene: Scene,

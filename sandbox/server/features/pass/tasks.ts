@@ -36,6 +36,8 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.PUB_50_TIMES,
 	],
 	["recruit", T.GENERAL],
+	["hunt", T.HUNT],
+	["smash a jar", T.PLAY_JAR_8_TIMES, T.PLAY_JAR_16_TIMES],
 	["raise a skill", T.SKILL_UPREADE_5_TIMES, T.SKILL_UPREADE_10_TIMES],
 	[
 		"strengthen",

@@ -1,0 +1,241 @@
+import {
+	downward,
+	fade,
+	inked,
+	outward,
+	type Pen,
+	picture,
+	points,
+	trace,
+	traceCircle,
+	traceSoft,
+} from "../brush";
+import { drawGlyph } from "../glyph";
+import type { Painter, PictureRule } from "../painters";
+import { bronze, figureInk, type Material, material } from "../palette";
+import type { Scene } from "../places/maps/landscape";
+import { beam, outdoors } from "./estate";
+
+const SHADE = "#1b1210";
+type Sign = readonly [glyph: string, made: Material];
+
+const lastWord = (path: string) => path.replace(/.*[/_]/, "");
+
+function drawSign(
+	pen: Pen,
+	[glyph, made]: Sign,
+	x: number,
+	y: number,
+	size: number,
+	mirrored = false,
+) {
+	drawGlyph(pen, glyph, x, y, size, material[made], {
+		outline: Math.max(2, size / 50),
+		shadow: size / 30,
+		mirrored,
+	});
+}
+
+/** The hanging scrolls of the daily hub. */
+const ENTRIES: Readonly<Record<string, readonly [Sign, Scene]>> = {
+	challenge: [
+		["ding", "gilt"],
+		{ sky: "day", ground: "sand", landmark: "camp" },
+	],
+	boss: [
+		["tiger-head", "cinnabar"],
+		{ sky: "dusk", ground: "earth", landmark: "pass" },
+	],
+	ancient: [
+		["treasure-map", "silk"],
+		{ sky: "night", ground: "sand", landmark: "city" },
+	],
+	elite: [
+		["helm", "steel"],
+		{ sky: "dawn", ground: "grass", landmark: "forest" },
+	],
+	tournament: [
+		["crossed-swords", "gilt"],
+		{ sky: "dusk", ground: "grass", landmark: "camp" },
+	],
+	holy: [
+		["pagoda", "jade"],
+		{ sky: "snow", ground: "snow", landmark: "hills" },
+	],
+	jars: [
+		["covered-jar", "bronze"],
+		{ sky: "day", ground: "grass", landmark: "city" },
+	],
+};
+
+const entry = ([sign, scene]: readonly [Sign, Scene]) =>
+	outdoors([174, 634], 330, scene, (pen) => {
+		pen.fillStyle = downward(pen, 340, 520, [
+			fade(SHADE, 0),
+			fade(SHADE, 0.94),
+		]);
+		pen.fillRect(0, 340, 174, 294);
+		pen.fillStyle = outward(pen, 87, 130, 86, [
+			fade("#fff0b8", 0.85),
+			fade("#ffc85c", 0),
+		]);
+		pen.fillRect(0, 40, 174, 180);
+		drawSign(pen, sign, 87, 130, 124);
+	});
+
+const GLAZES = [material.wood, material.jade, material.azure, material.gilt];
+const glazeOf = (path: string) =>
+	GLAZES[Number(lastWord(path))] ?? material.wood;
+
+const jar: Painter = (path, scale) =>
+	picture(128, 128, scale, (pen) => {
+		const glaze = glazeOf(path);
+		traceSoft(
+			pen,
+			points("44,26 84,26 118,50 112,92 88,126 40,126 16,92 10,50"),
+		);
+		inked(pen, outward(pen, 46, 54, 84, glaze), 2.5, figureInk);
+		traceSoft(pen, points("40,8 88,8 86,22 100,40 64,34 28,40 42,22"));
+		inked(pen, downward(pen, 8, 40, material.cinnabar.slice(1)), 2, figureInk);
+		trace(pen, points("64,52 88,78 64,104 40,78"));
+		inked(pen, "#b53424", 1.5, figureInk);
+		drawGlyph(pen, "coin", 64, 78, 24, material.gilt);
+	});
+
+const shards: Painter = (path, scale) =>
+	picture(128, 128, scale, (pen) => {
+		for (const shape of [
+			"28,92 42,102 52,86 66,104 80,90 98,98 86,124 42,124",
+			"4,122 14,106 30,124",
+			"98,124 112,108 124,122",
+		]) {
+			trace(pen, points(shape));
+			inked(pen, downward(pen, 86, 124, glazeOf(path).slice(1)), 2, figureInk);
+		}
+	});
+
+const SKIES = ["day", "dawn", "dusk", "night"] as const;
+
+/** Four shelves in front of the city. */
+const shelves: Painter = (path, scale) => {
+	const sky = SKIES[Number(lastWord(path))] ?? "day";
+	return outdoors(
+		[694, 654],
+		400,
+		{ sky, ground: "earth", landmark: "city" },
+		(pen) => {
+			pen.fillStyle = fade(SHADE, 0.5);
+			pen.fillRect(0, 0, 694, 654);
+			for (const x of [6, 670]) beam(pen, x, -4, 18, 662);
+			for (let y = 144; y < 654; y += 156) beam(pen, -4, y, 702, 16);
+		},
+	)(path, scale);
+};
+
+const matrixBoard: Painter = (_path, scale) =>
+	picture(540, 540, scale, (pen) => {
+		traceCircle(pen, 270, 270, 268);
+		inked(pen, downward(pen, 0, 540, material.bronze), 2);
+		for (let sector = 0; sector < 8; sector++) {
+			const edge = (side: number) =>
+				(Math.PI * (sector + side)) / 4 - Math.PI / 2;
+			pen.beginPath();
+			pen.moveTo(270, 270);
+			pen.arc(270, 270, 261, edge(-0.5), edge(0.5));
+			pen.closePath();
+			const colour = sector % 2 ? "#244d44" : "#7c2018";
+			inked(
+				pen,
+				outward(pen, 270, 270, 261, [SHADE, colour]),
+				1.5,
+				bronze.normal,
+			);
+		}
+		traceCircle(pen, 270, 270, 84);
+		inked(pen, SHADE, 2, bronze.gilt);
+	});
+
+/** Dark, half lit and lit: how many of a sector's two cells are drawn. */
+const sectorMark: Painter = (path, scale) =>
+	picture(68, 68, scale, (pen) => {
+		traceCircle(pen, 34, 34, 31);
+		inked(pen, SHADE, 2, bronze.normal);
+		const halves = Number(lastWord(path));
+		if (!halves) return;
+		pen.beginPath();
+		pen.arc(34, 34, 31, 0, halves * Math.PI);
+		inked(pen, downward(pen, 3, 65, material.gilt.slice(1)), 2, bronze.gilt);
+	});
+
+/** Those whose glyph looks to the left are mirrored: all animals run to the right. */
+const ANIMALS: Readonly<
+	Record<string, readonly [Sign, size: number, mirrored: boolean]>
+> = {
+	hare: [["rabbit", "silk"], 84, false],
+	pheasant: [["rooster", "cinnabar"], 88, false],
+	roe: [["deer", "wood"], 100, false],
+	deer: [["deer", "straw"], 118, false],
+	boar: [["boar", "wood"], 112, false],
+	wolf: [["wolf-howl", "steel"], 108, false],
+	bear: [["polar-bear", "bronze"], 122, false],
+	tiger: [["feline", "gilt"], 122, false],
+};
+
+const animal =
+	([sign, size, mirrored]: readonly [Sign, number, boolean]): Painter =>
+	(_path, scale) =>
+		picture(128, 128, scale, (pen) =>
+			drawSign(pen, sign, 64, 126 - size / 2, size, mirrored),
+		);
+
+/** Bow and arrow point up. */
+const bow: Painter = (_path, scale) =>
+	picture(120, 120, scale, (pen) => {
+		trace(pen, points("6,66 60,96 114,66 60,94"));
+		inked(pen, material.silk[0], 1, figureInk);
+		traceSoft(pen, points("2,70 22,34 60,26 98,34 118,70 96,46 60,40 24,46"));
+		inked(pen, downward(pen, 26, 70, material.cinnabar.slice(1)), 2, figureInk);
+		pen.translate(50, 6);
+		drawArrow(pen);
+	});
+
+function drawArrow(pen: Pen) {
+	for (const [shape, colour] of [
+		["8,14 12,14 12,86 8,86", material.wood[1]],
+		["10,1 16,18 4,18", material.steel[1]],
+		["10,64 18,74 18,88 10,80 2,88 2,74", material.silk[0]],
+	] as const) {
+		trace(pen, points(shape));
+		inked(pen, colour, 1.2, figureInk);
+	}
+}
+
+export const rules: readonly PictureRule[] = [
+	...Object.entries(ENTRIES).map(
+		([name, look]): PictureRule => [
+			new RegExp(`^ui/daily/${name}$`),
+			entry(look),
+		],
+	),
+	[/^ui\/jars\/jar_\d$/, jar],
+	[/^ui\/jars\/shards_\d$/, shards],
+	[/^ui\/jars\/board_\d$/, shelves],
+	[/^ui\/eight_matrix\/board$/, matrixBoard],
+	[/^ui\/eight_matrix\/sector_\d$/, sectorMark],
+	...Object.entries(ANIMALS).map(
+		([name, look]): PictureRule => [
+			new RegExp(`^images/hunting/${name}$`),
+			animal(look),
+		],
+	),
+	[
+		/^ui\/hunting\/field$/,
+		outdoors([1304, 524], 200, {
+			sky: "dawn",
+			ground: "grass",
+			landmark: "forest",
+		}),
+	],
+	[/^ui\/hunting\/bow$/, bow],
+	[/^ui\/hunting\/arrow$/, (_path, scale) => picture(20, 90, scale, drawArrow)],
+];

@@ -1,0 +1,29 @@
+import { Feature } from "../../Feature";
+import type { Answer } from "../../Reply";
+import type { Role } from "../../Role";
+
+const records: ((role: Role) => Answer)[] = [];
+
+/** Sends a record to every role that is online when the day changes. */
+export function sendEachDay(record: (role: Role) => Answer): void {
+	records.push(record);
+}
+
+/** Keeps open screens right past midnight. */
+export const newDay = new Feature("new day", {
+	today: () => ({ isKnown: false }),
+});
+
+newDay.onArrival((role) => {
+	newDay.of(role).isKnown = true;
+	return undefined;
+});
+
+newDay.every(1, (game) => {
+	for (const role of game.players) {
+		const state = newDay.of(role);
+		if (state.isKnown) continue;
+		state.isKnown = true;
+		for (const record of records) role.tell(record(role));
+	}
+});

@@ -1,0 +1,27 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import {
+	cellRewards,
+	greatRewards,
+	sectorRewards,
+} from "#modules/eight_matrix/matrixRules";
+
+/** What each sector of the wheel holds, and what the full board brings. */
+export class EightMatrixRewardView extends PopView {
+	override onLoad(): void {
+		for (const [i, card] of this.node.need("bg/body/sectors").nodes.entries()) {
+			const cells = [...cellRewards(2 * i + 1), ...cellRewards(2 * i + 2)];
+			card.part("cells", GoodsRow).show(cells);
+			card.part("extra", GoodsRow).show(sectorRewards(i + 1));
+		}
+		this.node.part("bg/body/great/goods", GoodsLine).show(greatRewards());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.EIGHT_MATRIX_REWARD_VIEW]: EightMatrixRewardView;
+	}
+}

@@ -1,0 +1,173 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { MATRIX_STATE } from "#core/enum/ActivityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HYPER_TEXT_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { EffectNode } from "#engine/EffectNode";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { Sprite } from "#engine/Sprite";
+import { ease, tween } from "#engine/Tween";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { timeLeftText } from "#modules/activity/ActivityBanner";
+import { RewardCell } from "#modules/activity/RewardCell";
+import {
+	cellRewards,
+	greatRewards,
+	SECTORS,
+	sectorOf,
+	sectorRewards,
+} from "#modules/eight_matrix/matrixRules";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { openView } from "#utils/ui";
+
+type Draw = ReceivedRecord<
+	typeof P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW
+>;
+
+const TURN_SECONDS = 5;
+const SECTOR_DEGREES = 45;
+
+/** The wheel of eight sectors: a recharge brings one draw. */
+export class EightMatrixUI extends PopView {
+	private request!: SingleRequest;
+	/** The draw whose result the turning wheel still hides. */
+	private turning: Draw | null = null;
+
+	override onLoad(): void {
+		const { node } = this;
+		const load = () =>
+			send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO, {});
+		this.request = new SingleRequest(this, load);
+		node.part("bg/btnOpen", Button).onClick(() => this.open());
+		node
+			.part("bg/btnReward", Button)
+			.onClick(() => openView(V.EIGHT_MATRIX_REWARD_VIEW));
+		node
+			.part("bg/btnDesc", Button)
+			.onClick(() => openView(V.EIGHT_MATRIX_DESC_VIEW));
+		listen(this, EventEnum.ACTIVITY_EIGHT_MATRIX, () => this.draw());
+		receive(this, P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, (draw) =>
+			this.turn(draw),
+		);
+		this.draw();
+		load();
+	}
+
+	private get state(): number {
+		return (
+			app.role.activity.getEightMatrixInfo()?.drawState ??
+			MATRIX_STATE.TO_CHARGE
+		);
+	}
+
+	private open(): void {
+		if (this.state === MATRIX_STATE.TO_GET)
+			this.request.run(() =>
+				send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {}),
+			);
+		else
+			MessageBox.Show(lang("eightMatrix.text12"), null, () =>
+				app.role.pay.goToPay(),
+			);
+	}
+
+	private draw(): void {
+		const { node, state } = this;
+		const isDone = state === MATRIX_STATE.HAS_GET;
+		node.part("bg/descLb", Label).text =
+			state === MATRIX_STATE.TO_CHARGE
+				? lang("eightMatrix.text3")
+				: lang("eightMatrix.text4");
+		node.part("bg/btnOpen", PushButton).setFields({
+			text: isDone ? lang("eightMatrix.text15") : lang("eightMatrix.text1"),
+			kind: isDone ? "clay" : "gilt",
+			interactable: !isDone,
+		});
+		const end = app.role.activity.getActivityDayInfo(
+			Type.EIGHT_MATRIX,
+		)?.endTime;
+		if (end)
+			node
+				.part("bg/leftTimeLb", Countdown)
+				.run(() => end - clock.serverUTCTime, {
+					format: (seconds) =>
+						timeLeftText(seconds, lang("lucydial.newseven.text2")),
+				});
+		if (!this.turning) this.drawBoard();
+	}
+
+	private drawBoard(): void {
+		const { node } = this;
+		const {
+			cell = [],
+			bigCell = [],
+			greatReward = 0,
+		} = app.role.activity.getEightMatrixInfo() ?? {};
+		const cells = node.need("bg/matrixSpr/cells").nodes;
+		for (const [i, place] of cells.entries()) {
+			const [reward] = cellRewards(i + 1);
+			if (reward) place.ensure(RewardCell).setData(reward);
+			place.ensure(ItemCell).state = cell.includes(i + 1) ? "taken" : "normal";
+		}
+		for (let sector = 1; sector <= SECTORS.length; sector++) {
+			const isBegun = cell.some((drawn) => sectorOf(drawn) === sector);
+			const frame = bigCell.includes(sector) ? 2 : Number(isBegun);
+			node.part(`bg/matrixSpr/reward${sector}/reward`, Sprite).path =
+				`ui/eight_matrix/sector_${frame}`;
+		}
+		node.part("bg/progress", ProgressBar).show(cell.length, cells.length);
+		node.part("bg/great", GoodsRow).show(greatRewards());
+		node.need("bg/bigReward").active = greatReward === 1;
+	}
+
+	private turn(draw: Draw): void {
+		this.request.answered();
+		this.turning = draw;
+		events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
+		const hand = this.node.need("bg/matrixSpr/effNode");
+		const angle =
+			-SECTOR_DEGREES * (2 * SECTORS.length + sectorOf(draw.index) - 1);
+		hand.angle = 0;
+		tween(hand)
+			.to(TURN_SECONDS, { angle }, ease.quintOut)
+			.call(() => this.reveal(draw))
+			.start();
+	}
+
+	private reveal({ index, bigIndex, greatReward }: Draw): void {
+		this.turning = null;
+		this.drawBoard();
+		this.node.part("bg/matrixSpr/glow", EffectNode).play();
+		const rewards = [
+			...cellRewards(index),
+			...(greatReward === 1 ? greatRewards() : []),
+			...sectorRewards(bigIndex),
+		];
+		for (const { name, color, num } of rewards)
+			app.ui.showHyperText(
+				`${lang("chargereward.get")}${StringUtil.rich(name, color)}*${StringUtil.rich(String(num), "#FFFF00")}`,
+				HYPER_TEXT_TYPE.DIY,
+			);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.EIGHT_MATRIX_VIEW]: EightMatrixUI;
+	}
+}

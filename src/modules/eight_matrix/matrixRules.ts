@@ -1,0 +1,32 @@
+import { listedRewards } from "#cache/activity/rewards";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import type { CostInfoData } from "#utils/CostInfoData";
+import type { ActivityReward } from "#utils/Goods";
+
+/** Rewards of the wheel: of each cell, of each full sector, and of the full board. */
+interface MatrixRules {
+	readonly common?: readonly { readonly rewards: readonly ActivityReward[] }[];
+	readonly extraRewards?: readonly (readonly ActivityReward[])[];
+	readonly greatRewards?: readonly (readonly ActivityReward[])[];
+}
+
+/** The names of the sectors, clockwise from the top. */
+export const SECTORS = [..."天地风云龙虎鸟蛇"];
+
+/** Cells and sectors count from 1. */
+export const sectorOf = (cell: number): number => Math.ceil(cell / 2);
+
+const rules = () =>
+	app.role.activity.getActivityInfo<MatrixRules>(Type.EIGHT_MATRIX);
+
+export const cellRewards = (cell: number): CostInfoData[] =>
+	listedRewards(rules()?.common?.[cell - 1]?.rewards ?? []);
+
+export const sectorRewards = (sector: number): CostInfoData[] =>
+	listedRewards(rules()?.extraRewards?.[sector - 1] ?? []);
+
+export const greatRewards = (): CostInfoData[] =>
+	listedRewards(
+		rules()?.greatRewards?.flatMap((entry) => entry.slice(0, 1)) ?? [],
+	);

@@ -1,0 +1,36 @@
+import { ColorConfig } from "#core/config/ColorConfig";
+import { colorText } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
+import { RedPoint } from "#core/look/RedPoint";
+import { Sprite } from "#engine/Sprite";
+import { ListText, SceneText, WindowTitle } from "#look/texts";
+import { DailyActivityItemView } from "#modules/daily/DailyActivityItemView";
+
+const SIZE = [180, 640] as const;
+
+export default (
+	<DailyActivityItemView size={SIZE}>
+		<Sprite name="bg" size={[174, 634]}>
+			<RedPoint name="red_point" x={66} y={294} />
+		</Sprite>
+		<Frame name="mask" frame="dim" size={[174, 634]} opacity={200}>
+			<Sprite
+				name="lock"
+				path="images/MenuIcon/locked"
+				size={[56, 56]}
+				y={60}
+			/>
+		</Frame>
+		<Frame frame="picture_frame" size={SIZE} />
+		<SceneText
+			name="chip_status"
+			fontSize={27}
+			lineHeight={27}
+			color={colorText(ColorConfig.RED)}
+			y={-80}
+		/>
+		<WindowTitle name="name" spacing={0} y={-206} />
+		<Frame frame="section_line" size={[130, 2]} y={-240} />
+		<ListText name="tip" fontSize={19} room={164} y={-270} />
+	</DailyActivityItemView>
+);

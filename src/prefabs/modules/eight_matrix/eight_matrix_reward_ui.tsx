@@ -1,0 +1,46 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { RowFrame } from "#core/look/RowFrame";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { NoteText, PartTitle } from "#look/texts";
+import { Popup } from "#look/windows";
+import { RewardCell } from "#modules/activity/RewardCell";
+import { EightMatrixRewardView } from "#modules/eight_matrix/EightMatrixRewardView";
+import { SECTORS } from "#modules/eight_matrix/matrixRules";
+
+const Cells = (props: NodeProps) => (
+	<GoodsRow
+		cell={<RewardCell size={[68, 68]} />}
+		{...props}
+		with={[<Layout hug="both" gap={8} />]}
+	/>
+);
+
+export default (
+	<EightMatrixRewardView name="eight_matrix_reward_ui">
+		<Popup title="奖励一览" width={1040}>
+			<Layout
+				name="sectors"
+				direction="grid"
+				size={[964, 0]}
+				hug="height"
+				gap={10}
+			>
+				{SECTORS.map((name) => (
+					<Group size={[477, 92]} with={[<RowFrame />]}>
+						<PartTitle text={`${name}阵`} x={-188} />
+						<Cells name="cells" x={-60} />
+						<NoteText text="两格全开" x={84} />
+						<Cells name="extra" x={180} />
+					</Group>
+				))}
+			</Layout>
+			<Layout name="great" hug="width" size={[0, 44]} gap={24}>
+				<PartTitle text="八阵全开" />
+				<GoodsLine name="goods" named />
+			</Layout>
+		</Popup>
+	</EightMatrixRewardView>
+);

@@ -1,0 +1,36 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { NameLabel } from "#core/common/NameLabel";
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
+import { ScrollBar } from "#look/lists";
+import { EmptyState } from "#look/things";
+import { Popup } from "#look/windows";
+import {
+	HitTankHistoryView,
+	JarWinRow,
+} from "#modules/hitTank/HitTankHistoryView";
+
+const row = (
+	<JarWinRow size={[552, 60]} with={[<RowFrame />]}>
+		<NameLabel name="name" room={250} x={-256} anchor={[0, 0.5]} />
+		<GoodsLine name="prize" named x={256} anchor={[1, 0.5]} />
+	</JarWinRow>
+);
+
+export default (
+	<HitTankHistoryView name="my_history_reward">
+		<Popup title="获奖记录">
+			<ShortList
+				name="list"
+				size={[564, 0]}
+				gap={6}
+				step={66}
+				mostRows={7}
+				row={row}
+			>
+				<ScrollBar />
+			</ShortList>
+			<EmptyState name="empty" size={[564, 160]} text="还没有砸开陶罐" />
+		</Popup>
+	</HitTankHistoryView>
+);
