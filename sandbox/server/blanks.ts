@@ -50,10 +50,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_VITALITY_LOAD]: [Protocol.S_2_C_VITALITY_INFO],
 	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],
 	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: [Protocol.S_2_C_LOAD_FESTIVAL_INFO],
-	[Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO]: [
-		Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO,
-	],
-	[Protocol.C_2_S_GENERAL_SOUL_INFO]: [Protocol.S_2_C_GENERAL_SOUL_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
 	[Protocol.C_2_S_TOURNAMENT_LOAD]: [Protocol.S_2_C_TOURNAMENT_LOAD],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],

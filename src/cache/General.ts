@@ -21,11 +21,7 @@ import {
 	SUDDEN_FLIGHT_TYPE,
 	GeneralUpdateEnum as Update,
 } from "#core/enum/GeneralEnum";
-import {
-	EFFECT_TYPE as Effect,
-	FEAST_COST_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { EFFECT_TYPE as Effect, FEAST_COST_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -33,6 +29,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { reincarnationsAt } from "#utils/generalRules";
+import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#utils/soulRules";
 import { drillTypeOf } from "#utils/trainingRules";
 
 type Page = ReceivedRecord<typeof P.S_2_C_ALLGENERAL_INFO>;
@@ -58,16 +55,6 @@ const UPDATED = {
 	[Update.NAVY_EXP]: "navy_exp",
 	[Update.NAVY_LVL]: "navy_level",
 } as const;
-
-/** The goods that raise each soul. */
-const SOULS = {
-	dragon: Kind.DRAG,
-	tiger: Kind.TIGER,
-	suzaku: Kind.ROSEFINCH,
-	basaltic: Kind.BASALT,
-	roc: Kind.ROC,
-} as const;
-const FORCE_OF_SOUL_LEVEL = 10;
 
 /** The stock of which each kind of feast tells the rest. */
 const FOODS: Readonly<
@@ -371,11 +358,8 @@ export class General extends Cache {
 		events.emit(EventEnum.GENERAL_SOUL_UPDATE, souls);
 		const before = this.soulForceValue;
 		let levels = 0;
-		for (const [soul, kind] of Object.entries(SOULS))
-			levels += app.staticData.souls.getSoulLevel(
-				kind,
-				souls[soul as keyof typeof SOULS],
-			);
+		for (const soul of SOUL_NAMES)
+			levels += app.staticData.souls.getSoulLevel(SOULS[soul], souls[soul]);
 		this.soulForceValue = FORCE_OF_SOUL_LEVEL * levels;
 		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
 		RolePower.instance.weigh(before, this.soulForceValue);

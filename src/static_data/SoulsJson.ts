@@ -13,4 +13,9 @@ export class SoulsJson extends TableReader<SoulsRow> {
 			?.findLast((row) => row.value <= amount);
 		return reached?.level ?? 0;
 	}
+
+	/** The amount at which a soul reaches a level; nothing above the highest one. */
+	getLevelValue(type: number, level: number): number | undefined {
+		return this.levels.get(type)?.find((row) => row.level === level)?.value;
+	}
 }

@@ -12,10 +12,17 @@ import { rivals } from "../players";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { hasWon } from "./campaigns/progress";
+import { floorsPassed } from "./tower/floors";
 
 /** Seconds that the lords have for a stage; if they fail, as many again. */
 const STAGE_SECONDS = 30 * 24 * 3600;
-const CAMPAIGN_WON = 1;
+/** What a role needs for a stage's reward, by the condition's type. */
+const CONDITIONS: Readonly<
+	Record<number, (role: Role, value: number) => boolean>
+> = {
+	1: hasWon,
+	4: (role, floor) => floorsPassed(role) >= floor,
+};
 
 /** Stages that all lords of the server reach together; each opens features when it ends. */
 export const supremacy = new Feature("supremacy", {
@@ -79,8 +86,10 @@ function rewardState(role: Role, stage: number, kind: number): State {
 			? first[stage]?.includes(role.id)
 			: stage < present &&
 				(!condition?.conditionType ||
-					(condition.conditionType === CAMPAIGN_WON &&
-						hasWon(role, condition.conditionValue)));
+					CONDITIONS[condition.conditionType]?.(
+						role,
+						condition.conditionValue,
+					));
 	return isEarned ? State.REACH : State.UNREACH;
 }
 

@@ -67,6 +67,25 @@ export const afterFight = (
 		.filter(({ soldiers }) => soldiers > 0),
 });
 
+/** The army with these factors on all its attack and defence. */
+export function strengthened(
+	army: Army,
+	attack: number,
+	defence: number,
+): Army {
+	const times = (values: BlowValues, factor: number) => ({
+		normal: values.normal * factor,
+		tactic: values.tactic * factor,
+		stratagem: values.stratagem * factor,
+	});
+	const fighters = army.fighters.map((one) => ({
+		...one,
+		attack: times(one.attack, attack),
+		defence: times(one.defence, defence),
+	}));
+	return { ...army, fighters };
+}
+
 /** One side of a team battle. Its armies enter in this order. */
 export interface Party {
 	readonly name: string;

@@ -35,6 +35,7 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.PUB_13_TIMES,
 		T.PUB_50_TIMES,
 	],
+	["climb the tower", T.TOWER_1_TIMES, T.TOWER_50_TIMES],
 	["recruit", T.GENERAL],
 	["hunt", T.HUNT],
 	["smash a jar", T.PLAY_JAR_8_TIMES, T.PLAY_JAR_16_TIMES],

@@ -1,0 +1,295 @@
+import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table, towerMap } from "#sandbox/content/pack";
+import { TOP_FLOOR } from "#sandbox/content/tower";
+import {
+	CONTINUE_PRICE,
+	FREE_CONTINUES,
+	GUARDS_A_FLOOR,
+	Inspiration,
+	MOST_INSPIRATION,
+	rewardsBelow,
+} from "#utils/towerRules";
+import { Feature } from "../../Feature";
+import { type Army, strengthened } from "../../fight/Army";
+import { fight } from "../../fight/fight";
+import { foeArmy } from "../../fight/foes";
+import { playerArmy } from "../../fight/playerArmy";
+import type { Game } from "../../Game";
+import { goodsOf } from "../../goods";
+import { everybody, type Player, ranking, rivals } from "../../players";
+import { reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { buildingLevel } from "../city";
+import { armyOf } from "../generals/army";
+import { storedReport } from "../reports";
+
+const OPEN_LEVEL = 18;
+/** The kind of chapter task that measures the highest floor. */
+const FLOOR_TASK = 5;
+const RANKED = 30;
+const GUIDES_KEPT = 9;
+const INSPIRATION_GOLD = 20;
+/** An inspiration for merit may fail. */
+const INSPIRATION_MERIT = 100;
+const INSPIRATION_CHANCE = 0.6;
+/** What a step of inspiration adds to attack or defence. */
+const INSPIRATION_SHARE = 0.04;
+/** Weapon soul that a role with a past has left of each floor. */
+const SOUL_SAVED = 100;
+const REFUSED = { ret: 1 };
+
+/** A visit to a floor. */
+interface Climb {
+	readonly floor: number;
+	beaten: number;
+	losses: number;
+	/** The last fight was lost, and the role has not continued yet. */
+	isStopped: boolean;
+	atkVal: number;
+	defVal: number;
+	/** Of the last fight. */
+	battleReport: string;
+}
+
+interface Guide {
+	readonly playerName: string;
+	readonly countryId: number;
+	readonly battleReport: string;
+}
+
+/** The trials tower: floor after floor of ten guards. Its fights cost no soldiers. */
+export const tower = new Feature("tower", {
+	fresh: () => ({ passed: 0, climb: null as Climb | null }),
+	today: () => ({ rushes: 1 }),
+	shared: () => ({
+		/** The latest wins over each floor's last guard. */
+		guides: {} as Record<number, Guide[]>,
+	}),
+});
+
+export const floorsPassed = (role: Role): number => tower.of(role).passed;
+
+/** The floors whose guards are well below a level. */
+const floorsAt = (level: number) =>
+	Math.max(0, Math.min(TOP_FLOOR, level - OPEN_LEVEL));
+
+const floorsOf = ({ role, level }: Player) =>
+	role ? floorsPassed(role) : floorsAt(level);
+
+tower.measure(FLOOR_TASK, floorsPassed);
+
+tower.past((role) => {
+	tower.of(role).passed = floorsAt(role.level);
+	role.gain({ type: Kind.SOULWILL, num: floorsPassed(role) * SOUL_SAVED });
+});
+
+tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, (role) =>
+	reply(P.S_2_C_LOAD_TRIALS_TOWER_INFO, {
+		leftfreeRushNum: tower.of(role).rushes,
+		curMaxLayerNo: floorsPassed(role),
+		rankInfo: ranking(everybody(role.game), floorsOf)
+			.slice(0, RANKED)
+			.filter(({ value }) => value > 0)
+			.map(({ player, value }) => ({
+				curPassNo: value,
+				playerName: player.name,
+				countryId: player.country,
+			})),
+	}),
+);
+
+tower.on(P.C_2_S_ENTER_TRIALS_TOWER, (role, { layerId: floor }) => {
+	const state = tower.of(role);
+	if (
+		role.level < OPEN_LEVEL ||
+		floor !== state.passed + 1 ||
+		floor > TOP_FLOOR
+	)
+		return reply(P.S_2_C_ENTER_TRIALS_TOWER, REFUSED);
+	state.climb = {
+		floor,
+		beaten: 0,
+		losses: 0,
+		isStopped: false,
+		atkVal: 0,
+		defVal: 0,
+		battleReport: "",
+	};
+	return reply(P.S_2_C_ENTER_TRIALS_TOWER, { ret: 0 });
+});
+
+tower.on(P.C_2_S_LEAVE_TRIALS_TOWER, (role) => {
+	tower.of(role).climb = null;
+	return reply(P.S_2_C_LEAVE_TRIALS_TOWER, { ret: 0 });
+});
+
+tower.on(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, (role, { layerId, npcId }) => {
+	const { climb } = tower.of(role);
+	// Every answer counts as a fight, so there is none for a refusal.
+	if (climb?.floor !== layerId) return undefined;
+	const place = guardsOf(layerId).findIndex(({ ident }) => ident === npcId);
+	if (place < 0 || place > climb.beaten) return undefined;
+	// A client that has missed an answer gets it again.
+	if (place === climb.beaten && !climb.isStopped) attackNext(role, climb);
+	const isWon = place < climb.beaten;
+	const { battleReport } = climb;
+	const result = reply(P.S_2_C_ATTACK_TRIALS_TOWER_NPC, {
+		ret: Number(!isWon),
+		battleReport,
+	});
+	return isWon && place === GUARDS_A_FLOOR - 1
+		? [
+				result,
+				reply(P.S_2_C_PASS_TRIALS_TOWER_LAYER, {
+					layReward: rewardsOf(layerId),
+				}),
+			]
+		: result;
+});
+
+tower.on(P.C_2_S_CONTINUE_RUSH_TOWER, (role) => {
+	const { climb } = tower.of(role);
+	const isPaid = climb?.isStopped && climb.losses > FREE_CONTINUES;
+	if (!climb || (isPaid && !role.pay({ type: Kind.GOLD, num: CONTINUE_PRICE })))
+		return reply(P.S_2_C_CONTINUE_RUSH_TOWER, REFUSED);
+	climb.isStopped = false;
+	return reply(P.S_2_C_CONTINUE_RUSH_TOWER, { ret: 0 });
+});
+
+tower.on(P.C_2_S_TOWER_INSPIRE, (role, { inspireType }) => {
+	const { climb } = tower.of(role);
+	const { dice } = role.game;
+	const isGold = inspireType === Inspiration.GOLD;
+	const price = isGold
+		? { type: Kind.GOLD, num: INSPIRATION_GOLD }
+		: { type: Kind.MILITARY, num: INSPIRATION_MERIT };
+	const side =
+		climb &&
+		dice.pick(
+			(["atkVal", "defVal"] as const).filter(
+				(one) => climb[one] < MOST_INSPIRATION,
+			),
+		);
+	if (
+		!climb ||
+		!side ||
+		!role.pay(price) ||
+		!(isGold || dice.chance(INSPIRATION_CHANCE))
+	)
+		return reply(P.S_2_C_TOWER_INSPIRE, {
+			...REFUSED,
+			atkVal: climb?.atkVal ?? 0,
+			defVal: climb?.defVal ?? 0,
+		});
+	climb[side]++;
+	const { atkVal, defVal } = climb;
+	return reply(P.S_2_C_TOWER_INSPIRE, { ret: 0, atkVal, defVal });
+});
+
+tower.on(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, (role, { layerId }) => {
+	const state = tower.of(role);
+	if (!state.rushes || layerId < 1 || layerId > state.passed)
+		return reply(P.S_2_C_AUTORUSH_TOWER_EXCHANGE, {
+			...REFUSED,
+			layReward: [],
+			leftfreeRushNum: state.rushes,
+		});
+	state.rushes--;
+	const layReward = rewardsBelow(
+		layerId + 1,
+		Object.values(table("TowerCfg").Layer),
+		buildingLevel(role, BuildEnum.TRIALS_TOWER),
+	);
+	role.gain(...goodsOf(layReward));
+	role.did("climb the tower", layerId);
+	return reply(P.S_2_C_AUTORUSH_TOWER_EXCHANGE, {
+		ret: 0,
+		leftfreeRushNum: state.rushes,
+		layReward,
+	});
+});
+
+tower.on(P.C_2_S_TOWER_NPC_GUIDE, ({ game }, { layerId, npcId }) => {
+	const guideInfo =
+		layerId >= 1 && layerId <= TOP_FLOOR ? guidesOf(game, layerId) : [];
+	return reply(P.S_2_C_TOWER_NPC_GUIDE, { layerId, npcId, guideInfo });
+});
+
+const guardsOf = (floor: number) => Object.values(towerMap(floor).Object);
+
+const rewardsOf = (floor: number) => [
+	...(table("TowerCfg").Layer[floor]?.Reward ?? []),
+];
+
+function fightGuard(game: Game, army: Army, floor: number, place: number) {
+	const guard = guardsOf(floor)[place];
+	const troop = guard && towerMap(floor).Troop[guard.troops];
+	if (!troop) throw new Error(`floor ${floor} has no guard ${place}`);
+	const merit = [{ type: Kind.MILITARY, num: guard.baseMerit }];
+	return fight(game, army, foeArmy(troop), {
+		fieldType: ReportFieldTypeEnum.PVE_TRIALS_TOWER,
+		instanceId: floor,
+		npcId: guard.ident,
+		rewards: ({ isWon }) => (isWon ? merit : []),
+	});
+}
+
+function attackNext(role: Role, climb: Climb): void {
+	const army = strengthened(
+		armyOf(role),
+		1 + INSPIRATION_SHARE * climb.atkVal,
+		1 + INSPIRATION_SHARE * climb.defVal,
+	);
+	const fought = fightGuard(role.game, army, climb.floor, climb.beaten);
+	climb.battleReport = fought.reportId;
+	if (fought.isWon) {
+		role.gain(...fought.rewards);
+		if (++climb.beaten === GUARDS_A_FLOOR) passFloor(role, climb);
+	} else {
+		climb.losses++;
+		climb.isStopped = true;
+		role.did("lose in the tower");
+	}
+}
+
+function passFloor(role: Role, { floor, battleReport }: Climb): void {
+	tower.of(role).passed = floor;
+	role.gain(...goodsOf(rewardsOf(floor)));
+	role.did("climb the tower");
+	const { guides } = tower.ofAll(role.game);
+	const own = { playerName: role.name, countryId: role.country, battleReport };
+	guides[floor] = [own, ...(guides[floor] ?? [])].slice(0, GUIDES_KEPT);
+}
+
+/** Wins whose reports are still stored. Without any, the sample lords who are just above the floor fight it. */
+function guidesOf(game: Game, floor: number): Guide[] {
+	const { guides } = tower.ofAll(game);
+	const kept = (guides[floor] ?? []).filter(({ battleReport }) =>
+		storedReport(game, battleReport),
+	);
+	if (kept.length) return kept;
+	guides[floor] = rivals
+		.filter((lord) => floorsOf(lord) >= floor)
+		.slice(-GUIDES_KEPT)
+		.flatMap((lord) => {
+			const { isWon, reportId } = fightGuard(
+				game,
+				playerArmy(lord),
+				floor,
+				GUARDS_A_FLOOR - 1,
+			);
+			return isWon
+				? [
+						{
+							playerName: lord.name,
+							countryId: lord.country,
+							battleReport: reportId,
+						},
+					]
+				: [];
+		});
+	return guides[floor];
+}

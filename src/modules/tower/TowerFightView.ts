@@ -1,0 +1,242 @@
+import { MavoPath } from "#config/MavoPath";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RichText } from "#engine/RichText";
+import { sound } from "#engine/Sound";
+import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { Inspiration, MOST_INSPIRATION } from "#utils/towerRules";
+import { openView, warn } from "#utils/ui";
+import { floorTitle, withFloorFile } from "./floorFile";
+import { TowerField } from "./TowerField";
+import type { GuardTarget } from "./TowerGuardItem";
+import { type GuardReport, TowerReportLine } from "./TowerReportLine";
+
+const REPORTS_SHOWN = 6;
+/** Seconds between the clash's sound and the request. */
+const WIND_UP = 0.4;
+
+/** A floor of the tower. It stays open from floor to floor. */
+export class TowerFightView extends ViewBase {
+	private floor = 0;
+	private isGoingOn = false;
+	private beaten = 0;
+	private failures = 0;
+	private isInspiredFully = false;
+	private reports: readonly GuardReport[] = [];
+	/** From the hero's first step until the fight has been shown. */
+	private isBusy = false;
+
+	private readonly entry = new SingleRequest(this);
+	private readonly inspiration = new SingleRequest(this);
+	private readonly attack = new SingleRequest(this, () => this.halt());
+
+	override init(floor: number, isForce: number): void {
+		receive(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
+			this.entry.answered();
+			if (ret === 0) this.drawGuards();
+			else warn("现在无法进入本层");
+		});
+		this.enter(floor, isForce);
+		sound.playBgm("shilianta.mp3");
+	}
+
+	override onLoad(): void {
+		const { node } = this;
+		fixSafeArea(node.need("body"));
+		node.part("body/btn_exit", Button).onClick(() =>
+			MessageBox.Show(lang("tower.enter.notice17"), null, () => {
+				this.leave();
+				sound.playBgm("zhucheng.mp3");
+			}),
+		);
+		node
+			.part("body/report_bg/normal_praise", Button)
+			.onClick(() => this.inspire(Inspiration.NORMAL));
+		node
+			.part("body/report_bg/gold_praise", Button)
+			.onClick(() => this.inspire(Inspiration.GOLD));
+		this.auto.onToggle(() => this.autoFight());
+		this.prepareTips();
+
+		receive(this, P.S_2_C_TOWER_INSPIRE, ({ ret, atkVal, defVal }) => {
+			this.inspiration.answered();
+			if (ret === 0) {
+				this.drawInspiration(atkVal, defVal);
+				app.ui.showHyperText(lang("tower.enter.notice8"));
+			} else warn(lang("tower.enter.notice9"));
+		});
+		receive(this, P.S_2_C_ATTACK_TRIALS_TOWER_NPC, ({ ret, battleReport }) =>
+			this.takeResult({
+				place: this.beaten,
+				isWon: ret === 0,
+				reportId: battleReport,
+			}),
+		);
+		receive(this, P.S_2_C_PASS_TRIALS_TOWER_LAYER, (record) =>
+			openView(
+				V.TOWER_FINISHED_VIEW,
+				true,
+				record,
+				0,
+				this.auto.isOn,
+				this.floor,
+			),
+		);
+		listen(this, EventEnum.TOWER_HERO_MOVE, (target) => this.moveTo(target));
+		listen(this, EventEnum.TOWER_ENTER_NEXT_FLOOR, ({ is_force }) => {
+			send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
+			this.isGoingOn = true;
+			this.enter(this.floor + 1, is_force);
+		});
+		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.leave());
+	}
+
+	private get field(): TowerField {
+		return this.node.part("body/fight", TowerField);
+	}
+
+	private get auto(): Toggle {
+		return this.node.part("body/report_bg/auto_fight", Toggle);
+	}
+
+	/** The rules show while their button is held. */
+	private prepareTips(): void {
+		const tips = this.node.need("body/tooltip_bg");
+		tips.part("text", RichText).text = lang("tower.tip1");
+		for (const phase of ["start", "end", "cancel"] as const)
+			this.node.need("body/btn_tips").onTouch(phase, () => {
+				tips.active = phase === "start";
+			});
+	}
+
+	private enter(floor: number, isForce: number): void {
+		this.floor = floor;
+		this.beaten = 0;
+		this.failures = 0;
+		this.isBusy = false;
+		this.field.clear();
+		this.drawInspiration(0, 0);
+		this.drawReports([]);
+		this.node.part("body/floor_num", Label).text = floorTitle(floor);
+		sound.playEffect("27-Rush_tower.mp3");
+		this.entry.wait();
+		send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor });
+	}
+
+	private leave(): void {
+		this.disposeSelf();
+		send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
+	}
+
+	private drawGuards(): void {
+		withFloorFile(this, this.floor, (map) => {
+			const picture = map.background.slice(6, 11).toLowerCase();
+			this.node.part("ground", Sprite).path =
+				`${MavoPath.IMAGES_UI}tower/${picture}`;
+			this.field.show(map, this.isGoingOn);
+			this.autoFight();
+		});
+	}
+
+	private drawInspiration(attack: number, defence: number): void {
+		this.isInspiredFully = Math.min(attack, defence) >= MOST_INSPIRATION;
+		this.node
+			.part("body/report_bg/attack_value", ProgressBar)
+			.show(attack, MOST_INSPIRATION);
+		this.node
+			.part("body/report_bg/defense_value", ProgressBar)
+			.show(defence, MOST_INSPIRATION);
+	}
+
+	private drawReports(reports: readonly GuardReport[]): void {
+		this.reports = reports.slice(0, REPORTS_SHOWN);
+		this.node
+			.part("body/report_bg/report_list", DataScrollList)
+			.of(TowerReportLine)
+			.setData(this.reports);
+		this.node.need("body/report_bg/empty").active = !reports.length;
+	}
+
+	private inspire(inspireType: number): void {
+		if (inspireType === Inspiration.GOLD && app.role.gold < 1)
+			warn(lang("seatrade.nogold"));
+		else if (this.isInspiredFully) warn(lang("tower.enter.notice10"));
+		else
+			this.inspiration.run(() => send(P.C_2_S_TOWER_INSPIRE, { inspireType }));
+	}
+
+	private autoFight(): void {
+		const target = this.field.targetAt(this.beaten);
+		if (target && this.auto.isOn) this.moveTo(target);
+	}
+
+	private moveTo(target: GuardTarget): void {
+		if (this.isBusy) return;
+		this.isBusy = true;
+		const strike = () => {
+			this.field.showFighting(true);
+			this.attack.wait();
+			send(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, {
+				layerId: this.floor,
+				npcId: target.npc_ident,
+			});
+		};
+		this.field.walkTo(target, () =>
+			this.afterSound("40-Fight.mp3", () => this.scheduleOnce(strike, WIND_UP)),
+		);
+	}
+
+	private takeResult(report: GuardReport): void {
+		this.attack.answered();
+		if (!report.isWon) {
+			this.halt();
+			this.drawReports([report, ...this.reports]);
+			openView(V.TOWER_FINISHED_FAIL_VIEW, false, null, this.failures++);
+			return;
+		}
+		this.isBusy = true;
+		this.afterSound("41-Bomb.mp3", () => {
+			this.beaten = report.place + 1;
+			this.isBusy = false;
+			this.field.showFighting(false);
+			this.field.beat(report.place);
+			this.drawReports([report, ...this.reports]);
+			this.autoFight();
+		});
+	}
+
+	/** The guard still stands, and waits for the player. */
+	private halt(): void {
+		this.isBusy = false;
+		this.auto.isOn = false;
+		this.field.showFighting(false);
+	}
+
+	/** The job is dropped when the floor is left meanwhile. */
+	private afterSound(name: string, job: () => void): void {
+		const { floor } = this;
+		sound.playEffect(name, () => {
+			if (this.isValid && this.floor === floor) job();
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.TOWER_FIGHT_VIEW]: TowerFightView;
+	}
+}

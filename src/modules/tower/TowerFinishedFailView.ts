@@ -1,0 +1,129 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MavoCostEnum } from "#core/enum/MavoCostEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Countdown } from "#core/look/Countdown";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { canPay, spend } from "#utils/spend";
+import {
+	CONTINUE_PRICE,
+	type FloorReward,
+	FREE_CONTINUES,
+} from "#utils/towerRules";
+import { warn } from "#utils/ui";
+import { describeRewards } from "./rewards";
+
+type PassRecord = Pick<
+	ReceivedRecord<typeof P.S_2_C_PASS_TRIALS_TOWER_LAYER>,
+	"layReward"
+>;
+
+const SECONDS_TO_NEXT_FLOOR = 3;
+
+/** Follows a lost fight, with the offer to continue, or a passed floor, with its rewards. */
+export class TowerFinishedFailView extends PopView {
+	private readonly request = new SingleRequest(this);
+
+	/** `failures` are those on the floor before this result. */
+	override init(
+		isPassed: boolean,
+		record: PassRecord | null,
+		failures: number,
+		_isAuto = false,
+		floor = 0,
+	): void {
+		this.node.need("bg/body/passed").active = isPassed;
+		this.node.need("bg/body/failed").active = !isPassed;
+		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
+		if (isPassed) {
+			buttons.setFields({ single: true, confirmText: "#2214#" });
+			buttons.onConfirm(() => this.exit());
+			this.showPassed(record?.layReward ?? [], floor);
+		} else {
+			buttons.onConfirm(() => this.goOn(failures)).onCancel(() => this.exit());
+			this.showFailed(failures);
+		}
+	}
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_CONTINUE_RUSH_TOWER, ({ ret }) => {
+			this.request.answered();
+			if (ret === 0) this.disposeSelf();
+			else
+				warn(canPay(CONTINUE_PRICE) ? "现在无法继续" : lang("seatrade.nogold"));
+		});
+		// The floor closes then, too.
+		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.disposeSelf());
+	}
+
+	private showPassed(rewards: readonly FloorReward[], floor: number): void {
+		this.node
+			.part("bg/body/passed/reward_list", GoodsRow)
+			.show(describeRewards(rewards));
+		const countdown = this.node.part("bg/body/passed/left_time", Countdown);
+		if (floor >= MavoCostEnum.TOWER_MAX_LAYER)
+			countdown.stop("已登上试炼塔顶层");
+		else
+			countdown.run(SECONDS_TO_NEXT_FLOOR, {
+				format: (seconds) => lang("tower.enter.notice40", seconds),
+				onEnd: () => {
+					this.disposeSelf();
+					events.emit(EventEnum.TOWER_ENTER_NEXT_FLOOR, { is_force: 0 });
+				},
+			});
+	}
+
+	private showFailed(failures: number): void {
+		const free = Math.max(0, FREE_CONTINUES - failures);
+		this.node.part("bg/body/failed/lb_free_times_val", Label).text = free;
+		const price = this.node.part("bg/body/failed/cost_gold", GoodsLine);
+		price.node.active = !free;
+		price.showPrice(CONTINUE_PRICE);
+	}
+
+	private goOn(failures: number): void {
+		const run = () =>
+			this.request.run(() => send(P.C_2_S_CONTINUE_RUSH_TOWER, {}));
+		if (failures < FREE_CONTINUES) run();
+		else
+			spend({
+				// The server decides whether the gold is enough.
+				price: 0,
+				question: `${lang("dialog.general.error14")}${CONTINUE_PRICE}${lang("dialog.achievement.jinbi")}`,
+				consumeTip: ConsumeTipEnum.CONTINUE_RUSH_TOWER,
+				run,
+			});
+	}
+
+	private exit(): void {
+		send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
+		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
+		this.disposeSelf();
+		app.ui.hide(V.TOWER_FIGHT_VIEW);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.TOWER_FINISHED_VIEW]: TowerFinishedFailView;
+		[V.TOWER_FINISHED_FAIL_VIEW]: TowerFinishedFailView;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.TOWER_ENTER_NEXT_FLOOR]: { is_force: number };
+	}
+}

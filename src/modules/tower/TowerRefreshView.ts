@@ -1,0 +1,59 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { openView, warn } from "#utils/ui";
+import { accumulatedRewards, describeRewards } from "./rewards";
+
+/** Confirms a rush, which pays the passed floors once more. */
+export class TowerRefreshView extends PopView {
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
+	);
+
+	/** The floors below `floor` are rushed. */
+	override init(floor: number, rushes: number): void {
+		const { node } = this;
+		const layerId = floor - 1;
+		node.part("bg/body/question", Label).text =
+			`扫荡第1至${layerId}层，可获得以下奖励`;
+		node
+			.part("bg/body/reward_list", GoodsRow)
+			.show(describeRewards(accumulatedRewards(floor)));
+		node.part("bg/body/left", Label).text = `今日免费次数：${rushes}`;
+		node
+			.part("bg/body/buttons", ConfirmRow)
+			.onConfirm(() =>
+				this.request.run(() =>
+					send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId }),
+				),
+			);
+	}
+
+	override onLoad(): void {
+		receive(
+			this,
+			P.S_2_C_AUTORUSH_TOWER_EXCHANGE,
+			({ ret, leftfreeRushNum, layReward }) => {
+				this.disposeSelf();
+				if (leftfreeRushNum !== 1)
+					events.emit(EventEnum.TOWER_DISABLE_REFRESH_BTN);
+				if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(layReward));
+				else warn("现在无法扫荡");
+			},
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.TOWER_REFRESH_VIEW]: TowerRefreshView;
+	}
+}

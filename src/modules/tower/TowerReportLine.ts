@@ -1,0 +1,35 @@
+import { Button } from "#engine/Button";
+import { ListItem } from "#engine/ListItem";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { StringUtil } from "#utils/StringUtil";
+import { GUARDS_A_FLOOR } from "#utils/towerRules";
+
+export interface GuardReport {
+	readonly place: number;
+	readonly isWon: boolean;
+	readonly reportId: string;
+}
+
+/** The result of a fight with a guard; a tap replays it. */
+export class TowerReportLine extends ListItem<GuardReport> {
+	override setData({ place, isWon, reportId }: GuardReport): void {
+		const guard =
+			place === GUARDS_A_FLOOR - 1
+				? lang("tower.enter.notice33")
+				: `${lang("tower.enter.notice37")}${place + 1}`;
+		const result = isWon
+			? lang("tower.enter.notice35")
+			: lang("tower.enter.notice36");
+		this.node.part("text", RichText).text =
+			StringUtil.rich(lang("tower.enter.notice34"), "#fff600") +
+			StringUtil.rich(
+				`${lang("tower.enter.notice32")}[${guard}]${result}`,
+				isWon ? "#00ff6c" : "#ff667c",
+			);
+		this.node
+			.ensure(Button)
+			.onClick(() => app.role.battle.showBattle(reportId));
+	}
+}

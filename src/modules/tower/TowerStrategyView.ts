@@ -1,0 +1,60 @@
+import { CountryFlag } from "#core/common/CountryFlag";
+import { receive } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+
+type Guide = ReceivedRecord<
+	typeof P.S_2_C_TOWER_NPC_GUIDE
+>["guideInfo"][number];
+
+/** How others have passed a floor, by country. */
+export class TowerStrategyView extends Component {
+	/** The floor; set it before the panel is shown. */
+	layerID = 0;
+
+	private guides: readonly Guide[] = [];
+	private country = 1;
+
+	override onLoad(): void {
+		for (const [i, tab] of this.node.need("btn_group").all(Toggle).entries())
+			tab.onToggle(({ isOn }) => {
+				if (!isOn) return;
+				this.country = i + 1;
+				this.draw(this.guides);
+			});
+		receive(this, P.S_2_C_TOWER_NPC_GUIDE, ({ layerId, guideInfo }) => {
+			if (layerId === this.layerID) this.draw(guideInfo);
+		});
+	}
+
+	override onEnable(): void {
+		this.draw([]);
+		send(P.C_2_S_TOWER_NPC_GUIDE, { layerId: this.layerID, npcId: 0 });
+	}
+
+	private draw(guides: readonly Guide[]): void {
+		this.guides = guides;
+		const shown = guides.filter(({ countryId }) => countryId === this.country);
+		this.node.part("list", DataScrollList).of(TowerGuideRow).setData(shown);
+		this.node.need("empty").active = !shown.length;
+	}
+}
+
+/** A lord's won fight, to be watched. */
+export class TowerGuideRow extends ListItem<Guide> {
+	override setData({ playerName, countryId, battleReport }: Guide): void {
+		this.node.part("flag", CountryFlag).country = countryId;
+		this.node.part("name", Label).text = playerName;
+		this.node
+			.part("btn_watch", Button)
+			.onClick(() => app.role.battle.showBattle(battleReport));
+	}
+}

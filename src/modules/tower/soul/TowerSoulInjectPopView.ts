@@ -1,0 +1,95 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { colors } from "#core/look/colors";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { EditBox } from "#engine/EditBox";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { openView } from "#utils/ui";
+import type { SoulValues } from "./SoulColumn";
+
+const STEP = 1000;
+const { SOUL_MULIPLE_COUNT } = CommonConfig;
+
+/** Asks how much weapon soul is poured into the souls. */
+export class TowerSoulInjectPopView extends PopView {
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_GENERAL_SOUL_INFO, {}),
+	);
+
+	override onLoad(): void {
+		const { node } = this;
+		const most = Math.floor(app.role.weaponSoul / SOUL_MULIPLE_COUNT);
+		const before = app.role.general.generalSoul;
+		node
+			.part("bg/body/stock", GoodsItem)
+			.setData(Goods.getCostInfo(Kind.SOULWILL, app.role.weaponSoul));
+		node.part("bg/body/amount/addBtn", Button).onClick(() => {
+			if (this.amount < most) this.write(Math.min(most, this.amount + STEP));
+		});
+		node.part("bg/body/amount/delBtn", Button).onClick(() => {
+			if (this.amount > 0) this.write(Math.max(1, this.amount - STEP));
+		});
+		node.part("bg/body/amount/maxBtn", Button).onClick(() => this.write(most));
+		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.pour());
+		this.box.onChange(() => this.drawCost());
+		receive(this, P.S_2_C_GENERAL_SOUL_LEVEL_UP, (souls) => {
+			this.disposeSelf();
+			events.emit(EventEnum.TOWER_SOUL_RESET_BACK, souls);
+			openView(V.TOWER_RESULT_SOUL_VIEW, souls, before);
+		});
+	}
+
+	private get box(): EditBox {
+		return this.node.part("bg/body/amount/editbox", EditBox);
+	}
+
+	private get amount(): number {
+		return Math.trunc(Number(this.box.text)) || 0;
+	}
+
+	private write(amount: number): void {
+		this.box.text = amount;
+		this.drawCost();
+	}
+
+	private drawCost(): void {
+		const price = this.amount * SOUL_MULIPLE_COUNT;
+		this.node.part("bg/body/cost/lbTip", Label).setFields({
+			text: this.box.text
+				? lang("generalsoul.inject2", price, this.amount)
+				: "",
+			color: price > app.role.weaponSoul ? colors.shortage : colors.body,
+		});
+	}
+
+	private pour(): void {
+		const value = this.amount;
+		if (value > 0)
+			this.request.run(() => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.TOWER_INJECT_SOUL_VIEW]: TowerSoulInjectPopView;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.TOWER_SOUL_RESET_BACK]: SoulValues;
+	}
+}

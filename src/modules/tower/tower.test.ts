@@ -1,0 +1,152 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { tower } from "#sandbox/server/features/tower/floors";
+import { souls } from "#sandbox/server/features/tower/souls";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+import { TowerFinishedFailView } from "./TowerFinishedFailView";
+
+const FIGHT = 3000;
+
+async function enter(
+	who: Parameters<typeof TestGame.enter>[0],
+	passed?: number,
+) {
+	const game = await TestGame.enter(who);
+	onTestFinished(() => game.close());
+	if (passed !== undefined) tower.of(game.role).passed = passed;
+	return game;
+}
+
+async function climb(game: TestGame) {
+	const tab = await game.openTab(18);
+	await game.tap(tab.need("body/enter_tower"));
+	await game.pass(FIGHT);
+	return { tab, floor: game.view(V.TOWER_FIGHT_VIEW).node };
+}
+
+async function waitFor(game: TestGame, view: string) {
+	for (let i = 0; i < 100 && !app.ui.getView(view); i++) await game.pass(500);
+	await game.pass(500);
+	return game.view<string>(view).node;
+}
+
+it("beats guards in their order, pays the floor once and goes on by auto-fight", async () => {
+	const game = await enter(ELDER, 0);
+	const { tab, floor } = await climb(game);
+	const soul = game.role.amount(Kind.SOULWILL);
+	await game.tap(floor.need("body/report_bg/gold_praise"));
+	const state = tower.of(game.role);
+	expect((state.climb?.atkVal ?? 0) + (state.climb?.defVal ?? 0)).toBe(1);
+
+	await game.tap(floor.need("body/fight/2"));
+	await game.pass(FIGHT);
+	expect(state.climb?.beaten).toBe(0);
+
+	// A request is lost: the guard can be attacked again.
+	game.world.isSilent = true;
+	await game.tap(floor.need("body/fight/0"));
+	await game.pass(FIGHT);
+	game.world.isSilent = false;
+	await game.pass(2 * FIGHT);
+	await game.tap(floor.need("body/fight/0"));
+	await game.pass(FIGHT);
+	expect(state.climb?.beaten).toBe(1);
+
+	await game.tap(floor.need("body/report_bg/auto_fight"));
+	await waitFor(game, V.TOWER_FINISHED_VIEW);
+	expect(
+		floor.part("body/report_bg/report_list", DataScrollList).data,
+	).toHaveLength(6);
+	await game.pass(2 * FIGHT);
+	expect(app.role.weaponSoul).toBe(soul + 22);
+	expect(state.climb?.floor).toBe(2);
+	expect(state.climb?.beaten).toBeGreaterThan(0);
+	expect(tab.part("body/lb_floor", Label).text).toBe("第2层");
+});
+
+it("charges from the fourth continue on", async () => {
+	const game = await enter({ level: 30 }, 300);
+	game.role.gain({ type: Kind.GOLD, num: 100 });
+	const { floor } = await climb(game);
+	const gold = game.role.amount(Kind.GOLD);
+	for (const free of ["3", "2", "1", "0"]) {
+		await game.tap(floor.need("body/fight/0"));
+		const result = await waitFor(game, V.TOWER_FINISHED_FAIL_VIEW);
+		expect(result.part("bg/body/failed/lb_free_times_val", Label).text).toBe(
+			free,
+		);
+		await game.tap(result.need("bg/body/buttons/btnConfirm"));
+	}
+	expect(app.role.gold).toBe(gold);
+	await game.answer();
+	expect(app.role.gold).toBe(gold - 20);
+	expect(app.ui.getView(V.TOWER_FINISHED_FAIL_VIEW)).toBeFalsy();
+});
+
+it("does not go on after the top floor", async () => {
+	const game = await enter(ELDER);
+	const goOn = vi.fn();
+	const result = await game.open(
+		V.TOWER_FINISHED_VIEW,
+		true,
+		{ layReward: [] },
+		0,
+		true,
+		400,
+	);
+	listen(
+		result.ensure(TowerFinishedFailView),
+		EventEnum.TOWER_ENTER_NEXT_FLOOR,
+		goOn,
+	);
+	await game.pass(2 * FIGHT);
+	expect(goOn).not.toHaveBeenCalled();
+});
+
+it("pays a rush as the tab shows it, once a day", async () => {
+	const game = await enter(ELDER, 20);
+	const tab = await game.openTab(18);
+	const shown = tab
+		.need("body/reward_box")
+		.all(GoodsItem)
+		.find(({ goods }) => goods?.type === Kind.SOULWILL);
+	const soul = app.role.weaponSoul;
+	await game.tap(tab.need("body/refresh_tower"));
+	await game.tap(
+		game.view(V.TOWER_REFRESH_VIEW).node.need("bg/body/buttons/btnConfirm"),
+	);
+	expect(tab.part("body/refresh_tower", PushButton).kind).toBe("clay");
+	send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: 20 });
+	await game.pass(FIGHT);
+	expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);
+});
+
+it("pours weapon soul into the souls, which raises the power", async () => {
+	const game = await enter(ELDER);
+	game.role.gain({ type: Kind.SOULWILL, num: 500_000 });
+	const total = () =>
+		Object.values(souls.of(game.role)).reduce((a, b) => a + b);
+	const [before, power] = [total(), powerOf(game.role)];
+	const view = await game.open(V.TOWER_WEAPON_SOUL_VIEW);
+	const units = Math.floor(app.role.weaponSoul / 5);
+	await game.tap(view.need("bg/body/foot/btn_inject"));
+	const inject = game.view(V.TOWER_INJECT_SOUL_VIEW).node;
+	await game.tap(inject.need("bg/body/amount/maxBtn"));
+	await game.tap(inject.need("bg/body/buttons/btnConfirm"));
+	expect(total() - before).toBe(units);
+	expect(app.role.weaponSoul).toBeLessThan(5);
+	expect(powerOf(game.role)).toBeGreaterThan(power);
+	expect(app.ui.getView(V.TOWER_RESULT_SOUL_VIEW)).toBeTruthy();
+});

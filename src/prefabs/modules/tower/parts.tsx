@@ -1,0 +1,76 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { Bar } from "#look/bars";
+import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { Popup, Well } from "#look/windows";
+import { SoulColumn } from "#modules/tower/soul/SoulColumn";
+import { TowerFinishedFailView } from "#modules/tower/TowerFinishedFailView";
+import { SOUL_NAMES } from "#utils/soulRules";
+
+/** Goods side by side, with their names below. */
+export const RewardRow = (props: NodeProps) => (
+	<GoodsRow
+		name="reward_list"
+		size={[0, 132]}
+		cell={
+			<GoodsItem size={[84, 84]}>
+				<NoteText name="name" y={-58} room={104} />
+			</GoodsItem>
+		}
+		{...props}
+		with={[<Layout hug="width" gap={28} />]}
+	/>
+);
+
+export const TowerResult = ({ title }: { title: string }) => (
+	<TowerFinishedFailView name="tower_finished_ui">
+		<Popup title={title} closable={false}>
+			<Group name="passed" size={[564, 176]}>
+				<RewardRow y={40} />
+				<Countdown name="left_time" y={-68} />
+			</Group>
+			<Well name="failed" size={[564, 176]}>
+				<Sprite
+					path="images/MapIcon/TowerIcon/BZ6005"
+					size={[150, 150]}
+					x={-196}
+				/>
+				<BodyText text="#17237#" x={-108} y={48} anchor={[0, 0.5]} room={380} />
+				<NoteText text="#17238#" x={-108} anchor={[0, 0.5]} fontSize={22} />
+				<ValueText name="lb_free_times_val" x={44} anchor={[0, 0.5]} />
+				<GoodsLine name="cost_gold" x={-108} y={-48} anchor={[0, 0.5]} />
+			</Well>
+			<ConfirmRow name="buttons" confirmText="#2225#" cancelText="#2214#" />
+		</Popup>
+	</TowerFinishedFailView>
+);
+
+export const SoulColumns = () => (
+	<Group name="souls" size={[900, 290]}>
+		{SOUL_NAMES.map((soul, i) => (
+			<SoulColumn
+				name={soul}
+				soul={soul}
+				size={[172, 290]}
+				x={(i - 2) * 182}
+				with={[<Frame frame="panel" />]}
+			>
+				<GoodsItem name="cell" size={[124, 124]} y={66}>
+					<PartTitle name="name" y={-84} />
+				</GoodsItem>
+				<ValueText name="level" y={-52} />
+				<Bar name="bar" metal="purple" text="" size={[148, 24]} y={-86} />
+				<NoteText name="gain" y={-120} color={colors.gain} />
+			</SoulColumn>
+		))}
+	</Group>
+);
