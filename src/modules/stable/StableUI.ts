@@ -43,13 +43,15 @@ const ANSWERS = [
 	EventEnum.STABLE_BUFF,
 ] as const;
 
+const load = () => send(P.C_2_S_HORSE_INFO, {});
+
 /** Shows one horse at a time, and trains, rushes, feeds and unlocks it. */
 export class StableUI extends ViewBase {
 	_addHayPanelPfb: Element | null = null;
 
 	/** The bloodline on show, whichever step it is at. */
 	private blood = 0;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		this.node
@@ -60,7 +62,7 @@ export class StableUI extends ViewBase {
 		this.showPicker(false);
 		this.chooseLast();
 		events.emit(EventEnum.SHOW_MANSION, false);
-		send(P.C_2_S_HORSE_INFO, {});
+		load();
 	}
 
 	override onDestroy(): void {

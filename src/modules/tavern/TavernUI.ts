@@ -24,6 +24,8 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
@@ -47,7 +49,7 @@ const { TAVERN_MAX_GOD_VAL, TAVERN_TALK_NUM } = CommonConfig;
 export class TavernUI extends ViewBase {
 	/** In the order on the screen. */
 	private guests: TavernNpcData[] = [];
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, recover);
 
 	override onLoad(): void {
 		this.node
@@ -229,6 +231,12 @@ export class TavernUI extends ViewBase {
 		if (tavern.immortalVal >= TAVERN_MAX_GOD_VAL) return invitingGod();
 		return tavern.isDrink ? drinking() : searching();
 	}
+}
+
+/** After a lost answer a run has no next step, and the guests may have changed. */
+function recover(): void {
+	app.role.tavern.isAuto = false;
+	send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 }
 
 const mayRun = () => app.role.vipLevel >= VIP_LEVEL.LEVEL_8;

@@ -2,6 +2,7 @@ import { afterEach, expect, it } from "vitest";
 import { TAVERN_NPC_TYPE as Guests } from "#core/enum/TavernEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -128,6 +129,15 @@ it("runs five talks by itself, stops another run early, and keeps the settings",
 		isBackNpc: true,
 		autoNpcList: [301, 302, 303, 304, 305],
 	});
+});
+
+it("ends a run whose answer is lost, and shows who is still there", async () => {
+	await enter(ELDER, [guest(302, Guests.GOD), guest(303, Guests.GOD)]);
+	game.world.withhold(P.S_2_C_TAVERN_TALK_WITH_NPC);
+	await startRun("5", "guests/toggleGodAll");
+	await game.pass(PATIENCE);
+	const { isAuto, talkCount, npcInfoMap } = app.role.tavern;
+	expect([isAuto, talkCount, npcInfoMap.size]).toEqual([false, 1, 1]);
 });
 
 it("gives a god's points to the first listed general with room, and wins a special general", async () => {

@@ -32,6 +32,8 @@ const {
 /** Seconds between two level-ups of the queue. */
 const PAUSE = 0.125;
 
+const load = () => send(P.C_2_S_TECHNOLOGY_LOAD, {});
+
 /** Lists the technologies and raises them, one or all. */
 export class TechView extends ViewBase {
 	_itemPrefab: Element | null = null;
@@ -41,7 +43,7 @@ export class TechView extends ViewBase {
 	private selected?: TechInfo;
 	/** One entry for each level that the one-key button has still to ask for. */
 	private queue: TechInfo[] = [];
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		const up = this.node.part("body/RightTechInfo/up_level", Button);
@@ -58,7 +60,7 @@ export class TechView extends ViewBase {
 			this.showRise(NAVY_TECH_ID, level),
 		);
 		this.fill(app.role.tech.techs);
-		send(P.C_2_S_TECHNOLOGY_LOAD, {});
+		load();
 	}
 
 	private fill(techs: ReadonlyMap<number, TechInfo>): void {

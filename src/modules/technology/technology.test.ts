@@ -63,6 +63,9 @@ it("says why one key stands still when an answer is lost", async () => {
 	game.world.withhold(P.S_2_C_TECHNOLOGY_INTERSIFY);
 	await game.pass(PATIENCE + 500);
 	expect(game.toasts).toContain(NO_ANSWER);
+	// The level that was paid for is loaded.
+	await game.pass(1500);
+	expect(app.role.fightForce).toBe(powerOf(game.role));
 });
 
 it("lists the navy first, and keeps its level out of the power", async () => {

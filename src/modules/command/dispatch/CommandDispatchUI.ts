@@ -29,9 +29,12 @@ const TOP_GRADE = CommonConfig.DISPATCH_GENERAL_MAX_COUNT;
 const tasksIn = (status: number) =>
 	app.role.command.tasksList.filter((task) => task.status === status);
 
+const load = () =>
+	send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
+
 /** The board of dispatch tasks. */
 export class CommandDispatchUI extends ViewBase {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		const { body } = this;
@@ -50,7 +53,7 @@ export class CommandDispatchUI extends ViewBase {
 			this.draw();
 		});
 		this.draw();
-		send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
+		load();
 	}
 
 	private get body(): SceneNode {
