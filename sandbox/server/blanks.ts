@@ -36,17 +36,8 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 		Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT,
 	],
 	[Protocol.C_2_S_SEVEN_TASK_INFO]: [Protocol.S_2_C_SEVEN_TASK_INFO],
-	[Protocol.C_2_S_NEWWORLD_GETSTATUS]: [
-		Protocol.S_2_C_NEWWORLD_PLAYER_STATUS,
-		Protocol.S_2_C_NEWWORLD_TIME_REFRESH,
-		Protocol.S_2_C_NEWWORLD_STATUS,
-	],
 	[Protocol.C_2_S_LOAD_MARKET_INFO]: [Protocol.S_2_C_LOAD_MARKET_INFO],
 	[Protocol.C_2_S_DRAFT_INFO]: [Protocol.S_2_C_DRAFT_INFO],
-	[Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO]: [
-		Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
-	],
-	[Protocol.C_2_S_NEWWORLD_LEGION_RANK]: [Protocol.S_2_C_NEWWORLD_LEGION_RANK],
 	[Protocol.C_2_S_VITALITY_LOAD]: [Protocol.S_2_C_VITALITY_INFO],
 	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],
 	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: [Protocol.S_2_C_LOAD_FESTIVAL_INFO],

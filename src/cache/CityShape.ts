@@ -55,6 +55,12 @@ export class CityShape extends Cache {
 
 declare module "#framework/events" {
 	interface EventPayloads {
+		[EventEnum.ON_CITY_INFO_CHANGE]: {
+			readonly area_info: {
+				readonly playerName: string;
+				readonly flagName: string;
+			};
+		};
 		[EventEnum.ON_CITY_SKIN_CHANGE]: ReceivedRecord<
 			typeof P.S_2_C_CITY_SKIN_SELECT
 		>;

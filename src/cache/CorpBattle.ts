@@ -5,14 +5,14 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { groupBy } from "#static_data/indexes";
 
-type Battle = ReceivedRecord<
+export type GuildBattle = ReceivedRecord<
 	typeof P.S_2_C_HAS_APPLYED_MUTI_BATTLE
 >["battle_ary"][number];
 
 /** The guilds' battles for cities. */
 export class CorpBattle extends Cache {
 	/** Coming battles by world area. */
-	corpBattles: ReadonlyMap<number, readonly Battle[]> = new Map();
+	corpBattles: ReadonlyMap<number, readonly GuildBattle[]> = new Map();
 
 	constructor() {
 		super("CorpBattle");

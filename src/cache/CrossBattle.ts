@@ -1,10 +1,15 @@
 import { Cache } from "#cache/Cache";
 import { ViewModule } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
+
+/** Monday, Wednesday and Saturday, from noon until 21:59. */
+const RAID_DAYS = [1, 3, 6];
+const [FIRST_HOUR, LAST_HOUR] = [12, 21];
 
 /** Raids that several servers play together. */
 export class CrossBattle extends Cache {
@@ -17,6 +22,24 @@ export class CrossBattle extends Cache {
 
 	hasTeam(): boolean {
 		return this.members.length > 0;
+	}
+
+	/** Whether the raid is open to the role now; tells the player why not. */
+	canEnterBattle(raidId: number): boolean {
+		const now = new Date(clock.serverUTCTime * 1000);
+		const hour = now.getHours();
+		const level = Number(
+			app.staticData.raidCfgJson.getItemById(raidId)?.need_level ?? 0,
+		);
+		if (
+			!RAID_DAYS.includes(now.getDay()) ||
+			hour < FIRST_HOUR ||
+			hour > LAST_HOUR
+		)
+			app.ui.showHyperText(lang("crossBattle.text55"));
+		else if (app.role.level < level) warn(lang("crossBattle.text45", level));
+		else return true;
+		return false;
 	}
 
 	/** Joins the team of an invitation: its kind, the raid, a server name, the team. */

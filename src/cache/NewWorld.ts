@@ -1,90 +1,115 @@
-import { Cache } from "#cache/Cache";
-import { CommonConfig } from "#core/config/CommonConfig";
-import { CropsStateEnum } from "#core/enum/CropsEnum";
-import { EventEnum } from "#core/enum/EventEnum";
-import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
+import { AutoFight } from "#cache/new_world/AutoFight";
+import { CountryScores } from "#cache/new_world/CountryScores";
+import { Marches, pathKey } from "#cache/new_world/Marches";
+import { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
+import { NewWorldSpy } from "#cache/new_world/NewWorldSpy";
+import { SeasonGate } from "#cache/new_world/SeasonGate";
+import { type FightRecord, getFightHistoryStr } from "#cache/new_world/warNews";
+import { EventEnum as E } from "#core/enum/EventEnum";
 import {
-	COUNTRY_TYPE,
-	NEW_WORLD_PALYER_STATUS,
-	SHOW_DOWN_TIME_TYPE,
-} from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+	CountryWarCdEnum,
+	CountryWarCdTimeEnum,
+	NewWorldMoveStateEnum as Move,
+	CountryWarStateEnum as War,
+} from "#core/enum/NewWorldEnum";
+import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { MessageBox } from "#utils/MessageBox";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
-const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
-const OPEN_LEVEL = 210;
-/** Stands for a season without an end. */
-const NO_END = CommonConfig.GENERAL_MAX_VALUE_ID;
+export type EnemyTeam = ReceivedRecord<
+	typeof P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN
+>["battle_player_ary"][number];
+type CityStatus = ReceivedRecord<
+	typeof P.S_2_C_NEWWORLD_CITY_STATUS_REFRESH
+>["city_status_ary"][number];
+type CityPlayers = ReceivedRecord<
+	typeof P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH
+>;
+type MoveStatus = ReceivedRecord<typeof P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS>;
 
-/** The season map, its legions and the country war. Times are server times. */
-export class NewWorld extends Cache {
-	/** Where the role is: `OLD_WORLD`, or any other value on the season map. */
-	playerStatus: number = OLD_WORLD;
-	/** Until then the role may not enter. */
-	playerCdTime = 0;
-	/** Its legion, and its post there. */
+const ENTERED = 3;
+const ON_THE_MAP = 131;
+const ENTRY_REFUSALS: Readonly<Record<number, string>> = {
+	4: "bug.other71",
+	5: "bug.other72",
+};
+
+/** The season map: its cities, the role's army and land, and the country war. Times are server times. */
+export class NewWorld extends SeasonGate {
+	// The legion
 	myLegionId = 0;
+	/** The role's post in it, a `NEW_WORLD_LEGION_POS`. */
 	legionPosition = 0;
 	legionCdTime = 0;
-	nextWarStartTime = 0;
-	seasonStartTime = -1;
-	seasonEndTime = -1;
-	/** The land that the role holds. */
-	personalRes?: ReceivedRecord<typeof P.S_2_C_NEWWORLD_PERSONAL_RESOURCE>;
-	/** The reward for cities that its country holds. */
+	/** Its city, and until when it may not move again. */
+	myCityId = 0;
+	legionMoveTime = 0;
+	/** Where it gathers, 0 for nowhere, and until when that can't be changed. */
+	assembleCityId = 0;
+	assembleCd = 0;
+
+	// The cities
+	readonly cityMap = new Map<number, NewWorldCityData>();
+	readonly battleStatusMap = new Map<number, CityStatus>();
+	/** The reward for cities that the role's country holds. */
 	getCityReward?: ReceivedRecord<
 		typeof P.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO
 	>;
-	/** One of its spies is out. */
-	isSpying = false;
-	/** The player has just chosen to enter from the old world. */
-	isFirstEnter = false;
-	/** He gives up his guild for it. */
-	isJionNewWorld = false;
+
+	// The role's army
+	moveStatus?: MoveStatus;
+	/** Its present leg. */
+	fromCityId = 0;
+	toCityId = 0;
+	curIntegral = 0;
+	curlife = 0;
+	isEneterCity = false;
+	/** The enemies in its city. */
+	battlePlayerAry: readonly EnemyTeam[] = [];
+
+	// The role's land
+	personalRes?: ReceivedRecord<typeof P.S_2_C_NEWWORLD_PERSONAL_RESOURCE>;
+	/** Until then no land can be taken by force. */
+	resAttackTime = 0;
+
+	readonly autoFight: AutoFight = new AutoFight(this);
+	readonly marches = new Marches();
+	readonly scores = new CountryScores();
+	readonly spy = new NewWorldSpy(this.on);
+
+	private readonly cityPlayers = new Map<number, CityPlayers>();
 	private war: number = War.NONE;
 
 	constructor() {
-		super("NewWorld");
-		this.onStatus();
-		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
-			if (this.isJionNewWorld && result === 0) this.begin();
-			this.isJionNewWorld = false;
-		});
-		this.on(P.S_2_C_NEWWORLD_PERSONAL_RESOURCE, (land) => {
-			const held = this.personalRes?.end_time ?? 0;
-			if (held > clock.serverUTCTime) land.end_time = held;
-			this.personalRes = land;
-			events.emit(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
-		});
-		this.on(P.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, (reward) => {
-			this.getCityReward = reward;
-			events.emit(EventEnum.NEW_WORLD_GET_CITY_REWARD);
-		});
-		this.on(P.S_2_C_NEWWORLD_RETURN_OLD_WORLD, () => {
-			this.playerStatus = OLD_WORLD;
-			const { WORLD_MAP_VIEW } = ViewModule;
-			if (!app.ui.getView(WORLD_MAP_VIEW))
-				app.ui.show(WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
-		});
+		super();
+		this.followLegion();
+		this.followWar();
+		this.followCities();
+		this.followArmy();
+		this.followFights();
+		this.followLand();
 	}
 
-	/** The role is on the season map, not in the old world. */
-	get isInSeason(): boolean {
-		return this.playerStatus !== OLD_WORLD;
+	override dispose(): void {
+		super.dispose();
+		this.autoFight.runs = false;
 	}
 
 	/** The first three ids are those of the countries. */
 	get hasLegion(): boolean {
 		return this.myLegionId > COUNTRY_TYPE.WEI;
+	}
+
+	get isLegionMoved(): boolean {
+		return this.legionMoveTime > clock.serverUTCTime;
 	}
 
 	/** A `CountryWarStateEnum`. */
@@ -93,8 +118,17 @@ export class NewWorld extends Cache {
 	}
 
 	set countryWarState(state: number) {
+		const wasFighting = this.isWarFighting;
 		this.war = state;
-		events.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS);
+		if (this.isWarFighting) this.setLeg(this.myCityId, this.myCityId);
+		else {
+			if (wasFighting) send(P.C_2_S_NEWWORLD_LEGION_REPORT_INFO, {});
+			this.setLeg(0, 0);
+			this.battleStatusMap.clear();
+			events.emit(E.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
+		}
+		this.autoFight.runs = this.isWarFighting;
+		events.emit(E.NEW_WORLD_COUNTRY_WAR_STATUS);
 	}
 
 	get isWarOpening(): boolean {
@@ -105,95 +139,342 @@ export class NewWorld extends Cache {
 		return this.war === War.COUNTRY_WAR_FIGHT;
 	}
 
-	/** When the fighting begins, after the time to get ready. */
-	battleRealStartTime(): number {
-		return this.nextWarStartTime + CommonConfig.BATTLE_PREPARE_TIME;
+	/** The city that the map's arrow points at. */
+	get curCityId(): number {
+		return this.fromCityId || this.toCityId ? this.toCityId : this.myCityId;
 	}
 
-	inSeason(): boolean {
-		const now = clock.serverUTCTime;
-		const { seasonStartTime: start, seasonEndTime: end } = this;
-		return start > 0 && start <= now && (end < 0 || now < end);
+	/** Where the army stands or goes, by the server's last word. */
+	getCurCityId(): number {
+		return this.moveStatus?.to_city_id ?? this.myCityId;
 	}
 
-	/** Whether the role may enter; tells the player why not. */
-	canEnterNewWorld(tells = true): boolean {
-		const refusal = this.refusal();
-		if (refusal && tells) warn(refusal);
-		return !refusal;
+	getCityInfo(cityId: number): NewWorldCityData {
+		const city =
+			this.cityMap.get(cityId) ?? new NewWorldCityData().parseByCityId(cityId);
+		this.cityMap.set(cityId, city);
+		return city;
 	}
 
-	/** Asks the player whether he wants to leave the old world, and the server to let him in. */
-	enterNewWorld(): void {
-		if (!this.canEnterNewWorld()) return;
-		if (this.isInSeason) this.enter();
-		else if (this.isWarOpening) warn(lang("newworld.tip.44"));
-		else
-			MessageBox.Show(lang("newworld.tip.4"), null, () => {
-				if (app.role.crops.cropsState === CropsStateEnum.CROPS)
-					MessageBox.Show(lang("newworld.tip.3"), null, () =>
-						this.leaveGuild(),
-					);
-				else this.begin();
-			});
+	getCityPlayerInfo(cityId: number): CityPlayers | undefined {
+		return this.cityPlayers.get(cityId);
 	}
 
-	private refusal(): string {
-		if (app.role.level < OPEN_LEVEL) return lang("newworld.tip.43");
-		const left = this.playerCdTime - clock.serverUTCTime;
-		if (left > 0)
-			return (
-				lang("newworld.tip.45") +
-				DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.CHINESE)
-			);
-		return this.inSeason() ? "" : lang("newworld.tip.25");
+	isUnderAttack(cityId: number): boolean {
+		return (this.battleStatusMap.get(cityId)?.atk_num ?? 0) > 0;
 	}
 
-	private begin(): void {
-		this.isFirstEnter = true;
-		this.enter();
+	// Requests
+
+	reqAttackTeam(): void {
+		this.battlePlayerAry = [];
+		countdowns.setCD(
+			CountryWarCdEnum.REFRESH_TEAM_CD,
+			CountryWarCdTimeEnum.REFRESH_TEAM_CD,
+		);
+		send(P.C_2_S_NEWWORLD_REFRESH_TEAM, {});
 	}
 
-	/** Whoever fights for a legion has no guild. */
-	private leaveGuild(): void {
-		this.isJionNewWorld = true;
-		send(P.C_2_S_EXIT_CROPS, {});
+	reqAttack(battle_index: number): void {
+		send(P.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, { battle_index });
+		countdowns.setCD(
+			CountryWarCdEnum.ATTACK_CD,
+			CountryWarCdTimeEnum.ATTACK_CD,
+		);
 	}
 
-	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */
-	enterResouceView(): void {
-		events.off(EventEnum.NEW_WORLD_LOADED, this.enterResouceView, this);
-		if (!app.ui.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW))
-			app.ui.show(ViewModule.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+	reqAttackWall(): void {
+		send(P.C_2_S_NEWWORLD_ATTACK_WALL, {});
+		countdowns.setCD(
+			CountryWarCdEnum.ATTACK_CD,
+			CountryWarCdTimeEnum.ATTACK_CD,
+		);
 	}
 
-	private enter(): void {
-		send(P.C_2_S_NEWWORLD_ENTER, {});
+	enterCity(city_id: number): void {
+		send(P.C_2_S_NEWWORLD_ENTER_CITY, { city_id });
+		this.isEneterCity = true;
 	}
 
-	private onStatus(): void {
-		this.on(P.S_2_C_NEWWORLD_PLAYER_STATUS, ({ cross_index, cd_time }) => {
-			this.playerStatus = cross_index;
-			this.playerCdTime = cd_time;
+	leaveCity(): void {
+		this.isEneterCity = false;
+		send(P.C_2_S_NEWWORLD_CITY_LEAVE, {});
+	}
+
+	retreatCity(): void {
+		send(P.C_2_S_NEWWORLD_RETIRE_FROM_CITY, {});
+	}
+
+	/** In the war, puts the army into the legion's city. */
+	private garrison(): void {
+		if (this.isWarFighting && this.myCityId)
+			send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: this.myCityId });
+	}
+
+	// Messages
+
+	private followLegion(): void {
+		this.on(P.S_2_C_NEWWORLD_ENTER, (record) => this.arrive(record));
+		this.on(P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, ({ city_id, cd_time }) => {
+			this.assembleCityId = city_id;
+			this.assembleCd = cd_time;
+			events.emit(E.NEW_WORLD_SET_ASSEMBLE);
 		});
+		this.on(
+			P.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM,
+			({ legion_id, city_id }) => {
+				this.myCityId = city_id;
+				events.emit(E.NEW_WORLD_CHANGE_CITY_MSG, { legion_id, city_id });
+			},
+		);
+		this.on(P.S_2_C_NEWWORLD_LEGION_RANK, ({ cd_time }) => {
+			this.legionCdTime = cd_time;
+		});
+		this.on(P.S_2_C_NEWWORLD_PLAYER_INFO, ({ legion_name }) => {
+			app.role.legion.updateLegionName = legion_name;
+		});
+	}
+
+	private arrive(record: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ENTER>): void {
+		if (record.enter_status !== ENTERED) {
+			const refusal = ENTRY_REFUSALS[record.enter_status];
+			if (refusal) warn(lang(refusal));
+			return;
+		}
+		this.assembleCd = record.assembly_cd_time;
+		this.assembleCityId = record.assembly_city_id;
+		this.myLegionId = record.legion_id;
+		this.myCityId = record.city_id;
+		this.legionMoveTime = record.move_time;
+		this.resAttackTime = record.res_attack_time;
+		this.playerStatus = ON_THE_MAP;
+		this.showMap();
+		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+		send(P.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
+		this.garrison();
+	}
+
+	private followWar(): void {
+		const change = (state: number, announcesBuffs: boolean) => {
+			this.countryWarState = state;
+			if (this.isWarFighting) this.scores.request(announcesBuffs);
+			this.garrison();
+		};
 		this.on(P.S_2_C_NEWWORLD_STATUS, (record) => {
 			this.myLegionId = record.legion_id;
 			this.legionPosition = record.position;
 			this.legionCdTime = record.legion_cd_time;
-			this.countryWarState = record.war_status;
+			change(record.war_status, false);
 		});
-		this.on(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) => {
-			this.countryWarState = war_status;
+		this.on(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) =>
+			change(war_status, true),
+		);
+		this.on(P.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, (scores) =>
+			this.scores.take(scores, false),
+		);
+		this.on(P.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, (report) =>
+			openView(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report),
+		);
+		this.on(P.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, ({ result }) => {
+			if (result === 1) app.ui.showHyperText(lang("new.city.battle.text17"));
+			else warn(lang("newworld.tip.24"));
 		});
-		this.on(P.S_2_C_NEWWORLD_TIME_REFRESH, (record) => {
-			const { season_end_time: end } = record;
-			this.nextWarStartTime = record.war_start_time;
-			this.seasonStartTime = record.season_start_time;
-			this.seasonEndTime = end === NO_END ? -1 : end;
-			events.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME);
+	}
+
+	private followCities(): void {
+		this.on(P.S_2_C_NEWWORLD_CITY_LIST, ({ city_ary }) => {
+			for (const { city_id, country_id, defense, protect_time } of city_ary) {
+				this.cityMap.delete(city_id);
+				Object.assign(this.getCityInfo(city_id), {
+					countryId: country_id,
+					curDefend: defense,
+					protectTime: protect_time,
+				});
+			}
+			events.emit(E.NEW_WORLD_ALL_CITY_UPDATE);
 		});
-		this.on(P.S_2_C_NEWWORLD_LEGION_RANK, ({ cd_time }) => {
-			this.legionCdTime = cd_time;
+		this.on(P.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, ({ city_status_ary }) => {
+			for (const status of city_status_ary)
+				this.battleStatusMap.set(status.city_id, status);
+			events.emit(E.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
 		});
+		this.on(P.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH, (record) => {
+			for (const { city_id, def_val } of record.city_def_ary) {
+				const city = this.cityMap.get(city_id);
+				if (city) city.curDefend = def_val;
+			}
+			events.emit(E.NEW_WORLD_CITY_DEFEND_REFRESH, record);
+		});
+		this.on(P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, (players) => {
+			this.cityPlayers.set(players.city_id, players);
+			events.emit(E.NEW_WORLD_CITY_PLAYER_REFRESH);
+		});
+		this.on(P.S_2_C_NEWWORLD_ATTACK_CITY_SUC, (record) => {
+			const { cityId, cityDef, protectTime, countryId } = record;
+			const city = this.cityMap.get(cityId);
+			if (city)
+				Object.assign(city, { curDefend: cityDef, protectTime, countryId });
+			this.scores.take(record, true);
+			events.emit(E.NEW_WORLD_ATTACK_SUC, record);
+		});
+		this.on(P.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, (reward) => {
+			this.getCityReward = reward;
+			events.emit(E.NEW_WORLD_GET_CITY_REWARD);
+		});
+	}
+
+	private followArmy(): void {
+		this.on(P.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, ({ move_info_ary }) =>
+			this.marches.add(move_info_ary),
+		);
+		this.on(P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, (status) => {
+			const before = this.moveStatus;
+			this.moveStatus = status;
+			this.setStanding(status);
+			if (before && !status.from_city_id && !status.move_end_time) {
+				this.marches.finish(
+					pathKey(before.from_city_id, before.to_city_id, app.role.countryId),
+				);
+				this.autoFight.onRetreat();
+			} else if (status.status === Move.IN_CITY)
+				this.autoFight.onInCity(status.to_city_id);
+			this.setLeg(status.from_city_id, status.to_city_id);
+			if (!status.status && this.hasLegion) this.garrison();
+			events.emit(E.NEW_WORLD_MOVE_STATUS);
+		});
+	}
+
+	private followFights(): void {
+		const refuse = () =>
+			app.ui.showHyperText(lang("newworld.countrywar.info6"));
+		this.on(
+			P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN,
+			({ battle_player_ary }) => {
+				this.battlePlayerAry = battle_player_ary;
+			},
+		);
+		this.on(P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, ({ city_id }) => {
+			if (this.autoFight.isOn) this.autoFight.onEnemies();
+			else events.emit(E.NEW_WORLD_BATTLE_PLAYER_UPDATE, { city_id });
+		});
+		this.on(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, (data) => {
+			if (data.result !== 0) return refuse();
+			const [fight] = data.history;
+			this.afterFight(data);
+			this.autoFight.report(fight && getFightHistoryStr(fight));
+			events.emit(E.NEW_WORLD_ATTACK_RETURN, { data });
+		});
+		this.on(P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, (data) => {
+			this.afterFight(data);
+			events.emit(E.NEW_WORLD_DEFENSE_RETURN, { data });
+		});
+		this.on(P.S_2_C_NEWWORLD_ATTACK_WALL, (data) => {
+			if (data.result > 0) return refuse();
+			const city = this.cityMap.get(data.city_id);
+			this.setStanding(data);
+			this.autoFight.report(
+				city &&
+					lang(
+						"newworld.countrywar.info9",
+						`${city.curDefend}/${city.maxDefend}`,
+					),
+			);
+			events.emit(E.NEW_WORLD_ATTACK_WALL, { data });
+		});
+	}
+
+	private followLand(): void {
+		const change = (
+			values: Partial<NewWorld["personalRes"]>,
+			event:
+				| typeof E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE
+				| typeof E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE = E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE,
+		) => {
+			if (!this.personalRes) return;
+			Object.assign(this.personalRes, values);
+			events.emit(event);
+		};
+		this.on(P.S_2_C_NEWWORLD_PERSONAL_RESOURCE, (land) => {
+			const held = this.personalRes?.end_time ?? 0;
+			this.personalRes = land;
+			change(held > clock.serverUTCTime ? { end_time: held } : {});
+		});
+		this.on(
+			P.S_2_C_NEWWORLD_OCCUPY_MINE,
+			({ result, occupy_num, end_time, ident, index, res_pos }) =>
+				change({
+					occupy_num,
+					end_time,
+					...(result === 0 && { ident, index, res_pos }),
+				}),
+		);
+		this.on(P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ occupy_num, end_time }) =>
+			change({ occupy_num, end_time, index: 1, ident: 0 }),
+		);
+		this.on(
+			P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE,
+			({ occupy_num, attack_time }) => {
+				this.resAttackTime = attack_time;
+				change({ occupy_num });
+			},
+		);
+		this.on(P.S_2_C_NEWWORLD_PLUNDER_MINE, ({ plunder_num }) =>
+			change({ plunder_num }, E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE),
+		);
+	}
+
+	private setLeg(from: number, to: number): void {
+		this.fromCityId = from;
+		this.toCityId = to;
+		events.emit(E.NEW_WORLD_MOVE_CITY_UPDATE);
+	}
+
+	private setStanding({
+		cur_integral,
+		life,
+	}: Pick<MoveStatus, "cur_integral" | "life">): void {
+		this.curIntegral = cur_integral;
+		this.curlife = life;
+	}
+
+	/** Books the lives of both sides; the enemy is the one whom the fight's record names. */
+	private afterFight(
+		outcome: Pick<MoveStatus, "cur_integral" | "life"> & {
+			opp_life: number;
+			history: FightRecord[];
+		},
+	): void {
+		const [fight] = outcome.history;
+		const enemy = this.battlePlayerAry.find(
+			({ name, server_name }) =>
+				name === fight?.name && server_name === fight.server_name,
+		);
+		if (enemy) enemy.life = outcome.opp_life;
+		this.setStanding(outcome);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[E.NEW_WORLD_CHANGE_CITY_MSG]: {
+			readonly legion_id: number;
+			readonly city_id: number;
+		};
+		[E.NEW_WORLD_CITY_DEFEND_REFRESH]: ReceivedRecord<
+			typeof P.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH
+		>;
+		[E.NEW_WORLD_ATTACK_SUC]: ReceivedRecord<
+			typeof P.S_2_C_NEWWORLD_ATTACK_CITY_SUC
+		>;
+		[E.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { readonly city_id: number };
+		[E.NEW_WORLD_ATTACK_RETURN]: {
+			readonly data: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM>;
+		};
+		[E.NEW_WORLD_DEFENSE_RETURN]: {
+			readonly data: ReceivedRecord<typeof P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM>;
+		};
+		[E.NEW_WORLD_ATTACK_WALL]: {
+			readonly data: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ATTACK_WALL>;
+		};
 	}
 }

@@ -1,21 +1,83 @@
-import { Cache } from "#cache/Cache";
-import { ViewModule } from "#core/enum/ViewModule";
+import { Cache, type Listen } from "#cache/Cache";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
-import type { MessageValues } from "#network/Connection";
-import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { events } from "#framework/events";
+import type { MessageValues, ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Id } from "#network/protocol/RecordType";
+import { send } from "#network/send";
+import type { MapObject } from "#static_data/InstanceMap";
 import { openView } from "#utils/ui";
 
 type Join = MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_JION>;
+export type TeamInfo = ReceivedRecord<
+	typeof P.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO
+>["team_info_ary"][number];
+export type TeamMember = ReceivedRecord<
+	typeof P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO
+>["player_info_ary"][number];
 
-/** Teams that march together. */
+/** The teams that wait at one foe, for as long as the role stands before him. Every change emits `TROOP_TEAM_UPDATE`. */
 export class TroopTeam extends Cache {
+	instanceId = 0;
+	npcInfo: MapObject | null = null;
+	teamInfoAry: readonly TeamInfo[] = [];
 	/** The role's own team, 0 without one. */
-	selfCreateId: number | bigint = 0;
+	selfCreateId: Id = 0;
+	/** The role leads that team. */
+	isCreateTeam = false;
+	/** Its members, in fighting order. */
+	teamPlayerInfoAry: readonly TeamMember[] = [];
+	/** Engine time of the last invitation. */
+	inviteTimeStamp = 0;
 	/** A team that the role joins as soon as it stands before the foe. */
 	joinObj: Join | null = null;
 
 	constructor() {
 		super("TroopTeam");
+		this.follow(P.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO, ({ team_info_ary }) => {
+			for (const team of team_info_ary) this.addTeam(team);
+			this.sendAutoJoin();
+		});
+		this.follow(P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, (record) => {
+			this.selfCreateId = record.create_id;
+			this.teamPlayerInfoAry = record.player_info_ary;
+		});
+		this.follow(
+			P.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
+			({ create_id, count }) => {
+				const team = this.getTeam(create_id);
+				if (team) team.players_count = count;
+			},
+		);
+		this.follow(P.S_2_C_MUTI_NPC_BATTLE_DISMISS, (record) =>
+			this.removeTeam(record),
+		);
+		this.follow(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, () => this.leaveTeam());
+	}
+
+	getTeam(id: Id): TeamInfo | undefined {
+		return this.teamInfoAry.find(({ create_id }) => create_id === id);
+	}
+
+	addTeam(team: TeamInfo): void {
+		const known = this.getTeam(team.create_id);
+		if (known) Object.assign(known, team);
+		else this.teamInfoAry = [...this.teamInfoAry, team];
+	}
+
+	removeTeam({ create_id: id }: { create_id: Id }): void {
+		this.teamInfoAry = this.teamInfoAry.filter(
+			({ create_id }) => create_id !== id,
+		);
+		if (id === this.selfCreateId) this.leaveTeam();
+	}
+
+	join(join: Join): void {
+		// It is still set after a creation that the server refused.
+		this.isCreateTeam = false;
+		send(P.C_2_S_MUTI_NPC_BATTLE_JION, join);
 	}
 
 	/** Sets out to a team that was met in the chat. */
@@ -23,13 +85,46 @@ export class TroopTeam extends Cache {
 		this.joinObj = join;
 		const id = Number(join.instance_id);
 		const kind = app.staticData.campaign.getById(id)?.type;
-		if (kind !== undefined) app.role.campaign.enterInstance(id, kind, true);
+		if (this.npcInfo?.ident === join.npc_id) this.sendAutoJoin();
+		else if (
+			kind !== undefined &&
+			!app.role.campaign.enterInstance(id, kind, true)
+		)
+			this.checkAutoJoin();
 	}
 
 	/** Leads on to the teams of that foe, once his map is open. */
 	checkAutoJoin(): void {
 		const { map, curCampaignId } = app.role.campaign;
 		const npc = this.joinObj && map.getObjectById(Number(this.joinObj.npc_id));
-		if (npc) openView(ViewModule.TROOP_TEAM_VIEW, curCampaignId, npc);
+		if (npc) openView(V.TROOP_TEAM_VIEW, curCampaignId, npc);
 	}
+
+	sendAutoJoin(): void {
+		const { joinObj } = this;
+		if (!joinObj || joinObj.npc_id !== this.npcInfo?.ident) return;
+		this.joinObj = null;
+		this.join(joinObj);
+	}
+
+	clear(): void {
+		this.instanceId = 0;
+		this.npcInfo = null;
+		this.teamInfoAry = [];
+		this.leaveTeam();
+	}
+
+	private leaveTeam(): void {
+		this.selfCreateId = 0;
+		this.isCreateTeam = false;
+		this.teamPlayerInfoAry = [];
+	}
+
+	/** Messages that come after the role has left the foe are dropped. */
+	private readonly follow: Listen = (id, store) =>
+		this.on(id, (record) => {
+			if (!this.npcInfo) return;
+			store(record);
+			events.emit(E.TROOP_TEAM_UPDATE);
+		});
 }

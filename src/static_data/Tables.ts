@@ -1616,6 +1616,12 @@ export interface EliteForceDispatchRow {
 	readonly Reward: List<{ readonly num: number; readonly rate: number }>;
 }
 
+export interface SeasonRewardRow {
+	readonly ident: number;
+	readonly name: string;
+	readonly Reward: List<Reward>;
+}
+
 export interface RLRes1Row {
 	readonly ident: number;
 	readonly type: number;
@@ -2276,7 +2282,10 @@ export interface Tables {
 	readonly Supremacy: { readonly Task: Rows<SupremacyRow> };
 	readonly H5Cfg: { readonly H5Cfg: Rows<H5CfgRow> };
 	readonly RedLandOccupyReward: {
-		readonly RedLandOccupyReward: Rows<UnreadRow>;
+		/** By the type of the city. */
+		readonly RedLandOccupyReward: Rows<
+			SeasonRewardRow & { readonly score: number }
+		>;
 	};
 	readonly PurpleDigForTreasure: {
 		readonly PurpleDigForTreasure: Rows<DigForTreasureRow>;
@@ -2289,7 +2298,9 @@ export interface Tables {
 	};
 	readonly NobilityReward: { readonly NobilityReward: Rows<NobilityRewardRow> };
 	readonly RedLandBattleRewards: {
-		readonly RedLandBattleRewards: Rows<UnreadRow>;
+		readonly RedLandBattleRewards: Rows<
+			SeasonRewardRow & { readonly rankMin: number; readonly rankMax: number }
+		>;
 	};
 	readonly VipGift: { readonly VipGift: Rows<VipGiftRow> };
 	readonly HolyBattleMap: { readonly HolyBattleMap: Rows<HolyBattleMapRow> };

@@ -1,5 +1,5 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import type { ViewArgs } from "#core/view/Views";
+import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { app } from "#framework/app";
 
 /** Opens a view as usual. */
@@ -9,6 +9,10 @@ export function openView<Id extends string>(
 ): void {
 	app.ui.show<string>(view, null, null, ...params);
 }
+
+/** The open view of this id, as its own class. */
+export const shownView = <Id extends string>(view: Id) =>
+	app.ui.getView(view) as ViewOf<Id> | undefined;
 
 /** Tells the player for a moment what keeps him from going on. */
 export function warn(text: string): void {

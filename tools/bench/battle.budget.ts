@@ -1,30 +1,18 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { clock } from "#engine/clock";
-import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { selectSpeed } from "#modules/battle/replaySettings";
 import { Troops } from "#modules/battle/Troops";
 import type { Budget } from "./Budget";
+import { timeFrame } from "./timeFrame";
 
 /** The sandbox's sample of nine armies against nine; at top speed it lasts a minute. */
 const FULL_BATTLE = "1001010000005";
 const MOST_FRAMES = 90 * 60;
-/** Pictures come by promises even when they are loaded already. */
-const PROMISE_TURNS = 10;
 
 /** Every replay has the same frames, so the best time of each is free of what else the machine did. */
 const best: number[] = [];
-
-/** Returns the milliseconds that it took. */
-async function frame(): Promise<number> {
-	const start = performance.now();
-	clock.frame(1 / 60);
-	for (let turn = 0; turn < PROMISE_TURNS; turn++) await Promise.resolve();
-	stage.draw();
-	return performance.now() - start;
-}
 
 /** Returns the two sides, ready for the first blow. */
 async function beginBattle(): Promise<Troops[]> {
@@ -32,9 +20,9 @@ async function beginBattle(): Promise<Troops[]> {
 	selectSpeed(true);
 	if (!view()) app.role.battle.showBattle(FULL_BATTLE);
 	while (!view()) await new Promise((goOn) => setTimeout(goOn));
-	await frame();
+	await timeFrame();
 	events.emit(EventEnum.BATTLE_REPLAY);
-	await frame();
+	await timeFrame();
 	return view()?.node.all(Troops) ?? [];
 }
 
@@ -46,7 +34,7 @@ export default [
 			const sides = await beginBattle();
 			for (let at = 0; sides.every(({ soldiers }) => soldiers > 0); at++) {
 				if (at > MOST_FRAMES) throw new Error("The replay has stalled.");
-				best[at] = Math.min(await frame(), best[at] ?? Infinity);
+				best[at] = Math.min(await timeFrame(), best[at] ?? Infinity);
 			}
 			return Math.max(...best);
 		},

@@ -162,11 +162,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		paintMedal,
 		{ "02": "farm", 28: "city", 29: "mine" },
 	],
-	[
-		/legionicon\/ghjt(\d+)$/,
-		paintTile,
-		"banner tiger dragon hawk wolf qilin phoenix bear tortoise sun moon",
-	],
+
 	[/ui_d_30(?:19|20)_0?(\d+)$/, paintThing, () => "cap"],
 	[
 		/ui_(?:d_3021|star_1)_(\d)$/,

@@ -19,7 +19,10 @@ import type { Role } from "../Role";
 import { bondOf, isConfidant, isWife, personRow } from "./confidants/household";
 import { memberOf } from "./generals/roster";
 import { recordOf } from "./generals/values";
+import { fellowshipOf, fellowshipOfRival } from "./guild/fellowships";
+import { guildOf } from "./guild/guild";
 import { itemOf } from "./items";
+import { isOnMap } from "./season/presence";
 
 /** Something that was said. */
 interface Line {
@@ -221,9 +224,12 @@ const CHANNELS: Readonly<Record<number, (role: Role) => boolean>> = {
 	[Channel.CHAT_COUNTRY]: ({ level }) => level >= COUNTRY_LEVEL,
 	[Channel.CHAT_AREA]: () => true,
 	[Channel.CHAT_PRIVATE]: () => true,
+	[Channel.CHAT_CROPS]: (role) => !!guildOf(role),
+	[Channel.CHAT_REDLAND_WORLD]: isOnMap,
+	[Channel.CHAT_REDLAND_COUNTRY]: isOnMap,
+	[Channel.CHAT_REDLAND_LEGION]: isOnMap,
 };
 
-/** Guilds and the season map have no players here yet. */
 const maySpeak = (role: Role, channel: number): boolean =>
 	CHANNELS[channel]?.(role) ?? false;
 
@@ -232,10 +238,16 @@ function hears(role: Role, { channel, from, to }: Line): boolean {
 		return true;
 	if (channel === Channel.CHAT_PRIVATE)
 		return to === undefined || to === role.id || from === role.id;
-	// The start area of a country is its own.
-	const isNear =
-		channel === Channel.CHAT_COUNTRY || channel === Channel.CHAT_AREA;
-	return isNear && findPlayer(role.game, from)?.country === role.country;
+	if (channel !== Channel.CHAT_COUNTRY && !maySpeak(role, channel))
+		return false;
+	if (channel === Channel.CHAT_REDLAND_WORLD) return true;
+	// A country's roles share their start area, their guild and their legion.
+	const speaker = findPlayer(role.game, from);
+	const isFellow =
+		speaker?.role || fellowshipOfRival(from) === fellowshipOf(role.country);
+	const isPrivy =
+		channel === Channel.CHAT_CROPS || channel === Channel.CHAT_REDLAND_LEGION;
+	return speaker?.country === role.country && (!isPrivy || !!isFellow);
 }
 
 function recordFor(role: Role, line: Line): Reply {

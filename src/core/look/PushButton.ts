@@ -40,6 +40,12 @@ export class PushButton extends Button {
 		this.dress();
 	}
 
+	/** Off, it is clay and takes no taps. */
+	enable(isOn: boolean, kind: ButtonKind = "gilt"): void {
+		this.interactable = isOn;
+		this.kind = isOn ? kind : "clay";
+	}
+
 	get text(): string {
 		return this.label.text;
 	}

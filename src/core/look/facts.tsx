@@ -1,5 +1,6 @@
 import { Group } from "#engine/Group";
-import type { NodeProps } from "#engine/jsx-runtime";
+import type { Fields, NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { colors } from "./colors";
 import { FactRows } from "./FactRows";
@@ -76,4 +77,38 @@ export const Stand = ({
 		<Frame frame="picture_frame" size={size} />
 		{children}
 	</Group>
+);
+
+/** A quiet title at the left, and a bright label "value" at the right. */
+export const Fact = ({
+	title = "",
+	text = "",
+	width = 260,
+	...props
+}: Omit<NodeProps, "size"> & {
+	title?: string;
+	text?: string;
+	width?: number;
+}) => (
+	<Group size={[width, 32]} {...props}>
+		<NoteText
+			name="title"
+			text={title}
+			fontSize={20}
+			anchor={[0, 0.5]}
+			x={-width / 2}
+		/>
+		<ValueText
+			name="value"
+			text={text}
+			anchor={[1, 0.5]}
+			x={width / 2}
+			room={width * 0.62}
+		/>
+	</Group>
+);
+
+/** Its children below each other, hanging from its position. */
+export const Column = (props: NodeProps & Fields<Layout>) => (
+	<Layout direction="column" hug="both" anchor={[0.5, 1]} gap={6} {...props} />
 );

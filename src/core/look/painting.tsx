@@ -1,3 +1,5 @@
+import { Clip } from "#engine/Clip";
+import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
@@ -14,6 +16,31 @@ export const Painting = ({
 }: NodeProps & { path: string }) => (
 	<Group size={size} {...props}>
 		<Sprite path={path} size={[size[0] - 2 * RIM, size[1] - 2 * RIM]} />
+		<Frame frame="picture_frame" size={size} />
+		{children}
+	</Group>
+);
+
+/** A landscape in a gilt frame; what doesn't fit is cut off. The children lie on it. */
+export const Landscape = ({
+	path,
+	size,
+	children,
+	...props
+}: NodeProps & { path: string; size: readonly [number, number] }) => (
+	<Group size={size} {...props}>
+		<Group
+			name="canvas"
+			size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}
+			with={[<Clip />]}
+		>
+			<Sprite
+				name="picture"
+				path={path}
+				size={[1334, 750]}
+				with={[<Cover />]}
+			/>
+		</Group>
 		<Frame frame="picture_frame" size={size} />
 		{children}
 	</Group>

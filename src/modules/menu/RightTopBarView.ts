@@ -42,8 +42,17 @@ export class RightTopBarView extends ViewBase {
 		const place = node.ensure(Align);
 		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
 		place.alignNow();
-		// On a campaign's map the buttons would hide foes, so they begin folded away.
-		this.fold(app.ui.getView(ViewModule.CAMPAIGN_VIEW) !== undefined, true);
+		// On these maps the buttons would hide foes and places, so they begin folded away.
+		const maps = [
+			ViewModule.CAMPAIGN_VIEW,
+			ViewModule.NEW_WORLD_VIEW,
+			ViewModule.NEW_WORLD_AREA_VIEW,
+			ViewModule.NEW_WORLD_RESOURCE_VIEW,
+		];
+		this.fold(
+			maps.some((map) => app.ui.getView(map)),
+			true,
+		);
 		for (const arrow of ["arrow_left_btn", "arrow_right_btn"])
 			node.part(arrow, Button).onClick(() => this.fold(!this.isFolded));
 		grid.on(SceneNode.SIZE_CHANGED, () => this.placeHandle());

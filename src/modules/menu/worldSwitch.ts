@@ -14,7 +14,7 @@ const TIES: readonly (readonly [text: string, holds: () => boolean])[] = [
 		"newWorld.redland.notice_11",
 		() => (app.role.newWorld.personalRes?.end_time ?? 0) > clock.serverUTCTime,
 	],
-	["newWorld.redland.notice_12", () => app.role.newWorld.isSpying],
+	["newWorld.redland.notice_12", () => app.role.newWorld.spy.isSpying()],
 	[
 		"newworld.tip.44",
 		() => app.role.newWorld.countryWarState !== CountryWarStateEnum.NONE,

@@ -48,6 +48,21 @@ export const C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY = ppclass(
 );
 
 /**
+ * The leader chooses the legion's flag.
+ * Answered by `S_2_C_NEWWORLD_CHANGE_LEGION_LOGO`.
+ */
+export const C_2_S_NEWWORLD_EDIT_LEGION_LOGO = ppclass(
+	Protocol.C_2_S_NEWWORLD_EDIT_LEGION_LOGO,
+	{ flag: DT_INT },
+);
+
+/** The legion's flag, also after a refused change. */
+export const S_2_C_NEWWORLD_CHANGE_LEGION_LOGO = ppclass(
+	Protocol.S_2_C_NEWWORLD_CHANGE_LEGION_LOGO,
+	{ flag: DT_INT },
+);
+
+/**
  * Pay gold to send a recruit notice for the legion.
  * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_NEWWORLD_RECRUITMENT_TALENTS`.
  */

@@ -124,7 +124,11 @@ function foeInfo(role: Role, named: Named) {
 	});
 }
 
-const isWayFree = (role: Role, row: CampaignRow, { premiseObjectId }: Foe) =>
+export const isWayFree = (
+	role: Role,
+	row: CampaignRow,
+	{ premiseObjectId }: Foe,
+) =>
 	mayEnter(role, row) && (!premiseObjectId || hasBeaten(role, premiseObjectId));
 
 /** The foe, if the role may attack him alone. */
@@ -179,7 +183,7 @@ function march(
 	return undefined;
 }
 
-const attacksLeft = (role: Role, { ident, qtyLimit }: Foe) =>
+export const attacksLeft = (role: Role, { ident, qtyLimit }: Foe) =>
 	qtyLimit ? qtyLimit - (campaignFights.of(role).wins[ident] ?? 0) : PLENTY;
 
 const ordersOf = (row: CampaignRow) => ({
@@ -192,6 +196,10 @@ const bonusOf = (role: Role, { type }: CampaignRow) =>
 
 const buffed = ({ Buffs }: CampaignRow, type: number) =>
 	1 + (Buffs[0]?.Buff.find(({ buffType }) => buffType === type)?.value ?? 0);
+
+/** Counts a win towards the foe's daily limit. */
+export const countWin = (role: Role, foe: Foe): void =>
+	count(campaignFights.of(role).wins, foe);
 
 function count(counts: Record<number, number>, { ident }: Foe): void {
 	counts[ident] = (counts[ident] ?? 0) + 1;

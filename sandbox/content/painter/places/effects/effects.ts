@@ -4,6 +4,7 @@ import { dragon } from "../army/beasts";
 import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
 import { frameSheet } from "../frames";
 import * as battle from "./battle";
+import { cloudCurtain } from "./clouds";
 import * as marks from "./marks";
 import { type Motion, once, scaled } from "./motion";
 import * as scenes from "./scenes";
@@ -303,6 +304,16 @@ const effects: readonly Row[] = [
 	[
 		/city_area\/(\w+)$/,
 		([, name = ""]) => sized(200, weather[name] ?? marks.softGlow, 14),
+	],
+	[
+		/qt193_([12])$/,
+		([, way]) => ({
+			motion: cloudCurtain(way === "2"),
+			width: 667,
+			height: 375,
+			frames: 12,
+			enlarged: 2,
+		}),
 	],
 	[/mass$/, sized(130, battle.inspired)],
 	[/spy$/, sized(130, marks.relic("spyglass", "bronze", "#bfe9f6"))],

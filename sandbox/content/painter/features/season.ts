@@ -1,0 +1,78 @@
+import worldMap from "../../tables/WorldMap.json";
+import { inked, picture, trace, traceCircle } from "../brush";
+import type { Painter, PictureRule } from "../painters";
+import { cloth } from "../palette";
+import { drawFlag } from "../places/army/flag";
+import { lettering } from "../things";
+
+/** By country; the first is that of cities which belong to none. */
+const COUNTRIES = [
+	[cloth.ochre, "群"],
+	[cloth.malachite, "蜀"],
+	[cloth.cinnabar, "吴"],
+	[cloth.azure, "魏"],
+] as const;
+/** The minimap's spots beyond those of towns and capitals: first capitals, lands, the raid, the tower. */
+const LANDMARKS = ["#ffd84d", "#f6ead0", "#a57aa6", "#a57aa6"];
+const INK = "#2b1a14";
+const LEGION_DYES = Object.values(cloth);
+const LEGION_LETTERS = "汉虎龙鹰狼麟凤熊玄日月风雷山河忠义勇武";
+/** The areas that guilds fight for, in the order of their name pictures. */
+const AREAS = [11, 21, 12, 13, 22, 20, 31, 27, 29, 33, 32, 30];
+const FIRST_AREA = 256;
+
+const numberOf = (path: string) => Number(/\d+$/.exec(path)?.[0]);
+
+const countryFlag: Painter = (path, scale) => {
+	const [dye, letter] = COUNTRIES[numberOf(path)] ?? COUNTRIES[0];
+	return picture(56, 84, scale, (pen) =>
+		drawFlag(pen, 6, 82, 72, dye, { letter }),
+	);
+};
+
+const legionFlag: Painter = (path, scale) => {
+	const at = numberOf(path) - 1;
+	const dye = LEGION_DYES[at % LEGION_DYES.length] ?? cloth.ochre;
+	return picture(128, 128, scale, (pen) =>
+		drawFlag(pen, 14, 200, 176, dye, { letter: LEGION_LETTERS[at] }),
+	);
+};
+
+/** Points to the right. */
+const pathArrow: Painter = (_, scale) =>
+	picture(12, 14, scale, (pen) => {
+		trace(pen, [
+			[1, 1],
+			[11, 7],
+			[1, 13],
+			[4, 7],
+		]);
+		inked(pen, "#ffffff", 1, INK);
+	});
+
+const spot: Painter = (path, scale) => {
+	const kind = numberOf(path);
+	const colour = LANDMARKS[kind - 8] ?? COUNTRIES[kind % 4]?.[0][0] ?? INK;
+	const radius = kind < 4 ? 6 : 9;
+	return picture(22, 22, scale, (pen) => {
+		traceCircle(pen, 11, 11, radius);
+		inked(pen, colour, 1.6, "#fff6df");
+	});
+};
+
+const areas: Readonly<Record<string, { name: string }>> = worldMap.Object;
+
+const areaName: Painter = (path, scale) =>
+	lettering(
+		areas[AREAS[numberOf(path) - FIRST_AREA] ?? 0]?.name ?? "",
+		scale,
+		34,
+	);
+
+export const rules: readonly PictureRule[] = [
+	[/^ui\/new_world\/flag_\d$/, countryFlag],
+	[/^ui\/new_world\/path_arrow$/, pathArrow],
+	[/^ui\/new_world\/spot_\d+$/, spot],
+	[/legionicon\/ghjt\d+$/, legionFlag],
+	[/^ui\/corp_battle\/f2\d\d$/, areaName],
+];

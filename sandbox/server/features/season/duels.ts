@@ -1,0 +1,202 @@
+import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
+import { clock } from "#engine/clock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { Feature } from "../../Feature";
+import type { Army } from "../../fight/Army";
+import { fight } from "../../fight/fight";
+import { playerArmy } from "../../fight/playerArmy";
+import type { Game } from "../../Game";
+import { findPlayer, type Player } from "../../players";
+import { reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { fellowshipOfRival } from "../guild/fellowships";
+import {
+	armies,
+	type PastFight,
+	playerNews,
+	seasonArmy,
+	standingOf,
+	stationOf,
+} from "./armies";
+import { onMap, tellMap } from "./presence";
+import {
+	type City,
+	countryOf,
+	isContestable,
+	realm,
+	type Troop,
+	troopsIn,
+	wallNews,
+} from "./realm";
+import { BLOW, capture } from "./sieges";
+
+/** Seconds between two attacks; a little less than clients wait. */
+const REST = 9;
+/** Seconds between two attacks on a role. */
+const RAID = 25;
+/** Life that a fight costs its winner and its loser. */
+const [WINNER_LOSS, LOSER_LOSS] = [1, 10];
+const Score = { WIN: 10, LOSS: 2, BLOW: 5 };
+const MOST_FIGHTS = 100;
+export const NO_REPORT = "0".repeat(13);
+const REFUSED = 1;
+
+/** The sample people come from a neighbouring server. */
+export const RIVAL_SERVER = "群英";
+
+/** The roles' fights in the war: against the troops in a city, and against its wall. */
+export const duels = new Feature("season duels");
+
+const enemiesOf = (role: Role, city: City) =>
+	troopsIn(role.game, city).filter(
+		(troop) => countryOf(troop) !== role.country,
+	);
+
+/** An army with the buff that its country's score has earned. */
+function buffed(game: Game, army: Army, country: number): Army {
+	const score = realm.ofAll(game).scores[country] ?? 0;
+	const buff = Object.values(table("RedLandCityBuff").RedLandCityBuff).findLast(
+		(row) => row.score <= score,
+	);
+	return { ...army, decHurt: (army.decHurt ?? 0) + 100 * (buff?.value ?? 0) };
+}
+
+function remember(
+	role: Role,
+	fight: Omit<PastFight, "battle_time">,
+): PastFight {
+	const army = armies.of(role);
+	const record = { ...fight, battle_time: clock.serverUTCTime };
+	army.history = [...army.history.slice(1 - MOST_FIGHTS), record];
+	return record;
+}
+
+function duel(role: Role, city: City, troop: Troop, is_atk: boolean) {
+	const { game } = role;
+	const army = armies.of(role);
+	const rival = findPlayer(game, troop.id) as Player;
+	const own = buffed(game, seasonArmy(role), role.country);
+	const other = buffed(game, playerArmy(rival), rival.country);
+	const fought = fight(game, is_atk ? own : other, is_atk ? other : own, {
+		fieldType: Field.PVP_WORLD_CITY_BATTLE,
+	});
+	const is_win = fought.isWon === is_atk;
+	army.life = Math.max(0, army.life - (is_win ? WINNER_LOSS : LOSER_LOSS));
+	troop.life = Math.max(0, troop.life - (is_win ? LOSER_LOSS : WINNER_LOSS));
+	army.score += is_win ? Score.WIN : Score.LOSS;
+	if (is_win) role.did("win a fight");
+	if (!troop.life) tellMap(game, playerNews(game, city));
+	const record = remember(role, {
+		report_id: fought.reportId,
+		city_id: city.id,
+		is_atk,
+		is_win,
+		name: rival.name,
+		server_name: RIVAL_SERVER,
+	});
+	return { ...standingOf(role), opp_life: troop.life, history: [record] };
+}
+
+/** The city in which the role may attack now. */
+function frontOf(role: Role): City | undefined {
+	const city = stationOf(role);
+	return city &&
+		isContestable(city) &&
+		armies.of(role).rest <= clock.serverUTCTime
+		? city
+		: undefined;
+}
+
+duels.on(P.C_2_S_NEWWORLD_REFRESH_TEAM, (role) => {
+	const city = stationOf(role);
+	const battle_player_ary = (city ? enemiesOf(role, city) : []).map(
+		({ id, life }) => {
+			const { name, country, level, power } = findPlayer(
+				role.game,
+				id,
+			) as Player;
+			return {
+				index: id,
+				country_id: country,
+				name,
+				server_name: RIVAL_SERVER,
+				level,
+				power,
+				legion_name: fellowshipOfRival(id)?.name ?? "无",
+				life,
+			};
+		},
+	);
+	return [
+		reply(P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN, { battle_player_ary }),
+		reply(P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, {
+			city_id: armies.of(role).to,
+		}),
+	];
+});
+
+duels.on(P.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, (role, { battle_index }) => {
+	const city = frontOf(role);
+	const troop =
+		city && enemiesOf(role, city).find(({ id }) => id === battle_index);
+	if (!troop || !seasonArmy(role).fighters.length)
+		return reply(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, {
+			result: REFUSED,
+			...standingOf(role),
+			opp_life: 0,
+			history: [],
+		});
+	armies.of(role).rest = clock.serverUTCTime + REST;
+	return reply(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, {
+		result: 0,
+		...duel(role, city, troop, true),
+	});
+});
+
+duels.on(P.C_2_S_NEWWORLD_ATTACK_WALL, (role) => {
+	const army = armies.of(role);
+	const city = frontOf(role);
+	const isStruck = !!city && city.country !== role.country;
+	if (isStruck) {
+		army.rest = clock.serverUTCTime + REST;
+		army.score += Score.BLOW;
+		city.wall = Math.max(0, city.wall - BLOW);
+		remember(role, {
+			report_id: NO_REPORT,
+			city_id: city.id,
+			is_atk: true,
+			is_win: true,
+			name: "",
+			server_name: "",
+		});
+		tellMap(role.game, wallNews([city]));
+	}
+	role.send(P.S_2_C_NEWWORLD_ATTACK_WALL, {
+		result: !isStruck,
+		...standingOf(role),
+		city_id: army.to,
+	});
+	if (isStruck && !city.wall) capture(role.game, city, role.country);
+	return undefined;
+});
+
+duels.on(P.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, (role) => [
+	reply(P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN, {
+		history_ary: armies.of(role).history,
+	}),
+	reply(P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, {}),
+]);
+
+duels.every(RAID, (game) => {
+	for (const role of onMap(game)) {
+		const city = stationOf(role);
+		const troop =
+			city && isContestable(city) && game.dice.pick(enemiesOf(role, city));
+		if (troop && seasonArmy(role).fighters.length)
+			role.send(
+				P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM,
+				duel(role, city, troop, false),
+			);
+	}
+});

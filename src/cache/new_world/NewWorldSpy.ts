@@ -1,0 +1,65 @@
+import type { Listen } from "#cache/Cache";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { clock } from "#engine/clock";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { warn } from "#utils/ui";
+
+export type OwnSpy = ReceivedRecord<
+	typeof P.S_2_C_NEWWORLD_PLAYER_SPY_INFO
+>["city_infos"][number];
+
+/** The role's spies, and what it may still do today. */
+export class NewWorldSpy {
+	cityInfos: readonly OwnSpy[] = [];
+	leftSpyNum = 0;
+	leftSeekNum = 0;
+
+	constructor(on: Listen) {
+		on(P.S_2_C_NEWWORLD_PLAYER_SPY_INFO, (record) =>
+			this.change({
+				cityInfos: record.city_infos,
+				leftSpyNum: record.left_spy_num,
+				leftSeekNum: record.left_seek_num,
+			}),
+		);
+		on(P.S_2_C_NEWWORLD_SPY_INFO, ({ left_seek_num }) =>
+			this.change({ leftSeekNum: left_seek_num }),
+		);
+		on(
+			P.S_2_C_NEWWORLD_SPY_RESULT,
+			({ result, city_id, end_time, left_spy_num }) => {
+				const others = this.cityInfos.filter((spy) => spy.city_id !== city_id);
+				if (result !== 0) warn("刺探失败，请稍后再试");
+				else
+					this.change({
+						cityInfos: [...others, { city_id, end_time }],
+						leftSpyNum: left_spy_num,
+					});
+			},
+		);
+		on(P.S_2_C_NEWWORLD_SPY_SUC_BROADCAST, ({ city_id }) =>
+			events.emit(E.NEW_WORLD_SPY_SUCCESS, { city_id }),
+		);
+	}
+
+	/** Whether a spy is out: in this city, or in any. */
+	isSpying(cityId?: number): boolean {
+		return this.cityInfos.some(
+			({ city_id, end_time }) =>
+				end_time > clock.serverUTCTime && city_id === (cityId ?? city_id),
+		);
+	}
+
+	private change(values: Partial<NewWorldSpy>): void {
+		Object.assign(this, values);
+		events.emit(E.NEW_WORLD_SPY_SEEK_TIME);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[E.NEW_WORLD_SPY_SUCCESS]: { readonly city_id: number };
+	}
+}

@@ -1,0 +1,141 @@
+import { Cache } from "#cache/Cache";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CropsPositionEnum, CropsStateEnum } from "#core/enum/CropsEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import {
+	NEW_WORLD_PALYER_STATUS,
+	SHOW_DOWN_TIME_TYPE,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { MessageBox } from "#utils/MessageBox";
+import { openView, warn } from "#utils/ui";
+
+const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
+const OPEN_LEVEL = 210;
+/** Stands for a season without an end. */
+const NO_END = CommonConfig.GENERAL_MAX_VALUE_ID;
+
+/** The part of `NewWorld` that knows which world the role is in, and leads it to the other. Times are server times. */
+export abstract class SeasonGate extends Cache {
+	/** Where the role is: `OLD_WORLD`, or any other value on the season map. */
+	playerStatus: number = OLD_WORLD;
+	/** Until then the role may not enter. */
+	playerCdTime = 0;
+	nextWarStartTime = 0;
+	seasonStartTime = -1;
+	seasonEndTime = -1;
+	/** The player has just chosen to enter from the old world. */
+	isFirstEnter = false;
+	/** He gives up his guild for it. */
+	isJionNewWorld = false;
+
+	constructor() {
+		super("NewWorld");
+		this.on(P.S_2_C_NEWWORLD_PLAYER_STATUS, ({ cross_index, cd_time }) => {
+			this.playerStatus = cross_index;
+			this.playerCdTime = cd_time;
+		});
+		this.on(P.S_2_C_NEWWORLD_TIME_REFRESH, (record) => {
+			const { season_end_time: end } = record;
+			this.nextWarStartTime = record.war_start_time;
+			this.seasonStartTime = record.season_start_time;
+			this.seasonEndTime = end === NO_END ? -1 : end;
+			events.emit(E.NEW_WORLD_COUNTRY_WAR_TIME);
+		});
+		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
+			if (this.isJionNewWorld && result === 0) this.begin();
+			this.isJionNewWorld = false;
+		});
+		this.on(P.S_2_C_NEWWORLD_RETURN_OLD_WORLD, () => {
+			this.playerStatus = OLD_WORLD;
+			if (!app.ui.getView(V.WORLD_MAP_VIEW))
+				app.ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+		});
+	}
+
+	abstract get isWarOpening(): boolean;
+
+	/** The role is on the season map, not in the old world. */
+	get isInSeason(): boolean {
+		return this.playerStatus !== OLD_WORLD;
+	}
+
+	/** When the fighting begins, after the time to get ready. */
+	battleRealStartTime(): number {
+		return this.nextWarStartTime + CommonConfig.BATTLE_PREPARE_TIME;
+	}
+
+	inSeason(): boolean {
+		const now = clock.serverUTCTime;
+		const { seasonStartTime: start, seasonEndTime: end } = this;
+		return start > 0 && start <= now && (end < 0 || now < end);
+	}
+
+	/** Whether the role may enter; tells the player why not. */
+	canEnterNewWorld(tells = true): boolean {
+		const refusal = this.refusal();
+		if (refusal && tells) warn(refusal);
+		return !refusal;
+	}
+
+	/** Asks the player whether he wants to leave the old world, and the server to let him in. */
+	enterNewWorld(): void {
+		if (!this.canEnterNewWorld()) return;
+		if (this.isInSeason) send(P.C_2_S_NEWWORLD_ENTER, {});
+		else if (this.isWarOpening) warn(lang("newworld.tip.44"));
+		else MessageBox.Show(lang("newworld.tip.4"), null, () => this.leaveGuild());
+	}
+
+	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */
+	enterResouceView(): void {
+		events.off(E.NEW_WORLD_LOADED, this.enterResouceView, this);
+		if (!app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW))
+			app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+	}
+
+	/** Shows the map in place of whatever is open, unless it is open itself. */
+	showMap(): void {
+		if (app.ui.getView(V.NEW_WORLD_VIEW)) return;
+		app.ui.show(V.PRELOADING_UI, ViewShowType.REPLACE_ALL);
+		openView(V.NEW_WORLD_VIEW);
+	}
+
+	private refusal(): string {
+		if (app.role.level < OPEN_LEVEL) return lang("newworld.tip.43");
+		const left = this.playerCdTime - clock.serverUTCTime;
+		if (left > 0)
+			return (
+				lang("newworld.tip.45") +
+				DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.CHINESE)
+			);
+		return this.inSeason() ? "" : lang("newworld.tip.25");
+	}
+
+	/** Whoever fights for a legion has no guild. */
+	private leaveGuild(): void {
+		const { cropsState, positionId, cropsMemberIdAry } = app.role.crops;
+		if (cropsState !== CropsStateEnum.CROPS) this.begin();
+		else if (
+			positionId === CropsPositionEnum.LEADER &&
+			cropsMemberIdAry.length > 1
+		)
+			warn(lang("dialog.cg.error2"));
+		else
+			MessageBox.Show(lang("newworld.tip.3"), null, () => {
+				this.isJionNewWorld = true;
+				send(P.C_2_S_EXIT_CROPS, {});
+			});
+	}
+
+	private begin(): void {
+		this.isFirstEnter = true;
+		send(P.C_2_S_NEWWORLD_ENTER, {});
+	}
+}

@@ -1,0 +1,73 @@
+import { MavoPath } from "#config/MavoPath";
+import { colors } from "#core/look/colors";
+import { Seal } from "#core/look/Seal";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { EffectNode } from "#engine/EffectNode";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+
+const PICTURES = `${MavoPath.IMAGES_UI}MapBg/AreaIcon/`;
+const LOOKS = 5;
+
+/** A lord's city, as the maps of both worlds show it. */
+export interface ShownCity {
+	readonly name: string;
+	/** Stands above the name; left out for the own server. */
+	readonly server?: string;
+	readonly country: number;
+	/** How the country's plain city looks, 1 to 5. */
+	readonly look: number;
+	/** A row of the city skins; 0 for the plain city. */
+	readonly skin: number;
+	/** Colours the name. */
+	readonly attacks: number;
+	readonly flag: string;
+	readonly isProtected: boolean;
+	readonly isOwn: boolean;
+}
+
+/** Path of a city's picture, without the ending that tells whether it is pressed. */
+export function cityPicture({
+	skin,
+	country,
+	look,
+}: Pick<ShownCity, "skin" | "country" | "look">): string {
+	const file = skin > 0 && app.staticData.cityFacade.getItemById(skin)?.file;
+	return (
+		PICTURES +
+		(file || `qycc_${country}_${look >= 1 && look <= LOOKS ? look : 1}`)
+	);
+}
+
+/** Draws the marker of a lord's city; its button is the child "build". */
+export class LordCity extends Component {
+	show(city: ShownCity): void {
+		const { node } = this;
+		const { cityFacade, types } = app.staticData;
+		const picture = cityPicture(city);
+		const effect = city.skin > 0 && cityFacade.getItemById(city.skin)?.effer;
+		const fame = Object.values(types.getTypesByKey("AttackCount")).find(
+			({ minAttackCount, maxAttackCount }) =>
+				minAttackCount <= city.attacks && city.attacks <= maxAttackCount,
+		);
+		node.part("build", Button).looks = {
+			normal: `${picture}_1`,
+			pressed: `${picture}_2`,
+		};
+		node.part("build", Sprite).path = `${picture}_1`;
+		node.part("effect", EffectNode).path = effect
+			? `${MavoPath.EFFECT_UI}city_area/${effect}`
+			: "";
+		node.part("name_bg/name", Label).setFields({
+			text: city.name,
+			color: fame?.color.replace("0x", "#") ?? colors.onPainting,
+		});
+		node.part("server", Label).text = city.server ? `[${city.server}]` : "";
+		node.part("flag", Seal).text = city.flag;
+		node.need("flag").active = city.flag !== "";
+		node.need("name_bg/defendIcon").active = city.isProtected;
+		node.need("arrow").active = city.isOwn;
+	}
+}

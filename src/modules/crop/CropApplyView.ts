@@ -1,0 +1,187 @@
+import { Crops } from "#cache/Crops";
+import { CropsApplyExitEnum, CropsRightEnum } from "#core/enum/CropsEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Id } from "#network/protocol/RecordType";
+import { send } from "#network/send";
+import { AUTO_JOIN_OFF } from "#utils/guildRules";
+import { openView } from "#utils/ui";
+import { CropApplyItem } from "./CropApplyItem";
+import { CropApplyMemberInfo } from "./CropApplyMemberInfo";
+import { CropDetailView } from "./CropDetailView";
+
+const mayDecide = () =>
+	app.staticData.types.isLegionRight(
+		app.role.crops.positionId,
+		CropsRightEnum.RIGHT_CONTROL_APPLY,
+	);
+
+/** Those who want to join the guild, to be accepted or refused. */
+export class CropApplyView extends ViewBase {
+	private applicants: CropApplyMemberInfo[] = [];
+	private current?: CropApplyMemberInfo;
+
+	override onLoad(): void {
+		this.list.onRow((row, applicant) => {
+			const item = row.ensure(CropApplyItem);
+			item.initData(applicant, () => this.select(applicant));
+			item.selById(this.current?.acc_id);
+		});
+		this.bindButtons();
+		this.followApplicants();
+		listen(this, E.CROPS_AUTO_JOIN_UPDATE, () => this.drawRights());
+		listen(this, E.CROPS_PERSON_INFO_UPDATE, () => this.drawRights());
+		listen(this, E.SELF_CROPS_INFO_UPDATE, () => this.drawBoard());
+		listen(
+			this,
+			E.LEGION_SCROLL_ITEM_ACTIVE,
+			(id) => this.loadFrom(id),
+			Tab.MOUDLE_CROP_APPLY,
+		);
+	}
+
+	override onEnable(): void {
+		this.drawRights();
+		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
+		send(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, {});
+		app.role.crops.requestMyCropsInfo();
+	}
+
+	private get list(): RecyclingList<CropApplyMemberInfo> {
+		return this.node.part(
+			"body/content/scrollLimited",
+			RecyclingList<CropApplyMemberInfo>,
+		);
+	}
+
+	private bindButtons(): void {
+		const { node } = this;
+		const accept = node.part("body/content/accept_btn", Button);
+		const refuse = node.part("body/content/refuse_btn", Button);
+		fixSureAndCancelPos(refuse.node, accept.node);
+		accept.onClick(() => this.decide(P.C_2_S_CONFIRM_APPLY));
+		refuse.onClick(() => this.decide(P.C_2_S_REFUSE_APPLY));
+		node.part("body/content/autoNode/auto_btn", Button).onClick(() => {
+			const { level, contribution } = app.role.crops.autoJoinSetting;
+			openView(V.CROPS_AUTO_JOIN_VIEW, level, contribution);
+		});
+		node
+			.part("body/content/autoNode/auto_off_btn", Button)
+			.onClick(() =>
+				send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: AUTO_JOIN_OFF }),
+			);
+	}
+
+	private decide(
+		request: typeof P.C_2_S_CONFIRM_APPLY | typeof P.C_2_S_REFUSE_APPLY,
+	): void {
+		if (this.current) send(request, { acc_id: this.current.acc_id });
+	}
+
+	private followApplicants(): void {
+		receive(
+			this,
+			P.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID,
+			({ apply_member_id }) => {
+				this.applicants = apply_member_id.map(
+					(id) => new CropApplyMemberInfo(id),
+				);
+				this.refresh();
+			},
+		);
+		receive(
+			this,
+			P.S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE,
+			({ crops_apply_list }) => {
+				for (const details of crops_apply_list)
+					this.find(details.acc_id)?.load(details);
+				this.refresh();
+			},
+		);
+		receive(this, P.S_2_C_APPLY_JOIN_CROPS, (details) => {
+			this.applicants.push(
+				new CropApplyMemberInfo(details.acc_id).load(details),
+			);
+			this.refresh();
+		});
+		receive(
+			this,
+			P.S_2_C_APPLY_EXIT_CROPS,
+			({ result, exit_type, member_id }) => {
+				if (result === 0 && exit_type === CropsApplyExitEnum.APPLYING_EXIT)
+					this.drop(member_id);
+			},
+		);
+		receive(this, P.S_2_C_REFUSE_APPLY, ({ acc_id }) => this.drop(acc_id));
+		receive(this, P.S_2_C_CONFIRM_APPLY, ({ acc_id }) => {
+			this.drop(acc_id);
+			app.role.crops.requestMyCropsInfo();
+		});
+	}
+
+	private find(id: Id | undefined): CropApplyMemberInfo | undefined {
+		return this.applicants.find(({ acc_id }) => acc_id === id);
+	}
+
+	private drop(id: Id): void {
+		const gone = this.find(id);
+		this.applicants = this.applicants.filter((one) => one !== gone);
+		this.refresh();
+	}
+
+	/** Asks for one page of details, from this applicant on. */
+	private loadFrom(id: Id): void {
+		const first = this.applicants.findIndex(({ acc_id }) => acc_id === id);
+		if (first < 0) return;
+		const page = this.applicants
+			.slice(first)
+			.filter(({ isLoaded, isStartLoad }) => !isLoaded && !isStartLoad)
+			.slice(0, Crops.CROPS_ID_NAME_PAGE_COUNT);
+		for (const applicant of page) applicant.isStartLoad = true;
+		if (page.length)
+			send(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE, {
+				apply_list: page.map(({ acc_id }) => acc_id),
+			});
+	}
+
+	private refresh(): void {
+		this.current = this.find(this.current?.acc_id) ?? this.applicants[0];
+		this.list.setData(this.applicants);
+		this.node.need("body/content/empty").active = !this.current;
+	}
+
+	private select(applicant: CropApplyMemberInfo): void {
+		this.current = applicant;
+		for (const row of this.list.rows.values())
+			row.ensure(CropApplyItem).selById(applicant.acc_id);
+	}
+
+	private drawRights(): void {
+		const { node } = this;
+		const { isOpen, level, contribution } = app.role.crops.autoJoinSetting;
+		for (const name of ["accept_btn", "refuse_btn", "autoNode"])
+			node.need(`body/content/${name}`).active = mayDecide();
+		node.need("body/content/autoNode/auto_btn").active = !isOpen;
+		node.need("body/content/autoNode/auto_off_btn").active = isOpen;
+		node.part("body/content/autoNode/rule", Label).text = isOpen
+			? `等级≥${level}\n贡献≥${contribution}`
+			: "";
+	}
+
+	private drawBoard(): void {
+		const { selfCropsInfo } = app.role.crops;
+		if (selfCropsInfo)
+			this.node
+				.part("body/centerPanel", CropDetailView)
+				.updateData(selfCropsInfo);
+	}
+}

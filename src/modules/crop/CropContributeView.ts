@@ -1,0 +1,97 @@
+import type { CropsTech } from "#cache/Crops";
+import { CropsContiributeEnum } from "#core/enum/CropsEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { dailyCoinCap, goldCap, POINTS_A_GOLD } from "#utils/guildRules";
+import { CropTechCard, increaseOf } from "./CropTechCard";
+
+const COIN_STEP = 100;
+
+/** Pays coin or gold into a guild technology. */
+export class CropContributeView extends PopView {
+	private isGold = false;
+	private tech!: CropsTech;
+
+	override init(kind: CropsContiributeEnum, tech: CropsTech): void {
+		this.isGold = kind === CropsContiributeEnum.GOLD;
+		this.tech = tech;
+	}
+
+	override onLoad(): void {
+		const { node, picker, isGold } = this;
+		node.part("bg/body/card", CropTechCard).show(this.tech);
+		node.need("bg/body/amount/coinNode").active = !isGold;
+		node.need("bg/body/amount/goldNode").active = isGold;
+		node.need("bg/body/tip_lb").active = isGold;
+		picker.step = isGold ? 1 : COIN_STEP;
+		picker.onChange(() => this.draw());
+		node.part("bg/body/amount/max_btn", Button).onClick(() => {
+			picker.value = this.limit;
+			this.draw();
+		});
+		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.contribute());
+		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
+		this.draw();
+	}
+
+	private get picker(): NumberPicker {
+		return this.node.part("bg/body/amount/number", NumberPicker);
+	}
+
+	private get limit(): number {
+		const { crops, level, gold, vipLevel } = app.role;
+		if (!this.isGold)
+			return Math.max(0, dailyCoinCap(level) - crops.preDayMoneyContribute);
+		const pay = app.staticData.vipConfig.getVipConfigByLvl(vipLevel)?.pay ?? 0;
+		return Math.min(gold, goldCap(this.tech, increaseOf(this.tech), pay));
+	}
+
+	private draw(): void {
+		const { crops, level } = app.role;
+		const { picker, limit } = this;
+		if (picker.max !== limit) picker.max = limit;
+		this.node.part("bg/body/contribute_lb/value", Label).text = this.isGold
+			? crops.preDayGoldContribute
+			: `${crops.preDayMoneyContribute}/${dailyCoinCap(level)}`;
+		this.node.part("bg/body/tip_lb", RichText).text = lang(
+			"legion.contribution.tip0",
+			picker.value,
+			picker.value * POINTS_A_GOLD,
+		);
+	}
+
+	private contribute(): void {
+		const { isGold } = this;
+		const { tech_id, tech_level } = this.tech;
+		const contribute_cost = this.picker.value;
+		if (contribute_cost > (isGold ? app.role.gold : app.role.money)) {
+			app.ui.showHyperText(
+				isGold
+					? lang("dialog.intensify.error8")
+					: lang("dialog.general.error9"),
+			);
+			return;
+		}
+		if (isGold) send(P.C_2_S_GOLD_CONTRIBUTE, { tech_id, contribute_cost });
+		else send(P.C_2_S_CONTRIBUTE, { tech_id, tech_level, contribute_cost });
+		send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
+		this.disposeSelf();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CROPS_CONTRIBUTE_VIEW]: CropContributeView;
+	}
+}

@@ -1,0 +1,28 @@
+import type { CropsTech } from "#cache/Crops";
+import { MavoPath } from "#config/MavoPath";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { pointsOfLevel, TOP_GUILD_TECH } from "#utils/guildRules";
+
+/** Points that each level of a guild technology costs more than the one before. */
+export const increaseOf = ({ tech_id }: CropsTech): number =>
+	app.staticData.tech.getItemById(tech_id)?.Cost[0]?.increase ?? 0;
+
+/** A guild technology, and how far it is from its next level. */
+export class CropTechCard extends Component {
+	show(tech: CropsTech): void {
+		const { node } = this;
+		const { tech_id, tech_level, cost_plan } = tech;
+		const row = app.staticData.tech.getItemById(tech_id);
+		node.part("icon", Sprite).path = row ? MavoPath.IMAGES_UI + row.icon : "";
+		node.part("name", Label).text = row?.name ?? "";
+		node.part("level", Label).text = `${tech_level}/${TOP_GUILD_TECH}级`;
+		node.part("desc", Label).text = row?.desc ?? "";
+		const bar = node.part("progress", ProgressBar);
+		const needed = pointsOfLevel(tech_level, increaseOf(tech));
+		bar.show(tech_level < TOP_GUILD_TECH ? cost_plan : needed, needed);
+	}
+}

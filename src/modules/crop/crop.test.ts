@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { goldCap } from "#utils/guildRules";
+import { textOf } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
+import type { CropApplyMemberInfo } from "./CropApplyMemberInfo";
+
+let game: TestGame;
+
+beforeEach(async () => {
+	game = await TestGame.enter(VETERAN);
+});
+afterEach(() => game.close());
+
+it("refuses one applicant, accepts the next, and switches automatic acceptance", async () => {
+	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);
+	const names = () =>
+		tab
+			.part("body/content/scrollLimited", RecyclingList<CropApplyMemberInfo>)
+			.data.map(({ name }) => name);
+	const members = () =>
+		Number(textOf(tab, "body/centerPanel/facts/members/value"));
+	const [before, count] = [names(), members()];
+	expect(before).not.toContain("");
+
+	await game.tap(tab.need("body/content/refuse_btn"));
+	await game.tap(tab.need("body/content/accept_btn"));
+	expect([names(), members()]).toEqual([before.slice(2), count + 1]);
+
+	await game.tap(tab.need("body/content/autoNode/auto_btn"));
+	const dialog = game.view(V.CROPS_AUTO_JOIN_VIEW).node;
+	await game.tap(dialog.need("bg/body/level/number/add"));
+	await game.tap(dialog.need("bg/body/buttons/btnConfirm"));
+	expect(app.role.crops.autoJoinSetting).toEqual({
+		isOpen: true,
+		level: 10,
+		contribution: 0,
+	});
+	await game.tap(tab.need("body/content/autoNode/auto_off_btn"));
+	expect(app.role.crops.autoJoinSetting.isOpen).toBe(false);
+});
+
+it("takes coin up to the daily cap, and gold at 150 points each", async () => {
+	const tab = await game.openTab(Tab.MOUDLE_CROP_TECHNOLOGY);
+	const give = async (kind: string, amount: string) => {
+		await game.tap(tab.need(`body/panel/list/content/listItem0/${kind}`));
+		const dialog = game.view(V.CROPS_CONTRIBUTE_VIEW).node;
+		await game.tap(dialog.need(`bg/body/amount/${amount}`));
+		await game.tap(dialog.need("bg/body/buttons/btnConfirm"));
+	};
+	const state = () => [
+		app.role.money,
+		app.role.gold,
+		app.role.crops.technologies[0]?.cost_plan ?? 0,
+	];
+	const before = state();
+
+	await give("btnCoin", "max_btn");
+	await give("btnCoin", "max_btn");
+	await give("btnGold", "number/add");
+
+	expect(state().map((now, i) => now - (before[i] ?? 0))).toEqual([
+		-1200, -1, 1350,
+	]);
+	expect(textOf(tab, "body/today/facts/coin/value")).toBe("1200/1200");
+});
+
+it("limits gold to what a technology still needs", () => {
+	expect(goldCap({ tech_level: 99, cost_plan: 0 }, 10, 500)).toBe(7);
+	expect(goldCap({ tech_level: 3, cost_plan: 0 }, 20_000, 500)).toBe(500);
+});
+
+it("lists the members of a battle that has begun, and refuses next year's", async () => {
+	const view = await game.open(V.CORP_BATTLE_CITY_VIEW);
+	const list = view.part("bg/members/list", RecyclingList);
+	await game.tap(view.need("bg/areas/content/listItem1"));
+	expect([game.toasts, list.data]).toEqual([[lang("corp.battle.text2")], []]);
+	await game.tap(view.need("bg/areas/content/listItem0"));
+	expect(list.data).toHaveLength(9);
+});

@@ -1,0 +1,193 @@
+import { playersOfCountry } from "#cache/new_world/CountryScores";
+import type { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
+import { NewWorldLegionData } from "#cache/new_world/NewWorldLegionData";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { NEW_WORLD_LEGION_POS } from "#core/enum/NewWorldEnum";
+import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { openView } from "#utils/ui";
+import { assembleAt, fightFor, moveInto, spyOn } from "./cityOrders";
+import { bannerOf, cityIcon, secondsUntil, showPage } from "./pages";
+
+type Occupancy = ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY>;
+
+/** Cities don't develop; the bar is always full. */
+const DEVELOPMENT = 30_000;
+
+/** A city of the season map, and all that the role can do about it. */
+export class NewWorldCityInfoUI extends PopView {
+	private cityId = 0;
+
+	override init(cityId: number): void {
+		this.cityId = cityId;
+	}
+
+	override onLoad(): void {
+		const { node, cityId } = this;
+		const close = () => this.disposeSelf();
+		const orders: Readonly<Record<string, () => void>> = {
+			attackBtn: () => fightFor(this.city, close),
+			defendBtn: () => fightFor(this.city, close),
+			watchBtn: () => {
+				close();
+				openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, cityId, true);
+			},
+			assembleBtn: () => assembleAt(this.city),
+			toCityBtn: () => showPage(V.NEW_WORLD_AREA_VIEW, cityId),
+			moveInBtn: () => moveInto(this.city),
+			spyBtn: () => spyOn(this.city) && close(),
+			patrolBtn: () => openView(V.NEW_WORLD_SEARCH_SPY_VIEW, cityId),
+			captureInfoBtn: () =>
+				openView(V.NEW_WORLD_OCCUPANCY_UI, this.city.legionsList),
+		};
+		for (const button of node.all(PushButton))
+			button.onClick(orders[button.node.label] ?? null);
+		node.part("bg/scene/icon", Sprite).path = cityIcon(cityId);
+		node.part("bg/developBar", ProgressBar).show(DEVELOPMENT, DEVELOPMENT);
+		receive(this, P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY, (record) =>
+			this.takeOccupancy(record),
+		);
+		for (const event of [
+			E.NEW_WORLD_SET_ASSEMBLE,
+			E.NEW_WORLD_CITY_DEFEND_REFRESH,
+		] as const)
+			listen(this, event, () => this.draw());
+		for (const event of [
+			E.NEW_WORLD_CHANGE_CITY_MSG,
+			E.NEW_WORLD_COUNTRY_WAR_STATUS,
+			E.NEW_WORLD_ATTACK_SUC,
+		] as const)
+			listen(this, event, () => this.updateData());
+		this.updateData();
+	}
+
+	updateData(): void {
+		this.draw();
+		send(P.C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO, {
+			city_id: this.cityId,
+		});
+	}
+
+	private get city(): NewWorldCityData {
+		return app.role.newWorld.getCityInfo(this.cityId);
+	}
+
+	private draw(): void {
+		const { node } = this;
+		const { name, curDefend, maxDefend } = this.city;
+		const { isWarFighting, assembleCd } = app.role.newWorld;
+		const wall = Math.min(curDefend, maxDefend);
+		node.part("bg", PopupFrame).title = name;
+		node.part("bg/defendBar", ProgressBar).progress = wall / maxDefend;
+		node.part("bg/defLb", RichText).text =
+			`${lang("newWorld.city.text3")}<color=#ffffcc>${wall}/${maxDefend}</c>`;
+		node.need("bg/defendArmyLb").active = isWarFighting;
+		node.need("bg/warTipsLb").active = !isWarFighting;
+		node
+			.part("bg/war/assembleBtn/timeCount", Countdown)
+			.run(() => secondsUntil(assembleCd), {
+				format: (seconds) =>
+					seconds
+						? DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.COLON, false)
+						: "",
+			});
+		this.drawButtons();
+	}
+
+	private drawButtons(): void {
+		const { newWorld, countryId } = app.role;
+		const { isWarFighting, isWarOpening, hasLegion, legionPosition } = newWorld;
+		const { canAttack, ident } = this.city;
+		const isOwn = this.city.countryId === countryId;
+		const isFought = isWarFighting && canAttack;
+		const leads = hasLegion && legionPosition === NEW_WORLD_LEGION_POS.LEADER;
+		const mayMove =
+			isOwn && leads && !newWorld.isLegionMoved && newWorld.myCityId !== ident;
+		const buttons: readonly (readonly [
+			path: string,
+			isShown: boolean,
+			isOn: boolean,
+			kind?: ButtonKind,
+		])[] = [
+			["war/attackBtn", !isOwn, isFought, "gilt"],
+			["war/defendBtn", isOwn, isFought, "gilt"],
+			["war/watchBtn", true, isFought],
+			[
+				"war/assembleBtn",
+				isWarOpening &&
+					canAttack &&
+					hasLegion &&
+					legionPosition !== NEW_WORLD_LEGION_POS.COMMON,
+				true,
+			],
+			["peace/toCityBtn", true, !isWarOpening, "gilt"],
+			["peace/moveInBtn", true, mayMove && !isWarOpening],
+			["peace/spyBtn", !isOwn, !isWarOpening],
+			["peace/patrolBtn", isOwn, !isWarOpening && canAttack],
+			["peace/transportBtn", true, false],
+		];
+		for (const [path, isShown, isOn, kind = "patina"] of buttons) {
+			const button = this.node.part(`bg/${path}`, PushButton);
+			button.node.active = isShown;
+			button.enable(isOn, kind);
+		}
+	}
+
+	private takeOccupancy(record: Occupancy): void {
+		if (record.city_id !== this.cityId) return;
+		const { node, city } = this;
+		const {
+			country_id: countryId,
+			legion_num: legionNum,
+			city_legion_ary: legions,
+		} = record;
+		const totalIntegral = legions.reduce(
+			(sum, { integral }) => sum + integral,
+			0,
+		);
+		const legionsList = legions
+			.map(({ legion_name: name, integral }) =>
+				Object.assign(new NewWorldLegionData(), {
+					name,
+					integral,
+					totalIntegral,
+				}),
+			)
+			.sort((a, b) => b.integral - a.integral);
+		Object.assign(city, {
+			countryId,
+			legionNum,
+			legionsList,
+			legionName: legionsList[0]?.name ?? city.legionName,
+		});
+		node.part("bg/scene/countryIcon", Sprite).path = bannerOf(countryId);
+		node.part("bg/armyInfo/value", Label).text = countryId
+			? city.legionName
+			: lang("worldfight.label.text132");
+		node.part("bg/defendArmyLb", RichText).text = lang(
+			"newWorld.city.text2",
+			playersOfCountry(record, countryId),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.NEW_WORLD_CITY_INFO_VIEW]: NewWorldCityInfoUI;
+	}
+}

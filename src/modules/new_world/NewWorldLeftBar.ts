@@ -1,0 +1,87 @@
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { OCCUPATIONS_A_DAY, PLUNDERS_A_DAY } from "#utils/seasonRules";
+import { warn } from "#utils/ui";
+import { secondsUntil, showPage } from "./pages";
+
+/** Seconds before the fighting from which its countdown is red. */
+const SOON = 600;
+
+/** The ways to the area and the lands, and what the role has left today. */
+export class NewWorldLeftBar extends Component {
+	override start(): void {
+		const { node } = this;
+		const isOpen = (view: string) => app.ui.getView(view) !== undefined;
+		node.need("ways/areaBtn").active =
+			isOpen(V.NEW_WORLD_VIEW) || isOpen(V.NEW_WORLD_RESOURCE_VIEW);
+		node.need("ways/resourceBtn").active =
+			isOpen(V.NEW_WORLD_VIEW) || isOpen(V.NEW_WORLD_AREA_VIEW);
+		node.part("ways/areaBtn", Button).onClick(() => {
+			if (app.role.newWorld.isWarOpening) warn(lang("newworld.tip.23"));
+			else showPage(V.NEW_WORLD_AREA_VIEW, app.role.newWorld.myCityId);
+		});
+		for (const path of ["ways/resourceBtn", "layout/item0"])
+			node
+				.part(path, Button)
+				.onClick(() => showPage(V.NEW_WORLD_RESOURCE_VIEW));
+		node.part("btn", Button).onClick(() => {
+			const list = node.need("layout");
+			list.active = !list.active;
+			node.need("btn/sign").scaleX = list.active ? 1 : -1;
+		});
+		node
+			.part("layout/item1/lb1", Countdown)
+			.run(() => secondsUntil(app.role.newWorld.resAttackTime));
+		for (const event of [
+			E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE,
+			E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE,
+			E.NEW_WORLD_SPY_SEEK_TIME,
+		] as const)
+			listen(this, event, () => this.drawCounts());
+		listen(this, E.NEW_WORLD_COUNTRY_WAR_TIME, () => this.drawWar());
+		this.drawCounts();
+		this.drawWar();
+	}
+
+	private drawCounts(): void {
+		const { node } = this;
+		const { personalRes: land, spy } = app.role.newWorld;
+		node.part("layout/item0/lb1", Label).text =
+			`${land?.occupy_num ?? 0}/${OCCUPATIONS_A_DAY}`;
+		node.part("layout/item2/lb1", Label).text = land
+			? `${land.plunder_num}/${PLUNDERS_A_DAY}`
+			: "";
+		node.part("layout/item3/lb1", Label).text =
+			`${spy.leftSpyNum}/${CommonConfig.BASE_SPY_NUM}`;
+		node.part("layout/item4/lb1", Label).text =
+			`${spy.leftSeekNum}/${CommonConfig.BASE_SEEK_NUM}`;
+	}
+
+	private drawWar(): void {
+		const { newWorld } = app.role;
+		const { isWarFighting } = newWorld;
+		const end =
+			newWorld.battleRealStartTime() +
+			(isWarFighting ? CommonConfig.BATTLE_ACTION_TIME : 0);
+		const label = this.node.part("layout/item5/lb1", Countdown);
+		const format = (seconds: number) => {
+			if (!isWarFighting)
+				label.color = seconds <= SOON ? colors.shortage : colors.gain;
+			return seconds ? DateTimeUtil.downTime(seconds) : lang("newworld.tip.19");
+		};
+		this.node.part("layout/item5/lb0", Label).text = isWarFighting
+			? lang("newworld.tip.18")
+			: lang("newworld.tip.17");
+		label.run(() => secondsUntil(end), { format });
+	}
+}

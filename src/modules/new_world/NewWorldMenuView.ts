@@ -1,0 +1,157 @@
+import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { NewWorldMoveStateEnum as Move } from "#core/enum/NewWorldEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { EffectNode } from "#engine/EffectNode";
+import type { Element } from "#engine/jsx-runtime";
+import { instantiate } from "#engine/jsx-runtime";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { menuWays } from "#modules/menu/menuWays";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { openView, warn } from "#utils/ui";
+
+const GUILD_LEVEL = 60;
+const STRENGTHEN_JUMP = 3;
+const Clouds = { APPEAR: "QT193_2", DISAPPEAR: "QT193_1" };
+
+/** What stays hidden while the player looks at the map alone, apart from the bars along the upper edge. */
+const FURNITURE = [
+	"leftBottomBar",
+	"rightBottomBar",
+	"leftBar",
+	"bg_under",
+	"descBtn",
+	"saveBtn",
+];
+
+/** By the names of their nodes; during auto-fight each only offers to stop it. */
+const WAYS: Readonly<Record<string, (() => void) | undefined>> = {
+	btnGeneral: menuWays.btnGeneral,
+	btnEquip: menuWays.btnEquip,
+	btnTechnology: menuWays.btnTechnology,
+	fightBtn: menuWays.fightBtn,
+	mainCityBtn: menuWays.mainCityBtn,
+	btnStrengthen: () => StaticDataUtil.forwardToUI(STRENGTHEN_JUMP),
+	btnCrops: () =>
+		app.role.level > GUILD_LEVEL
+			? menuWays.btnCrops?.()
+			: warn(lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL)),
+	worldBtn: () => app.role.newWorld.showMap(),
+	descBtn: () => openView(V.NEW_WORLD_HELP_TEXT_VIEW),
+	saveBtn: () => send(P.C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, {}),
+};
+
+const isOverMap = () => app.ui.getView(V.NEW_WORLD_VIEW) !== undefined;
+
+const unlessAutoFighting = (way: () => void) => () => {
+	const { autoFight } = app.role.newWorld;
+	if (autoFight.isOn) autoFight.cancelAutoMask();
+	else way();
+};
+
+/** The controls over the season map, its areas and its lands. */
+export class NewWorldMenuView extends ViewBase {
+	/** The minimap; it is made when the war first needs it. */
+	_mapBarPfb: Element | null = null;
+	private mapBar: SceneNode | null = null;
+
+	override centerView(): void {
+		super.centerView();
+		this.node.need("body").resize(this.node.width, this.node.height);
+		fixSafeArea(this.node.need("body"));
+	}
+
+	override onLoad(): void {
+		const { node } = this;
+		node.enableRenderGroup();
+		CommonConfig.IS_EYE = true;
+		send(P.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO, {});
+		node.need("body/leftBottomBar/build_team_btn").active = false;
+		node.need("body/leftBottomBar/worldBtn").active = !isOverMap();
+		node.need("body/leftBottomBar/mainCityBtn").active = isOverMap();
+		this.bind();
+		for (const event of [
+			E.NEW_WORLD_COUNTRY_WAR_STATUS,
+			E.NEW_WORLD_MOVE_STATUS,
+		] as const)
+			listen(this, event, () => this.draw());
+		listen(this, E.NEW_WORLD_DESC_CLOSE_STATE, () => this.partClouds());
+		this.draw();
+	}
+
+	override start(): void {
+		const { newWorld } = app.role;
+		events.emit(E.PRELOAD_BACKGROUND_HIDE);
+		if (!newWorld.isFirstEnter || !isOverMap()) return;
+		newWorld.isFirstEnter = false;
+		this.playClouds(Clouds.APPEAR, () =>
+			openView(V.NEW_WORLD_HELP_PREVIEW_VIEW),
+		);
+	}
+
+	private bind(): void {
+		const { node } = this;
+		for (const button of node.all(Button)) {
+			const way = WAYS[button.node.label];
+			if (way) button.onClick(unlessAutoFighting(way));
+		}
+		node
+			.part("body/report_btn", Button)
+			.onClick(() => openView(V.NEW_WORLD_FIGHT_HISTORY_VIEW));
+		node
+			.part("body/retreat_btn", Button)
+			.onClick(unlessAutoFighting(() => app.role.newWorld.retreatCity()));
+		node.part("body/eyeTog", Toggle).onToggle(({ isOn }) => {
+			CommonConfig.IS_EYE = isOn;
+			for (const name of FURNITURE) node.need(`body/${name}`).active = isOn;
+			this.draw();
+		});
+	}
+
+	private draw(): void {
+		const body = this.node.need("body");
+		const { isWarOpening, isWarFighting, moveStatus } = app.role.newWorld;
+		const { isOn } = body.part("eyeTog", Toggle);
+		const isAtWar = isWarOpening && isOverMap();
+		if (isAtWar && this._mapBarPfb)
+			this.mapBar ??= body.addChild(instantiate(this._mapBarPfb));
+		if (this.mapBar) this.mapBar.active = isOn && isAtWar;
+		body.need("warLeftTopBar").active = isOn && isAtWar;
+		for (const name of ["leftTopBar", "bg_top", "bg_year", "rightTopBar"])
+			body.need(name).active = isOn && !isAtWar;
+		body.need("report_btn").active = isAtWar && isWarFighting;
+		body.need("retreat_btn").active =
+			isAtWar && isWarFighting && moveStatus?.status === Move.MOVING;
+	}
+
+	private partClouds(): void {
+		const clouds = this.node.need("cloudAni");
+		if (clouds.active)
+			this.playClouds(Clouds.DISAPPEAR, () => {
+				clouds.active = false;
+			});
+	}
+
+	private playClouds(clip: string, onEnd: () => void): void {
+		const clouds = this.node.part("cloudAni", EffectNode);
+		clouds.path = MavoPath.EFFECT_NEW_WORLD + clip;
+		clouds.onFinish(onEnd).play();
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.NEW_WORLD_MENU_VIEW]: NewWorldMenuView;
+	}
+}

@@ -1,0 +1,19 @@
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+
+/** Stands behind the season map while that is laid. */
+export class PreLoadingView extends ViewBase {
+	override onLoad(): void {
+		listen(this, E.PRELOAD_BACKGROUND_HIDE, () => {
+			this.node.need("bg").active = false;
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.PRELOADING_UI]: PreLoadingView;
+	}
+}

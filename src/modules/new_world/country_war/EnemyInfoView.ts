@@ -1,0 +1,69 @@
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { CountryWarCdEnum } from "#core/enum/NewWorldEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FULL_LIFE } from "#utils/seasonRules";
+import { drawRefresh, restLeft } from "./attackChecks";
+import { EnemyInfoItem } from "./EnemyInfoItem";
+
+/** The enemies in the city where the role's army stands. */
+export class EnemyInfoView extends PopView {
+	override onLoad(): void {
+		const refresh = this.node.part("bg/refresh_btn", PushButton);
+		const drawButton = () =>
+			drawRefresh(refresh, CountryWarCdEnum.REFRESH_TEAM_CD);
+		const ask = () => {
+			app.role.newWorld.reqAttackTeam();
+			drawButton();
+		};
+		refresh.onClick(ask);
+		this.node
+			.part("bg/rest", Countdown)
+			.run(restLeft, { format: (left) => (left ? `攻击冷却 ${left}秒` : "") });
+		listen(this, E.CD_TIME_UPDATE, drawButton);
+		receive(this, P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, () => this.draw());
+		for (const event of [
+			E.NEW_WORLD_ATTACK_RETURN,
+			E.NEW_WORLD_DEFENSE_RETURN,
+		] as const)
+			listen(
+				this,
+				event,
+				({
+					data: {
+						history: [fight],
+					},
+				}) => {
+					if (fight && !app.role.newWorld.autoFight.isOn)
+						app.ui.showHyperText(fight.is_win ? "我军获胜" : "我军失利");
+					this.draw();
+				},
+			);
+		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.disposeSelf());
+		this.draw();
+		ask();
+	}
+
+	private draw(): void {
+		const { battlePlayerAry, curlife } = app.role.newWorld;
+		this.node
+			.part("bg/list", RecyclingList)
+			.of(EnemyInfoItem)
+			.setData(battlePlayerAry);
+		this.node.need("bg/empty").active = !battlePlayerAry.length;
+		this.node.part("bg/life", ProgressBar).show(curlife, FULL_LIFE);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.NEW_WORLD_ENEMY_INFO_VIEW]: EnemyInfoView;
+	}
+}

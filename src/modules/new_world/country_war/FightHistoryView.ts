@@ -1,0 +1,69 @@
+import {
+	type FightRecord,
+	getFightHistoryStr,
+	reportNumber,
+} from "#cache/new_world/warNews";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { drawRefresh } from "./attackChecks";
+
+const REFRESH_CD = "fightHistoryRefersh";
+
+/** The role's fights in this war; a tap on one replays it. */
+export class FightHistoryView extends PopView {
+	static readonly REFRESH_TIME = 5;
+
+	private records: FightRecord[] = [];
+
+	override onLoad(): void {
+		const list = this.node
+			.part("bg/scroll_view", RecyclingList<FightRecord>)
+			.onRow((row, record) => {
+				row.part("line", RichText).text = getFightHistoryStr(record);
+				row.ensure(Button).onClick(() => {
+					if (reportNumber(record.report_id) > 0)
+						app.role.battle.showBattle(record.report_id);
+				});
+			});
+		this.refresh.onClick(() => this.ask());
+		listen(this, E.CD_TIME_UPDATE, () => drawRefresh(this.refresh, REFRESH_CD));
+		receive(
+			this,
+			P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN,
+			({ history_ary }) => this.records.push(...history_ary),
+		);
+		receive(this, P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, () => {
+			list.setData(this.records);
+			list.scrollToBottom(0.2);
+			this.node.need("bg/empty").active = !this.records.length;
+		});
+		this.ask();
+	}
+
+	private get refresh(): PushButton {
+		return this.node.part("bg/refresh_btn", PushButton);
+	}
+
+	private ask(): void {
+		this.records = [];
+		send(P.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, {});
+		countdowns.setCD(REFRESH_CD, FightHistoryView.REFRESH_TIME);
+		drawRefresh(this.refresh, REFRESH_CD);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.NEW_WORLD_FIGHT_HISTORY_VIEW]: FightHistoryView;
+	}
+}

@@ -1,0 +1,62 @@
+import type { ListedLegion } from "#cache/Legion";
+import { legionIcon } from "#cache/new_world/NewWorldLegionData";
+import { RankLine } from "#core/common/RankLine";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+
+/** All legions of the season. The role's own is marked, or the one that a recruit notice has named. */
+export class LegionRankView extends ViewBase {
+	private search = "";
+
+	override init(wish?: { search?: string }): void {
+		this.search = wish?.search ?? "";
+	}
+
+	override onLoad(): void {
+		this.list.onRow((row, legion, index) => {
+			const {
+				legion_id,
+				legion_name: name,
+				country_id: country,
+				level,
+				member_num,
+				flag,
+			} = legion;
+			const isOwn = this.search
+				? name === this.search
+				: legion_id === app.role.newWorld.myLegionId;
+			row.ensure(RankLine).setData({
+				rank: index + 1,
+				name,
+				country,
+				values: [level, member_num],
+				isOwn,
+			});
+			row.part("banner", Sprite).path = legionIcon(flag);
+		});
+		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+	}
+
+	override onEnable(): void {
+		send(P.C_2_S_NEWWORLD_LEGION_RANK, { pos: 0 });
+		this.draw();
+	}
+
+	private get list(): RecyclingList<ListedLegion> {
+		return this.node.part("body/panel/list", RecyclingList<ListedLegion>);
+	}
+
+	private draw(): void {
+		const { legions, legionDetailInfo } = app.role.legion;
+		this.list.setData(legions);
+		this.node.part("body/scene/own", Label).text =
+			legionDetailInfo?.legion_name || "尚无军团";
+	}
+}

@@ -1,0 +1,67 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { LEGION_COST } from "#core/enum/LegionEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MOST_NOTICES } from "#utils/seasonRules";
+import { warn } from "#utils/ui";
+
+const noticesSent = () => app.role.legion.legionDetailInfo?.recruit_num ?? 0;
+
+/** Sends a notice that calls players into the legion. */
+export class LegionRecruitView extends PopView {
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		this.node.part("bg/body/rt_tip", RichText).text = lang(
+			"new.world.legion.pop.adv.label1",
+		);
+		this.node.part("bg/body/btn_send", Button).onClick(() => this.sendNotice());
+		receive(this, P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, ({ result }) => {
+			this.request.answered();
+			app.ui.showHyperText(
+				result === 0 ? "招募公告已发布" : "发布失败，请稍后再试",
+			);
+		});
+		for (const event of [
+			E.NEW_WORLD_LEGION_INFO_UPDATE,
+			E.CHARACTER_RES_UPDATE,
+		] as const)
+			listen(this, event, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const { node } = this;
+		node.part("bg/body/rt_left", RichText).text = lang(
+			"new.world.legion.pop.adv.label0",
+			`${MOST_NOTICES - noticesSent()}/${MOST_NOTICES}`,
+		);
+		node.part("bg/body/price", GoodsLine).showPrice(LEGION_COST.ADVERTISEMENT);
+		node
+			.part("bg/body/btn_send", PushButton)
+			.enable(noticesSent() < MOST_NOTICES);
+	}
+
+	private sendNotice(): void {
+		if (app.role.newWorld.isWarOpening) warn(lang("new.world.recruit.tips"));
+		else if (app.role.gold < LEGION_COST.ADVERTISEMENT)
+			warn(lang("goldNotEnough"));
+		else this.request.run(() => send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.NEW_WORLD_LEGION_RECRUIT]: LegionRecruitView;
+	}
+}

@@ -1,0 +1,61 @@
+import type { LegionTech } from "#cache/Legion";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { Flash } from "#core/look/Flash";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { warn } from "#utils/ui";
+import { LegionTechItem } from "./LegionTechItem";
+
+/** The legion's technologies, which its members raise with their contribution. */
+export class LegionTechnologyView extends ViewBase {
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		this.list.onRow((row, tech) => {
+			row.ensure(LegionTechItem).initData(tech, app.role.legion.contribution);
+			row.part("btn", Button).onClick(() =>
+				this.request.run(() =>
+					send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, {
+						tech_id: tech.tech_id,
+					}),
+				),
+			);
+		});
+		receive(
+			this,
+			P.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE,
+			({ result, tech_id }) => {
+				this.request.answered();
+				const row = this.list.rows.get(
+					this.list.data.findIndex((tech) => tech.tech_id === tech_id),
+				);
+				if (result === 0) row?.part("flash", Flash).play();
+				else warn("升级失败，请稍后再试");
+			},
+		);
+		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+	}
+
+	override onEnable(): void {
+		send(P.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO, {});
+		this.draw();
+	}
+
+	private get list(): RecyclingList<LegionTech> {
+		return this.node.part("body/list", RecyclingList<LegionTech>);
+	}
+
+	private draw(): void {
+		const known = app.role.legion.technologies.filter(({ tech_id }) =>
+			app.staticData.tech.getItemById(tech_id),
+		);
+		this.list.setData(known);
+		this.node.need("body/none").active = !app.role.legion.isInLegion;
+	}
+}

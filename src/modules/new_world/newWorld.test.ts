@@ -1,0 +1,380 @@
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { isResting } from "#cache/new_world/AutoFight";
+import { pathOf } from "#cache/new_world/Marches";
+import { getFightHistoryStr } from "#cache/new_world/warNews";
+import { LordCity } from "#core/common/LordCity";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { CropsPositionEnum } from "#core/enum/CropsEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
+import { EffectNode } from "#engine/EffectNode";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { switchWorld } from "#modules/menu/worldSwitch";
+import { PlayerPathItem } from "#modules/new_world/path/PlayerPathItem";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { mail } from "#sandbox/server/features/mail";
+import { warPhases } from "#sandbox/server/features/season/cycle";
+import { isOnMap } from "#sandbox/server/features/season/presence";
+import { cityOf } from "#sandbox/server/features/season/realm";
+import { BLOW } from "#sandbox/server/features/season/sieges";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { namesReport } from "#utils/reportPlace";
+import { textOf } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const [HOME, NEIGHBOUR, FREE_CITY] = [118, 102, 401];
+const HOUR = 3_600_000;
+
+let game: TestGame;
+
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+});
+afterEach(() => game.close());
+
+const world = () => app.role.newWorld;
+const hud = (path: string) =>
+	game.view(V.NEW_WORLD_MENU_VIEW).node.need(`body/${path}`);
+const counter = (row: number) =>
+	textOf(hud("leftBar"), `layout/item${row}/lb1`);
+const onMap = (path: string) =>
+	game.view(V.NEW_WORLD_VIEW).node.need(`map/${path}`);
+
+async function passUntil(isDone: () => unknown, seconds = 60): Promise<void> {
+	for (let passed = 0; !isDone() && passed < seconds; passed++)
+		await game.pass(1000);
+	expect(isDone(), String(isDone)).toBeTruthy();
+}
+
+async function goTo(state: War): Promise<void> {
+	warPhases.goTo(game.world.game, state);
+	await game.pass(700);
+}
+
+async function enter(state: War = War.NONE): Promise<void> {
+	send(P.C_2_S_NEWWORLD_ENTER, {});
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_MENU_VIEW));
+	await goTo(state);
+}
+
+async function openCity(id: number): Promise<SceneNode> {
+	game.view(V.NEW_WORLD_VIEW).moveToCity(id, 0);
+	await game.tap(onMap(`city${id}`));
+	return game.view(V.NEW_WORLD_CITY_INFO_VIEW).node;
+}
+
+/** Taps something that starts a replay, and returns without it. */
+async function replayed(tap: () => Promise<void>): Promise<void> {
+	const shown = vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
+	await tap();
+	expect(namesReport(shown.mock.lastCall?.[0])).toBe(true);
+	shown.mockRestore();
+}
+
+it("leaves the guild for the map, spies there, and returns once the spy is back", async () => {
+	vi.spyOn(Date.prototype, "getHours").mockReturnValue(12);
+	onTestFinished(() => void vi.restoreAllMocks());
+	switchWorld();
+	await game.pass(700);
+	await game.answer();
+	await game.answer();
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_HELP_PREVIEW_VIEW));
+	await game.tap(
+		game.view(V.NEW_WORLD_HELP_PREVIEW_VIEW).node.need("bg/btnClose"),
+	);
+	await passUntil(
+		() => !game.view(V.NEW_WORLD_MENU_VIEW).node.need("cloudAni").active,
+	);
+	expect([
+		app.role.crops.hasCrop,
+		onMap(`city${HOME}/circleEff`).active,
+	]).toEqual([false, true]);
+
+	await game.tap((await openCity(FREE_CITY)).need("bg/peace/spyBtn"));
+	expect([counter(3), onMap(`city${FREE_CITY}/barLayout/spy`).active]).toEqual([
+		"2/3",
+		true,
+	]);
+	switchWorld();
+	await game.pass(700);
+	expect(game.toasts).toContain(lang("newWorld.redland.notice_12"));
+
+	await game.tap((await openCity(HOME)).need("bg/peace/patrolBtn"));
+	const patrol = game.view(V.NEW_WORLD_SEARCH_SPY_VIEW).node;
+	await game.tap(patrol.need("bg/search_btn"));
+	await replayed(() =>
+		game.tap(patrol.need("bg/list/content/listItem0/attack_btn")),
+	);
+	expect(counter(4)).toBe("0/1");
+
+	await game.skip(HOUR);
+	await goTo(War.NONE);
+	switchWorld();
+	await game.pass(700);
+	await game.answer();
+	expect([world().isInSeason, app.role.crops.hasCrop]).toEqual([false, true]);
+});
+
+it("keeps a guild's leader in the old world", async () => {
+	app.role.crops.positionId = CropsPositionEnum.LEADER;
+	switchWorld();
+	await game.pass(700);
+	await game.answer();
+	expect([game.toasts, isOnMap(game.role)]).toEqual([
+		[lang("dialog.cg.error2")],
+		false,
+	]);
+});
+
+it("pages through an area, with the arrow on the own city", async () => {
+	await enter();
+	await game.tap(hud("leftBar/ways/areaBtn"));
+	await game.pass(700);
+	const area = game.view(V.NEW_WORLD_AREA_VIEW).node;
+	const shown = () =>
+		area
+			.all(LordCity)
+			.filter(({ node }) => node.active)
+			.map(({ node }) => node.need("arrow").active);
+	expect(shown()).toEqual([true, ...Array(17).fill(false)]);
+	await game.tap(area.need("btnRight"));
+	expect(shown()).toEqual(Array(7).fill(false));
+	await game.tap(area.need("bottom/leftArea"));
+	expect([game.toasts, shown().length]).toEqual([
+		[lang("newWorld.city.text4")],
+		7,
+	]);
+});
+
+it("plunders one land, takes another by force, and is paid when the time is over", async () => {
+	await enter();
+	await game.tap(hud("leftBar/ways/resourceBtn"));
+	await game.pass(700);
+	const page = game.view(V.NEW_WORLD_RESOURCE_VIEW);
+	const marker = (ident: number) => needed(page.markerOf(ident)).node;
+	const open = async (ident: number) => {
+		app.ui.hide(V.NEW_WORLD_LAND_INFO_VIEW);
+		await game.tap(marker(ident).need("bg"));
+		return game.view(
+			ident ? V.NEW_WORLD_LAND_INFO_VIEW : V.NEW_WORLD_SINGLE_LAND_INFO_VIEW,
+		).node;
+	};
+
+	const young = await open(2);
+	await replayed(() => game.tap(young.need("bg/plunder/btn")));
+	await game.tap(young.need("bg/plunder/btn"));
+	await game.tap(young.need("bg/occupy/btn"));
+	await game.pass(700);
+	expect(game.toasts).toEqual(
+		expect.arrayContaining([lang("newWorld.redland.occupyTimeError")]),
+	);
+	expect([
+		counter(2),
+		marker(2).part("protection", Countdown).secondsLeft > 0,
+	]).toEqual(["2/3", true]);
+
+	const old = await open(3);
+	await game.tap(old.need("bg/occupy/btn"));
+	await replayed(() => game.answer());
+	expect([
+		counter(0),
+		marker(3).need("arrow").active,
+		world().personalRes?.res_pos,
+	]).toEqual(["1/2", true, 1]);
+	expect(counter(1)).toMatch(/^00:(09|10):/);
+
+	await game.tap((await open(0)).need("bg/occupy/btn"));
+	expect(game.toasts).toContain(lang("newWorld.redland.alreadyOccupy"));
+
+	await game.skip(4 * HOUR);
+	expect(marker(3).need("arrow").active).toBe(false);
+	expect(
+		mail.of(game.role).letters.find(({ title }) => title === "资源地收益")
+			?.reward,
+	).toBe('{"1":126081,"10":265680}');
+});
+
+it("shows a land as free again when its record has no name", async () => {
+	await enter();
+	await game.tap(hud("leftBar/ways/resourceBtn"));
+	await game.pass(700);
+	const occupy_info = {
+		ident: 1,
+		server_name: "",
+		name: "",
+		country_id: 0,
+		occupier_num: 0,
+		protect_time: 0,
+	};
+	game.role.send(P.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, {
+		index: 1,
+		occupy_info,
+	});
+	await game.pass(700);
+	const { node } = needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(1));
+	expect([
+		textOf(node, "title/plate/name"),
+		node.part("flag", Sprite).path,
+	]).toEqual(["农庄", ""]);
+});
+
+it("marches to a city, beats a team, breaks the wall and is shown the result", async () => {
+	await enter(War.COUNTRY_WAR_READY);
+	const panel = await openCity(FREE_CITY);
+	await game.tap(panel.need("bg/war/assembleBtn"));
+	await game.answer();
+	expect(onMap(`city${FREE_CITY}/barLayout/mass`).active).toBe(true);
+
+	await goTo(War.COUNTRY_WAR_FIGHT);
+	await game.tap(panel.need("bg/war/attackBtn"));
+	await passUntil(() => hud("retreat_btn").active);
+	expect(onMap(`${HOME}_${FREE_CITY}_1`)).toBeDefined();
+	await passUntil(() => !hud("retreat_btn").active);
+
+	await game.tap((await openCity(FREE_CITY)).need("bg/war/attackBtn"));
+	const orders = game
+		.view(V.NEW_WORLD_COUNTRY_WAR_VIEW)
+		.node.need("screen/body/side/orders");
+	await game.tap(orders.need("enemy_btn"));
+	const enemy = game
+		.view(V.NEW_WORLD_ENEMY_INFO_VIEW)
+		.node.need("bg/list/content/listItem0");
+	await game.tap(enemy.need("atk_btn"));
+	await game.tap(enemy.need("atk_btn"));
+	expect(textOf(enemy, "life/label")).toBe("生命：10/20");
+	expect(game.toasts).toContain(lang("newworld.countrywar.enemyinfo6"));
+	app.ui.hide(V.NEW_WORLD_ENEMY_INFO_VIEW);
+
+	needed(cityOf(game.world.game, FREE_CITY)).wall = BLOW;
+	await passUntil(() => !isResting());
+	await game.tap(orders.need("wall_btn"));
+	expect([
+		world().getCityInfo(FREE_CITY).countryId,
+		hud("warLeftTopBar/nizhanNode").active,
+	]).toEqual([1, true]);
+
+	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_VIEW);
+	await game.tap(hud("report_btn"));
+	const history = game.view(V.NEW_WORLD_FIGHT_HISTORY_VIEW).node;
+	await replayed(() =>
+		game.tap(history.need("bg/scroll_view/content/listItem0")),
+	);
+
+	await goTo(War.COUNTRY_WAR_RECUPERATION);
+	expect(
+		textOf(
+			game.view(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW).node,
+			"bg/body/own/score/value",
+		),
+	).toBe(String(world().curIntegral));
+});
+
+it("fights by itself, writes its lines into the chat, and ends with its cache", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const lines = () =>
+		app.role.chatMgr
+			.getMsgByChannel(Channel.CHAT_REDLAND_WORLD)
+			.filter(({ content }) => content.includes("我军在"));
+	await game.tap(hud("warLeftTopBar/tog"));
+	await game.answer();
+	await game.pass(15_000);
+	expect(lines()).toEqual([]);
+	await passUntil(() => lines().length);
+
+	await game.tap(hud("rightBottomBar/hLayout/btnGeneral"));
+	await game.answer("cancel");
+	expect([world().autoFight.isOn, app.ui.getView(V.COMMON_VIEW)]).toEqual([
+		true,
+		undefined,
+	]);
+
+	const sent = vi.spyOn(world(), "reqAttackTeam");
+	world().dispose();
+	await game.pass(12_000);
+	expect(sent).not.toHaveBeenCalled();
+});
+
+it("places armies by the clock on a map that opens in the middle of their march", async () => {
+	const now = clock.serverUTCTime;
+	const march = {
+		from_city_id: HOME,
+		to_city_id: FREE_CITY,
+		country_id: 2,
+		move_start_time: now - 100,
+		move_end_time: now + 100,
+	};
+	game.role.send(P.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, {
+		move_info_ary: [march],
+	});
+	await enter();
+	game.role.send(P.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, {
+		move_info_ary: [march],
+	});
+	await game.pass(700);
+	const path = onMap(pathOf(march));
+	const walkers = path.all(EffectNode);
+	const middle = path.ensure(PlayerPathItem).route.pointAt(0.51);
+	expect(walkers).toHaveLength(1);
+	expect(Math.abs((walkers[0]?.node.x ?? 0) - middle.x)).toBeLessThan(8);
+});
+
+it("moves the legion, raises a technology, changes the flag and uses up the notices", async () => {
+	await enter(War.COUNTRY_WAR_RECUPERATION);
+	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW);
+	await game.tap((await openCity(NEIGHBOUR)).need("bg/peace/moveInBtn"));
+	await game.answer();
+	expect(
+		[HOME, NEIGHBOUR].map((id) => onMap(`city${id}/circleEff`).active),
+	).toEqual([false, true]);
+	app.ui.hide(V.NEW_WORLD_CITY_INFO_VIEW);
+
+	const technologies = await game.openTab(Tab.MODULE_NEWWORLD_LEGION_TECH);
+	const { legion } = app.role;
+	const before = legion.contribution;
+	await game.tap(technologies.need("body/list/content/listItem3/btn"));
+	expect([legion.technologies[3]?.level, before - legion.contribution]).toEqual(
+		[101, 1000],
+	);
+	game.view(V.COMMON_VIEW).disposeSelf();
+
+	const orders = (await game.openTab(Tab.MODULE_NEWWORLD_LEGION_INFO)).need(
+		"body/own/panel/orders",
+	);
+	await game.tap(orders.need("btn_flag"));
+	const chooser = game.view(V.NEW_WORLD_CHANGE_ICON_VIEW).node;
+	await game.tap(chooser.need("bg/body/flags/flag7"));
+	await game.tap(chooser.need("bg/body/buttons/btnConfirm"));
+	expect(legion.legionDetailInfo?.flag).toBe(7);
+
+	const { gold } = app.role;
+	await game.tap(orders.need("btn_recruit"));
+	const button = game
+		.view(V.NEW_WORLD_LEGION_RECRUIT)
+		.node.part("bg/body/btn_send", PushButton);
+	for (let i = 0; i < 4; i++) await game.tap(button.node);
+	expect([gold - app.role.gold, button.interactable]).toEqual([300, false]);
+});
+
+it("lets no markup of a player's name into a line of the history", () => {
+	const record = {
+		report_id: "1001010000001",
+		city_id: HOME,
+		battle_time: 0,
+		is_atk: 1,
+		is_win: 1,
+		name: "<b>",
+		server_name: "",
+		name_len: 0,
+		server_name_len: 0,
+	};
+	expect(getFightHistoryStr(record)).toContain("&lt;b");
+});

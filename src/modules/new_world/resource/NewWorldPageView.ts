@@ -1,0 +1,47 @@
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { events } from "#framework/events";
+import { FIRST_PAGE, LAST_PAGE } from "./lands";
+
+/** Turns the pages of the resource lands. */
+export class NewWorldPageView extends ViewBase {
+	page = FIRST_PAGE;
+
+	override start(): void {
+		this.node
+			.part("pager/left", Button)
+			.onClick(() => this.turnTo(this.page - 1));
+		this.node
+			.part("pager/right", Button)
+			.onClick(() => this.turnTo(this.page + 1));
+		this.turnTo(FIRST_PAGE);
+	}
+
+	private turnTo(page: number): void {
+		this.page = page;
+		this.node.part("pager/count", Label).text = `${page}/${LAST_PAGE}`;
+		this.node
+			.part("pager/left", PushButton)
+			.enable(page > FIRST_PAGE, "patina");
+		this.node
+			.part("pager/right", PushButton)
+			.enable(page < LAST_PAGE, "patina");
+		events.emit(E.NEW_WORLD_RES_LAND_PAGE_CHANGE, page);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.NEW_WORLD_PAGE_VIEW]: NewWorldPageView;
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[E.NEW_WORLD_RES_LAND_PAGE_CHANGE]: number;
+	}
+}

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { BattleResultEnum } from "#core/enum/BattleEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { followLink } from "#modules/chat/chatLinks";
+import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
+import { teamOf } from "#sandbox/server/features/teams/Team";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { textOf } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const [CAMPAIGN, FOE] = [18, 1881];
+
+let game: TestGame;
+
+beforeEach(async () => {
+	game = await TestGame.enter(VETERAN);
+});
+afterEach(() => game.close());
+
+const names = () =>
+	app.role.troopTeam.teamPlayerInfoAry.map(({ name }) => name);
+
+/** Maps are loaded in real time. */
+const waitFor = (isThere: () => unknown) =>
+	vi.waitUntil(() => game.pass(300).then(isThere), {
+		timeout: 20_000,
+		interval: 1,
+	});
+
+async function openFoe(): Promise<SceneNode> {
+	const { campaign } = app.role;
+	campaign.enterInstance(CAMPAIGN, CampaignTypeEnum.NORMAL);
+	await waitFor(
+		() => app.ui.getView(V.MENU_VIEW) && campaign.map.getObjectById(FOE),
+	);
+	const { map } = campaign;
+	return game.open(V.TROOP_TEAM_VIEW, CAMPAIGN, needed(map.getObjectById(FOE)));
+}
+
+it("founds a team, invites, orders, kicks and fights", async () => {
+	const view = await openFoe();
+	const own = view.need("bg/self_team_ui");
+	const cell = (pos: number) => needed(own.need("grid_layout").nodes[pos]);
+	await game.tap(view.need("bg/team_ui/create_team_btn"));
+	await game.tap(own.need("fire_btn"));
+	expect(game.toasts).toContain(lang("dialog.af.error6"));
+
+	await game.tap(own.need("invite_btn"));
+	const line = app.role.chatMgr.getMsgByChannel(Channel.CHAT_ALL).at(-1);
+	expect(line?.show_content).toContain(
+		`param="18,${CAMPAIGN},0,${app.role.troopTeam.selfCreateId},${FOE},0,0,0,"`,
+	);
+	expect(own.part("invite_btn", PushButton).interactable).toBe(false);
+
+	while (names().length < 7) await game.pass(1000);
+	const [leader, first, second, ...rest] = names();
+	const [from, to] = [cell(1), cell(2)].map((node) =>
+		node.toWorld({ x: 0, y: 0 }),
+	);
+	game.screen.drag(
+		cell(1),
+		(to?.x ?? 0) - (from?.x ?? 0),
+		(to?.y ?? 0) - (from?.y ?? 0),
+	);
+	await game.pass(500);
+	expect(names()).toEqual([leader, second, first, ...rest]);
+	await game.tap(cell(1));
+	await game.tap(own.need("kick_btn"));
+	expect(names()).toEqual([leader, first, ...rest]);
+
+	await game.tap(own.need("fire_btn"));
+	await game.pass(500);
+	expect(hasBeaten(game.role, FOE)).toBe(true);
+	expect(app.ui.getView(V.BATTLE_GROUP_VIEW)).toBeDefined();
+	app.ui.hide(V.BATTLE_GROUP_VIEW);
+	events.emit(E.BATTLE_GROUP_EXIT, { win_type: BattleResultEnum.WIN });
+	await game.pass(8000);
+	expect(textOf(view, "bg/legion_info_ui/leftNum")).toBe("剩余次数：0/1");
+	await game.tap(view.need("bg/team_ui/create_team_btn"));
+	expect(game.toasts).toContain(lang("resource.occupyNoTimes"));
+});
+
+it("gives a role that joins after a lost creation only the way out, and leaves on closing", async () => {
+	const view = await openFoe();
+	app.role.troopTeam.isCreateTeam = true;
+	await game.tap(view.need("bg/teams/list/content/listItem0/join_btn"));
+	const shown = ["fire_btn", "sign_out_btn"].filter(
+		(name) => view.need(`bg/self_team_ui/${name}`).activeInTree,
+	);
+	expect(shown).toEqual(["sign_out_btn"]);
+
+	await game.tap(view.need("bg/btnClose"));
+	expect(teamOf(game.role)).toBeUndefined();
+});
+
+it("follows the invitation in the chat into a team that starts by itself", async () => {
+	await game.open(V.CHAT_VIEW);
+	const invitation = app.role.chatMgr
+		.getMsgByChannel(Channel.CHAT_ALL)
+		.map(({ show_content }) => /param="(18,[^"]*)"/.exec(show_content)?.[1])
+		.find(Boolean);
+	app.role.chatMgr.chatStrs = needed(invitation).split(",");
+	followLink(app.role.chatMgr.chatStrs, {});
+
+	await waitFor(() => names().includes(VETERAN.name));
+	await game.pass(8000);
+	expect(teamOf(game.role)).toBeUndefined();
+	expect(app.role.troopTeam.selfCreateId).toBe(0);
+});

@@ -1,0 +1,44 @@
+import { MavoPath } from "#config/MavoPath";
+import { LordCity } from "#core/common/LordCity";
+import { Frame } from "#core/look/Frame";
+import { Seal } from "#core/look/Seal";
+import { Button } from "#engine/Button";
+import { EffectNode } from "#engine/EffectNode";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { SceneText } from "#look/texts";
+
+/** Points down at what is the role's own. */
+export const OwnArrow = (props: NodeProps) => (
+	<EffectNode
+		name="arrow"
+		path={`${MavoPath.ANIMATION}area/arrow`}
+		loop
+		active={false}
+		{...props}
+	/>
+);
+
+/** A lord's city on a map. */
+export const CityMarker = (props: NodeProps) => (
+	<LordCity size={[160, 130]} {...props}>
+		<Button name="build" with={[<Sprite rawSize />]} />
+		<EffectNode name="effect" loop />
+		<Seal name="flag" size={[30, 30]} x={-62} y={22} />
+		<SceneText name="server" fontSize={17} y={-34} />
+		<Layout
+			name="name_bg"
+			hug="width"
+			size={[0, 28]}
+			gap={4}
+			padding={[10, 0, 10, 0]}
+			y={-60}
+			with={[<Frame frame="plate" />]}
+		>
+			<Sprite name="defendIcon" path="images/MenuIcon/shield" size={[20, 20]} />
+			<SceneText name="name" fontSize={18} outline={0} room={190} />
+		</Layout>
+		<OwnArrow y={76} />
+	</LordCity>
+);

@@ -1,0 +1,3 @@
+import { guildInfo } from "./parts";
+
+export default guildInfo("crop_info_ui", "images/MapBg/zc324", "erji");

@@ -1,0 +1,3 @@
+import { guildInfo } from "./parts";
+
+export default guildInfo("crop_world_ui", "images/MapBg/zc221", "ducheng");

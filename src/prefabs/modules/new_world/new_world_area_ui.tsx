@@ -1,0 +1,56 @@
+import { Frame } from "#core/look/Frame";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Align } from "#engine/Align";
+import { Group } from "#engine/Group";
+import { InputBlocker } from "#engine/InputBlocker";
+import { Sprite } from "#engine/Sprite";
+import { RoundButton } from "#look/buttons";
+import { NoteText, ValueText } from "#look/texts";
+import { NewWorldAreaUI } from "#modules/new_world/area/NewWorldAreaUI";
+import { CityMarker } from "../common/lordCity";
+
+const arrow = { size: [64, 64] } as const;
+
+export default (
+	<NewWorldAreaUI
+		name="new_world_area_ui"
+		_buildItemPfb={<CityMarker />}
+		with={[<ScaleDrag defaultScale={0.84} minScale={0.8} maxScale={1.4} />]}
+	>
+		<Sprite name="map" size={[1800, 1080]} />
+		<RoundButton
+			name="btnLeft"
+			frame="round_back"
+			{...arrow}
+			with={[<Align middleX={-250} bottom={128} />]}
+		/>
+		<RoundButton
+			name="btnRight"
+			frame="round_next"
+			{...arrow}
+			with={[<Align middleX={250} bottom={128} />]}
+		/>
+		<Group
+			name="bottom"
+			size={[400, 76]}
+			active={false}
+			with={[
+				<Frame frame="card" />,
+				<InputBlocker />,
+				<Align middleX={0} bottom={122} />,
+			]}
+		>
+			<RoundButton name="leftArea" frame="round_back" x={-162} />
+			<Sprite name="legionIcon" size={[60, 60]} x={-90} />
+			<ValueText
+				name="legionName"
+				anchor={[0, 0.5]}
+				x={-50}
+				y={14}
+				room={180}
+			/>
+			<NoteText name="areaName" anchor={[0, 0.5]} x={-50} y={-16} />
+			<RoundButton name="rightArea" frame="round_next" x={162} />
+		</Group>
+	</NewWorldAreaUI>
+);

@@ -1,0 +1,45 @@
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
+import type { Element } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { ScrollBar } from "#look/lists";
+import { ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { PrizeRow } from "#modules/new_world/PrizeRow";
+
+const GAP = 6;
+
+/** The list of a pop-up that is as high as its rows, and what stands there without any. */
+export const rows = ({
+	row,
+	width,
+	height,
+	most = 5,
+	empty,
+}: {
+	row: Element;
+	width: number;
+	height: number;
+	most?: number;
+	empty?: string;
+}) => [
+	<ShortList
+		name="list"
+		size={[width + 24, 0]}
+		gap={GAP}
+		step={height + GAP}
+		mostRows={most}
+		row={row}
+	>
+		<ScrollBar />
+	</ShortList>,
+	empty ? <EmptyState name="empty" text={empty} size={[width, 150]} /> : null,
+];
+
+/** A title, and goods as cells. */
+export const prizeRow = (
+	<PrizeRow size={[684, 80]} with={[<RowFrame />]}>
+		<ValueText name="title" anchor={[0, 0.5]} x={-318} room={270} />
+		<Layout name="goods" hug="both" gap={12} anchor={[1, 0.5]} x={322} />
+	</PrizeRow>
+);

@@ -1,0 +1,70 @@
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { Fact } from "#look/facts";
+import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { NewWorldLandInfoView } from "#modules/new_world/resource/NewWorldLandInfoView";
+import { NewWorldLandOwnerItem } from "#modules/new_world/resource/NewWorldLandOwnerItem";
+import { LAND_SEATS } from "#utils/seasonRules";
+import { LandOrder, LandScene, LandYield } from "./landParts";
+
+const SEAT = [168, 176] as const;
+
+const seats = Array.from({ length: LAND_SEATS }, (_, i) => (
+	<NewWorldLandOwnerItem
+		pos={i + 1}
+		size={SEAT}
+		with={[<RowFrame isChosen={i === 0} />]}
+	>
+		<Sprite
+			name="locked"
+			path="images/MenuIcon/locked"
+			size={[48, 48]}
+			opacity={90}
+		/>
+		<Button name="free" size={SEAT} active={false}>
+			<Frame frame="round_plus" y={14} />
+			<ListText text="加入驻守" y={-34} />
+		</Button>
+		<Group name="taken" active={false}>
+			<Sprite name="flag" size={[50, 75]} x={8} y={42} />
+			<ValueText name="name" y={-12} room={152} />
+			<NoteText name="server" y={-40} room={152} />
+			<NoteText name="power" y={-64} room={152} />
+		</Group>
+	</NewWorldLandOwnerItem>
+));
+
+export default (
+	<NewWorldLandInfoView name="new_world_land_info_view">
+		<PopupWindow size={[960, 630]}>
+			<LandScene size={[420, 190]} x={-226} y={138} />
+			<LandYield width={420} x={226} y={210} />
+			<Fact name="plundered" title="#19006#" width={400} x={226} y={78} />
+			<Layout name="owner_layout" hug="both" gap={8} y={-62}>
+				{seats}
+			</Layout>
+			<LandOrder
+				name="plunder"
+				text="#19011#"
+				kind="patina"
+				x={-140}
+				y={-248}
+				active={false}
+			/>
+			<LandOrder
+				name="occupy"
+				text="#19010#"
+				kind="gilt"
+				x={140}
+				y={-248}
+				active={false}
+			/>
+			<BodyText name="tips" y={-228} active={false} />
+		</PopupWindow>
+	</NewWorldLandInfoView>
+);

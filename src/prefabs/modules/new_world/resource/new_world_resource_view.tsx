@@ -1,0 +1,45 @@
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { Cover } from "#engine/Cover";
+import { Group } from "#engine/Group";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { Plate } from "#look/marks";
+import { NewWorldLandItem } from "#modules/new_world/resource/NewWorldLandItem";
+import { NewWorldResourceView } from "#modules/new_world/resource/NewWorldResourceView";
+import { OwnArrow } from "../../common/lordCity";
+import { MenuMedal } from "../../menu/parts";
+
+const land = (
+	<NewWorldLandItem size={[140, 110]}>
+		<Button name="bg" scale={0.86} with={[<Sprite rawSize />]} />
+		<Sprite name="flag" size={[42, 63]} x={-50} y={16} />
+		<Plate name="title" text="" y={-42} scale={0.95} />
+		<RichText
+			name="occupiers"
+			fontSize={17}
+			outline={3}
+			color={colors.onPainting}
+			y={-68}
+		/>
+		<Countdown name="protection" fontSize={17} outline={3} y={-14} />
+		<OwnArrow y={56} scale={0.8} />
+	</NewWorldLandItem>
+);
+
+export default (
+	<NewWorldResourceView name="new_world_resource_view" _landPfb={land}>
+		<Sprite path="images/MapBg/qy221" size={[1800, 1080]} with={[<Cover />]} />
+		<Group name="map_bg" size={[1000, 600]} x={40} y={-30} />
+		<MenuMedal
+			name="notice"
+			hue="blue"
+			sign="notice"
+			text="#6679#"
+			face={62}
+			with={[<Align left={84} top={394} />]}
+		/>
+	</NewWorldResourceView>
+);

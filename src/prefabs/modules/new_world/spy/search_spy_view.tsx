@@ -1,0 +1,38 @@
+import { CountryFlag } from "#core/common/CountryFlag";
+import { Countdown } from "#core/look/Countdown";
+import { RowFrame } from "#core/look/RowFrame";
+import { Group } from "#engine/Group";
+import { RecyclingList } from "#engine/RecyclingList";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { ListText, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { PopupWindow } from "#look/windows";
+import { SearchSpyView } from "#modules/new_world/spy/SearchSpyView";
+
+const spy = (
+	<Group size={[660, 76]} with={[<RowFrame />]}>
+		<CountryFlag name="flag" size={[44, 44]} x={-288} />
+		<ValueText name="name" anchor={[0, 0.5]} x={-252} room={330} />
+		<Countdown name="time" x={140} />
+		<PatinaButton name="attack_btn" text="#5546#" size={[104, 48]} x={262} />
+	</Group>
+);
+
+export default (
+	<SearchSpyView name="search_spy_view">
+		<PopupWindow size={[760, 460]}>
+			<RecyclingList name="list" size={[684, 244]} y={24} gap={6} row={spy}>
+				<ScrollBar />
+			</RecyclingList>
+			<EmptyState
+				name="empty"
+				text="尚未发现敌方探子"
+				picture="images/MenuIcon/search"
+				y={24}
+			/>
+			<ListText name="seeks" anchor={[1, 0.5]} x={-120} y={-158} />
+			<GiltButton name="search_btn" text="#80046#" y={-158} />
+		</PopupWindow>
+	</SearchSpyView>
+);
