@@ -7,7 +7,6 @@ type Id = Reply["id"];
 /** What tells "nothing" where it is not zeros and empty lists. */
 const NOTHING: Readonly<Partial<Record<Id, Reply["values"]>>> = {
 	[Protocol.S_2_C_ACTIVITY_VIP_BUTLER]: { gold: -1 },
-	[Protocol.S_2_C_ATHLETICS_STATUS]: { status: 1 },
 };
 
 /** A message that tells that there is nothing: its feature is not played by the sandbox yet. */

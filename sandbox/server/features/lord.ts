@@ -151,36 +151,6 @@ lord.on(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, (role, { id }) => {
 const strategyOf = (role: Role) =>
 	reply(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: lord.of(role).strategy });
 
-// Titles
-
-lord.on(P.C_2_S_MASTER_TITLE_INFO, (role) =>
-	reply(P.S_2_C_MASTER_TITLE_INFO, {
-		select: lord.of(role).title,
-		officer: placeAmongOfficers(role),
-		// Nobody has fought there yet.
-		athletics_rank: 0,
-		tournament_rank: 0,
-	}),
-);
-
-lord.on(P.C_2_S_MASTER_TITLE_SELECT, (role, { title }) => {
-	lord.of(role).title = title;
-	return undefined;
-});
-
-/** By prestige among the lords of the country; 0 without any. */
-function placeAmongOfficers(role: Role): number {
-	const own = role.amount(Kind.PRESTIGE);
-	if (!own) return 0;
-	const others = Object.keys(role.game.saved.roles)
-		.map((id) => role.game.role(Number(id)))
-		.filter((other) => other?.country === role.country);
-	return (
-		1 +
-		others.filter((other) => (other?.amount(Kind.PRESTIGE) ?? 0) > own).length
-	);
-}
-
 // Portraits
 
 lord.on(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, (role) => [

@@ -33,7 +33,7 @@ influenceGenerals("officer rank", {
 	power: (role) => ({ officerRate: rankOf(role).atkDamageRate }),
 });
 
-function prestigeRecord(role: Role) {
+export function prestigeRecord(role: Role) {
 	const state = officerRank.of(role);
 	state.sent = role.amount(Kind.PRESTIGE);
 	return reply(P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, {

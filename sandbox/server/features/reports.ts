@@ -18,6 +18,8 @@ export const reports = new Feature("reports", {
 		count: 0,
 		/** Oldest first, in base 64. */
 		files: [] as [id: string, file: string][],
+		/** The same for fights in which no role took part. */
+		rivalFiles: [] as [id: string, file: string][] | undefined,
 	}),
 });
 
@@ -34,7 +36,11 @@ reports.onArrival(({ game }) => [
 ]);
 
 /** Keeps a report's file and returns its id: date, server and a counter. */
-export function storeReport(game: Game, file: Uint8Array): string {
+export function storeReport(
+	game: Game,
+	file: Uint8Array,
+	isAmongRivals = false,
+): string {
 	const state = reports.ofAll(game);
 	const { date } = clock;
 	const day = [
@@ -47,15 +53,17 @@ export function storeReport(game: Game, file: Uint8Array): string {
 	const id =
 		day + game.saved.server.padStart(6, "0") + (state.count++ % COUNTS);
 	const kept = file.length < PACKED_FROM ? Buffer.from(file) : gzipSync(file);
-	state.files = [
-		...state.files.slice(1 - MOST_REPORTS),
+	const shelf = isAmongRivals ? "rivalFiles" : "files";
+	state[shelf] = [
+		...(state[shelf] ?? []).slice(1 - MOST_REPORTS),
 		[id, kept.toString("base64")],
 	];
 	return id;
 }
 
 export function storedReport(game: Game, id: string): Uint8Array | undefined {
-	const found = reports.ofAll(game).files.find(([known]) => known === id);
+	const { files, rivalFiles = [] } = reports.ofAll(game);
+	const found = [...files, ...rivalFiles].find(([known]) => known === id);
 	return found && Buffer.from(found[1], "base64");
 }
 

@@ -13,6 +13,8 @@ import { TeamBattle, type TeamOutcome, type TeamRules } from "./TeamBattle";
 export interface Rules extends Setting {
 	/** Rounds after which the fight is a draw; left out, 20. */
 	readonly mostRounds?: number;
+	/** No role takes part. Such reports are kept apart, so that they never push out a player's. */
+	readonly isAmongRivals?: boolean;
 	/** What the report shows as the attacker's rewards. The caller hands them out. */
 	readonly rewards?: (outcome: Outcome) => readonly Goods[];
 }
@@ -48,7 +50,11 @@ export function fight(
 	// The result view shows its rewards only when the last one is of a kind that it shows.
 	const isShown = ({ type }: Goods) => Number(REWARDS_SHOWN.has(type));
 	const listed = rewards.toSorted((a, b) => isShown(a) - isShown(b));
-	const reportId = storeReport(game, reportFile(clash, rules, listed));
+	const reportId = storeReport(
+		game,
+		reportFile(clash, rules, listed),
+		rules.isAmongRivals,
+	);
 	return { ...clash.outcome, reportId, rewards };
 }
 

@@ -10,6 +10,7 @@ declare module "#core/view/Views" {
 		[ViewModule.EIGHT_MATRIX_DESC_VIEW]: RulesView;
 		[ViewModule.MANSION_DESC_VIEW]: RulesView;
 		[ViewModule.STABLE_DESC_VIEW]: RulesView;
+		[ViewModule.PROTECT_RULE_WINDOW_UI]: RulesView;
 		[ViewModule.INHERIT_NOTICE_VIEW]: RulesView;
 		[ViewModule.PUSH_GIFT_DESC_VIEW]: RulesView;
 		[ViewModule.RED_BAG_DESC_VIEW]: RulesView;

@@ -1,0 +1,58 @@
+import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
+import { servers } from "#sandbox/accounts/servers";
+import type { Army } from "../../fight/Army";
+import { type Fought, fight } from "../../fight/fight";
+import { playerArmy } from "../../fight/playerArmy";
+import type { Game } from "../../Game";
+import { findPlayer, type Player } from "../../players";
+import { fighterOf } from "../generals/army";
+import { memberOf } from "../generals/roster";
+
+/** The report id of a battle that was not fought. */
+export const NO_REPORT = "";
+
+/** Contests cost no soldiers, and everybody comes to them at full strength. */
+export const rested = (army: Army): Army => ({
+	...army,
+	fighters: army.fighters.map((one) => ({ ...one, soldiers: one.maxSoldiers })),
+});
+
+const MIDDLE = 5;
+
+/** One general alone: the role's with this id, or a rival's best. Nothing when the role lacks him. */
+export function champion(player: Player, generalId: number): Army | undefined {
+	const army = playerArmy(player);
+	const { role } = player;
+	const member = role && memberOf(role, generalId);
+	const fighter = role
+		? member && fighterOf(role, member, MIDDLE)
+		: army.fighters[0];
+	return fighter && { ...army, fighters: [{ ...fighter, pos: MIDDLE }] };
+}
+
+/** A fight of a contest between two players, each with the army that `armyFor` gives it. */
+export function duel(
+	game: Game,
+	attacker: Player,
+	defender: Player,
+	armyFor: (player: Player) => Army = playerArmy,
+): Fought {
+	return fight(game, rested(armyFor(attacker)), rested(armyFor(defender)), {
+		fieldType: ReportFieldTypeEnum.PVP_ATHLETICS,
+		isAmongRivals: !attacker.role && !defender.role,
+	});
+}
+
+/** A player whom a contest has on its list. */
+export function entrant(game: Game, id: number): Player {
+	const player = findPlayer(game, id);
+	if (!player) throw new Error(`no player ${id}`);
+	return player;
+}
+
+/** The server from which a player comes to a contest; in one of several servers, the rivals are spread over all. */
+export function homeOf(game: Game, player: Player, isLocal: boolean): string {
+	const other =
+		isLocal || player.role ? undefined : servers[player.id % servers.length];
+	return other?.id ?? game.saved.server;
+}

@@ -1,0 +1,76 @@
+import { RankTypeEnum } from "#core/enum/RankEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { legions, people } from "../../../content/people.json";
+import { Feature } from "../../Feature";
+import { playerArmy } from "../../fight/playerArmy";
+import {
+	everybody,
+	findPlayer,
+	type Player,
+	playerOf,
+	rankIn,
+	ranking,
+} from "../../players";
+import { reply } from "../../Reply";
+import { city } from "../city";
+
+const PAGE = 20;
+
+/** The rankings by attack, level and power, and the players' cards. */
+export const rankings = new Feature("rankings");
+
+/** What the player's generals strike with, together. */
+const attackOf = (player: Player) =>
+	Math.round(
+		playerArmy(player).fighters.reduce(
+			(sum, { attack }) => sum + attack.normal,
+			0,
+		),
+	);
+
+const MEASURES: Readonly<Record<number, (player: Player) => number>> = {
+	[RankTypeEnum.ATTACK]: attackOf,
+	[RankTypeEnum.LEVEL]: ({ level }) => level,
+	[RankTypeEnum.POWER]: ({ power }) => power,
+};
+
+rankings.on(P.C_2_S_LOAD_RANK_INFO, (role, { rank_type, page_id }) => {
+	const measure = MEASURES[rank_type];
+	if (!measure) return undefined;
+	const places = ranking(everybody(role.game), measure);
+	const page = places.slice((page_id - 1) * PAGE, page_id * PAGE);
+	return [
+		reply(P.S_2_C_LOAD_RANK_INFO, {
+			rank_type,
+			player_total_num: places.length,
+			rank_info_ary: page.map(({ player, value }) => ({
+				player_name: player.name,
+				country_id: player.country,
+				attack_value: value,
+			})),
+		}),
+		reply(P.S_2_C_RANK_SELF_INFO, {
+			rank: rankIn(places, role.id),
+			value: measure(playerOf(role)),
+		}),
+	];
+});
+
+rankings.on(P.C_2_S_FOLLOWER_INFO, ({ game }, { player_name }) => {
+	const player = findPlayer(game, player_name);
+	if (!player) return undefined;
+	const { role } = player;
+	return reply(P.S_2_C_FOLLOWER_INFO, {
+		player_name,
+		lvl: player.level,
+		honor: player.prestige,
+		corpsName:
+			legions.find(
+				({ id }) => id === people.find((one) => one.id === player.id)?.legion,
+			)?.name ?? "",
+		world_area_id: role ? city.of(role).area : player.country,
+		area_zone_index: 1,
+		img_type: player.imgType,
+		img_id: player.imgId,
+	});
+});

@@ -1,0 +1,46 @@
+import type { ArenaAchievement } from "#cache/Arena";
+import { AchievementStatus } from "#core/enum/ArenaEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { colors } from "#core/look/colors";
+import { ChildPopup } from "#core/view/ChildPopup";
+import { listen } from "#core/view/hear";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { RecordList } from "#modules/contest/RecordList";
+
+const STATES: Readonly<Record<number, { text: string; color: string }>> = {
+	[AchievementStatus.FINISHED]: { text: "已达成", color: colors.gain },
+	[AchievementStatus.GOT_REWARD]: { text: "已领取", color: colors.title },
+};
+
+/** The role's achievements in the arena. */
+export class ArenaAchievementView extends ChildPopup {
+	override onLoad(): void {
+		listen(this, E.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const { battleCount, achievementList } = app.role.arena;
+		this.node.part("bg/count/value", Label).text = battleCount;
+		this.node
+			.part("bg/list", RecordList)
+			.of(ArenaAchievementItem)
+			.setData(achievementList);
+	}
+}
+
+/** No table names an achievement, so it goes by its numbers. */
+export class ArenaAchievementItem extends ListItem<ArenaAchievement> {
+	override setData({ type, ach_id, state }: ArenaAchievement): void {
+		const { node } = this;
+		const look = STATES[state];
+		node.part("icon", Sprite).grey = !look;
+		node.part("name", Label).text = `成就 ${type}-${ach_id}`;
+		node
+			.part("state", Label)
+			.setFields(look ?? { text: "未达成", color: colors.quiet });
+	}
+}

@@ -1,0 +1,125 @@
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import { ArenaChooseGeneralView } from "./ArenaChooseGeneralView";
+
+/** The general who fights in the arena. He stands in no formation that is set up from here. */
+export class ArenaFighter extends Component {
+	/** Sends the edition's request. */
+	onSave: (generalId: number) => void = () => {};
+
+	private saved = 0;
+	/** Chosen and not yet saved; 0 is the choice of nobody. */
+	private tentative: number | null = null;
+
+	get isChanged(): boolean {
+		return this.tentative !== null && this.tentative !== this.saved;
+	}
+
+	get hasNotGeneral(): boolean {
+		return this.tentative === null && !this.saved;
+	}
+
+	private get current(): number {
+		return this.tentative ?? this.saved;
+	}
+
+	override onLoad(): void {
+		this.node.part("portrait", Button).onClick(() => this.openChooser());
+		this.node.part("btn_save", Button).onClick(() => this.save());
+		receive(this, P.S_2_C_ATHLETICS_SAVE, ({ general_id }) => {
+			this.tentative = null;
+			this.takeSaved(general_id);
+		});
+		listen(this, E.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
+			if (general_id === this.current) this.draw();
+		});
+		listen(this, E.GENERAL_FORMATION_UP_WITH_ARENA, ([request, putUp]) => {
+			if (![this.saved, this.tentative].includes(request.genaral_battle_id))
+				putUp(request);
+			else
+				MessageBox.Show(lang("athletics.choose.text7"), null, () => {
+					putUp(request);
+					this.onSave(0);
+				});
+		});
+		this.draw();
+	}
+
+	takeSaved(id: number): void {
+		this.saved = id;
+		this.draw();
+	}
+
+	/** Runs the job, but asks first while a choice is not saved. */
+	unlessUnsaved(job: () => void): void {
+		if (this.isChanged)
+			MessageBox.Show(lang("athletics.res.text32"), null, job);
+		else job();
+	}
+
+	private openChooser(): void {
+		this.node
+			.getAbove(ViewBase)
+			?.node.getBelow(ArenaChooseGeneralView)
+			?.init(({ id }) => this.choose(id));
+	}
+
+	private choose(id: number): void {
+		const take = (choice: number | null) => {
+			this.tentative = choice;
+			this.draw();
+		};
+		if (!isInFormation(id)) take(id);
+		else
+			MessageBox.Show(
+				lang("athletics.choose.text6"),
+				null,
+				() => {
+					takeOut(id);
+					take(id);
+				},
+				() => take(null),
+			);
+	}
+
+	private save(): void {
+		const id = this.current;
+		const mustLeave = isInFormation(id);
+		MessageBox.Show(lang("athletics.res.text35"), null, () => {
+			if (mustLeave) takeOut(id);
+			this.onSave(id);
+		});
+	}
+
+	private draw(): void {
+		const { node } = this;
+		const general = app.role.general.getGeneralById(this.current);
+		node.part("portrait/picture", GeneralPortrait).show(general);
+		node.need("portrait/add").active = !general;
+		node.part("portrait/name", Label).text = general?.name ?? "";
+		node.part("power/value", Label).text = general?.generalAttack ?? 0;
+		node.part("btn_save", PushButton).kind = this.isChanged ? "gilt" : "patina";
+	}
+}
+
+const isInFormation = (id: number) =>
+	id !== 0 && !!app.role.formation.getDefaultFormation()?.generals_pos.has(id);
+
+function takeOut(genaral_battle_id: number): void {
+	send(P.C_2_S_FORMATION_REMOVEGENARAL, {
+		formation_id: app.role.formation.defaultID,
+		genaral_battle_id,
+		replace_genaral_id: 0,
+	});
+}

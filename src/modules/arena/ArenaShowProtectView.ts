@@ -1,0 +1,48 @@
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { PopView } from "#core/view/PopView";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { nobilityName, protectPercent } from "#modules/protect/nobility";
+import { langById } from "#static_data/lang";
+import { Formula } from "#utils/Formula";
+import { StringUtil } from "#utils/StringUtil";
+
+/** Tells what the role's level and nobility spare it in fights between players. */
+export class ArenaShowProtectView extends PopView {
+	override onLoad(): void {
+		const { level, protect, prestigeInfo } = app.role;
+		const nobility = protect.protectInfo?.level;
+		const write = (
+			name: string,
+			id: number,
+			...values: (string | number)[]
+		) => {
+			this.node.part(`bg/${name}`, RichText).text = StringUtil.format(
+				langById(id),
+				...values.map((value) => StringUtil.rich(String(value), colors.gain)),
+			);
+		};
+		write("tips1", 20018, level);
+		if (nobility === undefined)
+			write(
+				"tips2",
+				20050,
+				app.staticData.prestigeConfig.getOfficerByExp(prestigeInfo?.exp ?? 0)
+					?.name ?? "",
+			);
+		else write("tips2", 20019, (nobility % 10) + 1, nobilityName(nobility));
+		write(
+			"tips3",
+			20020,
+			Formula.getBlessLevel(level),
+			protectPercent(level, nobility),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.ARENA_SHOW_PROTECT_VIEW]: ArenaShowProtectView;
+	}
+}

@@ -1,0 +1,343 @@
+import type { ArenaBattle } from "#cache/Arena";
+import { RolePower } from "#cache/role/RolePower";
+import { AchievementStatus } from "#core/enum/ArenaEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import {
+	bindNobility,
+	leadTo,
+	openFormation,
+	openTabOf,
+	setUpHeadBar,
+} from "#modules/contest/ways";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang, langById } from "#static_data/lang";
+import {
+	challengePrice,
+	MAX_CHALLENGE_TIMES,
+	maxBuyTimes,
+	nextSettlement,
+} from "#utils/arenaRules";
+import { DialogOpener } from "#utils/DialogOpener";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { ArenaAchievementView } from "./ArenaAchievementView";
+import { replayDuel } from "./ArenaBattlesView";
+import { ArenaEnemyView, type ArenaRival } from "./ArenaEnemyView";
+import { ArenaFighter } from "./ArenaFighter";
+import { ArenaShowRewardView } from "./ArenaShowRewardView";
+import { CROSS_REQUESTS, LOCAL_REQUESTS } from "./editions";
+
+type ArenaData = ReceivedRecord<typeof P.S_2_C_ENTER_ATHLETICS>;
+/** Goods as [type, amount, 1 for "times the role's level"], by rank. */
+export type RankRewards = Readonly<
+	Record<number, readonly (readonly number[])[]>
+>;
+
+/** The ladder of duels: the role's rank, its fighter, and the rivals whom it may challenge. */
+export class ArenaView extends ViewBase {
+	/** The edition is chosen once; a change takes effect at the next opening. */
+	readonly isCrossAthletics = app.role.arena.isCrossAthletics;
+	readonly requests = this.isCrossAthletics ? CROSS_REQUESTS : LOCAL_REQUESTS;
+	configRewards: RankRewards = {};
+	battles: readonly ArenaBattle[] = [];
+	topBattles: readonly ArenaBattle[] = [];
+
+	private data?: ArenaData;
+	private request!: SingleRequest;
+
+	get rank(): number {
+		return this.data?.rank ?? 0;
+	}
+
+	get canChallenge(): boolean {
+		return this.challengesLeft > 0;
+	}
+
+	/** The server's second at which the cool-down ends; 0 without one. */
+	get cdTime(): number {
+		return this.data?.cd_time ?? 0;
+	}
+
+	set cdTime(cd_time: number) {
+		this.amend({ cd_time });
+		this.askTime();
+	}
+
+	get fighter(): ArenaFighter {
+		return this.node.part("screen/body/own", ArenaFighter);
+	}
+
+	private get challengesLeft(): number {
+		return MAX_CHALLENGE_TIMES - (this.data?.challenge_times ?? 0);
+	}
+
+	override onLoad(): void {
+		this.request = new SingleRequest(this);
+		this.bindControls();
+		this.bindDoors();
+		this.hear();
+		send(this.requests.enter, {});
+		send(this.requests.rewards, {});
+		this.askTime();
+		send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
+		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
+	}
+
+	override start(): void {
+		setUpHeadBar(this, (close) => this.fighter.unlessUnsaved(close));
+		sound.playBgm("bgm_atk");
+		this.drawReward();
+	}
+
+	challenge({ id }: ArenaRival): void {
+		const go = () => this.request.run(() => send(this.requests.challenge, id));
+		this.fighter.unlessUnsaved(() => {
+			if (!this.canChallenge) this.doBuyTimes();
+			else if (this.cdTime > 0) warn(lang("athletics.res.text29"));
+			else if (this.fighter.hasNotGeneral)
+				MessageBox.Show(lang("athletics.res.text28"), null, go);
+			else go();
+		});
+	}
+
+	doBuyTimes(): void {
+		const bought = this.data?.buy_times ?? 0;
+		const price = challengePrice(bought);
+		if (bought >= maxBuyTimes(app.role.vipLevel))
+			warn(lang("athletics.res.text31"));
+		else
+			spend({
+				price,
+				refusal: lang("athletics.res.text30"),
+				question: lang("athletics.res.text33", price, bought),
+				run: () => this.request.run(() => send(this.requests.buy, {})),
+			});
+	}
+
+	private bindControls(): void {
+		const { node } = this;
+		this.fighter.onSave = (general_id) =>
+			send(this.requests.save, { general_id });
+		node
+			.part("screen/body/op/refresh", Button)
+			.onClick(() => send(this.requests.rivals, {}));
+		node.part("screen/body/op/buy", Button).onClick(() => this.doBuyTimes());
+	}
+
+	private bindDoors(): void {
+		const door = (name: string) =>
+			this.node.part(`screen/body/doors/button/btn_${name}`, Button);
+		door("reward").onClick(() => this.offerReward());
+		door("explain").onClick(() => this.explain());
+		door("top").onClick(() =>
+			openView(V.ARENA_TOP_BATTLE_VIEW, this.topBattles),
+		);
+		door("history").onClick(() => openView(V.ARENA_HISTORY_VIEW, this.battles));
+		door("protect").onClick(() => openView(V.ARENA_SHOW_PROTECT_VIEW));
+		door("achievement").onClick(() =>
+			this.node.part("achievements", ArenaAchievementView).show(),
+		);
+		door("general").onClick(() => openFormation(this));
+		door("strategy").onClick(() =>
+			openTabOf(Tab.MOUDLE_TECHNOLOGY, Tab.MODULE_STRATEGY_SIMPLE),
+		);
+		bindNobility(this, door("nobility"));
+		leadTo(door("rank"), V.ARENA_RANK_VIEW, () =>
+			DialogOpener.show(V.ARENA_RANK_VIEW),
+		);
+		leadTo(door("exchange"), Tab.MODULE_EXCHANGE_CREDIT, () =>
+			openTabOf(Tab.MODULE_EXCHANGE_CREDIT, Tab.MODULE_EXCHANGE_CREDIT, this),
+		);
+	}
+
+	private hear(): void {
+		receive(this, P.S_2_C_ENTER_ATHLETICS, (data) => this.enter(data));
+		receive(this, P.S_2_C_GET_ATHLETICS_CONFIG, ({ config }) => {
+			this.configRewards = JSON.parse(config).reward ?? {};
+		});
+		receive(this, P.S_2_C_ATHLETICS_CHANGE_PLAYER, ({ challangers }) =>
+			this.drawRivals(challangers),
+		);
+		receive(this, P.S_2_C_ATHLETICS_GET_SERVER_TIME, ({ server_time }) =>
+			this.count(server_time),
+		);
+		receive(
+			this,
+			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+			({ challenge_times, cd_time }) => {
+				this.request.answered();
+				this.amend({ challenge_times });
+				this.cdTime = cd_time;
+				send(this.requests.rivals, {});
+			},
+		);
+		receive(this, P.S_2_C_ATHLETICS_BATTLE_DATA, ({ rank, battle }) => {
+			this.amend({ rank });
+			this.battles = [...this.battles, battle];
+			send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
+			app.role.arena.getIntegral();
+			replayDuel(battle, this);
+		});
+		receive(this, P.S_2_C_ATHLETICS_BUY_TIMES, ({ challenge_times }) => {
+			this.request.answered();
+			this.amend({
+				challenge_times,
+				buy_times: (this.data?.buy_times ?? 0) + 1,
+			});
+			this.cdTime = 0;
+		});
+		receive(this, P.S_2_C_ATHLETICS_COOL_DOWN, () => {
+			this.cdTime = 0;
+		});
+		receive(this, P.S_2_C_ATHLETICS_BATTLE_SAVE_LIST, ({ battles }) => {
+			this.topBattles = battles;
+		});
+		receive(this, P.S_2_C_ATHLETICS_BATTLE_RESULT, ({ battle }) => {
+			this.topBattles = [battle, ...this.topBattles.slice(1)];
+			replayDuel(battle, this);
+		});
+		receive(this, P.S_2_C_ATHLETICS_DRAW_REWARD, ({ res }) => {
+			this.request.answered();
+			if (res === 1) this.takeReward();
+		});
+		receive(this, P.S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE, ({ exp }) => {
+			if (this.isActive) takePrestige(exp);
+		});
+		listen(this, E.ARENA_REWARD_LOAD_SUCCESS, () => this.drawReward());
+		listen(this, E.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => {
+			this.node.need(
+				"screen/body/doors/button/btn_achievement/spRedPoint",
+			).active = app.role.arena.achievementList.some(
+				({ state }) => state === AchievementStatus.FINISHED,
+			);
+		});
+	}
+
+	private enter(data: ArenaData): void {
+		send(this.requests.config, {});
+		this.data = data;
+		this.battles = data.battles;
+		if (data.cd_time > 0) this.askTime();
+		this.drawStanding();
+		this.drawRivals(data.challangers);
+		this.fighter.takeSaved(data.fight_general_id);
+	}
+
+	private amend(values: Partial<ArenaData>): void {
+		if (!this.data) return;
+		Object.assign(this.data, values);
+		this.drawStanding();
+	}
+
+	private readonly askTime = () => send(this.requests.time, {});
+
+	private drawStanding(): void {
+		const { node } = this;
+		node.part("screen/body/own/rank", Label).text = this.rank;
+		node.part("screen/body/op/times", Label).text = lang(
+			"athletics.left.text6",
+			this.challengesLeft,
+			MAX_CHALLENGE_TIMES,
+		);
+		node.need("screen/body/op/buy").active = !this.canChallenge;
+	}
+
+	private drawRivals(rivals: readonly ArenaRival[]): void {
+		for (const [i, card] of this.node
+			.need("screen/body/enemy")
+			.nodes.entries()) {
+			const rival = rivals[i];
+			card.active = rival !== undefined;
+			if (rival)
+				card.get(ArenaEnemyView)?.init(rival, () => this.challenge(rival));
+		}
+	}
+
+	/** Starts both countdowns from the server's time. */
+	private count(now: number): void {
+		const left = nextSettlement(now) - now;
+		this.node
+			.part("screen/body/own/settlement", Countdown)
+			.run(left, { onEnd: this.askTime });
+		if (!left) this.scheduleOnce(this.askTime, 1);
+
+		const rest = Math.max(0, this.cdTime - now);
+		const onEnd = () => this.amend({ cd_time: 0 });
+		this.node.part("screen/body/op/count_down", Countdown).run(rest, {
+			format: (seconds) =>
+				seconds ? StringUtil.format(langById(5356), (seconds - 1) % 60) : "",
+			onEnd,
+		});
+		if (!rest) onEnd();
+	}
+
+	private drawReward(): void {
+		this.node.need("screen/body/doors/button/btn_reward/glow").active =
+			app.role.arena.arenaReward.length > 0;
+	}
+
+	private offerReward(): void {
+		const [first] = app.role.arena.arenaReward;
+		if (!first) {
+			this.explain();
+			return;
+		}
+		const goods = first.reward.map(({ desc }) => desc).join(",");
+		MessageBox.Show(
+			lang("athletics.res.text25", first.rank, goods, first.integral),
+			null,
+			() => this.request.run(() => send(this.requests.draw, {})),
+		);
+	}
+
+	private takeReward(): void {
+		const { arena } = app.role;
+		const [first, ...rest] = arena.arenaReward;
+		this.amend({
+			integral: (this.data?.integral ?? 0) + (first?.integral ?? 0),
+		});
+		app.ui.showHyperText(lang("passport.text34"));
+		arena.arenaReward = rest;
+		this.drawReward();
+		events.emit(E.MENU_BTN_ARENA_OPENED, true);
+	}
+
+	private explain(): void {
+		this.node
+			.part("explanation", ArenaShowRewardView)
+			.open(this.rank, this.configRewards);
+	}
+}
+
+function takePrestige(exp: number): void {
+	const { prestigeInfo } = app.role;
+	const { prestigeConfig } = app.staticData;
+	if (!prestigeInfo || prestigeConfig.isMax(prestigeInfo.exp)) return;
+	const before = prestigeConfig.getOfficerByExp(prestigeInfo.exp);
+	prestigeInfo.exp = exp;
+	if (prestigeConfig.getOfficerByExp(exp) === before) return;
+	app.ui.showHyperText(lang("protect.prestige.officer.uplevel"));
+	// The record that follows brings no news any more, but the new rank adds to the power.
+	RolePower.instance.computeTotalPower();
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.ARENA_VIEW]: ArenaView;
+	}
+}

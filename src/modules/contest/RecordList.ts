@@ -1,0 +1,10 @@
+import { DataScrollList } from "#engine/DataScrollList";
+import { type Elements, elementsOf } from "#engine/elements";
+
+/** A list that shows its child "empty" while it has no rows. */
+export class RecordList<T = never> extends DataScrollList<T> {
+	override setData(data: Elements<T>): void {
+		this.node.need("empty").active = !elementsOf(data).length;
+		super.setData(data);
+	}
+}

@@ -1,0 +1,62 @@
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { RowFrame } from "#core/look/RowFrame";
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import type { PrestigeCfgRow } from "#static_data/Tables";
+import { percentOf } from "./nobility";
+
+/** The table of all officer ranks. */
+export class PrestigeOfficerExplainView extends PopView {
+	override start(): void {
+		this.node
+			.part("bg/list", DataScrollList)
+			.of(OfficerLine)
+			.setData(app.staticData.prestigeConfig.official);
+	}
+}
+
+export class OfficerLine extends ListItem<PrestigeCfgRow> {
+	override setData(rank: PrestigeCfgRow): void {
+		const { name, salary, jade = 0, atkDamageRate } = rank;
+		const texts = [
+			name,
+			functionOf(rank),
+			salary,
+			jade > 0 ? Math.trunc(jade) : "",
+			atkDamageRate > 0 ? `${percentOf(atkDamageRate)}%` : "",
+		];
+		for (const [i, column] of this.node.all(Label).entries())
+			column.text = texts[i] ?? "";
+		this.node.ensure(RowFrame).isChosen =
+			rank ===
+			app.staticData.prestigeConfig.getOfficerByExp(
+				app.role.prestigeInfo?.exp ?? 0,
+			);
+	}
+}
+
+/** What a rank brings besides its salary. */
+function functionOf(rank: PrestigeCfgRow): string {
+	const recruit = rank.Recruit?.find(
+		({ countryType }) => countryType === app.role.countryId,
+	);
+	if (recruit)
+		return (
+			lang("prestige.official.func5") +
+			app.staticData.general.getNodeAttribute(recruit.generalId, "name")
+		);
+	const first = rank.Function?.[0];
+	return first
+		? lang(`prestige.official.func${first.funcType}`, first.value)
+		: "";
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.PRESTIGE_OFFICER_EXPLAIN_VIEW]: PrestigeOfficerExplainView;
+	}
+}

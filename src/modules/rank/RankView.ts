@@ -1,0 +1,289 @@
+import { CommonTips } from "#core/common/CommonTips";
+import { RankLine } from "#core/common/RankLine";
+import { RankTypeEnum } from "#core/enum/RankEnum";
+import { TIPS_PATH } from "#core/enum/TipsPathEnum";
+import { receive } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { type PlayerCard, RankPopInfo } from "./RankPopInfo";
+
+const PAGE_NUM = 10;
+/** The server's pages are twice as long. */
+const PAGES_A_REPLY = 2;
+const CONTRIBUTION_LIST = 1;
+/** Between the tapped point and the card, and below a card that had to be raised. */
+const GAP = 20;
+const LEAST_GAP = 30;
+
+interface RankTab {
+	/** Keys: the own value, the own rank, the value column, the name column. */
+	readonly texts: readonly [string, string, string, string];
+	readonly description?: string;
+	readonly tip?: () => string;
+}
+
+/** By `RankTypeEnum`. */
+const TABS: readonly RankTab[] = [
+	{
+		texts: [
+			"dialog.rank.text1",
+			"dialog.rank.text2",
+			"dialog.rank.beat",
+			"dialog.rank.name",
+		],
+		description: "bug.other52",
+		tip: () =>
+			`${lang("dialog.rank.tip1")}\n<color=#FF0000>${lang("dialog.rank.tip2")}</color>`,
+	},
+	{
+		texts: [
+			"dialog.rank.text5",
+			"dialog.rank.text6",
+			"dialog.rank.lvl",
+			"dialog.rank.name",
+		],
+	},
+	{
+		texts: [
+			"dialog.rank.text3",
+			"dialog.rank.text4",
+			"dialog.rank.zhanli",
+			"dialog.rank.name",
+		],
+		description: "bug.other51",
+		tip: () => lang("dialog.rank.tip3"),
+	},
+	{
+		texts: [
+			"newworld.rank.info1",
+			"new.world.score.label1",
+			"newworld.rank.info2",
+			"dialog.cg.info0",
+		],
+	},
+	{
+		texts: [
+			"newworld.rank.info4",
+			"newworld.rank.info5",
+			"newworld.rank.info3",
+			"dialog.rank.name",
+		],
+	},
+];
+
+interface Entry {
+	readonly name: string;
+	readonly country: number;
+	readonly value: number;
+	/** Sends the request for the player's card. */
+	readonly ask?: () => void;
+}
+
+/** The server's rankings, ten rows a page. */
+export class RankView extends ViewBase {
+	private tab: number = RankTypeEnum.LEVEL;
+	private page = 1;
+	private pages = 1;
+	/** The last page of the server, or a whole list of the season map. */
+	private entries: Entry[] = [];
+	/** Place of the first entry in the ranking, from 0. */
+	private offset = 0;
+	private tapped?: { x: number; y: number };
+
+	private get comesWhole(): boolean {
+		return this.tab >= RankTypeEnum.LEGION;
+	}
+
+	private get rows(): SceneNode[] {
+		return this.node.need("body/board/item_layout").nodes;
+	}
+
+	override start(): void {
+		const { node } = this;
+		const tabs = node.part("body/side/tabs", ToggleGroup);
+		tabs.onChange(() => this.openTab(tabs.index));
+		node
+			.part("body/board/pre_btn", Button)
+			.onClick(() => this.turnTo(this.page - 1));
+		node
+			.part("body/board/next_btn", Button)
+			.onClick(() => this.turnTo(this.page + 1));
+		for (const [i, row] of this.rows.entries())
+			row.onTouch("end", ({ point }) => {
+				this.tapped = { x: point.x, y: point.y };
+				this.entryAt(i)?.ask?.();
+			});
+		const layer = node.need("tips");
+		layer.onTouch("start", () => {
+			layer.active = false;
+		});
+		const tips = node.need("body/side/desc_bg").add(CommonTips);
+		tips.pfbFun = () => TIPS_PATH.SIMPLE;
+		tips.paramFun = () => [TABS[this.tab]?.tip?.()];
+		this.hear();
+		this.openTab(this.tab);
+	}
+
+	private hear(): void {
+		receive(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
+			// A late page of another ranking must not show under this one's titles.
+			if (reply.rank_type !== this.tab) return;
+			const hasCards = this.tab !== RankTypeEnum.ATTACK;
+			this.entries = reply.rank_info_ary.map(
+				({ player_name, country_id, attack_value }) => ({
+					name: player_name,
+					country: country_id,
+					value: attack_value,
+					ask: hasCards
+						? () => send(P.C_2_S_FOLLOWER_INFO, { player_name })
+						: undefined,
+				}),
+			);
+			this.offset = (serverPage(this.page) - 1) * PAGES_A_REPLY * PAGE_NUM;
+			this.pages = Math.ceil(reply.player_total_num / PAGE_NUM);
+			this.drawPage();
+		});
+		receive(this, P.S_2_C_RANK_SELF_INFO, (own) => {
+			if (!this.comesWhole) this.drawOwn(own);
+		});
+		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
+			if (this.tab !== RankTypeEnum.LEGION) return;
+			for (const { legion_name, country_id, value } of rank_ary)
+				this.entries.push({ name: legion_name, country: country_id, value });
+		});
+		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO, ({ rank_ary }) => {
+			if (this.tab !== RankTypeEnum.CONTRIBUTION) return;
+			for (const { name, country_id, value, acc_id, server_id } of rank_ary)
+				this.entries.push({
+					name,
+					country: country_id,
+					value,
+					ask: () =>
+						send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO, { acc_id, server_id }),
+				});
+		});
+		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO_END, (own) =>
+			this.endList(RankTypeEnum.LEGION, own),
+		);
+		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, (own) =>
+			this.endList(RankTypeEnum.CONTRIBUTION, own),
+		);
+		receive(this, P.S_2_C_FOLLOWER_INFO, (info) => this.showCard(info));
+		receive(this, P.S_2_C_NEWWORLD_PLAYER_INFO, (info) => this.showCard(info));
+	}
+
+	private openTab(tab: number): void {
+		const { node } = this;
+		const description = TABS[tab]?.description;
+		this.tab = tab;
+		this.page = 1;
+		this.pages = 1;
+		this.offset = 0;
+		this.entries = [];
+		this.tapped = undefined;
+		node.need("body/side/desc_bg").active = description !== undefined;
+		if (description)
+			node.part("body/side/desc_bg/desc_txt", Label).text = lang(description);
+		node.need("tips").active = false;
+		for (const row of this.rows) row.active = false;
+		if (tab === RankTypeEnum.LEGION)
+			send(P.C_2_S_NEWWORLD_LEGION_RANK_INFO, {});
+		else if (tab === RankTypeEnum.CONTRIBUTION)
+			send(P.C_2_S_NEWWORLD_PLAYER_RANK_INFO, { rank_type: CONTRIBUTION_LIST });
+		else this.askPage();
+	}
+
+	private askPage(): void {
+		send(P.C_2_S_LOAD_RANK_INFO, {
+			rank_type: this.tab,
+			page_id: serverPage(this.page),
+		});
+	}
+
+	private turnTo(page: number): void {
+		if (page < 1 || page > this.pages) return;
+		this.page = page;
+		if (this.entryAt(0)) this.drawPage();
+		else this.askPage();
+	}
+
+	private endList(tab: number, own: { rank: number; value: number }): void {
+		if (tab !== this.tab) return;
+		this.pages = Math.ceil(this.entries.length / PAGE_NUM);
+		this.page = 1;
+		this.drawOwn(own);
+		this.drawPage();
+	}
+
+	private entryAt(row: number): Entry | undefined {
+		return this.entries[(this.page - 1) * PAGE_NUM + row - this.offset];
+	}
+
+	private drawPage(): void {
+		this.node.part("body/board/page_txt", Label).text =
+			`${this.page}/${Math.max(1, this.pages)}`;
+		this.node.need("body/board/empty").active = !this.entries.length;
+		for (const [i, row] of this.rows.entries()) {
+			const entry = this.entryAt(i);
+			row.active = entry !== undefined;
+			if (entry)
+				row.get(RankLine)?.setData({
+					...entry,
+					rank: (this.page - 1) * PAGE_NUM + i + 1,
+					values: [Math.max(0, entry.value)],
+				});
+		}
+	}
+
+	private drawOwn({ rank, value }: { rank: number; value: number }): void {
+		const { node } = this;
+		const { accName, countryId } = app.role;
+		const shown = Math.max(0, value);
+		const [ownValue = "", ownRank = "", column = "", who = ""] =
+			TABS[this.tab]?.texts.map((key) => lang(key)) ?? [];
+		node.part("body/board/self_group", RankLine).setData({
+			rank,
+			name: accName,
+			country: countryId,
+			values: [shown],
+			isOwn: true,
+		});
+		for (const [i, [key, text]] of (
+			[
+				[ownValue, shown],
+				[ownRank, rank],
+			] as const
+		).entries()) {
+			node.part(`body/side/detail_group/key_${i}`, Label).text = key;
+			node.part(`body/side/detail_group/value_${i}`, Label).text = text;
+		}
+		for (const heading of node.need("body/board/titles").nodes) {
+			heading.part("title1", Label).text = who;
+			heading.part("title2", Label).text = column;
+		}
+	}
+
+	private showCard(info: PlayerCard): void {
+		if (!this.tapped) return;
+		const layer = this.node.need("tips");
+		const card = layer.part("card", RankPopInfo);
+		layer.active = true;
+		card.info = info;
+		const { width, height } = card.node;
+		const { x, y } = layer.fromWorld(this.tapped);
+		const below = y - height + layer.height / 2;
+		card.node.position.set(
+			Math.min(x + width / 2 + GAP, layer.width / 2 - width),
+			below < LEAST_GAP ? y + GAP - below : y,
+		);
+	}
+}
+
+const serverPage = (page: number) => Math.ceil(page / PAGES_A_REPLY);

@@ -1,0 +1,273 @@
+import { MavoPath } from "#config/MavoPath";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { NO_ANSWER } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { sound } from "#engine/Sound";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { RecordList } from "#modules/contest/RecordList";
+import {
+	bindNobility,
+	leadTo,
+	openFormation,
+	openTabOf,
+	setUpHeadBar,
+} from "#modules/contest/ways";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { MessageBox } from "#utils/MessageBox";
+import { creditLimit, endOfWeek } from "#utils/tournamentRules";
+import { openView, warn } from "#utils/ui";
+import {
+	countFor,
+	inWords,
+	rewardGoods,
+	type SeasonRecord,
+	secondsOfWeek,
+	WEEK_COUNTDOWN,
+} from "./season";
+import { TournamentBattleItemView } from "./TournamentBattleItemView";
+import { TournamentExplainView } from "./TournamentExplainView";
+import { TournamentMatchSuccessView } from "./TournamentMatchSuccessView";
+import { TournamentRewardView } from "./TournamentRewardView";
+
+type BattleResult = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_BATTLE_RESULT>;
+type BattleLog = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_LOAD_LOG>;
+
+/** Grades with a ground of their own. */
+const GROUNDS: Readonly<Record<number, number>> = { 5: 2, 6: 2, 7: 3, 8: 3 };
+
+/** The season of matched battles: points, grade, rewards and the log. */
+export class TournamentView extends ViewBase {
+	tournamentInfo?: SeasonRecord;
+
+	/** The highest points of the grades whose rewards are drawn. */
+	private drawnGrades: number[] = [];
+	private log?: BattleLog;
+	private isMatching = false;
+
+	override onLoad(): void {
+		this.bindDoors();
+		this.node
+			.part("screen/body/middle/start", Button)
+			.onClick(() => this.startMatch());
+		receive(this, P.S_2_C_TOURNAMENT_LOAD, (season) => {
+			if (this.isActive) this.takeSeason(season);
+		});
+		receive(this, P.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO, ({ draw_index }) => {
+			this.drawnGrades = draw_index;
+			this.checkCanDrawReward();
+		});
+		receive(this, P.S_2_C_TOURNAMENT_LOAD_LOG, (log) => {
+			this.log = log;
+			// During a match it would tell the result too early.
+			if (!this.isMatching) this.drawLog();
+		});
+		receive(this, P.S_2_C_TOURNAMENT_LOAD_RANK_END, ({ my_rank }) => {
+			this.node.part("screen/body/left/rank/value", Label).text = my_rank;
+		});
+		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
+			this.play(result),
+		);
+		receive(
+			this,
+			P.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY,
+			({ pp: _, ...standing }) => {
+				send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
+				app.role.credit = standing.cur_credit;
+				const season = this.tournamentInfo;
+				if (!season) return;
+				Object.assign(season, standing);
+				season.max_integral = Math.max(
+					season.max_integral,
+					season.cur_integral,
+				);
+				this.drawGrade(season);
+				this.checkCanDrawReward();
+			},
+		);
+		receive(this, P.S_2_C_TOURNAMENT_SAVE_FORMATION, () =>
+			app.ui.showHyperText(lang("new.city.battle.help.text98")),
+		);
+		send(P.C_2_S_TOURNAMENT_LOAD, {});
+		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
+		send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
+		send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
+		send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
+	}
+
+	override start(): void {
+		setUpHeadBar(this);
+		sound.playBgm("bgm_maincity_2");
+	}
+
+	/** Lights the reward button while something can be drawn. */
+	checkCanDrawReward(): void {
+		const season = this.tournamentInfo;
+		if (!season) return;
+		const { qxMatchReward, qxIntegralReward } = app.staticData;
+		this.node.need("screen/body/doors/button/reward/glow").active =
+			qxMatchReward.rows.some(
+				({ ident, matchType, matchNum }) =>
+					!season.draw_index.includes(ident) &&
+					(countFor(matchType, season) ?? -1) >= matchNum,
+			) ||
+			qxIntegralReward.rows.some(
+				({ integralLimit }) =>
+					!this.drawnGrades.includes(integralLimit) &&
+					season.cur_integral > integralLimit,
+			);
+	}
+
+	private bindDoors(): void {
+		const { node } = this;
+		const door = (name: string) =>
+			node.part(`screen/body/doors/button/${name}`, Button);
+		const save = (question: string, is_attack: number) => () =>
+			MessageBox.Show(question, null, () =>
+				send(P.C_2_S_TOURNAMENT_SAVE_FORMATION, { is_attack }),
+			);
+		door("first").onClick(save(lang("new.city.battle.help.text96"), 1));
+		door("last").onClick(save(lang("new.city.battle.help.text97"), 0));
+		door("general").onClick(() => openFormation(this));
+		door("rank").onClick(() => openView(V.TOURNAMENT_RANK_VIEW));
+		door("bless").onClick(() => openView(V.ARENA_SHOW_PROTECT_VIEW));
+		door("reward").onClick(() => {
+			if (this.tournamentInfo)
+				node
+					.part("rewards", TournamentRewardView)
+					.init(this.tournamentInfo, this.drawnGrades, () =>
+						this.checkCanDrawReward(),
+					);
+		});
+		bindNobility(this, door("nobility"));
+		leadTo(door("exchange"), Tab.MODULE_EXCHANGE_CREDIT, () =>
+			openTabOf(Tab.MODULE_EXCHANGE, Tab.MODULE_EXCHANGE_CREDIT, this),
+		);
+		node.part("screen/body/report/explain", Button).onClick(() => {
+			const season = this.tournamentInfo;
+			if (season)
+				node
+					.part("explanation", TournamentExplainView)
+					.init(season.cur_integral, season.rank);
+		});
+	}
+
+	private takeSeason(season: SeasonRecord): void {
+		const { node } = this;
+		this.tournamentInfo = season;
+		this.setMatching(false);
+		this.drawGrade(season);
+		node
+			.part("screen/body/left/rank_rewards", GoodsRow)
+			.show(rewardGoods(app.staticData.qxRankReward.getReward(season.rank)));
+		const now = clock.date;
+		countdowns.setCDTime(
+			WEEK_COUNTDOWN,
+			Math.floor((endOfWeek(now) - now.getTime()) / 1000),
+		);
+		for (const time of node.need("screen/body/left").all(Countdown))
+			time.run(secondsOfWeek, { format: inWords });
+		node.need("screen/body/middle/glow").active = true;
+		this.checkCanDrawReward();
+	}
+
+	private drawGrade({ cur_integral: points, cur_credit }: SeasonRecord): void {
+		const { node } = this;
+		const grades = app.staticData.qxIntegralReward;
+		const grade = grades.getGradeByIntegral(points);
+		const ident = grades.getGradeIdent(points);
+		node.part("screen/body/middle/points/value", Label).text = points;
+		node.part("screen/body/middle/grade_name", Label).text =
+			grade?.name ?? lang("new.city.battle.integral.text0");
+		node.part("screen/body/middle/grade", Sprite).path =
+			`${MavoPath.TOURNAMENT}ui_level-${ident}`;
+		node.part("screen/body/middle/grade_bg", Sprite).path =
+			`${MavoPath.TOURNAMENT}ui_level_bg_1-${GROUNDS[ident] ?? 1}`;
+		node.part("screen/body/left/next/value", Label).text =
+			grades.getGradeNextName(points);
+		node
+			.part("screen/body/left/grade_rewards", GoodsRow)
+			.show(rewardGoods(grades.getReward(points)));
+		if (grade)
+			node.part("screen/body/middle/credit/value", Label).text =
+				`${cur_credit}/${creditLimit(grade.toplimit, app.role.level)}`;
+	}
+
+	private drawLog(): void {
+		const { battles = [], report_address = "" } = this.log ?? {};
+		const entries = battles
+			.filter(({ name }) => name)
+			.sort((a, b) => b.timestamp - a.timestamp);
+		this.node
+			.part("screen/body/report/list", RecordList)
+			.of(TournamentBattleItemView)
+			.setData(entries.map((entry) => ({ ...entry, report_address })));
+	}
+
+	private setMatching(isMatching: boolean): void {
+		this.isMatching = isMatching;
+		this.unschedule(this.giveUp);
+		this.node.part("screen/body/middle/start", PushButton).kind = isMatching
+			? "clay"
+			: "gilt";
+	}
+
+	private startMatch(): void {
+		const season = this.tournamentInfo;
+		if (!season || this.isMatching) return;
+		if (
+			DateTimeUtil.getNowTime() / 1000 <
+			season.start_time - CommonConfig.DAY
+		) {
+			app.ui.showHyperText(lang("new.city.battle.help.text115"));
+			return;
+		}
+		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
+		this.setMatching(true);
+		this.scheduleOnce(this.giveUp, SEARCH_SECONDS);
+	}
+
+	private readonly giveUp = () => {
+		warn(NO_ANSWER);
+		this.setMatching(false);
+	};
+
+	private play(result: BattleResult): void {
+		this.unschedule(this.giveUp);
+		if (result.ret > 1) {
+			warn("未能匹配对手，请稍后再试");
+			this.setMatching(false);
+			return;
+		}
+		this.node
+			.part("match", TournamentMatchSuccessView)
+			.play(result.atk_player, result.def_player, () => {
+				this.setMatching(false);
+				app.role.battle.showBattle(result.report_id, result.report_address);
+				this.drawLog();
+			});
+	}
+}
+
+/** A search for an opponent that takes longer counts as lost. */
+const SEARCH_SECONDS = 30;
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.TOURNAMENT_VIEW]: TournamentView;
+	}
+}

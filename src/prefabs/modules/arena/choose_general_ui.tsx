@@ -1,0 +1,42 @@
+import { GeneralHead } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { Frame } from "#core/look/Frame";
+import { GiltButton } from "#look/buttons";
+import { fill } from "#look/places";
+import { ListText } from "#look/texts";
+import { Panel, PopupWindow } from "#look/windows";
+import {
+	ArenaChooseGeneralView,
+	ArenaGeneralItemView,
+	ArenaSelectedGeneralInfoView,
+} from "#modules/arena/ArenaChooseGeneralView";
+import { Fact, Records } from "../contest/parts";
+
+const row = (
+	<ArenaGeneralItemView size={[108, 128]}>
+		<GeneralHead name="head" size={[88, 88]} y={12}>
+			<ListText name="name" y={-60} room={104} />
+		</GeneralHead>
+		<Frame name="selected" frame="cell_selected" size={[88, 88]} y={12} />
+		<Frame name="inFormation" frame="tag_patina" x={26} y={-18}>
+			<ListText text="阵" fontSize={17} />
+		</Frame>
+	</ArenaGeneralItemView>
+);
+
+/** Put it into the root of a screen; its `init` shows it. */
+export default (
+	<ArenaChooseGeneralView name="choose_general_ui" active={false} with={[fill]}>
+		<PopupWindow title="选择武将" size={[1040, 620]}>
+			<Panel size={[714, 500]} x={-125} y={-26} />
+			<Records size={[694, 484]} x={-121} y={-26} columns={6} row={row} />
+			<ArenaSelectedGeneralInfoView name="general_info" x={364}>
+				<GeneralPortrait name="avatar" size={[220, 290]} y={79} />
+				<Fact name="general" title="武将" width={220} y={-94} />
+				<Fact name="level" title="等级" width={220} y={-138} />
+				<Fact name="power" width={220} y={-182} />
+			</ArenaSelectedGeneralInfoView>
+			<GiltButton name="confirm" text="#8#" x={364} y={-244} />
+		</PopupWindow>
+	</ArenaChooseGeneralView>
+);

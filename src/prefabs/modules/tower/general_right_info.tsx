@@ -1,0 +1,48 @@
+import { Frame } from "#core/look/Frame";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { PatinaButton } from "#look/buttons";
+import { ListText } from "#look/texts";
+import { TowerGeneralRightInfo } from "#modules/tower/TowerGeneralRightInfo";
+import { Fact } from "../contest/parts";
+
+const FACTS = 7;
+
+/** The side panel of a general's card, 340 × 602. */
+export const GeneralRightInfo = (props: NodeProps) => (
+	<TowerGeneralRightInfo
+		name="right_info"
+		size={[340, 602]}
+		{...props}
+		with={[<Frame frame="panel" />]}
+	>
+		<PortraitCell name="icon" size={[160, 160]} y={202} />
+		<Group name="attribute_list">
+			{Array.from({ length: FACTS }, (_, i) => (
+				<Fact width={304} y={86 - i * 45} active={false} />
+			))}
+		</Group>
+		<ListText
+			name="info"
+			size={[300, 200]}
+			overflow="grow"
+			y={-90}
+			active={false}
+		/>
+		<PatinaButton
+			name="btn_skill"
+			text="技能"
+			size={[140, 56]}
+			x={-80}
+			y={-252}
+		/>
+		<PatinaButton
+			name="insightBtn"
+			text="顿悟"
+			size={[140, 56]}
+			x={80}
+			y={-252}
+		/>
+	</TowerGeneralRightInfo>
+);
