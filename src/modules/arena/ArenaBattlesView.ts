@@ -12,8 +12,7 @@ import { relativeTime } from "#modules/contest/ways";
 export class ArenaBattlesView extends PopView {
 	override init(battles: readonly ArenaBattle[] = []): void {
 		const duels = battles
-			.toReversed()
-			.sort((a, b) => b.battle_time - a.battle_time)
+			.toSorted((a, b) => b.battle_time - a.battle_time)
 			.map(
 				(battle): Duel => ({
 					heading: relativeTime(clock.serverUTCTime - battle.battle_time),
@@ -23,7 +22,7 @@ export class ArenaBattlesView extends PopView {
 					replay: () => replayDuel(battle, this),
 				}),
 			);
-		this.node.part("bg/list", RecordList).of(DuelLine).setData(duels);
+		this.node.part("bg/body/list", RecordList).of(DuelLine).setData(duels);
 	}
 }
 

@@ -23,16 +23,16 @@ export class ArenaShowRewardView extends ChildPopup {
 			(_, i) => lang("athletics.instruction.text6", i + 1) + names(i + 1),
 		);
 		const { node } = this;
-		node.part("bg/body/rank_tips", RichText).text =
+		node.part("bg/body/texts/rank_tips", RichText).text =
 			lang("athletics.instruction.text2") +
 			rank +
 			lang("athletics.instruction.text3") +
 			names(rank);
-		node.part("bg/body/ranks", RichText).text = [
+		node.part("bg/body/texts/ranks", RichText).text = [
 			...lines,
 			lang("athletics.instruction.text7"),
 		].join("\n");
-		node.part("bg/body/rule", RichText).text = langById(5391).replaceAll(
+		node.part("bg/body/texts/rule", RichText).text = langById(5391).replaceAll(
 			"\\n",
 			"\n",
 		);

@@ -361,7 +361,7 @@ function rewardOf(rank: number) {
 		points: 40 + 10 * steps,
 		goods: [
 			[Kind.COIN, 150 + 50 * steps, 1],
-			[Kind.PRESTIGE, 1 + steps, 1],
+			[Kind.PRESTIGE, Math.ceil(steps / 4), 1],
 			[Kind.GOLD, 5 * steps, 0],
 		] as const,
 	};

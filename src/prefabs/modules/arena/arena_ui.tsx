@@ -7,6 +7,7 @@ import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
@@ -149,24 +150,33 @@ export default (
 		</ScreenWindow>
 		{chooser}
 		<ArenaShowRewardView name="explanation" active={false} with={[fill]}>
-			<Popup title="奖励说明" width={860} gap={10}>
-				<Paragraph name="rank_tips" width={784} />
-				<SectionTitle title="排名奖励" size={[784, 34]} />
-				<RichText
-					name="ranks"
-					fontSize={20}
-					lineHeight={28}
-					color={colors.body}
-					maxWidth={784}
-				/>
-				<SectionTitle title="规则" size={[784, 34]} />
-				<RichText
-					name="rule"
-					fontSize={20}
-					lineHeight={28}
-					color={colors.body}
-					maxWidth={784}
-				/>
+			<Popup title="奖励说明" width={860}>
+				<Layout
+					name="texts"
+					size={[784, 0]}
+					direction="column"
+					align="left"
+					hug="height"
+					gap={10}
+				>
+					<Paragraph name="rank_tips" width={784} />
+					<SectionTitle title="排名奖励" size={[784, 34]} />
+					<RichText
+						name="ranks"
+						fontSize={20}
+						lineHeight={28}
+						color={colors.body}
+						maxWidth={784}
+					/>
+					<SectionTitle title="规则" size={[784, 34]} />
+					<RichText
+						name="rule"
+						fontSize={20}
+						lineHeight={28}
+						color={colors.body}
+						maxWidth={784}
+					/>
+				</Layout>
 			</Popup>
 		</ArenaShowRewardView>
 		<ArenaAchievementView name="achievements" active={false} with={[fill]}>

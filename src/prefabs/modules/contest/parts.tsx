@@ -3,6 +3,7 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
+import { Align } from "#engine/Align";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import type { Element, NodeProps } from "#engine/jsx-runtime";
@@ -40,6 +41,7 @@ export const Records = ({
 	size: Size;
 	empty?: string;
 	columns?: number;
+	step?: number;
 }) => (
 	<RecordList
 		name="list"
@@ -50,7 +52,12 @@ export const Records = ({
 		{...props}
 	>
 		<ScrollBar />
-		<EmptyState name="empty" text={empty} active={false} />
+		<EmptyState
+			name="empty"
+			text={empty}
+			active={false}
+			with={[<Align middleX={0} middleY={0} />]}
+		/>
 	</RecordList>
 );
 

@@ -25,7 +25,7 @@ const Neighbour = ({ title, ...props }: NodeProps & { title: string }) => (
 const pip = (i: number) => (
 	<Group name={`pip${i}`} size={[64, 64]} x={(i - 4.5) * 72}>
 		<Sprite name="picture" size={[52, 52]} />
-		<Glow path="QT237" scale={0.6} />
+		<Glow path="QT237" scale={0.8} />
 	</Group>
 );
 

@@ -245,6 +245,15 @@ const effects: readonly Row[] = [
 	[/qt110$/, rim(84, 84)],
 	[/qt008_2$|qt190_\d$/, rim(76, 76)],
 
+	// Contests
+	[/tournament\/qt_001_2$/, { ...lettered("寻找对手"), frames: 32 }],
+	[/tournament\/qt_001_1$/, lettered("匹配成功")],
+	[/tournament\/qt182_5$/, sized(160, marks.softGlow)],
+	[
+		/tournament\/(?:qt221|qt_001_3)$|ui\/qt237$/,
+		sized(104, marks.guideCircle, 12),
+	],
+
 	// Gains, gifts and games
 	[
 		/hb([12])out$/,

@@ -1,0 +1,143 @@
+import { expect, it, vi } from "vitest";
+import { ChatMsgType } from "#core/enum/ChatEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { DuelLine } from "#modules/contest/DuelLine";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { arena, arenaRankOf } from "#sandbox/server/features/contests/arena";
+import { lineUp } from "#sandbox/server/features/generals/roster";
+import { storedReport } from "#sandbox/server/features/reports";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+import { ArenaGeneralItemView } from "./ArenaChooseGeneralView";
+import { CROSS_REQUESTS } from "./editions";
+
+async function enter() {
+	const game = await play(VETERAN);
+	const replays = watchReplays();
+	const view = await game.open(V.ARENA_VIEW);
+	const body = view.need("screen/body");
+	return {
+		game,
+		replays,
+		view,
+		body,
+		state: arena.of(game.role),
+		challenge: () => game.tap(body.need("enemy/rival2/npc_property/challenge")),
+	};
+}
+
+it("takes the fighter out of the formation, and out of the arena when he is put back", async () => {
+	const { game, view, body, state } = await enter();
+	const id = lineUp(game.role)[0]?.member.id ?? 0;
+	await game.tap(body.need("own/portrait"));
+	await game.tap(
+		needed(
+			view.all(ArenaGeneralItemView).find(({ general }) => general.id === id),
+		).node,
+	);
+	await game.tap(view.need("choose_general_ui/bg/confirm"));
+	await game.answer();
+	expect(lineUp(game.role).map(({ member }) => member.id)).not.toContain(id);
+	await game.tap(body.need("own/btn_save"));
+	await game.answer();
+	expect(state.fighter).toBe(id);
+
+	const putUp = vi.fn();
+	events.emit(E.GENERAL_FORMATION_UP_WITH_ARENA, [
+		{ formation_id: 1, genaral_battle_id: id, formation_pos: 5 },
+		putUp,
+		null as never,
+	]);
+	await game.pass(700);
+	expect(putUp).not.toHaveBeenCalled();
+	await game.answer();
+	expect(putUp).toHaveBeenCalledOnce();
+	expect(state.fighter).toBe(0);
+	expect(body.need("own/portrait/add").active).toBe(true);
+});
+
+it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async () => {
+	const { game, replays, body, state, challenge } = await enter();
+	const before = arenaRankOf(game.role);
+	state.used = 3;
+	await challenge();
+	await game.answer();
+	expect(storedReport(game.world.game, replays[0] ?? "")).toBeDefined();
+	expect(arenaRankOf(game.role)).toBeLessThan(before);
+	expect(labelAt(body, "own/rank")).toBe(String(arenaRankOf(game.role)));
+	expect(game.role.count("win in the arena")).toBe(1);
+
+	await challenge();
+	expect(game.toasts).toContain(lang("athletics.res.text29"));
+	await game.pass(45_000);
+	expect(labelAt(body, "op/count_down")).toBe("");
+	await challenge();
+	await game.answer();
+	expect(replays).toHaveLength(2);
+
+	const gold = game.role.amount(Kind.GOLD);
+	await game.tap(body.need("op/buy"));
+	await game.answer();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10);
+	expect(labelAt(body, "op/times")).toBe("剩余挑战次数：1/5");
+
+	await game.tap(body.need("doors/button/btn_history"));
+	expect(game.view(V.ARENA_HISTORY_VIEW).node.all(DuelLine)).toHaveLength(2);
+});
+
+it("draws the waiting reward, and the next one after 21:30", async () => {
+	const { game, body } = await enter();
+	const button = body.need("doors/button/btn_reward");
+	expect(button.need("glow").active).toBe(true);
+	const points = game.role.amount(Kind.ARENA_INTEGRAL);
+	await game.tap(button);
+	await game.answer();
+	expect(game.role.amount(Kind.ARENA_INTEGRAL)).toBe(points + 50);
+	expect(button.need("glow").active).toBe(false);
+	await game.skip(24 * 3600_000);
+	expect(app.role.arena.arenaReward).toHaveLength(1);
+});
+
+it("serves the cross-server edition once that is open", async () => {
+	const game = await play(VETERAN);
+	game.world.game.codes.get("ARENA")?.(game.world.game);
+	await game.pass(100);
+	await game.open(V.ARENA_VIEW);
+	expect(game.view(V.ARENA_VIEW).requests).toBe(CROSS_REQUESTS);
+	expect(game.view(V.ARENA_VIEW).rank).toBeGreaterThan(0);
+});
+
+it("reads the rewards' text, and keeps markup in names out of the chat", async () => {
+	const game = await play({ level: 80 });
+	game.role.send(P.S_2_C_ATHLETICS_VIEW_REWARD, {
+		reward: "3,50:1,100,1;2,20,0#5,x",
+	});
+	const battle = {
+		atk_acc_id: 1,
+		atk_name: "<b>甲",
+		atk_rank: 2,
+		def_name: "乙",
+		def_rank: 1,
+		is_win: 1,
+		battle_time: 0,
+		general_report_id: "",
+		player_report_id: "",
+	};
+	game.role.send(P.S_2_C_ATHLETICS_BATTLE_RESULT, { battle });
+	await game.pass(100);
+	expect(app.role.arena.arenaReward).toMatchObject([
+		{ rank: 3, integral: 50, reward: [{ num: 8000 }, { num: 20 }] },
+		{ rank: 5, integral: 0, reward: [] },
+	]);
+	const line = JSON.stringify(
+		app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_SYSTEM).at(-1),
+	);
+	expect(line).toContain("夺得竞技场第一名");
+	expect(line).not.toContain("<b>");
+});

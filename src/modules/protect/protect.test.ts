@@ -1,0 +1,74 @@
+import { expect, it } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { officerRank } from "#sandbox/server/features/officerRank";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { fanaticalAddition } from "#utils/nobilityRules";
+import { play } from "../../../tools/test/contests";
+
+it("pays an officer's salary once a day", async () => {
+	const game = await play({ level: 60 });
+	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
+	const silver = game.role.amount(Kind.COIN);
+	for (let i = 0; i < 2; i++) await game.tap(tab.need("body/right/hat"));
+	expect(game.role.amount(Kind.COIN)).toBe(silver + 1000);
+	expect(tab.need("body/right/hat/glow").active).toBe(false);
+});
+
+it("leaves veteran room below the silver cap for his salary", async () => {
+	const game = await play(VETERAN);
+	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
+	await game.tap(tab.need("body/right/btn_salary"));
+	expect(game.toasts.join()).toContain(lang("dialog.official.text1"));
+});
+
+it("draws a noble's weekly and level rewards, after which the arena's button is dark", async () => {
+	const game = await play(ELDER);
+	const glow = (await game.open(V.ARENA_VIEW)).need(
+		"screen/body/doors/button/btn_nobility/glow",
+	);
+	expect(glow.active).toBe(true);
+	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
+	expect(
+		tab
+			.need("body/middle/pips")
+			.nodes.filter((pip) => pip.need("glow").active)
+			.map(({ label }) => label),
+	).toEqual(["pip3", "pip4", "pip5"]);
+	await game.tap(tab.need("body/middle/icon"));
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(tab.need("body/middle/pips/pip4"));
+	await game.pass(1000);
+	expect(game.toasts.join()).toContain(
+		`银币*${game.role.amount(Kind.COIN) - silver}`,
+	);
+	expect(glow.active).toBe(false);
+});
+
+it("marks the general whom the answer names, whoever is selected by then", async () => {
+	const game = await play(VETERAN);
+	const tab = await game.openTab(87);
+	const entry = (i: number) => tab.need(`body/left/list/content/listItem${i}`);
+	game.world.delay = 1200;
+	game.screen.tap(tab.need("body/left/get"));
+	await game.tap(entry(1));
+	await game.pass(3000);
+	expect([0, 1].map((i) => entry(i).need("not_achieve_bg").active)).toEqual([
+		true,
+		false,
+	]);
+	expect(officerRank.of(game.role).called).toHaveLength(1);
+});
+
+it.each([
+	[30, 49, 300],
+	[31, 50, 400],
+	[71, 350, 900],
+])(
+	"adds for level %i and %i fanatical points %i percent",
+	(level, points, addition) => {
+		expect(fanaticalAddition(level, points)).toBe(addition);
+	},
+);

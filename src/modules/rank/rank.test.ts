@@ -1,0 +1,32 @@
+import { expect, it, vi } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { rivals } from "#sandbox/server/players";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { labelAt, play } from "../../../tools/test/contests";
+
+it("turns pages with one request for two, and shows a card inside the screen", async () => {
+	const game = await play(VETERAN);
+	const tab = await game.openTab(Tab.MODULE_RANK);
+	const sent = vi.spyOn(Connection.get(), "send");
+	const asked = () =>
+		sent.mock.calls.filter(([id]) => id === P.C_2_S_LOAD_RANK_INFO).length;
+	const nameIn = (row: number) =>
+		labelAt(tab, `body/board/item_layout/row${row}/who/texts/name`);
+	const turns = [
+		["next", 10, 0],
+		["next", 20, 1],
+		["pre", 10, 2],
+	] as const;
+	for (const [way, first, requests] of turns) {
+		await game.tap(tab.need(`body/board/${way}_btn`));
+		expect([nameIn(0), asked()]).toEqual([rivals[first]?.name, requests]);
+	}
+
+	await game.tap(tab.need("body/board/item_layout/row9"));
+	expect(labelAt(tab, "tips/card/res_name")).toBe(nameIn(9));
+	const { x, y, width } = tab.need("tips/card").boxInParent();
+	expect(x + width).toBeLessThanOrEqual(1334 / 2);
+	expect(y).toBeGreaterThanOrEqual(-tab.need("tips").height / 2);
+});

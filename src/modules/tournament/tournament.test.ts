@@ -1,0 +1,81 @@
+import { expect, it } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { tournament } from "#sandbox/server/features/contests/tournament";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+import { TournamentBattleItemView } from "./TournamentBattleItemView";
+
+const NOBODY = { name: "", level: 1, formationId: 1, fighters: [] };
+
+async function enter() {
+	const game = await play(VETERAN);
+	const replays = watchReplays();
+	const view = await game.open(V.TOURNAMENT_VIEW);
+	return {
+		game,
+		replays,
+		view,
+		body: view.need("screen/body"),
+		state: tournament.of(game.role),
+	};
+}
+
+it("plays a match, and draws the reward that it has earned", async () => {
+	const { game, replays, view, body, state } = await enter();
+	await game.tap(body.need("doors/button/first"));
+	await game.answer();
+	expect(state.attack).not.toBeNull();
+
+	await game.tap(body.need("middle/start"));
+	await game.pass(5000);
+	expect(state.battles).toBe(1);
+	expect(replays).toEqual([state.log[0]?.report_id]);
+	expect(labelAt(body, "middle/points/value")).toBe(String(state.points));
+	expect(body.all(TournamentBattleItemView)).toHaveLength(1);
+	expect(body.need("doors/button/reward/glow").active).toBe(true);
+
+	await game.tap(body.need("doors/button/reward"));
+	const list = view.need("rewards/bg/list/content");
+	await game.tap(list.need("listItem0/draw"));
+	expect(state.drawn).toEqual([1]);
+	expect(list.need("listItem7/drawn").active).toBe(true);
+});
+
+it.each([
+	[
+		"refused",
+		(world: SandboxWorld) =>
+			Object.assign(tournament.of(needed(world.game.allRoles[0])), {
+				attack: NOBODY,
+				defence: NOBODY,
+			}),
+	],
+	[
+		"lost",
+		(world: SandboxWorld) => world.withhold(P.S_2_C_TOURNAMENT_BATTLE_RESULT),
+	],
+])("can start again after a match was %s", async (_, spoil) => {
+	const { game, replays, body } = await enter();
+	spoil(game.world);
+	await game.tap(body.need("middle/start"));
+	await game.pass(30_000);
+	expect(replays).toEqual([]);
+	expect(body.part("middle/start", PushButton).kind).toBe("gilt");
+});
+
+it("rewards a rank by the row whose limit it keeps", async () => {
+	await play({});
+	const { qxRankReward: ranks } = app.staticData;
+	expect(
+		[0, 3, 5, 10, 11, 1001].map(
+			(rank) =>
+				ranks.rows.find(({ Reward }) => Reward === ranks.getReward(rank))
+					?.rewardRankLimit,
+		),
+	).toEqual([undefined, 3, 10, 10, 50, undefined]);
+});

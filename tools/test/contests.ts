@@ -1,0 +1,28 @@
+import { onTestFinished, vi } from "vitest";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { NewRole } from "#sandbox/server/Game";
+import { TestGame } from "./TestGame";
+
+/** Enters a game that ends with the test. */
+export async function play(who: Partial<NewRole>): Promise<TestGame> {
+	const game = await TestGame.enter(who);
+	onTestFinished(() => game.close());
+	return game;
+}
+
+export const labelAt = (node: SceneNode, path: string): string =>
+	node.part(path, Label).text;
+
+/** Records the reports that are replayed; each ends at once. */
+export function watchReplays(): string[] {
+	const reports: string[] = [];
+	vi.spyOn(app.role.battle, "showBattle").mockImplementation((id) => {
+		reports.push(id);
+		events.emit(E.BATTLE_SINGLE_EXIT);
+	});
+	return reports;
+}
