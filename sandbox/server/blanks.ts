@@ -41,7 +41,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],
 	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: [Protocol.S_2_C_LOAD_FESTIVAL_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
-	[Protocol.C_2_S_TOURNAMENT_LOAD]: [Protocol.S_2_C_TOURNAMENT_LOAD],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],
 	[Protocol.C_2_S_LOAD_WORKSHOP]: [Protocol.S_2_C_LOAD_WORKSHOP],
 	[Protocol.C_2_S_MILITARY_BOOK_INFO]: [Protocol.S_2_C_MILITARY_BOOK_INFO],

@@ -87,13 +87,11 @@ export class ArenaView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () => this.load());
 		this.bindControls();
 		this.bindDoors();
 		this.hear();
-		send(this.requests.enter, {});
-		send(this.requests.rewards, {});
-		this.askTime();
+		this.load();
 		send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 	}
@@ -127,6 +125,12 @@ export class ArenaView extends ViewBase {
 				question: lang("athletics.res.text33", price, bought),
 				run: () => this.request.run(() => send(this.requests.buy, {})),
 			});
+	}
+
+	private load(): void {
+		send(this.requests.enter, {});
+		send(this.requests.rewards, {});
+		this.askTime();
 	}
 
 	private bindControls(): void {

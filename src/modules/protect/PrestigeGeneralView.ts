@@ -34,7 +34,9 @@ export class PrestigeGeneralView extends ViewBase {
 
 	override onLoad(): void {
 		const { node, list } = this;
-		const request = new SingleRequest(this);
+		const request = new SingleRequest(this, () =>
+			send(P.C_2_S_BATTLE_PROTECT_INFO, {}),
+		);
 		node.part("body/left/get", Button).onClick(() => {
 			const { current } = this;
 			if (current?.isReach)

@@ -48,6 +48,11 @@ const pictureOf = (name: string) => `${MavoPath.IMAGES_UI}protect/ui_d_${name}`;
 const hatOf = (stage: number) =>
 	pictureOf(`3019_0${Math.min(stage, LAST_HAT)}`);
 
+function load(): void {
+	send(P.C_2_S_BATTLE_PROTECT_INFO, {});
+	send(P.C_2_S_LOAD_OFFICIALPOSITION, {});
+}
+
 /** The role's officer rank with its salary, or, beyond the last one, its nobility. */
 export class ProtectView extends ViewBase {
 	private isSalaryDue = false;
@@ -63,7 +68,7 @@ export class ProtectView extends ViewBase {
 
 	override onLoad(): void {
 		const { node } = this;
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, load);
 		node
 			.part("body/right/bottom/officer_explain", Button)
 			.onClick(() => openView(V.PRESTIGE_OFFICER_EXPLAIN_VIEW));
@@ -99,8 +104,7 @@ export class ProtectView extends ViewBase {
 			if (ret === ServerRetEnum.SUCCESS) this.takeSalary();
 		});
 		listen(this, E.PROTECT_REWARD_UPDATE, () => this.showNobility());
-		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
-		send(P.C_2_S_LOAD_OFFICIALPOSITION, {});
+		load();
 		this.showPrestige();
 	}
 

@@ -42,7 +42,7 @@ const START_SHARE = 0.7;
 const ACHIEVEMENTS = [
 	{
 		title: "竞技场挑战",
-		count: (role: Role) => arena.of(role).fought,
+		count: (role: Role) => role.count("fight in the arena"),
 		goals: [1, 10, 50, 200],
 	},
 	{
@@ -57,7 +57,7 @@ export const arena = new Feature("arena", {
 	fresh: () => ({
 		fighter: 0,
 		coolsUntil: 0,
-		fought: 0,
+
 		battles: [] as Battle[],
 		/** The ranks whose rewards wait. */
 		waiting: [] as number[],
@@ -280,7 +280,7 @@ onBoth(
 			return counts();
 
 		state.used++;
-		state.fought++;
+		role.did("fight in the arena");
 		state.coolsUntil = clock.serverUTCTime + COOL_DOWN;
 		settle(role);
 		const battle = compete(game, playerOf(role), entrant(game, Number(acc_id)));
@@ -473,7 +473,7 @@ function payAchievements(role: Role): void {
 }
 
 arena.on(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, (role) => {
-	const { achieved, fought } = arena.of(role);
+	const { achieved } = arena.of(role);
 	return reply(P.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {
 		achievement_list: achievementsOf(role).map(({ type, ach_id, key }) => ({
 			type,
@@ -482,11 +482,17 @@ arena.on(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, (role) => {
 				? AchievementStatus.GOT_REWARD
 				: AchievementStatus.UNFINISHED,
 		})),
-		battle_count: fought,
+		battle_count: role.count("fight in the arena"),
 	});
 });
 
 /** Chapter tasks that count duels. */
 const ARENA_FIGHTS = 97;
 
-arena.measure(ARENA_FIGHTS, (role) => arena.of(role).fought);
+arena.measure(ARENA_FIGHTS, (role) => role.count("fight in the arena"));
+
+declare module "#sandbox/server/deeds" {
+	interface Deeds {
+		"fight in the arena": true;
+	}
+}

@@ -1,6 +1,5 @@
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { legions, people } from "../../../content/people.json";
 import { Feature } from "../../Feature";
 import { playerArmy } from "../../fight/playerArmy";
 import {
@@ -13,6 +12,8 @@ import {
 } from "../../players";
 import { reply } from "../../Reply";
 import { city } from "../city";
+import { fellowshipOfRival } from "../guild/fellowships";
+import { guildOf } from "../guild/guild";
 
 const PAGE = 20;
 
@@ -65,9 +66,7 @@ rankings.on(P.C_2_S_FOLLOWER_INFO, ({ game }, { player_name }) => {
 		lvl: player.level,
 		honor: player.prestige,
 		corpsName:
-			legions.find(
-				({ id }) => id === people.find((one) => one.id === player.id)?.legion,
-			)?.name ?? "",
+			(role ? guildOf(role) : fellowshipOfRival(player.id))?.name ?? "",
 		world_area_id: role ? city.of(role).area : player.country,
 		area_zone_index: 1,
 		img_type: player.imgType,

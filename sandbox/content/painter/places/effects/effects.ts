@@ -291,7 +291,7 @@ const effects: readonly Row[] = [
 	[/qt138$/, lettered("大有所悟")],
 	[/qt139$/, lettered("有所领悟")],
 	[/qt140$/, lettered("略有所得")],
-	[/qt182_\d$|qt221$|qt_001_\d$/, sized(300, scenes.duel, 12)],
+	[/qt182_\d$/, sized(300, scenes.duel, 12)],
 	[/push_gift\/flower$/, sized(200, weather.petals ?? marks.softGlow, 14)],
 	[/push_gift\/.*title1$/, lettered("主公厚礼")],
 	[
