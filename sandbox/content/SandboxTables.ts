@@ -26,6 +26,32 @@ interface ServerFields {
 			readonly Condition: List<{ readonly type: number }>;
 		}>;
 	};
+	readonly HolyBattleMap: {
+		readonly HolyBattleMap: Rows<{
+			readonly dayWeek: number;
+			readonly guardType: number;
+		}>;
+	};
+	readonly HolyBattleTask: {
+		readonly HolyBattleTask: Rows<{
+			readonly dayWeek: number;
+			readonly guardType: number;
+		}>;
+	};
+	readonly HolyBattleEnemy: {
+		readonly HolyBattleEnemy: Rows<{
+			readonly dayWeek: number;
+			readonly guardType: number;
+			readonly generalId: number;
+			readonly strength: number;
+		}>;
+	};
+	readonly WorldBoss: {
+		readonly WorldBoss: Rows<{
+			readonly soldierId: number;
+			readonly skillId: number;
+		}>;
+	};
 	readonly ShopItem: {
 		readonly ShopItem: Rows<{
 			readonly num: number;

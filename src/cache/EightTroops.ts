@@ -2,6 +2,7 @@ import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 /** The fronts of the eight troops. */
 export class EightTroops extends Cache {
@@ -16,20 +17,64 @@ export class EightTroops extends Cache {
 	/** The difficulty that is played. */
 	mode = 0;
 	passFronts: readonly number[] = [];
+	/** The fronts whose reward has been taken. */
+	rewardFronts: readonly number[] = [];
 	private opened = false;
 
 	constructor() {
 		super("EightTroops");
-		this.on(P.S_2_C_EIGHT_TROOS_ENTRY, ({ isOpen, level, passFronts }) => {
-			const hasGrown = passFronts.length > this.passFronts.length;
-			this.opened = isOpen === 1;
-			this.mode = level;
-			this.passFronts = passFronts;
-			if (hasGrown) events.emit(EventEnum.SHI_BING_ADD_PASS_NPC);
+		this.on(
+			P.S_2_C_EIGHT_TROOS_ENTRY,
+			({ isOpen, level, passFronts, rewardFronts }) => {
+				this.opened = isOpen === 1;
+				this.mode = level;
+				this.rewardFronts = rewardFronts;
+				this.setPassed(passFronts);
+			},
+		);
+		this.on(P.S_2_C_EIGHT_TROOS_BATTLE, (answer) => {
+			if (this.isDone(answer))
+				this.setPassed([...new Set([...this.passFronts, answer.fronts])]);
 		});
+		this.on(P.S_2_C_EIGHT_TROOS_REWARD, (answer) => {
+			if (!this.isDone(answer)) return;
+			this.rewardFronts = [...this.rewardFronts, answer.fronts];
+			events.emit(EventEnum.SHI_BING_REWARD_ACK);
+		});
+		this.on(P.S_2_C_EIGHT_TROOS_REWARD_ONEKEY, (answer) => {
+			if (!this.isDone(answer)) return;
+			this.rewardFronts = [...this.rewardFronts, ...answer.rewardFronts];
+			events.emit(EventEnum.SHI_BING_ONEKEY_REWARD_ACK);
+		});
+		this.on(P.S_2_C_EIGHT_TROOS_RESET, (answer) => {
+			if (!this.isDone(answer)) return;
+			this.rewardFronts = [];
+			this.setPassed([]);
+		});
+	}
+
+	get hasReward(): boolean {
+		return this.passFronts.some((front) => !this.rewardFronts.includes(front));
 	}
 
 	isOpen(): boolean {
 		return this.opened;
 	}
+
+	/** The answer is a success, and of the difficulty that is played. */
+	private isDone({ ret, level }: { ret: number; level: number }): boolean {
+		return ret === 0 && level === this.mode;
+	}
+
+	/** The map redraws its fronts on the event, also after a reset. */
+	private setPassed(fronts: readonly number[]): void {
+		const hasChanged = fronts.length !== this.passFronts.length;
+		this.passFronts = fronts;
+		if (hasChanged) events.emit(EventEnum.SHI_BING_ADD_PASS_NPC);
+	}
+}
+
+/** Asks for the state of the difficulty played last. */
+export function loadFronts(): void {
+	send(P.C_2_S_EIGHT_TROOS_ENTRY, { level: 0 });
 }

@@ -1602,6 +1602,7 @@ export interface RedLandAreaMapTable {
 }
 
 export interface WorldBossAchieveRewardRow {
+	readonly Reward?: List<Reward>;
 	readonly ident: number;
 	readonly value: number;
 }
@@ -1857,8 +1858,23 @@ export interface VipGiftRow {
 	readonly Reward: List<Reward>;
 }
 
+export interface HolyBattleTaskRow {
+	readonly ident: number;
+	readonly desc: string;
+	readonly num: number;
+	readonly Reward: List<Reward>;
+}
+
+export interface HolyBattleEnemyRow {
+	readonly ident: number;
+	readonly name: string;
+	readonly headIcon: string;
+	readonly Reward: List<Reward>;
+}
+
 export interface HolyBattleMapRow {
 	readonly ident: number;
+	readonly name?: string;
 }
 
 export interface MilitaryBookRow {
@@ -2304,8 +2320,10 @@ export interface Tables {
 	};
 	readonly VipGift: { readonly VipGift: Rows<VipGiftRow> };
 	readonly HolyBattleMap: { readonly HolyBattleMap: Rows<HolyBattleMapRow> };
-	readonly HolyBattleTask: { readonly HolyBattleTask: Rows<UnreadRow> };
-	readonly HolyBattleEnemy: { readonly HolyBattleEnemy: Rows<UnreadRow> };
+	readonly HolyBattleTask: { readonly HolyBattleTask: Rows<HolyBattleTaskRow> };
+	readonly HolyBattleEnemy: {
+		readonly HolyBattleEnemy: Rows<HolyBattleEnemyRow>;
+	};
 	readonly MilitaryBook: { readonly MilitaryBook: Rows<MilitaryBookRow> };
 	readonly WorldBossReward: { readonly WorldBossReward: Rows<UnreadRow> };
 	readonly LevelFunction: { readonly LevelFunction: Rows<UnreadRow> };

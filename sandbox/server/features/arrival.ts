@@ -42,7 +42,6 @@ const STATE: readonly Reply["id"][] = [
 	Protocol.S_2_C_ATHLETICS_STATUS,
 	Protocol.S_2_C_COMPETITION_STATUS,
 	Protocol.S_2_C_COMPETITION_AUTOSIGNUP_INFO,
-	Protocol.S_2_C_EIGHT_TROOS_ENTRY,
 	Protocol.S_2_C_HAS_APPLYED_MUTI_BATTLE,
 	Protocol.S_2_C_MUTI_NPC_ATTACK_INFO,
 	Protocol.S_2_C_KING_LARGESS,

@@ -69,3 +69,6 @@ export function storedReport(game: Game, id: string): Uint8Array | undefined {
 
 export const serverOfReport = (id: string): string =>
 	String(Number(id.slice(6, 12)));
+
+export const serverNameOf = (game: Game): string =>
+	servers.find(({ id }) => id === game.saved.server)?.name ?? "";

@@ -9,6 +9,10 @@ declare module "#core/view/Views" {
 		[ViewModule.CONFIDANT_SEARCH_DESC_VIEW]: RulesView;
 		[ViewModule.EIGHT_MATRIX_DESC_VIEW]: RulesView;
 		[ViewModule.MANSION_DESC_VIEW]: RulesView;
+		[ViewModule.WORLD_BOSS_EXPLAIN_VIEW]: RulesView;
+		[ViewModule.HOLY_BATTLE_EXPLAIN_VIEW]: RulesView;
+		[ViewModule.EIGHTTROOPS_EXPLAIN_VIEW]: RulesView;
+		[ViewModule.EIGHTTROOPS_STRATEGY_VIEW]: RulesView;
 		[ViewModule.STABLE_DESC_VIEW]: RulesView;
 		[ViewModule.PROTECT_RULE_WINDOW_UI]: RulesView;
 		[ViewModule.INHERIT_NOTICE_VIEW]: RulesView;

@@ -16,3 +16,5 @@ export const EHolyBattleGuardType = {
 } as const;
 export type EHolyBattleGuardType =
 	(typeof EHolyBattleGuardType)[keyof typeof EHolyBattleGuardType];
+
+export const HolyTaskState = { OPEN: 0, REACHED: 1, TAKEN: 2 } as const;

@@ -13,6 +13,7 @@ import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
+import { isFrontOpen } from "#utils/frontRules";
 import { openView } from "#utils/ui";
 import { TroopView } from "./TroopView";
 
@@ -21,8 +22,6 @@ const SPACE = { width: 1000, height: 600 } as const;
 /** From an object's place to the middle of its picture. */
 const FOE_SHIFT = { x: 50, y: -40 } as const;
 const FRONT_SHIFT = { x: 110, y: -120 } as const;
-/** It opens when all fronts before it have fallen. */
-const LAST_FRONT = 16;
 /** Distance between two marks of a road. */
 const STRIDE = 26;
 
@@ -136,14 +135,8 @@ export class CampaignFoes extends Component {
 	}
 }
 
-/** A front of the eight troops opens when one of those that its condition names has fallen. */
-export function frontState({ fronts = 0, condition }: MapObject): State {
+export function frontState(npc: MapObject): State {
 	const { passFronts } = EightTroops.instance;
-	const hasFallen = (front: number) => passFronts.includes(front);
-	if (hasFallen(fronts)) return State.PASS;
-	const isOpen =
-		fronts === LAST_FRONT
-			? Array.from({ length: LAST_FRONT - 1 }, (_, i) => i + 1).every(hasFallen)
-			: !condition || condition.split("|").map(Number).some(hasFallen);
-	return isOpen ? State.PLAYING : State.FUTURE_PLAY;
+	if (passFronts.includes(npc.fronts ?? 0)) return State.PASS;
+	return isFrontOpen(npc, passFronts) ? State.PLAYING : State.FUTURE_PLAY;
 }

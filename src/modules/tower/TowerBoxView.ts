@@ -16,10 +16,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { TowerMap } from "#static_data/Tables";
+import { describeRewards } from "#utils/describeRewards";
 import { openView, warn } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { floorTitle, withFloorFile } from "./floorFile";
-import { accumulatedRewards, describeRewards } from "./rewards";
+import { accumulatedRewards } from "./rewards";
 import { TowerRankRow } from "./TowerRankRow";
 import { TowerStrategyView } from "./TowerStrategyView";
 

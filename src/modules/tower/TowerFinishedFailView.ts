@@ -16,6 +16,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { describeRewards } from "#utils/describeRewards";
 import { canPay, spend } from "#utils/spend";
 import {
 	CONTINUE_PRICE,
@@ -23,7 +24,6 @@ import {
 	FREE_CONTINUES,
 } from "#utils/towerRules";
 import { warn } from "#utils/ui";
-import { describeRewards } from "./rewards";
 
 type PassRecord = Pick<
 	ReceivedRecord<typeof P.S_2_C_PASS_TRIALS_TOWER_LAYER>,

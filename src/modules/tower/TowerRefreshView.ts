@@ -9,8 +9,9 @@ import { Label } from "#engine/Label";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { describeRewards } from "#utils/describeRewards";
 import { openView, warn } from "#utils/ui";
-import { accumulatedRewards, describeRewards } from "./rewards";
+import { accumulatedRewards } from "./rewards";
 
 /** Confirms a rush, which pays the passed floors once more. */
 export class TowerRefreshView extends PopView {

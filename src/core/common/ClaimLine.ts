@@ -1,0 +1,46 @@
+import { PushButton } from "#core/look/PushButton";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { warn } from "#utils/ui";
+import { GoodsRow } from "./GoodsRow";
+
+/** A goal with its reward. */
+export interface Claim {
+	readonly title: string;
+	readonly note?: string;
+	readonly goods: readonly CostInfoData[];
+	readonly isReached: boolean;
+	readonly isTaken: boolean;
+	/** Asks the server for the reward. */
+	readonly take: () => void;
+}
+
+/** Draws a row of a `ClaimList`. */
+export class ClaimLine extends ListItem<Claim> {
+	override setData({
+		title,
+		note = "",
+		goods,
+		isReached,
+		isTaken,
+		take,
+	}: Claim): void {
+		const { node } = this;
+		node.part("title", Label).text = title;
+		node.part("note", Label).text = note;
+		node.part("goods", GoodsRow).show(goods);
+		node.need("taken").active = isTaken;
+		const button = node.part("btn_take", PushButton);
+		button.node.active = !isTaken;
+		button.kind = isReached ? "gilt" : "clay";
+		button.onClick(isReached ? take : () => warn("尚未达成"));
+	}
+}
+
+/** What can be taken comes first, what has been taken last. */
+export function sortClaims(claims: readonly Claim[]): Claim[] {
+	const order = ({ isReached, isTaken }: Claim) =>
+		isTaken ? 2 : Number(!isReached);
+	return claims.toSorted((a, b) => order(a) - order(b));
+}

@@ -1,0 +1,50 @@
+import { EightTroops, loadFronts } from "#cache/EightTroops";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FRONTS } from "#utils/frontRules";
+import { openView, warn } from "#utils/ui";
+
+/** The way into the eight troops, at the difficulty that the server has chosen for the role. */
+export class EightTroopsEnterView extends PopView {
+	override onLoad(): void {
+		const { node } = this;
+		node
+			.part("bg/body/buttons/btn_rank", Button)
+			.onClick(() => openView(V.EIGHTTROOPS_RANK_VIEW));
+		node
+			.part("bg/body/buttons/btn_explain", Button)
+			.onClick(() => openView(V.EIGHTTROOPS_EXPLAIN_VIEW));
+		node.part("bg/body/buttons/btn_enter", Button).onClick(() => {
+			const row = presentCampaign();
+			if (row && EightTroops.instance.isOpen())
+				app.role.campaign.enterInstance(row.ident, row.type, true);
+			else warn("八阵图尚未开放");
+		});
+		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
+		this.draw();
+		loadFronts();
+	}
+
+	private draw(): void {
+		const { node } = this;
+		node.part("bg/body/scene/name", Label).text = presentCampaign()?.name ?? "";
+		node
+			.part("bg/body/progress", ProgressBar)
+			.show(EightTroops.instance.passFronts.length, FRONTS);
+	}
+}
+
+const presentCampaign = () =>
+	app.staticData.campaign.getShibingByLevel(EightTroops.instance.mode);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.EIGHTTROOPS_ENTER_VIEW]: EightTroopsEnterView;
+	}
+}

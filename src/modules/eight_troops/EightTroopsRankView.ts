@@ -1,0 +1,54 @@
+import { EightTroops } from "#cache/EightTroops";
+import { RankLine } from "#core/common/RankLine";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import type { EightTroopsRankInfo } from "#network/protocol/eight_troops";
+import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+
+/** Who has broken the most fronts of the role's difficulty. */
+export class EightTroopsRankView extends PopView {
+	private rows: RecordOf<typeof EightTroopsRankInfo>[] = [];
+
+	private readonly loading = new SingleRequest(this);
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_EIGHT_TROOS_RANK_BEGIN, () => {
+			this.rows = [];
+		});
+		receive(this, P.S_2_C_EIGHT_TROOS_SUB_RANK, ({ ranks }) =>
+			this.rows.push(...ranks),
+		);
+		receive(this, P.S_2_C_EIGHT_TROOS_RANK_END, ({ selfRank, selfValue }) => {
+			this.loading.answered();
+			this.node.part("bg/body/own", Label).text =
+				`我的排名：${selfRank || "无"}　破阵：${selfValue}`;
+			this.node
+				.part("bg/body/list", DataScrollList)
+				.of(RankLine)
+				.setData(
+					this.rows.map(({ name, serverName, countryId, value }, i) => ({
+						rank: i + 1,
+						name,
+						note: serverName,
+						country: countryId,
+						values: [value],
+						isOwn: i + 1 === selfRank,
+					})),
+				);
+		});
+		this.loading.run(() =>
+			send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, { level: EightTroops.instance.mode }),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.EIGHTTROOPS_RANK_VIEW]: EightTroopsRankView;
+	}
+}

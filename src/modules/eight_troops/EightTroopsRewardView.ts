@@ -1,0 +1,84 @@
+import { EightTroops, loadFronts } from "#cache/EightTroops";
+import { ClaimLine, sortClaims } from "#core/common/ClaimLine";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { ShortList } from "#core/look/ShortList";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { describeRewards } from "#utils/describeRewards";
+import { openView, warn } from "#utils/ui";
+
+/** The rewards of the fronts on the open map. */
+export class EightTroopsRewardView extends PopView {
+	private readonly request = new SingleRequest(this, loadFronts);
+
+	override onLoad(): void {
+		this.node.part("bg/body/btn_all", Button).onClick(() => {
+			const { mode: level, hasReward } = EightTroops.instance;
+			if (hasReward)
+				this.request.run(() =>
+					send(P.C_2_S_EIGHT_TROOS_REWARD_ONEKEY, { level }),
+				);
+			else warn("暂无可领取的奖励");
+		});
+		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
+		receive(this, P.S_2_C_EIGHT_TROOS_REWARD, ({ ret, fronts }) =>
+			this.showTaken(ret, [fronts]),
+		);
+		receive(this, P.S_2_C_EIGHT_TROOS_REWARD_ONEKEY, ({ ret, rewardFronts }) =>
+			this.showTaken(ret, rewardFronts),
+		);
+		this.draw();
+	}
+
+	private showTaken(ret: number, taken: readonly number[]): void {
+		this.request.answered();
+		this.draw();
+		const rewards = frontsOnMap()
+			.filter(({ fronts = 0 }) => taken.includes(fronts))
+			.flatMap(({ Reward }) => Reward ?? []);
+		if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(rewards));
+		else warn("领取失败");
+	}
+
+	private draw(): void {
+		const {
+			mode: level,
+			passFronts,
+			rewardFronts,
+			hasReward,
+		} = EightTroops.instance;
+		const claims = frontsOnMap().map(({ name, fronts = 0, Reward }) => ({
+			title: `攻破${name}`,
+			note: `第${fronts}阵`,
+			goods: describeRewards(Reward ?? []),
+			isReached: passFronts.includes(fronts),
+			isTaken: rewardFronts.includes(fronts),
+			take: () =>
+				this.request.run(() =>
+					send(P.C_2_S_EIGHT_TROOS_REWARD, { level, fronts }),
+				),
+		}));
+		this.node
+			.part("bg/body/list", ShortList)
+			.of(ClaimLine)
+			.setData(sortClaims(claims));
+		this.node.part("bg/body/btn_all", PushButton).kind = hasReward
+			? "gilt"
+			: "clay";
+	}
+}
+
+const frontsOnMap = () =>
+	app.role.campaign.map.objects.filter(({ fronts }) => fronts);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.EIGHTTROOPS_REWARD_VIEW]: EightTroopsRewardView;
+	}
+}

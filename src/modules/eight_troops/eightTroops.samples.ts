@@ -1,0 +1,29 @@
+import { EightTroops } from "#cache/EightTroops";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed, type Samples, until } from "#core/view/samples";
+import { app } from "#framework/app";
+import { openView } from "#utils/ui";
+
+async function enterFronts() {
+	const { campaign } = app.role;
+	const row = needed(
+		app.staticData.campaign.getShibingByLevel(EightTroops.instance.mode),
+	);
+	campaign.enterInstance(row.ident, row.type, true);
+	await until(() => app.ui.getView(V.EIGHTTROOPS_MAP_UI_VIEW));
+	return row;
+}
+
+export default {
+	EIGHTTROOPS_MAP_UI_VIEW: enterFronts,
+	EIGHTTROOPS_REWARD_VIEW: async () => {
+		await enterFronts();
+		openView(V.EIGHTTROOPS_REWARD_VIEW);
+	},
+	BROKEN_FORMATION_VIEW: async () => {
+		const row = await enterFronts();
+		const { map } = app.role.campaign;
+		const npc = needed(map.objects[0]);
+		openView(V.BROKEN_FORMATION_VIEW, row, npc, map.getTroopOf(npc));
+	},
+} satisfies Samples;

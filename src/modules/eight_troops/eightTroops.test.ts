@@ -1,0 +1,52 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { EightTroops } from "#cache/EightTroops";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+
+it("opens the last front after all others, pays each reward once, and resets", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
+	const entry = await game.open(V.EIGHTTROOPS_ENTER_VIEW);
+	await game.tap(entry.need("bg/body/buttons/btn_enter"));
+	await game.pass(2000);
+	const troops = EightTroops.instance;
+	const attackFront = async (fronts: number) => {
+		send(P.C_2_S_EIGHT_TROOS_BATTLE, {
+			level: troops.mode,
+			fronts,
+			instanceId: 0,
+			npcId: 0,
+			bShow: 1,
+		});
+		await game.pass(100);
+	};
+	for (let front = 1; front < 15; front++) await attackFront(front);
+	await attackFront(16);
+	expect(troops.passFronts).toHaveLength(14);
+	await attackFront(15);
+	await attackFront(16);
+	expect(troops.passFronts).toHaveLength(16);
+
+	const overlay = game.view(V.EIGHTTROOPS_MAP_UI_VIEW).node;
+	await game.tap(overlay.need("body/menu/reward"));
+	await game.tap(
+		game.view(V.EIGHTTROOPS_REWARD_VIEW).node.need("bg/body/btn_all"),
+	);
+	expect(troops.rewardFronts).toHaveLength(16);
+	const jade = game.role.amount(Kind.ORANGE_JADE);
+	send(P.C_2_S_EIGHT_TROOS_REWARD, { level: troops.mode, fronts: 1 });
+	await game.pass(500);
+	expect(game.role.amount(Kind.ORANGE_JADE)).toBe(jade);
+
+	app.ui.hide(V.COMMON_REWARD_UI);
+	app.ui.hide(V.EIGHTTROOPS_REWARD_VIEW);
+	await game.tap(overlay.need("body/menu/reset"));
+	await game.answer();
+	expect(troops.passFronts).toEqual([]);
+});

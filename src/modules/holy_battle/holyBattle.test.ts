@@ -1,0 +1,50 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const DAY = 24 * 3600 * 1000;
+
+it("beats guards, pays a task once, and has the day's guards back the next day", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
+	// Both days lie in one week.
+	if (game.world.game.day % 7 === 6) await game.skip(DAY);
+	const view = await game.open(V.HOLY_BATTLE_VIEW);
+	const alive = () =>
+		[1, 7].map((ident) => app.role.holyBattle.guardAt({ ident })?.alive);
+	for (const place of [1, 7]) {
+		await game.tap(view.need(`map/content/nodeEnemy${place}`));
+		await game.tap(
+			game
+				.view(V.HOLY_BATTLE_ENEMY_INFO_VIEW)
+				.node.need("bg/body/foe/btn_attack"),
+		);
+	}
+	expect(alive()).toEqual([0, 0]);
+	await game.tap(view.need("map/content/nodeEnemy1"));
+	expect(game.toasts).toContain(lang("holybattle.lbl.text16"));
+
+	const coin = game.role.amount(Kind.COIN);
+	await game.tap(view.need("body/menu/btnReward"));
+	await game.tap(
+		game
+			.view(V.HOLY_BATTLE_TASK_VIEW)
+			.node.need("bg/body/list/content/listItem0/btn_take"),
+	);
+	send(P.C_2_S_HOLY_BATTLE_GET_REWARD, { rewardType: 0, ident: 1 });
+	await game.pass(500);
+	expect(game.role.amount(Kind.COIN) - coin).toBe(50_000);
+	expect(view.need("body/menu/btnReward/red_point").active).toBe(false);
+
+	await game.skip(DAY);
+	send(P.C_2_S_HOLY_BATTLE_INFO, {});
+	await game.pass(500);
+	expect(alive()).toEqual([1, 0]);
+});

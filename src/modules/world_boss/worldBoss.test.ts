@@ -1,0 +1,51 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { worldBoss } from "#sandbox/server/features/worldBoss";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { BOSS_ATTACK_PRICES } from "#utils/worldBossRules";
+import { TestGame } from "../../../tools/test/TestGame";
+
+it("counts attacks, purchases and the sweep as the server does, and pays a reward once", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const view = await game.open(V.WORLD_BOSS_VIEW, 5, 1);
+	const state = worldBoss.of(game.role);
+	const left = () => view.part("body/bottom_right/time_lb", Label).text;
+	const gold = app.role.gold;
+
+	await game.tap(view.need("body/bottom_right/btn_mop_up"));
+	expect(game.toasts).toContain(lang("world.boss.battle.text61"));
+	for (const _ of BOSS_ATTACK_PRICES) {
+		await game.tap(view.need("body/bottom_right/btn_add"));
+		await game.answer();
+	}
+	await game.tap(view.need("body/bottom_right/btn_add"));
+	expect(game.toasts).toContain(lang("world.boss.tip.4"));
+	expect([left(), gold - app.role.gold]).toEqual(["15", 70]);
+
+	const replay = vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
+	await game.tap(view.need("body/bottom_right/btn_fight"));
+	expect(replay).toHaveBeenCalledOnce();
+	expect(left()).toBe("14");
+	await game.tap(view.need("body/bottom_right/btn_mop_up"));
+	expect(left()).toBe("0");
+	expect(view.part("body/rank/own", Label).text).toMatch(/排名：\d/);
+
+	const coin = game.role.amount(Kind.COIN);
+	await game.tap(view.need("body/menu/btn_reward"));
+	await game.tap(
+		game
+			.view(V.WORLD_BOSS_OFFER_REWARD_VIEW)
+			.node.need("bg/body/list/content/listItem0/btn_take"),
+	);
+	send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, { ident: 1 });
+	await game.pass(500);
+	expect(state.drawn).toEqual([1]);
+	expect(game.role.amount(Kind.COIN) - coin).toBe(50_000);
+});

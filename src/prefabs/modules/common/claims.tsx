@@ -1,0 +1,34 @@
+import { ClaimLine } from "#core/common/ClaimLine";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { RowFrame } from "#core/look/RowFrame";
+import { Seal } from "#core/look/Seal";
+import { ShortList } from "#core/look/ShortList";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { NoteText, ValueText } from "#look/texts";
+
+const row = (
+	<ClaimLine size={[780, 84]} with={[<RowFrame />]}>
+		<ValueText name="title" x={-370} y={15} anchor={[0, 0.5]} room={290} />
+		<NoteText name="note" x={-370} y={-17} anchor={[0, 0.5]} room={290} />
+		<GoodsRow
+			name="goods"
+			x={-64}
+			anchor={[0, 0.5]}
+			cell={<GoodsItem size={[68, 68]} />}
+			with={[<Layout hug="both" gap={8} />]}
+		/>
+		<PatinaButton name="btn_take" text="领取" size={[116, 48]} x={316} />
+		<Seal name="taken" text="已领" stamped size={[60, 60]} x={316} />
+	</ClaimLine>
+);
+
+/** Goals and their rewards, for a `Popup` 880 wide. */
+export const ClaimList = (props: NodeProps) => (
+	<ShortList name="list" size={[804, 0]} step={90} gap={6} row={row} {...props}>
+		<ScrollBar />
+	</ShortList>
+);

@@ -1,0 +1,24 @@
+import { Group } from "#engine/Group";
+import { Bar } from "#look/bars";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { Painting } from "#look/painting";
+import { SceneText, WindowTitle } from "#look/texts";
+import { Popup } from "#look/windows";
+import { EightTroopsEnterView } from "#modules/eight_troops/EightTroopsEnterView";
+
+export default (
+	<EightTroopsEnterView name="eight_troops_enter_view">
+		<Popup title="八阵图" width={760}>
+			<Painting name="scene" path="images/MapBg/zc314" size={[684, 320]}>
+				<WindowTitle name="name" y={110} outline={3} />
+				<SceneText text="连破十五阵，方可直取中军" y={-130} fontSize={24} />
+			</Painting>
+			<Bar name="progress" text="" size={[684, 24]} />
+			<Group name="buttons" size={[684, 60]}>
+				<PatinaButton name="btn_explain" text="规则" x={-242} />
+				<PatinaButton name="btn_rank" text="排行" />
+				<GiltButton name="btn_enter" text="入阵" x={242} />
+			</Group>
+		</Popup>
+	</EightTroopsEnterView>
+);

@@ -1,0 +1,23 @@
+import { DataScrollList } from "#engine/DataScrollList";
+import { ScrollBar } from "#look/lists";
+import { RankHeading, RankRow } from "#look/ranks";
+import { BodyText } from "#look/texts";
+import { Popup } from "#look/windows";
+import { EightTroopsRankView } from "#modules/eight_troops/EightTroopsRankView";
+
+export default (
+	<EightTroopsRankView name="eight_troops_rank_view">
+		<Popup title="破阵排行" width={760} gap={6}>
+			<RankHeading titles={["排名", "主公", "破阵"]} width={660} />
+			<DataScrollList
+				name="list"
+				size={[684, 418]}
+				gap={4}
+				row={<RankRow width={660} />}
+			>
+				<ScrollBar />
+			</DataScrollList>
+			<BodyText name="own" />
+		</Popup>
+	</EightTroopsRankView>
+);

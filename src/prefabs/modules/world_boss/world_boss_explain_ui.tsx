@@ -1,0 +1,13 @@
+import { RulesWindow } from "#look/rules";
+
+export default (
+	<RulesWindow
+		title="世界首领"
+		rules={[
+			"各服主公各自挑战同一首领，按造成的伤害排名。",
+			"挑战次数用完后可购买两回，每回5次，依次花费20、50元宝。",
+			"伤害超过目标即可领取对应奖励，每档限领一次。",
+			"VIP5起，挑战过首领后可扫荡一次。",
+		]}
+	/>
+);
