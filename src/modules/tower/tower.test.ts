@@ -10,10 +10,13 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { knowsGeneral } from "#sandbox/server/features/generals/changes";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { tower } from "#sandbox/server/features/tower/floors";
 import { souls } from "#sandbox/server/features/tower/souls";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { cardsFor } from "#utils/towerRules";
 import { TestGame } from "../../../tools/test/TestGame";
 import { TowerFinishedFailView } from "./TowerFinishedFailView";
 
@@ -131,6 +134,24 @@ it("pays a rush as the tab shows it, once a day", async () => {
 	send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: 20 });
 	await game.pass(FIGHT);
 	expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);
+});
+
+it("recruits the cards of the role's country strictly in their order", async () => {
+	const game = await enter(ELDER);
+	const panel = (await game.openTab(20)).need("body/choose_bg");
+	const soul = app.role.weaponSoul;
+	await game.tap(panel.need("svlist/content/listItem1"));
+	await game.tap(panel.need("btn_choose"));
+	expect(game.toasts).toContain(lang("tower.generalChoose.notice4"));
+
+	await game.tap(panel.need("svlist/content/listItem0"));
+	for (let card = 0; card < 3; card++) await game.tap(panel.need("btn_choose"));
+	const [, , third] = cardsFor(
+		game.role.country,
+		app.staticData.generalCard.rows,
+	);
+	expect(knowsGeneral(game.role, third?.generalId ?? 0)).toBe(true);
+	expect(soul - app.role.weaponSoul).toBe(100 + 300 + 800);
 });
 
 it("pours weapon soul into the souls, which raises the power", async () => {

@@ -1,4 +1,4 @@
-import { RankLine } from "#core/common/RankLine";
+import { type Ranked, RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -13,27 +13,20 @@ export type BossRanking = Pick<
 
 export const damageText = (hurt: number) => StringUtil.toLocalNumeric(hurt, 1);
 
-/** Draws the ranking into a list of rank rows. */
-export function showBossRanking(
-	list: DataScrollList,
-	{ self_rank, rank_ary }: BossRanking,
-): void {
-	list.of(RankLine).setData(
-		rank_ary.map(({ name, server_name, hurt }, i) => ({
-			rank: i + 1,
-			name,
-			note: server_name,
-			values: [damageText(hurt)],
-			isOwn: i + 1 === self_rank,
-		})),
-	);
-}
+export const rankedOf = ({ self_rank, rank_ary }: BossRanking): Ranked[] =>
+	rank_ary.map(({ name, server_name, hurt }, i) => ({
+		rank: i + 1,
+		name,
+		note: server_name,
+		values: [damageText(hurt)],
+		isOwn: i + 1 === self_rank,
+	}));
 
 /** Who has done the boss the most damage. */
 export class WorldBossRankInfoView extends PopView {
 	override init(ranking: BossRanking): void {
 		const list = this.node.part("bg/body/list", DataScrollList);
-		showBossRanking(list, ranking);
+		list.of(RankLine).setData(rankedOf(ranking));
 		list.onBuilt(() => list.scrollToItem(Math.max(0, ranking.self_rank - 3)));
 	}
 }

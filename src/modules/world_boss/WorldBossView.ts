@@ -1,3 +1,4 @@
+import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
@@ -25,7 +26,7 @@ import {
 import {
 	type BossRanking,
 	damageText,
-	showBossRanking,
+	rankedOf,
 } from "./WorldBossRankInfoView";
 
 const LEADERS_SHOWN = 3;
@@ -121,11 +122,13 @@ export class WorldBossView extends ViewBase {
 		});
 		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO, (ranking) => {
 			this.ranking = ranking;
-			const rank_ary = ranking.rank_ary.slice(0, LEADERS_SHOWN);
-			showBossRanking(this.node.part("body/rank/list", DataScrollList), {
-				...ranking,
-				rank_ary,
-			});
+			const leaders = rankedOf(ranking)
+				.slice(0, LEADERS_SHOWN)
+				.map((row) => ({ ...row, note: `伤害 ${row.values?.[0]}` }));
+			this.node
+				.part("body/rank/list", DataScrollList)
+				.of(RankLine)
+				.setData(leaders);
 			this.draw();
 		});
 	}

@@ -50,7 +50,7 @@ export default (
 					y={40 - 60 * row}
 				/>
 			))}
-			<MultiMovieUnit name="boss" x={110} y={20} scale={[-1, 1]}>
+			<MultiMovieUnit name="boss" x={70} y={0} scale={[-1, 1]}>
 				<Movie name="stand" file="boss_stand" loop />
 				<Movie name="atk1" file="boss_atk1" x={214} />
 				<Movie name="atk2" file="boss_atk2" x={-6} y={39} />
@@ -70,7 +70,7 @@ export default (
 					size={[380, 226]}
 					y={22}
 					gap={4}
-					row={<RankRow width={380} columns={[40]} />}
+					row={<RankRow width={380} columns={[]} />}
 				/>
 				<ListText name="own" y={-112} room={370} />
 				<PatinaButton

@@ -1,0 +1,143 @@
+import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { sound } from "#engine/Sound";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { GeneralCardCfgRow } from "#static_data/Tables";
+import { cardsFor, RECRUITED_BEFORE } from "#utils/towerRules";
+import { warn } from "#utils/ui";
+import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
+import { TowerGeneralRightInfo } from "./TowerGeneralRightInfo";
+
+const PAGE_WIDTH = 825;
+const PAGE_SECONDS = 1;
+
+/** The tab of the tower's cards, which are recruited one after the other. */
+export class TowerGeneralChoose extends ViewBase {
+	private cards: readonly GeneralCardCfgRow[] = [];
+	/** Place of the card that is recruited next; past the last one when none is left. */
+	private next = 0;
+	private passed = 0;
+	private selected: GeneralCardCfgRow | undefined;
+
+	private readonly request = new SingleRequest(this, loadCards);
+
+	override onLoad(): void {
+		const { node } = this;
+		node.part("body/choose_bg/btn_choose", Button).onClick(() => this.choose());
+		node.part("body/choose_bg/pre_page", Button).onClick(() => this.turn(-1));
+		node.part("body/choose_bg/next_page", Button).onClick(() => this.turn(1));
+		this.list.onBuilt(() => this.select(this.selected));
+		receive(this, P.S_2_C_LOAD_TOWER_RECRUIT_INFO, (info) => {
+			this.cards = cardsFor(
+				app.role.countryId,
+				app.staticData.generalCard.rows,
+			);
+			this.passed = info.passLayerId;
+			this.drawCards(
+				this.cards.findIndex(({ ident }) => ident === info.latestRecGeneralId) +
+					1,
+			);
+		});
+		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
+			// After a late answer, the cards have been asked for again.
+			if (this.request.answered()) this.takeResult(ret);
+		});
+		listen(this, EventEnum.TOWER_GENERAL_ITEM_SELECT, ({ select_node }) =>
+			this.select(select_node.itemData ?? undefined),
+		);
+	}
+
+	/** Floors may have been passed on the other tab. */
+	override onEnable(): void {
+		loadCards();
+	}
+
+	private get list() {
+		return this.node
+			.part("body/choose_bg/svlist", DataScrollList)
+			.of(TowerGeneralChooseItem);
+	}
+
+	private turn(pages: number): void {
+		const { list } = this;
+		list.scrollTo({ x: list.scrollX + pages * PAGE_WIDTH }, PAGE_SECONDS);
+	}
+
+	private drawCards(next: number): void {
+		const { cards, list } = this;
+		this.next = next;
+		list.setData(
+			cards.map((card, place) => ({
+				card,
+				isRecruited: place < next,
+				isReached: card.preLayerId <= this.passed,
+				isShort: place === next && app.role.weaponSoul < card.needSoul,
+			})),
+		);
+		const place = Math.min(next, cards.length - 1);
+		list.scrollToItem(Math.max(0, place - 1));
+		this.select(cards[place]);
+	}
+
+	private select(card: GeneralCardCfgRow | undefined): void {
+		this.selected = card;
+		if (!card) return;
+		const { node } = this;
+		for (const item of this.list.content.all(TowerGeneralChooseItem))
+			item.setSelect(item.itemData === card);
+		node.part("body/right_info", TowerGeneralRightInfo).initInfo(card);
+
+		const place = this.cards.indexOf(card);
+		const isOwned = place < this.next && this.next < this.cards.length;
+		const canRecruit =
+			place === this.next &&
+			card.preLayerId <= this.passed &&
+			card.needSoul <= app.role.weaponSoul;
+		node.need("body/choose_bg/is_get").active = isOwned;
+		const button = node.part("body/choose_bg/btn_choose", PushButton);
+		button.node.active = !isOwned;
+		button.kind = canRecruit ? "gilt" : "clay";
+		const price = node.part("body/choose_bg/soul_layout", GoodsLine);
+		price.node.active = !isOwned;
+		price.showPrice({ kind: Kind.SOULWILL, amount: card.needSoul });
+	}
+
+	private choose(): void {
+		const card = this.selected;
+		const next = this.cards[this.next];
+		if (!card) return;
+		if (!next) warn(lang("tower.generalChoose.notice3"));
+		else if (app.role.weaponSoul < card.needSoul)
+			warn(lang("tower.generalChoose.notice2"));
+		else if (this.passed < card.preLayerId)
+			warn(lang("tower.generalChoose.notice1"));
+		else if (card !== next) warn(lang("tower.generalChoose.notice4"));
+		else
+			this.request.run(() => {
+				sound.playEffect("29-Choose.mp3");
+				send(P.C_2_S_RECRUIT_TOWER_GENERAL, { generalId: card.ident });
+			});
+	}
+
+	private takeResult(ret: number): void {
+		if (ret === 0) this.drawCards(this.next + 1);
+		else if (ret === RECRUITED_BEFORE) {
+			app.ui.showHyperText(lang("tower.generalChoose.notice3"));
+			loadCards();
+		} else warn("招募失败");
+	}
+}
+
+function loadCards(): void {
+	send(P.C_2_S_LOAD_TOWER_RECRUIT_INFO, {});
+}
