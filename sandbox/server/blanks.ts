@@ -37,7 +37,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_SEVEN_TASK_INFO]: [Protocol.S_2_C_SEVEN_TASK_INFO],
 	[Protocol.C_2_S_LOAD_MARKET_INFO]: [Protocol.S_2_C_LOAD_MARKET_INFO],
 	[Protocol.C_2_S_DRAFT_INFO]: [Protocol.S_2_C_DRAFT_INFO],
-	[Protocol.C_2_S_VITALITY_LOAD]: [Protocol.S_2_C_VITALITY_INFO],
 	[Protocol.C_2_S_MAIL_INFO]: [Protocol.S_2_C_MAILLIST_ID],
 	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: [Protocol.S_2_C_LOAD_FESTIVAL_INFO],
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],

@@ -279,6 +279,10 @@ export class Activity extends TimeRewards {
 
 	/** Whether something waits to be taken in a colourful activity. */
 	checkShowActivityHint(type: number): boolean {
+		if (type === Type.CHEATING_BOAT)
+			return (
+				this.checkActivityIsShow(type) && app.role.borrowArrow.leftSailNum() > 0
+			);
 		if (type !== Type.SEVENSTAR_BOX && type !== Type.SEVENSTAR_SPIN)
 			return false;
 		const isOpen = (this.days.get(type)?.value ?? -1) !== -1;
@@ -520,6 +524,7 @@ export class Activity extends TimeRewards {
 			for (const [kind, value] of Object.entries(rules))
 				if (kind !== LIMIT)
 					app.role.setDiscountInfo(Number(kind), Number(value));
+		if (type === Type.CHEATING_BOAT) app.role.borrowArrow.infoReq();
 		if (type === Type.SACRIFICE) app.role.sacrifice.loadItemDatas(rules);
 		if (KEPT.includes(type)) this.details.set(type, rules);
 		if (isKeyOf(NEWS, type)) events.emit(NEWS[type]);

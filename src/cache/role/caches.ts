@@ -4,6 +4,7 @@ import { AreaResource } from "#cache/AreaResource";
 import { Arena } from "#cache/Arena";
 import { Assistant } from "#cache/Assistant";
 import { Battle } from "#cache/Battle";
+import { BorrowArrow } from "#cache/BorrowArrow";
 import type { Cache } from "#cache/Cache";
 import { Campaign } from "#cache/Campaign";
 import { Challenge } from "#cache/Challenge";
@@ -92,6 +93,7 @@ export const caches = {
 	chatMgr: ChatMgr,
 	command: Command,
 	sacrifice: Sacrifice,
+	borrowArrow: BorrowArrow,
 	competition: Competition,
 	crossBattle: CrossBattle,
 	corpBattle: CorpBattle,

@@ -40,6 +40,8 @@ export default {
 	"COLORFUL_ACTIVITY_VIEW.market": colourful(Type.REBATE_SHOP),
 	"COLORFUL_ACTIVITY_VIEW.successive": colourful(Type.SUCCESSIVE_RECHARGE_NEW),
 	"COLORFUL_ACTIVITY_VIEW.wheel": colourful(Type.SEVENSTAR_SPIN),
+	"COLORFUL_ACTIVITY_VIEW.boat": colourful(Type.CHEATING_BOAT),
+	"COLORFUL_ACTIVITY_VIEW.sacrifice": colourful(Type.SACRIFICE),
 	"COLORFUL_ACTIVITY_VIEW.lanterns": () => {
 		send(P.C_2_S_LATERN_SELECT, {
 			wish_type: LaternEnum.ORDINARY,

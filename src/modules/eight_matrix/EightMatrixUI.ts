@@ -1,3 +1,4 @@
+import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { MATRIX_STATE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -19,7 +20,6 @@ import { ease, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { timeLeftText } from "#modules/activity/ActivityBanner";
-import { RewardCell } from "#modules/activity/RewardCell";
 import {
 	cellRewards,
 	greatRewards,
@@ -121,7 +121,7 @@ export class EightMatrixUI extends PopView {
 		const cells = node.need("bg/matrixSpr/cells").nodes;
 		for (const [i, place] of cells.entries()) {
 			const [reward] = cellRewards(i + 1);
-			if (reward) place.ensure(RewardCell).setData(reward);
+			if (reward) place.ensure(GoodsItem).setData(reward);
 			place.ensure(ItemCell).state = cell.includes(i + 1) ? "taken" : "normal";
 		}
 		for (let sector = 1; sector <= SECTORS.length; sector++) {

@@ -14,6 +14,7 @@ import { drawGlyph } from "../glyph";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, figureInk, type Material, material } from "../palette";
 import type { Scene } from "../places/maps/landscape";
+import { drawBoat } from "../places/nature/boat";
 import { beam, outdoors } from "./estate";
 
 const SHADE = "#1b1210";
@@ -75,11 +76,7 @@ const entry = ([sign, scene]: readonly [Sign, Scene]) =>
 			fade(SHADE, 0.94),
 		]);
 		pen.fillRect(0, 340, 174, 294);
-		pen.fillStyle = outward(pen, 87, 130, 86, [
-			fade("#fff0b8", 0.85),
-			fade("#ffc85c", 0),
-		]);
-		pen.fillRect(0, 40, 174, 180);
+		drawHalo(pen, 87, 130, 86);
 		drawSign(pen, sign, 87, 130, 124);
 	});
 
@@ -210,6 +207,83 @@ function drawArrow(pen: Pen) {
 	}
 }
 
+function drawHalo(pen: Pen, x: number, y: number, radius: number) {
+	pen.fillStyle = outward(pen, x, y, radius, [
+		fade("#fff0b8", 0.85),
+		fade("#ffc85c", 0),
+	]);
+	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
+}
+
+const sign =
+	(look: Sign, size: number): Painter =>
+	(_path, scale) =>
+		picture(size, size, scale, (pen) =>
+			drawSign(pen, look, size / 2, size / 2 - 1, size * 0.88),
+		);
+
+/** The straw boat: empty with "_1" at the end of its name, else full of arrows. Red sails from level 6 on. */
+const strawBoat: Painter = (path, scale) =>
+	picture(230, 170, scale, (pen) => {
+		const [, level, isEmpty] = /boat_(\d+)(_1)?$/.exec(path) ?? [];
+		drawBoat(pen, 115, 146, {
+			size: 1.35,
+			sail: Number(level) > 5 ? "red" : "silk",
+		});
+		for (let x = 56; x <= 176; x += 24) {
+			traceOval(pen, x, 118, 9, 17);
+			inked(pen, downward(pen, 100, 136, material.straw), 1.4, figureInk);
+			if (isEmpty) continue;
+			pen.save();
+			pen.translate(x + 4, 120);
+			pen.rotate(Math.PI + (x - 116) / 110);
+			pen.scale(0.55, 0.55);
+			drawArrow(pen);
+			pen.restore();
+		}
+	});
+
+const mist: Painter = (_path, scale) =>
+	picture(280, 160, scale, (pen) => {
+		for (const [x, y, radius] of [
+			[56, 100, 52],
+			[224, 100, 52],
+			[104, 72, 66],
+			[178, 76, 66],
+			[140, 100, 58],
+		] as const) {
+			pen.fillStyle = outward(pen, x, y, radius, [
+				fade("#ffffff", 0.95),
+				fade("#eef2f0", 0.8),
+				fade("#dfe8ea", 0),
+			]);
+			pen.fillRect(0, 0, 280, 160);
+		}
+	});
+
+const altar = outdoors(
+	[1054, 294],
+	190,
+	{ sky: "dusk", ground: "earth", landmark: "hills" },
+	(pen) => {
+		drawHalo(pen, 527, 130, 150);
+		for (const [step, half] of [110, 170, 230].entries()) {
+			pen.beginPath();
+			pen.rect(527 - half, 212 + 26 * step, 2 * half, 26);
+			inked(
+				pen,
+				downward(pen, 212 + 26 * step, 238 + 26 * step, material.silk),
+				2,
+				figureInk,
+			);
+		}
+		for (const x of [330, 724])
+			drawSign(pen, ["vertical-banner", "cinnabar"], x, 190, 140);
+		drawSign(pen, ["flame", "cinnabar"], 527, 62, 84);
+		drawSign(pen, ["ding", "bronze"], 527, 146, 150);
+	},
+);
+
 export const rules: readonly PictureRule[] = [
 	...Object.entries(ENTRIES).map(
 		([name, look]): PictureRule => [
@@ -238,4 +312,27 @@ export const rules: readonly PictureRule[] = [
 	],
 	[/^ui\/hunting\/bow$/, bow],
 	[/^ui\/hunting\/arrow$/, (_path, scale) => picture(20, 90, scale, drawArrow)],
+	[/^ui\/daily\/chest_shut$/, sign(["locked-chest", "wood"], 76)],
+	[/^ui\/daily\/chest_due$/, sign(["locked-chest", "gilt"], 76)],
+	[/^ui\/daily\/chest_open$/, sign(["open-treasure-chest", "bronze"], 76)],
+	[/^images\/item\/hyd$/, sign(["sundial", "gilt"], 96)],
+	[
+		/^ui\/daily\/morning$/,
+		outdoors([280, 254], 160, {
+			sky: "dawn",
+			ground: "grass",
+			landmark: "city",
+		}),
+	],
+	[
+		/^ui\/daily\/river$/,
+		outdoors([1054, 354], 130, {
+			sky: "night",
+			ground: "water",
+			landmark: "fleet",
+		}),
+	],
+	[/^ui\/daily\/mist$/, mist],
+	[/^ui\/daily\/altar$/, altar],
+	[/^images\/borrowarrow\/ship\//, strawBoat],
 ];

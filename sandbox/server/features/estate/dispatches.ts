@@ -169,6 +169,7 @@ dispatches.on(
 			generals.length <= task.wanted.length
 		) {
 			depart(role, task, generals, clock.serverUTCTime + SECONDS);
+			role.did("dispatch");
 			role.send(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, {
 				id,
 				cd_time: task.ends,

@@ -169,6 +169,7 @@ stable.on(P.C_2_S_HORSE_TRAIN, (role, { blood }) => {
 	const taken = keptBy(role).filter(({ since }) => since).length;
 	const starts = !horse.since && taken <= boughtPlaces && !isFinished(horse);
 	horse.since = starts ? clock.serverUTCTime : 0;
+	if (starts) role.did("train a horse");
 	return [
 		singleInfo(horse),
 		reply(P.S_2_C_HORSE_TRAIN, { blood, isTrain: starts }),
@@ -212,6 +213,7 @@ for (const [type, request, answer] of [
 		grow(role, horse);
 		if (isFinished(horse) || !role.pay({ type, num })) return singleInfo(horse);
 		grow(role, horse, num * FORAGE_EXP[type]);
+		role.did("feed a horse", num);
 		const { ident, exp } = horse;
 		return reply(answer, { num: role.amount(type), ident, blood, exp });
 	});

@@ -63,6 +63,7 @@ draws.on(P.C_2_S_APPOINT_ITEM, (role, { cost_type: tier, is_auto }) => {
 		? Array.from({ length: times }, () => handOut(role, drawOne(role, tier)))
 		: [];
 	if (isPaid) role.did("draw", times);
+	if (isPaid && tier === BT_FINAL) role.did("draw a final", times);
 	const weapons = items
 		.filter(
 			({ cost_type, item_id }) =>

@@ -1,3 +1,4 @@
+import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { RowFrame } from "#core/look/RowFrame";
@@ -6,13 +7,12 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
-import { RewardCell } from "#modules/activity/RewardCell";
 import { EightMatrixRewardView } from "#modules/eight_matrix/EightMatrixRewardView";
 import { SECTORS } from "#modules/eight_matrix/matrixRules";
 
 const Cells = (props: NodeProps) => (
 	<GoodsRow
-		cell={<RewardCell size={[68, 68]} />}
+		cell={<GoodsItem size={[68, 68]} />}
 		{...props}
 		with={[<Layout hug="both" gap={8} />]}
 	/>

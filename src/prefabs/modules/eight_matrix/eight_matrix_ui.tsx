@@ -1,3 +1,4 @@
+import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -11,7 +12,6 @@ import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { BodyText, PartTitle } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
-import { RewardCell } from "#modules/activity/RewardCell";
 import { EightMatrixUI } from "#modules/eight_matrix/EightMatrixUI";
 import { SECTORS } from "#modules/eight_matrix/matrixRules";
 import { namedCell } from "../activity/parts";
@@ -40,7 +40,7 @@ export default (
 				<Group name="cells">
 					{SECTORS.flatMap((_, i) =>
 						[-0.24, 0.24].map((side) => (
-							<RewardCell size={[62, 62]} {...at(i + side, 216)} />
+							<GoodsItem size={[62, 62]} {...at(i + side, 216)} />
 						)),
 					)}
 				</Group>

@@ -1,0 +1,101 @@
+import { listedRewards } from "#cache/activity/rewards";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { showOffers } from "#modules/colorful_activity/PointsOffer";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { NumberOpener } from "#utils/NumberOpener";
+import { showReward } from "#utils/rewardNotice";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+
+/** Goods for the points that the boat has brought. */
+export class BorrowArrowExchangeView extends PopView {
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		const load = () => send(P.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS, {});
+		this.request = new SingleRequest(this, () => {
+			app.role.borrowArrow.infoReq();
+			load();
+		});
+		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_UPDATE, () => this.draw());
+		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, ({ id, count }) => {
+			const [goods] = listedRewards(
+				app.role.borrowArrow.rules.exchange?.[id]?.rewards ?? [],
+			);
+			if (goods) showReward(goods.type, goods.ident, count * goods.num);
+			this.draw();
+		});
+		this.draw();
+		load();
+	}
+
+	private draw(): void {
+		const { rules, exchanged, intergate } = app.role.borrowArrow;
+		this.request.answered();
+		const offers = (rules.exchange ?? []).flatMap(
+			({ exchangeCount, military: price, rewards = [] }, index) => {
+				const [goods] = listedRewards(rewards);
+				const left = exchangeCount - (exchanged.get(index) ?? 0);
+				return goods
+					? {
+							goods,
+							price,
+							left,
+							take: () => this.offer(index, goods, price, left),
+						}
+					: [];
+			},
+		);
+		showOffers(this.node, intergate, offers);
+	}
+
+	private offer(
+		index: number,
+		goods: CostInfoData,
+		price: number,
+		left: number,
+	): void {
+		const boat = app.role.borrowArrow;
+		NumberOpener.ShowNew(
+			Math.min(left, Math.floor(boat.intergate / price)),
+			(num) => {
+				if (left < 1) warn(lang("exWeapon.text13"));
+				else if (!num || boat.intergate < num * price)
+					warn(lang("borrow.arrow.text2"));
+				else
+					this.request.run(() =>
+						send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, { index, num }),
+					);
+			},
+			(num) =>
+				lang("borrow.arrow.exchange", num * price, goods.name, num * goods.num),
+			(picker) => {
+				picker.min = 1;
+				picker.onMin();
+			},
+			(picker) =>
+				spend({
+					price: [],
+					question: `${lang("military.exchange.max.tip")}[${StringUtil.rich(goods.name, goods.color)}]`,
+					consumeTip: ConsumeTipEnum.MILITARY_EXCHANGE,
+					run: () => picker.funMax(),
+				}),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.BORROW_ARROW_EXCHANGE_VIEW]: BorrowArrowExchangeView;
+	}
+}

@@ -1,0 +1,300 @@
+import type { BackReport, SailRecord } from "#cache/BorrowArrow";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { BorrowArrowBackStatus as Status } from "#core/enum/ActivityEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { RichText } from "#engine/RichText";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { ActivityBanner } from "#modules/activity/ActivityBanner";
+import { ActivityPanel } from "#modules/activity/ActivityPanel";
+import { BorrowArrowScene } from "#modules/colorful_activity/BorrowArrowScene";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	AUTO_SAIL_PRICE,
+	DIVINATION_PRICE,
+	maySailByItself,
+	TOP_BOAT_LEVEL,
+} from "#utils/boatRules";
+import { Goods } from "#utils/Goods";
+import { NumberOpener } from "#utils/NumberOpener";
+import { StringUtil } from "#utils/StringUtil";
+import { checkPrice, spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+
+const MOST_BOUGHT = 9999;
+const { rich } = StringUtil;
+const [PLAIN, GOOD, VALUE] = [0xabdddb, 0x11cf6f, 0xffffdd];
+
+const capacity = () =>
+	app.staticData.cheatingBoat.getArrowByLevel(app.role.borrowArrow.level);
+
+/** Seconds until the activity ends; nothing without its day record. */
+function secondsLeft(): number | undefined {
+	const end = app.role.activity.getActivityDayInfo(Type.CHEATING_BOAT)?.endTime;
+	return end === undefined ? undefined : end - clock.serverUTCTime;
+}
+
+/** The last day is left to the exchange. */
+const isClosed = () => (secondsLeft() ?? CommonConfig.DAY) < CommonConfig.DAY;
+
+/** Runs the job while boats may still sail. */
+function whileOpen(job: () => void): void {
+	if (isClosed()) warn(lang("allactivity.activityover"));
+	else job();
+}
+
+function statusWord(status: number): string {
+	if (status === Status.OVERLOAD) return lang("borrow.arrow.back.text4");
+	return status === Status.FULL
+		? lang("borrow.arrow.back.text3")
+		: lang("borrow.arrow.back.text2");
+}
+
+function reportText({
+	status,
+	addExp,
+	addIntergate,
+	costType,
+	value,
+	num,
+}: BackReport): string {
+	const text = StringUtil.format(
+		rich(lang("borrow.arrow.back.text1"), PLAIN),
+		rich(statusWord(status), GOOD),
+		rich(String(capacity()), VALUE),
+		rich(String(addExp), VALUE),
+		rich(String(addIntergate), GOOD),
+	);
+	const found =
+		costType > 0
+			? `，${rich(`${Goods.getCostInfo(costType, value).name}*${num}`, VALUE)}`
+			: "";
+	return `${text}${found}。`;
+}
+
+const toastDivination = () =>
+	app.ui.showHyperText(lang("gamesimple.run.suc") + lang("assistant.open"));
+
+/** Borrowing arrows: the boat sails into one of three cloud banks, by hand or by itself. */
+export class BorrowArrowPanel extends ActivityPanel {
+	/** Automatic sails still to run. */
+	private autoCount = 0;
+	private isSailing = false;
+	/** A report that waits for the boat to be home. */
+	private held: BackReport | null = null;
+	private readonly log: string[] = [];
+	private sailRequest!: SingleRequest;
+
+	override onLoad(): void {
+		const { node } = this;
+		this.sailRequest = new SingleRequest(this, () => {
+			this.sailOn(0);
+			app.role.borrowArrow.infoReq();
+		});
+		for (const [name, handler] of Object.entries({
+			btnNotice: () => openView(V.BORROW_ARROW_NOTICE_VIEW),
+			btnRank: () => openView(V.BORROW_ARROW_RANK_VIEW),
+			btnShop: () => this.onExchangeShop(),
+			btnAuto: () => this.onBorrowArrow(),
+			btnDivine: () => whileOpen(() => this.onDivine()),
+			btnAddTimes: () => whileOpen(() => this.onAddTimes()),
+			btnLog: () => this.showLog(!node.need("log").active),
+		}))
+			node.part(name, Button).onClick(handler);
+		for (const [index, cloud] of this.scene.clouds.entries())
+			cloud.ensure(Button).onClick(() => whileOpen(() => this.onCloud(index)));
+		listen(this, EventEnum.BORROW_ARROW_UPDATE, () => {
+			// The server answers a sail that it refuses with the boat's state.
+			if (this.sailRequest.answered()) this.sailOn(0);
+			this.draw();
+		});
+		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, () => this.draw());
+		listen(this, EventEnum.BORROW_ARROW_ON_CAL, () => {
+			this.draw();
+			toastDivination();
+		});
+		listen(this, EventEnum.BORROW_ARROW_ON_START_BORROW, (sail) =>
+			this.onSail(sail),
+		);
+		listen(this, EventEnum.BORROW_ARROW_ON_BACK_BORROW, (report) =>
+			this.onReport(report),
+		);
+		this.draw();
+		app.role.borrowArrow.infoReq();
+	}
+
+	override initData(type: number): void {
+		this.node
+			.part("banner", ActivityBanner)
+			.show(type, "驶入云雾借取箭矢，以积分兑换物资。");
+		this.doSchedule();
+	}
+
+	override doSchedule(): void {
+		this.node.need("closed").active = isClosed();
+	}
+
+	private get scene(): BorrowArrowScene {
+		return this.node.part("scene", BorrowArrowScene);
+	}
+
+	private draw(): void {
+		if (this.isSailing) return;
+		const { node } = this;
+		const boat = app.role.borrowArrow;
+		const goal = app.staticData.cheatingBoat.getExpByLevel(
+			Math.min(boat.level + 1, TOP_BOAT_LEVEL),
+		);
+		node.part("facts/level/value", Label).text =
+			`${boat.level}${lang("accountmanager.new.ji")}(${boat.exp}/${goal})`;
+		node.part("facts/arrows/value", Label).text = [boat.arrowNum, capacity()]
+			.map((amount) => StringUtil.toLocalNumeric(amount, 2))
+			.join("/");
+		node.part("facts/points/value", Label).text = boat.intergate;
+		node.part("facts/times/value", Label).text = boat.leftSailNum();
+		this.scene.show(boat.level, boat.calculate);
+	}
+
+	private showLog(isShown: boolean): void {
+		const { node } = this;
+		node.need("log").active = isShown;
+		node.need("log/empty").active = !this.log.length;
+		node
+			.part("log/list", DataScrollList)
+			.of(BorrowArrowLogItem)
+			.setData([...this.log]);
+	}
+
+	private onCloud(level: number): void {
+		if (app.role.borrowArrow.leftSailNum() <= 0) warn(lang("exWeapon.text13"));
+		else if (!this.isSailing)
+			this.sailRequest.run(() => send(P.C_2_S_BORROW_ARROWS_SAIL, { level }));
+	}
+
+	private onSail(sail: SailRecord): void {
+		const finish = () => {
+			this.isSailing = false;
+			this.draw();
+			app.ui.showHyperText(lang("borrow.arrow.back.text5", sail.addArrowNum));
+			if (this.held) this.onReport(this.held);
+		};
+		if (this.node.part("skip", Toggle).isOn) finish();
+		else if (!this.isSailing) {
+			this.isSailing = true;
+			this.scene.sail(sail, app.role.borrowArrow.level, finish);
+		}
+	}
+
+	private onReport(report: BackReport): void {
+		this.sailRequest.answered();
+		this.held = this.isSailing ? report : null;
+		if (this.held) return;
+		const text = reportText(report);
+		app.ui.showHyperText(text);
+		this.log.unshift(text);
+		this.showLog(this.node.need("log").active);
+		this.draw();
+		this.sailOn(this.autoCount - 1);
+	}
+
+	/** Sends the next of so many automatic sails, or ends them. */
+	private sailOn(count: number): void {
+		this.autoCount = Math.max(0, count);
+		this.node.part("btnAuto", PushButton).setFields({
+			text:
+				count > 0
+					? lang("dialog.patrol.stopauto")
+					: lang("borrow.arrow.autoSail"),
+			kind: count > 0 ? "cinnabar" : "gilt",
+		});
+		if (count <= 0) return;
+		this.sailRequest.wait();
+		send(P.C_2_S_BORROW_ARROWS_AUTO, {});
+	}
+
+	private onBorrowArrow(): void {
+		const { vipLevel, level } = app.role;
+		if (!maySailByItself(vipLevel, level))
+			app.ui.showHyperText(lang("borrow.arrow.auto.require"));
+		else
+			whileOpen(() => {
+				if (this.isSailing) return;
+				if (this.autoCount > 0) this.autoCount = 0;
+				else this.offerAuto();
+			});
+	}
+
+	private offerAuto(): void {
+		NumberOpener.ShowNew(
+			app.role.borrowArrow.leftSailNum(),
+			(count) => {
+				if (
+					checkPrice(AUTO_SAIL_PRICE * count, lang("rider.label.goldNotEnough"))
+				)
+					this.sailOn(count);
+			},
+			(count) =>
+				lang("borrow.arrow.buy.auto.info", AUTO_SAIL_PRICE * count, count),
+			(picker) => {
+				picker.min = 1;
+			},
+		);
+	}
+
+	private onDivine(): void {
+		if (app.role.borrowArrow.calculate) toastDivination();
+		else
+			spend({
+				price: DIVINATION_PRICE,
+				question: lang("borrow.arrow.calcul.tips"),
+				consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
+				askFirst: true,
+				refusal: lang("rider.label.goldNotEnough"),
+				run: () => send(P.C_2_S_BORROW_ARROWS_CALCUL, {}),
+			});
+	}
+
+	private onAddTimes(): void {
+		const boat = app.role.borrowArrow;
+		NumberOpener.ShowNew(
+			Math.min(MOST_BOUGHT, boat.maxBuySail()),
+			(num) => {
+				if (!num) warn(lang("exWeapon.text13"));
+				else if (checkPrice(boat.buySailCostAll(num)))
+					send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num });
+			},
+			(num) =>
+				lang("borrow.arrow.buy.times.info", boat.buySailCostAll(num), num),
+			(picker) => {
+				picker.min = 1;
+				picker.onMin();
+			},
+		);
+	}
+
+	private onExchangeShop(): void {
+		if ((secondsLeft() ?? 0) < -CommonConfig.DAY)
+			warn(lang("allactivity.activityover"));
+		else openView(V.BORROW_ARROW_EXCHANGE_VIEW);
+	}
+}
+
+/** One return report in the log. */
+export class BorrowArrowLogItem extends ListItem<string> {
+	override setData(text: string): void {
+		this.node.part("text", RichText).text = text;
+	}
+}

@@ -1,0 +1,69 @@
+import { type Ranked, RankLine } from "#core/common/RankLine";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { bracketRanks } from "#utils/boatRules";
+
+type Ranking = ReceivedRecord<typeof P.S_2_C_BORROW_ARROWS_RANK>;
+
+const ROWS = 10;
+
+/** The ten best boatmen; a rank stays empty while nobody has the points that it asks for. */
+export class BorrowArrowRankView extends PopView {
+	override onLoad(): void {
+		receive(this, P.S_2_C_BORROW_ARROWS_RANK, (ranking) => this.draw(ranking));
+		this.draw({});
+		send(P.C_2_S_BORROW_ARROWS_Rank, {});
+	}
+
+	private draw({
+		selfRank = 0,
+		selfValue = 0,
+		rankInfos = [],
+	}: Partial<Ranking>): void {
+		const { borrowArrow, peers, accName } = app.role;
+		const brackets = borrowArrow.rules.rank ?? [];
+		const ranks = bracketRanks(
+			rankInfos.map(({ value }) => value),
+			brackets,
+		);
+		const rows = Array.from({ length: ROWS }, (_, i): Ranked => {
+			const rank = i + 1;
+			const entry = rankInfos[ranks.indexOf(rank)];
+			if (entry)
+				return {
+					rank,
+					name: `[${entry.server_name}]${entry.name}`,
+					values: [entry.value],
+					isOwn: rank === selfRank,
+				};
+			const floor = brackets.find(
+				(bracket) => rank <= bracket.rank,
+			)?.limitPoints;
+			return {
+				rank,
+				name: "虚位以待",
+				note: floor ? `积分达到${floor}可上榜` : "",
+			};
+		});
+		this.node.part("bg/body/list", DataScrollList).of(RankLine).setData(rows);
+		this.node.part("bg/body/own", RankLine).setData({
+			rank: selfRank,
+			name: `[${peers.peerName}]${accName}`,
+			values: [lang("borrow.arrow.rank.military", selfValue || "--")],
+			isOwn: true,
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.BORROW_ARROW_RANK_VIEW]: BorrowArrowRankView;
+	}
+}

@@ -1,0 +1,57 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import type { CostInfoData } from "#utils/CostInfoData";
+
+interface Lots {
+	/** One lot. */
+	readonly goods: CostInfoData;
+	readonly note: string;
+	readonly min: number;
+	readonly max: number;
+	readonly value: number;
+	readonly step?: number;
+	/** Tells what so many lots come to. */
+	readonly describe: (count: number) => string;
+}
+
+/** Some goods, and how many lots of them the player chooses. */
+export class LotPicker extends Component {
+	get value(): number {
+		return this.picker.value;
+	}
+
+	show({ goods, note, min, max, value, step = 1, describe }: Lots): void {
+		const { node, picker } = this;
+		const explain = () => {
+			node.part("sum", Label).text = describe(picker.value);
+		};
+		const choose = (count: number) => {
+			picker.value = count;
+			explain();
+		};
+		node.part("goods", GoodsItem).setData(goods);
+		node.part("note", Label).text = note;
+		picker.setFields({ max, min, step });
+		picker.onChange(explain);
+		node.part("max", Button).onClick(() => choose(max));
+		// A tap is the picker's own; a long press repeats it.
+		for (const [name, way] of [
+			["add", 1],
+			["reduce", -1],
+		] as const)
+			repeatWhileHeld(
+				picker.node.need(name),
+				() => choose(picker.value + way * step),
+				() => {},
+			);
+		choose(value);
+	}
+
+	private get picker(): NumberPicker {
+		return this.node.part("picker", NumberPicker);
+	}
+}

@@ -1,0 +1,54 @@
+import type { ShopRow } from "#cache/Sacrifice";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { PopView } from "#core/view/PopView";
+import { app } from "#framework/app";
+import { LotPicker } from "#modules/sacrifice/LotPicker";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+
+interface Exchange {
+	readonly data: ShopRow;
+	/** The step. */
+	readonly perVal?: number;
+	readonly minVal?: number;
+}
+
+/** Asks how often the player buys a row of the sacrifice's exchange. */
+export class SacrificeOneKeyExchangePanel extends PopView {
+	override init({ data, perVal, minVal = 0 }: Exchange): void {
+		const { sacrifice } = app.role;
+		const { shopId: shopIndex, donate: price, itemInfo: goods } = data;
+		const left = data.limitNum - data.buyNum;
+		const max = Math.min(left, Math.trunc(sacrifice.sacrificeNum / price));
+		const step = perVal || 1;
+		const picker = this.node.part("bg/body/choice", LotPicker);
+		picker.show({
+			goods,
+			note: lang("common.ui.adjust.text_1", left),
+			min: minVal,
+			max,
+			value: step,
+			step,
+			describe: (num) => `祭天积分 ${sacrifice.sacrificeNum}/${num * price}`,
+		});
+		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
+			const { value: num } = picker;
+			if (num <= 0) app.ui.showHyperText(lang("sacrifice.desc.text4"));
+			else if (sacrifice.sacrificeNum < price * num)
+				warn(lang("sacrifice.desc.text12"));
+			else {
+				send(P.C_2_S_SACRIFICE_HEAVEN_BUY, { shopIndex, num });
+				this.disposeSelf();
+			}
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.SACRIFICE_ONE_KEY_EXCHANGE_VIEW]: SacrificeOneKeyExchangePanel;
+	}
+}

@@ -1,0 +1,62 @@
+import { CountryFlag } from "#core/common/CountryFlag";
+import { RankLine } from "#core/common/RankLine";
+import { EventEnum } from "#core/enum/EventEnum";
+import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+
+const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
+
+/** The three countries and the best givers of the sacrifice. */
+export class SacrificeRankUI extends PopView {
+	override onLoad(): void {
+		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => this.draw());
+		this.draw();
+		app.role.sacrifice.loadRanking();
+	}
+
+	private draw(): void {
+		const { node } = this;
+		const { sacrifice, accName, countryId } = app.role;
+		const { selfRank, selfValue, givers } = sacrifice.ranking;
+		const cards = node.need("bg/body/countries").nodes;
+		const ranked = [...COUNTRIES].sort(
+			(a, b) => sacrifice.totalOf(b) - sacrifice.totalOf(a),
+		);
+		for (const [i, country] of ranked.entries()) {
+			const card = cards[i];
+			if (!card) continue;
+			card.part("flag", CountryFlag).country = country;
+			card.part("total", Label).text = sacrifice.totalOf(country);
+		}
+		node
+			.part("bg/body/list", DataScrollList)
+			.of(RankLine)
+			.setData(
+				givers.map(({ rank, name, country_id, value }) => ({
+					rank,
+					name,
+					country: country_id,
+					values: [value],
+					isOwn: rank === selfRank,
+				})),
+			);
+		node.part("bg/body/own", RankLine).setData({
+			rank: selfRank,
+			name: accName,
+			country: countryId,
+			values: [selfValue],
+			isOwn: true,
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.SACRIFICE_RANK_VIEW]: SacrificeRankUI;
+	}
+}

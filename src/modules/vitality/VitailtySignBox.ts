@@ -1,0 +1,48 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
+import { RowFrame } from "#core/look/RowFrame";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { app } from "#framework/app";
+import { checkIn, rewardsOfDay } from "#modules/vitality/vitalityState";
+import { nextCheckinDay } from "#utils/livenessRules";
+
+/** The seven days of the check-in. */
+export class VitailtySignBox extends PopView {
+	override onLoad(): void {
+		listen(this, EventEnum.MENU_GET_TIPS, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const info = app.role.vitailtyInfo;
+		if (!info) return;
+		const isDue = info.needCheckin === 1;
+		const today = nextCheckinDay(
+			Math.max(0, info.checkinDays - Number(!isDue)),
+		);
+		for (const [i, card] of this.node.need("bg/body/days").nodes.entries()) {
+			const day = i + 1;
+			card.ensure(RowFrame).isChosen = day === today;
+			card.part("goods", GoodsRow).show(rewardsOfDay(day));
+			for (const cell of card.all(ItemCell))
+				cell.state = day < today + Number(!isDue) ? "taken" : "normal";
+		}
+		const button = this.node.part("bg/body/btn", PushButton);
+		button.setFields({
+			text: isDue ? "签到" : "已签到",
+			kind: isDue ? "gilt" : "clay",
+			interactable: isDue,
+		});
+		button.onClick(() => checkIn(info));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.VITALITY_SIGNBOX]: VitailtySignBox;
+	}
+}

@@ -1,0 +1,180 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ProgressChest } from "#core/common/ProgressChest";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { Flash } from "#core/look/Flash";
+import { PushButton } from "#core/look/PushButton";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { RecyclingList } from "#engine/RecyclingList";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { VitalityItem } from "#modules/vitality/VitalityItem";
+import {
+	checkIn,
+	describeRewards,
+	lacksDoublePrice,
+	livenessTable,
+	rewardsOfDay,
+	stateOf,
+	TaskState,
+	toastGains,
+	type VitalityInfo,
+} from "#modules/vitality/vitalityState";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	CHECKIN_DAYS,
+	CLAIMED,
+	chestsOf,
+	DOUBLE_PRICE,
+	nextCheckinDay,
+	tasksOf,
+} from "#utils/livenessRules";
+import { openView, warn } from "#utils/ui";
+
+/** How full the bar is: the chests stand evenly on it, whatever the first one asks. */
+function barProgress(credit: number, thresholds: readonly number[]): number {
+	const [first = 1, second = 2 * first] = thresholds;
+	const chests =
+		credit <= first ? credit / first : 1 + (credit - first) / (second - first);
+	return Math.min(1, chests / thresholds.length);
+}
+
+const isWar = (info: VitalityInfo) => info.inNationalWar === 1;
+const isTaken = (info: VitalityInfo, chest: number) =>
+	((info.rewardTaken >> chest) & 1) === 1;
+
+/** The day's tasks, their chests and the check-in. Between two records, claims change the role's last one. */
+export class VitalityView extends ViewBase {
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		const { body } = this;
+		this.request = new SingleRequest(this);
+		body.part("oneKey", Button).onClick(() => this.claimAll());
+		body.part("help", Button).onClick(() => openView(V.VITALITY_TIPS_VIEW));
+		body
+			.part("checkin/btn", Button)
+			.onClick(() => openView(V.VITALITY_SIGNBOX));
+		body
+			.part("double", Toggle)
+			.onToggle(() => send(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, {}));
+		listen(this, EventEnum.VITAILTY_SIGNIN, () => this.draw());
+		receive(this, P.S_2_C_VITALITY_INFO, () => {
+			this.request.answered();
+			this.draw();
+		});
+		receive(this, P.S_2_C_VITALITY_TASK_REWARD, ({ ident }) =>
+			this.onTaskClaimed(ident),
+		);
+		receive(this, P.S_2_C_TASK_SELECT_DOUBLE_REWARD, ({ select_double }) => {
+			if (this.info) this.info.selectDouble = select_double;
+			this.draw();
+		});
+		this.draw();
+		this.request.wait();
+		send(P.C_2_S_VITALITY_LOAD, {});
+	}
+
+	private get body(): SceneNode {
+		return this.node.need("body");
+	}
+
+	private get info(): VitalityInfo | undefined {
+		return app.role.vitailtyInfo;
+	}
+
+	private draw(): void {
+		const { body, info } = this;
+		if (!info) return;
+		body.part("double", Toggle).isOn = info.selectDouble === 1;
+		body.part("reset", Countdown).run(() => info.resetTime - Date.now() / 1000);
+		this.drawChests(info);
+		this.drawCheckin(info);
+		const rows = tasksOf(livenessTable(), isWar(info))
+			.sort((a, b) => stateOf(info, a) - stateOf(info, b))
+			.map((task) => ({ task, info }));
+		body.part("tasks", RecyclingList).of(VitalityItem).setData(rows);
+	}
+
+	private drawChests(info: VitalityInfo): void {
+		const { body } = this;
+		const chests = chestsOf(livenessTable(), isWar(info));
+		body.part("credit", Label).text = info.credit;
+		body.part("progress", ProgressBar).progress = barProgress(
+			info.credit,
+			chests.map(({ credit }) => credit),
+		);
+		for (const [i, node] of body.need("livenessList").nodes.entries()) {
+			const chest = chests[i];
+			node.active = chest !== undefined;
+			if (!chest) continue;
+			const rewards = describeRewards(chest.rewards);
+			node.get(ProgressChest)?.show({
+				threshold: chest.credit,
+				isReached: info.credit >= chest.credit,
+				isTaken: isTaken(info, i),
+				rewards,
+				claim: () => {
+					toastGains(rewards);
+					this.claimChest(info, i, chest.credit);
+				},
+			});
+		}
+	}
+
+	private drawCheckin({ checkinDays, needCheckin }: VitalityInfo): void {
+		const box = this.body.need("checkin");
+		// After the seventh check-in both boxes show the first day.
+		box
+			.part("current", GoodsRow)
+			.show(rewardsOfDay(checkinDays % CHECKIN_DAYS || 1));
+		box.part("next", GoodsRow).show(rewardsOfDay(nextCheckinDay(checkinDays)));
+		box.part("btn", PushButton).text = needCheckin === 1 ? "签到" : "已签到";
+		box.need("btn/due").active = needCheckin === 1;
+	}
+
+	private claimChest(info: VitalityInfo, chest: number, credit: number): void {
+		info.rewardTaken |= 1 << chest;
+		this.drawChests(info);
+		send(P.C_2_S_VITALITY_TAKE_REWARD, { credit });
+	}
+
+	private onTaskClaimed(ident: number): void {
+		const { info } = this;
+		if (!info) return;
+		const state = info.VitalityItem.find(({ id }) => id === ident);
+		if (state) state.num = CLAIMED;
+		info.credit +=
+			livenessTable().ItemList[0]?.LivenessTask[ident]?.credit ?? 0;
+		this.body.part("flash", Flash).play();
+		this.draw();
+	}
+
+	private claimAll(): void {
+		const { info } = this;
+		if (!info) return;
+		if (lacksDoublePrice(info)) {
+			warn(lang("vitailty.text.gold", DOUBLE_PRICE));
+			return;
+		}
+		checkIn(info);
+		for (const task of tasksOf(livenessTable(), isWar(info)))
+			if (stateOf(info, task) === TaskState.DUE)
+				send(P.C_2_S_VITALITY_TASK_REWARD, { ident: task.ident });
+		for (const [i, { credit }] of chestsOf(
+			livenessTable(),
+			isWar(info),
+		).entries())
+			if (info.credit >= credit && !isTaken(info, i))
+				this.claimChest(info, i, credit);
+	}
+}

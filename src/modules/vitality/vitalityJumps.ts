@@ -1,0 +1,54 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { CommonLogic } from "#utils/CommonLogic";
+import {
+	isInOldWorld,
+	jumpTable,
+	toResourceLands,
+	toTab,
+	toTavern,
+	toView,
+	toWorld,
+} from "#utils/taskJumps";
+
+function toSeasonLands(): void {
+	if (!app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW))
+		app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+}
+
+function buyOrders(): void {
+	if (CommonLogic.instance.checkOrder()) CommonLogic.instance.buyOrder();
+}
+
+/** Where each daily task is done. */
+export const vitalityJumps = jumpTable([
+	[toTab(Tab.MOUDLE_MAIN_CITY_LEVY), Task.LEVY],
+	[toTab(Tab.MOUDLE_GENERAL_DRILL), Task.GENERAL],
+	[toTab(Tab.MOUDLE_EQUIP_INTENSIFY), Task.UPGRAD],
+	[toTab(Tab.MODULE_WORK_SHOP), Task.WORK_SHOP],
+	[toTab(Tab.MODULE_TOWER), Task.TOWER],
+	[toTab(Tab.MODULE_SEEK), Task.SEEK],
+	[toTab(Tab.MOUDLE_FEUDATORY), Task.GET_TRIBUTE],
+	[toTab(Tab.MODULE_TRAVEL), Task.TRAVEL],
+	[toTab(Tab.MOUDLE_EQUIP_SHOPPING_MALL), Task.SHOP],
+	[toTab(Tab.MOUDLE_EQUIP_DELEGATED), Task.APPOINT, Task.FINAL_APPOINT],
+	[toTab(Tab.DISPATCH), Task.DISPATCH],
+	[toView(V.COPY_VIEW), Task.ZONES],
+	[toView(V.HUNTING_VIEW), Task.HUNT],
+	[toView(V.DAILY_ACTIVITY_VIEW), Task.ARENA, Task.HULAO],
+	[toView(V.MANSION_VIEW), Task.HORSE, Task.HORSE2, Task.TALKS],
+	[toView(V.HIT_TANK_VIEW), Task.SMASH],
+	[toView(V.ANCIENT_CITY), Task.OLD_CITY],
+	[toView(V.ARENA_VIEW), Task.AREAN],
+	[toView(V.HOLY_BATTLE_VIEW), Task.MILITARYBOOK_GET],
+	[() => app.role.mainCity.showBuildLevelView(BuildEnum.FIELD), Task.FARM],
+	[() => app.role.newWorld.enterNewWorld(), Task.SPY, Task.ROB, Task.SCOUT],
+	[() => (isInOldWorld() ? toResourceLands() : toSeasonLands()), Task.CAPTURE],
+	[toSeasonLands, Task.DEV_FARM],
+	[toWorld, Task.WAR],
+	[toTavern, Task.PUB],
+	[buyOrders, Task.BUY_ORDER],
+]);

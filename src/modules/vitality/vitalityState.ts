@@ -1,0 +1,85 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { LivenessTable } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
+import {
+	CLAIMED,
+	checkinRewards,
+	DOUBLE_PRICE,
+	type LivenessTask,
+	nextCheckinDay,
+	rewardRows,
+} from "#utils/livenessRules";
+
+export type VitalityInfo = ReceivedRecord<typeof P.S_2_C_VITALITY_INFO>;
+
+/** Tasks are listed in this order. */
+export const TaskState = { DUE: 0, OPEN: 1, CLAIMED: 2 } as const;
+export type TaskState = (typeof TaskState)[keyof typeof TaskState];
+
+/** A claimed task's progress, from a server that sends it as a byte. */
+const CLAIMED_BYTE = 255;
+
+export const livenessTable = (): LivenessTable =>
+	app.staticData.livenessJson.data;
+
+export const progressOf = (
+	info: VitalityInfo,
+	task: LivenessTask,
+): number | undefined =>
+	info.VitalityItem.find(({ id }) => id === task.ident)?.num;
+
+export function stateOf(info: VitalityInfo, task: LivenessTask): TaskState {
+	const num = progressOf(info, task);
+	if (num === CLAIMED || num === CLAIMED_BYTE) return TaskState.CLAIMED;
+	return num !== undefined && num >= task.total
+		? TaskState.DUE
+		: TaskState.OPEN;
+}
+
+/** Describes reward entries, whose idents are separated by commas. */
+export function describeRewards(idents: string | number): CostInfoData[] {
+	const { level } = app.role;
+	return rewardRows(livenessTable(), idents, level).map(
+		({ costType, value, num, multiplyLv }) =>
+			Goods.getCostInfoNew(
+				costType,
+				num ? value : 0,
+				(num || value) * (multiplyLv === 1 ? level : 1),
+			),
+	);
+}
+
+export const rewardsOfDay = (day: number): CostInfoData[] =>
+	describeRewards(checkinRewards(livenessTable(), day));
+
+export function toastGains(rewards: readonly CostInfoData[]): void {
+	for (const info of rewards)
+		app.ui.showHyperText(
+			goodsText(
+				info,
+				`${lang("dialog.active.text15")}${info.name}*${info.num}`,
+			),
+		);
+}
+
+/** Whether a claim would be doubled, and the role lacks the gold for that. */
+export const lacksDoublePrice = (info: VitalityInfo): boolean =>
+	info.selectDouble === 1 && app.role.gold < DOUBLE_PRICE;
+
+/** Makes the day's check-in, if it is still open. */
+export function checkIn(info: VitalityInfo): void {
+	if (info.needCheckin !== 1) return;
+	info.needCheckin = 0;
+	toastGains(rewardsOfDay(nextCheckinDay(info.checkinDays++)));
+	send(P.C_2_S_VITALITY_CHECKIN, {});
+	events.emit(EventEnum.MENU_GET_TIPS);
+	events.emit(EventEnum.VITAILTY_SIGNIN);
+}

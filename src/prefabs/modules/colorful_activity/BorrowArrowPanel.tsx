@@ -1,0 +1,152 @@
+import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Group } from "#engine/Group";
+import { InputBlocker } from "#engine/InputBlocker";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { CheckBox } from "#look/fields";
+import { ScrollBar } from "#look/lists";
+import { FloatText } from "#look/marks";
+import { Painting } from "#look/painting";
+import { SceneText, WindowTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel } from "#look/windows";
+import {
+	BorrowArrowLogItem,
+	BorrowArrowPanel,
+} from "#modules/colorful_activity/BorrowArrowPanel";
+import { BorrowArrowScene } from "#modules/colorful_activity/BorrowArrowScene";
+import { CLOUD_ARROWS } from "#utils/boatRules";
+import { Banner, PANEL } from "../activity/parts";
+import { Figure } from "./pointsParts";
+
+const RIVER = [1060, 360] as const;
+const RIVER_Y = -28;
+const CLOUDS = [
+	[-350, 20],
+	[-20, 80],
+	[320, 64],
+] as const;
+const VOLLEY = [-72, -48, -24, 0, 24, 48, 72];
+
+const logRow = (
+	<BorrowArrowLogItem size={[470, 66]}>
+		<RichText
+			name="text"
+			fontSize={19}
+			maxWidth={450}
+			color={colors.body}
+			x={-228}
+			anchor={[0, 0.5]}
+		/>
+	</BorrowArrowLogItem>
+);
+
+const small = [140, 46] as const;
+
+export default (
+	<BorrowArrowPanel name="BorrowArrowPanel" size={PANEL}>
+		<Banner picture="ui/activity/banner_67" />
+		<Painting path="ui/daily/river" size={RIVER} y={RIVER_Y} />
+		<BorrowArrowScene name="scene" y={RIVER_Y}>
+			<Sprite name="ship" size={[230, 170]} x={120} y={-92} />
+			<Group name="clouds">
+				{CLOUDS.map(([x, y], i) => (
+					<Button name={`cloud${i}`} size={[280, 160]} x={x} y={y}>
+						<Sprite name="mist" path="ui/daily/mist" size={[280, 160]} />
+						<Sprite name="marker" size={[100, 74]} opacity={160} />
+						<SceneText
+							name="divined"
+							text={`+${CLOUD_ARROWS[i]}`}
+							fontSize={28}
+							y={54}
+						/>
+						<Group name="volley">
+							{VOLLEY.map((at) => (
+								<Sprite
+									path="ui/hunting/arrow"
+									size={[12, 54]}
+									x={at}
+									angle={180}
+									opacity={0}
+								/>
+							))}
+						</Group>
+						<FloatText name="gain" fontSize={40} />
+					</Button>
+				))}
+			</Group>
+		</BorrowArrowScene>
+		<SceneText text="点击云雾出航" x={-506} y={-182} anchor={[0, 0.5]} />
+		<Frame name="closed" frame="dim" size={[1054, 354]} y={RIVER_Y}>
+			<WindowTitle text="出航已结束，仍可兑换" />
+		</Frame>
+		<Panel
+			name="log"
+			size={[500, 336]}
+			x={268}
+			y={RIVER_Y}
+			active={false}
+			with={[<InputBlocker />]}
+		>
+			<DataScrollList name="list" size={[484, 320]} row={logRow}>
+				<ScrollBar />
+			</DataScrollList>
+			<EmptyState name="empty" text="还没有出航" />
+		</Panel>
+		<Layout name="facts" size={[1060, 44]} gap={8} y={-238}>
+			<Figure name="level" title="草船" size={[270, 44]} />
+			<Figure name="arrows" title="箭矢" size={[250, 44]} />
+			<Figure name="points" title="积分" size={[230, 44]} />
+			<Figure name="times" title="出航次数" size={[230, 44]} />
+		</Layout>
+		<RoundButton name="btnAddTimes" frame="round_plus" x={505} y={-238} />
+		<PatinaButton
+			name="btnNotice"
+			text="规则"
+			size={[100, 46]}
+			x={-480}
+			y={-298}
+		/>
+		<PatinaButton
+			name="btnRank"
+			text="排行"
+			size={[100, 46]}
+			x={-372}
+			y={-298}
+		/>
+		<PatinaButton
+			name="btnLog"
+			text="日志"
+			size={[100, 46]}
+			x={-264}
+			y={-298}
+		/>
+		<PatinaButton
+			name="btnShop"
+			text="积分兑换"
+			size={small}
+			x={-136}
+			y={-298}
+		/>
+		<CheckBox name="skip" text="跳过动画" size={[140, 46]} x={70} y={-298} />
+		<PatinaButton
+			name="btnDivine"
+			text="占卜"
+			size={[140, 56]}
+			x={242}
+			y={-298}
+		/>
+		<GiltButton
+			name="btnAuto"
+			text="自动出航"
+			size={[200, 56]}
+			x={428}
+			y={-298}
+		/>
+	</BorrowArrowPanel>
+);

@@ -1,0 +1,70 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
+import { DataScrollList } from "#engine/DataScrollList";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { PatinaButton } from "#look/buttons";
+import { ScrollBar } from "#look/lists";
+import { RankHeading, RankRow } from "#look/ranks";
+import { NoteText, ValueText } from "#look/texts";
+import { Popup, Well } from "#look/windows";
+import { PointsOffer } from "#modules/colorful_activity/PointsOffer";
+
+/** A quiet title and, beside it, the label "value". */
+export const Figure = ({
+	title,
+	size = [240, 44],
+	...props
+}: NodeProps & { title: string }) => (
+	<Well size={size} {...props}>
+		<NoteText text={title} x={14 - size[0] / 2} anchor={[0, 0.5]} />
+		<ValueText name="value" x={size[0] / 2 - 14} anchor={[1, 0.5]} />
+	</Well>
+);
+
+const offer = (
+	<PointsOffer size={[312, 140]} with={[<RowFrame />]}>
+		<GoodsItem name="goods" size={[84, 84]} x={-98} y={14}>
+			<ValueText name="name" room={180} x={56} y={28} anchor={[0, 0.5]} />
+		</GoodsItem>
+		<ValueText name="price" x={-98} y={-48} fontSize={20} room={104} />
+		<NoteText name="left" x={-42} y={8} anchor={[0, 0.5]} />
+		<PatinaButton name="btn" text="兑换" size={[140, 44]} x={70} y={-38} />
+	</PointsOffer>
+);
+
+/** The content of a window in which points buy goods. */
+export const OfferWindow = ({ title }: { title: string }) => (
+	<Popup title={title} width={1040}>
+		<ShortList
+			name="list"
+			size={[968, 0]}
+			columns={3}
+			gap={8}
+			step={148}
+			mostRows={3}
+			row={offer}
+		>
+			<ScrollBar />
+		</ShortList>
+		<Figure name="points" title="我的积分" />
+	</Popup>
+);
+
+/** A ranking with the player's own row below it. */
+export const ranking = (valueTitle: string, height: number) => [
+	<RankHeading
+		titles={["名次", "主公", valueTitle]}
+		width={772}
+		columns={[180]}
+	/>,
+	<DataScrollList
+		name="list"
+		size={[784, height]}
+		gap={6}
+		row={<RankRow width={772} columns={[180]} />}
+	>
+		<ScrollBar />
+	</DataScrollList>,
+	<RankRow name="own" width={772} columns={[180]} />,
+];
