@@ -18,7 +18,7 @@ const IN_WAR = 2;
 
 /** The rows of reward entries, whose idents are separated by commas, for a role of this level. */
 export function rewardRows(
-	table: LivenessTable,
+	table: Partial<LivenessTable>,
 	idents: string | number,
 	level: number,
 ): RewardRow[] {
@@ -26,28 +26,31 @@ export function rewardRows(
 		.split(",")
 		.flatMap((ident) => {
 			const rows =
-				table.RewardList[0]?.LivenessReward[Number(ident)]?.Reward ?? [];
+				table.RewardList?.[0]?.LivenessReward[Number(ident)]?.Reward ?? [];
 			return Number(ident) === TIERED
 				? rows.filter(({ levelLimit = 0 }) => levelLimit <= level).slice(-1)
 				: rows.slice(0, 1);
 		});
 }
 
-export const chestsOf = (table: LivenessTable, isWar: boolean) =>
+export const chestsOf = (table: Partial<LivenessTable>, isWar: boolean) =>
 	Object.values(
-		(isWar ? table.RLLivenessList : table.LivenessList)[0]?.Liveness ?? {},
+		(isWar ? table.RLLivenessList : table.LivenessList)?.[0]?.Liveness ?? {},
 	);
 
-export const tasksOf = (table: LivenessTable, isWar: boolean): LivenessTask[] =>
-	Object.values(table.ItemList[0]?.LivenessTask ?? {}).filter(
+export const tasksOf = (
+	table: Partial<LivenessTable>,
+	isWar: boolean,
+): LivenessTask[] =>
+	Object.values(table.ItemList?.[0]?.LivenessTask ?? {}).filter(
 		({ type }) => type !== (isWar ? IN_PEACE : IN_WAR),
 	);
 
 /** The reward entries of a day of the check-in, from 1. */
 export const checkinRewards = (
-	table: LivenessTable,
+	table: Partial<LivenessTable>,
 	day: number,
-): string | number => table.CheckinList[0]?.Checkin[day]?.rewards ?? "";
+): string | number => table.CheckinList?.[0]?.Checkin[day]?.rewards ?? "";
 
 /** The day of the cycle that the next check-in brings. */
 export const nextCheckinDay = (checkinDays: number): number =>

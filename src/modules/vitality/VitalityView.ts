@@ -154,7 +154,7 @@ export class VitalityView extends ViewBase {
 		const state = info.VitalityItem.find(({ id }) => id === ident);
 		if (state) state.num = CLAIMED;
 		info.credit +=
-			livenessTable().ItemList[0]?.LivenessTask[ident]?.credit ?? 0;
+			livenessTable().ItemList?.[0]?.LivenessTask[ident]?.credit ?? 0;
 		this.body.part("flash", Flash).play();
 		this.draw();
 	}

@@ -27,7 +27,7 @@ export type TaskState = (typeof TaskState)[keyof typeof TaskState];
 /** A claimed task's progress, from a server that sends it as a byte. */
 const CLAIMED_BYTE = 255;
 
-export const livenessTable = (): LivenessTable =>
+export const livenessTable = (): Partial<LivenessTable> =>
 	app.staticData.livenessJson.data;
 
 export const progressOf = (

@@ -8,6 +8,7 @@ import {
 	points,
 	trace,
 	traceCircle,
+	traceOval,
 	traceSoft,
 } from "../brush";
 import { drawGlyph } from "../glyph";

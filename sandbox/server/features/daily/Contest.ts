@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
-import type { Place } from "../../../../src/modules/general/formation/field";
 import { Dice } from "../../../Dice";
 import { Feature } from "../../Feature";
+import type { Place } from "../../players";
 import { everybody, ranking } from "../../players";
 import type { Role } from "../../Role";
 import type { ActivityFeature } from "../activities/ActivityFeature";

@@ -12,8 +12,8 @@ import {
 	DIVINATION_PRICE,
 	maySailByItself,
 } from "#utils/boatRules";
-import type { Place } from "../../../../src/modules/general/formation/field";
 import { info, text } from "../../../content/activities/CHEATING_BOAT.json";
+import type { Place } from "../../players";
 import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { ActivityFeature } from "../activities/ActivityFeature";

@@ -20,6 +20,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { hasBit } from "../activities/rewards";
 import { dayOf, midnightOf } from "../activities/schedule";
+import { sendEachDay } from "./newDay";
 
 declare module "#sandbox/server/deeds" {
 	interface Deeds {

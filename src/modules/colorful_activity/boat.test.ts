@@ -1,0 +1,87 @@
+import { expect, it } from "vitest";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { boat } from "#sandbox/server/features/daily/boat";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { bracketRanks } from "#utils/boatRules";
+import { openPanel } from "../../../tools/test/activities";
+import { TestGame } from "../../../tools/test/TestGame";
+
+async function openBoat(who = VETERAN) {
+	const game = await TestGame.enter(who);
+	return {
+		game,
+		panel: await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, Type.CHEATING_BOAT),
+	};
+}
+
+async function pick(game: TestGame, count: number) {
+	const body = game.view(V.ADJUST_NUM_UI1).node.need("bg/body");
+	body.part("number/picker", NumberPicker).value = count;
+	await game.tap(body.need("buttons/btnConfirm"));
+}
+
+it("leaves ranks empty whose floor nobody reaches", () => {
+	const brackets = [
+		{ rank: 1, limitPoints: 5000 },
+		{ rank: 3, limitPoints: 3000 },
+		{ rank: 10, limitPoints: 50 },
+	];
+	expect(bracketRanks([4000, 3500, 3200, 100, 10], brackets)).toEqual([
+		2, 3, 4, 5, 0,
+	]);
+});
+
+it("sails into the divined cloud, reports when it is home, and exchanges the points", async () => {
+	const { game, panel } = await openBoat();
+	await game.tap(panel.need("btnAuto"));
+	expect(game.toasts.join()).toContain("方可自动出航");
+	await game.tap(panel.need("btnDivine"));
+	await game.answer();
+	await game.tap(panel.need("scene/clouds/cloud2"));
+	await game.tap(panel.need("scene/clouds/cloud0"));
+	expect(panel.part("facts/points/value", Label).text).toBe("0");
+	await game.pass(4600);
+	expect(boat.of(game.role).leftSailNum).toBe(9);
+	expect(panel.part("facts/points/value", Label).text).toBe("100");
+	await game.tap(panel.need("btnLog"));
+	expect(
+		panel.part("log/list/content/listItem0/text", RichText).text,
+	).toContain("超载而归");
+
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(panel.need("btnShop"));
+	await game.tap(
+		game
+			.view(V.BORROW_ARROW_EXCHANGE_VIEW)
+			.node.need("bg/body/list/content/listItem0/btn"),
+	);
+	await pick(game, 9);
+	expect(game.role.amount(Kind.COIN) - silver).toBe(100_000);
+	expect(panel.part("facts/points/value", Label).text).toBe("0");
+});
+
+it.each([
+	[10, 15],
+	[2, 10],
+])(
+	"sails three times by itself, or until the %i sails left are used",
+	async (left, price) => {
+		const { game, panel } = await openBoat(ELDER);
+		boat.of(game.role).leftSailNum = left;
+		const gold = game.role.amount(Kind.GOLD);
+		await game.tap(panel.need("skip"));
+		await game.tap(panel.need("btnAuto"));
+		await pick(game, 3);
+		await game.pass(500);
+		expect(gold - game.role.amount(Kind.GOLD)).toBe(price);
+		expect(panel.part("btnAuto", PushButton).text).toBe("自动出航");
+	},
+);

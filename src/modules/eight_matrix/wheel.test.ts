@@ -1,0 +1,27 @@
+import { expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { Sprite } from "#engine/Sprite";
+import { wheel } from "#sandbox/server/features/daily/wheel";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+
+it("turns to the last cell, pays sector and great reward, and allows one draw a day", async () => {
+	const game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	wheel.of(game.role).cells = Array.from({ length: 15 }, (_, i) => i + 2);
+	const view = await game.open(V.EIGHT_MATRIX_VIEW);
+	const gold = game.role.amount(Kind.GOLD);
+	await game.tap(view.need("bg/btnOpen"));
+	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
+	expect(view.need("bg/bigReward").active).toBe(false);
+	await game.pass(5000);
+	expect(view.need("bg/matrixSpr/effNode").angle).toBeCloseTo(-720);
+	expect(view.need("bg/bigReward").active).toBe(true);
+	expect(view.part("bg/matrixSpr/reward1/reward", Sprite).path).toMatch(/_2$/);
+	expect(game.role.amount(Kind.GOLD) - gold).toBe(600);
+	game.role.did("recharge", 60);
+	await game.pass(100);
+	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
+});

@@ -1,0 +1,102 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { DailyTypeEnum } from "#core/enum/DailyEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { jars } from "#sandbox/server/features/daily/jars";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { bombPrice, hitPrice } from "#utils/jarRules";
+import { TestGame } from "../../../tools/test/TestGame";
+
+it.each([
+	[0, 0, 1, 10, 527],
+	[0, 5, 1, 35, 654],
+	[0, 8, 1, 50, 680],
+	[3, 0, 1, 0, 399],
+	[0, 0, 0.8, 8, 421],
+	[17, 0, 1, 0, 0],
+])(
+	"prices a full board with %i free and %i paid hits at %f",
+	(hitCount, times, discount, hit, bomb) => {
+		expect(hitPrice({ hitCount, times }, discount)).toBe(hit);
+		expect(bombPrice({ hitCount, times }, 16, discount)).toBe(bomb);
+	},
+);
+
+async function openBoard(game: TestGame) {
+	await game.open(V.HIT_TANK_VIEW);
+	return game.view(V.HIT_TANK_VIEW).node.need("screen/body/board");
+}
+
+async function enter(who = VETERAN) {
+	const game = await TestGame.enter(who);
+	onTestFinished(() => game.close());
+	return game;
+}
+
+const intact = (board: SceneNode) =>
+	board
+		.need("jars")
+		.all(Sprite)
+		.filter(({ path }) => path.includes("/jar_")).length;
+
+it("leads from the hub to free hits, a paid one and the bomb, which toasts only what it wins", async () => {
+	const game = await enter();
+	const hub = await game.open(V.DAILY_ACTIVITY_VIEW);
+	await game.tap(hub.need("screen/body/entries/boss"));
+	expect(game.toasts).toContain("等级不足，尚未开放");
+	expect(hub.need("screen/body/entries/jars/bg/red_point").active).toBe(true);
+	await game.tap(hub.need("screen/body/entries/jars"));
+	const board = game.view(V.HIT_TANK_VIEW).node.need("screen/body/board");
+	const paid = game.role.count("pay gold");
+	for (const pos of [0, 1, 2, 3]) await game.tap(board.need(`jars/jar${pos}`));
+	await game.answer();
+	expect(game.role.count("pay gold") - paid).toBe(7);
+	expect(app.role.dailyActivity.hasRedPoint(DailyTypeEnum.SMASH_JAR)).toBe(
+		false,
+	);
+
+	const price = Number(board.part("bomb_price/text", Label).text);
+	const toast = vi.spyOn(app.ui, "showHyperText");
+	await game.tap(board.need("btn_bomb"));
+	await game.answer();
+	for (let i = 0; i < 5; i++) await game.pass(1000);
+	expect(toast.mock.calls.flatMap(([lines]) => lines)).toHaveLength(12);
+	expect(game.role.count("pay gold") - paid).toBe(7 + price);
+	expect(intact(board)).toBe(16);
+});
+
+it("mends a jar whose hit is refused, and gives free hits again at midnight", async () => {
+	const game = await enter();
+	const board = await openBoard(game);
+	Object.assign(jars.of(game.role), { hitCount: 0 });
+	game.role.saved.goods[Kind.GOLD] = 0;
+	await game.tap(board.need("jars/jar5"));
+	expect(intact(board)).toBe(16);
+	expect(board.part("hit_price/text", Label).text).toBe("7");
+	await game.skip(86_400_000);
+	await game.pass(100);
+	expect(board.part("hit_price/text", Label).text).toBe("剩余：3");
+});
+
+it.each([
+	[VETERAN, "normal"],
+	[ELDER, "advanced"],
+])("keeps the chosen board if the level allows it (%#)", async (who, kept) => {
+	const game = await enter(who);
+	const ticked = (board: SceneNode) =>
+		board
+			.need("lvl_select")
+			.all(Toggle)
+			.filter(({ isOn }) => isOn)
+			.map(({ node }) => node.name);
+	const board = await openBoard(game);
+	await game.tap(board.need("lvl_select/advanced"));
+	expect(ticked(board)).toEqual([kept]);
+	await game.logInAgain();
+	expect(ticked(await openBoard(game))).toEqual([kept]);
+});

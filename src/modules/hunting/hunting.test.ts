@@ -1,0 +1,61 @@
+import { expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { table } from "#sandbox/content/pack";
+import { hunting } from "#sandbox/server/features/daily/hunting";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+
+async function openGround() {
+	const game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	const view = await game.open(V.HUNTING_VIEW);
+	return { game, view, body: view.need("screen/body") };
+}
+
+it("pays for what is shot, also when the hunter leaves early", async () => {
+	const { game, view, body } = await openGround();
+	await game.tap(body.need("add"));
+	await game.tap(view.need("choose_general_ui/bg/confirm"));
+	expect(hunting.of(game.role).hunter).toBeGreaterThan(0);
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(body.need("kinds/kind0/btn1"));
+	await game.pass(2000);
+	const quarry =
+		table("Hunting").Hunting[app.role.hunting.animals[0]?.type ?? 0];
+	const animal = body
+		.need("game/animals")
+		.nodes.reduce((a, b) => (Math.abs(a.x) < Math.abs(b.x) ? a : b));
+	for (let shot = 0; shot < (quarry?.hit ?? 0); shot++) game.screen.tap(animal);
+	expect(body.part("quiver/count", Label).text).toBe(
+		String(70 - (quarry?.hit ?? 0)),
+	);
+	await game.tap(view.need("screen/common_head_ui/close_btn"));
+	await game.answer();
+	await game.pass(300);
+	expect(hunting.of(game.role).hunt).toBeNull();
+	expect(game.role.amount(Kind.COIN) - silver).toBe(
+		(quarry?.silverCoin ?? 0) * 120,
+	);
+});
+
+it("ends with the last arrow, and has no buttons until the next day once the hunts are used", async () => {
+	const { game, body } = await openGround();
+	await game.tap(body.need("kinds/kind3/btn4"));
+	expect(game.toasts).toContain("VIP达到3级且主城达到140级后，方可进行此狩猎");
+	hunting.of(game.role).left = 1;
+	const gold = game.role.amount(Kind.GOLD);
+	await game.tap(body.need("kinds/kind2/btn3"));
+	await game.answer();
+	expect(gold - game.role.amount(Kind.GOLD)).toBe(30);
+	for (let shot = 0; shot < 70; shot++) game.screen.tap(body.need("game"));
+	await game.pass(300);
+	const shown = () =>
+		["game", "kinds", "timesZero"].filter((name) => body.need(name).active);
+	expect(shown()).toEqual(["timesZero"]);
+	await game.skip(86_400_000);
+	await game.pass(100);
+	expect(shown()).toEqual(["kinds"]);
+});

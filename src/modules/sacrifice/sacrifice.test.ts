@@ -1,0 +1,59 @@
+import { expect, it, onTestFinished } from "vitest";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { sacrificeRanking } from "#sandbox/server/features/daily/sacrifice";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { openPanel } from "../../../tools/test/activities";
+import { TestGame } from "../../../tools/test/TestGame";
+
+async function choose(game: TestGame, view: string, count: number) {
+	const body = game.view(view).node.need("bg/body");
+	body.part("choice/picker", NumberPicker).value = count;
+	await game.tap(body.need("buttons/btnConfirm"));
+}
+
+it("counts a donation, opens a country box once and sells no more than the points allow", async () => {
+	const game = await TestGame.enter(ELDER);
+	const panel = await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, Type.SACRIFICE);
+	const total = () => Number(panel.part("country/total", Label).text);
+	const before = total();
+	await game.tap(panel.need("strip/content/listItem6/btn"));
+	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
+	expect(panel.part("value", Label).text).toBe("我的祭天值：50");
+	expect(total()).toBe(before);
+	await game.pass(10_000);
+	expect(total()).toBeGreaterThanOrEqual(before + 50);
+
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(panel.need("country/boxes/boxItem0/getStatus"));
+	send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, { box: 20_000 });
+	await game.tap(panel.need("btnExchange"));
+	await game.tap(
+		game
+			.view(V.SACRIFICE_EXCHANGE_VIEW)
+			.node.need("bg/body/list/content/listItem0/btn"),
+	);
+	await choose(game, V.SACRIFICE_ONE_KEY_EXCHANGE_VIEW, 12);
+	expect(game.role.amount(Kind.COIN) - silver).toBe(600_000 + 2 * 150_000);
+	expect(app.role.sacrifice.sacrificeNum).toBe(10);
+});
+
+it("mails the rank's reward once, also after the next round has begun", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	sacrificeRanking.add(game.role, 99_999);
+	await game.skip(9 * 86_400_000);
+	await game.skip(60_000);
+	expect(
+		JSON.stringify(game.role.saved).match(/祭天大典排名奖励/g),
+	).toHaveLength(1);
+	expect(sacrificeRanking.scoreOf(game.role)).toBe(0);
+});

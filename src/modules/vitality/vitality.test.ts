@@ -1,0 +1,57 @@
+import { expect, it, onTestFinished } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { liveness } from "#sandbox/server/features/daily/liveness";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+
+async function openTasks() {
+	const game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	game.role.did("hunt");
+	const body = (await game.openTab(MOUDLE_TYPE.MODULE_VITALITY)).need("body");
+	return { game, body };
+}
+
+it("doubles a claim for gold, takes all that is due, and begins anew the next day", async () => {
+	const { game, body } = await openTasks();
+	const gold = game.role.amount(Kind.GOLD);
+	await game.tap(body.need("double"));
+	await game.tap(body.need("tasks/content/listItem0/get"));
+	expect(game.role.amount(Kind.GOLD) - gold).toBe(2 * 5 - 20);
+	expect(body.part("credit", Label).text).toBe("10");
+
+	await game.tap(body.need("oneKey"));
+	expect(body.part("credit", Label).text).toBe("20");
+	await game.tap(body.need("livenessList/item0/getStatus"));
+	expect(liveness.of(game.role)).toMatchObject({
+		credit: 20,
+		rewardTaken: 1,
+		checkinDays: 1,
+	});
+	expect(body.need("livenessList/item0/open").active).toBe(true);
+
+	await game.skip(86_400_000);
+	await game.pass(100);
+	expect(body.need("livenessList/item0/open").active).toBe(false);
+	expect(body.part("double", Toggle).isOn).toBe(false);
+	expect(body.need("checkin/btn/due").active).toBe(true);
+});
+
+it("checks in through the box, and leads from a task to its feature", async () => {
+	const { game, body } = await openTasks();
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(body.need("checkin/btn"));
+	const box = game.view(V.VITALITY_SIGNBOX).node;
+	await game.tap(box.need("bg/body/btn"));
+	expect(game.role.amount(Kind.COIN) - silver).toBe(300 * 120);
+	expect(app.role.vitailtyInfo?.needCheckin).toBe(0);
+	await game.tap(box.need("bg/btnClose"));
+	await game.tap(body.need("tasks/content/listItem2/goto"));
+	expect(app.ui.getView(V.COMMON_VIEW)).toBeFalsy();
+	expect(app.ui.getView(V.COPY_VIEW)).toBeTruthy();
+});
