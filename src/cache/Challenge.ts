@@ -1,30 +1,266 @@
-import { Cache } from "#cache/Cache";
-import { KingState } from "#core/enum/ChallengeEnum";
-import { EventEnum } from "#core/enum/EventEnum";
+import {
+	ChallengeChipEnum,
+	ChallengeRemainTimeEnum,
+	ChallengeResultEnum,
+	ChallengeTypeEnum,
+	KingState,
+	ChallengeTopTypeEnum as Stage,
+} from "#core/enum/ChallengeEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
+import type {
+	ChallengeBattleInfo,
+	ChallengePlayerInfo,
+} from "#network/protocol/challenge_cup";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { RecordOf } from "#network/protocol/RecordType";
+import { warn } from "#utils/ui";
+import { Cache } from "./Cache";
 
 type Contest = ReceivedRecord<typeof P.S_2_C_UPDATE_CHALLENGE_CUP>;
+export type Challenger = RecordOf<typeof ChallengePlayerInfo>;
+export type ChallengeBattle = RecordOf<typeof ChallengeBattleInfo>;
 
-/** The challenge cup and the contest of kings. */
+/** The countdown until the next dare. */
+export const DARE_COOL_DOWN = "dare_chall_cd_time";
+
+const Time = ChallengeRemainTimeEnum;
+
+/** The countdowns of a contest: until it opens, to sign up, and of the stage. */
+export const timeKeysOf = (type: number) =>
+	type === ChallengeTypeEnum.CHALLENGE_NATION
+		? {
+				remain: Time.NATION_REMAIN_TIME,
+				apply: Time.NATION_REMAIN_APPLY_TIME,
+				cup: Time.NATION_REMAIN_CUP_TIME,
+			}
+		: {
+				remain: Time.CHALLENGE_REMAIN_TIME,
+				apply: Time.CHALLENGE_REMAIN_APPLY_TIME,
+				cup: Time.CHALLENGE_REMAIN_CUP_TIME,
+			};
+
+const STAGE_EVENTS = {
+	[Stage.TOP_32]: E.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
+	[Stage.TOP_16]: E.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
+	[Stage.TOP_8]: E.ON_CHALLENGE_TOP8_LOAD_SUCCESS,
+	[Stage.TOP_4]: E.ON_CHALLENGE_TOP4_LOAD_SUCCESS,
+	[Stage.TOP_2]: E.ON_CHALLENGE_TOP2_LOAD_SUCCESS,
+	[Stage.TOP_1]: E.ON_CHALLENGE_TOP1_LOAD_SUCCESS,
+} as const;
+
+/** What is known of one of the two contests. */
+class Course {
+	record?: Contest;
+	isSignUp = false;
+	isJoin = false;
+	holders: readonly Challenger[] = [];
+	/** The players of the stage, from the last 32 on. */
+	players: Challenger[] = [];
+	battles: ChallengeBattle[] = [];
+	/** The place on which the role has bet; null before a bet. */
+	bet: number | null = null;
+	/** Bets by place. */
+	bets = new Map<number, number>();
+}
+
+/** The challenge cup and the contest of kings. Its members are those of `currentChallengeType`. */
 export class Challenge extends Cache {
 	/** Whether the contest of kings can be entered. */
 	kingState: number = KingState.HIDE;
-	/** By `ChallengeTypeEnum`. */
-	private readonly contests = new Map<number, Contest>();
+	/** The contest whose screen was opened last. */
+	currentChallengeType: number = ChallengeTypeEnum.CHALLENGE_CUP;
+	darePos = 0;
+	chip: ChallengeChipEnum = ChallengeChipEnum.NO;
+
+	private readonly courses = new Map<number, Course>();
+	/** The contest to which the chunks of a list belong. */
+	private loading = new Course();
 
 	constructor() {
 		super("Challenge");
-		this.on(P.S_2_C_UPDATE_CHALLENGE_CUP, (contest) => {
-			this.contests.set(contest.cup_type, contest);
+		this.on(P.S_2_C_UPDATE_CHALLENGE_CUP, (contest) => this.take(contest));
+		this.on(P.S_2_C_ENTER_CHALLENGE_CUP, (contest) => this.take(contest));
+		this.on(P.S_2_C_JOIN_CHALLENGE_CUP, ({ cup_type, ret }) => {
+			if (ret === ChallengeResultEnum.WIN)
+				this.courseOf(cup_type).isSignUp = true;
+			else warn("报名失败");
+		});
+		this.on(
+			P.S_2_C_REQUEST_TOP64,
+			({ cup_type, is_sign_up, is_join, players }) => {
+				Object.assign(this.courseOf(cup_type), {
+					isSignUp: is_sign_up !== 0,
+					isJoin: is_join !== 0,
+					holders: players,
+				});
+				if (this.isCurrent(cup_type))
+					events.emit(E.ON_CHALLENGE_TOP64_LOAD_SUCCESS, players);
+			},
+		);
+		this.on(P.S_2_C_DARE_CHALLENGER, (answer) =>
+			events.emit(E.ON_CHALLENGE_DARE_CALLBACK, answer),
+		);
+		this.on(P.S_2_C_UPDATE_CHALLENGER_CDTIME, ({ cd_time }) =>
+			countdowns.setCDTime(DARE_COOL_DOWN, cd_time),
+		);
+		this.on(P.S_2_C_CHALLENGE_CUP_RESULT, ({ cup_type, ret }) => {
+			this.courseOf(cup_type).isJoin = ret === ChallengeResultEnum.WIN;
+		});
+		this.hearLists();
+		this.hearBets();
+	}
+
+	get challengeData(): Contest | undefined {
+		return this.current.record;
+	}
+
+	get challengeCCType(): number {
+		return this.challengeData?.cc_type ?? Stage.NONE;
+	}
+
+	/** Seconds left to sign up. */
+	get applyTime(): number {
+		return countdowns.getCDTime(timeKeysOf(this.currentChallengeType).apply);
+	}
+
+	get isChallengeApplyTime(): boolean {
+		return this.applyTime > 0;
+	}
+
+	get isChallengeChipInTime(): boolean {
+		return (
+			this.isCurrent(ChallengeTypeEnum.CHALLENGE_CUP) &&
+			countdowns.getCDTime(Time.CHALLENGE_REMAIN_CHIP_IN_TIME) > 0
+		);
+	}
+
+	get isSignUp(): boolean {
+		return this.current.isSignUp;
+	}
+
+	get isJoinChallenge(): boolean {
+		return this.current.isJoin;
+	}
+
+	get top64Players(): readonly Challenger[] {
+		return this.current.holders;
+	}
+
+	get stagePlayers(): readonly Challenger[] {
+		return this.current.players;
+	}
+
+	get battle(): readonly ChallengeBattle[] {
+		return this.current.battles;
+	}
+
+	get isChip(): boolean {
+		return this.current.bet !== null;
+	}
+
+	/** How many have bet on a place, and whether the role is one of them. */
+	betsOn(pos: number): { count: number; isOwn: boolean } {
+		return {
+			count: this.current.bets.get(pos) ?? 0,
+			isOwn: this.current.bet === pos,
+		};
+	}
+
+	private get current(): Course {
+		return this.courseOf(this.currentChallengeType);
+	}
+
+	private isCurrent(type: number): boolean {
+		return type === this.currentChallengeType;
+	}
+
+	private courseOf(type: number): Course {
+		const course = this.courses.get(type) ?? new Course();
+		this.courses.set(type, course);
+		return course;
+	}
+
+	private take(contest: Contest): void {
+		const { cup_type } = contest;
+		const keys = timeKeysOf(cup_type);
+		Object.assign(this.courseOf(cup_type), {
+			record: contest,
+			isSignUp: contest.is_sign_up !== 0,
+			isJoin: contest.is_join !== 0,
+		});
+		countdowns.setCDTime(keys.remain, contest.remain_time);
+		countdowns.setCDTime(keys.apply, contest.apply_time);
+		countdowns.setCDTime(keys.cup, contest.cup_time);
+		if (cup_type === ChallengeTypeEnum.CHALLENGE_CUP)
+			countdowns.setCDTime(
+				Time.CHALLENGE_REMAIN_CHIP_IN_TIME,
+				contest.chip_in_time,
+			);
+		if (contest.king_state !== this.kingState) {
 			this.kingState = contest.king_state;
-			events.emit(EventEnum.ON_KING_CHALLENGE_STATE);
-			events.emit(EventEnum.CHALLENGE_UPDATE_TIME);
+			events.emit(E.ON_KING_CHALLENGE_STATE);
+		}
+		if (this.isCurrent(cup_type)) events.emit(E.CHALLENGE_UPDATE_TIME);
+	}
+
+	private hearLists(): void {
+		this.on(P.S_2_C_CHALLENGE_NAME_BEGIN, ({ cup_type }) => {
+			this.loading = this.courseOf(cup_type);
+			this.loading.players = [];
+		});
+		this.on(P.S_2_C_CHALLENGE_NAME, ({ players }) =>
+			this.loading.players.push(...players),
+		);
+		this.on(P.S_2_C_CHALLENGE_NAME_END, ({ cup_type, cc_type }) => {
+			const event = STAGE_EVENTS[cc_type as keyof typeof STAGE_EVENTS];
+			if (event && this.isCurrent(cup_type))
+				events.emit(event, this.stagePlayers);
+		});
+		this.on(P.S_2_C_CUP_BATTLE_INFO_BEGIN, ({ cup_type }) => {
+			this.loading = this.courseOf(cup_type);
+			this.loading.battles = [];
+		});
+		this.on(P.S_2_C_CUP_BATTLE_INFO, ({ battles }) =>
+			this.loading.battles.push(...battles),
+		);
+		this.on(P.S_2_C_CUP_BATTLE_INFO_END, ({ cup_type }) => {
+			if (this.isCurrent(cup_type))
+				events.emit(E.ON_CHALLENGE_BATTLE_LOAD_SUCCESS);
 		});
 	}
 
-	contestOf(type: number): Contest | undefined {
-		return this.contests.get(type);
+	private hearBets(): void {
+		this.on(P.S_2_C_CHIP_IN_STAT, ({ cup_type, is_chip, pos }) => {
+			this.courseOf(cup_type).bet = is_chip ? pos : null;
+			if (this.isCurrent(cup_type)) events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
+		});
+		this.on(P.S_2_C_CHIP_IN_COUNT, ({ cup_type, chips }) => {
+			this.courseOf(cup_type).bets = new Map(
+				chips.map(({ pos, count }) => [pos, count]),
+			);
+			if (this.isCurrent(cup_type)) events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
+		});
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[E.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_TOP32_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_TOP2_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_TOP1_LOAD_SUCCESS]: readonly Challenger[];
+		[E.ON_CHALLENGE_DARE_CALLBACK]: ReceivedRecord<
+			typeof P.S_2_C_DARE_CHALLENGER
+		>;
+		[E.ON_CHALLENGE_CHIP_TARGET_SELECTED]: { readonly pos: number };
+		[E.ON_CHALLENGE_BATTLE_PLAYING]:
+			| { readonly general_report_id: string }
+			| undefined;
 	}
 }

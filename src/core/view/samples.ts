@@ -5,6 +5,8 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 /** A view by its name in `ViewModule`, or a tab of the common window by its menu id. */
 type ViewName = keyof typeof ViewModule | `tab${number}`;
@@ -52,4 +54,15 @@ export function needed<T>(value: T | null | undefined): T {
 	if (value === null || value === undefined)
 		throw new Error("the sample's data is missing");
 	return value;
+}
+
+/** Ends phases of a contest with its gift code until it is in the wanted one. */
+export async function skipPhases(
+	giftTicket: string,
+	isThere: () => boolean,
+): Promise<void> {
+	while (!isThere()) {
+		send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
+		await answer(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY);
+	}
 }

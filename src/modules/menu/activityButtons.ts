@@ -70,7 +70,7 @@ const competition = (isLocal: boolean): ActivityButton => ({
 			app.role.competition.isOpen() && app.role.competition.isLocal === isLocal,
 	),
 	tap: () => openView(V.COMPETITION_VIEW),
-	on: LEVEL,
+	on: [...LEVEL, E.COMPETITION_ON_STATUS],
 });
 
 const hasVipReward = () => {

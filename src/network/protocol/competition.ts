@@ -510,7 +510,7 @@ export const S_2_C_COMPETITION_FIGHT_PLAYERS_END = ppclass(
 );
 
 /**
- * The role's own matches, oldest first: roundNumber 8, 9 and on for the matches of the first stage, then 7
+ * The role's own matches, newest first: roundNumber is 8, 9 and on for the matches of the first stage, then 7
  * down to 1; results 3 won, 4 lost, 5 neither, 7 no further battle; a report id of zeros: no battle.
  */
 export const S_2_C_COMPETITION_FIGHT_HISTORY = ppclass(

@@ -2,7 +2,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { AchievementStatus } from "#core/enum/ArenaEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
-import type { MessageId, ReceivedRecord } from "#network/Connection";
 import type { ArenaBattleInfo } from "#network/protocol/arena";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ValuesOf } from "#network/protocol/RecordType";
@@ -17,12 +16,19 @@ import { Feature } from "../../Feature";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { type Player, playerOf, rivals } from "../../players";
-import { type Answer, type Reply, reply } from "../../Reply";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { mailRewards } from "../activities/rewards";
 import { influenceGenerals } from "../generals/influences";
 import { memberOf } from "../generals/roster";
-import { champion, duel, entrant, homeOf, NO_REPORT } from "./duels";
+import {
+	champion,
+	duel,
+	entrant,
+	homeOf,
+	inBothEditions,
+	NO_REPORT,
+} from "./duels";
 
 type Battle = ValuesOf<typeof ArenaBattleInfo>;
 
@@ -106,14 +112,7 @@ arena.code("ARENA", (game) => {
 	for (const role of game.players) role.tell(statusOf(game));
 });
 
-/** Answers a request in both editions. */
-function onBoth<Id extends MessageId>(
-	local: Id,
-	cross: MessageId,
-	handler: (role: Role, record: ReceivedRecord<Id>) => Answer,
-): void {
-	arena.on(local, handler).on(cross as Id, handler);
-}
+const onBoth = inBothEditions(arena);
 
 function join(role: Role): void {
 	if (arenaRankOf(role)) return;

@@ -1,10 +1,14 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
+import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { servers } from "#sandbox/accounts/servers";
+import type { Feature } from "../../Feature";
 import type { Army } from "../../fight/Army";
 import { type Fought, fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { findPlayer, type Player } from "../../players";
+import type { Answer } from "../../Reply";
+import type { Role } from "../../Role";
 import { fighterOf } from "../generals/army";
 import { memberOf } from "../generals/roster";
 
@@ -56,3 +60,14 @@ export function homeOf(game: Game, player: Player, isLocal: boolean): string {
 		isLocal || player.role ? undefined : servers[player.id % servers.length];
 	return other?.id ?? game.saved.server;
 }
+
+/** Lets a feature answer a request in its local and its cross-server form. */
+export const inBothEditions =
+	(feature: Pick<Feature, "on">) =>
+	<Local extends MessageId>(
+		local: Local,
+		cross: MessageId,
+		handler: (role: Role, record: ReceivedRecord<Local>) => Answer,
+	): void => {
+		feature.on(local, handler).on(cross as Local, handler);
+	};

@@ -38,13 +38,13 @@ import { ArenaView } from "#modules/arena/ArenaView";
 import {
 	Door,
 	Doors,
-	Fact,
 	Glow,
 	Ground,
 	LEFT,
 	Paragraph,
 	Records,
 	RIGHT,
+	SunkFact,
 } from "../contest/parts";
 import chooser from "./choose_general_ui";
 
@@ -64,8 +64,8 @@ const rival = (place: number) => (
 			<NoteText text="排名" fontSize={20} anchor={RIGHT} x={-4} y={182} />
 			<PartTitle name="rank_value" fontSize={34} anchor={LEFT} x={4} y={182} />
 			<RichText name="name" fontSize={22} y={-22} />
-			<Fact name="level" title="等级" width={230} y={-64} />
-			<Fact name="power" title="战力" width={230} y={-108} />
+			<SunkFact name="level" title="等级" width={230} y={-64} />
+			<SunkFact name="power" title="战力" width={230} y={-108} />
 			<GiltButton name="challenge" text="挑战" size={[180, 56]} y={-166} />
 		</Group>
 	</ArenaEnemyView>
@@ -88,7 +88,7 @@ const own = (
 			<GeneralPortrait name="picture" size={[250, 320]} />
 			<SceneText name="name" fontSize={24} y={-134} />
 		</Button>
-		<Fact name="power" title="战力" width={250} y={-132} />
+		<SunkFact name="power" title="战力" width={250} y={-132} />
 		<NoteText text="奖励结算" anchor={LEFT} x={-113} y={-186} />
 		<Countdown name="settlement" anchor={RIGHT} x={113} y={-186} />
 		<PatinaButton name="btn_save" text="保存" y={-270} />
@@ -181,7 +181,7 @@ export default (
 		</ArenaShowRewardView>
 		<ArenaAchievementView name="achievements" active={false} with={[fill]}>
 			<PopupWindow title="竞技成就" size={[760, 480]}>
-				<Fact name="count" title="累计挑战" width={670} y={136} />
+				<SunkFact name="count" title="累计挑战" width={670} y={136} />
 				<Records
 					size={[680, 312]}
 					x={5}

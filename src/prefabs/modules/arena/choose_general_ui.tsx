@@ -10,7 +10,7 @@ import {
 	ArenaGeneralItemView,
 	ArenaSelectedGeneralInfoView,
 } from "#modules/arena/ArenaChooseGeneralView";
-import { Fact, Records } from "../contest/parts";
+import { Records, SunkFact } from "../contest/parts";
 
 const row = (
 	<ArenaGeneralItemView size={[108, 128]}>
@@ -32,9 +32,9 @@ export default (
 			<Records size={[694, 484]} x={-121} y={-26} columns={6} row={row} />
 			<ArenaSelectedGeneralInfoView name="general_info" x={364}>
 				<GeneralPortrait name="avatar" size={[220, 290]} y={79} />
-				<Fact name="general" title="武将" width={220} y={-94} />
-				<Fact name="level" title="等级" width={220} y={-138} />
-				<Fact name="power" width={220} y={-182} />
+				<SunkFact name="general" title="武将" width={220} y={-94} />
+				<SunkFact name="level" title="等级" width={220} y={-138} />
+				<SunkFact name="power" width={220} y={-182} />
 			</ArenaSelectedGeneralInfoView>
 			<GiltButton name="confirm" text="#8#" x={364} y={-244} />
 		</PopupWindow>

@@ -100,7 +100,7 @@ export const Doors = ({
 );
 
 /** A quiet title at the left and the label "value" at the right. */
-export const Fact = ({
+export const SunkFact = ({
 	title = "",
 	width,
 	...props

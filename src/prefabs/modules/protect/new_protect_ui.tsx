@@ -10,7 +10,7 @@ import { ClayButton, PatinaButton } from "#look/buttons";
 import { BodyText, NoteText, PopupTitle, SceneText } from "#look/texts";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { ProtectView } from "#modules/protect/ProtectView";
-import { Fact, Glow, Ground, LEFT } from "../contest/parts";
+import { Glow, Ground, LEFT, SunkFact } from "../contest/parts";
 
 const FIRST_HAT = "images/protect/ui_d_3019_00";
 
@@ -77,7 +77,13 @@ export default (
 				{line("rate", 48)}
 				{line("damage", 12)}
 				{line("week", -24)}
-				<Fact name="per" title="护佑减伤" width={396} y={-72} active={false} />
+				<SunkFact
+					name="per"
+					title="护佑减伤"
+					width={396}
+					y={-72}
+					active={false}
+				/>
 				<Group name="bottom" y={-56}>
 					<PatinaButton
 						name="officer_explain"

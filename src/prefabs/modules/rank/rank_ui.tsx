@@ -21,7 +21,7 @@ import { EmptyState } from "#look/things";
 import { Panel, TabBody, Well } from "#look/windows";
 import { RankPopInfo } from "#modules/rank/RankPopInfo";
 import { RankView } from "#modules/rank/RankView";
-import { Fact, LEFT, RIGHT } from "../contest/parts";
+import { LEFT, RIGHT, SunkFact } from "../contest/parts";
 
 const TABS = [
 	["beat_btn", "进攻榜", "attack"],
@@ -60,7 +60,7 @@ const card = (
 		<BodyText name="level" anchor={LEFT} x={-54} y={-78} />
 		<Group name="facts">
 			{[0, 1, 2, 3].map((i) => (
-				<Fact width={304} y={-132 - i * 44} />
+				<SunkFact width={304} y={-132 - i * 44} />
 			))}
 		</Group>
 	</RankPopInfo>

@@ -26,7 +26,6 @@ import { TournamentView } from "#modules/tournament/TournamentView";
 import {
 	Door,
 	Doors,
-	Fact,
 	Glow,
 	Ground,
 	LEFT,
@@ -35,6 +34,7 @@ import {
 	ReplayButton,
 	Rewards,
 	RIGHT,
+	SunkFact,
 } from "../contest/parts";
 import rewardDialog from "./tournament_reward_ui";
 
@@ -68,9 +68,9 @@ const Rival = ({ title, ...props }: NodeProps & { title: string }) => (
 		<Avatar name="avatar" size={[170, 170]} y={70} />
 		<CountryFlag name="flag" size={[40, 40]} x={-82} y={138} />
 		<NameLabel name="name" room={290} y={-44} />
-		<Fact name="level" title="等级" width={270} y={-94} />
-		<Fact name="power" title="战力" width={270} y={-138} />
-		<Fact name="points" title="积分" width={270} y={-182} />
+		<SunkFact name="level" title="等级" width={270} y={-94} />
+		<SunkFact name="power" title="战力" width={270} y={-138} />
+		<SunkFact name="points" title="积分" width={270} y={-182} />
 	</Panel>
 );
 
@@ -89,9 +89,9 @@ export default (
 		<ScreenWindow title="群雄逐鹿">
 			<Panel name="left" size={[330, 540]} x={-490} y={60}>
 				{rewardsOf("grade", "段位奖励", 238)}
-				<Fact name="next" title="下一段位" width={296} y={188} />
+				<SunkFact name="next" title="下一段位" width={296} y={188} />
 				{rewardsOf("rank", "排名奖励", -22)}
-				<Fact name="rank" title="当前排名" width={296} y={-72} />
+				<SunkFact name="rank" title="当前排名" width={296} y={-72} />
 			</Panel>
 			<Ground name="middle" place="tournament" size={[640, 540]} x={5} y={60}>
 				<Glow path="tournament/QT182_5" y={130} scale={1.8} />
@@ -99,8 +99,8 @@ export default (
 				<Sprite name="grade" size={[136, 136]} y={132} />
 				<Frame frame="card" size={[560, 250]} y={-122} />
 				<WindowTitle name="grade_name" fontSize={44} y={-34} />
-				<Fact name="points" title="积分" width={250} x={-132} y={-96} />
-				<Fact name="credit" title="战功" width={250} x={132} y={-96} />
+				<SunkFact name="points" title="积分" width={250} x={-132} y={-96} />
+				<SunkFact name="credit" title="战功" width={250} x={132} y={-96} />
 				<ClayButton name="start" text="开始匹配" y={-166} />
 				<NoteText text="10:00-24:00" y={-222} />
 			</Ground>

@@ -1,0 +1,82 @@
+import type { Challenger } from "#cache/Challenge";
+import { ChallengeTopTypeEnum as Stage } from "#core/enum/ChallengeEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { ChallengePlayerView, levelText } from "./ChallengePlayerView";
+
+export const MAX_CHALLENGE_NUMBER = 18;
+
+/** The holders of the places, page by page. One of them can be chosen for a dare. */
+export class ChallengeFightView extends Component {
+	chosen?: Challenger;
+
+	private holders: readonly Challenger[] = [];
+	private page = 1;
+
+	private get lastPage(): number {
+		return Math.ceil(this.holders.length / MAX_CHALLENGE_NUMBER);
+	}
+
+	override onLoad(): void {
+		this.node.part("left", Button).onClick(() => this.turnTo(this.page - 1));
+		this.node.part("right", Button).onClick(() => this.turnTo(this.page + 1));
+		for (const event of [
+			E.ON_CHALLENGE_TOP64_LOAD_SUCCESS,
+			E.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
+			E.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
+		])
+			listen(this, event, (holders) => {
+				this.holders = holders;
+				this.turnTo(this.page > this.lastPage ? 1 : this.page);
+			});
+	}
+
+	/** Begins anew for the present stage. The later stages' players come unasked. */
+	init(): void {
+		const { challengeCCType, currentChallengeType: cup_type } =
+			app.role.challenge;
+		this.holders = [];
+		this.turnTo(1);
+		if (challengeCCType === Stage.TOP_64)
+			send(P.C_2_S_REQUEST_TOP64, { cup_type });
+	}
+
+	private turnTo(page: number): void {
+		const { node } = this;
+		this.page = page;
+		this.chosen = undefined;
+		node.need("left").active = page > 1;
+		node.need("right").active = page < this.lastPage;
+		node.part("page", Label).text =
+			this.lastPage > 1 ? `${page}/${this.lastPage}` : "";
+		this.draw();
+	}
+
+	private draw(): void {
+		for (const [i, place] of this.node
+			.need("body")
+			.all(ChallengePlayerView)
+			.entries()) {
+			const holder = this.holders[(this.page - 1) * MAX_CHALLENGE_NUMBER + i];
+			place.init(
+				holder,
+				holder ? `${holder.pos}号 ${levelText(holder)}` : "",
+				() => this.choose(holder),
+			);
+			place.selected = holder === this.chosen;
+		}
+	}
+
+	private choose(holder?: Challenger): void {
+		const { isChallengeApplyTime, isChallengeChipInTime } = app.role.challenge;
+		this.chosen =
+			isChallengeApplyTime || isChallengeChipInTime ? holder : undefined;
+		this.draw();
+	}
+}

@@ -1,0 +1,374 @@
+import { DARE_COOL_DOWN, timeKeysOf } from "#cache/Challenge";
+import { MavoPath } from "#config/MavoPath";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GeneralHead } from "#core/common/GeneralHead";
+import {
+	ChallengeChipEnum,
+	ChallengeRemainTimeEnum,
+	ChallengeResultEnum,
+	ChallengeTypeEnum,
+	ChallengeTopTypeEnum as Stage,
+} from "#core/enum/ChallengeEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { PushButton } from "#core/look/PushButton";
+import { ChildPopup } from "#core/view/ChildPopup";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { events } from "#framework/events";
+import { ArenaChooseGeneralView } from "#modules/arena/ArenaChooseGeneralView";
+import { DuelLine } from "#modules/contest/DuelLine";
+import { RecordList } from "#modules/contest/RecordList";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { BET_PRICE, PLACES } from "#utils/challengeRules";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { MessageBox } from "#utils/MessageBox";
+import { namesReport } from "#utils/reportPlace";
+import { warn } from "#utils/ui";
+import { ChallengeFightView } from "./ChallengeFightView";
+import { ChallengeTopFightView } from "./ChallengeTopFightView";
+import { bestStageText, stageTitle } from "./stages";
+
+/** What stands in the place of the sign-in button, or on it. */
+type SignIn = { readonly picture: string } | { readonly text: string };
+
+const pictureOf = (name: string) => `${MavoPath.UI}challenge/${name}`;
+
+const REWARD_UNITS = [
+	["money", "dialog.challenge.text30"],
+	["geste", "dialog.challenge.text31"],
+	["gold", "dialog.challenge.text29"],
+	["credit", "dialog.challenge.text41"],
+] as const;
+
+const DARE_TOASTS: Readonly<Record<number, string>> = {
+	[ChallengeResultEnum.WIN]: "dialog.challenge.text21",
+	[ChallengeResultEnum.LOSE]: "dialog.challenge.text22",
+	[ChallengeResultEnum.CD_TIME_COOLING]: "dialog.challenge.error2",
+};
+
+/** The challenge cup or the contest of kings, as its prefab says. */
+export class ChallengeView extends ViewBase {
+	challengeType: ChallengeTypeEnum = ChallengeTypeEnum.CHALLENGE_CUP;
+
+	private betTarget?: { readonly pos: number };
+	private request!: SingleRequest;
+
+	get isKingState(): boolean {
+		return this.challengeType === ChallengeTypeEnum.CHALLENGE_NATION;
+	}
+
+	private get board(): ChallengeFightView {
+		return this.node.part("screen/body/stage/board", ChallengeFightView);
+	}
+
+	private get joinsFreely(): boolean {
+		return this.isKingState && app.role.challenge.top64Players.length < PLACES;
+	}
+
+	override onLoad(): void {
+		const { node, challengeType: cup_type } = this;
+		app.role.challenge.currentChallengeType = cup_type;
+		this.request = new SingleRequest(this);
+		node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
+		node.part("screen/body/bar/sign_in", Button).onClick(() => this.signIn());
+		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
+		node
+			.part("screen/body/bar/auto_chip", Toggle)
+			.onToggle(() => send(P.C_2_S_AUTO_CHIP_MONEY, {}));
+		node
+			.part("screen/body/bar/change_general", Button)
+			.onClick(() => this.changeGeneral());
+		node
+			.part("screen/body/side/explain", Button)
+			.onClick(() => node.part("explanation", ChildPopup).show());
+		this.hearEvents();
+		this.hearAnswers();
+		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
+		send(P.C_2_S_LOAD_CUP_BATTLE, {
+			cup_type,
+			need_battle_serial: ALL_BATTLES,
+		});
+		this.drawGeneral();
+	}
+
+	/** Asks for the cup's reward, which only its last stages have. */
+	claim(): void {
+		const stage = app.role.challenge.challengeCCType;
+		if (stage === Stage.TOP_4 || stage === Stage.TOP_2)
+			send(P.C_2_S_GET_CHALLENGECUP_REWARD, {
+				cup_type: ChallengeTypeEnum.CHALLENGE_CUP,
+			});
+	}
+
+	private hearEvents(): void {
+		listen(this, E.CHALLENGE_UPDATE_TIME, () => this.draw());
+		listen(this, E.ON_CHALLENGE_TOP64_LOAD_SUCCESS, () => this.drawPeriod());
+		listen(this, E.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, () => this.drawBattles());
+		listen(this, E.ON_SET_MAIN_GENERAL, () => this.drawGeneral());
+		listen(this, E.GENERAL_ATTR_COMPOSITIONS, () => this.drawGeneral());
+		listen(this, E.ON_CHALLENGE_CHIP_TARGET_SELECTED, (target) => {
+			this.betTarget = target;
+		});
+		listen(this, E.ON_CHALLENGE_BATTLE_PLAYING, (battle) =>
+			this.replay(battle?.general_report_id),
+		);
+		listen(
+			this,
+			E.ON_CHALLENGE_DARE_CALLBACK,
+			({ ret, cd_time, general_report_id }) => {
+				const toast = DARE_TOASTS[ret];
+				this.request.answered();
+				if (toast) app.ui.showHyperText(lang(toast));
+				countdowns.setCDTime(DARE_COOL_DOWN, cd_time);
+				this.drawLine();
+				this.replay(general_report_id);
+			},
+		);
+	}
+
+	private hearAnswers(): void {
+		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
+		receive(this, P.S_2_C_CHALLENGE_COUNT, () =>
+			send(P.C_2_S_REQUEST_TOP64, { cup_type: this.challengeType }),
+		);
+		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
+			const isTaken = ret === ChallengeResultEnum.WIN;
+			this.request.answered();
+			if (isTaken || ret === ChallengeResultEnum.LOSE) {
+				app.ui.showHyperText(
+					lang(isTaken ? "dialog.challenge.text14" : "dialog.challenge.text15"),
+				);
+				app.role.challenge.chip = isTaken
+					? ChallengeChipEnum.YES
+					: ChallengeChipEnum.NO;
+			}
+			this.drawBetIcon();
+		});
+		receive(this, P.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {
+			if (state === ChallengeChipEnum.YES || state === ChallengeChipEnum.NO)
+				this.node.part("screen/body/bar/auto_chip", Toggle).isOn =
+					state === ChallengeChipEnum.YES;
+		});
+		receive(this, P.S_2_C_GET_CHALLENGECUP_REWARD, (reward) => {
+			const amounts = REWARD_UNITS.map(([field, unit]) =>
+				reward[field] > 0 ? reward[field] + lang(unit) : "",
+			);
+			this.node.part("screen/body/stage/rewards_text", Label).text =
+				lang("dialog.challenge.text40") + amounts.join("");
+		});
+	}
+
+	private draw(): void {
+		const { node } = this;
+		const { challengeData: contest, challengeCCType: stage } =
+			app.role.challenge;
+		if (!contest) return;
+		const showsBoard = stage > Stage.NONE && stage <= Stage.TOP_16;
+		const bracket = node.part(
+			"screen/body/stage/bracket",
+			ChallengeTopFightView,
+		);
+		this.betTarget = undefined;
+		this.board.node.active = showsBoard;
+		bracket.node.active = !showsBoard;
+		if (showsBoard) this.board.init();
+		else bracket.init();
+		this.drawPeriod();
+		node.part("screen/body/side/champion/name", Label).text = contest.champion;
+		node.part("screen/body/side/champion/times", Label).text =
+			contest.champion_count + lang("dialog.challenge.text4");
+		node.part("screen/body/side/my/name", Label).text = app.role.accName;
+		node.part("screen/body/side/my/times", Label).text = bestStageText(
+			contest.best_grade,
+		);
+		this.drawBattles();
+	}
+
+	private drawPeriod(): void {
+		const { node } = this;
+		const { challengeCCType: stage, isChallengeApplyTime } = app.role.challenge;
+		const isApplying = stage === Stage.TOP_64 && isChallengeApplyTime;
+		const keys = timeKeysOf(this.challengeType);
+		const key =
+			stage === Stage.NONE ? keys.remain : isApplying ? keys.apply : keys.cup;
+		node.part("screen/body/stage/header/title", Label).text = isApplying
+			? lang("challenge.new.text6")
+			: stageTitle(stage);
+		node
+			.part("screen/body/stage/header/count_down", Countdown)
+			.run(() => countdowns.getCDTime(key), {
+				format: (seconds) => (seconds ? DateTimeUtil.downTime(seconds) : ""),
+			});
+		this.drawLine();
+		this.drawSignIn();
+		this.drawBetIcon();
+	}
+
+	/** The wait for the next dare, or the time that is left to bet. */
+	private drawLine(): void {
+		const stage = app.role.challenge.challengeCCType;
+		const line = this.node.part("screen/body/stage/header/tips", Countdown);
+		const count = (key: string, text: string) =>
+			line.run(() => countdowns.getCDTime(key), {
+				format: (seconds) =>
+					seconds ? lang(text, DateTimeUtil.downTime(seconds)) : "",
+			});
+		if (this.board.node.active) count(DARE_COOL_DOWN, "challenge.new.text19");
+		else if (stage === Stage.TOP_8 && !this.isKingState)
+			count(
+				ChallengeRemainTimeEnum.CHALLENGE_REMAIN_CHIP_IN_TIME,
+				"challenge.new.text20",
+			);
+		else line.stop();
+	}
+
+	private signInLook(): SignIn {
+		const {
+			challengeCCType: stage,
+			isChallengeApplyTime,
+			isSignUp,
+			isJoinChallenge,
+		} = app.role.challenge;
+		if (stage === Stage.NONE) return { text: "challenge.new.text13" };
+		if (stage > Stage.TOP_64)
+			return {
+				picture: isSignUp && !isJoinChallenge ? "ui_d_1078" : "ui_d_1083",
+			};
+		if (!isChallengeApplyTime)
+			return {
+				picture: isJoinChallenge
+					? "ui_d_1083"
+					: isSignUp
+						? "ui_d_1078"
+						: "ui_d_1084",
+			};
+		if (isSignUp) return { picture: "ui_d_1081" };
+		return {
+			text: this.joinsFreely ? "challenge.new.text13" : "challenge.new.text14",
+		};
+	}
+
+	private drawSignIn(): void {
+		const look = this.signInLook();
+		const button = this.node.part("screen/body/bar/sign_in", PushButton);
+		const status = this.node.part("screen/body/bar/status", Sprite);
+		button.node.active = "text" in look;
+		status.node.active = "picture" in look;
+		if ("picture" in look) status.path = pictureOf(look.picture);
+		else
+			button.setFields({
+				text: lang(look.text),
+				kind:
+					app.role.challenge.challengeCCType === Stage.NONE ? "clay" : "gilt",
+			});
+	}
+
+	private drawBetIcon(): void {
+		const { challengeCCType, challengeData } = app.role.challenge;
+		const isOpen =
+			challengeCCType >= Stage.TOP_8 && challengeData?.is_can_chip_in;
+		this.node.part("screen/body/bar/chip/picture", Sprite).path = pictureOf(
+			isOpen ? "d705" : "d706",
+		);
+	}
+
+	private drawBattles(): void {
+		const list = this.node
+			.part("screen/body/side/battles", RecordList)
+			.of(DuelLine);
+		list.setData(
+			app.role.challenge.battle.map((battle) => ({
+				heading: stageTitle(battle.cc_type),
+				names: [battle.atk_name, battle.def_name] as const,
+				isFirstWin: battle.is_win === 1,
+				replay: () => events.emit(E.ON_CHALLENGE_BATTLE_PLAYING, battle),
+			})),
+		);
+		list.scrollToItem(list.data.length - 1);
+	}
+
+	private drawGeneral(): void {
+		const { node } = this;
+		const general = app.role.general.mainGeneral;
+		if (!general) return;
+		node.part("screen/body/bar/general_avatar", GeneralHead).show(general);
+		node.part("screen/body/bar/power", Label).text = general.generalAttack;
+	}
+
+	private changeGeneral(): void {
+		this.node
+			.part("choose_general_ui", ArenaChooseGeneralView)
+			.init(
+				({ id }) => send(P.C_2_S_SET_MAIN_GENERAL, { general_id: id }),
+				app.role.general.mainGeneralId,
+			);
+	}
+
+	private replay(reportId = ""): void {
+		if (!namesReport(reportId)) return;
+		if (this.isKingState) app.role.battle.showBattle(reportId);
+		else app.role.battle.showBattleChallenge(reportId, this);
+	}
+
+	private signIn(): void {
+		const { challenge } = app.role;
+		const { challengeType: cup_type } = this;
+		const pos = this.board.chosen?.pos;
+		if (challenge.challengeCCType === Stage.NONE)
+			warn(lang("dialog.challenge.error1"));
+		else if (!challenge.isChallengeApplyTime || challenge.isJoinChallenge)
+			return;
+		else if (this.joinsFreely)
+			this.request.run(() => send(P.C_2_S_JOIN_CHALLENGE_CUP, { cup_type }));
+		else if (countdowns.getCDTime(DARE_COOL_DOWN))
+			warn(lang("dialog.challenge.error2"));
+		else if (pos !== undefined)
+			this.request.run(() => {
+				challenge.darePos = pos;
+				send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });
+			});
+	}
+
+	private bet(): void {
+		const { challengeCCType: stage, isChip } = app.role.challenge;
+		const pos = this.betTarget?.pos;
+		if (stage < Stage.TOP_8) warn(lang("dialog.challenge.text16"));
+		else if (stage > Stage.TOP_8) warn(lang("dialog.challenge.text17"));
+		else if (isChip) app.ui.showHyperText(lang("dialog.challenge.text37"));
+		else if (pos === undefined) return;
+		else if (app.role.money < BET_PRICE)
+			MessageBox.Show(lang("dialog.challenge.text19"));
+		else
+			MessageBox.Show(lang("dialog.challenge.text18"), null, () =>
+				this.request.run(() =>
+					send(P.C_2_S_CHIP_MONEY, {
+						cup_type: ChallengeTypeEnum.CHALLENGE_CUP,
+						pos,
+					}),
+				),
+			);
+	}
+}
+
+const ALL_BATTLES = 255;
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHALLENGE_VIEW]: ChallengeView;
+		[V.CHALLENGE_NATION_VIEW]: ChallengeView;
+	}
+}

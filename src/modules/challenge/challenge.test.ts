@@ -1,0 +1,86 @@
+import { expect, it } from "vitest";
+import {
+	type ChallengeTopTypeEnum,
+	ChallengeTopTypeEnum as Stage,
+} from "#core/enum/ChallengeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import {
+	challengeCup,
+	kingContest,
+} from "#sandbox/server/features/contests/cups";
+import { storedReport } from "#sandbox/server/features/reports";
+import { rivals } from "#sandbox/server/players";
+import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+
+async function enter(who: ReadyRole, id: string) {
+	const game = await play(who);
+	const replays = watchReplays();
+	const body = (await game.open(id)).need("screen/body");
+	const goTo = async (stage: ChallengeTopTypeEnum) => {
+		challengeCup.phases.goTo(game.world.game, stage);
+		await game.pass(700);
+	};
+	return { game, replays, body, goTo };
+}
+
+it("dares the holder of a place, and is refused during the cool-down", async () => {
+	const { game, replays, body } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	const { holders } = challengeCup.course(game.world.game);
+	// Nobody beats the strongest of all.
+	for (const holder of holders) Object.assign(holder, { id: rivals[0]?.id });
+	for (let i = 0; i < 3; i++) await game.tap(body.need("stage/board/right"));
+	expect(body.need("stage/board/right").active).toBe(false);
+	expect(
+		body.need("stage/board/body").nodes.filter(({ active }) => active),
+	).toHaveLength(10);
+
+	await game.tap(body.need("stage/board/body/place2"));
+	await game.tap(body.need("bar/sign_in"));
+	expect(app.role.challenge.darePos).toBe(57);
+	expect(game.toasts).toContain(lang("dialog.challenge.text22"));
+	expect(labelAt(body, "stage/header/tips")).toMatch(/^挑战冷却：00:00:[23]/);
+	await game.tap(body.need("bar/sign_in"));
+	expect(game.toasts).toContain(lang("dialog.challenge.error2"));
+	expect(replays).toHaveLength(1);
+});
+
+it("takes one bet among the last eight, and ends with a champion and all battles", async () => {
+	const { game, replays, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	await goTo(Stage.TOP_8);
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(
+		body.need(`stage/bracket/tree/stage${Stage.TOP_8}/slot3/player`),
+	);
+	await game.tap(body.need("bar/chip"));
+	await game.answer();
+	await game.tap(body.need("bar/chip"));
+	await game.pass(1000);
+	expect(game.toasts).toContain(lang("dialog.challenge.text37"));
+	expect(game.role.amount(Kind.COIN)).toBe(silver - 100);
+
+	await goTo(Stage.TOP_1);
+	expect(
+		labelAt(body, `stage/bracket/tree/stage${Stage.TOP_1}/slot0/player/name`),
+	).toBe(labelAt(body, "side/champion/name"));
+	await game.tap(body.need("side/battles/content/listItem62/duel/replay"));
+	expect(storedReport(game.world.game, replays[0] ?? "")).toBeDefined();
+
+	await goTo(Stage.NONE);
+	await game.pass(21_000);
+	expect(labelAt(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
+	expect(body.need("stage/board/body/place0").active).toBe(true);
+});
+
+it("joins the contest of kings, whose screen the cup's news leaves alone", async () => {
+	const { game, body, goTo } = await enter(ELDER, V.CHALLENGE_NATION_VIEW);
+	await game.tap(body.need("bar/sign_in"));
+	await goTo(Stage.TOP_16);
+	expect(kingContest.course(game.world.game).holders).toHaveLength(61);
+	expect(body.part("bar/status", Sprite).path).toBe("ui/challenge/ui_d_1081");
+	expect(labelAt(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
+});

@@ -1,0 +1,108 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { ownedOfNeeded } from "#core/look/Cost";
+import { colorText } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { RecordList } from "#modules/contest/RecordList";
+import type { ExchangeEntry, ExchangeRules } from "#utils/competitionRules";
+import { Goods } from "#utils/Goods";
+import { warn } from "#utils/ui";
+
+interface Offer extends ExchangeEntry {
+	readonly rest: number;
+	readonly points: number;
+	buy(): void;
+}
+
+/** Goods for the points of the local or the cross-server contest. */
+export class ExchangeView extends ViewBase {
+	isLocal = true;
+
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		const { msg } = app.role.competition;
+		this.request = new SingleRequest(this);
+		for (const event of [
+			E.COMPETITION_ON_EXCHANGE_HISTROY,
+			E.COMPETITION_ON_EXCHANGE_SUCCESS,
+		])
+			listen(this, event, () => {
+				this.request.answered();
+				this.draw();
+			});
+		msg.pointsReq();
+		if (this.isLocal) msg.integralExchangeHistroyReq();
+		else msg.pointExchangeHistroyReq();
+	}
+
+	private draw(): void {
+		const { competition, activity } = app.role;
+		const { isLocal } = this;
+		const type = isLocal
+			? ACTIVITY_TYPE.FULL_CUP_INTEGRAL
+			: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
+		const points = isLocal
+			? competition.points.integral
+			: competition.points.point;
+		const offers = Object.entries(
+			activity.getActivityInfo<ExchangeRules>(type) ?? {},
+		).flatMap(([key, group]) =>
+			Object.values(group).map((entry, index): Offer => {
+				const ident = Number(key);
+				const rest = entry.count - competition.timesBought(type, ident, index);
+				return {
+					...entry,
+					rest,
+					points,
+					buy: () => {
+						if (rest <= 0) warn("兑换次数已用完");
+						else if (points < entry.integral) warn("积分不足");
+						else
+							this.request.run(() =>
+								isLocal
+									? competition.msg.integralExchangeReq(ident, index)
+									: competition.msg.pointExchangeReq(ident, index),
+							);
+					},
+				};
+			}),
+		);
+		this.node.part("body/side/points", Label).text = points;
+		this.node
+			.part("body/goods/list", RecordList)
+			.of(ExchangeItem)
+			.setData(offers);
+	}
+}
+
+export class ExchangeItem extends ListItem<Offer> {
+	override setData({
+		reward,
+		integral,
+		count,
+		rest,
+		points,
+		buy,
+	}: Offer): void {
+		const { node } = this;
+		const goods = Goods.getCostInfoNew(...reward);
+		node.part("goods", GoodsItem).setData(goods);
+		node
+			.part("name", Label)
+			.setFields({ text: goods.name, color: colorText(goods.color) });
+		node.part("rest", Label).text = `剩余 ${Math.max(0, rest)}/${count}`;
+		node.part("price", RichText).text =
+			`积分 ${ownedOfNeeded(points, integral)}`;
+		node.part("buy", PushButton).onClick(buy).kind =
+			rest > 0 && points >= integral ? "gilt" : "clay";
+	}
+}

@@ -1,0 +1,76 @@
+import { type Hero, isSamePlayer } from "#cache/Competition";
+import { Avatar } from "#core/common/Avatar";
+import { CountryFlag } from "#core/common/CountryFlag";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { withServer } from "#modules/contest/DuelLine";
+import { warn } from "#utils/ui";
+import { FormationItem } from "./FormationItem";
+import { heroTitle } from "./HeroShowView";
+
+/** One hero with his formation; he can be praised and fought. */
+export class HeroStoryView extends PopView {
+	private hero!: Hero;
+
+	override init(hero: Hero): void {
+		this.hero = hero;
+	}
+
+	override onLoad(): void {
+		const { node, hero } = this;
+		const { competition } = app.role;
+		const request = new SingleRequest(this);
+		const slots = node.all(FormationItem);
+		for (const [i, slot] of slots.entries()) {
+			slot.init(i + 1);
+			slot.refresh();
+		}
+		node
+			.part("bg/like", Button)
+			.onClick(() =>
+				request.run(() => competition.msg.lickHeroReq(hero, false)),
+			);
+		node
+			.part("bg/fight", Button)
+			.onClick(() => request.run(() => competition.msg.fightHeroReq(hero)));
+		listen(this, E.COMPETITION_ON_SINGLE_HERO, (record) => {
+			if (!isSamePlayer(record.hero, hero)) return;
+			for (const slot of slots)
+				slot.refresh(
+					record.formation.find(({ index }) => index === slot.index),
+				);
+		});
+		listen(this, E.COMPETITION_ON_LIKE, (record) => {
+			request.answered();
+			if (!record.res) warn("今日不能再点赞了");
+			else if (isSamePlayer(record, hero))
+				node.part("bg/likes/value", Label).text = record.likeNum;
+		});
+		listen(this, E.COMPETITION_ON_FIGHT, ({ res, battleReportId }) => {
+			request.answered();
+			if (res) competition.showBattle(battleReportId);
+			else warn("今日不能再切磋了");
+		});
+		node.part("bg", PopupFrame).title = heroTitle(hero);
+		node.part("bg/avatar", Avatar).show(hero.imgType, hero.imgID);
+		node.part("bg/flag", CountryFlag).country = hero.countryID;
+		node.part("bg/name", Label).text = withServer(hero.serverID, hero.name);
+		node.part("bg/level/value", Label).text = hero.level;
+		node.part("bg/power/value", Label).text = hero.power;
+		node.part("bg/likes/value", Label).text = hero.likeNum;
+		competition.msg.challengeInfoReq(hero);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.COMPETITION_HERO_STORY_VIEW]: HeroStoryView;
+	}
+}

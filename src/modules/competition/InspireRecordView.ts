@@ -1,0 +1,52 @@
+import type { CheerRecord } from "#cache/Competition";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { app } from "#framework/app";
+import { withServer } from "#modules/contest/DuelLine";
+import { RecordList } from "#modules/contest/RecordList";
+import { hasSet } from "#utils/competitionRules";
+import { roundName } from "./texts";
+
+/** Whom the role has cheered, stage by stage. */
+export class InspireRecordView extends PopView {
+	override start(): void {
+		listen(this, E.COMPETITION_ON_CHEER_HISTROY, ({ records }) =>
+			this.node
+				.part("bg/body/list", RecordList)
+				.of(InspireRecordItem)
+				.setData(records),
+		);
+		app.role.competition.msg.cheerHistoryReq();
+	}
+}
+
+const SETS = [1, 2, 3, 4, 5];
+
+const setsIn = (bits: number) =>
+	SETS.filter((set) => hasSet(bits, set)).join("、") || "—";
+
+export class InspireRecordItem extends ListItem<CheerRecord> {
+	override setData({
+		roundNumber,
+		serverID,
+		name,
+		status,
+		winStatus,
+	}: CheerRecord): void {
+		const { node } = this;
+		node.part("round", Label).text = roundName(roundNumber);
+		node.part("player", Label).text = withServer(serverID, name);
+		node.part("cheered", Label).text = setsIn(status);
+		node.part("won", Label).text = setsIn(winStatus);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.COMPETITION_INSPIRE_RECORD_VIEW]: InspireRecordView;
+	}
+}

@@ -1,0 +1,66 @@
+import { CompetitionZone as Zone } from "#core/enum/CompetitionEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { RowFrame } from "#core/look/RowFrame";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { zoneBounds } from "./texts";
+
+const TITLES = [
+	"dialog.competition.text98",
+	"dialog.competition.text99",
+	"dialog.competition.text100",
+] as const;
+const AUTO_SIGN_VIP = 10;
+
+/** The three zones with their counts, during the sign-up stage. */
+export class SignupUI extends Component {
+	override onLoad(): void {
+		listen(
+			this,
+			E.COMPETITION_ON_SIGNUP_NUM,
+			({ lowNum, middleNum, highNum }) =>
+				this.draw([lowNum, middleNum, highNum]),
+		);
+		this.draw([]);
+	}
+
+	private draw(counts: readonly number[]): void {
+		for (const [i, item] of this.node.all(SignUpItem).entries())
+			item.refresh(Zone.LOW + i, counts[i] ?? 0);
+	}
+}
+
+/** One zone; only the role's own can be joined. */
+export class SignUpItem extends Component {
+	refresh(zone: number, count: number): void {
+		const { node } = this;
+		const { competition, vipLevel } = app.role;
+		const isOwn = zone === competition.getPlayerZone();
+		node.ensure(RowFrame).isChosen = isOwn;
+		node.part("title", Label).text = lang(
+			TITLES[zone - Zone.LOW] ?? TITLES[0],
+			...zoneBounds(zone),
+		);
+		node.part("count/value", Label).text = count;
+		node.need("signed").active = isOwn && competition.hasSignedup;
+		node.need("sign").active = isOwn && !competition.hasSignedup;
+		node.part("sign", Button).onClick(() => {
+			if (competition.isLocal) competition.msg.signupReq();
+			else warn(lang("dialog.competition.text175"));
+		});
+		const auto = node.part("auto", Toggle);
+		auto.node.active = isOwn && vipLevel >= AUTO_SIGN_VIP;
+		auto.isOn = competition.autoSign;
+		auto.onToggle(({ isOn }) => {
+			if (isOn !== competition.autoSign) competition.msg.autoSignReq();
+		});
+		node.part("hint", Label).text =
+			competition.getPlayerZone() === Zone.NONE ? lang("lk.campass.text7") : "";
+	}
+}

@@ -1,0 +1,29 @@
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { app } from "#framework/app";
+import { openView } from "#utils/ui";
+
+/** What a player does in the contest, whichever display is shown. */
+export class ToolView extends Component {
+	override onLoad(): void {
+		const { node } = this;
+		const { msg } = app.role.competition;
+		node.part("button/save", Button).onClick(() => msg.saveReq());
+		node.part("button/own_pair", Button).onClick(() => msg.fightPairReq());
+		node.part("button/cheered_pair", Button).onClick(() => msg.cheerPairReq());
+		node
+			.part("button/heroes", Button)
+			.onClick(() => openView(V.COMPETITION_HERO_SHOW_VIEW));
+		node
+			.part("button/exchange", Button)
+			.onClick(() =>
+				app.ui.showMoudle(
+					app.role.competition.isLocal
+						? Tab.COMPETITION_INTEGRAL_EXCHANGE
+						: Tab.COMPETITION_POINT_EXCHANGE,
+				),
+			);
+	}
+}

@@ -1,0 +1,189 @@
+import { expect, it, vi } from "vitest";
+import { GeneralHead } from "#core/common/GeneralHead";
+import {
+	DisplayNodeType as Display,
+	CompetitionStatus as Status,
+	CompetitionZone as Zone,
+} from "#core/enum/CompetitionEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { BattleRecord } from "#network/protocol/competition";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { encode } from "#network/RecordCodec";
+import {
+	competition,
+	contestOf,
+	periods,
+} from "#sandbox/server/features/contests/competition/knockout";
+import { entrant } from "#sandbox/server/features/contests/duels";
+import { storedReport } from "#sandbox/server/features/reports";
+import { SAMPLE_REPORTS } from "#sandbox/server/fight/samples";
+import { reply } from "#sandbox/server/Reply";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+
+async function enter() {
+	const game = await play(VETERAN);
+	const replays = watchReplays();
+	const body = (await game.open(V.COMPETITION_VIEW)).need("screen/body");
+	const display = (type: Display) => body.need(`stage/display${type}`);
+	const goTo = async (status: number) => {
+		while (periods.at(game.world.game).name.status !== status)
+			periods.end(game.world.game);
+		await game.pass(700);
+	};
+	const shown = () =>
+		Object.values(Display).filter((type) => display(type).active);
+	return { game, replays, body, display, goTo, shown };
+}
+
+it("signs up, takes the attacker's side and replays the own match", async () => {
+	const { game, replays, body, display, goTo, shown } = await enter();
+	const zone = display(Display.Enter).need("zone0");
+	const count = Number(labelAt(zone, "count/value"));
+	await game.tap(zone.need("sign"));
+	expect(labelAt(zone, "count/value")).toBe(String(count + 1));
+
+	await goTo(Status.Top128);
+	// The first stage has opened the records by itself.
+	game.view(V.COMPETITION_SELF_BATTLE_RECORD_VIEW).disposeSelf();
+	expect(shown()).toEqual([Display.FIGHT_PAIR]);
+	const pair = display(Display.FIGHT_PAIR);
+	await game.tap(body.need("head/zones/mid"));
+	expect(game.toasts).toContain(lang("dialog.competition.text120"));
+	expect(body.part("head/zones", ToggleGroup).index).toBe(0);
+	await game.pass(9000);
+	await game.tap(pair.need("side1/rob"));
+	await game.answer();
+	expect(pair.part("middle/rate", RichText).text).toContain(">5%");
+	expect(pair.part("side1/title", Sprite).path).toMatch(/118$/);
+
+	await goTo(Status.Top64);
+	await game.tap(body.need("bar/button/self_report"));
+	const rows = game
+		.view(V.COMPETITION_SELF_BATTLE_RECORD_VIEW)
+		.node.need("bg/list/content").nodes;
+	expect(rows.map((row) => labelAt(row, "round"))).toEqual([
+		"64强赛",
+		"128强赛",
+		"初选赛第1场",
+	]);
+	await game.tap(needed(rows[1]).need("report_1"));
+	expect(storedReport(game.world.game, replays[0] ?? "")).toBeDefined();
+});
+
+it("keeps the schedule open through a change of stage; only its button closes it", async () => {
+	const { game, body, goTo, shown } = await enter();
+	for (const status of [Status.Top128, Status.Top64]) {
+		await goTo(status);
+		expect(shown()).toEqual([Display.SCHEDULE]);
+	}
+	await goTo(Status.Top32);
+	for (const expected of [Display.SCHEDULE, Display.PLAYER_8]) {
+		await game.tap(body.need("bar/button/schedule"));
+		expect(shown()).toEqual([expected]);
+	}
+});
+
+it("cheers among the last 32, pays from the second set on, and follows the bracket to its winner", async () => {
+	const { game, body, display, goTo, shown } = await enter();
+	await goTo(Status.Top32);
+	await game.tap(body.need("head/zones/high"));
+	expect(
+		display(Display.PLAYER_8)
+			.all(Label)
+			.map(({ text }) => text),
+	).toContain("轮空");
+	await game.tap(body.need("head/zones/low"));
+	await game.tap(display(Display.PLAYER_8).need("cells/cell4/fight"));
+	const cheer = async () => {
+		await game.tap(display(Display.FIGHT_PAIR).need("side0/cheer/button"));
+		await game.answer();
+	};
+	await cheer();
+	await game.pass(38_000);
+	const { integral } = competition.of(game.role);
+	await cheer();
+	expect(app.role.competition.points.integral).toBe(integral - 75);
+	expect(app.role.competition.cheerRecords).toMatchObject([
+		{ roundNumber: Status.Top32, status: 3 },
+	]);
+
+	await goTo(Status.Close);
+	expect(shown()).toEqual([Display.PLAYER_4]);
+	const winner = contestOf(game.world.game).entrants.find(
+		({ zone, out }) => zone === Zone.LOW && !out,
+	);
+	expect(labelAt(display(Display.PLAYER_4), "cells/cell1/player/label")).toBe(
+		entrant(game.world.game, winner?.id ?? 0).name,
+	);
+	await game.tap(body.need("bar/button/report"));
+	expect(
+		labelAt(
+			game.view(V.COMPETITION_BATTLE_RECORD_VIEW).node,
+			"bg/list/content/listItem0/duel/heading",
+		),
+	).toMatch(/^决赛/);
+});
+
+it("shows a hero's formation, and sells goods for points", async () => {
+	const { game, body } = await enter();
+	await game.tap(body.need("tools/button/heroes"));
+	await game.tap(
+		game
+			.view(V.COMPETITION_HERO_SHOW_VIEW)
+			.node.need("bg/list/content/listItem0"),
+	);
+	expect(
+		game
+			.view(V.COMPETITION_HERO_STORY_VIEW)
+			.node.all(GeneralHead)
+			.filter(({ isActive }) => isActive),
+	).toHaveLength(5);
+	app.ui.hideAll();
+
+	const tab = await game.openTab(Tab.COMPETITION_INTEGRAL_EXCHANGE);
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(tab.need("body/goods/list/content/listItem0/buy"));
+	expect(game.role.amount(Kind.COIN)).toBe(silver + 100_000);
+	expect(labelAt(tab, "body/side/points")).toBe("550");
+	expect(labelAt(tab, "body/goods/list/content/listItem0/rest")).toBe(
+		"剩余 19/20",
+	);
+});
+
+it("reads only whole battle records", async () => {
+	const game = await play({});
+	const entry = encode(BattleRecord, {
+		roundNumber: 5,
+		setNumber: 1,
+		firstName: "甲",
+		firstServerID: "1",
+		secondName: "乙",
+		secondServerID: "1",
+		isFirstWin: 1,
+		reportId: SAMPLE_REPORTS.won,
+	}).rest;
+	const loaded = vi.fn();
+	events.on(E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, loaded, game);
+	game.role.tell([
+		reply(
+			P.S_2_C_COMPETITION_BATTLE_RECORD,
+			{ dataLen: 2 * entry.length },
+			Uint8Array.of(...entry, ...entry.subarray(0, -3)),
+		),
+		reply(P.S_2_C_COMPETITION_BATTLE_RECORD_END, {}),
+	]);
+	await game.pass(100);
+	expect(loaded.mock.lastCall?.[0]).toMatchObject([{ secondName: "乙" }]);
+});

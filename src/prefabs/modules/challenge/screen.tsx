@@ -1,0 +1,240 @@
+import { Avatar } from "#core/common/Avatar";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { NameLabel } from "#core/common/NameLabel";
+import {
+	ChallengeTypeEnum,
+	ChallengeTopTypeEnum as Stage,
+} from "#core/enum/ChallengeEnum";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import { ChildPopup } from "#core/view/ChildPopup";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { CheckBox } from "#look/fields";
+import { fill } from "#look/places";
+import { NoteText, SceneText, ValueText } from "#look/texts";
+import { EmptyState, Medal } from "#look/things";
+import { Panel, Popup, ScreenWindow, SectionTitle, Well } from "#look/windows";
+import {
+	ChallengeFightView,
+	MAX_CHALLENGE_NUMBER,
+} from "#modules/challenge/ChallengeFightView";
+import { ChallengePlayerView } from "#modules/challenge/ChallengePlayerView";
+import { ChallengeTopFightView } from "#modules/challenge/ChallengeTopFightView";
+import { ChallengeView } from "#modules/challenge/ChallengeView";
+import chooser from "../arena/choose_general_ui";
+import { Elbow, placeInTree } from "../contest/bracket";
+import {
+	Ground,
+	LEFT,
+	narrowDuelRow,
+	Paragraph,
+	Records,
+	RIGHT,
+} from "../contest/parts";
+
+const Place = (props: NodeProps) => (
+	<ChallengePlayerView
+		size={[136, 136]}
+		active={false}
+		{...props}
+		with={[<RowFrame />]}
+	>
+		<Avatar name="avatar" size={[72, 72]} y={24} />
+		<ValueText name="name" fontSize={19} room={124} y={-28} />
+		<NoteText name="note" fontSize={17} y={-51} />
+	</ChallengePlayerView>
+);
+
+const board = (
+	<ChallengeFightView name="board" y={-30} active={false}>
+		<Group name="body">
+			{Array.from({ length: MAX_CHALLENGE_NUMBER }, (_, i) => (
+				<Place
+					name={`place${i}`}
+					x={((i % 6) - 2.5) * 142}
+					y={(1 - Math.floor(i / 6)) * 142 + 6}
+				/>
+			))}
+		</Group>
+		<RoundButton name="left" frame="round_back" x={-456} />
+		<RoundButton name="right" frame="round_next" x={456} />
+		<SceneText name="page" y={-222} />
+	</ChallengeFightView>
+);
+
+const STAGES = [Stage.TOP_1, Stage.TOP_2, Stage.TOP_4, Stage.TOP_8];
+const SLOT = [132, 104] as const;
+const at = (node: number) => placeInTree(node, [100, 250, 404], 112);
+const CHAMPION = [0, 140] as const;
+
+const Slot = (props: NodeProps) => (
+	<ChallengePlayerView
+		size={SLOT}
+		active={false}
+		{...props}
+		with={[<RowFrame />]}
+	>
+		<Avatar name="avatar" size={[52, 52]} y={21} />
+		<ValueText name="name" fontSize={18} room={122} y={-17} />
+		<NoteText name="note" fontSize={17} y={-38} />
+	</ChallengePlayerView>
+);
+
+const nodesOf = (depth: number) =>
+	Array.from({ length: 2 ** depth }, (_, i) => 2 ** depth + i);
+
+const bracket = (
+	<ChallengeTopFightView name="bracket" y={-34} active={false}>
+		<Group name="tree">
+			{[1, 2, 3].flatMap(nodesOf).map((node) => (
+				<Elbow from={at(node)} to={node > 3 ? at(node >> 1) : CHAMPION} />
+			))}
+			{STAGES.map((stage, depth) => (
+				<Group name={`stage${stage}`}>
+					{nodesOf(depth).map((node, i) => {
+						const [x, y] = depth ? at(node) : CHAMPION;
+						return (
+							<Frame
+								name={`slot${i}`}
+								frame="panel"
+								size={SLOT}
+								x={x}
+								y={y}
+								scale={depth ? 1 : 1.3}
+							>
+								<NoteText text={depth ? "待定" : "冠军"} fontSize={20} />
+								<Slot name="player" />
+							</Frame>
+						);
+					})}
+				</Group>
+			))}
+		</Group>
+		<Frame name="closed" frame="card" size={[420, 180]}>
+			<EmptyState
+				text="下一届即将开始报名"
+				picture="images/MenuIcon/champion"
+			/>
+		</Frame>
+	</ChallengeTopFightView>
+);
+
+const Holder = ({ title, ...props }: NodeProps & { title: string }) => (
+	<Well size={[296, 68]} {...props}>
+		<NoteText text={title} anchor={LEFT} x={-136} y={16} />
+		<NameLabel name="name" room={170} anchor={LEFT} x={-136} y={-14} />
+		<ValueText name="times" color="#f3d48c" anchor={RIGHT} x={136} y={-12} />
+	</Well>
+);
+
+const rulesOf = (isKing: boolean) => [
+	isKing
+		? "报名阶段有空位时可直接报名；64个席位坐满后，须挑战在位者夺取席位。"
+		: "报名阶段选择一位在位者发起挑战，获胜即夺得其席位。",
+	"每次挑战后须等待冷却。",
+	isKing ? "对决由默认阵型出战。" : "对决由主将一人出战。",
+	"报名结束后两两对决，逐轮淘汰，直至决出冠军。",
+	...(isKing
+		? []
+		: [
+				"8强赛时可选择一位主公，花费100银币助威，每届一次；他若夺冠，另有奖励。",
+			]),
+	"奖励按最终名次以邮件发放。",
+];
+
+/** The screen of either contest. */
+export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
+	const isKing = type === ChallengeTypeEnum.CHALLENGE_NATION;
+	return (
+		<ChallengeView name="challenge_ui" challengeType={type}>
+			<ScreenWindow title={isKing ? "王者争霸" : "挑战杯"}>
+				<Ground
+					name="stage"
+					place={isKing ? "king" : "cup"}
+					size={[980, 550]}
+					x={-165}
+					y={55}
+				>
+					<Frame name="header" frame="card" size={[900, 56]} y={234}>
+						<ValueText name="title" fontSize={28} />
+						<Countdown name="count_down" fontSize={22} anchor={RIGHT} x={430} />
+						<Countdown
+							name="tips"
+							color={colors.shortage}
+							anchor={LEFT}
+							x={-430}
+						/>
+					</Frame>
+					{board}
+					{bracket}
+					<SceneText name="rewards_text" y={-200} />
+				</Ground>
+				<Panel name="bar" size={[980, 100]} x={-165} y={-280}>
+					<GeneralHead name="general_avatar" size={[76, 76]} x={-436}>
+						<ValueText name="name" anchor={LEFT} x={50} y={17} />
+					</GeneralHead>
+					<NoteText text="战力" anchor={LEFT} x={-386} y={-17} />
+					<ValueText name="power" anchor={LEFT} x={-342} y={-17} />
+					<PatinaButton
+						name="change_general"
+						text="更换主将"
+						size={[140, 56]}
+						x={-170}
+					/>
+					<Medal
+						name="chip"
+						text="助威"
+						hue="ochre"
+						picture="ui/challenge/d706"
+						size={[62, 62]}
+						y={11}
+						active={!isKing}
+					/>
+					<CheckBox
+						name="auto_chip"
+						text="自动助威"
+						size={[150, 64]}
+						x={130}
+						active={!isKing}
+					/>
+					<GiltButton name="sign_in" x={370} active={false} />
+					<Sprite name="status" x={370} active={false} />
+				</Panel>
+				<Panel name="side" size={[320, 660]} x={495}>
+					<Holder name="champion" title="卫冕冠军" y={284} />
+					<Holder name="my" title="我的最佳战绩" y={210} />
+					<SectionTitle title="赛况" size={[200, 34]} x={-46} y={146} />
+					<PatinaButton
+						name="explain"
+						text="说明"
+						size={[84, 40]}
+						x={104}
+						y={146}
+					/>
+					<Records
+						name="battles"
+						size={[312, 438]}
+						y={-101}
+						row={narrowDuelRow}
+						empty="比赛尚未开始"
+					/>
+				</Panel>
+			</ScreenWindow>
+			{chooser}
+			<ChildPopup name="explanation" active={false} with={[fill]}>
+				<Popup title="赛事说明" width={760}>
+					<Paragraph
+						text={rulesOf(isKing)
+							.map((rule, i) => `${i + 1}. ${rule}`)
+							.join("\n")}
+					/>
+				</Popup>
+			</ChildPopup>
+		</ChallengeView>
+	);
+};

@@ -1,0 +1,3 @@
+import { PointExchange } from "./points";
+
+export default <PointExchange isLocal={false} />;
