@@ -1,10 +1,16 @@
-import type { Competition } from "#cache/Competition";
 import {
+	DisplayNodeType as Display,
 	CompetitionStatus as Status,
 	CompetitionZone as Zone,
 } from "#core/enum/CompetitionEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { answer, needed, type Samples, skipPhases } from "#core/view/samples";
+import {
+	answer,
+	needed,
+	type Samples,
+	skipPhases,
+	until,
+} from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -12,44 +18,43 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 
 /** Signs the role up where it still can, and goes on to a stage. */
-async function reach(status: number): Promise<Competition> {
+async function reach(status: number): Promise<void> {
 	const { competition } = app.role;
 	competition.msg.signupReq();
 	await skipPhases("MATCH", () => competition.status === status);
-	return competition;
 }
 
-async function screenIn(status: number) {
+/** Opens the screen in a stage, and waits for the display with which it begins there. */
+async function screenIn(status: number, display: Display) {
 	await reach(status);
 	openView(V.COMPETITION_VIEW);
-	await answer(P.S_2_C_COMPETITION_CONFIGJSON);
-	return needed(app.ui.getView(V.COMPETITION_VIEW)).node;
+	const screen = () => app.ui.getView(V.COMPETITION_VIEW)?.node;
+	await until(
+		() => screen()?.find(`screen/body/stage/display${display}`)?.active,
+	);
+	return needed(screen());
 }
 
-async function lowZoneIn(status: number) {
-	const screen = await screenIn(status);
-	await answer(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END);
+async function lowZoneIn(status: number, display: Display) {
+	const screen = await screenIn(status, display);
 	screen.part("screen/body/head/zones/low", Toggle).check();
-	await answer(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END);
-	return screen;
 }
 
 export default {
 	"COMPETITION_VIEW.schedule": async () => {
-		const screen = await screenIn(Status.Top64);
-		await answer(P.S_2_C_COMPETITION_FIGHT_PAIR);
+		const screen = await screenIn(Status.Top64, Display.FIGHT_PAIR);
 		screen.part("screen/body/bar/button/schedule", Button).click();
 	},
-	"COMPETITION_VIEW.groups": () => lowZoneIn(Status.Top16),
+	"COMPETITION_VIEW.groups": () => lowZoneIn(Status.Top16, Display.PLAYER_8),
 	"COMPETITION_VIEW.pair": async () => {
-		await lowZoneIn(Status.Top8);
+		await screenIn(Status.Top8, Display.PLAYER_8);
 		const { competition } = app.role;
-		competition.msg.cheerReq(needed(competition.getPlayerInTree(8)));
-		await answer(P.S_2_C_COMPETITION_FIGHT_PAIR);
+		competition.msg.cheerReq(needed(competition.getPlayerInTree(10)));
 	},
-	"COMPETITION_VIEW.final": () => lowZoneIn(Status.Final),
+	"COMPETITION_VIEW.final": () => lowZoneIn(Status.Final, Display.PLAYER_4),
 	COMPETITION_BATTLE_RECORD_VIEW: async () => {
-		(await reach(Status.Final)).zone = Zone.LOW;
+		await reach(Status.Final);
+		app.role.competition.zone = Zone.LOW;
 		openView(V.COMPETITION_BATTLE_RECORD_VIEW);
 	},
 	COMPETITION_HERO_STORY_VIEW: async () => {

@@ -38,6 +38,7 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 	["climb the tower", T.TOWER_1_TIMES, T.TOWER_50_TIMES],
 	["recruit", T.GENERAL],
 	["hunt", T.HUNT],
+	["enter the cup", T.ARENA],
 	["smash a jar", T.PLAY_JAR_8_TIMES, T.PLAY_JAR_16_TIMES],
 	["raise a skill", T.SKILL_UPREADE_5_TIMES, T.SKILL_UPREADE_10_TIMES],
 	[
