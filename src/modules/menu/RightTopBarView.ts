@@ -162,6 +162,7 @@ export class RightTopBarView extends ViewBase {
 		node.need("arrow_right_btn").active = isFolded;
 		const place = { x: isFolded ? FOLDED_AWAY : 0, y: 0 };
 		stopTweens(grid);
+		grid.opacity = atOnce && isFolded ? 0 : 255;
 		if (atOnce) grid.position.copyFrom(place);
 		else if (isFolded) tween(grid).to(FOLD, place, ease.sineIn).start();
 		else tween(grid).to(UNFOLD, place, ease.sineOut).start();

@@ -15,6 +15,7 @@ import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { switchWorld } from "#modules/menu/worldSwitch";
 import { PlayerPathItem } from "#modules/new_world/path/PlayerPathItem";
@@ -23,11 +24,12 @@ import { send } from "#network/send";
 import { mail } from "#sandbox/server/features/mail";
 import { warPhases } from "#sandbox/server/features/season/cycle";
 import { isOnMap } from "#sandbox/server/features/season/presence";
-import { cityOf } from "#sandbox/server/features/season/realm";
+import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
 import { BLOW } from "#sandbox/server/features/season/sieges";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
+import { FULL_LIFE } from "#utils/seasonRules";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -377,4 +379,34 @@ it("lets no markup of a player's name into a line of the history", () => {
 		server_name_len: 0,
 	};
 	expect(getFightHistoryStr(record)).toContain("&lt;b");
+});
+
+it("lets the sample people take cities, and catches up with lost news at a new log-in", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const { game: server } = game.world;
+	const owners = () => citiesOf(server).map(({ country }) => country);
+	const before = String(owners());
+	game.world.withhold(P.S_2_C_NEWWORLD_ATTACK_CITY_SUC);
+	for (let step = 0; step < 280 && String(owners()) === before; step++) {
+		game.world.skip(2000);
+		await game.pass(100);
+	}
+	// A new log-in asks for this.
+	send(P.C_2_S_NEWWORLD_GETSTATUS, {});
+	await game.pass(700);
+	expect(String(owners())).not.toBe(before);
+	expect(
+		citiesOf(server).map(({ id }) => world().getCityInfo(id).countryId),
+	).toEqual(owners());
+	expect(world().curlife).toBe(FULL_LIFE);
+});
+
+it("leaves the switch for auto-fight off without a legion", async () => {
+	await enter(War.COUNTRY_WAR_READY);
+	app.role.legion.legionDetailInfo = undefined;
+	await game.tap(hud("warLeftTopBar/tog"));
+	expect([game.toasts, hud("warLeftTopBar").part("tog", Toggle).isOn]).toEqual([
+		[lang("bug.other25")],
+		false,
+	]);
 });

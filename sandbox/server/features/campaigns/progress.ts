@@ -89,7 +89,10 @@ export function beat(role: Role, campaign: number, foe: number, grade: number) {
 	if (instance_id_ary.length)
 		role.send(P.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary });
 	const general = JOINS[campaign];
-	if (general && hasWon(role, campaign)) offerGeneral(role, general);
+	const row = campaignRow(campaign);
+	const isLastFoe = row && mainLineOf(row).at(-1)?.ident === foe;
+	if (general && isLastFoe && hasWon(role, campaign))
+		offerGeneral(role, general);
 }
 
 campaigns.measure(FIGHTS_TASK, (role) => role.count("win a fight"));

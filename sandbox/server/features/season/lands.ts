@@ -20,6 +20,7 @@ import { findPlayer } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { mailRewards } from "../activities/rewards";
+import { sendEachDay } from "../daily/newDay";
 import { seasonArmy } from "./armies";
 import {
 	type Land,
@@ -244,3 +245,5 @@ lands.every(1, (game) => {
 		role.tell(personal(role));
 	}
 });
+
+sendEachDay((role) => (isOnMap(role) ? personal(role) : undefined));

@@ -9,6 +9,7 @@ import { playerArmy } from "../../fight/playerArmy";
 import { findPlayer, rivals } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendEachDay } from "../daily/newDay";
 import { seasonArmy } from "./armies";
 import { isWarOpening } from "./cycle";
 import { NO_REPORT, RIVAL_SERVER } from "./duels";
@@ -175,3 +176,5 @@ spies.every(5, (game) => {
 		role.tell(spyInfo(role));
 	}
 });
+
+sendEachDay((role) => (isOnMap(role) ? spyInfo(role) : undefined));

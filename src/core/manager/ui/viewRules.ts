@@ -74,5 +74,6 @@ export const VIEWS_WITHOUT_CHAT: readonly string[] = [
 	V.LOGIN_HELP_VIEW,
 	V.LOADING_RES_UI,
 	V.NEW_ROLE_VIEW,
+	V.NEW_WORLD_MENU_VIEW,
 	V.CHAT_VIEW,
 ];

@@ -39,7 +39,7 @@ const Mark = (props: NodeProps) => (
 
 const city = (
 	<NewWorldCity size={[150, 110]} with={[<Sprite rawSize />, <Button />]}>
-		<Mark name="circleEff" y={-16} scale={1.5} />
+		<Mark name="circleEff" y={-12} z={-1} scale={1.9} />
 		<Sprite name="flag" size={[56, 84]} anchor={[0.2, 0]} />
 		<Group name="attackEffNode">
 			<Mark name="fireAni" x={24} y={64} scale={0.7} />

@@ -10,6 +10,8 @@ export const cloudCurtain =
 	(pen, time) => {
 		const done = Math.min(1, time / STILL);
 		const open = closes ? 1 - done : done;
+		pen.fillStyle = fade("#e9e6d8", (1 - open) ** 3);
+		pen.fillRect(-350, -210, 700, 420);
 		scattered(150, "cloud", (dice, offset) => {
 			const x = dice.between(-350, 350);
 			const size = dice.between(44, 84);

@@ -9,7 +9,7 @@ import { HelpPreviewView } from "#modules/new_world/HelpPreviewView";
 
 /** Landscape, the place in it, and the numbers of the title and of three texts. */
 const PAGES = [
-	["zc226", "ducheng", [17039, 17040, 17041, 17042]],
+	["zc221", "ducheng", [17039, 17040, 17041, 17042]],
 	["zc123", "great_manor", [17051, 17052, 17054, 17059]],
 	["zc334", "guan2", [17065, 17067, 17068, 17070]],
 	["zc232", "erji", [17072, 17073, 17074, 17075]],
