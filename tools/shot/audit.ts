@@ -6,8 +6,8 @@ import { type Box, SceneNode } from "#engine/SceneNode";
 /** Outlines and slanted strokes may reach this far over an edge. */
 const TOLERANCE = 3;
 
-/** Text numbers and keys that no table has turned into a text. */
-const UNTRANSLATED = /^#\d+#$|^[a-z]\w*(\.\w+)+$/;
+/** Text numbers and keys that no table has turned into a text; "lv.40" is a level. */
+const UNTRANSLATED = /^#\d+#$|^(?!lv\.\d)[a-z]\w*(\.\w+)+$/;
 
 /** What is left of a value that was not there. */
 export const BROKEN_VALUE = /undefined|NaN|\[object /;

@@ -60,7 +60,7 @@ export default (
 		with={[<Align right={8} top={62} />]}
 	>
 		{handle("arrow_left_btn", 1, -490)}
-		{handle("arrow_right_btn", -1, -14)}
+		{handle("arrow_right_btn", -1, -24)}
 		<Group name="topMenuMask">
 			<Layout
 				name="gridLayout"
