@@ -28,7 +28,7 @@ import { entrant } from "#sandbox/server/features/contests/duels";
 import { storedReport } from "#sandbox/server/features/reports";
 import { SAMPLE_REPORTS } from "#sandbox/server/fight/samples";
 import { reply } from "#sandbox/server/Reply";
-import { VETERAN } from "#sandbox/server/readyRoles";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { labelAt, play, watchReplays } from "../../../tools/test/contests";
 
@@ -186,4 +186,29 @@ it("reads only whole battle records", async () => {
 	]);
 	await game.pass(100);
 	expect(loaded.mock.lastCall?.[0]).toMatchObject([{ secondName: "乙" }]);
+});
+
+it("signs elder up by itself, and takes him on to the cross-server final of five sets", async () => {
+	const game = await play(ELDER);
+	const body = (await game.open(V.COMPETITION_VIEW)).need("screen/body");
+	await game.tap(body.need(`stage/display${Display.Enter}/zone2/auto`));
+	expect(app.role.competition).toMatchObject({
+		autoSign: true,
+		hasSignedup: true,
+	});
+
+	const { game: world } = game.world;
+	while (
+		periods.at(world).name.isLocal ||
+		periods.at(world).name.status !== Status.Final
+	)
+		periods.end(world);
+	await game.pass(700);
+	app.ui.hide(V.COMPETITION_SELF_BATTLE_RECORD_VIEW);
+	await game.tap(body.need("tools/button/own_pair"));
+	const marks = body.need(
+		`stage/display${Display.FIGHT_PAIR}/side0/round_layout`,
+	).nodes;
+	expect(app.role.competition.isLocal).toBe(false);
+	expect(marks.filter(({ active }) => active)).toHaveLength(5);
 });

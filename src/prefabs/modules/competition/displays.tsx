@@ -49,7 +49,7 @@ export const signUp = (
 				<Sprite path={`images/Item/${icon}`} size={[150, 150]} y={58} />
 				<SunkFact name="count" title="#4883#" width={280} y={-50} />
 				<GiltButton name="sign" text="#4814#" y={-116} />
-				<Seal name="signed" text="已报名" stamped size={[72, 72]} y={-116} />
+				<Seal name="signed" text="已报" stamped size={[72, 72]} y={-116} />
 				<BodyText name="hint" color={colors.shortage} y={-116} />
 				<CheckBox name="auto" text="#4962#" size={[140, 44]} y={-176} />
 			</SignUpItem>
