@@ -22,9 +22,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	],
 	[Protocol.C_2_S_LOAD_COLLECTION_INFO]: [Protocol.S_2_C_LOAD_COLLECTION_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_EXP]: [Protocol.S_2_C_MASTER_LOAD_EXP],
-	[Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST]: [
-		Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS,
-	],
 	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST]: [
 		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
 	],

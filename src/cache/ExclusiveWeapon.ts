@@ -1,8 +1,13 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+
+/** The `success` of an answer about weapons when it has worked. */
+export const WEAPON_DONE = 1;
 
 type Weapon = ReceivedRecord<
 	typeof P.S_2_C_EXCLUSIVE_WEAPON_INFOS
@@ -12,6 +17,9 @@ type Weapon = ReceivedRecord<
 export class ExclusiveWeapon extends Cache {
 	/** By general. */
 	exclusiveWeaponMap: ReadonlyMap<number, Weapon> = new Map();
+	/** Counts of drawings and pieces by their id, from the last complete report. */
+	drawings: ReadonlyMap<number, number> = new Map();
+	private reported = new Map<number, number>();
 
 	constructor() {
 		super("ExclusiveWeapon");
@@ -21,5 +29,44 @@ export class ExclusiveWeapon extends Cache {
 			);
 			events.emit(EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS);
 		});
+		this.on(
+			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
+			({ success, general_id, ex_rank, ex_level }) => {
+				if (success === WEAPON_DONE)
+					this.amend(general_id, { ex_rank, ex_level });
+			},
+		);
+		this.on(
+			P.S_2_C_GENERAL_EXTRA_SET_WEAPON,
+			({ general_id, skillIds: [skillId1 = 0, skillId2 = 0] }) =>
+				this.amend(general_id, { skillId1, skillId2 }),
+		);
+		this.on(P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES, ({ objects }) => {
+			for (const { type, num } of objects) this.reported.set(type, num);
+		});
+		this.on(P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, ({ stone }) => {
+			this.drawings = this.reported;
+			this.reported = new Map();
+			app.role.material.updateResourceById(Kind.EW_STONE, stone);
+		});
+	}
+
+	countOf(drawing: number): number {
+		return this.drawings.get(drawing) ?? 0;
+	}
+
+	private amend(general_id: number, change: Partial<Weapon>): void {
+		const known = this.exclusiveWeaponMap.get(general_id);
+		const fresh = {
+			general_id,
+			ex_rank: 0,
+			ex_level: 0,
+			skillId1: 0,
+			skillId2: 0,
+		};
+		this.exclusiveWeaponMap = new Map(this.exclusiveWeaponMap).set(
+			general_id,
+			Object.assign(known ?? fresh, change),
+		);
 	}
 }

@@ -1,0 +1,64 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { colors } from "#core/look/colors";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { RichText } from "#engine/RichText";
+import { drawingName } from "#modules/general/weapon/roleWeapons";
+import { QuantityBox } from "#modules/store/QuantityBox";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { StringUtil } from "#utils/StringUtil";
+import { STONES_A_PIECE } from "#utils/weaponRules";
+/** Sells pieces of a drawing for weapon stones. */
+export class EquipmentWeaponDecomposeUI extends PopView {
+	private readonly request = new SingleRequest(this, () => {
+		send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
+		this.disposeSelf();
+	});
+
+	override init({
+		type,
+		num,
+	}: {
+		readonly type: number;
+		readonly num: number;
+	}): void {
+		const body = this.node.need("bg/body");
+		const quantity = body.part("quantity", QuantityBox);
+		quantity.show(
+			Goods.getCostInfoNew(Kind.EX_DRAWING, type, num),
+			(amount) => {
+				body.part("info", RichText).text = lang(
+					"exWeapon.decompose.text0",
+					StringUtil.rich(`${drawingName(type)}*${amount}`, colors.title),
+					STONES_A_PIECE * amount,
+				);
+			},
+		);
+		body
+			.part("buttons", ConfirmRow)
+			.onConfirm(() =>
+				this.request.run(() =>
+					send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, {
+						ident: type,
+						num: quantity.value,
+					}),
+				),
+			);
+	}
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, () => this.disposeSelf());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.EQUIP_WEAPON_DECOMPOSE]: EquipmentWeaponDecomposeUI;
+	}
+}

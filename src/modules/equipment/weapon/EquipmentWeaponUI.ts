@@ -1,0 +1,244 @@
+import { WEAPON_DONE } from "#cache/ExclusiveWeapon";
+import { MavoPath } from "#config/MavoPath";
+import { generalColor } from "#core/common/GeneralHead";
+import { PayButton } from "#core/common/PayButton";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
+import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { Flash } from "#core/look/Flash";
+import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import {
+	drawingName,
+	showDrawingSources,
+} from "#modules/general/weapon/roleWeapons";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { openView, warn } from "#utils/ui";
+import {
+	COMMON_PIECES,
+	STONES_A_PIECE,
+	UNIVERSAL_DRAWING,
+} from "#utils/weaponRules";
+import {
+	bearerName,
+	drawingPicture,
+	piecesOf,
+	type WeaponMaterial,
+	weaponMaterials,
+} from "./weaponMaterials";
+
+const CORNERS = COMMON_PIECES.length;
+
+const reload = () => send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
+const isOpen = () =>
+	app.role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON);
+const countOf = (id: number) => app.role.exclusiveWeapon.countOf(id);
+
+/** The drawings of exclusive weapons and their pieces: composing, taking apart and selling. */
+export class EquipmentWeaponUI extends ViewBase {
+	private readonly request = new SingleRequest(this, reload);
+	/** Corners in which the player lets a common piece stand in. */
+	private readonly replaced = new Set<number>();
+
+	override onLoad(): void {
+		this.list.onSelect(() => {
+			this.replaced.clear();
+			this.draw();
+		});
+		this.node.part("body/empty/btnSources", Button).onClick(showDrawingSources);
+		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, () => this.fill());
+		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, ({ success, target }) =>
+			this.finish(success, target, lang("dialog.attStone.text3")),
+		);
+		receive(
+			this,
+			P.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE,
+			({ success, get_object }) =>
+				this.finish(success, get_object, lang("exWeapon.text26")),
+		);
+		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, ({ num }) => {
+			app.ui.showHyperText(
+				lang("equipment.weapon.text100", STONES_A_PIECE * num),
+			);
+			reload();
+		});
+		this.fill();
+	}
+
+	override onEnable(): void {
+		reload();
+	}
+
+	private get list() {
+		return this.node.part("body/listNode/list", PickList<WeaponMaterial>);
+	}
+
+	private fill(): void {
+		const before = this.list.picked;
+		this.list.show(
+			weaponMaterials(),
+			({ row, isPieces }) =>
+				row === before?.row && isPieces === before.isPieces,
+		);
+	}
+
+	private finish(success: number, gained: number, action: string): void {
+		this.request.answered();
+		if (success === WEAPON_DONE) {
+			app.ui.showHyperText(lang("bless.award.congra") + drawingName(gained));
+			this.node.part("body/weaponNode/stand/flash", Flash).play();
+		} else warn(action + lang("lk.appiont.text5"));
+		reload();
+	}
+
+	private draw(): void {
+		const material = this.list.picked;
+		const panel = this.node.need("body/weaponNode");
+		panel.active = !!material;
+		this.node.need("body/empty").active = !material;
+		if (!material) return;
+		const { row, isPieces, num } = material;
+		const bearer = bearerName(row);
+		const folder = `${MavoPath.IMAGES_UI}ExWeapon/SB${String(
+			bearer ? row.ident : 0,
+		)
+			.padStart(3, "0")
+			.slice(-3)}/`;
+		const filled = isPieces ? this.drawPieces(row, folder) : 0;
+		panel.part("stand/picture", Sprite).path = `${folder}0`;
+		panel.need("stand/veils").active = panel.need("pieces").active = isPieces;
+		panel.need("whole").active = !isPieces;
+		panel.part("stand/name", RichText).text = [
+			row.name,
+			bearer &&
+				StringUtil.rich(`(${bearer})`, generalColor(QUALITY_TYPE.QUALITY_6)),
+			isPieces
+				? StringUtil.rich(
+						` ${filled}/${CORNERS}`,
+						filled < CORNERS ? colors.shortage : colors.gain,
+					)
+				: "",
+		].join("");
+		panel.part("whole/desc", Label).text = row.desc;
+		panel.part("whole/count", Label).text = lang("exWeapon.text56") + num;
+		panel.need("whole/buttons").active = row.ident !== UNIVERSAL_DRAWING;
+		panel
+			.part("whole/buttons/btnDecompose", Button)
+			.onClick(() => this.decompose(row));
+		panel
+			.part("whole/buttons/btnJump", Button)
+			.onClick(() =>
+				app.ui.showMoudle(
+					MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON,
+					null,
+					null,
+				),
+			);
+		const compose = panel.part("pieces/btnCompose", PayButton);
+		compose.readyKind = filled < CORNERS ? "clay" : "gilt";
+		compose.offer(() => ({
+			price: { kind: Kind.EW_STONE, amount: row.needCost },
+			run: () => this.compose(row, filled),
+		}));
+	}
+
+	/** Returns how many corners are filled. */
+	private drawPieces(row: ExclusiveWeaponDrawingRow, folder: string): number {
+		const panel = this.node.need("body/weaponNode");
+		let filled = 0;
+		for (const [corner, piece] of piecesOf(row).entries()) {
+			const slot = panel.need(`pieces/slot${corner}`);
+			const common = app.staticData.exclusiveWeaponDrawing.getItemById(
+				COMMON_PIECES[corner] ?? 0,
+			);
+			const standIn = this.replaced.has(corner) ? common : undefined;
+			const num = countOf((standIn ?? piece).ident);
+			if (num) filled++;
+			panel.part(`stand/veils/veil${corner}`, Sprite).path = num
+				? ""
+				: `${folder}${corner + 1}`;
+			slot.part("cell", ItemCell).setFields({
+				quality:
+					num && (standIn ? QUALITY_TYPE.QUALITY_3 : QUALITY_TYPE.QUALITY_2),
+				picture: standIn
+					? drawingPicture(standIn)
+					: drawingPicture(row) + (num ? `_0${corner + 1}` : "_01_1"),
+				count: `${num}/1`,
+			});
+			slot.part("cell/picture", Sprite).grey = !num;
+			const sell = slot.part("btnSell", Button);
+			sell.node.active = num > 0 && !standIn && row.ident !== UNIVERSAL_DRAWING;
+			sell.onClick(() => {
+				if (isOpen())
+					openView(ViewModule.EQUIP_WEAPON_DECOMPOSE, {
+						type: piece.ident,
+						num,
+					});
+			});
+			const sources = slot.part("btnSources", Button);
+			sources.node.active = !num;
+			sources.onClick(showDrawingSources);
+			const add = slot.part("btnReplace", Button);
+			add.node.active = !num && !!common && countOf(common.ident) > 0;
+			add.onClick(() => common && this.replace(corner, common));
+		}
+		return filled;
+	}
+
+	private replace(
+		corner: number,
+		{ name, icon }: ExclusiveWeaponDrawingRow,
+	): void {
+		openView(
+			ViewModule.EQUIP_WEAPON_REPLACE,
+			lang("exWeapon.alart.replace.text0", name),
+			icon,
+			() => {
+				this.replaced.add(corner);
+				this.draw();
+			},
+		);
+	}
+
+	private compose(
+		{ ident, name }: ExclusiveWeaponDrawingRow,
+		filled: number,
+	): void {
+		if (!isOpen()) return;
+		if (filled < CORNERS) warn(lang("etched.zhuzao.text11"));
+		else
+			MessageBox.Show(lang("exWeapon.alart.compose.text0", name), null, () =>
+				this.request.run(() =>
+					send(P.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, { targetObject: ident }),
+				),
+			);
+	}
+
+	private decompose({ ident, name }: ExclusiveWeaponDrawingRow): void {
+		if (!isOpen()) return;
+		const marked = (text: string) => StringUtil.rich(text, colors.title);
+		MessageBox.Show(
+			`${lang("exWeapon.text31")}${marked(name)}${lang("exWeapon.text32")}${marked(lang("exWeapon.text33"))}*1`,
+			null,
+			() =>
+				this.request.run(() =>
+					send(P.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, { targetObject: ident }),
+				),
+		);
+	}
+}

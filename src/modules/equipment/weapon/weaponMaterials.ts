@@ -1,0 +1,49 @@
+import { MavoPath } from "#config/MavoPath";
+import { app } from "#framework/app";
+import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
+import { withoutExtension } from "#utils/withoutExtension";
+/** A whole drawing that the role holds, or the pieces that it holds of one. */
+export interface WeaponMaterial {
+	readonly row: ExclusiveWeaponDrawingRow;
+	readonly isPieces: boolean;
+	readonly num: number;
+}
+
+export const drawingPicture = ({ icon }: { readonly icon: string }): string =>
+	MavoPath.IMAGES_UI + withoutExtension(icon);
+
+/** In the order of the server's report. */
+export function weaponMaterials(): WeaponMaterial[] {
+	const table = app.staticData.exclusiveWeaponDrawing;
+	const materials = new Map<string, WeaponMaterial>();
+	for (const [id, num] of app.role.exclusiveWeapon.drawings) {
+		const whole = table.getItemById(id)?.weaponId;
+		const row = table.getItemById(whole || id);
+		const key = `${row?.ident} ${!!whole}`;
+		if (row && num > 0)
+			materials.set(key, {
+				row,
+				isPieces: !!whole,
+				num: num + (materials.get(key)?.num ?? 0),
+			});
+	}
+	return [...materials.values()];
+}
+
+/** The four pieces of a drawing, by corner. */
+export const piecesOf = ({
+	needDrawing,
+}: ExclusiveWeaponDrawingRow): ExclusiveWeaponDrawingRow[] =>
+	needDrawing
+		.split(",")
+		.flatMap(
+			(id) => app.staticData.exclusiveWeaponDrawing.getItemById(id) ?? [],
+		)
+		.sort((a, b) => a.type - b.type);
+
+/** Empty for the universal drawing. */
+export function bearerName({ ident }: ExclusiveWeaponDrawingRow): string {
+	const { general, exclusiveWeapon } = app.staticData;
+	const id = exclusiveWeapon.getWeaponFirstGeneral(ident);
+	return id ? (general.getGeneralById(id)?.name ?? "") : "";
+}

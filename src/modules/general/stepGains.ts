@@ -1,0 +1,52 @@
+import { MavoPath } from "#config/MavoPath";
+import { QUALITY_TYPE } from "#core/enum/TypeEnum";
+import type { ItemCell } from "#core/look/ItemCell";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import type { StepEffects } from "#static_data/StepEffects";
+import { withoutExtension } from "#utils/withoutExtension";
+
+/** Something that rises by ranks and levels: a weapon or a soul seal. */
+interface Rising {
+	readonly attackType: number;
+	readonly attr1: number;
+	readonly attr2: number;
+	readonly attr3: number;
+}
+
+export const attrsOf = ({ attr1, attr2, attr3 }: Rising) =>
+	[attr1, attr2, attr3] as const;
+
+export const effectName = (type: number): string =>
+	app.staticData.types.getEffectTypeName(type) ?? "";
+
+/** One toast for each gain of the step that was reached. */
+export function toastStepGains(
+	table: StepEffects,
+	thing: Rising,
+	rank: number,
+	level: number,
+): void {
+	const gains = [
+		...(table.getAttr(rank, level, ...attrsOf(thing)) ?? []),
+		...(table.getEff(thing.attackType, rank, level) ?? []),
+	];
+	for (const { EffectType, Value } of gains)
+		app.ui.showHyperText(`${effectName(EffectType)} +${Value}`);
+}
+
+/** Draws the skill of a weapon or a soul seal into a cell that has a label "name". */
+export function drawSkill(
+	cell: ItemCell,
+	skill?: { readonly skillId: number; readonly skillIcon: string },
+): void {
+	cell.setFields({
+		quality: skill ? QUALITY_TYPE.QUALITY_7 : 0,
+		picture: skill
+			? MavoPath.IMAGES_UI + withoutExtension(skill.skillIcon)
+			: "",
+	});
+	cell.node.part("name", Label).text = skill
+		? app.staticData.skill.getSkillNameById(skill.skillId)
+		: "";
+}

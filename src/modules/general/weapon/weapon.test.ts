@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PickList } from "#core/look/PickList";
+import { needed } from "#core/view/samples";
+import { RichText } from "#engine/RichText";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import type { WeaponMaterial } from "#modules/equipment/weapon/weaponMaterials";
+import { fighterOf } from "#sandbox/server/features/generals/army";
+import { membersOf } from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { UNIVERSAL_DRAWING } from "#utils/weaponRules";
+import { expectSamePower } from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+import { roleWeapons } from "./roleWeapons";
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+});
+afterEach(() => game.close());
+
+const held = (...ids: number[]) =>
+	ids.map((id) => game.role.amount(Kind.EX_DRAWING, id));
+
+it("raises a rank with own and universal drawings, also when another weapon is on show by then", async () => {
+	const tab = (await game.openTab(77)).need("body");
+	const [first, second] = [needed(roleWeapons()[0]), needed(roleWeapons()[1])];
+	await game.tap(tab.need("heads/list/content/listItem1"));
+	await game.tap(tab.need("act/rank/btnRank"));
+	game.world.delay = 1000;
+	await game.answer();
+	await game.tap(tab.need("heads/list/content/listItem0"));
+	await expectSamePower(game);
+	expect([first.currentRank, second.currentRank, second.currentLevel]).toEqual([
+		4, 3, 0,
+	]);
+	expect(held(second.drawingId, UNIVERSAL_DRAWING)).toEqual([0, 13]);
+	expect(app.ui.getView(V.EXCLUSIVE_WEAPON_SKILL_GOT_POP)).toBeTruthy();
+});
+
+it("takes the stones shown for a level, and leaves a skill that is switched off out of fights", async () => {
+	const tab = (await game.openTab(77)).need("body");
+	expect(tab.part("act/btnLevel/price/goods0", RichText).text).toMatch(
+		/\/120$/,
+	);
+	await game.tap(tab.need("act/btnLevel"));
+	expect(game.role.amount(Kind.EW_STONE)).toBe(9000 - 120);
+	const skills = () =>
+		fighterOf(game.role, needed(membersOf(game.role)[0]), 1).extraSkills;
+	const skill = roleWeapons()[0]?.getCurrentSkillData(2)?.skillId;
+	expect(skills()).toContain(skill);
+	await game.tap(tab.need("act/skill2/switch"));
+	expect(skills()).not.toContain(skill);
+	expect(tab.part("act/skill2/switch", Toggle).isOn).toBe(false);
+});
+
+it("sells a spare piece, and composes a drawing with a common piece standing in", async () => {
+	const tab = (await game.openTab(78)).need("body");
+	const list = tab.part("listNode/list", PickList<WeaponMaterial>);
+	list.select(
+		list.data.findIndex(({ row, isPieces }) => isPieces && row.ident === 102),
+	);
+	await game.tap(tab.need("weaponNode/pieces/slot1/btnSell"));
+	await game.tap(
+		game.view(V.EQUIP_WEAPON_DECOMPOSE).node.need("bg/body/buttons/btnConfirm"),
+	);
+	await game.tap(tab.need("weaponNode/pieces/btnCompose"));
+	expect(game.toasts).toContain(lang("etched.zhuzao.text11"));
+	await game.tap(tab.need("weaponNode/pieces/slot3/btnReplace"));
+	await game.tap(
+		game.view(V.EQUIP_WEAPON_REPLACE).node.need("bg/body/buttons/btnConfirm"),
+	);
+	await game.tap(tab.need("weaponNode/pieces/btnCompose"));
+	await game.answer();
+	expect(held(102, 1011, 1012, 12)).toEqual([4, 0, 0, 1]);
+	expect(game.role.amount(Kind.EW_STONE)).toBe(9000 + 20 - 50);
+	expect(app.role.exclusiveWeapon.countOf(1011)).toBe(0);
+});

@@ -1,0 +1,18 @@
+import { colors } from "#core/look/colors";
+import { RichText } from "#engine/RichText";
+import { GiltButton } from "#look/buttons";
+import { Stand } from "#look/facts";
+import { Popup } from "#look/windows";
+import { ExclusiveWeaponSkillGotPopView } from "#modules/general/weapon/ExclusiveWeaponSkillGotPopView";
+import { SkillCell } from "../com/skillParts";
+export default (
+	<ExclusiveWeaponSkillGotPopView name="ExclusiveWeaponSkillGotPopUI">
+		<Popup title="领悟技能">
+			<Stand cloth="final" size={[564, 240]}>
+				<SkillCell side={130} y={22} />
+			</Stand>
+			<RichText name="desc" fontSize={22} color={colors.body} maxWidth={548} />
+			<GiltButton name="btnOk" text="#8#" />
+		</Popup>
+	</ExclusiveWeaponSkillGotPopView>
+);

@@ -1,0 +1,79 @@
+import { GeneralHead } from "#core/common/GeneralHead";
+import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
+import { Flash } from "#core/look/Flash";
+import { Frame } from "#core/look/Frame";
+import { PushButton } from "#core/look/PushButton";
+import { Seal } from "#core/look/Seal";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { Stand } from "#look/facts";
+import { ScrollBar } from "#look/lists";
+import { ListText, NoteText, ValueText } from "#look/texts";
+import { CostLine } from "#look/things";
+import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
+import { GeneralWeaponUI } from "#modules/general/weapon/GeneralWeaponUI";
+import head from "../com/GeneralWeaponHeadItem";
+import { SkillSwitch } from "../com/skillParts";
+import { WeaponInfo } from "./weaponInfoBox";
+
+const DrawingRow = (props: NodeProps) => (
+	<Well size={[406, 46]} {...props} with={[<Button />]}>
+		<ListText name="name" room={230} anchor={[0, 0.5]} x={-190} />
+		<CostLine name="cost" x={56} />
+		<Frame frame="round_plus" size={[30, 30]} x={180} />
+	</Well>
+);
+
+export default (
+	<GeneralWeaponUI name="GeneralWeaponUI">
+		<TabBody>
+			<Panel name="heads" size={[350, 602]} x={-480}>
+				<SectionTitle title="#161#" size={[326, 34]} y={274} />
+				<RecyclingList
+					name="list"
+					row={head}
+					columns={3}
+					gap={8}
+					padding={6}
+					size={[344, 546]}
+					y={-24}
+				>
+					<ScrollBar />
+				</RecyclingList>
+			</Panel>
+			<Panel name="weapon" size={[510, 602]} x={-40}>
+				<WeaponInfo scale={1.02} />
+				<Flash name="flash" y={160} />
+			</Panel>
+			<Panel name="act" size={[430, 602]} x={440}>
+				<Stand cloth="silver" size={[406, 200]} y={189}>
+					<GeneralHead name="head" size={[124, 124]} y={20}>
+						<ValueText name="name" fontSize={26} outline={3} y={-86} />
+					</GeneralHead>
+				</Stand>
+				<SkillSwitch name="skill1" width={406} y={37} />
+				<SkillSwitch name="skill2" width={406} y={-53} />
+				<RichText
+					name="noHero"
+					fontSize={22}
+					color={colors.shortage}
+					maxWidth={400}
+					y={-196}
+				/>
+				<Seal name="full" text="已满级" stamped size={[110, 110]} y={-196} />
+				<Group name="rank">
+					<DrawingRow name="own" y={-128} />
+					<DrawingRow name="universal" y={-180} />
+					<PushButton name="btnRank" size={[200, 60]} y={-252} />
+				</Group>
+				<PayButton name="btnLevel" text="#7504#" y={-252}>
+					<NoteText text="#7317#" fontSize={20} y={92} />
+				</PayButton>
+			</Panel>
+		</TabBody>
+	</GeneralWeaponUI>
+);
