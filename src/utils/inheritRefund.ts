@@ -8,6 +8,7 @@ import {
 } from "./generalRules";
 import { MathUtil } from "./MathUtil";
 import { insightCosts, SENIOR_FEAST_LEVEL } from "./trainingRules";
+import { LEVELS_A_RANK } from "./weaponRules";
 
 /** The row of the items whose `effectValue` is the percentage that comes back, whichever token is used. */
 export const INHERIT_TOKEN = 842;
@@ -65,7 +66,6 @@ export interface RefundTables {
 	readonly expOfLevel: (level: number) => number;
 }
 
-const LEVELS_A_RANK = 10;
 /** Of these only the token's percentage comes back; they are listed first. */
 const REDUCED: readonly number[] = [
 	Kind.EX_DRAWING,
@@ -105,20 +105,22 @@ export function inheritRefund(
 	return all.sort((a, b) => place(a) - place(b));
 }
 
-const goods = (type: number, num: number, ident = 0): Refund => ({
+export const goods = (type: number, num: number, ident = 0): Refund => ({
 	type,
 	ident,
 	num,
 });
 
 /** From `first` up to, not including, `end`. */
-const range = (first: number, end: number) =>
+export const range = (first: number, end: number) =>
 	Array.from({ length: Math.max(0, end - first) }, (_, i) => first + i);
 
-const sum = <T>(list: readonly T[], of: (one: T) => number | undefined) =>
-	list.reduce((total, one) => total + (of(one) ?? 0), 0);
+export const sum = <T>(
+	list: readonly T[],
+	of: (one: T) => number | undefined,
+) => list.reduce((total, one) => total + (of(one) ?? 0), 0);
 
-function addUp(list: readonly Refund[]): Refund[] {
+export function addUp(list: readonly Refund[]): Refund[] {
 	const sums = new Map<string, Refund>();
 	for (const { type, ident, num } of list.filter((one) => one.num > 0)) {
 		const key = `${type} ${ident}`;
@@ -128,7 +130,7 @@ function addUp(list: readonly Refund[]): Refund[] {
 }
 
 /** The cards come back as those of the heir's skill. */
-function skillCards(
+export function skillCards(
 	record: Source,
 	heir: T.GeneralRow | undefined,
 	tables: RefundTables,
@@ -141,7 +143,11 @@ function skillCards(
 	return card ? [goods(Kind.SKILL_CARD, cards, Number(card.type))] : [];
 }
 
-function growth(record: Source, tables: RefundTables): Refund[] {
+export function growth(
+	record: Source,
+	tables: RefundTables,
+	round = Math.ceil,
+): Refund[] {
 	const expTo = (level: number) => sum(range(1, level), tables.expOfLevel);
 	const lives = sum(range(0, record.reincarnation_times), (life) =>
 		expTo(FIRST_REINCARNATION + LEVELS_A_REINCARNATION * life),
@@ -149,7 +155,7 @@ function growth(record: Source, tables: RefundTables): Refund[] {
 	const exp = record.current_exp + expTo(record.level) + lives;
 	const navyExp = record.navy_exp + 5 * expTo(record.navy_level);
 	return [
-		goods(Kind.MILITARY, Math.ceil((exp / 10 + navyExp) / 12)),
+		goods(Kind.MILITARY, round((exp / 10 + navyExp) / 12)),
 		goods(Kind.LEADERTAVERN, record.tavern_add_leader),
 		goods(Kind.STRENGTHTAVERN, record.tavern_add_attack),
 		goods(Kind.INTELLECTTAVERN, record.tavern_add_mentality),
@@ -158,7 +164,7 @@ function growth(record: Source, tables: RefundTables): Refund[] {
 	];
 }
 
-function promotions(id: number, tables: RefundTables): Refund[] {
+export function promotions(id: number, tables: RefundTables): Refund[] {
 	const former = Object.values(tables.generals).find(
 		({ nextId }) => nextId === id,
 	);
@@ -169,7 +175,7 @@ function promotions(id: number, tables: RefundTables): Refund[] {
 	];
 }
 
-function soldiers(source: Development, tables: RefundTables): Refund[] {
+export function soldiers(source: Development, tables: RefundTables): Refund[] {
 	const { transfer_times, soldier_id } = source.soldiers;
 	const stepsTo = (id: number): Refund[] => {
 		const step = Object.values(tables.reinforcements).find(
@@ -198,7 +204,7 @@ function soldiers(source: Development, tables: RefundTables): Refund[] {
 	];
 }
 
-function command(source: Development, tables: RefundTables): Refund[] {
+export function command(source: Development, tables: RefundTables): Refund[] {
 	const { lvl, current_exp } = source.command;
 	const exp = sum(range(0, Math.min(lvl, SENIOR_FEAST_LEVEL)), (level) =>
 		Math.trunc(tables.commandLevels[level]?.exp ?? 0),
@@ -212,7 +218,7 @@ function command(source: Development, tables: RefundTables): Refund[] {
 }
 
 /** The rows of the ranks that so many levels reach into, and the stones of those levels. */
-function climbed<Row extends T.ExclusiveWeaponStructRow>(
+export function climbed<Row extends T.ExclusiveWeaponStructRow>(
 	rows: T.Rows<Row>,
 	levels: number,
 ) {

@@ -1,5 +1,4 @@
-/** The drawing that counts for every weapon, and the four pieces that stand in for those of any other. */
-export const UNIVERSAL_DRAWING = 2;
+/** The pieces that stand in for those of any drawing, by corner. */
 export const COMMON_PIECES: readonly number[] = [9, 10, 11, 12];
 export const STONES_A_PIECE = 20;
 /** Of exclusive weapons and soul seals alike. */

@@ -6,25 +6,19 @@ import {
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
 import { lang } from "#static_data/lang";
+import type { DemotionRules } from "#utils/demotionRefund";
 import type { Tile } from "./OfferTile";
 
-interface Rules {
-	readonly generallist: readonly Record<
-		string,
-		readonly [gold: number, refund: number]
-	>[];
-	/** Gold that must be recharged and spent first. */
-	readonly paygold: number;
-	readonly costgold: number;
-}
-
 /** Shows the generals who can be demoted on better terms now. */
-export class DecomposeActivityView extends CommonActivityPartBase<Rules, Tile> {
+export class DecomposeActivityView extends CommonActivityPartBase<
+	DemotionRules,
+	Tile
+> {
 	protected override _addEvents(): void {
 		listen(this, EventEnum.ACTIVITY_REBUILD_GENERAL_INFO, this.redraw);
 	}
 
-	protected override head(rules: Rules | null): PanelHead {
+	protected override head(rules: DemotionRules | null): PanelHead {
 		const first = [
 			rules?.paygold ? `充值${rules.paygold}元宝，` : "",
 			rules?.costgold ? `消费${rules.costgold}元宝，` : "",
@@ -34,7 +28,7 @@ export class DecomposeActivityView extends CommonActivityPartBase<Rules, Tile> {
 		};
 	}
 
-	protected override rows({ generallist }: Rules): Tile[] {
+	protected override rows({ generallist }: DemotionRules): Tile[] {
 		const used = app.role.activity.getActivityDecomposeData()?.generalId ?? [];
 		return generallist.flatMap(Object.entries).map(([id, [gold, refund]]) => ({
 			general: Number(id),

@@ -1,11 +1,11 @@
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { COMMON_DRAWING } from "#utils/drawRules";
 import {
 	COMMON_PIECES,
 	LEVELS_A_RANK,
 	STONES_A_PIECE,
-	UNIVERSAL_DRAWING,
 } from "#utils/weaponRules";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
@@ -99,7 +99,7 @@ function payStep(role: Role, drawingId: number, step: number): boolean {
 	const own = Math.min(row.unlockCost, role.amount(Kind.EX_DRAWING, drawingId));
 	return role.pay(
 		drawings(drawingId, own),
-		drawings(UNIVERSAL_DRAWING, row.unlockCost - own),
+		drawings(COMMON_DRAWING, row.unlockCost - own),
 	);
 }
 
@@ -181,14 +181,14 @@ weapons.on(
 
 weapons.on(P.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, (role, { targetObject: id }) => {
 	const isDone =
-		id !== UNIVERSAL_DRAWING &&
+		id !== COMMON_DRAWING &&
 		!!drawingRow(id)?.needDrawing &&
 		role.pay(drawings(id));
-	if (isDone) role.gain(drawings(UNIVERSAL_DRAWING));
+	if (isDone) role.gain(drawings(COMMON_DRAWING));
 	return reply(P.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE, {
 		success: Number(isDone),
 		target_object: id,
-		get_object: UNIVERSAL_DRAWING,
+		get_object: COMMON_DRAWING,
 	});
 });
 
@@ -214,9 +214,7 @@ weapons.keep(Kind.RANDOM_EX_WEAPON, {
 	add: (role, _, num) => {
 		const pieces = piecesFor(role);
 		for (let i = 0; i < num; i++)
-			role.gain(
-				drawings(role.game.dice.pick(pieces)?.ident ?? UNIVERSAL_DRAWING),
-			);
+			role.gain(drawings(role.game.dice.pick(pieces)?.ident ?? COMMON_DRAWING));
 		return undefined;
 	},
 });
@@ -251,15 +249,12 @@ weapons.past((role) => {
 		const steps = PAST_STEPS[rank];
 		if (steps) weapons.of(role).byFamily[familyOf(id)] = { steps, off: [0, 0] };
 		role.gain(
-			drawings(
-				weaponRow(id)?.drawingId ?? UNIVERSAL_DRAWING,
-				rank === 1 ? 1 : 3,
-			),
+			drawings(weaponRow(id)?.drawingId ?? COMMON_DRAWING, rank === 1 ? 1 : 3),
 		);
 	}
 	role.gain(
 		{ type: Kind.EW_STONE, num: 9000 },
-		drawings(UNIVERSAL_DRAWING, 14),
+		drawings(COMMON_DRAWING, 14),
 		...COMMON_PIECES.map((id) => drawings(id, 2)),
 		...piecesFor(role)
 			.slice(0, 32)

@@ -6,6 +6,7 @@ import {
 	type Development,
 	INHERIT_QUALITY,
 	inheritRefund,
+	type Refund,
 	type RefundTables,
 } from "#utils/inheritRefund";
 import { rowOf } from "../../bag/Item";
@@ -14,10 +15,11 @@ import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { clearTavernPoints } from "../estate/tavernPoints";
-import { changeGeneralId, knowsGeneral } from "../generals/changes";
+import { changeGeneralId, knowsGeneral, sendBonds } from "../generals/changes";
 import { expOfLevel } from "../generals/experience";
 import { influences } from "../generals/influences";
 import {
+	familyOf,
 	generalRow,
 	type Member,
 	newMember,
@@ -25,6 +27,12 @@ import {
 } from "../generals/Member";
 import { memberOf, roster } from "../generals/roster";
 import { recordOf } from "../generals/values";
+import {
+	clearSoulSeal,
+	soulSealLevel,
+	soulSealList,
+} from "../growth/soulSeals";
+import { weaponEntry, weaponList, weapons } from "../growth/weapons";
 import { itemOf, useUp } from "../items";
 
 /** An heir takes a general's place for a token, and what has gone into the general comes back. */
@@ -62,18 +70,8 @@ inheritance.on(P.C_2_S_Inherit, (role, request) => {
 		inherit_general_id,
 		refundTables(),
 	);
-	role.gain(
-		...refund.map(({ type, ident, num }) => ({ type, id: ident, num })),
-	);
 	useUp(role, token, 1);
-	clearTavernPoints(role, source.id);
-	const heir = { ...newMember(inherit_general_id), id: source.id };
-	const state = roster.of(role);
-	state.members = state.members.map((member) =>
-		member === source ? heir : member,
-	);
-	changeGeneralId(role, heir, inherit_general_id);
-	const general = recordOf(role, heir);
+	const general = startAnew(role, source, inherit_general_id, refund);
 	return [
 		reply(P.S_2_C_Inherit, {
 			ep_db_id,
@@ -86,14 +84,36 @@ inheritance.on(P.C_2_S_Inherit, (role, request) => {
 	];
 });
 
-function mayHandOn(role: Role, member: Member): boolean {
-	const { type, qualityType } = generalRow(member.id);
-	const isHeld = influences().some(({ holds }) => holds?.(role, member));
-	return (
-		!isHeld &&
-		type < GeneralTypeEnum.BOY_GENERAL &&
-		qualityType >= INHERIT_QUALITY
+export const mayStartAnew = (role: Role, member: Member): boolean =>
+	generalRow(member.id).type < GeneralTypeEnum.BOY_GENERAL &&
+	!influences().some(({ holds }) => holds?.(role, member));
+
+const mayHandOn = (role: Role, member: Member) =>
+	mayStartAnew(role, member) &&
+	generalRow(member.id).qualityType >= INHERIT_QUALITY;
+
+/** Pays the refund and puts a new general of this id in his place. Returns the new one's record. */
+export function startAnew(
+	role: Role,
+	source: Member,
+	id: number,
+	refund: readonly Refund[],
+) {
+	role.gain(
+		...refund.map(({ type, ident, num }) => ({ type, id: ident, num })),
 	);
+	clearTavernPoints(role, source.id);
+	clearSoulSeal(role, source);
+	delete weapons.of(role).byFamily[familyOf(source.id)];
+	const next = { ...newMember(id), id: source.id };
+	const state = roster.of(role);
+	state.members = state.members.map((member) =>
+		member === source ? next : member,
+	);
+	if (id === source.id) sendBonds(role, id);
+	else changeGeneralId(role, next, id);
+	role.tell([weaponList(role), soulSealList(role)]);
+	return recordOf(role, next);
 }
 
 const mayInherit = (role: Role, id: number) =>
@@ -108,13 +128,15 @@ function soldiersOf({ pair, reinforced }: Member) {
 	};
 }
 
-const developmentOf = (role: Role, member: Member): Development => ({
+export const developmentOf = (role: Role, member: Member): Development => ({
 	record: recordOf(role, member),
 	soldiers: soldiersOf(member),
 	command: { lvl: member.commandLevel, current_exp: member.commandExp },
+	weapon: weaponEntry(role, member.id),
+	sealLevel: soulSealLevel(role, member),
 });
 
-const refundTables = (): RefundTables => ({
+export const refundTables = (): RefundTables => ({
 	items: table("Items").Items,
 	generals: table("General").General,
 	skills: table("SkillUpgrade").SkillUpgrade,

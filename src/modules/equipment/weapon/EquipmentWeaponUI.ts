@@ -26,14 +26,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
+import { COMMON_DRAWING } from "#utils/drawRules";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
-import {
-	COMMON_PIECES,
-	STONES_A_PIECE,
-	UNIVERSAL_DRAWING,
-} from "#utils/weaponRules";
+import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
 	bearerName,
 	drawingPicture,
@@ -136,7 +133,7 @@ export class EquipmentWeaponUI extends ViewBase {
 		].join("");
 		panel.part("whole/desc", Label).text = row.desc;
 		panel.part("whole/count", Label).text = lang("exWeapon.text56") + num;
-		panel.need("whole/buttons").active = row.ident !== UNIVERSAL_DRAWING;
+		panel.need("whole/buttons").active = row.ident !== COMMON_DRAWING;
 		panel
 			.part("whole/buttons/btnDecompose", Button)
 			.onClick(() => this.decompose(row));
@@ -182,7 +179,7 @@ export class EquipmentWeaponUI extends ViewBase {
 			});
 			slot.part("cell/picture", Sprite).grey = !num;
 			const sell = slot.part("btnSell", Button);
-			sell.node.active = num > 0 && !standIn && row.ident !== UNIVERSAL_DRAWING;
+			sell.node.active = num > 0 && !standIn && row.ident !== COMMON_DRAWING;
 			sell.onClick(() => {
 				if (isOpen())
 					openView(ViewModule.EQUIP_WEAPON_DECOMPOSE, {

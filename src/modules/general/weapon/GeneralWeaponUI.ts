@@ -23,11 +23,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang, langById } from "#static_data/lang";
+import { COMMON_DRAWING } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
-import { UNIVERSAL_DRAWING } from "#utils/weaponRules";
 import { GeneralWeaponHeadItem } from "./GeneralWeaponHeadItem";
 import { drawingName, roleWeapons, showDrawingSources } from "./roleWeapons";
 import { EWINFO_TYPE_ENUM, WeaponInfoBox } from "./WeaponInfoBox";
@@ -166,13 +166,13 @@ export class GeneralWeaponUI extends ViewBase {
 
 	private offerRank(weapon: ExclusiveWeaponData): void {
 		const area = this.node.need("body/act/rank");
-		const drawing = weapon.drawingId || UNIVERSAL_DRAWING;
+		const drawing = weapon.drawingId || COMMON_DRAWING;
 		const { need, own, universal } = drawingsFor(weapon);
-		area.need("own").active = drawing !== UNIVERSAL_DRAWING;
+		area.need("own").active = drawing !== COMMON_DRAWING;
 		showDrawing(area.need("own"), drawing, drawingName(drawing), need);
 		showDrawing(
 			area.need("universal"),
-			UNIVERSAL_DRAWING,
+			COMMON_DRAWING,
 			lang("exWeapon.text49"),
 			need,
 		);
@@ -200,9 +200,8 @@ function drawingsFor({ drawingId, currentRank }: ExclusiveWeaponData) {
 	const { exclusiveWeapon } = app.role;
 	return {
 		need: app.staticData.exclusiveWeaponStruct.getBreakCostByRank(currentRank),
-		own:
-			drawingId === UNIVERSAL_DRAWING ? 0 : exclusiveWeapon.countOf(drawingId),
-		universal: exclusiveWeapon.countOf(UNIVERSAL_DRAWING),
+		own: drawingId === COMMON_DRAWING ? 0 : exclusiveWeapon.countOf(drawingId),
+		universal: exclusiveWeapon.countOf(COMMON_DRAWING),
 	};
 }
 
@@ -210,7 +209,7 @@ function rankQuestion(weapon: ExclusiveWeaponData): string {
 	const { need, own } = drawingsFor(weapon);
 	const isFirst = weapon.currentRank <= 0;
 	const goal = isFirst ? weapon.name : weapon.currentRank + 1;
-	const name = drawingName(own > 0 ? weapon.drawingId : UNIVERSAL_DRAWING);
+	const name = drawingName(own > 0 ? weapon.drawingId : COMMON_DRAWING);
 	return own > 0 && own < need
 		? lang(
 				isFirst ? "genral.weapon.tip.1" : "genral.weapon.tip.3",

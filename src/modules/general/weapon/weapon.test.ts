@@ -11,7 +11,7 @@ import { fighterOf } from "#sandbox/server/features/generals/army";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { UNIVERSAL_DRAWING } from "#utils/weaponRules";
+import { COMMON_DRAWING } from "#utils/drawRules";
 import { expectSamePower } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { roleWeapons } from "./roleWeapons";
@@ -37,7 +37,7 @@ it("raises a rank with own and universal drawings, also when another weapon is o
 	expect([first.currentRank, second.currentRank, second.currentLevel]).toEqual([
 		4, 3, 0,
 	]);
-	expect(held(second.drawingId, UNIVERSAL_DRAWING)).toEqual([0, 13]);
+	expect(held(second.drawingId, COMMON_DRAWING)).toEqual([0, 13]);
 	expect(app.ui.getView(V.EXCLUSIVE_WEAPON_SKILL_GOT_POP)).toBeTruthy();
 });
 

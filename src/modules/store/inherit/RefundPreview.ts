@@ -10,18 +10,18 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import type { CostInfoData } from "#utils/CostInfoData";
 import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
-import {
-	type Development,
-	inheritRefund,
-	type RefundTables,
-} from "#utils/inheritRefund";
+import type { Development, Refund, RefundTables } from "#utils/inheritRefund";
 
-/** The two generals, and what the server has answered about the source so far. */
+/** Works out what comes back of all that has gone into a general. */
+type Reckon = (development: Development, tables: RefundTables) => Refund[];
+
+/** The general, and what the server has answered about him so far. */
 interface Inquiry {
 	readonly source: GeneralData;
-	readonly heirId: number;
+	readonly reckon: Reckon;
 	soldiers?: Development["soldiers"];
 	command?: Development["command"];
 	hasInsight?: boolean;
@@ -49,14 +49,19 @@ export class RefundPreview extends Component {
 			this.take(this.inquiry?.source.id, { hasWeapons: true }),
 		);
 		listen(this, EventEnum.RELOGIN_SUCCESS, () => {
-			if (this.inquiry) this.ask(this.inquiry.source, this.inquiry.heirId);
+			if (this.inquiry) this.ask(this.inquiry.source, this.inquiry.reckon);
 		});
 	}
 
-	ask(source: GeneralData, heirId: number): void {
+	/** What the list shows; nothing while answers are missing. */
+	get goods(): readonly CostInfoData[] {
+		return this.list.data;
+	}
+
+	ask(source: GeneralData, reckon: Reckon): void {
 		const mayBearWeapon = source.quality_type >= QUALITY_TYPE.QUALITY_6;
 		const general = { general_id: source.id };
-		this.inquiry = { source, heirId, hasWeapons: !mayBearWeapon };
+		this.inquiry = { source, reckon, hasWeapons: !mayBearWeapon };
 		this.list.setData([]);
 		this.node.part("hint", Label).text = "正在清点返还材料…";
 		this.request.wait();
@@ -72,7 +77,7 @@ export class RefundPreview extends Component {
 
 	private take(generalId: number | undefined, answer: Partial<Inquiry>): void {
 		if (!this.inquiry || generalId !== this.inquiry.source.id) return;
-		const { source, heirId, soldiers, command, hasInsight, hasWeapons } =
+		const { source, reckon, soldiers, command, hasInsight, hasWeapons } =
 			Object.assign(this.inquiry, answer);
 		if (!soldiers || !command || !hasInsight || !hasWeapons) return;
 		this.inquiry = null;
@@ -87,8 +92,8 @@ export class RefundPreview extends Component {
 		};
 		this.node.part("hint", Label).text = "";
 		this.list.setData(
-			inheritRefund(development, heirId, refundTables()).map(
-				({ type, ident, num }) => Goods.getCostInfoNew(type, ident, num),
+			reckon(development, refundTables()).map(({ type, ident, num }) =>
+				Goods.getCostInfoNew(type, ident, num),
 			),
 		);
 	}
@@ -96,7 +101,9 @@ export class RefundPreview extends Component {
 
 function sealLevelOf({ familyKey = 0 }: GeneralData): number | undefined {
 	const seal = app.staticData.soulSeal.getSoulSealByGeneralId(familyKey);
-	return seal ? app.role.soulSeal.getSeal(seal.ident)?.level : undefined;
+	return seal
+		? app.role.soulSeal.getSoulSealInfo(seal.ident)?.level
+		: undefined;
 }
 
 export function refundTables(): RefundTables {

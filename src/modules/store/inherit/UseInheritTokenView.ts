@@ -16,7 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
-import { INHERIT_TOKEN } from "#utils/inheritRefund";
+import { INHERIT_TOKEN, inheritRefund } from "#utils/inheritRefund";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
@@ -73,7 +73,11 @@ export class UseInheritTokenView extends PopView {
 		this.node.part("bg/inherit", PushButton).kind = isTaken(this.heir)
 			? "clay"
 			: "gilt";
-		this.node.part("bg/refund", RefundPreview).ask(this.source, this.heir.id);
+		this.node
+			.part("bg/refund", RefundPreview)
+			.ask(this.source, (development, tables) =>
+				inheritRefund(development, this.heir?.id ?? 0, tables),
+			);
 	}
 
 	private onInheritClick(): void {

@@ -1,10 +1,12 @@
-import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Switch } from "#look/fields";
-import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
+import { RankSkillRow } from "#modules/general/RankSkillRow";
 import { WeaponSkillSwitch } from "#modules/general/weapon/WeaponSkillSwitch";
 /** The cell of a skill, with its name below or beside it. */
 export const SkillCell = ({
@@ -50,30 +52,37 @@ export const SkillSwitch = ({
 	</Well>
 );
 
-/** A skill's "name", its "level" and what it does, "desc". */
-export const skillTextParts = (width: number, height: number) => [
-	<Frame frame="row" size={[width, height]} />,
-	<PartTitle
-		name="name"
-		fontSize={24}
-		anchor={[0, 0.5]}
-		x={16 - width / 2}
-		y={height / 2 - 22}
-	/>,
-	<NoteText
-		name="level"
-		fontSize={20}
-		anchor={[1, 0.5]}
-		x={width / 2 - 16}
-		y={height / 2 - 22}
-	/>,
-	<RichText
-		name="desc"
-		fontSize={20}
-		color={colors.body}
-		maxWidth={width - 32}
-		anchor={[0, 1]}
-		x={16 - width / 2}
-		y={height / 2 - 40}
-	/>,
-];
+export const RANK_SKILLS_POPUP = 940;
+const WIDTH = RANK_SKILLS_POPUP - 76;
+
+const rankSkill = (
+	<RankSkillRow size={[WIDTH, 98]} with={[<RowFrame />]}>
+		<PartTitle
+			name="name"
+			fontSize={24}
+			anchor={[0, 0.5]}
+			x={16 - WIDTH / 2}
+			y={29}
+		/>
+		<NoteText
+			name="level"
+			fontSize={20}
+			anchor={[1, 0.5]}
+			x={WIDTH / 2 - 16}
+			y={29}
+		/>
+		<RichText
+			name="desc"
+			fontSize={20}
+			maxWidth={WIDTH - 32}
+			anchor={[0, 0.5]}
+			x={16 - WIDTH / 2}
+			y={-15}
+		/>
+	</RankSkillRow>
+);
+
+/** A skill at each of its ranks, for a pop-up of `RANK_SKILLS_POPUP`. */
+export const RankSkills = () => (
+	<ShortList name="list" row={rankSkill} gap={4} step={102} size={[WIDTH, 0]} />
+);

@@ -1,14 +1,11 @@
 import { GeneralHead } from "#core/common/GeneralHead";
-import { GoodsItem } from "#core/common/GoodsItem";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { RecyclingList } from "#engine/RecyclingList";
 import { ClayButton, PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
 import { ListText, NoteText, ValueText } from "#look/texts";
-import { Panel, PopupWindow, SectionTitle, Well } from "#look/windows";
-import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { UseInheritTokenView } from "#modules/store/inherit/UseInheritTokenView";
 import { Arrow, HelpButton } from "../../intensify/parts";
+import { RefundWell } from "../refund";
 
 const Side = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Panel size={[440, 150]} y={158} {...props}>
@@ -28,8 +25,6 @@ const Side = ({ title, ...props }: NodeProps & { title: string }) => (
 	</Panel>
 );
 
-const goods = <GoodsItem size={[84, 84]} />;
-
 export default (
 	<UseInheritTokenView name="use_inherit_token_view">
 		<PopupWindow title="武将传承" size={[1040, 630]}>
@@ -38,23 +33,7 @@ export default (
 			<Side name="heir" title="继任武将" x={262} />
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={52} />
 			<NoteText name="rate" fontSize={20} anchor={[1, 0.5]} x={478} y={52} />
-			<Well name="refund" size={[964, 222]} y={-84} with={[<RefundPreview />]}>
-				<RecyclingList
-					name="list"
-					row={goods}
-					columns={10}
-					gap={10}
-					padding={16}
-					size={[956, 214]}
-				>
-					<ScrollBar />
-				</RecyclingList>
-				<NoteText
-					name="hint"
-					text="选定两位武将后显示返还的材料"
-					fontSize={22}
-				/>
-			</Well>
+			<RefundWell hint="选定两位武将后显示返还的材料" y={-84} />
 			<ClayButton name="inherit" text="传承" y={-250} />
 			<HelpButton name="notice" x={160} y={-250} />
 		</PopupWindow>

@@ -1,0 +1,139 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ownedOfNeeded } from "#core/look/Cost";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { SoulSealData } from "#static_data/SoulSealData";
+import { Goods } from "#utils/Goods";
+import {
+	type BreakMaterial,
+	OrangeGeneralSkillBreakItemCell,
+} from "./OrangeGeneralSkillBreakItemCell";
+import { drawSoulSeal } from "./soulSealLooks";
+
+/** One of the two kinds of goods that a break takes. */
+class Requirement {
+	constructor(
+		readonly needed: number,
+		readonly materials: readonly BreakMaterial[],
+	) {}
+
+	get chosen(): number {
+		return this.materials.reduce((sum, { chosen }) => sum + chosen, 0);
+	}
+
+	get missing(): number {
+		return this.needed - this.chosen;
+	}
+}
+
+const materialOf = (
+	kind: number,
+	ident: number,
+	held: number,
+): BreakMaterial => ({
+	goods: Goods.getCostInfo(kind, ident),
+	held,
+	chosen: 0,
+});
+
+/** The player counts out the drawings and the soul jade that take a seal to its next rank. */
+export class OrangeGeneralSkillBreakView extends PopView {
+	private drawings!: Requirement;
+	private jade!: Requirement;
+
+	/** The view closes at once; the request is that of the screen which waits for the answer. */
+	override init(
+		seal: SoulSealData,
+		general: GeneralData,
+		request: SingleRequest,
+	): void {
+		const { soulSeal, exclusiveWeapon, countryId } = app.role;
+		const { soulSealStruct, exclusiveWeaponDrawing } = app.staticData;
+		const rank = soulSeal.getSoulSealRank(seal.ident);
+		const { unlockCost = 0, unlockCost2 = 0 } =
+			soulSealStruct.getBreakCostByRank(rank) ?? {};
+		const offered = seal.brokenMaterial
+			.flatMap((id) => exclusiveWeaponDrawing.getItemById(id) ?? [])
+			.filter(({ countryType }) => !countryType || countryType === countryId);
+		this.drawings = new Requirement(
+			unlockCost2,
+			offered.map(({ ident }) =>
+				materialOf(Kind.EX_DRAWING, ident, exclusiveWeapon.countOf(ident)),
+			),
+		);
+		this.jade = new Requirement(unlockCost, [
+			materialOf(Kind.SOULJADE, 0, Goods.getResourceNum(Kind.SOULJADE)),
+		]);
+		drawSoulSeal(this.node.need("bg/stand"), seal, rank);
+		for (const [name, kind] of [
+			["drawings", this.drawings],
+			["jade", this.jade],
+		] as const)
+			this.node
+				.part(`bg/${name}`, DataScrollList)
+				.of(OrangeGeneralSkillBreakItemCell)
+				.setData(
+					kind.materials.map(
+						(material) => [material, () => kind.missing] as const,
+					),
+				);
+		this.node
+			.part("bg/btnBreak", Button)
+			.onClick(() => this.confirm(general, request));
+	}
+
+	override onLoad(): void {
+		listen(this, EventEnum.GENERAL_ORANGL_GENERAL_REFRESH_COST, () =>
+			this.draw(),
+		);
+		this.draw();
+	}
+
+	private draw(): void {
+		const { drawings, jade, node } = this;
+		node.part("bg/drawingsNeed/cost", RichText).text = ownedOfNeeded(
+			drawings.chosen,
+			drawings.needed,
+		);
+		node.part("bg/jadeNeed/cost", RichText).text = ownedOfNeeded(
+			jade.chosen,
+			jade.needed,
+		);
+		node.part("bg/btnBreak", PushButton).kind =
+			drawings.missing || jade.missing ? "clay" : "gilt";
+	}
+
+	private confirm(general: GeneralData, request: SingleRequest): void {
+		const { drawings, jade } = this;
+		const materialInfo = drawings.materials
+			.filter(({ chosen }) => chosen)
+			.map(({ goods, chosen }) => ({ id: goods.ident, num: chosen }));
+		if (drawings.missing)
+			app.ui.showHyperText(lang("soulseal.txt.20135", drawings.missing));
+		else if (jade.missing)
+			app.ui.showHyperText(lang("soulseal.txt.20131", jade.missing));
+		else
+			request.run(() => {
+				send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId: general.id, materialInfo });
+				this.disposeSelf();
+			});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ORANGE_GENERAL_SKILL_BREAK_VIEW]: OrangeGeneralSkillBreakView;
+	}
+}

@@ -1,0 +1,202 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { GeneralHead, generalColor } from "#core/common/GeneralHead";
+import { isFlag } from "#core/enum/itemKinds";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Countdown } from "#core/look/Countdown";
+import { receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { escapeMarkup } from "#engine/richMarkup";
+import { app } from "#framework/app";
+import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { DialogOpener } from "#utils/DialogOpener";
+import {
+	type DemotionRules,
+	demotedGeneralRefund,
+	demotionOffer,
+	demotionTier,
+	FIXED_GOODS,
+} from "#utils/demotionRefund";
+import { Formula } from "#utils/Formula";
+import { Goods } from "#utils/Goods";
+import type { Refund } from "#utils/inheritRefund";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+
+const ACTIVITY = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
+
+const rules = () => app.role.activity.getActivityInfo<DemotionRules>(ACTIVITY);
+
+/** Shows what demoting a general gives back, and demotes him: for a token, or for gold during the activity. */
+export class DemotionTokenConfirmView extends PopView {
+	private readonly request = new SingleRequest(this);
+	private token: EquipmentData | null = null;
+	private general?: GeneralData;
+
+	override init(token: EquipmentData | null, generalId: number): void {
+		this.token = token;
+		this.general = app.role.general.getGeneralById(generalId);
+	}
+
+	override start(): void {
+		const { general, token } = this;
+		if (!general) {
+			this.disposeSelf();
+			return;
+		}
+		const frame = this.node.need("bg");
+		const rate =
+			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate;
+		for (const [side, level] of [
+			["now", general.level],
+			["next", 1],
+		] as const) {
+			frame.part(`stand/${side}`, GeneralHead).show(general);
+			frame.part(`stand/${side}/note`, Label).text = lang(
+				"general.handbook.text8",
+				level,
+			);
+		}
+		frame.part("rate", Label).text =
+			`${lang("dialog.decompose.text33", rate)}  ${lang("soulseal.txt.20118")}:${Math.round(100 * demotionTier(rate).jade)}%`;
+		const day = app.role.activity.getActivityDayInfo(ACTIVITY);
+		if (!token && day)
+			frame
+				.part("time", Countdown)
+				.run(() => (day.endTime ?? 0) - clock.serverUTCTime, {
+					format: (seconds) =>
+						lang("dialog.decompose.text1", DateTimeUtil.downTime(seconds)),
+				});
+		frame.part("refund", RefundPreview).ask(general, (development, tables) => {
+			const refund = demotedGeneralRefund(
+				development,
+				{ rate, hasToken: !!token },
+				tables,
+			);
+			const fixed = describe(refund, FIXED_GOODS, " ");
+			frame.part("fixed", Label).text =
+				fixed && lang("demotion.token.text1") + fixed;
+			return refund;
+		});
+		frame
+			.part("buttons", ConfirmRow)
+			.onConfirm(() => this.confirm(general))
+			.onCancel(() =>
+				DialogOpener.showSpecialDialog(ViewModule.DEMOTION_TOKEN_EXPLAIN_VIEW),
+			);
+		for (const id of [
+			P.S_2_C_REBUILD_GENERAL_BY_ITEM,
+			P.S_2_C_REBUILD_GENERAL,
+		] as const)
+			receive(this, id, () => {
+				send(P.C_2_S_SOUL_SEAL_INFO, {});
+				app.ui.showHyperText(lang("general.demote.text14"));
+				this.disposeSelf();
+			});
+	}
+
+	private confirm(general: GeneralData): void {
+		const refusal = refusalOf(general);
+		const name = StringUtil.rich(
+			escapeMarkup(general.name),
+			generalColor(general.quality_type),
+		);
+		if (refusal) {
+			warn(lang(refusal));
+			this.disposeSelf();
+		} else if (this.token) this.askForToken(this.token, general.id, name);
+		else this.askForGold(general.id, name);
+	}
+
+	private askForToken(
+		token: EquipmentData,
+		general_id: number,
+		name: string,
+	): void {
+		const { goods } = this.node.part("bg/refund", RefundPreview);
+		const weapons = describe(
+			goods,
+			[Kind.EX_DRAWING, Kind.RANDOM_EX_WEAPON, Kind.EW_STONE],
+			" , ",
+		);
+		spend({
+			price: 0,
+			question: lang("dialog.decompose.text34", token.name, name),
+			tips: [
+				lang("dialog.decompose.text36"),
+				lang("dialog.decompose.text38"),
+				weapons,
+			]
+				.filter(Boolean)
+				.join("\n"),
+			run: () =>
+				this.request.run(() =>
+					send(P.C_2_S_REBUILD_GENERAL_BY_ITEM, {
+						ep_db_id: token.dbId,
+						general_id,
+					}),
+				),
+		});
+	}
+
+	private askForGold(generalId: number, name: string): void {
+		const { price } = demotionOffer(rules(), generalId);
+		spend({
+			price,
+			askFirst: true,
+			refusal: lang("seatrade.nogold"),
+			question: price
+				? lang("dialog.decompose.text21", price, name)
+				: lang("dialog.decompose.text22", name),
+			tips: lang("dialog.decompose.text36"),
+			run: () => {
+				const { paygold = 0, costgold = 0 } = rules() ?? {};
+				const { payNum = 0, consumeNum = 0 } =
+					app.role.activity.getActivityDecomposeData() ?? {};
+				if (payNum < paygold || consumeNum < costgold)
+					app.ui.showHyperText(lang("decompose.hint.text4"));
+				else
+					this.request.run(() => send(P.C_2_S_REBUILD_GENERAL, { generalId }));
+			},
+		});
+	}
+}
+
+/** Names and amounts of the goods of these kinds. */
+const describe = (
+	refund: readonly Refund[],
+	kinds: readonly number[],
+	between: string,
+) =>
+	kinds
+		.flatMap((kind) => refund.filter(({ type }) => type === kind))
+		.map(({ type, ident, num }) => Goods.getCostInfoNew(type, ident, num).desc)
+		.join(between);
+
+/** The key of the text that tells why he can't be demoted now. */
+function refusalOf({ id }: GeneralData): string | undefined {
+	const { general, equipment, remainWareHouse } = app.role;
+	if (general.allGenerals.length === 1) return "inherit.text16";
+	const worn = [...(equipment.equipWearList.get(id)?.values() ?? [])];
+	const flags = worn.filter(isFlag).length;
+	const lacksRoom =
+		worn.length - flags > remainWareHouse ||
+		(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum());
+	return lacksRoom ? "inherit.text17" : undefined;
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: DemotionTokenConfirmView;
+	}
+}

@@ -1,0 +1,91 @@
+import { expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+import { weaponEntry } from "#sandbox/server/features/growth/weapons";
+import { items } from "#sandbox/server/features/items";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { FIXED_GOODS, fixedRefund } from "#utils/demotionRefund";
+import { expectSameBags } from "../../../../tools/test/bag";
+import {
+	expectSameGenerals,
+	expectSamePower,
+} from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+async function openFor(generalId: number) {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const token = [...app.role.equipment.itemList.values()].find(
+		({ id }) => id === 322,
+	);
+	return {
+		game,
+		open: async () =>
+			(
+				await game.open(V.DEMOTION_TOKEN_CONFIRM_VIEW, needed(token), generalId)
+			).need("bg"),
+	};
+}
+
+it("gives back what it showed, and the general starts anew without weapon and seal", async () => {
+	const { game, open } = await openFor(2017);
+	const view = await open();
+	await game.pass(200);
+	const shown = view.part("refund", RefundPreview).goods;
+	const pieces = () =>
+		game.role
+			.items(Kind.EX_DRAWING)
+			.reduce((sum, [id, num]) => sum + (id > 1000 ? num : 0), 0);
+	const amounts = () =>
+		shown.map(({ type, ident }) =>
+			type === Kind.RANDOM_EX_WEAPON ? pieces() : game.role.amount(type, ident),
+		);
+	const before = amounts();
+	await game.tap(view.need("buttons/btnConfirm"));
+	await game.answer();
+	expect(shown.map(({ type }) => type)).toEqual(
+		expect.arrayContaining([...FIXED_GOODS]),
+	);
+	expect(amounts().map((amount, i) => amount - (before[i] ?? 0))).toEqual(
+		shown.map(({ num }) => num),
+	);
+	expect(app.role.general.getGeneralById(1490)?.level).toBe(1);
+	expect([
+		app.role.soulSeal.getSoulSealInfo(1),
+		weaponEntry(game.role, 1490),
+	]).toEqual([undefined, undefined]);
+	await expectSamePower(game);
+	expectSameGenerals(game);
+	expectSameBags(game);
+});
+
+it("asks nothing after a failed check", async () => {
+	const { game, open } = await openFor(2017);
+	items.of(game.role).cells = 0;
+	await game.logInAgain();
+	await game.tap((await open()).need("buttons/btnConfirm"));
+	expect(game.toasts).toContain(lang("inherit.text17"));
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeFalsy();
+});
+
+it.each([
+	[true, 100, [1, 27, 840, 80]],
+	[false, 100, [10, 0, 1000, 100]],
+	[true, 80, [0, 27, 700, 51]],
+	[true, 50, [0, 20, 470, 24]],
+	[false, 80, [10, 0, 1000, 80]],
+])("works out the fixed goods: token %s, rate %i", (hasToken, rate, counts) => {
+	const refund = fixedRefund(
+		{ drawings: 10, stones: 1000, jade: 100 },
+		{ rate, hasToken },
+	);
+	expect(
+		FIXED_GOODS.map(
+			(kind) => refund.find(({ type }) => type === kind)?.num ?? 0,
+		),
+	).toEqual(counts);
+});

@@ -1,0 +1,29 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { RecyclingList } from "#engine/RecyclingList";
+import { ScrollBar } from "#look/lists";
+import { NoteText } from "#look/texts";
+import { Well } from "#look/windows";
+import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+
+const goods = <GoodsItem size={[84, 84]} />;
+
+/** The goods that come back of a general. */
+export const RefundWell = ({
+	hint = "",
+	...props
+}: NodeProps & { hint?: string }) => (
+	<Well name="refund" size={[964, 222]} {...props} with={[<RefundPreview />]}>
+		<RecyclingList
+			name="list"
+			row={goods}
+			columns={10}
+			gap={10}
+			padding={16}
+			size={[956, 214]}
+		>
+			<ScrollBar />
+		</RecyclingList>
+		<NoteText name="hint" text={hint} fontSize={22} />
+	</Well>
+);
