@@ -39,7 +39,6 @@ const LOADS: Readonly<Partial<Record<Id, readonly Id[]>>> = {
 	[Protocol.C_2_S_SUPREMACY_LIST_INFO]: [Protocol.S_2_C_SUPREMACY_LIST_INFO],
 	[Protocol.C_2_S_PATROL_INFO]: [Protocol.S_2_C_PATROL_INFO],
 	[Protocol.C_2_S_LOAD_WORKSHOP]: [Protocol.S_2_C_LOAD_WORKSHOP],
-	[Protocol.C_2_S_MILITARY_BOOK_INFO]: [Protocol.S_2_C_MILITARY_BOOK_INFO],
 	[Protocol.C_2_S_MASTER_LOAD_ALL_INFO]: [Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
 	[Protocol.C_2_S_REBUILD_GENERAL_INFO]: [Protocol.S_2_C_REBUILD_GENERAL_INFO],
 };

@@ -1,12 +1,21 @@
 import { Cache } from "#cache/Cache";
+import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { bookForce } from "#utils/bookRules";
+import { openView } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_MILITARY_BOOK_INFO>;
+
+const SET_REFUSED = -1;
+
+const toast = (key: string) => app.ui.showHyperText(lang(key));
 
 /** The role's military books. */
 export class MilitaryBook extends Cache {
@@ -27,6 +36,56 @@ export class MilitaryBook extends Cache {
 			events.emit(EventEnum.MILITARY_S2C_BOOK_INFO, record);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK);
 		});
+		this.on(P.S_2_C_MILITARY_BOOK_SET, ({ bookId }) => {
+			if (bookId === SET_REFUSED) return toast("military.set.failure");
+			this.curBookId = bookId;
+			toast(bookId ? "military.setup.sucess" : "military.setdown.sucess");
+			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
+		});
+		this.on(P.S_2_C_MILITARY_BOOK_LEVEL_UP, (record) => {
+			const book = this.curBookInfo(record.bookId);
+			if (book && book.level !== record.level) {
+				toast("military.levelup.sucess");
+				app.ui.hide(ViewModule.MILITARYBOOK_LEVELUP);
+			}
+			if (book) Object.assign(book, record);
+			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
+			this.getForceValue();
+		});
+		this.on(P.S_2_C_MILITARY_BOOK_RANK_UP, (record) => {
+			const book = this.curBookInfo(record.bookId);
+			if (book) {
+				toast("military.rankup.sucess");
+				Object.assign(book, record);
+			} else {
+				openView(ViewModule.MILITARYBOOK_GET, record.bookId);
+				this.haveBookInfo = [...this.haveBookInfo, { ...record }];
+			}
+			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
+			this.getForceValue();
+		});
+		this.on(P.S_2_C_MILITARY_BOOK_EXCHANGE, () => {
+			toast("military.exchange.sucess");
+			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
+		});
+	}
+
+	/** Adds the books up anew, and has the power worked out if a sum that the server counts too has changed. */
+	getForceValue(): void {
+		const { militaryBook: table } = app.staticData;
+		const force = bookForce(
+			this.haveBookInfo.flatMap(
+				({ bookId, rank, level }) =>
+					table.getBookInfoByBookIdWithLevel(bookId, rank, level)?.Attr ?? [],
+			),
+		);
+		const { bookVal = 0, bookRate = 0 } =
+			app.role.general.fightForceAttrs ?? {};
+		const hasChanged =
+			(bookVal > 0 && force.forceValue !== this.forceValue) ||
+			(bookRate > 0 && force.forceRate !== this.forceRate);
+		Object.assign(this, force);
+		if (hasChanged) RolePower.instance.computeTotalPower();
 	}
 
 	get haveBookNum(): number {

@@ -1,9 +1,7 @@
+import { BOOK_TOP_LEVEL, bookIdent } from "#utils/bookRules";
 import { groupBy } from "./indexes";
 import { TableReader } from "./TableReader";
 import type { List, MilitaryBookRow } from "./Tables";
-
-/** Levels of each rank; at the last one pages take the book to the next rank. */
-const TOP_LEVEL = 10;
 
 /** Military books: a row for each level that a book can have. */
 export class MilitaryBookJson extends TableReader<MilitaryBookRow> {
@@ -18,7 +16,7 @@ export class MilitaryBookJson extends TableReader<MilitaryBookRow> {
 		rank: number,
 		level: number,
 	): MilitaryBookRow | undefined {
-		return this.getItemById(identOf(bookId, rank, level));
+		return this.getItemById(bookIdent(bookId, rank, level));
 	}
 
 	getAttInfoByType(
@@ -66,22 +64,19 @@ export class MilitaryBookJson extends TableReader<MilitaryBookRow> {
 		expPerItem: number,
 	): number {
 		let missing = -exp;
-		for (let step = level; step < TOP_LEVEL; step++)
-			missing += this.getExpByIdent(identOf(bookId, rank, step));
+		for (let step = level; step < BOOK_TOP_LEVEL; step++)
+			missing += this.getExpByIdent(bookIdent(bookId, rank, step));
 		return missing > 0 && expPerItem > 0 ? Math.ceil(missing / expPerItem) : 0;
 	}
 
 	private rise(bookId: number, rank: number, level: number, exp: number) {
 		let left = exp;
 		let reached = level;
-		for (; reached < TOP_LEVEL; reached++) {
-			const need = this.getExpByIdent(identOf(bookId, rank, reached));
+		for (; reached < BOOK_TOP_LEVEL; reached++) {
+			const need = this.getExpByIdent(bookIdent(bookId, rank, reached));
 			if (need <= 0 || left < need) break;
 			left -= need;
 		}
 		return { level: reached, exp: left };
 	}
 }
-
-const identOf = (bookId: number, rank: number, level: number) =>
-	bookId + 50 * (bookId - 1) + 10 * (rank - 1) + level;

@@ -40,16 +40,14 @@ export class EquipmentWeaponDecomposeUI extends PopView {
 				);
 			},
 		);
-		body
-			.part("buttons", ConfirmRow)
-			.onConfirm(() =>
-				this.request.run(() =>
-					send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, {
-						ident: type,
-						num: quantity.value,
-					}),
-				),
-			);
+		body.part("buttons", ConfirmRow).onConfirm(() =>
+			this.request.run(() =>
+				send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, {
+					ident: type,
+					num: quantity.value,
+				}),
+			),
+		);
 	}
 
 	override onLoad(): void {

@@ -1,0 +1,32 @@
+import { expect, it, onTestFinished } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { memberOf } from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { expectSamePower, textOf } from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+it("puts a collected skin on and the own one back; values and power follow", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const view = (await game.open(V.GENERAL_COLLECTION_VIEW, 2017)).need("bg");
+	const power = powerOf(game.role);
+	const use = (card: number) =>
+		game.tap(needed(view.need("cards").nodes[card]).need("card/btnUse"));
+	await use(1);
+	await expectSamePower(game);
+	expect(textOf(view, "details/name")).toBe("关羽·单刀赴会");
+	expect(powerOf(game.role)).toBeGreaterThan(power);
+	await use(0);
+	await expectSamePower(game);
+	expect([memberOf(game.role, 2017)?.skin, powerOf(game.role)]).toEqual([
+		0,
+		power,
+	]);
+	await game.tap(view.need("btnAddition"));
+	expect(
+		game.view(V.GENERAL_COLLECTION_ADDITION_VIEW).node.need("bg/all/none")
+			.active,
+	).toBe(false);
+});

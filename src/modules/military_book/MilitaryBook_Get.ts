@@ -1,0 +1,17 @@
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { drawBook } from "./books";
+/** Shows a book that has just been opened. */
+export class MilitaryBook_Get extends PopView {
+	override init(bookId: number): void {
+		drawBook(this.node.need("bg/body/card"), bookId, 1, 1);
+		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.MILITARYBOOK_GET]: MilitaryBook_Get;
+	}
+}

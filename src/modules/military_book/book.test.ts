@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { armyOf } from "#sandbox/server/features/generals/army";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { bookForce } from "#utils/bookRules";
+import { expectSamePower } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
+import { fragmentCount } from "./books";
+
+let game: TestGame;
+let tab: SceneNode;
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+	tab = (await game.openTab(91)).need("body");
+	await game.tap(tab.need("books/list/content/listItem2"));
+});
+afterEach(() => game.close());
+
+const tapIn = (view: string, path: string) =>
+	game.tap(game.view(view).node.need(`bg/${path}`));
+
+it("opens a book, raises it through a rank and takes it into fights; the power follows", async () => {
+	const power = powerOf(game.role);
+	await game.tap(tab.need("info/btnMain"));
+	await tapIn(V.MILITARYBOOK_GET, "body/btnOk");
+	await game.tap(tab.need("info/btnMain"));
+	for (const path of ["items/item0", "count/btnMax", "buttons/btnConfirm"])
+		await tapIn(V.MILITARYBOOK_LEVELUP, `body/${path}`);
+	expect(app.role.militaryBook.curBookInfo(3)?.level).toBe(10);
+	await game.tap(tab.need("info/btnMain"));
+	expect(app.ui.getView(V.MILITARYBOOK_RANKUP)).toBeFalsy();
+
+	game.role.gain({ type: Kind.MILITARY_BOOK_FRAGS, id: 103, num: 100 });
+	await game.pass(500);
+	await game.tap(tab.need("info/btnMain"));
+	await tapIn(V.MILITARYBOOK_RANKUP, "btnConfirm");
+	await game.pass(500);
+	await game.tap(tab.need("info/btnSet"));
+	expect(armyOf(game.role).book).toEqual({ id: 3, rank: 2, level: 1 });
+	expect(powerOf(game.role)).toBeGreaterThan(power);
+	await expectSamePower(game);
+});
+
+it("exchanges the fragments of the book that was picked", async () => {
+	await game.tap(tab.need("info/btnExchange"));
+	await tapIn(V.MILITARYBOOK_EXCHANGE, "body/stand/btnChoose");
+	await tapIn(V.MilitaryBook_FRAGSCHOOSE, "body/list/content/listItem1");
+	for (const path of ["count/btnMore", "buttons/btnConfirm"])
+		await tapIn(V.MILITARYBOOK_EXCHANGE, `body/${path}`);
+	expect([1, 2, 3].map(fragmentCount)).toEqual([45, 10, 25]);
+});
+
+it("counts rates against the free lords double, and soldiers not at all", () => {
+	expect(
+		bookForce([
+			{ type: 47, value: 0.02 },
+			{ type: 54, value: 0.01 },
+			{ type: 1, value: 300 },
+			{ type: 7, value: 500 },
+		]),
+	).toEqual({ forceValue: 300, forceRate: 0.04 });
+});
