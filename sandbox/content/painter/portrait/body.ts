@@ -106,7 +106,12 @@ function drawNeck({ pen, traits, skinShade }: Sitter) {
 	pen.restore();
 }
 
-function band(pen: Pen, line: readonly Point[], colour: string, width: number) {
+export function band(
+	pen: Pen,
+	line: readonly Point[],
+	colour: string,
+	width: number,
+) {
 	const inner = width - 2.6;
 	stroke(pen, line, [width, width, width * 0.9], figureInk);
 	stroke(pen, line, [inner, inner, inner * 0.9], colour);

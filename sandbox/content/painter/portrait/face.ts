@@ -19,8 +19,8 @@ const isChild = ({ age }: Sitter["traits"]) => age < 0.05;
 
 export function drawFace(sitter: Sitter) {
 	const { pen, traits, skinShade } = sitter;
-	const { woman, skin } = traits;
-	const jaw = traits.jaw - (woman ? 4 : isChild(traits) ? 7 : 0);
+	const { skin } = traits;
+	const jaw = traits.jaw - (isChild(traits) ? 7 : 0);
 	const outline: readonly Point[] = [
 		...points("-2,-52 -25,-46 -35,-22 -35,2"),
 		[-30 - jaw * 0.3, 24],
@@ -39,7 +39,7 @@ export function drawFace(sitter: Sitter) {
 	traceSoft(pen, points("-40,-30 -30,-10 -27,18 -10,40 10,56 -20,60 -44,30"));
 	pen.fillStyle = fade(skinShade, 0.5);
 	pen.fill();
-	pen.fillStyle = fade("#d9674a", woman ? 0.34 : 0.22);
+	pen.fillStyle = fade("#d9674a", 0.22);
 	traceOval(pen, -12, 16, 11, 7);
 	pen.fill();
 	traceOval(pen, 23, 15, 7, 6);
@@ -63,8 +63,7 @@ export function drawFace(sitter: Sitter) {
 		fade(figureInk, 0.6),
 		4,
 	);
-	if (woman) drawRougedLips(pen);
-	else drawMouth(sitter);
+	drawMouth(sitter);
 	if (traits.age <= 0.7) return;
 	stroke(
 		pen,
@@ -83,7 +82,7 @@ function drawEye(
 	width: number,
 	side: number,
 ) {
-	const large = traits.woman || isChild(traits);
+	const large = isChild(traits);
 	const y = -3;
 	const tilt = traits.eye * 9 + 2;
 	const open = large ? 6.2 : 4.8;
@@ -171,12 +170,12 @@ const browWidths: Readonly<Record<Sitter["traits"]["brow"], Widths>> = {
 };
 
 function drawBrows({ pen, traits }: Sitter) {
-	const { woman, hair } = traits;
-	const stern = traits.kind === "warrior" && !woman;
-	const y = woman ? -17 : -15;
+	const { hair } = traits;
+	const stern = traits.kind === "warrior";
+	const y = -15;
 	const frown = stern ? 3.2 : 0.6;
 	const [outer, middle, inner] =
-		browWidths[woman || isChild(traits) ? "fine" : traits.brow];
+		browWidths[isChild(traits) ? "fine" : traits.brow];
 	const colour = mix(hair, "#000000", traits.age > 0.9 ? 0.05 : 0.2);
 	stroke(
 		pen,
@@ -203,17 +202,6 @@ function drawBrows({ pen, traits }: Sitter) {
 	if (!stern) return;
 	stroke(pen, points("4,-12 5,-7"), [0.3, 1.2, 0.3], fade(figureInk, 0.6), 3);
 	stroke(pen, points("9,-12 9,-8"), [0.3, 1.1, 0.3], fade(figureInk, 0.5), 3);
-}
-
-function drawRougedLips(pen: Pen) {
-	pen.beginPath();
-	pen.moveTo(2, mouth);
-	pen.quadraticCurveTo(7, mouth - 4, 10, mouth - 2);
-	pen.quadraticCurveTo(13, mouth - 4, 17, mouth);
-	pen.quadraticCurveTo(10, mouth + 6, 2, mouth);
-	pen.fillStyle = "#c2392c";
-	pen.fill();
-	stroke(pen, points("1,29 9,29.8 18,28.6"), [0.4, 1.3, 0.4], figureInk, 5);
 }
 
 function drawMouth({ pen, traits }: Sitter) {

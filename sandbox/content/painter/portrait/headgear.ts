@@ -448,8 +448,20 @@ function longHair(sitter: Sitter) {
 	);
 }
 
+/** The hair that falls over a lady's brow and cheeks. */
+const FRINGES: Readonly<Record<Sitter["traits"]["fringe"], readonly string[]>> =
+	{
+		none: [],
+		straight: ["-30,-22 -26,-42 4,-52 28,-42 33,-22 24,-23 4,-24 -18,-23"],
+		swept: ["22,-44 8,-29 -12,-21 -30,-12 -36,-26 -22,-46 4,-54"],
+		locks: [
+			"-30,-20 -29,14 -22,48 -28,84 -31,48 -38,12",
+			"32,-18 31,14 28,46 35,78 34,44 38,10",
+		],
+	};
+
 function partedHair(sitter: Sitter) {
-	const { pen } = sitter;
+	const { pen, traits } = sitter;
 	hairMass(
 		sitter,
 		"-38,16 -42,-16 -36,-44 -16,-60 6,-62 26,-54 36,-36 36,4 32,-14 22,-34 8,-42 -10,-36 -26,-20 -32,2",
@@ -460,9 +472,8 @@ function partedHair(sitter: Sitter) {
 			[lerp(-2, 6, share), -60],
 		],
 	);
-	traceCircle(pen, 6, -25, 2.2);
-	pen.fillStyle = "#c2392c";
-	pen.fill();
+	for (const lock of FRINGES[traits.fringe])
+		shape(pen, points(lock), traits.hair, 0.8);
 }
 
 /** Gilt pins to both sides, with beads that hang from their ends. */
@@ -486,7 +497,7 @@ function hairpins(pen: Pen, y: number, reach: number) {
 	}
 }
 
-function blossom(pen: Pen, x: number, y: number, petal: string) {
+export function blossom(pen: Pen, x: number, y: number, petal: string) {
 	for (let i = 0; i < 5; i++) {
 		const angle = (i / 5) * Math.PI * 2;
 		traceCircle(pen, x + Math.cos(angle) * 7, y + Math.sin(angle) * 7, 5);

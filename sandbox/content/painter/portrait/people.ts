@@ -22,6 +22,11 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 		{ woman: true, kind: "scholar", age: 0.2 },
 	],
 	["swordswoman guard falconer horse captain", { brow: "sword" }],
+	["swordswoman guard wangyi", { holds: "sword" }],
+	["caiyan singer zither", { holds: "lute" }],
+	["abacus ink scribe teacher", { holds: "scroll" }],
+	["flower herb tea", { holds: "branch" }],
+	["dancer zhenmi", { holds: "fan" }],
 	["daughter son young", { age: 0.1 }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[
@@ -41,13 +46,18 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 		{ hat: "fur hat", ground: "azure" },
 	],
 	["sj003", { kind: "commoner", age: 0.02, beard: "none", hat: "tufts" }],
-	["sj004", { age: 0.02, hat: "buns" }],
+	["sj004", { age: 0.02, hat: "buns", holds: "nothing" }],
 ];
 
 /** Those whom everybody knows by sight. */
 const heroes: Readonly<Record<string, Known>> = {
 	// The beauties of the terrace, who stand side by side in its gallery
 	zj050: {
+		gaze: "phoenix",
+		lips: "bud",
+		mark: "flame",
+		fringe: "straight",
+		holds: "mirror",
 		hat: "coronet",
 		cloth: "white",
 		trim: "cinnabar",
@@ -58,6 +68,11 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#1d1613",
 	},
 	zj051: {
+		gaze: "gentle",
+		lips: "smile",
+		mark: "dot",
+		fringe: "locks",
+		holds: "flute",
 		hat: "loops",
 		cloth: "malachite",
 		trim: "white",
@@ -68,6 +83,11 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#221814",
 	},
 	zj052: {
+		gaze: "phoenix",
+		lips: "smile",
+		mark: "none",
+		fringe: "swept",
+		holds: "sword",
 		hat: "knot",
 		cloth: "cinnabar",
 		trim: "ochre",
@@ -78,6 +98,11 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#3a2219",
 	},
 	zj053: {
+		gaze: "almond",
+		lips: "full",
+		mark: "plum",
+		fringe: "none",
+		holds: "scroll",
 		hat: "coronet",
 		cloth: "plum",
 		trim: "ochre",
@@ -88,6 +113,11 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#2b1c16",
 	},
 	zj054: {
+		gaze: "smiling",
+		lips: "laugh",
+		mark: "none",
+		fringe: "straight",
+		holds: "branch",
 		hat: "buns",
 		cloth: "ochre",
 		trim: "teal",
@@ -98,6 +128,11 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#3a2219",
 	},
 	zj055: {
+		gaze: "almond",
+		lips: "bud",
+		mark: "mole",
+		fringe: "locks",
+		holds: "lute",
 		hat: "knot",
 		cloth: "azure",
 		trim: "white",
@@ -108,6 +143,11 @@ const heroes: Readonly<Record<string, Known>> = {
 		hair: "#1d1613",
 	},
 	zj056: {
+		gaze: "round",
+		lips: "smile",
+		mark: "plum",
+		fringe: "swept",
+		holds: "fan",
 		hat: "loops",
 		cloth: "white",
 		trim: "teal",

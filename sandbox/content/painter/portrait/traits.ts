@@ -52,6 +52,20 @@ export interface Traits {
 	readonly eyepatch: boolean;
 	/** 0 the eyes are open, 1 shut. */
 	readonly lids: number;
+	// Seen on women only
+	readonly gaze: "almond" | "round" | "phoenix" | "gentle" | "smiling";
+	readonly lips: "bud" | "full" | "smile" | "laugh";
+	readonly mark: "none" | "dot" | "plum" | "flame" | "mole";
+	readonly fringe: "none" | "straight" | "swept" | "locks";
+	readonly holds:
+		| "nothing"
+		| "fan"
+		| "mirror"
+		| "flute"
+		| "scroll"
+		| "branch"
+		| "sword"
+		| "lute";
 }
 
 const black = ["#221814", "#2b1c16", "#1d1613", "#3a2219"] as const;
@@ -115,7 +129,7 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		scholar: cap,
 		commoner: cap === "crown" ? "headband" : "wrap",
 	} as const;
-	const traits: Traits = {
+	const traits = {
 		woman,
 		kind,
 		age,
@@ -143,10 +157,15 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		cape: dice.next() < 0.55,
 		eyepatch: false,
 		lids: 0,
-	};
+	} as const;
 	const hairdo = dice.pick(["buns", "knot", "loops", "knot", "coronet"]);
-	const person = {
+	const person: Traits = {
 		...traits,
+		gaze: dice.pick(["almond", "round", "phoenix", "gentle", "smiling"]),
+		lips: dice.pick(["bud", "full", "smile", "laugh"]),
+		mark: dice.pick(["none", "dot", "plum", "flame", "mole"]),
+		fringe: dice.pick(["none", "straight", "swept", "locks"]),
+		holds: dice.pick(["nothing", "fan", "flute", "scroll", "branch"]),
 		...(woman && ({ beard: "none", hat: hairdo, age: age * 0.6 } as const)),
 		...known,
 	};
