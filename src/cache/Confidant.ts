@@ -61,8 +61,17 @@ const AUTO_PAUSE = 1000;
 /** The highest dear rank of anybody beside a wife. */
 const RANK_BESIDE_WIFE = 3;
 
+/** Most of the household's requests have no message for a refusal, so silence may mean either. */
+export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状态";
+
 const inDisplayOrder = (persons: Iterable<ConfidantData>) =>
 	[...persons].sort((a, b) => b.iconType - a.iconType || b.dearLv - a.dearLv);
+
+function loadBonds(): void {
+	send(P.C_2_S_MASTER_LOAD_OTHER_SKILL, {});
+	send(P.C_2_S_CONFIDANT_INFO, {});
+	send(P.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, {});
+}
 
 /** Whom the lord has met: townspeople, beauties, confidants, a wife. Each has one record, which changes in place. */
 export class Confidant extends Cache {
@@ -92,13 +101,22 @@ export class Confidant extends Cache {
 	/** Who greets him in the city, and who may. */
 	welcomeId = 0;
 	readonly welcomeGirlMap = new Map<number, number>();
+	/** She is on the screen, or on her way there; posters wait for her. */
+	isGreeting = false;
 
 	/** Whatever may cost something is sent one request at a time; after a lost answer all is loaded anew. */
-	private readonly request = new SingleRequest(undefined, () => {
-		send(P.C_2_S_CONFIDANT_SYS_INFO, {});
-		send(P.C_2_S_CONFIDANT_NPC_INFO, {});
-		send(P.C_2_S_CONFIDANT_INFO, {});
-	});
+	private readonly request = new SingleRequest(
+		undefined,
+		() => {
+			this.isSearching = false;
+			send(P.C_2_S_CONFIDANT_SYS_INFO, {});
+			send(P.C_2_S_CONFIDANT_NPC_INFO, {});
+			loadBonds();
+		},
+		UNCONFIRMED,
+	);
+	/** The request under way is one that the next info record answers. */
+	private isSearching = false;
 	private highTalkNum = 0;
 	/** In server seconds. */
 	private waitEndsAt = 0;
@@ -136,6 +154,11 @@ export class Confidant extends Cache {
 		return app.staticData.womenJson
 			.getTongQueIds()
 			.some((id) => this.getIsWife(id) || this.getIsConfidant(id));
+	}
+
+	get welcomeBeauty(): ConfidantData | undefined {
+		const id = this.welcomeGirlMap.get(this.welcomeId);
+		return id ? this.personOf(id) : undefined;
 	}
 
 	getIsWife(id: number): boolean {
@@ -201,11 +224,16 @@ export class Confidant extends Cache {
 	}
 
 	sendSearch(): void {
-		this.request.run(() => send(P.C_2_S_CONFIDANT_SEARCH, {}));
+		this.search(() => send(P.C_2_S_CONFIDANT_SEARCH, {}));
 	}
 
 	sendAdvancedSearch(): void {
-		this.request.run(() => send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}));
+		this.search(() => send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}));
+	}
+
+	sendEndWait(): void {
+		const cd_type = CDTimeEnum.LOOKING_SOMEONE;
+		this.request.run(() => send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 }));
 	}
 
 	/** `ident` is 0 for a talk, or the treasure that she is given. */
@@ -266,6 +294,7 @@ export class Confidant extends Cache {
 		app.guide.addGuideStartEvt(() => {
 			if (this.hasWelcomed || !calendar.year) return;
 			this.hasWelcomed = true;
+			this.isGreeting = !!this.welcomeBeauty;
 			const { CONFIDANT_WELCOME_VIEW } = ViewModule;
 			app.ui.show(CONFIDANT_WELCOME_VIEW, ViewShowType.NO_LOADING_PUSH);
 		});
@@ -324,11 +353,13 @@ export class Confidant extends Cache {
 
 	private handleMeetings(): void {
 		this.listen(EventEnum.ON_DELETE_CD_TIME, ({ cd_type }) => {
-			if (cd_type === CDTimeEnum.LOOKING_SOMEONE) this.waitEndsAt = 0;
+			if (cd_type !== CDTimeEnum.LOOKING_SOMEONE) return;
+			this.request.answered();
+			this.waitEndsAt = 0;
 		});
 		this.on(P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
 			// After a success, the new place is the answer.
-			if (ret) this.request.answered();
+			if (ret) this.endSearch();
 		});
 		this.on(P.S_2_C_CONFIDANT_NPC_REWARD, ({ npcId, rewardId, reward }) => {
 			this.request.answered();
@@ -398,11 +429,13 @@ export class Confidant extends Cache {
 		this.on(P.S_2_C_CONFIDANT_MARRY_PROMISE, ({ ret, npcId }) => {
 			const person = this.npcInfoMap.get(npcId);
 			if (person)
-				offerProposal(person.name, ret === 1, () =>
-					send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 }),
-				);
+				offerProposal(person.name, ret === 1, () => {
+					this.request.wait();
+					send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 });
+				});
 		});
 		this.on(P.S_2_C_CONFIDANT_MARRY, ({ ret, npcId, reportId }) => {
+			this.request.answered();
 			this.marryReportId = reportId;
 			if (ret === 1) {
 				send(P.C_2_S_CONFIDANT_SYS_INFO, {});
@@ -425,8 +458,20 @@ export class Confidant extends Cache {
 		});
 	}
 
+	private search(ask: () => void): void {
+		this.request.run(() => {
+			this.isSearching = true;
+			ask();
+		});
+	}
+
+	private endSearch(): void {
+		if (this.isSearching) this.request.answered();
+		this.isSearching = false;
+	}
+
 	private takeInfo(info: Info): void {
-		this.request.answered();
+		this.endSearch();
 		this.placeId = info.placeId || 1;
 		this.npcIdArr = info.npc.filter((id) => id > 0);
 		// The sign bit tells that he may search on while he waits.
@@ -519,9 +564,7 @@ export class Confidant extends Cache {
 	private reloadBonds(): void {
 		this.weigh();
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
-		send(P.C_2_S_MASTER_LOAD_OTHER_SKILL, {});
-		send(P.C_2_S_CONFIDANT_INFO, {});
-		send(P.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, {});
+		loadBonds();
 	}
 
 	private takeWife(id: number): void {

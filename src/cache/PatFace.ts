@@ -39,6 +39,7 @@ export class PatFace extends Cache {
 		const isReady =
 			this.posters &&
 			!this.current &&
+			!app.role.confidant.isGreeting &&
 			!app.guide.needStartGuide() &&
 			app.ui.getView(ViewModule.MAIN_CITY_VIEW);
 		if (isReady) this._showNextPatFace();

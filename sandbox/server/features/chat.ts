@@ -140,7 +140,7 @@ chat.on(P.C_2_S_SHOW_BOSOM_FRIEND, (role, { type1, itemId }) => {
 });
 
 /** The quality in whose colour a beauty's name is written, by her grade. */
-const GRADE_QUALITIES = [1, 6, 4, 5];
+const GRADE_QUALITIES = [1, 6, 7, 5];
 
 /** Colours of links, by quality. */
 const COLORS = [

@@ -16,10 +16,12 @@ export class SingleRequest {
 	/**
 	 * Without an owner to end with, call `answered` when it is no longer needed.
 	 * `reload` asks for the state after a lost answer, since the request may have been carried out.
+	 * `warning` tells the player of it.
 	 */
 	constructor(
 		owner?: Component,
 		private readonly reload?: () => void,
+		private readonly warning = NO_ANSWER,
 	) {
 		owner?.atEnd(() => this.answered());
 	}
@@ -42,7 +44,7 @@ export class SingleRequest {
 		this.timeout?.cancel();
 		this.timeout = clock.after(PATIENCE, () => {
 			this.timeout = null;
-			warn(NO_ANSWER);
+			warn(this.warning);
 			this.reload?.();
 		});
 	}

@@ -30,10 +30,13 @@ export class ConfidantBeautyUI extends FigureView {
 /** The welcome beauty greets the player. Without one, it is never seen. */
 export class ConfidantWelcomeUI extends FigureView {
 	override init(): void {
-		const { confidant } = app.role;
-		const { welcomeId, welcomeGirlMap } = confidant;
-		const person =
-			welcomeGirlMap.has(welcomeId) && confidant.personOf(welcomeId);
+		const { confidant, patFace } = app.role;
+		const person = confidant.welcomeBeauty;
+		this.atEnd(() => {
+			if (!confidant.isGreeting) return;
+			confidant.isGreeting = false;
+			patFace.checkShowPatface();
+		});
 		if (!person) {
 			this.node.visible = false;
 			this.scheduleOnce(() => this.disposeSelf());

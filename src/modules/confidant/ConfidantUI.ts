@@ -51,9 +51,9 @@ export class ConfidantUI extends ViewBase {
 		for (const event of [
 			EventEnum.CONFIDANT_INFO_UPDATE,
 			EventEnum.CONFIDANT_PERSON_INFO_UPDATE,
+			EventEnum.CONFIDANT_NUMBER_LIMIT,
 		])
 			listen(this, event, () => this.drawList());
-		listen(this, EventEnum.CONFIDANT_NUMBER_LIMIT, () => this.drawCount());
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) =>
 			this.showPanel(request),
 		);
@@ -113,10 +113,12 @@ export class ConfidantUI extends ViewBase {
 			.of(ConfidantStateItem)
 			.setData(bonuses);
 		showNodes(this.node, { nobody: !persons.length, noBonus: !bonuses.length });
+		this.drawCount();
 	}
 
 	private drawCount(): void {
 		const { confidantsMap, confidantLimit } = app.role.confidant;
+		if (!confidantLimit) return;
 		partOf(this.node, "numLb", RichText).text =
 			`${lang("hint.confidant.text1")}<color=#ffffdd>${confidantsMap.size}/${confidantLimit}</c>`;
 	}

@@ -29,6 +29,11 @@ export class ConfidantWifeUI extends ViewBase {
 				if (wife) openView(ViewModule.CONFIDANT_BREAK_VIEW, wife);
 			},
 		});
+		// It follows a talk or divorce whose answer was lost.
+		listen(this, EventEnum.CONFIDANT_INFO_UPDATE, () => this.draw());
+		listen(this, EventEnum.CONFIDANT_HIDE_TALK_PANEL, () =>
+			partOf(this.node, "bubble", ConfidantTalkPanel).hide(),
+		);
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) =>
 			this.showPanel(request),
 		);

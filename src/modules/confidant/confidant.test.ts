@@ -1,10 +1,10 @@
 import { afterEach, expect, it } from "vitest";
+import { UNCONFIRMED } from "#cache/Confidant";
 import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
 import { ChatMsgType } from "#core/enum/ChatEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -166,8 +166,53 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	await tap("btnTalk");
 	await game.answer();
 	await game.pass(4500);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(app.role.confidant.talkNum).toBe(12);
+});
+
+it("does not take a pushed place for the answer to a paid talk", async () => {
+	await enter(ELDER);
+	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
+	for (const _ of [1, 2]) {
+		await pick("heads", FAMOUS);
+		await tap("btnTalk");
+		game.role.tell(infoRecord(game.role));
+		await game.pass(100);
+	}
+	expect(search.of(game.role).talks).toBe(1);
+});
+
+it("counts a gift whose answer was lost", async () => {
+	await enter(ELDER);
+	await pick("heads", FAMOUS);
+	await tap("btnSendFamous");
+	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
+	await tap("btnSend", V.CONFIDANT_FAMOUS_PANEL);
+	await game.pass(5500);
+	const list = seen("treasures", V.CONFIDANT_FAMOUS_PANEL)?.get(RecyclingList);
+	expect(list?.data[0]).toMatchObject({ count: 29 });
+	await expectSame(FAMOUS);
+});
+
+it("shows a lock and a divorce whose answers were lost", async () => {
+	game = await TestGame.enter(ELDER);
+	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
+	game.world.withhold(P.S_2_C_CONFIDANT_BIND);
+	await tap("lockBtn", home);
+	await game.answer();
+	await game.pass(5500);
+	expect(app.role.confidant.getWifeData()?.expireTime).toBe(-1);
+
+	await tap("lockBtn", home);
+	await game.answer();
+	await game.pass(5500);
+	await game.skip(180_000);
+	game.world.withhold(P.S_2_C_CONFIDANT_DIVORCE);
+	await tap("btnBreak", home);
+	await tap("way0", V.CONFIDANT_BREAK_VIEW);
+	await tap("btnConfirm", V.CONFIDANT_BREAK_VIEW);
+	await game.pass(5500);
+	expect(seen("noWife", home)).toBeDefined();
 });
 
 it("courts a beauty of the terrace, binds her, gives her many treasures and has her greet", async () => {
@@ -307,6 +352,7 @@ it("leads from the proposal through the wedding to the wife, and divorces her", 
 	await pick("heads", BRIDE);
 	await tap("btnTalk");
 	await game.answer();
+	expect(textOf("numLb")).toBe("红颜数量：0/5");
 	for (const name of ["bubble", "bubble", "event", "bubble"]) await tap(name);
 	await game.pass(700);
 	expect([isOpen(V.CONFIDANT_VIEW), isOpen(V.CONFIDANT_WIFE_VIEW)]).toEqual([

@@ -6,6 +6,7 @@ import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
+import { app } from "#framework/app";
 import { drawHead } from "#modules/confidant/ConfidantHeadItem";
 import { DearBar } from "#modules/confidant/info/DearBar";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -46,6 +47,10 @@ export class ConfidantFamousPanel extends PopView {
 			bar.follow(person);
 			send(P.C_2_S_CONFIDANT_FAMOUS_INFO, {});
 		});
+		// After a gift whose answer was lost.
+		listen(this, EventEnum.CONFIDANT_INFO_UPDATE, () =>
+			app.role.confidant.getPersonalInfo(person.id),
+		);
 		send(P.C_2_S_CONFIDANT_FAMOUS_INFO, {});
 	}
 

@@ -150,6 +150,7 @@ export class ConfidantInfoPanel extends Component {
 		const mayTalk = !isUnbound || !this.hasTalked;
 		showNodes(node, {
 			btnLayout: showType !== Show.BEAUTY && !isCourted,
+			lookOnly: showType === Show.BEAUTY,
 			tongQueBanner: isCourted,
 			btnBeConfidant: mayBind,
 			btnCharacter: person.isTongQue,
@@ -186,8 +187,10 @@ export class ConfidantInfoPanel extends Component {
 				),
 			welcomeSetBtn: () => openView(V.CONFIDANT_WELCOME_SET_VIEW),
 			beautySke: () => openView(V.CONFIDANT_BEAUTY_VIEW, person),
-			btnCharacter: () =>
-				partOf(node, "character", ConfidantCharacterPanel).initData(person),
+			btnCharacter: () => {
+				events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
+				partOf(node, "character", ConfidantCharacterPanel).initData(person);
+			},
 		});
 	}
 

@@ -32,7 +32,10 @@ function textsOf({ expireTime, relateType }: ConfidantData) {
 
 /** Locks a confidant or the wife against parting, and shares her. Hidden for anybody else. */
 export class ConfidantLock extends Component {
-	private readonly request = new SingleRequest();
+	/** The request switches the lock, so a second try must know what the first has done. */
+	private readonly request = new SingleRequest(undefined, () => {
+		if (this.person) app.role.confidant.getPersonalInfo(this.person.id);
+	});
 	private person?: ConfidantData;
 
 	override onLoad(): void {

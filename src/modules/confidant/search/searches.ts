@@ -6,8 +6,6 @@ import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
@@ -75,10 +73,9 @@ export function mustWait(): boolean {
 }
 
 export function buyOffWait(): void {
-	const cd_type = CDTimeEnum.LOOKING_SOMEONE;
 	const { CONFIDANT_FIND_CD } = DISCOUNT_TYPE;
 	const price = Formula.getKillCDPrice(
-		cd_type,
+		CDTimeEnum.LOOKING_SOMEONE,
 		searchWait(),
 		CONFIDANT_FIND_CD,
 	);
@@ -87,6 +84,6 @@ export function buyOffWait(): void {
 		question: lang("worldfight.label.text140", price),
 		consumeTip: Tip.BOSOM_FRIEND_REFRESH_COOL_DOWN,
 		refusal: lang("athletics.res.text30"),
-		run: () => send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 }),
+		run: () => app.role.confidant.sendEndWait(),
 	});
 }

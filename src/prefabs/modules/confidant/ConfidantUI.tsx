@@ -79,7 +79,7 @@ export default (
 					y={-264}
 					active={false}
 				/>
-				<Bubble x={-160} y={-96} />
+				<Bubble x={-160} y={-102} />
 				<EventPanel />
 			</Group>
 		</ScreenWindow>

@@ -29,7 +29,7 @@ export default (
 					x={-398}
 					y={-264}
 				/>
-				<Bubble x={-160} y={-96} />
+				<Bubble x={-160} y={-102} />
 				<EventPanel />
 			</Group>
 		</ScreenWindow>

@@ -30,7 +30,7 @@ const EDGE = ROW / 2 - 12;
 const LEFT = { x: -EDGE, anchor: [0, 0.5], fontSize: 20 } as const;
 const RIGHT = { x: EDGE, anchor: [1, 0.5] } as const;
 const BANNER = { size: [970, 104], y: -264 } as const;
-const SMALL = [140, 48] as const;
+const SMALL = [170, 48] as const;
 
 const confidantLevel = () => [
 	<NoteText name="descLb" {...LEFT} y={18} />,
@@ -84,6 +84,13 @@ const character = (
 	</ConfidantCharacterPanel>
 );
 
+/** A figure stands behind the buttons' banner, so high that the bubble leaves her face free. */
+const AboveBanner = ({ children }: NodeProps) => (
+	<Clip size={[700, 540]} x={FIGURE_X} y={56}>
+		{children}
+	</Clip>
+);
+
 const NAME = { size: [170, 60], x: -400, y: 286 } as const;
 
 /** One beauty on the stage, with her values and buttons. */
@@ -93,13 +100,17 @@ export const InfoPanel = (props: NodeProps) => (
 			<Sprite name="ground" size={GROUND} />
 			<Group name="person">
 				<Group name="beautyNode">
-					<Sprite name="beautyImg" size={[480, 640]} x={FIGURE_X} y={-4} />
+					<AboveBanner>
+						<Sprite name="beautyImg" size={[480, 640]} y={-20} />
+					</AboveBanner>
 					<Frame frame="card" {...NAME}>
 						<WindowTitle name="nameLb" />
 					</Frame>
 				</Group>
 				<Group name="tongQueBeautyNode">
-					<Figure size={[320, 460]} x={FIGURE_X} y={-8} with={[<Button />]} />
+					<AboveBanner>
+						<Figure size={[320, 460]} y={-16} with={[<Button />]} />
+					</AboveBanner>
 					<Frame frame="card" {...NAME}>
 						<Sprite name="nameIcon" rawSize />
 					</Frame>
@@ -112,9 +123,9 @@ export const InfoPanel = (props: NodeProps) => (
 				<Layout
 					name="midBtnLayout"
 					direction="column"
-					size={[140, 240]}
+					size={[170, 240]}
 					gap={12}
-					x={-415}
+					x={-400}
 					y={54}
 				>
 					<GiltButton name="btnBeConfidant" text="结为红颜" size={SMALL} />
@@ -145,6 +156,13 @@ export const InfoPanel = (props: NodeProps) => (
 					/>
 					<GiltButton name="btnTalk" text="交谈" x={368} />
 				</Frame>
+				<Frame name="lookOnly" frame="card" {...BANNER}>
+					<NoteText
+						text="红颜可随时交谈，其余佳人须在寻访中相遇。"
+						fontSize={22}
+						color={colors.body}
+					/>
+				</Frame>
 				<CourtingBanner
 					name="tongQueBanner"
 					{...BANNER}
@@ -165,7 +183,12 @@ export const InfoPanel = (props: NodeProps) => (
 					/>
 					<GiltButton name="btnSend" text="赠送" x={368} />
 				</CourtingBanner>
-				<EffectNode name="effectAni" x={FIGURE_X} y={60} playOnLoad={false} />
+				<EffectNode
+					name="effectAni"
+					x={FIGURE_X + 150}
+					y={110}
+					playOnLoad={false}
+				/>
 				{character}
 			</Group>
 		</Clip>

@@ -50,7 +50,9 @@ const card = (
 			frame="cell_selected"
 			size={[CARD[0] - 4, 296]}
 			active={false}
-		/>
+		>
+			<Seal text="迎" size={[48, 48]} x={-54} y={114} />
+		</Frame>
 	</ConfidantCard>
 );
 
