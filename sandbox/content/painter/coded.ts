@@ -66,11 +66,6 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl jade censer"],
 	[/\/bs_(\d+)$/, paintThing, (code) => `book_${code}`],
 	[
-		/militarybook\/ui_d_1046_(\d+)$/,
-		paintThing,
-		(code) => `book_${next(code)}`,
-	],
-	[
 		/item\/hidden_(\d+)$/,
 		sign,
 		"_ stone-pile thrown-daggers sewing-needle caltrops broadhead-arrow flying-dagger spiked-ball crescent-blade nails crossbow/bronze",

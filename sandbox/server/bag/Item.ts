@@ -16,6 +16,8 @@ export interface Item {
 	count: number;
 	/** Server time at which it is lost unless it is claimed; left out when it is kept for good. */
 	expiresAt?: number;
+	/** Where a solo weapon is worn or waits to be composed. */
+	slot?: number;
 	lock?: Lock;
 	/** Server time at which unlocking ends. */
 	unlocksAt?: number;

@@ -49,6 +49,7 @@ import { Protect } from "#cache/Protect";
 import { RewardResource } from "#cache/RewardResource";
 import { Sacrifice } from "#cache/Sacrifice";
 import { SeaTrade } from "#cache/SeaTrade";
+import { SoloWeapons } from "#cache/SoloWeapons";
 import { SoulSeal } from "#cache/SoulSeal";
 import { Stable } from "#cache/Stable";
 import { Supremacy } from "#cache/Supremacy";
@@ -118,6 +119,7 @@ export const caches = {
 	dailyActivity: DailyActivity,
 	workShop: WorkShop,
 	jar: Jar,
+	soloWeapons: SoloWeapons,
 	soulSeal: SoulSeal,
 	peers: Peers,
 } as const satisfies Record<string, new () => Cache>;

@@ -85,6 +85,7 @@ warehouse.on(
 
 const isForSale = (item: Item) =>
 	!item.general &&
+	item.slot === undefined &&
 	!isLocked(item) &&
 	!isFlag(rowOf(item)) &&
 	!item.stamps?.some(Boolean);

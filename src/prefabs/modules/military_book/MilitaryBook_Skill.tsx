@@ -1,10 +1,10 @@
 import { Popup } from "#look/windows";
 import { MilitaryBook_Skill } from "#modules/military_book/MilitaryBook_Skill";
-import { RANK_SKILLS_POPUP, RankSkills } from "../general/com/skillParts";
+import { RankSkills } from "../general/com/skillParts";
 export default (
 	<MilitaryBook_Skill name="MilitaryBook_Skill">
-		<Popup width={RANK_SKILLS_POPUP}>
-			<RankSkills />
+		<Popup width={1140}>
+			<RankSkills width={1064} />
 		</Popup>
 	</MilitaryBook_Skill>
 );

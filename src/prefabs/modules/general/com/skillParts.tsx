@@ -52,37 +52,40 @@ export const SkillSwitch = ({
 	</Well>
 );
 
-export const RANK_SKILLS_POPUP = 940;
-const WIDTH = RANK_SKILLS_POPUP - 76;
-
-const rankSkill = (
-	<RankSkillRow size={[WIDTH, 98]} with={[<RowFrame />]}>
+const rankSkill = (width: number) => (
+	<RankSkillRow size={[width, 98]} with={[<RowFrame />]}>
 		<PartTitle
 			name="name"
 			fontSize={24}
 			anchor={[0, 0.5]}
-			x={16 - WIDTH / 2}
+			x={16 - width / 2}
 			y={29}
 		/>
 		<NoteText
 			name="level"
 			fontSize={20}
 			anchor={[1, 0.5]}
-			x={WIDTH / 2 - 16}
+			x={width / 2 - 16}
 			y={29}
 		/>
 		<RichText
 			name="desc"
 			fontSize={20}
-			maxWidth={WIDTH - 32}
+			maxWidth={width - 32}
 			anchor={[0, 0.5]}
-			x={16 - WIDTH / 2}
+			x={16 - width / 2}
 			y={-15}
 		/>
 	</RankSkillRow>
 );
 
-/** A skill at each of its ranks, for a pop-up of `RANK_SKILLS_POPUP`. */
-export const RankSkills = () => (
-	<ShortList name="list" row={rankSkill} gap={4} step={102} size={[WIDTH, 0]} />
+/** A skill at each of its ranks. */
+export const RankSkills = ({ width }: { width: number }) => (
+	<ShortList
+		name="list"
+		row={rankSkill(width)}
+		gap={4}
+		step={102}
+		size={[width, 0]}
+	/>
 );

@@ -1,11 +1,11 @@
 import { Popup } from "#look/windows";
 import { GeneralWeaponSkillPopView } from "#modules/general/weapon/GeneralWeaponSkillPopView";
-import { RANK_SKILLS_POPUP, RankSkills, SkillSwitch } from "../com/skillParts";
+import { RankSkills, SkillSwitch } from "../com/skillParts";
 export default (
 	<GeneralWeaponSkillPopView name="GeneralWeaponSkillPopUI">
-		<Popup title="#70047#" width={RANK_SKILLS_POPUP} gap={10}>
-			<SkillSwitch width={RANK_SKILLS_POPUP - 76} />
-			<RankSkills />
+		<Popup title="#70047#" width={860} gap={10}>
+			<SkillSwitch width={784} />
+			<RankSkills width={784} />
 		</Popup>
 	</GeneralWeaponSkillPopView>
 );

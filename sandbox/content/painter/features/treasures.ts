@@ -29,7 +29,12 @@ const veil: Painter = (_, scale) =>
 		pen.stroke();
 	});
 
+/** A military book, large; these pictures count from 0. */
+const book: Painter = (path, scale) =>
+	paintThing(`book_${Number(path.split("_").at(-1)) + 1}`, LARGE * scale);
+
 export const rules: readonly PictureRule[] = [
+	[/militarybook\/ui_d_1046_\d+$/, book],
 	[/^images\/exweapon\/sb\d+\/0$/i, weapon],
 	[/^images\/exweapon\/sb\d+\/[1-4]$/i, veil],
 ];

@@ -1,0 +1,190 @@
+import { Cache } from "#cache/Cache";
+import { type EquipmentData, PERMANENT } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { soloCapacity } from "#utils/weaponRules";
+
+const SUCCESS = 0;
+const NO_ROOM = 1;
+/** The request names no slot that the weapon comes from. */
+const FROM_BAG = -1;
+
+/** Worn solo weapons, or the two that are to be composed. */
+export type SlotGroup = "gfItemId" | "compItemId";
+
+export interface SoloSlot {
+	readonly group: SlotGroup;
+	readonly index: number;
+}
+
+/** The slots of solo weapons. Answers name neither slot nor weapon, so only one request is out at a time. */
+export class SoloWeapons extends Cache {
+	private readonly request = new SingleRequest(undefined, () =>
+		send(P.C_2_S_EQUIPMENT_LOADALL, {}),
+	);
+	/** What each awaited answer does when it is a success. */
+	private readonly awaited = new Map<number, (newId: number) => void>();
+
+	constructor() {
+		super("SoloWeapons");
+		for (const id of [
+			P.S_2_C_EQUIP_GF_ITEM,
+			P.S_2_C_COMPOSITE_PUTIN_ITEM,
+		] as const)
+			this.on(id, ({ ret }) => this.settle(id, ret, "eq.utensils.notice2"));
+		for (const id of [
+			P.S_2_C_UNEQUIP_GF_ITEM,
+			P.S_2_C_COMPOSITE_TAKEOUT_ITEM,
+		] as const)
+			this.on(id, ({ ret }) =>
+				this.settle(
+					id,
+					ret,
+					ret === NO_ROOM ? "eq.uneqfailed" : "tower.enter.notice36",
+				),
+			);
+		this.on(P.S_2_C_COMPOSITE_ITEM, ({ ret, epDBId }) =>
+			this.settle(P.S_2_C_COMPOSITE_ITEM, ret, "tower.enter.notice36", epDBId),
+		);
+		this.on(P.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM, ({ item }) => {
+			const [used = [], made = []] = item
+				.split(";")
+				.map((part) => part.split(",").filter(Boolean).map(Number));
+			this.request.answered();
+			for (const id of used) app.role.equipment.deleteItem(id);
+			for (let i = 0; i + 1 < made.length; i += 2)
+				addWeapon(made[i] ?? 0, made[i + 1] ?? 0);
+			events.emit(EventEnum.EQUIP_SOLO_WEAPON_CHANGED);
+		});
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.request.answered();
+	}
+
+	/** The weapons in no slot: owned ones first, then unclaimed ones by their time. */
+	get loose(): EquipmentData[] {
+		const { equipment, gfItemId, compItemId } = app.role;
+		const slotted = new Set([...gfItemId, ...compItemId]);
+		return [...equipment.soloWeaponsBagList.values()]
+			.filter(({ dbId }) => !slotted.has(dbId))
+			.sort((a, b) => Math.max(0, a.expireTime) - Math.max(0, b.expireTime));
+	}
+
+	get ownedCount(): number {
+		return this.loose.filter(({ isTemporary }) => !isTemporary).length;
+	}
+
+	get isFull(): boolean {
+		return this.ownedCount >= soloCapacity(app.role.level);
+	}
+
+	weaponIn({ group, index }: SoloSlot): EquipmentData | undefined {
+		return app.role.equipment.soloWeaponsBagList.get(
+			app.role[group][index] ?? 0,
+		);
+	}
+
+	putIn({ group, index }: SoloSlot, newItemId: number): void {
+		const apply = () => {
+			app.role[group][index] = newItemId;
+		};
+		if (group === "gfItemId")
+			this.ask(P.S_2_C_EQUIP_GF_ITEM, apply, () =>
+				send(P.C_2_S_EQUIP_GF_ITEM, {
+					destPos: index,
+					resPos: FROM_BAG,
+					newItemId,
+				}),
+			);
+		else
+			this.ask(P.S_2_C_COMPOSITE_PUTIN_ITEM, apply, () =>
+				send(P.C_2_S_COMPOSITE_PUTIN_ITEM, {
+					destPosType: index,
+					resPosType: FROM_BAG,
+					newItemId,
+				}),
+			);
+	}
+
+	takeOut({ group, index }: SoloSlot): void {
+		const itemId = app.role[group][index] ?? 0;
+		const apply = () => {
+			app.role[group][index] = 0;
+		};
+		if (group === "gfItemId")
+			this.ask(P.S_2_C_UNEQUIP_GF_ITEM, apply, () =>
+				send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index }),
+			);
+		else
+			this.ask(P.S_2_C_COMPOSITE_TAKEOUT_ITEM, apply, () =>
+				send(P.C_2_S_COMPOSITE_TAKEOUT_ITEM, { posType: index, itemId }),
+			);
+	}
+
+	compose(first: EquipmentData, second: EquipmentData): void {
+		const apply = (newId: number) => {
+			for (const { dbId } of [first, second])
+				app.role.equipment.deleteItem(dbId);
+			addWeapon(
+				newId,
+				app.staticData.itemComposite.itemtMap.get(first.id) ?? first.id,
+			);
+			app.role.compItemId = [newId, 0];
+		};
+		this.ask(P.S_2_C_COMPOSITE_ITEM, apply, () =>
+			send(P.C_2_S_COMPOSITE_ITEM, {
+				itemId1: first.dbId,
+				itemId2: second.dbId,
+			}),
+		);
+	}
+
+	composeAll(): void {
+		this.request.run(() => send(P.C_2_S_ONE_KEY_COMPOSITE_ITEM, {}));
+	}
+
+	private ask(
+		answer: number,
+		apply: (newId: number) => void,
+		sendRequest: () => void,
+	): void {
+		this.request.run(() => {
+			this.awaited.set(answer, apply);
+			sendRequest();
+		});
+	}
+
+	private settle(
+		answer: number,
+		ret: number,
+		refusal: string,
+		newId = 0,
+	): void {
+		const apply = this.awaited.get(answer);
+		this.awaited.delete(answer);
+		this.request.answered();
+		if (ret === SUCCESS) apply?.(newId);
+		else warn(lang(refusal));
+		events.emit(EventEnum.EQUIP_SOLO_WEAPON_CHANGED);
+	}
+}
+
+function addWeapon(ep_db_id: number, ep_id: number): void {
+	const { equipment } = app.role;
+	equipment.addItem({
+		ep_db_id,
+		ep_id,
+		ep_fighter_id: 0,
+		ep_expire_time: PERMANENT,
+		ep_level: 1,
+	});
+	equipment.sortSoloWeaponList();
+}

@@ -1,0 +1,89 @@
+import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { generalColor } from "#core/common/GeneralHead";
+import { EQUIP_BIND_TYPE } from "#core/enum/ItemEnum";
+import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
+import { FactRows } from "#core/look/FactRows";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { itemColor } from "#modules/equipment/EquipmentCell";
+import { EquipmentLock } from "#modules/equipment/EquipmentLock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang, langById } from "#static_data/lang";
+import { gainText } from "#utils/gainText";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
+import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
+
+const BEST_NAMED_QUALITY = 6;
+
+/** One solo weapon, with its lock and its sale. */
+export class SoloWeaponDetail extends Component {
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_EQUIPMENT_LOADALL, {}),
+	);
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, ({ ret }) => {
+			if (this.request.answered() && ret)
+				warn(langById(128) + lang("lk.appiont.text5"));
+		});
+	}
+
+	show(item: EquipmentData | undefined, maySell: boolean): void {
+		const content = this.node.need("content");
+		content.active = !!item;
+		this.node.need("empty").active = !item;
+		if (!item) return;
+		content.part("stand/cell", EquipmentSoloWeaponItem).show(item);
+		content.part("stand/name", Label).setFields({
+			text: item.name,
+			color: generalColor(Math.min(item.qualityType, BEST_NAMED_QUALITY)),
+		});
+		content.part("facts", FactRows).show([
+			[langById(46), item.jsonLevel],
+			[item.effectName, gainText(item.effectJsonVal)],
+		]);
+		content.part("desc", Label).text = item.description;
+		content.part("lock", EquipmentLock).show(item);
+		content.part("lock/btnLock", Button).onClick(() => askForLock(item));
+		const sell = content.part("btnSell", Button);
+		sell.node.active = maySell;
+		sell.onClick(() => this.sell(item));
+	}
+
+	private sell(item: EquipmentData): void {
+		if (item.isLocked) warn(lang("eq.locking.error1"));
+		else
+			MessageBox.Show(
+				lang("lk.appiont.text1") + nameOf(item) + lang("lk.appiont.text2"),
+				null,
+				() =>
+					this.request.run(() =>
+						send(P.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, {
+							ep_db_id: item.dbId,
+							num: 1,
+						}),
+					),
+			);
+	}
+}
+
+const nameOf = ({ name, qualityType }: EquipmentData) =>
+	StringUtil.rich(name, itemColor(qualityType));
+
+function askForLock(item: EquipmentData): void {
+	const ask = (question: string, bind_type: number) =>
+		MessageBox.Show(question, null, () =>
+			send(P.C_2_S_EQUIP_BIND, { eqid: item.dbId, bind_type }),
+		);
+	if (!item.isLocked)
+		ask(lang("equipment.solo.lock.0", nameOf(item)), EQUIP_BIND_TYPE.ADVANCE);
+	else if (item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING)
+		ask(lang("eq.cancle.unlocking"), EQUIP_BIND_TYPE.NORMAL);
+	else ask(lang("eq.ok.unlocking"), EQUIP_BIND_TYPE.CANCEL);
+}

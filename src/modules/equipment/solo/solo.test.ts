@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { needed } from "#core/view/samples";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { textOf } from "../../../../tools/test/generals";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+let game: TestGame;
+let tab: SceneNode;
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+	tab = (await game.openTab(4)).need("body");
+});
+afterEach(() => game.close());
+
+const cell = (index: number) =>
+	tab.need(`listNode/list/content/listItem${index}`);
+const slot = (group: string, index: number) =>
+	needed(tab.need(`midNode/${group}/slots`).nodes[index]);
+
+async function drag(from: SceneNode, to: SceneNode): Promise<void> {
+	const [start, end] = [from, to].map((node) => node.toWorld({ x: 0, y: 0 }));
+	game.screen.drag(
+		from,
+		(end?.x ?? 0) - (start?.x ?? 0),
+		(end?.y ?? 0) - (start?.y ?? 0),
+	);
+	await game.pass(500);
+}
+
+async function tap(node: SceneNode): Promise<void> {
+	await game.tap(node);
+	await game.pass(500);
+}
+
+/** A new log-in brings the server's slots and weapons. */
+async function expectSameAsServer(): Promise<void> {
+	const state = () => [
+		[...app.role.gfItemId],
+		[...app.role.compItemId],
+		app.role.soloWeapons.loose.map(({ dbId, id }) => [dbId, id]),
+	];
+	const mirrored = state();
+	await game.logInAgain();
+	expect(mirrored).toEqual(state());
+}
+
+it("composes two of a kind, refuses unlike ones, and composes the rest at once", async () => {
+	const kind = needed(app.role.soloWeapons.loose[3]).id;
+	await tap(tab.need("midNode/btn_group/tab1"));
+	await tap(cell(3));
+	await tap(tab.need("midNode/btnPutIn"));
+	await tap(slot("compItemId", 1));
+	await game.tap(tab.need("midNode/btnPutIn"));
+	expect(game.toasts).toContain(lang("eq.utensils.notice2"));
+	await tap(cell(3));
+	await tap(tab.need("midNode/btnPutIn"));
+	await tap(tab.need("midNode/compItemId/btnCompose"));
+	expect(
+		app.role.soloWeapons.weaponIn({ group: "compItemId", index: 0 })?.id,
+	).toBe(kind + 1);
+	await tap(tab.need("listNode/btnComposeAll"));
+	await game.answer();
+	const kinds = app.role.soloWeapons.loose.map(({ id }) => id);
+	expect(new Set(kinds).size).toBe(kinds.length);
+	await expectSameAsServer();
+});
+
+it("drags a weapon in and one out, and sends no second request while one is out", async () => {
+	const { dbId } = needed(app.role.soloWeapons.loose[0]);
+	game.world.delay = 1000;
+	await drag(cell(0), slot("gfItemId", 1));
+	await drag(cell(1), slot("gfItemId", 2));
+	await game.pass(3000);
+	game.world.delay = 0;
+	await drag(slot("gfItemId", 0), cell(0));
+	expect(app.role.gfItemId.slice(0, 2)).toEqual([0, dbId]);
+	await expectSameAsServer();
+});
+
+it("sells a weapon, but not a locked one", async () => {
+	for (const button of ["btnSell", "lock/btnLock"]) {
+		await tap(tab.need(`nodeInfo/content/${button}`));
+		await game.answer();
+	}
+	await game.tap(tab.need("nodeInfo/content/btnSell"));
+	expect(game.toasts).toContain(lang("eq.locking.error1"));
+	expect(textOf(tab, "listNode/count")).toBe("17/190");
+});
