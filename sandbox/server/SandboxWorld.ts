@@ -78,9 +78,10 @@ export class SandboxWorld implements Host {
 		this.settle();
 	}
 
-	/** Never sends this message again. */
-	withhold(id: MessageId): void {
+	/** Doesn't send this message again, until the returned function is called. */
+	withhold(id: MessageId): () => void {
 		this.wrongs.set(id, undefined);
+		return () => this.wrongs.delete(id);
 	}
 
 	/** From now on sends these values whatever the message should tell. */

@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 /** Looks of the role's city on the maps. */
 export class CityShape extends Cache {
@@ -28,6 +29,22 @@ export class CityShape extends Cache {
 			if (record.accid === app.role.accId) this.defaultId = record.ident;
 			events.emit(EventEnum.ON_CITY_SKIN_CHANGE, record);
 		});
+		this.on(P.S_2_C_AREA_ZONE_ADD, (record) =>
+			events.emit(EventEnum.ON_CITY_INFO_CHANGE, record),
+		);
+	}
+
+	citySKinInfoReq(): void {
+		send(P.C_2_S_CITY_SKIN_INFO, {});
+	}
+
+	/** 0 takes the skin off. */
+	citySkinChangeReq(ident: number): void {
+		send(P.C_2_S_CITY_SKIN_SELECT, { ident });
+	}
+
+	cityFlagChangeReq(record: { readonly flag_name: string }): void {
+		send(P.C_2_S_CHANGE_PALYER_FLAG, record);
 	}
 
 	get forceValue(): number {
@@ -55,14 +72,11 @@ export class CityShape extends Cache {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[EventEnum.ON_CITY_INFO_CHANGE]: {
-			readonly area_info: {
-				readonly playerName: string;
-				readonly flagName: string;
-			};
-		};
 		[EventEnum.ON_CITY_SKIN_CHANGE]: ReceivedRecord<
 			typeof P.S_2_C_CITY_SKIN_SELECT
+		>;
+		[EventEnum.ON_CITY_INFO_CHANGE]: ReceivedRecord<
+			typeof P.S_2_C_AREA_ZONE_ADD
 		>;
 	}
 }

@@ -1,8 +1,52 @@
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { MessageValues } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 
-/** News of the world. */
+const CANNOT_CONQUER = 1;
+
+/** The old world: who holds its sites, and the role's conquests. */
 export class World extends Cache {
+	private countries: ReadonlyMap<number, number> = new Map();
+	/** It outlives the pop-up, which closes when the request is sent. */
+	private readonly conquest = new SingleRequest();
+
 	constructor() {
 		super("World");
+		this.on(P.S_2_C_WORLD_AREA_OPENED, ({ area_ary }) => {
+			this.countries = new Map(
+				area_ary.map((area) => [area.world_area_id, area.country_type]),
+			);
+			events.emit(EventEnum.ON_LOADWORLDDATA);
+		});
+		this.on(P.S_2_C_CONQUER_RES, ({ ret }) => {
+			this.conquest.answered();
+			if (ret === CANNOT_CONQUER)
+				app.ui.showHyperText(lang("area.talk.canNotConquer"));
+		});
+		this.on(P.S_2_C_BATTLE_FAILED, () => this.conquest.answered());
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.conquest.answered();
+	}
+
+	/** The country that holds a site of the world map; 0 for none. */
+	holderOf(siteId: number): number {
+		return (
+			this.countries.get(siteId) ??
+			app.staticData.worldMap.getItemById(siteId)?.initCountryType ??
+			0
+		);
+	}
+
+	conquer(city: MessageValues<typeof P.C_2_S_CONQUER_CHARAC>): void {
+		this.conquest.run(() => send(P.C_2_S_CONQUER_CHARAC, city));
 	}
 }

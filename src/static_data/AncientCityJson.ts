@@ -6,6 +6,10 @@ type Layer = City["Layer"][string];
 
 /** Ancient cities, layer by layer. */
 export class AncientCityJson extends DataTable<AncientCityTable> {
+	get cities(): City[] {
+		return Object.values(this.data.City ?? {});
+	}
+
 	getItemById(cityId: number): City | undefined {
 		return this.data.City?.[cityId];
 	}

@@ -1025,8 +1025,12 @@ export interface AncientCityTable {
 	readonly City: Rows<{
 		readonly ident: number;
 		readonly name: string;
+		readonly levelLimit: number;
+		readonly Treasure: List<Reward>;
+		readonly FirstReward: List<Reward>;
 		readonly Layer: Rows<{
 			readonly Npc: { readonly icon: string };
+			readonly Reward: List<Reward>;
 			readonly Troop: Rows<{
 				readonly name: string;
 				readonly difficulty: number;
@@ -1043,6 +1047,8 @@ export interface AncientTradeRow {
 	readonly cost: number;
 	readonly exchange: number;
 	readonly qtyLimit: number;
+	/** One unit. */
+	readonly Reward: List<Reward>;
 }
 
 export interface VipFuncRow {

@@ -28,7 +28,7 @@ export const city = new Feature("city", {
 		/** Levels of buildings by id; the main city's own is the role's. */
 		levels: levelsAtFirst(role),
 		/** Where it stands. */
-		area: areaAtFirst(role),
+		area: areasFor(role.country, role.level)[0] ?? role.country,
 	}),
 	version: 2,
 });
@@ -44,13 +44,16 @@ function levelsAtFirst({ level }: Role): Record<number, number> {
 /** Areas hold cities back from this level on; above it campaigns do. */
 const FREE_LEVEL = 100;
 
-/** Each country has its own areas, one tier above the other; those of no country are the last. */
-function areaAtFirst({ country, level }: Role): number {
-	const areas = Object.values(table("WorldMap").Object).filter(
-		({ initCountryType: owner }) => owner === country || !owner,
-	);
+/** The areas for a city of this level. Each country has its own, one tier above the other; those of no country are the last. */
+export function areasFor(country: number, level: number): number[] {
 	const top = Math.min(level, FREE_LEVEL - 1);
-	return areas.find(({ maxLevel }) => maxLevel > top)?.ident ?? country;
+	const open = Object.values(table("WorldMap").Object).filter(
+		({ initCountryType: owner, maxLevel }) =>
+			(owner === country || !owner) && maxLevel > top,
+	);
+	return open
+		.filter(({ maxLevel }) => maxLevel === open[0]?.maxLevel)
+		.map(({ ident }) => ident);
 }
 
 const rows = () => table("CastleMapH5").CastleMapH5;
@@ -83,8 +86,6 @@ city.onArrival((role) =>
 );
 
 city.measure(BUILDING_TASK, buildingLevel);
-
-city.describe((role) => ({ world_area_id: city.of(role).area }));
 
 city.on(Protocol.C_2_S_CITY_LVLUP, (role, { build_id }) => {
 	const queue = freeQueue(role);
@@ -156,25 +157,6 @@ function secondsFor(role: Role, id: number): number {
 	const level = buildingLevel(role, id);
 	return Formula.buildLevelUpTime(coefficient, level, buildTime);
 }
-
-/** A city that has outgrown its area moves on to the next ones of its country. */
-city.on(Protocol.C_2_S_AREA_MOVECITY, (role, { area_id_D }) => {
-	const areas = table("WorldMap").Object;
-	const state = city.of(role);
-	const [from, to] = [areas[state.area], areas[area_id_D]];
-	const isOpen =
-		from &&
-		to &&
-		role.level >= from.maxLevel &&
-		to.maxLevel > from.maxLevel &&
-		(!to.initCountryType || to.initCountryType === role.country);
-	if (isOpen) state.area = area_id_D;
-	return reply(Protocol.S_2_C_MOVEIN_RES, {
-		result: isOpen ? 0 : 1,
-		world_area_id: state.area,
-		area_id: 1,
-	});
-});
 
 city.on(Protocol.C_2_S_LOAD_MAIN_INFO, () =>
 	reply(Protocol.S_2_C_LOAD_MAIN_INFO, {}),

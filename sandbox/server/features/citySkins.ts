@@ -7,13 +7,22 @@ import type { Role } from "../Role";
 import { influenceGenerals } from "./generals/influences";
 
 /** The looks for its city that a role owns, as goods. Each adds to its power. */
-export const citySkins = new Feature("city skins");
+export const citySkins = new Feature("city skins", {
+	fresh: () => ({ inUse: 0 }),
+});
+
+/** What the ready accounts own. */
+const COLLECTED = [5, 7];
+
+citySkins.past((role) =>
+	role.gain(...COLLECTED.map((id) => ({ type: Kind.CITYFACADE, id, num: 1 }))),
+);
 
 const skinsOf = (role: Role) => role.items(Kind.CITYFACADE).map(([id]) => id);
 
 export const citySkinInfo = (role: Role) =>
 	reply(P.S_2_C_CITY_SKIN_INFO, {
-		default_id: 0,
+		default_id: citySkins.of(role).inUse,
 		skin_infos: skinsOf(role).join(","),
 	});
 

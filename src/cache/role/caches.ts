@@ -1,4 +1,5 @@
 import { Activity } from "#cache/Activity";
+import { AncientCity } from "#cache/AncientCity";
 import { Appoint } from "#cache/Appoint";
 import { AreaResource } from "#cache/AreaResource";
 import { Arena } from "#cache/Arena";
@@ -87,6 +88,7 @@ export const caches = {
 	stable: Stable,
 	cityShape: CityShape,
 	areaResouce: AreaResource,
+	ancientCity: AncientCity,
 	master: Master,
 	exclusiveWeapon: ExclusiveWeapon,
 	tipSetting: TipsSetting,

@@ -41,28 +41,36 @@ export function cityPicture({
 	);
 }
 
+/** Path of the effect that plays on a city skin; empty for none. */
+export function skinEffect(skin: number): string {
+	const name = skin > 0 && app.staticData.cityFacade.getItemById(skin)?.effer;
+	return name ? `${MavoPath.EFFECT_UI}city_area/${name}` : "";
+}
+
+/** The name and colour that so many attacks have earned a lord. */
+export function fameOf(attacks: number) {
+	const rows = Object.values(app.staticData.types.getTypesByKey("AttackCount"));
+	const row = rows.find(
+		({ minAttackCount, maxAttackCount }) =>
+			minAttackCount <= attacks && attacks <= maxAttackCount,
+	);
+	return row && { name: row.name, color: row.color.replace("0x", "#") };
+}
+
 /** Draws the marker of a lord's city; its button is the child "build". */
 export class LordCity extends Component {
 	show(city: ShownCity): void {
 		const { node } = this;
-		const { cityFacade, types } = app.staticData;
 		const picture = cityPicture(city);
-		const effect = city.skin > 0 && cityFacade.getItemById(city.skin)?.effer;
-		const fame = Object.values(types.getTypesByKey("AttackCount")).find(
-			({ minAttackCount, maxAttackCount }) =>
-				minAttackCount <= city.attacks && city.attacks <= maxAttackCount,
-		);
 		node.part("build", Button).looks = {
 			normal: `${picture}_1`,
 			pressed: `${picture}_2`,
 		};
 		node.part("build", Sprite).path = `${picture}_1`;
-		node.part("effect", EffectNode).path = effect
-			? `${MavoPath.EFFECT_UI}city_area/${effect}`
-			: "";
+		node.part("effect", EffectNode).path = skinEffect(city.skin);
 		node.part("name_bg/name", Label).setFields({
 			text: city.name,
-			color: fame?.color.replace("0x", "#") ?? colors.onPainting,
+			color: fameOf(city.attacks)?.color ?? colors.onPainting,
 		});
 		node.part("server", Label).text = city.server ? `[${city.server}]` : "";
 		node.part("flag", Seal).text = city.flag;

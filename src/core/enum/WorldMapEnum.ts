@@ -5,10 +5,13 @@ export const AreaCityType = {
 } as const;
 export type AreaCityType = (typeof AreaCityType)[keyof typeof AreaCityType];
 
-/** Type of a resource area in the world map table, numbered like the objects of the world map. */
+/** Kinds of sites on the world map; the fields of an area are numbered the same way. */
 export const WorldObjectType = {
+	AREA: 1,
 	FARMLAND: 2,
 	SILVER: 3,
+	ANCIENT_CITY: 4,
+	SEASON: 6,
 } as const;
 export type WorldObjectType =
 	(typeof WorldObjectType)[keyof typeof WorldObjectType];

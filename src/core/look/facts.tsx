@@ -84,6 +84,7 @@ export const Fact = ({
 	title = "",
 	text = "",
 	width = 260,
+	children,
 	...props
 }: Omit<NodeProps, "size"> & {
 	title?: string;
@@ -105,6 +106,7 @@ export const Fact = ({
 			x={width / 2}
 			room={width * 0.62}
 		/>
+		{children}
 	</Group>
 );
 

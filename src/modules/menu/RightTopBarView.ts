@@ -45,6 +45,9 @@ export class RightTopBarView extends ViewBase {
 		// On these maps the buttons would hide foes and places, so they begin folded away.
 		const maps = [
 			ViewModule.CAMPAIGN_VIEW,
+			ViewModule.WORLD_MAP_VIEW,
+			ViewModule.AREA_MAP_VIEW,
+			ViewModule.AREA_RESOURCE_VIEW,
 			ViewModule.NEW_WORLD_VIEW,
 			ViewModule.NEW_WORLD_AREA_VIEW,
 			ViewModule.NEW_WORLD_RESOURCE_VIEW,

@@ -11,7 +11,7 @@ import {
 	ranking,
 } from "../../players";
 import { reply } from "../../Reply";
-import { city } from "../city";
+import { homeOf } from "../areas/homes";
 import { fellowshipOfRival } from "../guild/fellowships";
 import { guildOf } from "../guild/guild";
 
@@ -61,14 +61,15 @@ rankings.on(P.C_2_S_FOLLOWER_INFO, ({ game }, { player_name }) => {
 	const player = findPlayer(game, player_name);
 	if (!player) return undefined;
 	const { role } = player;
+	const home = homeOf(game, player);
 	return reply(P.S_2_C_FOLLOWER_INFO, {
 		player_name,
 		lvl: player.level,
 		honor: player.prestige,
 		corpsName:
 			(role ? guildOf(role) : fellowshipOfRival(player.id))?.name ?? "",
-		world_area_id: role ? city.of(role).area : player.country,
-		area_zone_index: 1,
+		world_area_id: home.area,
+		area_zone_index: home.part,
 		img_type: player.imgType,
 		img_id: player.imgId,
 	});

@@ -23,6 +23,7 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 	],
 	["feast", T.REWARD, T.REWARD_10_TIMES, T.REWARD_50_TIMES],
 	["gain insight", T.INSIGHT],
+	["explore the ancient city", T.OLD_CITY, T.OLD_CITY_8_TIMES],
 	["sail", T.SEA_TRADE, T.SEA_TRADE_3_TIMES],
 	["speed up a ship", T.SEA_SPEED],
 	["rush a horse", T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],

@@ -1,0 +1,111 @@
+import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { ATTACK_TIER, CONQUEST_LEVEL } from "#utils/areaRules";
+import people from "../../../content/people.json";
+import { Feature } from "../../Feature";
+import { fight, Refusal, refuseFight, replayOf } from "../../fight/fight";
+import { playerArmy } from "../../fight/playerArmy";
+import { findPlayer, type Player, playerOf } from "../../players";
+import { type Reply, reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { city } from "../city";
+import { coolDownList, startWait, waitOf } from "../coolDowns";
+import { armyOf, spendSoldiers } from "../generals/army";
+import { homeOf, tierOf } from "./homes";
+import { announceCity, protectionOf, standingOf } from "./neighbours";
+
+/** Seconds that the army rests after an attack, and for which a beaten city is protected. */
+const REST = 60;
+const PROTECTION = 600;
+const ORDER = { type: Kind.ORDERS, num: 1 };
+
+/** Attacks on another lord's city, a mail's strike back among them, and conquests. The defender loses no goods. */
+export const cityAttacks = new Feature("cityAttacks");
+
+/** What keeps the role's army from marching. */
+export function marchRefusal(role: Role): Reply | undefined {
+	const { fighters } = armyOf(role);
+	if (waitOf(role, "fight_time")) return refuseFight(Refusal.COOLING_DOWN);
+	if (!fighters.length) return refuseFight(Refusal.NO_GENERALS);
+	if (!fighters.some(({ soldiers }) => soldiers > 0))
+		return refuseFight(Refusal.NO_SOLDIERS);
+	return role.has(ORDER) ? undefined : refuseFight(Refusal.NO_ORDERS);
+}
+
+/** Fights another lord for an order; the army rests afterwards. */
+export function march(role: Role, foe: Player, fieldType: Field) {
+	const army = armyOf(role);
+	role.pay(ORDER);
+	const merit = { type: Kind.MILITARY, num: 5 + 2 * foe.level };
+	const fought = fight(role.game, army, playerArmy(foe), {
+		fieldType,
+		rewards: ({ isWon }) => (isWon ? [merit] : []),
+	});
+	spendSoldiers(role, army, fought.attacker.left);
+	role.gain(...fought.rewards);
+	if (fought.isWon) role.did("win a fight");
+	startWait(role, "fight_time", REST);
+	return {
+		isWon: fought.isWon,
+		replies: [coolDownList(role), replayOf(fought.reportId)],
+	};
+}
+
+/** A mail offers to strike back at him, which holds wherever he lives. */
+const isRaider = ({ name }: Player) =>
+	people.mails.some(({ content }) => content.includes(`,${name}'>`));
+
+cityAttacks.on(P.C_2_S_REQUEST_BATLE_PVP, (role, { attacked_name }) => {
+	const { game } = role;
+	const foe = findPlayer(game, attacked_name);
+	if (!foe || foe.role === role) return refuseFight(Refusal.OUT_OF_REACH);
+	if (!isRaider(foe)) {
+		const tier = tierOf(city.of(role).area);
+		if (tierOf(homeOf(game, foe).area) !== tier)
+			return refuseFight(Refusal.OUT_OF_REACH);
+		if (tier < ATTACK_TIER) return refuseFight(Refusal.LEVEL_TOO_LOW);
+	}
+	if (protectionOf(game, foe)) return refuseFight(Refusal.PROTECTED);
+	const refusal = marchRefusal(role);
+	if (refusal) return refusal;
+
+	const { isWon, replies } = march(role, foe, Field.PVP);
+	standingOf(game, playerOf(role)).attacks++;
+	role.did("attack a lord");
+	if (isWon)
+		standingOf(game, foe).protectedUntil = clock.serverUTCTime + PROTECTION;
+	for (const player of [playerOf(role), foe]) announceCity(game, player);
+	return replies;
+});
+
+cityAttacks.on(P.C_2_S_CONQUER_CHARAC, (role, { player_name }) => {
+	const { game } = role;
+	const foe = findPlayer(game, player_name);
+	const mayConquer =
+		foe?.country === role.country &&
+		foe.role !== role &&
+		Math.min(role.level, foe.level) >= CONQUEST_LEVEL &&
+		homeOf(game, foe).area === city.of(role).area &&
+		standingOf(game, foe).lord !== role.id &&
+		!protectionOf(game, foe);
+	if (!mayConquer) return reply(P.S_2_C_CONQUER_RES, { ret: 1 });
+	const refusal = marchRefusal(role);
+	if (refusal) return refusal;
+
+	const { isWon, replies } = march(role, foe, Field.PVP_CONQUER);
+	if (isWon) {
+		standingOf(game, foe).lord = role.id;
+		// A vassal who beats his lord is free.
+		const own = standingOf(game, playerOf(role));
+		if (own.lord === foe.id) own.lord = 0;
+	}
+	return [reply(P.S_2_C_CONQUER_RES, { ret: 0 }), ...replies];
+});
+
+declare module "#sandbox/server/deeds" {
+	interface Deeds {
+		"attack a lord": true;
+	}
+}

@@ -1,0 +1,32 @@
+import { AncientCity } from "#cache/AncientCity";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { RichText } from "#engine/RichText";
+import { lang } from "#static_data/lang";
+import { MERCHANTS_A_DAY } from "#utils/ancientRules";
+import { StringUtil } from "#utils/StringUtil";
+
+const green = (count: number) => StringUtil.rich(`${count}`, "#00ff6c");
+
+/** The explorations and the merchants that are left today. */
+export class AncientCityHead extends Component {
+	override onLoad(): void {
+		this.node
+			.part("btn_add", Button)
+			.onClick(() => AncientCity.instance.buyExploreTime());
+		listen(this, EventEnum.ON_ANCIENT_BUY_TIMES, () => this.updateData());
+	}
+
+	updateData(): void {
+		const { leftTimes, enterData } = AncientCity.instance;
+		this.node.part("today", RichText).text = lang(
+			"dialog.ancientCity.text45",
+			green(leftTimes),
+		);
+		this.node.part("merchants", RichText).text =
+			lang("ancientCity.merchant_times") +
+			green(MERCHANTS_A_DAY - (enterData?.merchantNum ?? 0));
+	}
+}

@@ -1,0 +1,184 @@
+import type { AncientCityOneKeyConfig } from "#cache/ancient_city/AncientCityOneKeyConfig";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	AncientBattleType,
+	AncientMode,
+	AncientRewardType,
+	BuyStrategy as Option,
+	SilkStrategy,
+} from "#core/enum/AncientCityEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
+import { warn } from "#utils/ui";
+import { RunView } from "./RunView";
+import { goodsOnOffer } from "./steps";
+
+const { EXPLORE_SECRETS_SMALL_RATE_COST, EXPLORE_SECRETS_BIG_RATE_COST } =
+	CommonConfig;
+
+/** A series of explorations, in which the options answer everything. */
+export class AncientCityOneKeyRewardView extends RunView {
+	private config!: AncientCityOneKeyConfig;
+	private finished = 0;
+	private isStopRequested = false;
+
+	override init(config: AncientCityOneKeyConfig): void {
+		this.config = config;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		const { battle } = app.role;
+		const { skipReport } = battle;
+		battle.skipReport = true;
+		this.atEnd(() => Object.assign(battle, { skipReport }));
+		this.state.mode = AncientMode.ONKEY;
+		this.node.part("bg/title", Label).text = lang("dialog.ancientCity.text97");
+		const stop = this.node.part("bg/btn_stop", PushButton);
+		stop.onClick(() => {
+			this.isStopRequested = true;
+			stop.enable(false);
+		});
+		this.node.part("bg/btn_take", PushButton).onClick(() => this.disposeSelf());
+
+		this.answer(E.ON_ANCIENT_ENTER, () => this.tryNext());
+		this.answer(E.ON_ANCIENT_BUY_TIMES, () => this.tryNext());
+		this.answer(E.ON_ANCIENT_MEET_PLAYER, () => this.meetPlayer());
+		this.answer(E.ON_ANCIENT_MEET_MERCHANT, () => this.meetMerchant());
+		this.answer(E.ON_ANCIENT_MEET_GOLD_MERCHANT, () => this.meetGoldMerchant());
+		this.answer(E.ON_ANCIENT_CHANGE_REWARD, () => this.raiseOn());
+		this.answer(E.ON_ANCIENT_STALLED, () => this.end());
+		this.answer(E.ON_ANCIENT_RESET, () => this.end());
+		listen(this, E.ON_ANCIENT_REWARD, () => this.takeReward());
+		listen(this, E.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
+			if (this.isRunning && battle_type === AncientBattleType.PLAYER)
+				this.state.msg.moveReq();
+		});
+	}
+
+	override start(): void {
+		this.isRunning = true;
+		this.drawProgress();
+		this.tryNext();
+	}
+
+	protected move(): void {
+		this.state.msg.moveReq(Number(this.wants(Option.BUY_SECRET)));
+	}
+
+	private wants(option: Option): boolean {
+		return this.config.getBuyStrategy(option);
+	}
+
+	private drawProgress(): void {
+		this.node.part("bg/progress/value", Label).text =
+			`${this.finished}/${this.config.times}`;
+	}
+
+	private tryNext(): void {
+		const { msg, curCityId, leftTimes, leftBuyTimes, buyTimesCost } =
+			this.state;
+		const mayBuy =
+			leftBuyTimes > 0 &&
+			this.wants(Option.BUY_TIMES) &&
+			app.role.gold >= buyTimesCost;
+		if (this.isStopRequested) this.end(lang("dialog.ancientCity.text122"));
+		else if (this.finished >= this.config.times) this.end();
+		else if (leftTimes > 0) msg.sweepReq(curCityId, SweepKind.ONE_KEY);
+		else if (mayBuy) msg.buyTimesReq();
+		else this.end(lang("dialog.ancientCity.text124"));
+	}
+
+	private end(reason?: string): void {
+		this.isRunning = false;
+		if (reason) warn(reason);
+		this.node.need("bg/btn_stop").active = false;
+		this.node.need("bg/btn_take").active = true;
+	}
+
+	private meetPlayer(): void {
+		const agrees = this.wants(Option.AGREE_CHALLENGE);
+		this.state.msg.challengeReq(agrees ? 1 : 0);
+		if (agrees) return;
+		this.move();
+		this.write((line) => line.initPlayer(false));
+	}
+
+	private meetMerchant(): void {
+		const isBuying = this.wants(Option.BUY_JADE_MERCHANT);
+		let jade = app.role.orangeJade;
+		for (const good of isBuying ? goodsOnOffer("AncientTrade") : []) {
+			jade -= tradePrice(good, good.qtyLimit);
+			if (jade < 0) {
+				warn(lang("etched.zhuzao.text12"));
+				break;
+			}
+			this.state.msg.exchangeReq(good.ident, good.qtyLimit);
+		}
+		this.write((line) => line.initMerchant(isBuying));
+		this.move();
+	}
+
+	private meetGoldMerchant(): void {
+		const total = goodsOnOffer("AncientGoldTrade").reduce(
+			(sum, good) => sum + tradePrice(good, good.qtyLimit),
+			0,
+		);
+		const buys = this.wants(Option.BUY_GOLD_MERCHANT) && checkGold(total);
+		if (buys) this.state.msg.goldBuyAllReq();
+		this.write((line) => line.initGoldMerchant(buys));
+		this.move();
+	}
+
+	private takeReward(): void {
+		const { rewards, isAtEnd, secretRoom, msg } = this.state;
+		if (rewards?.reward_type === AncientRewardType.FINAL) {
+			this.finished++;
+			this.drawProgress();
+		}
+		const isLast = rewards?.reward_type === AncientRewardType.CUR && isAtEnd;
+		if (!isLast || !this.isRunning) return;
+		const enters = this.wants(Option.ENTER_SECRET);
+		if (secretRoom?.exists) this.write((line) => line.initEnter(enters));
+		if (secretRoom?.exists && enters) msg.repairReq();
+		else this.raise();
+	}
+
+	private raise(): void {
+		const { msg } = this.state;
+		const { silk } = this.config;
+		const [kind, price] =
+			silk === SilkStrategy.ONCE20
+				? [Raise.SMALL, EXPLORE_SECRETS_SMALL_RATE_COST]
+				: [Raise.BIG, EXPLORE_SECRETS_BIG_RATE_COST];
+		if (silk !== SilkStrategy.NEVER && checkGold(price)) msg.changeReq(kind);
+		else msg.getRewardReq(0);
+	}
+
+	private raiseOn(): void {
+		const { msg, rate } = this.state;
+		const goesOn =
+			this.config.silk === SilkStrategy.ALWAYS &&
+			rate < TOP_RATE &&
+			app.role.gold >= EXPLORE_SECRETS_BIG_RATE_COST;
+		if (goesOn) msg.changeReq(Raise.BIG);
+		else msg.getRewardReq(0);
+	}
+}
+
+function checkGold(price: number): boolean {
+	if (app.role.gold < price) warn(lang("seatrade.nogold"));
+	return app.role.gold >= price;
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ANCIENT_CITY_ONEKEY_REWARD]: AncientCityOneKeyRewardView;
+	}
+}

@@ -1,0 +1,83 @@
+import { AncientCity } from "#cache/AncientCity";
+import { AncientCityOneKeyConfig } from "#cache/ancient_city/AncientCityOneKeyConfig";
+import { BuyStrategy } from "#core/enum/AncientCityEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { lang } from "#static_data/lang";
+import { openView } from "#utils/ui";
+
+/** Numbers of the captions, by `BuyStrategy` and by `SilkStrategy`. */
+const OPTION_TEXTS = [112, 114, 115, 126, 127, 128];
+const SILK_TEXTS = [117, 118, 119, 120];
+
+/** The options for a series of explorations. */
+export class AncientCityOneKeyView extends PopView {
+	private readonly state = AncientCity.instance;
+
+	override onLoad(): void {
+		const { node, state, count, silk } = this;
+		const config = state.getConfig();
+		const frame = node.part("bg", PopupFrame);
+		frame.title = state.city?.name ?? "";
+		frame.onClose(() => this.saveAndClose());
+		caption(node.need("bg/options").all(Toggle), OPTION_TEXTS);
+		caption(silk.toggles, SILK_TEXTS);
+		for (const option of Object.values(BuyStrategy))
+			this.toggleOf(option).isOn = config.getBuyStrategy(option);
+		silk.index = config.silk;
+
+		count.max = state.leftTimes + state.leftBuyTimes;
+		count.min = 1;
+		count.value = state.leftTimes;
+		node.part("bg/left", Label).text =
+			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
+		node.part("bg/btn_max", Button).onClick(() => {
+			count.value = count.max;
+		});
+		node
+			.part("bg/btn_explore", Button)
+			.onClick(() =>
+				openView(V.ANCIENT_CITY_ONEKEY_REWARD, this.saveAndClose()),
+			);
+	}
+
+	private get count(): NumberPicker {
+		return this.node.part("bg/count", NumberPicker);
+	}
+
+	private get silk(): ToggleGroup {
+		return this.node.part("bg/silk", ToggleGroup);
+	}
+
+	private toggleOf(option: BuyStrategy): Toggle {
+		return this.node.part(`bg/options/option${option}`, Toggle);
+	}
+
+	private saveAndClose(): AncientCityOneKeyConfig {
+		const config = new AncientCityOneKeyConfig();
+		config.times = this.count.value;
+		config.silk = Math.max(0, this.silk.index);
+		for (const option of Object.values(BuyStrategy))
+			config.setBuyStrategy(option, this.toggleOf(option).isOn);
+		this.state.saveConfig(config);
+		this.disposeSelf();
+		return config;
+	}
+}
+
+function caption(toggles: readonly Toggle[], texts: readonly number[]): void {
+	for (const [i, { node }] of toggles.entries())
+		node.part("text", Label).text = lang(`dialog.ancientCity.text${texts[i]}`);
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.ANCIENT_CITY_ONEKEY]: AncientCityOneKeyView;
+	}
+}

@@ -1,0 +1,77 @@
+import { PayButton } from "#core/common/PayButton";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { Label } from "#engine/Label";
+import { sound } from "#engine/Sound";
+import { lang } from "#static_data/lang";
+import { Raise, SMALL_RATE, TOP_RATE } from "#utils/ancientRules";
+import { spend } from "#utils/spend";
+import { Encounter } from "./Encounter";
+import { RewardTally } from "./RewardTally";
+import { costQuestion, paidStep } from "./steps";
+
+const RAISES = [
+	{
+		button: "btn_small",
+		kind: Raise.SMALL,
+		price: CommonConfig.EXPLORE_SECRETS_SMALL_RATE_COST,
+		tip: Tip.ANCIENT_CITY_5,
+		top: SMALL_RATE,
+	},
+	{
+		button: "btn_big",
+		kind: Raise.BIG,
+		price: CommonConfig.EXPLORE_SECRETS_BIG_RATE_COST,
+		tip: Tip.ANCIENT_CITY_6,
+		top: TOP_RATE,
+	},
+] as const;
+
+/** The reward at the end of an exploration, which gold multiplies. */
+export class FinalReward extends Encounter {
+	override onLoad(): void {
+		super.onLoad();
+		const { msg } = this.state;
+		this.onStep("btn_take", () => {
+			msg.getRewardReq(0);
+			this.disposeSelf();
+		});
+		listen(this, E.ON_ANCIENT_CHANGE_REWARD, () => this.draw());
+		listen(this, E.ON_ANCIENT_TREASURE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		const { treasure, msg } = this.state;
+		const rate = this.state.rate || 1;
+		const bg = this.node.need("bg");
+		bg.part("rate", Label).text = lang("ancientCity.pass.ex_3", rate);
+		bg.part("rewards", RewardTally).replace(
+			(treasure?.rewards ?? []).map((reward) => ({
+				...reward,
+				value: reward.value * rate,
+			})),
+		);
+		for (const { button: name, kind, price, tip, top } of RAISES) {
+			const question = costQuestion("dialog.ancientCity.text105", price);
+			const raise = paidStep(price, question, tip, () => msg.changeReq(kind));
+			const button = bg.part(name, PayButton);
+			button.interactable = rate < top;
+			button.readyKind = rate < top ? "patina" : "clay";
+			button.offer(() => raise);
+			button.onClick(() => {
+				sound.playEffect("20-Reincarnation.mp3");
+				spend(raise);
+			});
+		}
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ANCIENT_CITY_FINAL_REWARD]: FinalReward;
+	}
+}

@@ -1,0 +1,116 @@
+import { PayButton } from "#core/common/PayButton";
+import { AncientShopType } from "#core/enum/AncientCityEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { markSelected } from "#core/look/markSelected";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { BoundList } from "#engine/BoundList";
+import { app } from "#framework/app";
+import type { AncientTradeRow } from "#static_data/Tables";
+import { goodsText } from "#utils/goodsText";
+import { StringUtil } from "#utils/StringUtil";
+import type { PaidAction } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { Encounter } from "./Encounter";
+import { lotsLeft, MerchantGood } from "./MerchantGood";
+import { goodsOfRow, goodsOnOffer } from "./steps";
+
+const SOLD_OUT = "已经售罄";
+
+/** A merchant who takes orange jade, or one who takes gold. */
+export class MeetMerchant extends Encounter {
+	takesGold = false;
+
+	private goods: readonly AncientTradeRow[] = [];
+	/** Lots that were left at the last redraw, by the place in the list. */
+	private lots: readonly number[] = [];
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		super.onLoad();
+		const { takesGold, list } = this;
+		const { GOLD, JADE } = AncientShopType;
+		this.state.meetshopType = takesGold ? GOLD : JADE;
+		this.goods = goodsOnOffer(takesGold ? "AncientGoldTrade" : "AncientTrade");
+		list.selectedIndex = 0;
+		markSelected(list, () => this.drawOffer());
+		list.setData(this.goods);
+		this.count.onChange(() => this.drawOffer());
+		this.onTap("btn_leave", () => this.disposeSelf());
+		this.node.need("bg/btn_all").active = takesGold;
+		listen(this, E.ON_ANCIENT_MERCHANT_CHANGE, () => this.showBought());
+		listen(this, E.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL, () =>
+			this.showBought(),
+		);
+		this.lots = this.goods.map(lotsLeft);
+		this.drawOffer();
+		this.moveOnAfterwards();
+	}
+
+	private get list(): BoundList<AncientTradeRow> {
+		return this.node.part("bg/list", BoundList).of(MerchantGood);
+	}
+
+	private get count(): NumberPicker {
+		return this.node.part("bg/count", NumberPicker);
+	}
+
+	private showBought(): void {
+		this.request.answered();
+		for (const [i, good] of this.goods.entries()) {
+			const lots = (this.lots[i] ?? 0) - lotsLeft(good);
+			for (const unit of lots > 0 ? good.Reward : []) {
+				const info = goodsOfRow(unit, lots * good.exchange);
+				app.ui.showHyperText(goodsText(info, `${info.name}*${info.num}`));
+			}
+		}
+		this.lots = this.goods.map(lotsLeft);
+		this.list.setData(this.goods);
+		this.drawOffer();
+	}
+
+	private drawOffer(): void {
+		const { node, count, goods } = this;
+		const good = goods[this.list.selectedIndex];
+		if (!good) return;
+		count.min = 1;
+		count.max = lotsLeft(good);
+		const buy = node.part("bg/btn_buy", PayButton);
+		buy.readyKind = lotsLeft(good) ? "gilt" : "clay";
+		buy.offer(() => this.buy(good, Math.min(count.value, lotsLeft(good))));
+		node.part("bg/btn_all", PayButton).offer(() => this.buyAll());
+	}
+
+	private buy(good: AncientTradeRow, lots: number): PaidAction {
+		const kind = this.takesGold ? Kind.GOLD : Kind.ORANGE_JADE;
+		const order = () =>
+			this.state.msg.exchangeReq(good.ident, lots * good.exchange);
+		return {
+			price: { kind, amount: good.cost * lots },
+			run: () => (lots ? this.request.run(order) : warn(SOLD_OUT)),
+		};
+	}
+
+	private buyAll(): PaidAction {
+		const price = this.goods.reduce(
+			(sum, good) => sum + good.cost * lotsLeft(good),
+			0,
+		);
+		if (!price) return { price, run: () => warn(SOLD_OUT) };
+		return {
+			price,
+			question: `是否花费${StringUtil.goldstr(price)}买下全部货物？`,
+			run: () => this.request.run(() => this.state.msg.goldBuyAllReq()),
+		};
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.ANCIENT_CITY_MERCHANT]: MeetMerchant;
+		[V.ANCIENT_CITY_GOLD_MERCHANT]: MeetMerchant;
+	}
+}

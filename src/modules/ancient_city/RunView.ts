@@ -1,0 +1,72 @@
+import { AncientCity } from "#cache/AncientCity";
+import {
+	AncientBattleType,
+	AncientRewardType,
+} from "#core/enum/AncientCityEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { Layout } from "#engine/Layout";
+import { ScrollView } from "#engine/ScrollView";
+import { OneKeyLog } from "./OneKeyLog";
+import { RewardTally } from "./RewardTally";
+import { enterNextLayer, warnOfLostJade } from "./steps";
+
+/** A window that walks through explorations by itself, round every troop, with a log and a tally. */
+export abstract class RunView extends PopView {
+	logLine: Element | null = null;
+
+	protected readonly state = AncientCity.instance;
+	/** Otherwise nothing is answered; what still arrives is counted. */
+	protected isRunning = false;
+
+	protected abstract move(): void;
+
+	override onLoad(): void {
+		const { state } = this;
+		this.node.part("bg/scene/city", Label).text = state.city?.name ?? "";
+		this.answer(E.ON_ANCIENT_ENTER_SCENE, () => this.move());
+		this.answer(E.ON_ANCIENT_MOVE, () => this.move());
+		this.answer(E.ON_ANCIENT_MEET_NPC, () => state.msg.detourReq());
+		this.answer(E.ON_ANCIENT_TREASURE, enterNextLayer);
+		listen(this, E.ON_ANCIENT_REWARD, () => {
+			const { reward_type, rewards = [] } = state.rewards ?? {};
+			this.tally.add(rewards);
+			if (reward_type === AncientRewardType.CUR && rewards.length)
+				this.write((line) => line.initNpc());
+		});
+		listen(this, E.ON_ANCIENT_BATTLE_RES, ({ battle_type, res }) => {
+			if (battle_type === AncientBattleType.PLAYER)
+				this.write((line) => line.initPlayer(true, res));
+		});
+		warnOfLostJade(this);
+		this.atEnd(() => state.reset());
+	}
+
+	get tally(): RewardTally {
+		return this.node.part("bg/gains/content", RewardTally);
+	}
+
+	/** Listens for an event while the run lasts. */
+	protected answer(event: E, job: () => void): void {
+		listen(this, event, () => {
+			if (this.isRunning) job();
+		});
+	}
+
+	protected write(fill: (line: OneKeyLog) => void): void {
+		if (!this.logLine) return;
+		const log = this.node.part("bg/log", ScrollView);
+		this.node.need("bg/empty").active = false;
+		fill(log.content.addChild(instantiate(this.logLine)).ensure(OneKeyLog));
+		log.content.ensure(Layout).updateNow();
+		log.scrollToBottom();
+	}
+
+	protected clear(): void {
+		this.tally.clear();
+		this.node.need("bg/log/content").clear();
+	}
+}

@@ -1,0 +1,89 @@
+import { AncientMode, AncientRewardType } from "#core/enum/AncientCityEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { Label } from "#engine/Label";
+import { lang, langById } from "#static_data/lang";
+import { SWEEP_FEE, SweepKind } from "#utils/ancientRules";
+import { spend } from "#utils/spend";
+import { RunView } from "./RunView";
+import { costQuestion, openEnding, openMeetings, paidStep } from "./steps";
+
+/** One exploration for a fee; only players, merchants and the ending are put to the player. */
+export class SweepView extends RunView {
+	override onLoad(): void {
+		super.onLoad();
+		const { state } = this;
+		state.mode = AncientMode.AUTO;
+		this.node.part("bg/title", Label).text = lang("dialog.ancientCity.text93");
+		this.button.onClick(() => this.onStartSweepClick());
+		openMeetings(this, () => this.isRunning);
+		this.answer(E.ON_ANCIENT_REWARD, () => {
+			if (
+				state.rewards?.reward_type !== AncientRewardType.CUR ||
+				!state.isAtEnd
+			)
+				return;
+			openEnding();
+			this.draw(false);
+		});
+		this.answer(E.ON_ANCIENT_STALLED, () => this.draw(false));
+		for (const event of [E.ON_ANCIENT_ENTER, E.ON_ANCIENT_RESET])
+			listen(this, event, () => {
+				this.isRunning = false;
+				this.draw(false);
+			});
+		this.draw(false);
+	}
+
+	protected move(): void {
+		this.draw(true);
+		this.state.msg.moveReq();
+	}
+
+	private get button(): PushButton {
+		return this.node.part("bg/btn_start", PushButton);
+	}
+
+	/** Whenever the sweep waits for the player, he can go on with it or leave. */
+	private draw(isBusy: boolean): void {
+		const isPaid = this.isRunning && this.state.layer > 0;
+		this.node.part("bg", PopupFrame).closable = !isBusy;
+		this.button.enable(!isBusy);
+		this.button.text = isPaid && !isBusy ? "继续" : langById(4764);
+		this.node.part("bg/progress/value", Label).text = isPaid
+			? `第${lang(`number.num${this.state.layer}`)}层`
+			: `剩余${this.state.leftTimes}次`;
+	}
+
+	private onStartSweepClick(): void {
+		const { state } = this;
+		if (state.isAtEnd) openEnding();
+		else if (this.isRunning) state.msg.once(() => this.move());
+		else if (state.exploreTimesCheck())
+			spend(
+				paidStep(
+					SWEEP_FEE,
+					costQuestion("dialog.ancientCity.text100", SWEEP_FEE),
+					ConsumeTipEnum.ANCIENT_CITY_3,
+					() => this.sweep(),
+				),
+			);
+	}
+
+	private sweep(): void {
+		this.isRunning = true;
+		this.clear();
+		this.draw(true);
+		this.state.msg.sweepReq(this.state.curCityId, SweepKind.SWEEP);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[ViewModule.ANCIENT_CITY_SWEEP]: SweepView;
+	}
+}

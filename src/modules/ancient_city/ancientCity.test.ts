@@ -1,0 +1,253 @@
+import { expect, it, onTestFinished } from "vitest";
+import { AncientCity } from "#cache/AncientCity";
+import { AncientMode, BuyStrategy } from "#core/enum/AncientCityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import {
+	explorations,
+	type Meeting,
+} from "#sandbox/server/features/ancient/explorations";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { TestGame } from "../../../tools/test/TestGame";
+
+/** The elder before the first city. Replays are not watched: `endReplay` stands for leaving one. */
+async function enter() {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	app.role.battle.skipReport = true;
+	const map = await game.open(V.ANCIENT_CITY);
+	const server = explorations.of(game.role);
+	const isOpen = (view: string) => app.ui.getView(view) !== undefined;
+	const tap = (view: string, path: string) =>
+		game.tap(game.view(view).node.need(path));
+	/** Returns the gold that a confirmed tap has cost. */
+	const pay = async (view: string, path: string) => {
+		const { gold } = app.role;
+		await tap(view, path);
+		await game.answer();
+		return gold - app.role.gold;
+	};
+	const endReplay = async () => {
+		events.emit(EventEnum.BATTLE_SINGLE_EXIT);
+		await game.pass(700);
+	};
+	/** Walks on by hand, to the given meeting or straight to the troop. */
+	const walk = async (...ahead: Meeting[]) => {
+		server.run?.layer.ahead.splice(0, 1, ...ahead);
+		await tap(V.ANCIENT_CITY_EXPLORE, "screen/body/btn_go");
+	};
+	const choose = (way: string) => game.tap(map.need("screen/body").need(way));
+	return { game, server, isOpen, tap, pay, endReplay, walk, choose };
+}
+
+const NPC = V.ANCIENT_CITY_NPC;
+const FINAL = V.ANCIENT_CITY_FINAL_REWARD;
+const SERIES = V.ANCIENT_CITY_ONEKEY_REWARD;
+const SWEEP = V.ANCIENT_CITY_SWEEP;
+
+it("explores by hand, from the first fight to the first-pass reward", async () => {
+	const { game, server, tap, pay, endReplay, walk, choose, isOpen } =
+		await enter();
+	const state = AncientCity.instance;
+	const { leftTimes } = state;
+	await choose("btn_explore");
+	Object.assign(server.run ?? {}, { room: "ruined" });
+	const win = async () => {
+		await tap(NPC, "bg/normal/btn_attack");
+		await endReplay();
+	};
+	await walk();
+	expect(await pay(NPC, "bg/btn_inspire")).toBe(1);
+	expect(state.inspire).toEqual([10, 0]);
+	await win();
+
+	await walk("gold");
+	await tap(V.ANCIENT_CITY_GOLD_MERCHANT, "bg/btn_buy");
+	expect(state.getExchangedNum(1)).toBe(10);
+	await tap(V.ANCIENT_CITY_GOLD_MERCHANT, "bg/btnClose");
+	expect(state.inspire).toEqual([0, 0]);
+	expect(await pay(NPC, "bg/normal/btn_detour")).toBe(20);
+
+	await walk("player");
+	await tap(V.ANCIENT_CITY_PLAYER, "bg/btn_accept");
+	await endReplay();
+	expect(await pay(NPC, "bg/normal/btn_detour")).toBe(30);
+	for (let layer = 4; layer <= 7; layer++) {
+		expect(state.layer).toBe(layer);
+		await walk();
+		await win();
+		if (layer === 6) await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
+	}
+
+	expect(await pay(FINAL, "bg/btn_small")).toBe(20);
+	const jade = app.role.orangeJade;
+	await tap(FINAL, "bg/btn_take");
+	expect(app.role.orangeJade - jade).toBe(12);
+	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(false);
+	expect(state.leftTimes).toBe(leftTimes - 1);
+	app.ui.hide(V.COMMON_REWARD_UI);
+	await choose("btn_first");
+	expect(game.role.amount(Kind.ORANGE_JADE) - jade).toBe(62);
+});
+
+it("leads on after a lost fight by a further attack, a bribe or quitting", async () => {
+	const { game, server, tap, pay, endReplay, walk, choose, isOpen } =
+		await enter();
+	const report = (res: number) =>
+		game.world.distort(P.S_2_C_ANCIENT_CITY_BATTLE_RES, {
+			battle_type: 0,
+			res,
+		});
+	report(0);
+	await choose("btn_explore");
+	const lose = async () => {
+		Object.assign(server.run?.layer ?? {}, { at: "lost" });
+		await endReplay();
+	};
+	const attackInVain = async () => {
+		await walk();
+		await tap(NPC, "bg/normal/btn_attack");
+		await lose();
+	};
+	await attackInVain();
+	expect(game.view(NPC).node.need("bg/lost/btn_bribe").active).toBe(false);
+	expect(await pay(NPC, "bg/lost/btn_again")).toBe(5);
+	await lose();
+	report(1);
+	expect(await pay(NPC, "bg/lost/btn_again")).toBe(10);
+	await endReplay();
+	expect(AncientCity.instance.layer).toBe(2);
+
+	report(0);
+	await attackInVain();
+	expect(await pay(NPC, "bg/lost/btn_bribe")).toBe(20);
+	await attackInVain();
+	await tap(NPC, "bg/lost/btn_quit");
+	expect([isOpen(NPC), isOpen(V.ANCIENT_CITY_EXPLORE)]).toEqual([false, false]);
+});
+
+it.each([
+	["nothing", undefined],
+	["a layer", P.S_2_C_ANCIENT_CITY_MEET_TREASURE],
+	["a troop", P.S_2_C_ANCIENT_CITY_MEET_NPC],
+] as const)(
+	"sweeps for one fee when %s is lost and the last window is closed",
+	async (_, lost) => {
+		const { game, tap, pay, choose, isOpen } = await enter();
+		const { gold } = app.role;
+		await choose("btn_sweep");
+		const release = lost && game.world.withhold(lost);
+		await pay(SWEEP, "bg/btn_start");
+		const ways = [
+			[V.ANCIENT_CITY_PLAYER, "bg/btn_refuse"],
+			[V.ANCIENT_CITY_MERCHANT, "bg/btn_leave"],
+			[V.ANCIENT_CITY_GOLD_MERCHANT, "bg/btn_leave"],
+			[V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_skip"],
+		] as const;
+		const mayClose = () => game.view(SWEEP).node.need("bg/btnClose").active;
+		for (let turn = 0; !isOpen(FINAL) && turn < 60; turn++) {
+			const way = ways.find(([view]) => isOpen(view));
+			if (way) await tap(way[0], way[1]);
+			else if (!mayClose()) await game.pass(1000);
+			else {
+				release?.();
+				await tap(SWEEP, "bg/btn_start");
+			}
+		}
+		await tap(FINAL, "bg/btnClose");
+		expect(mayClose()).toBe(true);
+		await tap(SWEEP, "bg/btn_start");
+		await tap(FINAL, "bg/btn_take");
+		expect(gold - app.role.gold).toBe(5);
+		expect(game.view(SWEEP).tally.rewards).toContainEqual({
+			cost_type: Kind.ORANGE_JADE,
+			id: 0,
+			value: 6,
+		});
+		await tap(SWEEP, "bg/btnClose");
+		expect(AncientCity.instance.mode).toBe(AncientMode.NORMAL);
+	},
+);
+
+async function startSeries(times: number, ...options: BuyStrategy[]) {
+	const player = await enter();
+	const { game, tap, choose } = player;
+	app.role.battle.skipReport = false;
+	await choose("btn_one_key");
+	const view = V.ANCIENT_CITY_ONEKEY;
+	for (const option of options) await tap(view, `bg/options/option${option}`);
+	game.view(view).node.part("bg/count", NumberPicker).value = times;
+	const before = structuredClone(game.role.saved.goods);
+	game.world.delay = 50;
+	await tap(view, "bg/btn_explore");
+	const { node, tally } = game.view(SERIES);
+	return {
+		...player,
+		async finish() {
+			for (let i = 0; i < 120 && !node.need("bg/btn_take").active; i++)
+				await game.pass(500);
+			return node.part("bg/progress/value", Label).text;
+		},
+		/** Of the resources in the tally: what it shows, and what the role has gained. */
+		counts() {
+			const shown = tally.rewards.filter(
+				({ id, cost_type }) => !id && cost_type in game.role.saved.goods,
+			);
+			return [
+				shown.map(({ value }) => value),
+				shown.map(
+					({ cost_type }) =>
+						game.role.amount(cost_type) - Number(before[cost_type] ?? 0),
+				),
+			] as const;
+		},
+		spent: () => Number(before[Kind.GOLD]) - game.role.amount(Kind.GOLD),
+	};
+}
+
+it("buys the missing exploration of a series, tallies what was gained and keeps the options", async () => {
+	const { BUY_TIMES, AGREE_CHALLENGE } = BuyStrategy;
+	const series = await startSeries(5, BUY_TIMES, AGREE_CHALLENGE);
+	expect(await series.finish()).toBe("5/5");
+	expect(series.spent()).toBe(10);
+	const [shown, gained] = series.counts();
+	expect(shown.length).toBeGreaterThan(1);
+	expect(shown).toEqual(gained);
+	expect(series.isOpen(V.BATTLE_VIEW)).toBe(false);
+	await series.tap(SERIES, "bg/btn_take");
+	expect(app.role.battle.skipReport).toBe(false);
+
+	series.game.world.delay = 0;
+	await series.game.logInAgain();
+	const config = AncientCity.instance.getConfig();
+	expect(
+		Object.values(BuyStrategy).filter((one) => config.getBuyStrategy(one)),
+	).toEqual([BUY_TIMES, AGREE_CHALLENGE]);
+});
+
+it("stops a series after the running exploration", async () => {
+	const series = await startSeries(4, BuyStrategy.ENTER_SECRET);
+	await series.tap(SERIES, "bg/btn_stop");
+	expect(await series.finish()).toBe("1/4");
+	expect(series.game.toasts).toContain(lang("dialog.ancientCity.text122"));
+	expect(series.server.run).toBeNull();
+});
+
+it("ends a series whose answers stay away, and is ready for the next", async () => {
+	const { game, server, tap, counts } = await startSeries(4);
+	game.world.isSilent = true;
+	await game.pass(PATIENCE + 300);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(counts()[0]).toEqual(counts()[1]);
+	game.world.isSilent = false;
+	await tap(SERIES, "bg/btn_take");
+	expect([server.run, AncientCity.instance.leftTimes]).toEqual([null, 3]);
+});

@@ -1,0 +1,19 @@
+import { MavoPath } from "#config/MavoPath";
+
+/** The landscape and the buildings of the cities, in turn. */
+const LOOKS = [
+	["zc331", "tripod_city"],
+	["zc123", "terrace"],
+	["zc245", "island_tower"],
+	["zc212", "xianyang_palace"],
+	["zc423", "altar"],
+] as const;
+
+const lookOf = (cityId: number) =>
+	LOOKS[(cityId - 1) % LOOKS.length] ?? LOOKS[0];
+
+export const sceneryOf = (cityId: number): string =>
+	`${MavoPath.IMAGES_UI}MapBg/${lookOf(cityId)[0]}`;
+
+export const placePicture = (cityId: number): string =>
+	MavoPath.ANCIENT_CITY + lookOf(cityId)[1];

@@ -1,0 +1,210 @@
+import { expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { PushButton } from "#core/look/PushButton";
+import { Seal } from "#core/look/Seal";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { BoundList } from "#engine/BoundList";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { NewRole } from "#sandbox/server/Game";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { TestGame } from "../../../tools/test/TestGame";
+import { AreaBuildItem, type CityEntry, isOwnCity } from "./AreaBuildItem";
+
+const HOUR = 3600_000;
+
+async function enter(who: Partial<NewRole>) {
+	const game = await TestGame.enter(who);
+	onTestFinished(() => game.close());
+	app.role.battle.skipReport = true;
+	return game;
+}
+
+/** Opens an area's map without the HUD, and the pop-up of the first city that fits. */
+async function visit(
+	game: TestGame,
+	fits: (city: CityEntry) => boolean,
+	[area, part] = [app.role.worldAreaId, app.role.areaPage],
+) {
+	app.ui.hideAll();
+	const map = await game.open(V.AREA_MAP_VIEW, area, part);
+	app.ui.hide(V.MENU_VIEW);
+	const marker = map.all(AreaBuildItem).find(({ data }) => data && fits(data));
+	if (!marker) throw new Error("no such city");
+	const { x, y } = marker.node;
+	map.ensure(ScaleDrag).setMapPosi({ x: -x, y: -y });
+	await game.tap(marker.node.need("build"));
+	return { marker: marker.node, popup: game.view(V.AREA_CITY_VIEW).node };
+}
+
+const offered = (popup: SceneNode) =>
+	popup
+		.need("bg/btns")
+		.nodes.filter(({ active }) => active)
+		.map(({ label }) => label);
+
+const isAlly = (city: CityEntry) =>
+	city.country_type === 1 && !city.protectTime && !isOwnCity(city);
+const isEnemy = (city: CityEntry) =>
+	city.country_type !== 1 && !city.protectTime;
+
+it("shows a new flag and skin on the own city at once and after a restart", async () => {
+	const game = await enter(VETERAN);
+	expect(app.role.areaPage).toBeGreaterThan(1);
+	const { marker, popup } = await visit(game, isOwnCity);
+	await game.tap(popup.need("bg/btns/btn_2"));
+	const flag = game.view(V.AREA_CITY_CHANGE_FLAG).node;
+	game.screen.type(flag.need("bg/edit"), "汉室");
+	await game.tap(flag.part("bg/buttons", ConfirmRow).confirm.node);
+	expect(marker.part("flag", Seal).text).toBe("汉室");
+
+	await game.tap(popup.need("bg/btns/btn_1"));
+	const skins = game.view(V.AREA_CITY_CHANGE_SKIN).node;
+	const change = skins.part("bg/right_bg/change", PushButton);
+	expect(change.interactable).toBe(false);
+	skins.part("bg/scroll", BoundList).select(4);
+	await game.tap(change.node);
+	expect(marker.part("build", Sprite).path).toContain("bamboo_grove");
+
+	await game.logInAgain();
+	const again = await visit(game, isOwnCity);
+	expect(again.marker.part("flag", Seal).text).toBe("汉室");
+	await game.tap(again.popup.need("bg/btns/btn_1"));
+	await game.tap(
+		game.view(V.AREA_CITY_CHANGE_SKIN).node.need("bg/right_bg/back"),
+	);
+	expect(again.marker.part("build", Sprite).path).toContain("qycc_1_");
+});
+
+it("conquers an ally, and tells of a refusal after the pop-up has closed", async () => {
+	const game = await enter(VETERAN);
+	const fits = (city: CityEntry) =>
+		isAlly(city) && city.level >= 120 && city.level < 140;
+	const conquer = async () => {
+		const { popup } = await visit(game, fits, [25, 2]);
+		await game.tap(popup.need("bg/btns/btn_4"));
+	};
+	await conquer();
+	const { popup } = await visit(game, fits, [25, 2]);
+	expect(popup.part("bg/infoLayout/owner/value", Label).text).toBe(
+		VETERAN.name,
+	);
+	expect(popup.part("bg/btns/btn_4", PushButton).interactable).toBe(false);
+
+	await game.skip(HOUR);
+	countdowns.clearCD();
+	game.world.distort(P.S_2_C_CONQUER_RES, { ret: 1 });
+	const other = await visit(game, isAlly, [25, 1]);
+	await game.tap(other.popup.need("bg/btns/btn_4"));
+	expect(other.popup.isValid).toBe(false);
+	expect(game.toasts).toContain(lang("area.talk.canNotConquer"));
+});
+
+it("attacks an enemy of the own tier for one order, then rests", async () => {
+	const game = await enter(ELDER);
+	const orders = game.role.amount(Kind.ORDERS);
+	const far = await visit(game, isEnemy, [15, 1]);
+	await game.tap(far.popup.need("bg/btns/btn_3"));
+	expect(game.toasts).toContain(lang("area.extra.text_1"));
+
+	const { marker, popup } = await visit(game, isEnemy, [25, 3]);
+	game.screen.tap(popup.need("bg/btns/btn_3"));
+	await game.tap(popup.need("bg/btns/btn_3"));
+	expect(game.role.amount(Kind.ORDERS)).toBe(orders - 1);
+	expect(marker.need("name_bg/defendIcon").active).toBe(true);
+	const next = await visit(game, isEnemy, [25, 3]);
+	await game.tap(next.popup.need("bg/btns/btn_3"));
+	expect(game.toasts).toContain(lang("battle.inCoolTime"));
+});
+
+it("drives an ally out of the guild's area, and out of no other", async () => {
+	const game = await enter(VETERAN);
+	expect(offered((await visit(game, isAlly, [19, 1])).popup)).toEqual([
+		"btn_3",
+	]);
+	const { marker, popup } = await visit(game, isAlly, [20, 1]);
+	await game.tap(popup.need("bg/btns/btn_2"));
+	expect(marker.active).toBe(false);
+});
+
+/** Opens the fields of the own area; the returned function opens the first one that fits. */
+async function openFields(game: TestGame) {
+	const list = await game.open(V.AREA_RESOURCE_VIEW, app.role.worldAreaId);
+	app.ui.hide(V.MENU_VIEW);
+	const fields = list.all(AreaResourceItem);
+	const open = async (field: AreaResourceItem | undefined) => {
+		if (!field) throw new Error("no such field");
+		app.ui.hide(V.RESOURCE_ITEM_VIEW);
+		await game.tap(field.node);
+		return game.view(V.RESOURCE_ITEM_VIEW).node;
+	};
+	const free = fields.filter(({ node }) => !node.need("plate/flag").active);
+	return { fields, free, open };
+}
+
+it("lets a newcomer without soldiers occupy as many farmlands as the rank allows", async () => {
+	const game = await enter({ level: 12 });
+	const { free, open } = await openFields(game);
+	const [first, second] = free.filter(({ isFarmland }) => isFarmland);
+	Object.assign(app.role.charInfo ?? {}, { soldier_num: 0 });
+	await game.tap((await open(first)).need("bg/btns/btn_1"));
+	expect(first?.node.need("arrow").active).toBe(true);
+	await game.tap((await open(second)).need("bg/btns/btn_1"));
+	expect(game.toasts.join()).toMatch(/官职达到.+第2处/);
+
+	const food = game.role.amount(Kind.FOOD);
+	await game.skip(4 * HOUR);
+	expect(game.role.amount(Kind.FOOD) - food).toBeCloseTo(3125 * 180, -1);
+	expect(first?.node.need("arrow").active).toBe(false);
+});
+
+it("extends, doubles, patrols and gives up a mine", async () => {
+	const game = await enter(VETERAN);
+	const { free, open } = await openFields(game);
+	const mine = free.find(({ isFarmland }) => !isFarmland);
+	const [gold, coins] = [app.role.gold, app.role.money];
+	await game.tap((await open(mine)).need("bg/btns/btn_1"));
+	const popup = await open(mine);
+	expect(popup.part("bg/facts/yield/value", Label).text).toBe("3627/小时");
+	for (const button of ["facts/time/add_time", "btns/btn_3"]) {
+		await game.tap(popup.need("bg").need(button));
+		await game.answer();
+	}
+	expect(gold - app.role.gold).toBe(10);
+	expect(offered(popup)).toEqual(["btn_2", "btn_4"]);
+	await game.tap(popup.need("bg/btns/btn_4"));
+	expect(mine?.node.need("plunder_cd").active).toBe(true);
+
+	await game.skip(5 * HOUR);
+	await game.tap((await open(mine)).need("bg/btns/btn_2"));
+	await game.answer();
+	expect(app.role.resNum?.silver_nums).toBe(0);
+	expect(app.role.money - coins + 500).toBeCloseTo(3628 * 5 * 2, -2);
+});
+
+it("plunders a doubled field of another country once", async () => {
+	const game = await enter(VETERAN);
+	const { fields, open } = await openFields(game);
+	const field = fields.find(
+		({ node }) =>
+			node.need("plunder").active &&
+			!node.part("plate/flag", Sprite).path.endsWith("_1"),
+	);
+	const wealth = () => app.role.money + app.role.food;
+	const before = wealth();
+	await game.tap((await open(field)).need("bg/btns/btn_5"));
+	expect(wealth()).toBeGreaterThan(before);
+	const popup = await open(field);
+	expect(popup.part("bg/count", RichText).text).toContain("9/10");
+	await game.tap(popup.need("bg/btns/btn_5"));
+	expect(game.toasts).toContain(lang("resource.cool.plunderTime"));
+});

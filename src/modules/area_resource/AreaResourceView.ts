@@ -1,0 +1,133 @@
+import type { FieldOwner } from "#cache/AreaResource";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { MenuStateEnum } from "#core/enum/GameEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { AreaPager } from "#modules/area/AreaPager";
+import { layoutOf, pictureOf } from "#modules/area/maps";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { openView } from "#utils/ui";
+import { AreaResourceItem } from "./AreaResourceItem";
+
+/** The picture in which the table counts, and the point of it that lies in the middle of the screen. */
+const PICTURE = { width: 1554, height: 1036, x: 427, y: 248 } as const;
+
+/** The farmlands and silver mines of an area, page by page. */
+export class AreaResourceView extends ViewBase {
+	point: Element | null = null;
+	areaId = 0;
+
+	private page = 1;
+	private lastPage = 1;
+	private readonly items: AreaResourceItem[] = [];
+	/** By the idents of their fields. */
+	private readonly owners = new Map<number, FieldOwner>();
+	private readonly request = new SingleRequest(this);
+
+	override init(areaId = app.role.worldAreaId): void {
+		this.areaId = areaId;
+		this.lastPage =
+			app.staticData.worldMap.getItemById(areaId)?.resourcePage ?? 1;
+	}
+
+	override onLoad(): void {
+		this.node.part("ground", Sprite).path = pictureOf(
+			layoutOf(this.areaId)?.background,
+		);
+		this.addPoints();
+		this.pager.onTurn(
+			() => this.frontPage(),
+			() => this.nextPage(),
+		);
+		this.node
+			.part("pager/to_area", PushButton)
+			.onClick(() => this.toArea()).text = lang("resource.area");
+		listen(this, E.ON_RESOURCE_UPDATE, ({ area_id, page_id, res_infos }) => {
+			if (area_id !== this.areaId || page_id !== this.page) return;
+			this.request.answered();
+			for (const owner of res_infos) {
+				const ident = app.role.areaResouce.indexToIdent(owner.id);
+				if (owner.owner_name) this.owners.set(ident, owner);
+				else this.owners.delete(ident);
+			}
+			this.refresh();
+		});
+		listen(this, E.RELOGIN_SUCCESS, () => this.load(this.page));
+	}
+
+	override start(): void {
+		openView(V.MENU_VIEW, MenuStateEnum.RES);
+		send(Protocol.C_2_S_BATTLE_PROTECT_INFO, {});
+		this.load(1);
+	}
+
+	frontPage(): void {
+		if (this.page > 1) this.load(this.page - 1);
+	}
+
+	nextPage(): void {
+		if (this.page < this.lastPage) this.load(this.page + 1);
+	}
+
+	toArea(): void {
+		const { REPLACE_ALL } = ViewShowType;
+		app.ui.show(V.AREA_MAP_VIEW, REPLACE_ALL, null, this.areaId, 1);
+	}
+
+	refresh(): void {
+		const { areaId, page } = this;
+		this.pager.show(areaId, page, this.lastPage);
+		for (const item of this.items) {
+			const yieldRow = app.staticData.types.getTypesByKeyAndIdent(
+				"Yield",
+				app.role.areaResouce.getYieldId(item.ident, page),
+			);
+			item.refresh(yieldRow, this.owners.get(item.ident), areaId, page);
+		}
+	}
+
+	private get pager(): AreaPager {
+		return this.node.part("pager", AreaPager);
+	}
+
+	private addPoints(): void {
+		if (!this.point) return;
+		const across = CommonConfig.DESIGN_WIDTH / PICTURE.width;
+		const up = CommonConfig.DESIGN_HEIGHT / PICTURE.height;
+		for (const row of app.staticData.resouceMap.rows) {
+			const node = this.node.need("scroll").addChild(instantiate(this.point));
+			node.position.set(
+				(row.nx - PICTURE.x) * across,
+				(PICTURE.y - row.ny) * up,
+			);
+			node.zIndex = row.ny;
+			const item = node.ensure(AreaResourceItem);
+			item.init(row);
+			this.items.push(item);
+		}
+	}
+
+	/** Redraws at once, so that a tap on a field names the page that the label shows. */
+	private load(page: number): void {
+		this.page = page;
+		this.owners.clear();
+		this.refresh();
+		this.request.wait();
+		app.role.areaResouce.areaResInfoReq(this.areaId, page);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.AREA_RESOURCE_VIEW]: AreaResourceView;
+	}
+}

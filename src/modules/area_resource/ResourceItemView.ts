@@ -1,0 +1,302 @@
+import { ColorConfig } from "#core/config/ColorConfig";
+import { SeasonEnum } from "#core/enum/BuildEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { calendar } from "#framework/calendar";
+import { pictureOf, tierOf } from "#modules/area/maps";
+import {
+	isResting,
+	marchOut,
+	SOLDIERS_LEVEL,
+	soundAttack,
+} from "#modules/area/marches";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	DOUBLING_TIER,
+	doubling,
+	EXTENSION_GOLD,
+	EXTENSION_LEVEL,
+	FREE_PATROL_VIP,
+	holdingHours,
+	PATROL_GOLD,
+	PLUNDERS_A_DAY,
+	yieldAMinute,
+} from "#utils/areaRules";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import type { AreaResourceItem } from "./AreaResourceItem";
+import { capOf } from "./fieldCaps";
+
+type Owner = ReceivedRecord<typeof P.S_2_C_RES_OWNER_INFO>;
+type Occupancy = ReceivedRecord<typeof P.S_2_C_RES_OCCUPANCY_INFO>;
+/** Requests that name a field and have an answer. */
+type FieldRequest =
+	| typeof P.C_2_S_PLUNDER_RES_TIME_ADD
+	| typeof P.C_2_S_DOUBLE_RES_PRODUCT
+	| typeof P.C_2_S_PATROL_RES
+	| typeof P.C_2_S_PLUNDER_RES;
+
+const OFFICE_LEVEL = 60;
+const PLUNDERED_FOOD = 2;
+
+const toast = (text: string) => app.ui.showHyperText(text);
+const plundersUsed = () => app.role.charInfo?.plunder_nums ?? 0;
+
+/** A field's yield and owner, and what the role can do with it. */
+export class ResourceItemView extends PopView {
+	private point!: AreaResourceItem;
+	private place = { area_id: 0, page_id: 0, seq_no: 0 };
+	private owner?: Owner;
+	private readonly request = new SingleRequest(this, () => this.askForOwner());
+
+	override init(point: AreaResourceItem): void {
+		const { areaId, pageId, index } = point;
+		this.point = point;
+		this.place = { area_id: areaId, page_id: pageId, seq_no: index };
+	}
+
+	override onLoad(): void {
+		const { node, point } = this;
+		node.part("bg/title", Label).text = point.title;
+		node.part("bg/scene/field", Sprite).path = pictureOf(point.json.icon);
+		node.part("bg/facts/yield/value", Label).text = this.yieldText;
+		const actions = {
+			"btns/btn_1": () => this.occupy(),
+			"btns/btn_2": () => this.abandon(),
+			"btns/btn_3": () => this.double(),
+			"btns/btn_4": () => this.patrol(),
+			"btns/btn_5": () => this.plunder(),
+			"facts/time/add_time": () => this.onAddTime(),
+			office: () => openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_PROTECT),
+		};
+		for (const [path, action] of Object.entries(actions))
+			node.need("bg").part(path, Button).onClick(action);
+		listen(this, EventEnum.ON_DELETE_CD_TIME, ({ cd_type }) => {
+			if (cd_type === CDTimeEnum.RES_OCCUPY) this.occupy();
+		});
+		this.receiveAnswers();
+	}
+
+	override start(): void {
+		this.request.wait();
+		this.askForOwner();
+	}
+
+	private askForOwner(): void {
+		send(P.C_2_S_REQUEST_RES_OWNER_INFO, this.place);
+	}
+
+	private ask(id: FieldRequest): void {
+		if (this.isValid) this.request.run(() => send(id, this.place));
+	}
+
+	private receiveAnswers(): void {
+		const answer: typeof receive = (owner, id, handler) =>
+			receive(owner, id, (record) => {
+				this.request.answered();
+				handler(record);
+			});
+		answer(this, P.S_2_C_RES_OWNER_INFO, (owner) => {
+			this.owner = owner;
+			this.countDown(this.time, owner.keep_time, "");
+			const none = lang("world.nocityfeature");
+			this.countDown(this.protection, owner.plunderCdTime, none);
+			this.refresh();
+		});
+		answer(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) =>
+			this.occupyIfFree(record),
+		);
+		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
+			this.countDown(this.time, keep_time, "");
+			this.refresh({ add_time_num: use_num });
+		});
+		answer(this, P.S_2_C_DOUBLE_RES_PRODUCT, ({ ret }) => {
+			if (ret === 1) return warn(lang("resource.notice.double.error"));
+			toast(lang("resource.open.double"));
+			this.refresh({ plunderFlag: 1 });
+		});
+		answer(this, P.S_2_C_PATROL_RES, () => this.disposeSelf());
+		answer(this, P.S_2_C_PLUNDER_RES, (loot) => {
+			const kind = loot.resType === PLUNDERED_FOOD ? "Food" : "Coin";
+			toast(lang(`resource.plunder.benefit${kind}`) + loot.resBenifit);
+			if (this.point.isValid) this.point.onPlundering();
+			this.disposeSelf();
+		});
+	}
+
+	private get time(): Countdown {
+		return this.node.part("bg/facts/time/left", Countdown);
+	}
+
+	private get protection(): Countdown {
+		return this.node.part("bg/facts/protect/left", Countdown);
+	}
+
+	private get yieldText(): string {
+		const { isFarmland, yieldJson } = this.point;
+		const grade = ((yieldJson?.ident ?? 1) % 100) - 1;
+		const value = yieldAMinute(isFarmland, app.role.level, grade);
+		const text = isFarmland
+			? `${Math.trunc(value)}/${lang("rider.label.minute")}`
+			: `${Math.trunc(60 * value)}/${lang("rider.label.hour")}`;
+		return calendar.season === SeasonEnum.AUTUMN ? `${text} X 2` : text;
+	}
+
+	private countDown(label: Countdown, seconds: number, idle: string): void {
+		if (seconds > 0) label.run(seconds, { onEnd: () => label.stop(idle) });
+		else label.stop(idle);
+	}
+
+	private refresh(changes: Partial<Owner> = {}): void {
+		if (!this.owner) return;
+		this.owner = { ...this.owner, ...changes };
+		const { owner_name, lvl, countryId, area_id, plunderFlag, add_time_num } =
+			this.owner;
+		const { role } = app;
+		const bg = this.node.need("bg");
+		bg.part("facts/owner/value", Label).text = owner_name
+			? `${owner_name} Lv${lvl}`
+			: lang("resource.local");
+		const isMine = owner_name === role.accName;
+		const isForeign = countryId !== 0 && countryId !== role.countryId;
+		const isDoubled = plunderFlag !== 0;
+		const mayPlunder =
+			isForeign && isDoubled && tierOf(area_id) === tierOf(role.worldAreaId);
+		const shown = {
+			"btns/btn_1": area_id === role.worldAreaId && !isForeign && !isMine,
+			"btns/btn_2": isMine,
+			"btns/btn_3": isMine && !isDoubled && tierOf(area_id) >= DOUBLING_TIER,
+			"btns/btn_4": isMine && isDoubled,
+			"btns/btn_5": mayPlunder,
+			"facts/time/add_time":
+				isMine && role.level >= EXTENSION_LEVEL && !add_time_num,
+			"scene/doubled": isDoubled,
+		};
+		for (const [path, isShown] of Object.entries(shown))
+			bg.need(path).active = isShown;
+
+		const { held, cap } = capOf(this.point.isFarmland);
+		const [key, used, most] = mayPlunder
+			? (["resource.plunderNums", plundersUsed(), PLUNDERS_A_DAY] as const)
+			: (["area_resouce_occupy_num", held, cap] as const);
+		bg.part("count", RichText).text =
+			lang(key) +
+			StringUtil.rich(`${Math.max(0, most - used)}/${most}`, colors.gain);
+		this.drawOfficeTip();
+	}
+
+	private drawOfficeTip(): void {
+		const { next } = capOf(this.point.isFarmland);
+		const isOpen = app.role.level >= OFFICE_LEVEL;
+		const office = this.node.part("bg/office", Button);
+		const limit = `(${lang("area_resouce_office_limit")})`;
+		const link = `<u>${lang("area_resouce_office_add_tips", next?.name ?? "")}</u>`;
+		office.node.active = !isOpen || next !== undefined;
+		office.interactable = isOpen;
+		this.node.part("bg/office/text", RichText).text = isOpen
+			? StringUtil.rich(link, ColorConfig.EQUIP_NAME_YELLOW)
+			: StringUtil.rich(limit, ColorConfig.RED);
+	}
+
+	private occupy(): void {
+		this.request.run(() => {
+			soundAttack();
+			send(P.C_2_S_RES_OCCUPANCY_INFO, {});
+		});
+	}
+
+	private occupyIfFree(record: Occupancy): void {
+		const { isFarmland } = this.point;
+		const { cap, next } = capOf(isFarmland);
+		const held = isFarmland
+			? record.farmResOccupyNum
+			: record.silverResOccupyNum;
+		if (record.cdTime > 0) {
+			const left = DateTimeUtil.downTime(record.cdTime);
+			toast(lang("newWorld.redland.forceOccupyInCooldown", left));
+		} else if (held >= cap && next)
+			toast(lang("area_resouce_unlock_official", next.name, cap + 1));
+		else if (held >= cap)
+			toast(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
+		else if (isResting())
+			MessageBox.showKillCDTime(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
+		else
+			marchOut(SOLDIERS_LEVEL, () => {
+				send(P.C_2_S_REQUEST_OOCCUPY_RES, this.place);
+				this.disposeSelf();
+			});
+	}
+
+	private abandon(): void {
+		MessageBox.Show(lang("resource.notice.text4"), null, () => {
+			send(P.C_2_S_REQUEST_ABANDON_RES, this.place);
+			this.disposeSelf();
+		});
+	}
+
+	private onAddTime(): void {
+		spend({
+			price: EXTENSION_GOLD,
+			question: lang("resource.notice.text3", holdingHours(app.role.level)),
+			consumeTip: ConsumeTipEnum.RESOURCE_DELAY_TIPS,
+			askFirst: true,
+			run: () => this.ask(P.C_2_S_PLUNDER_RES_TIME_ADD),
+		});
+	}
+
+	private double(): void {
+		const { price, question } = doubling(app.role.level);
+		spend({
+			price: { kind: REWARD_GOODS_TYPE.COIN, amount: price },
+			refusal: lang("resource.notice.text1"),
+			question: lang(question),
+			run: () => this.ask(P.C_2_S_DOUBLE_RES_PRODUCT),
+		});
+	}
+
+	private patrol(): void {
+		const run = () => this.ask(P.C_2_S_PATROL_RES);
+		if (app.role.vipLevel >= FREE_PATROL_VIP) run();
+		else
+			spend({
+				price: PATROL_GOLD,
+				refusal: lang("resource.notice.text2"),
+				question: lang("resource.notice.patrol"),
+				askFirst: true,
+				run,
+			});
+	}
+
+	private plunder(): void {
+		if (this.protection.secondsLeft) warn(lang("resource.cool.plunderTime"));
+		else if (plundersUsed() >= PLUNDERS_A_DAY)
+			warn(lang("resource.over.plunderNums"));
+		else this.ask(P.C_2_S_PLUNDER_RES);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.RESOURCE_ITEM_VIEW]: ResourceItemView;
+	}
+}

@@ -1,0 +1,74 @@
+import { MavoPath } from "#config/MavoPath";
+import { CountryFlag } from "#core/common/CountryFlag";
+import { cityPicture } from "#core/common/LordCity";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { WorldObjectType as Site } from "#core/enum/WorldMapEnum";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { isAtRest } from "#modules/area/maps";
+import type { WorldMapRow } from "#static_data/Tables";
+import { ANCIENT_LEVEL } from "#utils/ancientRules";
+import { openView, warn } from "#utils/ui";
+
+/** Levels from one tier of areas to the next. */
+const TIER = 20;
+
+const PICTURES: Readonly<Record<number, string>> = {
+	[Site.FARMLAND]: "NewWorld/farmland",
+	[Site.SILVER]: "NewWorld/silver_mine",
+	[Site.ANCIENT_CITY]: "AncientCity/desert_town",
+	[Site.SEASON]: "NewWorld/league_camp",
+};
+
+/** A site of the world map. */
+export class WorldBuildItem extends Component {
+	private row!: WorldMapRow;
+
+	get ident(): number {
+		return this.row.ident;
+	}
+
+	init(row: WorldMapRow): void {
+		this.row = row;
+		this.node.label = `site${row.ident}`;
+		this.node.ensure(Button).onClick(() => {
+			if (isAtRest(this.node.getAbove(ScaleDrag))) this.enter();
+		});
+		this.refresh();
+	}
+
+	refresh(): void {
+		const { node, row } = this;
+		const country = app.role.world.holderOf(row.ident);
+		const look = Math.ceil(row.maxLevel / TIER);
+		const picture = PICTURES[row.type];
+		node.part("picture", Sprite).path = picture
+			? MavoPath.IMAGES_UI + picture
+			: `${cityPicture({ country, look, skin: 0 })}_1`;
+		node.part("plate/name", Label).text = row.name;
+		node.need("plate/tier").active = row.type === Site.AREA;
+		node.part("plate/tier", Label).text = `${row.maxLevel}级`;
+		node.need("plate/flag").active = country > 0;
+		if (country) node.part("plate/flag", CountryFlag).country = country;
+		node.need("arrow").active = row.ident === app.role.worldAreaId;
+	}
+
+	private enter(): void {
+		const { type, ident, name } = this.row;
+		const { role, ui, staticData } = app;
+		if (type === Site.AREA)
+			ui.show(V.AREA_MAP_VIEW, ViewShowType.REPLACE_ALL, null, ident, 1);
+		else if (type === Site.SEASON) role.newWorld.enterNewWorld();
+		else if (type !== Site.ANCIENT_CITY) {
+			const holder = staticData.types.getCountryTypeById(
+				role.world.holderOf(ident),
+			);
+			ui.showHyperText(`${name}：${holder ? `归属${holder.name}` : "无主"}`);
+		} else if (role.level >= ANCIENT_LEVEL) openView(V.ANCIENT_CITY);
+		else warn(`主城${ANCIENT_LEVEL}级后可探索古城`);
+	}
+}

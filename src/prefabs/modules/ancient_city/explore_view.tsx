@@ -1,0 +1,41 @@
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import { Seal } from "#core/look/Seal";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton } from "#look/buttons";
+import { Column } from "#look/facts";
+import { Landscape } from "#look/painting";
+import { PartTitle, SceneText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import { ExploreView } from "#modules/ancient_city/ExploreView";
+import { Gains } from "./parts";
+
+const LAYERS = [...[..."一二三四五六"].map((word) => `第${word}层`), "#4665#"];
+
+export default (
+	<ExploreView name="explore_view">
+		<ScreenWindow>
+			<Panel size={[240, 660]} x={-535} />
+			<Column name="layers" gap={8} x={-535} y={318}>
+				{LAYERS.map((text) => (
+					<RowFrame size={[216, 84]}>
+						<PartTitle name="name" text={text} anchor={[0, 0.5]} x={-80} />
+						<Seal name="passed" text="通" size={[40, 40]} x={68} />
+					</RowFrame>
+				))}
+			</Column>
+			<Landscape name="scene" path="" size={[654, 660]} x={-78}>
+				<Sprite name="place" anchor={[0.5, 0]} scale={2} y={-220} />
+				<Frame name="words" frame="toast" size={[620, 56]} y={-276}>
+					<SceneText name="text" fontSize={24} />
+				</Frame>
+			</Landscape>
+			<Panel size={[396, 660]} x={457} />
+			<SectionTitle title="本次所得" size={[364, 34]} x={457} y={298} />
+			<EmptyState name="empty" text="每过一层，都有收获" x={457} y={40} />
+			<Gains height={490} x={457} y={28} />
+			<GiltButton name="btn_go" text="前进" x={457} y={-276} />
+		</ScreenWindow>
+	</ExploreView>
+);

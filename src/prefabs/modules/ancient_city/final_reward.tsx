@@ -1,0 +1,34 @@
+import { PayButton } from "#core/common/PayButton";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
+import { GiltButton } from "#look/buttons";
+import { Landscape } from "#look/painting";
+import { PartTitle } from "#look/texts";
+import { PopupWindow, Well } from "#look/windows";
+import { FinalReward } from "#modules/ancient_city/FinalReward";
+import { RewardTally } from "#modules/ancient_city/RewardTally";
+import { rewardCell } from "./parts";
+
+export default (
+	<FinalReward name="final_reward">
+		<PopupWindow title="#50912#" size={[800, 480]}>
+			<Landscape path="images/MapBg/zc331" size={[260, 230]} x={-232} y={40}>
+				<Sprite path="images/AncientCity/treasure" scale={1.3} />
+			</Landscape>
+			<Well size={[454, 230]} x={135} y={40} />
+			<PartTitle name="rate" fontSize={30} x={135} y={118} />
+			<Layout
+				name="rewards"
+				hug="width"
+				gap={24}
+				size={[0, 98]}
+				x={135}
+				y={26}
+				with={[<RewardTally cell={rewardCell(98)} />]}
+			/>
+			<PayButton name="btn_small" text="#50916#" x={-250} y={-170} />
+			<PayButton name="btn_big" text="#50917#" y={-170} />
+			<GiltButton name="btn_take" text="#4745#" x={250} y={-170} />
+		</PopupWindow>
+	</FinalReward>
+);

@@ -1,0 +1,22 @@
+import { PayButton } from "#core/common/PayButton";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
+import { Landscape } from "#look/painting";
+import { BodyText, colors } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { MeetSecretRoom } from "#modules/ancient_city/MeetSecretRoom";
+
+export default (
+	<MeetSecretRoom name="meet_secret_room">
+		<PopupWindow title="#4665#" size={[640, 540]}>
+			<Landscape path="images/MapBg/zc431" size={[564, 230]} y={70}>
+				<Sprite path="images/AncientCity/treasure" scale={1.3} />
+			</Landscape>
+			<BodyText text="#4659#" y={-72} />
+			<RichText name="tip" fontSize={20} color={colors.quiet} y={-104} />
+			<PatinaButton name="btn_skip" text="#4735#" x={-140} y={-204} />
+			<PayButton name="btn_repair" text="#4666#" x={140} y={-204} />
+		</PopupWindow>
+	</MeetSecretRoom>
+);

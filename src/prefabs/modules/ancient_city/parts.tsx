@@ -1,0 +1,160 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { PayButton } from "#core/common/PayButton";
+import { Flash } from "#core/look/Flash";
+import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
+import { BoundList } from "#engine/BoundList";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { ScrollView } from "#engine/ScrollView";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
+import { Fact } from "#look/facts";
+import { NumberField } from "#look/fields";
+import { ScrollBar } from "#look/lists";
+import { Landscape } from "#look/painting";
+import { colors, ListText, NoteText, SceneText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { PopupWindow, SectionTitle, Well } from "#look/windows";
+import { MeetMerchant } from "#modules/ancient_city/MeetMerchant";
+import { MerchantGood } from "#modules/ancient_city/MerchantGood";
+import { RewardTally } from "#modules/ancient_city/RewardTally";
+
+export const rewardCell = (side: number) => (
+	<GoodsItem size={[side, side]}>
+		<NoteText name="name" fontSize={17} room={side + 14} y={-side / 2 - 14} />
+		<Flash name="flash" scale={0.6} />
+	</GoodsItem>
+);
+
+/** A tally in lines of four, which scrolls. */
+export const Gains = ({ height, ...props }: NodeProps & { height: number }) => (
+	<ScrollView name="gains" size={[372, height]} {...props}>
+		<Layout
+			name="content"
+			direction="grid"
+			hug="height"
+			gap={[16, 34]}
+			padding={[10, 8, 10, 32]}
+			size={[372, 0]}
+			anchor={[0.5, 1]}
+			with={[<RewardTally cell={rewardCell(76)} />]}
+		/>
+		<ScrollBar />
+	</ScrollView>
+);
+
+export const logLine = (
+	<RichText fontSize={20} color={colors.body} maxWidth={540} />
+);
+
+/** The frame of a sweep or a series: the log at the left, the tally at the right. */
+export const RunWindow = ({ children }: NodeProps) => (
+	<PopupWindow size={[1040, 640]}>
+		<Landscape
+			name="scene"
+			path="images/MapBg/zc331"
+			size={[576, 110]}
+			x={-194}
+			y={181}
+		>
+			<Sprite path="images/AncientCity/tripod_city" scale={0.56} x={190} />
+			<SceneText
+				text="#50910#"
+				fontSize={18}
+				anchor={[0, 0.5]}
+				x={-264}
+				y={28}
+			/>
+			<SceneText
+				name="city"
+				font="title"
+				fontSize={40}
+				anchor={[0, 0.5]}
+				x={-264}
+				y={-14}
+			/>
+		</Landscape>
+		<Well size={[576, 400]} x={-194} y={-84} />
+		<EmptyState name="empty" text="沿途见闻将记在这里" x={-194} y={-84} />
+		<ScrollView name="log" size={[568, 384]} x={-194} y={-84}>
+			<Layout
+				name="content"
+				direction="column"
+				align="left"
+				hug="height"
+				gap={8}
+				padding={[12, 4, 12, 4]}
+				size={[568, 0]}
+				anchor={[0.5, 1]}
+			/>
+			<ScrollBar />
+		</ScrollView>
+		<SectionTitle title="所得" size={[372, 34]} x={296} y={220} />
+		<Well size={[376, 360]} x={296} y={18} />
+		<Gains height={352} x={296} y={18} />
+		<Fact name="progress" title="#50909#" width={360} x={296} y={-190} />
+		{children}
+	</PopupWindow>
+);
+
+const good = (
+	<MerchantGood size={[244, 88]} with={[<RowFrame />]}>
+		<GoodsItem name="cell" size={[68, 68]} x={-78}>
+			<ListText name="name" room={150} anchor={[0, 0.5]} x={44} y={18} />
+		</GoodsItem>
+		<NoteText name="cost" anchor={[0, 0.5]} x={-34} y={-18} />
+		<NoteText name="left" anchor={[1, 0.5]} x={112} y={-18} />
+	</MerchantGood>
+);
+
+export const Merchant = ({
+	takesGold = false,
+	...props
+}: NodeProps & { takesGold?: boolean }) => (
+	<MeetMerchant takesGold={takesGold} {...props}>
+		<PopupWindow title={takesGold ? "元宝商人" : "玉石商人"} size={[1060, 620]}>
+			<Sprite
+				path={`images/General/merchant_${takesGold ? "gold" : "jade"}`}
+				size={[216, 216]}
+				x={-383}
+				y={115}
+			>
+				<Frame frame="picture_frame" size={[222, 222]} />
+			</Sprite>
+			<Well size={[222, 144]} x={-383} y={-78}>
+				<ListText
+					text={`古城难得相逢，小店只收${takesGold ? "元宝" : "橙玉"}，过了此处便再难寻。`}
+					size={[194, 124]}
+					overflow="clip"
+				/>
+			</Well>
+			<BoundList
+				name="list"
+				row={good}
+				columns={3}
+				gap={8}
+				size={[752, 378]}
+				x={118}
+				y={37}
+			/>
+			<PatinaButton
+				name="btn_leave"
+				text="离开"
+				size={[170, 60]}
+				x={-383}
+				y={-244}
+			/>
+			<PayButton
+				name="btn_all"
+				text="全部买下"
+				readyKind="patina"
+				x={-150}
+				y={-244}
+			/>
+			<NumberField name="count" size={[220, 46]} x={140} y={-244} />
+			<PayButton name="btn_buy" text="购买" x={390} y={-244} />
+		</PopupWindow>
+	</MeetMerchant>
+);

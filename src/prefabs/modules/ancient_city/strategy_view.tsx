@@ -1,0 +1,33 @@
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
+import { Sprite } from "#engine/Sprite";
+import { PatinaButton } from "#look/buttons";
+import { ListText, NoteText, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Popup } from "#look/windows";
+import { StrategyRow, StrategyView } from "#modules/ancient_city/StrategyView";
+
+const row = (
+	<StrategyRow size={[684, 72]} with={[<RowFrame />]}>
+		<Sprite path="images/MenuIcon/battle" size={[44, 44]} x={-304} />
+		<ValueText name="name" room={190} anchor={[0, 0.5]} x={-268} />
+		<ListText name="level" x={-30} />
+		<ListText name="power" anchor={[0, 0.5]} x={30} />
+		<PatinaButton name="btn_replay" text="回放" size={[100, 40]} x={276} />
+	</StrategyRow>
+);
+
+export default (
+	<StrategyView name="strategy_view">
+		<Popup title="#4653#" width={760}>
+			<NoteText text="以下主公曾击败此处守军" fontSize={20} />
+			<ShortList name="list" row={row} gap={8} step={80} size={[684, 0]} />
+			<EmptyState
+				name="empty"
+				text="尚无人击败"
+				size={[684, 150]}
+				active={false}
+			/>
+		</Popup>
+	</StrategyView>
+);

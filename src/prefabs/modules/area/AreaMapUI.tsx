@@ -1,0 +1,17 @@
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Sprite } from "#engine/Sprite";
+import { AreaBuildItem } from "#modules/area/AreaBuildItem";
+import { AreaView } from "#modules/area/AreaView";
+import { CityMarker } from "../common/lordCity";
+import { Pager } from "./parts";
+
+export default (
+	<AreaView
+		name="AreaMapUI"
+		marker={<CityMarker name="city" with={[<AreaBuildItem />]} />}
+		with={[<ScaleDrag minScale={0.8} maxScale={1.5} />]}
+	>
+		<Sprite name="map" size={[1600, 960]} />
+		<Pager way="to_res" />
+	</AreaView>
+);

@@ -1,0 +1,36 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { Seal } from "#core/look/Seal";
+import { Sprite } from "#engine/Sprite";
+import { EditField } from "#look/fields";
+import { Landscape } from "#look/painting";
+import { BodyText } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { ChangeFlag } from "#modules/area/ChangeFlag";
+import { FLAG_LENGTH } from "#utils/areaRules";
+
+export default (
+	<ChangeFlag name="ChangeFlag">
+		<PopupWindow size={[640, 400]}>
+			<Landscape
+				name="scene"
+				path="images/MapBg/zc221"
+				size={[260, 200]}
+				x={-152}
+				y={18}
+			>
+				<Sprite name="city" anchor={[0.5, 0]} y={-90} x={16} />
+				<Seal name="flag" size={[64, 64]} x={-84} y={54} />
+			</Landscape>
+			<BodyText text={`旗上题字，至多${FLAG_LENGTH}个字`} x={144} y={52} />
+			<EditField
+				name="edit"
+				maxLength={FLAG_LENGTH}
+				align="center"
+				size={[260, 48]}
+				x={144}
+				y={-6}
+			/>
+			<ConfirmRow name="buttons" y={-132} />
+		</PopupWindow>
+	</ChangeFlag>
+);

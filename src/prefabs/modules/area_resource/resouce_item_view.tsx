@@ -1,0 +1,80 @@
+import { Countdown } from "#core/look/Countdown";
+import { Seal } from "#core/look/Seal";
+import { Button } from "#engine/Button";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { Sprite } from "#engine/Sprite";
+import { CinnabarButton, GiltButton, RoundButton } from "#look/buttons";
+import { Column, Fact } from "#look/facts";
+import { Landscape } from "#look/painting";
+import { colors, SceneText } from "#look/texts";
+import { PopupWindow, Well } from "#look/windows";
+import { ResourceItemView } from "#modules/area_resource/ResourceItemView";
+
+const WIDTH = 380;
+
+export default (
+	<ResourceItemView name="resouce_item_view">
+		<PopupWindow size={[800, 490]}>
+			<Landscape
+				name="scene"
+				path="images/MapBg/zc221"
+				size={[320, 274]}
+				x={-202}
+				y={22}
+			>
+				<Sprite name="field" anchor={[0.5, 0]} y={-122} />
+				<SceneText
+					text="#1869#"
+					fontSize={18}
+					anchor={[0, 0.5]}
+					x={-146}
+					y={114}
+				/>
+				<Seal
+					name="doubled"
+					text="倍"
+					size={[44, 44]}
+					x={126}
+					y={102}
+					active={false}
+				/>
+			</Landscape>
+			<Column name="facts" gap={10} x={172} y={159}>
+				<Fact name="yield" title="#50920#" width={WIDTH} />
+				<Fact name="time" title="#50921#" width={WIDTH}>
+					<Countdown name="left" anchor={[1, 0.5]} x={WIDTH / 2} />
+					<RoundButton
+						name="add_time"
+						frame="round_plus"
+						size={[36, 36]}
+						x={64}
+						active={false}
+					/>
+				</Fact>
+				<Fact name="protect" title="#50922#" width={WIDTH}>
+					<Countdown name="left" anchor={[1, 0.5]} x={WIDTH / 2} />
+				</Fact>
+				<Fact name="owner" title="#50923#" width={WIDTH} />
+			</Column>
+			<Well size={[WIDTH, 100]} x={172} y={-65} />
+			<RichText
+				name="count"
+				fontSize={22}
+				color={colors.body}
+				x={172}
+				y={-48}
+			/>
+			<Button name="office" size={[WIDTH, 44]} x={172} y={-86}>
+				<RichText name="text" fontSize={18} />
+			</Button>
+			<Layout name="btns" hug="width" gap={80} size={[0, 60]} y={-172}>
+				<GiltButton name="btn_1" text="#1862#" active={false} />
+				<CinnabarButton name="btn_2" text="#1863#" active={false} />
+				<GiltButton name="btn_3" text="#1864#" active={false} />
+				<GiltButton name="btn_4" text="#1865#" active={false} />
+				<GiltButton name="btn_5" text="#1866#" active={false} />
+			</Layout>
+		</PopupWindow>
+	</ResourceItemView>
+);
