@@ -1,5 +1,6 @@
 import { Cache, type Listen } from "#cache/Cache";
 import { EventEnum as E } from "#core/enum/EventEnum";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -55,8 +56,9 @@ export class Legion extends Cache {
 		});
 	}
 
+	/** Known from the arrival on; the details come only when they are asked for. */
 	get isInLegion(): boolean {
-		return (this.legionDetailInfo?.legion_id ?? 0) > 0;
+		return app.role.newWorld.hasLegion;
 	}
 
 	private readonly follow: Listen = (id, store) =>

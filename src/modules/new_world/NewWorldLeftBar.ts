@@ -37,7 +37,7 @@ export class NewWorldLeftBar extends Component {
 		node.part("btn", Button).onClick(() => {
 			const list = node.need("layout");
 			list.active = !list.active;
-			node.need("btn/sign").scaleX = list.active ? 1 : -1;
+			node.need("btn/sign").scaleX = list.active ? -1 : 1;
 		});
 		node
 			.part("layout/item1/lb1", Countdown)

@@ -10,6 +10,7 @@ import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
@@ -281,6 +282,8 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 });
 
 it("fights by itself, writes its lines into the chat, and ends with its cache", async () => {
+	// A server need not send the legion's details unasked.
+	game.world.withhold(P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO);
 	await enter(War.COUNTRY_WAR_FIGHT);
 	const lines = () =>
 		app.role.chatMgr
@@ -366,6 +369,35 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 	expect([gold - app.role.gold, button.interactable]).toEqual([300, false]);
 });
 
+it("counts a notice and a plunder whose answers were lost", async () => {
+	await enter(War.COUNTRY_WAR_RECUPERATION);
+	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW);
+	game.world.withhold(P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS);
+	game.world.withhold(P.S_2_C_NEWWORLD_PLUNDER_MINE);
+	const { gold } = app.role;
+	const recruit = await game.open(V.NEW_WORLD_LEGION_RECRUIT);
+	await game.tap(recruit.need("bg/body/btn_send"));
+	await game.tap(recruit.need("bg/body/btn_send"));
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect([
+		gold - app.role.gold,
+		app.role.legion.legionDetailInfo?.recruit_num,
+	]).toEqual([100, 1]);
+
+	app.ui.hide(V.NEW_WORLD_LEGION_RECRUIT);
+	await game.tap(hud("leftBar/ways/resourceBtn"));
+	await game.pass(700);
+	await game.tap(
+		needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(2)).node.need("bg"),
+	);
+	await game.tap(
+		game.view(V.NEW_WORLD_LAND_INFO_VIEW).node.need("bg/plunder/btn"),
+	);
+	await game.pass(PATIENCE + 700);
+	expect(counter(2)).toBe("2/3");
+});
+
 it("lets no markup of a player's name into a line of the history", () => {
 	const record = {
 		report_id: "1001010000001",
@@ -403,7 +435,7 @@ it("lets the sample people take cities, and catches up with lost news at a new l
 
 it("leaves the switch for auto-fight off without a legion", async () => {
 	await enter(War.COUNTRY_WAR_READY);
-	app.role.legion.legionDetailInfo = undefined;
+	world().myLegionId = 0;
 	await game.tap(hud("warLeftTopBar/tog"));
 	expect([game.toasts, hud("warLeftTopBar").part("tog", Toggle).isOn]).toEqual([
 		[lang("bug.other25")],

@@ -39,6 +39,7 @@ export class LegionInfoView extends ViewBase {
 				),
 			);
 		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
 	}
 
 	override onEnable(): void {
@@ -53,7 +54,7 @@ export class LegionInfoView extends ViewBase {
 			isInLegion,
 			contribution,
 		} = app.role.legion;
-		node.need("body/own").active = isInLegion;
+		node.need("body/own").active = isInLegion && !!info;
 		node.need("body/none").active = !isInLegion;
 		if (!info || !isInLegion) return;
 		const facts = {

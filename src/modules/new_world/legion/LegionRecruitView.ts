@@ -19,7 +19,9 @@ const noticesSent = () => app.role.legion.legionDetailInfo?.recruit_num ?? 0;
 
 /** Sends a notice that calls players into the legion. */
 export class LegionRecruitView extends PopView {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {}),
+	);
 
 	override onLoad(): void {
 		this.node.part("bg/body/rt_tip", RichText).text = lang(

@@ -12,9 +12,11 @@ import { send } from "#network/send";
 import { warn } from "#utils/ui";
 import { LegionTechItem } from "./LegionTechItem";
 
+const load = () => send(P.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO, {});
+
 /** The legion's technologies, which its members raise with their contribution. */
 export class LegionTechnologyView extends ViewBase {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		this.list.onRow((row, tech) => {
@@ -40,10 +42,11 @@ export class LegionTechnologyView extends ViewBase {
 			},
 		);
 		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
 	}
 
 	override onEnable(): void {
-		send(P.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO, {});
+		load();
 		this.draw();
 	}
 

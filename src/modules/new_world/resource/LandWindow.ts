@@ -10,6 +10,8 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { secondsUntil } from "#modules/new_world/pages";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { landYield } from "#utils/seasonRules";
@@ -20,7 +22,10 @@ import type { NewWorldLandItem } from "./NewWorldLandItem";
 /** What the windows of the big lands and of the small one have in common. */
 export abstract class LandWindow extends PopView {
 	protected marker!: NewWorldLandItem;
-	protected readonly request = new SingleRequest(this);
+	protected readonly request = new SingleRequest(this, () => {
+		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+		this.ask();
+	});
 
 	override init(marker: NewWorldLandItem): void {
 		const { type, icon } = marker.json;
@@ -72,6 +77,9 @@ export abstract class LandWindow extends PopView {
 		else if (held.occupy_num <= 0) warn(lang("newWorld.redland.timesOut"));
 		else this.occupy();
 	}
+
+	/** Asks how the land stands. */
+	protected abstract ask(): void;
 
 	/** The role is free to occupy a land. */
 	protected abstract occupy(): void;

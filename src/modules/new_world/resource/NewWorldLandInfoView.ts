@@ -21,7 +21,6 @@ export class NewWorldLandInfoView extends LandWindow {
 	private owners?: Owners;
 
 	override onLoad(): void {
-		const ask = () => send(P.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO, this.land);
 		const replay = ({
 			report_id,
 			add_ress,
@@ -30,7 +29,7 @@ export class NewWorldLandInfoView extends LandWindow {
 			add_ress: string;
 		}) => {
 			this.request.answered();
-			ask();
+			this.ask();
 			app.role.battle.showBattle(report_id, add_ress);
 		};
 		this.node.part("bg/plunder/btn", Button).onClick(() => this.plunder());
@@ -48,17 +47,21 @@ export class NewWorldLandInfoView extends LandWindow {
 					? lang("newWorld.redland.occupySuccess")
 					: lang("newWorld.redland.occupyFollowSuccess"),
 			);
-			ask();
+			this.ask();
 		});
 		receive(
 			this,
 			P.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
 			({ index, occupy_info }) => {
 				if (index === this.land.index && occupy_info.ident === this.land.ident)
-					ask();
+					this.ask();
 			},
 		);
-		ask();
+		this.ask();
+	}
+
+	protected ask(): void {
+		send(P.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO, this.land);
 	}
 
 	protected occupy(): void {

@@ -18,6 +18,10 @@ export class NewWorldSingleLandInfoView extends LandWindow {
 			this.draw(total_num);
 		});
 		this.draw(0);
+		this.ask();
+	}
+
+	protected ask(): void {
 		send(P.C_2_S_NEWWORLD_SINGLE_MINE_INFO, this.land);
 	}
 

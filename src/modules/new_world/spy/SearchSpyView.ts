@@ -32,7 +32,10 @@ export class SearchSpyView extends PopView {
 	private cityId = 0;
 	/** The spies of an answer that is still coming. */
 	private readonly coming: Spy[] = [];
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () => {
+		send(P.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO, {});
+		this.ask();
+	});
 
 	override init(cityId: number): void {
 		this.cityId = cityId;
@@ -76,7 +79,11 @@ export class SearchSpyView extends PopView {
 		);
 		listen(this, E.NEW_WORLD_SPY_SEEK_TIME, () => this.drawSeeks());
 		this.drawSeeks();
-		send(P.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO, { city_id });
+		this.ask();
+	}
+
+	private ask(): void {
+		send(P.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO, { city_id: this.cityId });
 	}
 
 	private drawSeeks(): void {
