@@ -46,8 +46,16 @@ export async function loneViews(
 		name.startsWith("tab") || (!tabs.has(prefab) && isView(roots[at]));
 	return wanted
 		.filter((view, at) => sampled.has(view.name) || opensAlone(view, at))
-		.sort((a, b) => a.prefab.localeCompare(b.prefab));
+		.sort(
+			(a, b) =>
+				Number(leavesOldWorld(a)) - Number(leavesOldWorld(b)) ||
+				a.prefab.localeCompare(b.prefab),
+		);
 }
+
+/** These come last: on the season map the role has no guild, and it can't return at once. */
+const leavesOldWorld = ({ prefab }: LoneView) =>
+	prefab.includes("modules/new_world/");
 
 async function loadSamples(): Promise<[string, LoneView["open"] | null][]> {
 	const files = await Promise.all(

@@ -19,7 +19,7 @@ import {
 	standingOf,
 	stationOf,
 } from "./armies";
-import { onMap, tellMap } from "./presence";
+import { isOnMap, onMap, tellMap } from "./presence";
 import {
 	type City,
 	countryOf,
@@ -41,6 +41,7 @@ const Score = { WIN: 10, LOSS: 2, BLOW: 5 };
 const MOST_FIGHTS = 100;
 export const NO_REPORT = "0".repeat(13);
 const REFUSED = 1;
+const OUT_OF_REACH = 4;
 
 /** The sample people come from a neighbouring server. */
 export const RIVAL_SERVER = "群英";
@@ -179,6 +180,23 @@ duels.on(P.C_2_S_NEWWORLD_ATTACK_WALL, (role) => {
 	});
 	if (isStruck && !city.wall) capture(role.game, city, role.country);
 	return undefined;
+});
+
+// A link in a mail; the fight changes nothing in the war.
+duels.on(P.C_2_S_NEWWORLD_ATTACK_PLAYER, (role, { acc_id }) => {
+	const rival = findPlayer(role.game, Number(acc_id));
+	const army = seasonArmy(role);
+	const fought =
+		rival &&
+		rival.country !== role.country &&
+		isOnMap(role) &&
+		army.fighters.length > 0 &&
+		fight(role.game, army, playerArmy(rival), { fieldType: Field.PVP });
+	return reply(P.S_2_C_NEWWORLD_ATTACK_ENEMY, {
+		error: fought ? 0 : OUT_OF_REACH,
+		report_id: fought ? fought.reportId : NO_REPORT,
+		add_ress: "",
+	});
 });
 
 duels.on(P.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, (role) => [
