@@ -52,6 +52,13 @@ interface ServerFields {
 			readonly skillId: number;
 		}>;
 	};
+	readonly KingTower: {
+		readonly Troop: Rows<{
+			readonly bossLevel: number;
+			readonly soldierId: number;
+			readonly soldierNum: number;
+		}>;
+	};
 	readonly ShopItem: {
 		readonly ShopItem: Rows<{
 			readonly num: number;

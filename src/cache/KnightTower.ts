@@ -1,18 +1,221 @@
 import { Cache } from "#cache/Cache";
-import { ViewModule } from "#core/enum/ViewModule";
+import { EventEnum } from "#core/enum/EventEnum";
+import { KnightTowerTeamEnum as TeamState } from "#core/enum/KnightTowerEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import type {
+	KnightTowerPlayerInfo,
+	KnightTowerTeamInfo,
+	KnightTowerTeamNumInfo,
+} from "#network/protocol/knight_tower";
+import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
 
-/** The knights' tower, whose masters teams fight together. */
+export type KnightTeam = RecordOf<typeof KnightTowerTeamInfo>;
+export type KnightMember = RecordOf<typeof KnightTowerPlayerInfo>;
+type Roster = ReceivedRecord<typeof P.S_2_C_KNIGHT_TOWER_PLAYER_INFO>;
+
+/** The knights' tower, whose bosses teams fight together. */
 export class KnightTower extends Cache {
+	/** The chosen boss and difficulty. */
+	teamNumInfo = { ident: 1, chaos_level: 1 };
+	/** The open teams of the chosen boss, by their `create_id`. */
+	readonly teamInfoMap = new Map<number, KnightTeam>();
+	teamState: number = TeamState.NONE;
+	selfTeamMemberInfo: Roster | undefined;
 	/** A team met in the chat, which the role joins at the tower; -1 for none. */
 	chatAutoJoinTeamId: number | bigint = -1;
 
+	isBattle = false;
+	/** The role's attacks in the running fight. */
+	fightNum = 0;
+	/** What the boss has left, and what he had when the role came. */
+	bossSoldiers = 0;
+	fullSoldiers = 0;
+
+	private teamCounts: readonly RecordOf<typeof KnightTowerTeamNumInfo>[] = [];
+	private endsAt = 0;
+	private isSearching = false;
+	/** The role has come back while its team fights, and the screen is not open yet. */
+	private isReturning = false;
+
 	constructor() {
 		super("KnightTower");
+		this.followTeams();
+		this.followFight();
 	}
 
-	/** Shows the teams of a master, or lets the player choose one. */
-	enterKnightTower(master?: number): void {
-		openView(ViewModule.KNIGHT_TOWER_VIEW, master);
+	get selfTeamId(): number {
+		return this.selfTeamMemberInfo?.create_id ?? -1;
+	}
+
+	get selfTeamInfo(): KnightTeam | undefined {
+		return this.teamInfoMap.get(this.selfTeamId);
+	}
+
+	get boss() {
+		return app.staticData.knightTower.getBossById(this.teamNumInfo.ident);
+	}
+
+	/** Seconds left of the running fight. */
+	get downTime(): number {
+		return this.isBattle ? Math.max(0, (this.endsAt - clock.now) / 1000) : 0;
+	}
+
+	/** Teams that gather for the chosen boss and difficulty. */
+	get teamCount(): number {
+		const { ident, chaos_level } = this.teamNumInfo;
+		return (
+			this.teamCounts.find(
+				(one) => one.ident === ident && one.chaos_level === chaos_level,
+			)?.team_num ?? 0
+		);
+	}
+
+	isSelf(serverId: string, name: string): boolean {
+		return name === app.role.roleName && serverId === app.role.peers.localServerId;
+	}
+
+	clearTeamMap(): void {
+		this.teamInfoMap.clear();
+	}
+
+	/** Opens the tower, at a boss if one is named. A role with a team comes to its team. */
+	enterKnightTower(boss?: number): void {
+		if (this.teamState !== TeamState.NONE) this.chatAutoJoinTeamId = -1;
+		else if (boss && app.staticData.knightTower.getBossById(boss))
+			this.teamNumInfo = { ident: boss, chaos_level: 1 };
+		this.isSearching = this.chatAutoJoinTeamId >= 0;
+		if (this.isBattle) this.showFight();
+		else if (this.isSearching) this.loadTeams();
+		else openView(V.KNIGHT_TOWER_VIEW);
+	}
+
+	loadTeams(): void {
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, this.teamNumInfo);
+	}
+
+	join({ ident, create_id, server_id }: KnightTeam): void {
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, { ident, create_id, server_id });
+	}
+
+	private followTeams(): void {
+		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_NUM, ({ team_num_ary }) => {
+			this.teamCounts = team_num_ary;
+		});
+		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_INFO, ({ team_info_ary }) => {
+			this.clearTeamMap();
+			for (const team of team_info_ary)
+				this.teamInfoMap.set(team.create_id, team);
+			if (this.isSearching) this.searchInvitation();
+			else events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
+		});
+		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_COUNT, ({ create_id, count }) => {
+			const team = this.teamInfoMap.get(create_id);
+			if (!team) return;
+			this.teamInfoMap.set(create_id, { ...team, player_count: count });
+			events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
+		});
+		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_INFO, (roster) => {
+			this.selfTeamMemberInfo = roster;
+			const team = this.selfTeamInfo;
+			const leader = team ?? roster.player_info_ary[0];
+			if (team)
+				this.teamNumInfo = { ident: team.ident, chaos_level: team.chaos_level };
+			this.teamState =
+				leader && this.isSelf(leader.server_id, leader.name)
+					? TeamState.TEAM_LEADER
+					: TeamState.TEAM_MEMBER;
+			events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
+		});
+		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
+			if (this.isSelf(server_id, name)) this.leaveTeam();
+		});
+		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
+			const wasListed = this.teamInfoMap.delete(create_id);
+			if (create_id === this.selfTeamId) this.leaveTeam();
+			else if (wasListed) events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
+		});
+	}
+
+	private followFight(): void {
+		this.on(
+			P.S_2_C_KNIGHT_TOWER_TEAM_START,
+			({ down_time, boss_soldier_num }) => {
+				this.beginFight(down_time, boss_soldier_num, 0);
+				this.showFight();
+			},
+		);
+		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT, (record) => {
+			this.teamNumInfo = {
+				ident: record.ident,
+				chaos_level: record.chaos_level,
+			};
+			this.beginFight(
+				record.down_time,
+				record.boss_soldier_num,
+				record.fight_num,
+			);
+			this.isReturning = true;
+			if (app.ui?.getView(V.MENU_VIEW)) this.showFight();
+		});
+		for (const event of [EventEnum.MAINCITY_LOAD, EventEnum.RELOGIN_SUCCESS])
+			this.listen(event, () => {
+				if (this.isReturning && this.isBattle) this.showFight();
+			});
+		this.on(P.S_2_C_KNIGHT_TOWER_RESULT, () => this.forgetTeam());
+	}
+
+	/** An invitation doesn't name the difficulty, so one after the other is asked for. */
+	private searchInvitation(): void {
+		const { ident, chaos_level } = this.teamNumInfo;
+		const isFound = this.teamInfoMap.has(Number(this.chatAutoJoinTeamId));
+		if (
+			!isFound &&
+			app.staticData.knightTower.getTroopByIdLevel(ident, chaos_level + 1)
+		) {
+			this.teamNumInfo = { ident, chaos_level: chaos_level + 1 };
+			this.loadTeams();
+			return;
+		}
+		this.isSearching = false;
+		if (!isFound) this.teamNumInfo = { ident, chaos_level: 1 };
+		// The screen looks for the invitation when it opens.
+		app.ui.hide(V.KNIGHT_TOWER_VIEW);
+		openView(V.KNIGHT_TOWER_VIEW);
+	}
+
+	private beginFight(seconds: number, soldiers: number, attacks: number): void {
+		if (!this.isBattle) this.fullSoldiers = soldiers;
+		this.isBattle = true;
+		this.endsAt = clock.now + seconds * 1000;
+		this.bossSoldiers = soldiers;
+		this.fightNum = attacks;
+	}
+
+	/** With its flag, the screen doesn't send the start again. */
+	private showFight(): void {
+		this.isReturning = false;
+		if (!app.ui.getView(V.KNIGHT_FIGHT_VIEW))
+			openView(V.KNIGHT_FIGHT_VIEW, true);
+	}
+
+	private forgetTeam(): void {
+		this.selfTeamMemberInfo = undefined;
+		this.teamState = TeamState.NONE;
+		this.isBattle = false;
+		this.fightNum = 0;
+	}
+
+	private leaveTeam(): void {
+		this.forgetTeam();
+		app.ui.showHyperText(lang("milleniumprison.leaveteam"));
+		events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
+		this.loadTeams();
 	}
 }

@@ -180,6 +180,17 @@ function lineOf(line: (typeof people.chat)[number]): Line {
 	return { channel, from, type, text: withSampleReports(text), sent };
 }
 
+/** A sample lord speaks to everybody. */
+export function sayAsLord(game: Game, from: number, text: string): void {
+	say(game, {
+		channel: Channel.CHAT_ALL,
+		from,
+		type: TYPED,
+		text,
+		sent: clock.serverUTCTime,
+	});
+}
+
 /** Keeps the line and tells it to all who hear it. */
 function say(game: Game, line: Line): void {
 	const state = chat.ofAll(game);

@@ -6,6 +6,7 @@ import {
 	HolyTaskState,
 } from "#core/enum/HolyBattleEnum";
 import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
@@ -15,6 +16,7 @@ import { fairArmy } from "../fight/foes";
 import { goodsOf } from "../goods";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
+import { dayOf } from "./activities/schedule";
 import { armyOf } from "./generals/army";
 
 const { DAY, WEEK } = EHolyBattleDayWeek;
@@ -39,7 +41,7 @@ export const holyBattle = new Feature("holy battle", {
 
 function roundOf(role: Role, dayWeek: number) {
 	const state = holyBattle.of(role);
-	const week = Math.floor(role.game.day / 7);
+	const week = Math.floor(dayOf(clock.serverUTCTime) / 7);
 	if (state.week !== week) Object.assign(state, { week, weekly: newRound() });
 	return dayWeek === DAY ? state.daily : state.weekly;
 }

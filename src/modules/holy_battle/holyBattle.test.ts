@@ -1,9 +1,11 @@
 import { expect, it, onTestFinished, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { dayOf } from "#sandbox/server/features/activities/schedule";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -15,7 +17,7 @@ it("beats guards, pays a task once, and has the day's guards back the next day",
 	onTestFinished(() => game.close());
 	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
 	// Both days lie in one week.
-	if (game.world.game.day % 7 === 6) await game.skip(DAY);
+	if (dayOf(clock.serverUTCTime) % 7 === 6) await game.skip(DAY);
 	const view = await game.open(V.HOLY_BATTLE_VIEW);
 	const alive = () =>
 		[1, 7].map((ident) => app.role.holyBattle.guardAt({ ident })?.alive);

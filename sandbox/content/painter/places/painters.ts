@@ -1,5 +1,5 @@
 import type { Painter } from "../painters";
-import { army, soldierCard, towerGuard } from "./army/armyPictures";
+import { army, knightBoss, soldierCard, towerGuard } from "./army/armyPictures";
 import { cityAir } from "./city/cityAir";
 import {
 	cityBuilding,
@@ -45,6 +45,7 @@ export const placePainters: readonly (readonly [
 	[/^images\/exweapon\/.*_shine$/, shiningWeapon],
 	[/^images\/horses\/[a-z]+_\d/, horse],
 	[/^images\/mapicon\/towericon\//, towerGuard],
+	[/^images\/modules\/knight_tower\/bz\d+_ui02$/, knightBoss],
 	[/^images\/(confidantscene\/)?scene_\d/, garden],
 	[/^(effect|anim|entereffect)\/|^images\/(child|horses)\/qt\d/, effect],
 	[/^images\/patface\//, poster],

@@ -37,6 +37,12 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.PUB_50_TIMES,
 	],
 	["climb the tower", T.TOWER_1_TIMES, T.TOWER_50_TIMES],
+	[
+		"fight in the knight tower",
+		T.GENERAL_TOWER,
+		T.GENERAL_TOWER_1_TIMES,
+		T.GENERAL_TOWER_3_TIMES,
+	],
 	["recruit", T.GENERAL],
 	["hunt", T.HUNT],
 	["enter the cup", T.ARENA],

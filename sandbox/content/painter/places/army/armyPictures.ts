@@ -78,3 +78,15 @@ export const towerGuard: Painter = (path, scale) =>
 			drawTroop(pen, troop, "idle", 0.2);
 		}),
 	);
+
+const KNIGHT_BOSSES = ["taotie", "qiongqi", "yazi", "hundun"];
+
+/** A boss of the knights' tower, large; their pictures are numbered from 6022. */
+export const knightBoss: Painter = (path, scale) =>
+	picture(600, 500, scale, (pen) => {
+		const name =
+			KNIGHT_BOSSES[Number(/bz(\d+)/.exec(path)?.[1]) - 6022] ?? "taotie";
+		pen.translate(280, 440);
+		pen.scale(2.6, 2.6);
+		drawTroop(pen, troopOf(name), "idle", 0.2);
+	});

@@ -1,0 +1,255 @@
+import { MavoPath } from "#config/MavoPath";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ActionEnum } from "#core/enum/ActionEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Soldier } from "#modules/battle/army/Soldier";
+import type { ReceivedRecord } from "#network/Connection";
+import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
+import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { describeRewards } from "#utils/describeRewards";
+import {
+	FREE_KNIGHT_ATTACKS,
+	knightAttackPrice,
+} from "#utils/knightTowerRules";
+import { spend } from "#utils/spend";
+import { isInOldWorld, toWorld } from "#utils/taskJumps";
+import { warn } from "#utils/ui";
+import { KnightReportLine, replayReport } from "./KnightReportLine";
+import { type Fighter, KnightTowerPlayer } from "./KnightTowerPlayer";
+
+type Move = RecordOf<typeof KnightTowerMoveInfo>;
+type Attack = ReceivedRecord<typeof P.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK>;
+type Result = ReceivedRecord<typeof P.S_2_C_KNIGHT_TOWER_RESULT>;
+
+/** Milliseconds in which a second tap on a lane is ignored. */
+const TAP_REST = 1000;
+/** A move that is older than so many milliseconds is over. */
+const STALE_MOVE = 10_000;
+const STRIKE_SECONDS = 0.2;
+
+/** A team's fight: its members walk down three lanes to the boss. */
+export class KnightTowerFightView extends ViewBase {
+	private isReconnect = false;
+	private readonly members: Fighter[] = [];
+	private readonly tappedAt = new Map<number, number>();
+	private lastLane = 0;
+
+	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
+	/** Waits from a free move until its fight has been reported. */
+	private readonly attack = new SingleRequest(this, () => this.resume());
+
+	override init(isReconnect = false): void {
+		this.isReconnect = isReconnect;
+	}
+
+	override onLoad(): void {
+		const { node } = this;
+		const { boss, isBattle } = app.role.knightTower;
+		fixSafeArea(node.need("body"));
+		node.part("body/btn_exit", Button).onClick(() => this.leave());
+		node.part("result_ui/bg/body/ok_btn", Button).onClick(() => this.leave());
+		for (const [lane, area] of node.need("field/lanes").all(Button).entries())
+			area.onClick(() => this.tapLane(lane));
+		node.part("body/blood_ui/master_name_txt", Label).text = boss?.name ?? "";
+		if (boss)
+			this.boss.setFilePath(`${MavoPath.EFFECT_KNIGHT_TOWER}${boss.mcName}_2`);
+
+		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_START, () => {
+			this.starting.answered();
+			this.updateView();
+		});
+		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT, () => this.resume());
+		receive(
+			this,
+			P.S_2_C_KNIGHT_TOWER_PLAYER_MOVE,
+			({ knight_move_info_ary }) => {
+				for (const move of knight_move_info_ary) this.showMove(move);
+			},
+		);
+		receive(this, P.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK, (attack) =>
+			this.showAttack(attack),
+		);
+		receive(this, P.S_2_C_KNIGHT_TOWER_RESULT, (result) =>
+			this.showResult(result),
+		);
+
+		if (this.isReconnect || isBattle) this.resume();
+		else this.starting.run(() => send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {}));
+	}
+
+	override updateView(): void {
+		const { knightTower } = app.role;
+		this.node
+			.part("body/blood_ui/count_down_ui", Countdown)
+			.run(() => knightTower.downTime, { onEnd: () => this.recall() });
+		this.drawCounts();
+	}
+
+	private get boss(): Soldier {
+		return this.node.part("field/boss", Soldier);
+	}
+
+	private get figures(): KnightTowerPlayer[] {
+		return this.node.all(KnightTowerPlayer);
+	}
+
+	private recall(): void {
+		this.attack.answered();
+		for (const figure of this.figures) figure.goHome();
+	}
+
+	/** Asks where everybody is. */
+	private resume(): void {
+		this.recall();
+		this.updateView();
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO, {});
+	}
+
+	private drawCounts(): void {
+		const { fightNum, bossSoldiers, fullSoldiers } = app.role.knightTower;
+		this.node.part("body/atk_txt", Label).text = lang(
+			"kingtower.atk.num",
+			Math.max(0, FREE_KNIGHT_ATTACKS - fightNum),
+		);
+		this.node
+			.part("body/blood_ui/blood", ProgressBar)
+			.show(bossSoldiers, fullSoldiers);
+	}
+
+	private tapLane(lane: number): void {
+		if (clock.now - (this.tappedAt.get(lane) ?? -TAP_REST) < TAP_REST) return;
+		this.tappedAt.set(lane, clock.now);
+		this.lastLane = lane;
+		if (this.attack.isPending) return;
+		if (!this.members.some(isOwn))
+			warn(lang("milleniumprison.hasbeeninattack"));
+		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
+			this.offerAttack();
+		else {
+			this.attack.wait();
+			this.sendMove();
+		}
+	}
+
+	private sendMove(): void {
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
+	}
+
+	private offerAttack(): void {
+		const price = knightAttackPrice(app.role.knightTower.fightNum);
+		const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
+		spend({ price, question, askFirst: true, run: () => this.sendMove() });
+	}
+
+	private showMove(move: Move): void {
+		if (
+			!this.members.some(
+				({ name, server_id }) =>
+					name === move.name && server_id === move.server_id,
+			)
+		) {
+			this.figures[this.members.length]?.assign(move, isOwn(move));
+			this.members.push(move);
+		}
+		const figure = this.figures.find((one) => one.shows(move));
+		const start = this.node.find(`field/start_${move.channel - 1}`);
+		const end = this.node.find(`field/end_${move.channel - 1}`);
+		if (!figure || figure.isOut || !start || !end || move.time > STALE_MOVE)
+			return;
+		if (isOwn(move))
+			app.ui.showHyperText(lang("milleniumprison.joinattackbosssuccess"));
+		figure.walk(start, end, () => {
+			if (this.boss.node.active)
+				this.boss.play(ActionEnum.ATTACK, () => this.boss.play(ActionEnum.HIT));
+			if (isOwn(move)) this.scheduleOnce(strike, STRIKE_SECONDS);
+		});
+	}
+
+	private showAttack(attack: Attack): void {
+		const { knightTower } = app.role;
+		const killed = Math.max(
+			0,
+			knightTower.bossSoldiers - attack.boss_soldier_num,
+		);
+		knightTower.bossSoldiers = attack.boss_soldier_num;
+		this.drawCounts();
+		if (isOwn(attack)) this.attack.answered();
+
+		const figure = this.figures.find((one) => one.shows(attack));
+		if (attack.boss_soldier_num <= 0) this.boss.fall(false);
+		else if (isOwn(attack) && knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
+			figure?.fall(() => {
+				if (this.members.length > 1 && knightTower.isBattle) this.offerAttack();
+			});
+		else figure?.goHome();
+
+		const report = {
+			text: lang(
+				"kingtower.new.report",
+				attack.name,
+				knightTower.boss?.name ?? "",
+				killed,
+			),
+			reportId: attack.report_id,
+			serverId: attack.main_server_id,
+		};
+		this.node
+			.part("body/reports/report_list", DataScrollList)
+			.of(KnightReportLine)
+			.insertItem(0, report);
+		if (this.node.part("body/reports/filter_report", Toggle).isOn)
+			replayReport(report);
+	}
+
+	private showResult({ result, reward_ary }: Result): void {
+		const { node } = this;
+		this.recall();
+		app.ui.hide(V.MESSAGE_BOX_VIEW);
+		node.need("result_ui").active = true;
+		node.part("result_ui/bg/title", Label).text =
+			result === 1 ? "讨伐成功" : "讨伐失败";
+		node.need("result_ui/bg/body/fail").active = result !== 1;
+		const rewards = node.part("result_ui/bg/body/reward_list", GoodsRow);
+		rewards.node.active = reward_ary.length > 0;
+		rewards.show(
+			describeRewards(
+				reward_ary.map((row) => ({ ...row, costType: row.cost_type })),
+			),
+		);
+	}
+
+	private leave(): void {
+		this.disposeSelf();
+		app.ui.hide(V.KNIGHT_TOWER_VIEW);
+		if (isInOldWorld() || app.role.newWorld.inSeason()) toWorld();
+		else app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	}
+}
+
+const isOwn = ({ server_id, name }: Fighter) =>
+	app.role.knightTower.isSelf(server_id, name);
+
+function strike(): void {
+	app.role.knightTower.fightNum++;
+	send(P.C_2_S_KNIGHT_TOWER_TEAM_ATTACK, {});
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.KNIGHT_FIGHT_VIEW]: KnightTowerFightView;
+	}
+}

@@ -1,0 +1,57 @@
+import { EventEnum } from "#core/enum/EventEnum";
+import { KnightTowerShowEnum as Show } from "#core/enum/KnightTowerEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { KnightTowerTeamView } from "./KnightTowerTeamView";
+
+/** The knights' tower: first the choice of a boss, then his teams. */
+export class KnightTowerView extends ViewBase {
+	override onLoad(): void {
+		this.teamPanel.onBack = () => this.show(Show.SHOW_MASTER);
+		for (const event of [
+			EventEnum.KNIGHT_TOWER_TEAM_INFO,
+			EventEnum.KNIGHT_TOWER_PLAYER_INFO,
+		])
+			listen(this, event, () => this.show(Show.SHOW_TEAM));
+		this.show(
+			app.role.knightTower.selfTeamId < 0 ? Show.SHOW_MASTER : Show.SHOW_TEAM,
+		);
+		this.autoJoinTeam();
+	}
+
+	private get teamPanel(): KnightTowerTeamView {
+		return this.node.part("screen/body/team_ui", KnightTowerTeamView);
+	}
+
+	private show(panel: Show): void {
+		const isMaster = panel === Show.SHOW_MASTER;
+		this.node.need("screen/body/master_show_ui").active = isMaster;
+		this.teamPanel.node.active = !isMaster;
+		if (!isMaster) this.teamPanel.draw();
+	}
+
+	/** Follows an invitation from the chat. */
+	private autoJoinTeam(): void {
+		const { knightTower } = app.role;
+		if (knightTower.chatAutoJoinTeamId < 0) return;
+		const team = knightTower.teamInfoMap.get(
+			Number(knightTower.chatAutoJoinTeamId),
+		);
+		knightTower.chatAutoJoinTeamId = -1;
+		app.ui.hide(V.CHAT_VIEW);
+		if (team) {
+			this.show(Show.SHOW_TEAM);
+			this.teamPanel.join(team);
+		} else warn(lang("battle.failed.text2"));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.KNIGHT_TOWER_VIEW]: KnightTowerView;
+	}
+}

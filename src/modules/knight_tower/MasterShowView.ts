@@ -1,0 +1,75 @@
+import { GoodsRow } from "#core/common/GoodsRow";
+import { PushButton } from "#core/look/PushButton";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { bossDrops, bossPicture } from "./bossLook";
+
+/** The choice of a boss and a difficulty. */
+export class MasterShowView extends Component {
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		const { node } = this;
+		node.part("pre_btn", Button).onClick(() => this.turn(-1));
+		node.part("next_btn", Button).onClick(() => this.turn(1));
+		node.part("attack_btn", Button).onClick(() => {
+			const { knightTower, level } = app.role;
+			if (level < (knightTower.boss?.lvLimit ?? 0))
+				warn(lang("lk.campass.text7"));
+			else this.request.run(() => knightTower.loadTeams());
+		});
+		for (const [i, option] of node.need("levels").all(Toggle).entries())
+			option.onToggle(({ isOn }) => {
+				if (isOn) this.choose(app.role.knightTower.teamNumInfo.ident, i + 1);
+			});
+		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_NUM, () => this.updateBossInfo());
+		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_INFO, () =>
+			this.request.answered(),
+		);
+	}
+
+	override onEnable(): void {
+		this.updateBossInfo();
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM, {});
+	}
+
+	updateBossInfo(): void {
+		const { node } = this;
+		const { boss, teamNumInfo, teamCount } = app.role.knightTower;
+		if (!boss) return;
+		const table = app.staticData.knightTower;
+		node.part("boss", Sprite).path = bossPicture(boss);
+		node.part("boss_name", Label).text = boss.name;
+		node.part("needs", Label).text =
+			`${boss.lvLimit}级开放，${boss.minCount}至${boss.maxCount}人组队`;
+		node.part("cur_team_txt", Label).text = `正在招募的队伍：${teamCount}`;
+		node.part("drops", GoodsRow).show(bossDrops());
+		node.part("attack_btn", PushButton).kind =
+			app.role.level < boss.lvLimit ? "clay" : "gilt";
+		node.need("pre_btn").active = Boolean(table.getBossById(boss.ident - 1));
+		node.need("next_btn").active = Boolean(table.getBossById(boss.ident + 1));
+		for (const [i, option] of node.need("levels").all(Toggle).entries()) {
+			option.node.active = Boolean(table.getTroopByIdLevel(boss.ident, i + 1));
+			option.isOn = i + 1 === teamNumInfo.chaos_level;
+		}
+	}
+
+	private turn(step: number): void {
+		this.choose(app.role.knightTower.teamNumInfo.ident + step, 1);
+	}
+
+	private choose(ident: number, chaos_level: number): void {
+		app.role.knightTower.teamNumInfo = { ident, chaos_level };
+		this.updateBossInfo();
+	}
+}

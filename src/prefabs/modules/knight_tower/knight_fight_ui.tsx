@@ -1,0 +1,130 @@
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
+import { InputBlocker } from "#engine/InputBlocker";
+import { Bar } from "#look/bars";
+import { GiltButton } from "#look/buttons";
+import { CheckBox } from "#look/fields";
+import { ScrollBar } from "#look/lists";
+import {
+	BodyText,
+	ListText,
+	NoteText,
+	PartTitle,
+	SceneText,
+} from "#look/texts";
+import { Panel, Popup } from "#look/windows";
+import { Soldier } from "#modules/battle/army/Soldier";
+import { KnightReportLine } from "#modules/knight_tower/KnightReportLine";
+import { KnightTowerFightView } from "#modules/knight_tower/KnightTowerFightView";
+import { KnightTowerPlayer } from "#modules/knight_tower/KnightTowerPlayer";
+import { SceneBody, SceneGround } from "../common/fightScene";
+import { RewardRow } from "../tower/parts";
+
+const LANE_Y = [60, -40, -140];
+const ATTACKERS = 8;
+
+const reportLine = (
+	<KnightReportLine size={[456, 36]}>
+		<ListText
+			name="report"
+			x={-224}
+			anchor={[0, 0.5]}
+			fontSize={18}
+			room={390}
+		/>
+		<NoteText text="[战报]" x={224} anchor={[1, 0.5]} color={colors.link} />
+	</KnightReportLine>
+);
+
+export default (
+	<KnightTowerFightView name="knight_fight_ui">
+		<SceneGround path="images/MapBg/zc432" />
+		<Group name="field">
+			<Group name="lanes">
+				{LANE_Y.map((y, lane) => (
+					<Button name={`effect_${lane}`} size={[440, 88]} x={-20} y={y}>
+						<Frame frame="well" size={[440, 56]} opacity={130} />
+						<EffectNode path="effect/ui/ld_csz" loop x={-190} scale={0.6} />
+						<SceneText
+							text={`${["上", "中", "下"][lane]}路进攻`}
+							fontSize={22}
+						/>
+					</Button>
+				))}
+			</Group>
+			{LANE_Y.map((y, lane) => (
+				<Group name={`start_${lane}`} x={-230} y={y + 30} />
+			))}
+			{LANE_Y.map((y, lane) => (
+				<Group name={`end_${lane}`} x={230} y={y + 30} />
+			))}
+			<Soldier name="boss" x={430} y={-90} scale={[-1.9, 1.9]} pace={0.6} />
+			{Array.from({ length: ATTACKERS }, (_, i) => (
+				<KnightTowerPlayer
+					name={`attacker_${i}`}
+					x={-360 - 160 * Math.floor(i / 4) - 14 * (i % 4)}
+					y={50 - 105 * (i % 4)}
+					active={false}
+				>
+					<Soldier name="figure" scale={0.85} />
+					<SceneText name="name" y={-14} fontSize={17} room={150} />
+				</KnightTowerPlayer>
+			))}
+		</Group>
+		<SceneBody title="千重楼">
+			<Panel
+				name="blood_ui"
+				size={[620, 92]}
+				with={[<Align middleX={0} top={12} />]}
+			>
+				<PartTitle name="master_name_txt" x={-290} y={20} anchor={[0, 0.5]} />
+				<Countdown name="count_down_ui" x={290} y={20} anchor={[1, 0.5]} />
+				<Bar name="blood" metal="cinnabar" text="" size={[580, 24]} y={-20} />
+			</Panel>
+			<SceneText
+				name="atk_txt"
+				fontSize={26}
+				with={[<Align middleX={-20} bottom={130} />]}
+			/>
+			<Panel
+				name="reports"
+				size={[480, 170]}
+				with={[<Align right={12} bottom={12} />]}
+			>
+				<PartTitle text="战报" x={-224} y={60} anchor={[0, 0.5]} />
+				<CheckBox
+					name="filter_report"
+					text="自动播放"
+					size={[140, 48]}
+					x={158}
+					y={60}
+				/>
+				<DataScrollList
+					name="report_list"
+					size={[472, 112]}
+					y={-22}
+					row={reportLine}
+				>
+					<ScrollBar />
+				</DataScrollList>
+			</Panel>
+		</SceneBody>
+		<Group
+			name="result_ui"
+			active={false}
+			with={[<InputBlocker />, <Align left={0} right={0} top={0} bottom={0} />]}
+		>
+			<Popup width={860} closable={false}>
+				<BodyText name="fail" text="本次攻打失败，请主公再接再厉" />
+				<RewardRow />
+				<GiltButton name="ok_btn" text="#8#" />
+			</Popup>
+		</Group>
+	</KnightTowerFightView>
+);
