@@ -78,7 +78,9 @@ export class KnightTower extends Cache {
 	}
 
 	isSelf(serverId: string, name: string): boolean {
-		return name === app.role.roleName && serverId === app.role.peers.localServerId;
+		return (
+			name === app.role.accName && serverId === app.role.peers.localServerId
+		);
 	}
 
 	clearTeamMap(): void {

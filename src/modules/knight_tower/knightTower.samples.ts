@@ -17,6 +17,7 @@ async function gather(members: number): Promise<void> {
 }
 
 export default {
+	KNIGHT_TOWER_VIEW: () => app.role.knightTower.enterKnightTower(),
 	"KNIGHT_TOWER_VIEW.teams": async () => {
 		openView(V.KNIGHT_TOWER_VIEW);
 		await until(() => app.ui.getView(V.KNIGHT_TOWER_VIEW));

@@ -137,7 +137,8 @@ it("pays a rush as the tab shows it, once a day", async () => {
 });
 
 it("recruits the cards of the role's country strictly in their order", async () => {
-	const game = await enter(ELDER);
+	const game = await enter({ level: 30 }, 20);
+	game.role.gain({ type: Kind.SOULWILL, num: 2000 });
 	const panel = (await game.openTab(20)).need("body/choose_bg");
 	const soul = app.role.weaponSoul;
 	await game.tap(panel.need("svlist/content/listItem1"));

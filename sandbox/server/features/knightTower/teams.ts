@@ -192,9 +192,7 @@ knightTeams.every(1, (game) => {
 			!rolesInParty(game, team).length
 		)
 			continue;
-		const lord = lordsFor(team).find(
-			(one) => !team.kicked.includes(one.id) && mayJoin(team, one),
-		);
+		const [lord] = lordsFor(game, team);
 		if (lord) admit(game, team, lord);
 	}
 });
@@ -221,9 +219,21 @@ const keyOf = (game: Game, { id }: { id: number }) => ({
 const dismissal = (game: Game, team: { id: number }) =>
 	reply(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, keyOf(game, team));
 
-/** The sample lords, those nearest to the boss's level first. */
-const lordsFor = (team: KnightParty) =>
-	rivalsNear(troopRow(team)?.bossLevel ?? 0, rivals.length);
+/** Sample lords who may join and have no other team for this fight, those nearest to the boss's level first. */
+function lordsFor(game: Game, team: KnightParty): Player[] {
+	const taken = knightTeams
+		.ofAll(game)
+		.teams.filter(
+			({ boss, level }) => boss === team.boss && level === team.level,
+		)
+		.flatMap(({ members }) => members);
+	return rivalsNear(troopRow(team)?.bossLevel ?? 0, rivals.length).filter(
+		(lord) =>
+			!taken.includes(lord.id) &&
+			!team.kicked.includes(lord.id) &&
+			mayJoin(team, lord),
+	);
+}
 
 function mayJoin(
 	team: KnightParty,
@@ -310,11 +320,9 @@ function openTeams(
 			guild: 0,
 			isSameServer: false,
 		});
-		const taken = open.flatMap(({ members }) => members);
-		const lords = lordsFor(team).filter(
-			(lord) => !taken.includes(lord.id) && mayJoin(team, lord),
-		);
-		team.members = lords.slice(0, 2 + open.length).map(({ id }) => id);
+		team.members = lordsFor(game, team)
+			.slice(0, 2 + open.length)
+			.map(({ id }) => id);
 		open.push(team);
 	}
 	return open;

@@ -10,7 +10,6 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
-import { ScrollBar } from "#look/lists";
 import {
 	BodyText,
 	ListText,
@@ -50,7 +49,7 @@ export default (
 				{LANE_Y.map((y, lane) => (
 					<Button name={`effect_${lane}`} size={[440, 88]} x={-20} y={y}>
 						<Frame frame="well" size={[440, 56]} opacity={130} />
-						<EffectNode path="effect/ui/ld_csz" loop x={-190} scale={0.6} />
+						<EffectNode path="effect/ui/ld_csz" loop x={-190} scale={0.5} />
 						<SceneText
 							text={`${["上", "中", "下"][lane]}路进攻`}
 							fontSize={22}
@@ -110,9 +109,7 @@ export default (
 					size={[472, 112]}
 					y={-22}
 					row={reportLine}
-				>
-					<ScrollBar />
-				</DataScrollList>
+				/>
 			</Panel>
 		</SceneBody>
 		<Group
