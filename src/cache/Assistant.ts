@@ -4,12 +4,26 @@ import {
 	type SlotName,
 	type StoredEntry,
 } from "#cache/assistant/AssistantData";
+import { autoInvest } from "#cache/assistant/autoInvest";
+import {
+	type FinishRecord,
+	readFinishReport,
+} from "#cache/assistant/finishReport";
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ASSISTANT_SET_STATE, ASSISTANT_TYPE } from "#core/enum/TypeEnum";
+import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+
+/** In milliseconds. */
+const SCHEDULE_DELAY = 10_000;
+const SCHEDULE_INTERVAL = 5000;
 
 /** Does the player's daily chores, as he has settled it, and keeps some switches of other features. */
 export class Assistant extends Cache {
@@ -19,6 +33,19 @@ export class Assistant extends Cache {
 	dailyInfo?: ReceivedRecord<typeof P.S_2_C_SHOW_DAILY_INFO>;
 	/** A `WORKSHOP_SEL_TYPE`. */
 	workShopCritType = 0;
+	smeltSelCrit = false;
+	smeltSelGold = false;
+	travelBuyTimes = 0;
+	/** Chores that can't run now. */
+	readonly limitIdMap = new Set<number>();
+	/** Whether each elite camp can be swept. */
+	readonly eliteCanAttackMap = new Map<number, boolean>();
+	/** What the last run has brought. */
+	finishDataArr: FinishRecord[] = [];
+	/** The chores of the check that awaits its answer. */
+	private checked: readonly number[] = [];
+	/** The wait for the schedule, then the schedule. */
+	private timer?: Timer;
 	private readonly entries = new Map<number, AssistantData>();
 
 	constructor() {
@@ -27,6 +54,36 @@ export class Assistant extends Cache {
 			this.load(record.settingInfo);
 			this.isDrawSalary = record.isDrawSalary !== 0;
 			this.isGetNation = record.isOfficerSelectDay !== 0;
+			this.startSchedule();
+		});
+		this.on(P.S_2_C_ASSISTANT_EXECUTABLE_INFO, ({ err, errCodes }) => {
+			this.limitIdMap.clear();
+			for (const [i, type] of this.checked.entries())
+				if (!err && errCodes[i]) this.limitIdMap.add(type);
+			this.checked = [];
+			events.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO);
+		});
+		this.on(P.S_2_C_ASSISTANT_FINISH, (record) => {
+			if (record.ident === ASSISTANT_TYPE.ELITE_CAMP && record.errCode <= 0)
+				send(P.C_2_S_SHOW_DAILY_INFO, {});
+			events.emit(EventEnum.ASSISTANT_FINISH, readFinishReport(record));
+		});
+		this.on(P.S_2_C_ELITE_INSTANCE_INFO, ({ ident, auto_attack }) => {
+			this.eliteCanAttackMap.set(ident, auto_attack !== 0);
+			events.emit(EventEnum.ASSISTANT_ELITE_CAN_ATTACK_INFO);
+		});
+		this.on(P.S_2_C_LOAD_SMELT_INFO, ({ selCrit, selGold }) => {
+			this.smeltSelCrit = selCrit === ASSISTANT_SET_STATE.OPEN;
+			this.smeltSelGold = selGold === ASSISTANT_SET_STATE.OPEN;
+		});
+		this.on(P.S_2_C_SMELT_SELECT_CRIT, ({ selCrit }) => {
+			this.smeltSelCrit = selCrit === ASSISTANT_SET_STATE.OPEN;
+		});
+		this.on(P.S_2_C_SMELT_SELECT_GOLD, ({ selGold }) => {
+			this.smeltSelGold = selGold === ASSISTANT_SET_STATE.OPEN;
+		});
+		this.on(P.S_2_C_ETCHED_HOUSE_CARAVAN_INFO, ({ buyNum }) => {
+			this.travelBuyTimes = buyNum;
 		});
 		this.on(P.S_2_C_SHOW_DAILY_INFO, (info) => {
 			this.dailyInfo = info;
@@ -71,6 +128,36 @@ export class Assistant extends Cache {
 		});
 	}
 
+	/** Asks which of these chores can run now. */
+	c2sAssistantExeInfo(rows: readonly { readonly ident: number }[]): void {
+		this.checked = rows.map(({ ident }) => ident);
+		send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids: this.checked });
+	}
+
+	checkIsLoadFinish(): boolean {
+		return !this.checked.length;
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.timer?.cancel();
+	}
+
+	private startSchedule(): void {
+		this.timer?.cancel();
+		this.timer = clock.after(SCHEDULE_DELAY, () => {
+			this.timer = clock.every(SCHEDULE_INTERVAL, () => this.doScheduled());
+		});
+	}
+
+	private doScheduled(): void {
+		if (!Connection.get().isOpen) return;
+		const voyage = this.getSettingInfoById(ASSISTANT_TYPE.SEATRADE);
+		if (voyage?.isOpen) app.role.seaTradeInfo.autoSeaTrade(voyage);
+		const investment = this.getSettingInfoById(ASSISTANT_TYPE.INVEST);
+		if (investment?.isOpen) autoInvest(investment);
+	}
+
 	/** A new role has no text yet. */
 	private load(text: string): void {
 		if (!text) return;
@@ -81,5 +168,11 @@ export class Assistant extends Cache {
 		} catch (error) {
 			report("reading the assistant's settings", error);
 		}
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.ASSISTANT_FINISH]: FinishRecord;
 	}
 }

@@ -181,6 +181,10 @@ export class Connection {
 		else console.error(`No such protocol defined ${id}`);
 	}
 
+	get isOpen(): boolean {
+		return this.readyState === OPEN;
+	}
+
 	/** Sends a record with a layout of the caller's. */
 	socketSend<T extends RecordType>(
 		id: number,
@@ -188,7 +192,7 @@ export class Connection {
 		values: ValuesOf<T>,
 	): void {
 		const name = messageName(id);
-		if (this.readyState !== OPEN) {
+		if (!this.isOpen) {
 			this.log("connection is not open, dropped", id, name);
 			return;
 		}

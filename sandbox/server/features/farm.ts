@@ -4,7 +4,8 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { gameTimeAt } from "../gameTime";
-import { reply } from "../Reply";
+import { type Answer, reply } from "../Reply";
+import type { Role } from "../Role";
 import { buildingLevel } from "./city";
 import { coolDownList, startWait, waitOf } from "./coolDowns";
 
@@ -21,20 +22,33 @@ farm.measure(HARVEST_TASK, (role) => role.count("harvest"));
 
 farm.describe((role) => ({ farmland_harvest_num: farm.of(role).harvests }));
 
-farm.on(Protocol.C_2_S_FRAM_HARVEST, (role) => {
-	const state = farm.of(role);
-	const level = buildingLevel(role, BuildEnum.FIELD);
+/** Food that the barn still holds. */
+function roomForFood(role: Role): number {
 	const most = Formula.foodLimit(
 		role.level,
 		buildingLevel(role, BuildEnum.HAVEN),
 	);
-	const room = most - role.amount(Kind.FOOD);
-	const isRipe = !waitOf(role, "city_farm_cd_time") && state.harvests > 0;
-	if (!level || !isRipe || room <= 0)
+	return most - role.amount(Kind.FOOD);
+}
+
+export function canHarvest(role: Role): boolean {
+	const isRipe =
+		!waitOf(role, "city_farm_cd_time") && farm.of(role).harvests > 0;
+	return (
+		isRipe && buildingLevel(role, BuildEnum.FIELD) > 0 && roomForFood(role) > 0
+	);
+}
+
+farm.on(Protocol.C_2_S_FRAM_HARVEST, harvestFarm);
+
+export function harvestFarm(role: Role): Answer {
+	const state = farm.of(role);
+	const level = buildingLevel(role, BuildEnum.FIELD);
+	if (!canHarvest(role))
 		return reply(Protocol.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
 	const isAutumn = gameTimeAt(role.game).season === SeasonEnum.AUTUMN;
 	const crop = (400 + 200 * level) * (isAutumn ? 2 : 1);
-	const harvest = Math.min(room, crop);
+	const harvest = Math.min(roomForFood(role), crop);
 	state.harvests--;
 	startWait(role, "city_farm_cd_time", RIPENING);
 	role.gain({ type: Kind.FOOD, num: harvest });
@@ -43,4 +57,4 @@ farm.on(Protocol.C_2_S_FRAM_HARVEST, (role) => {
 		coolDownList(role),
 		reply(Protocol.S_2_C_FRAM_HARVEST, { result: 0, harvest }),
 	];
-});
+}

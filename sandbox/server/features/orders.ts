@@ -4,11 +4,11 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
-import { reply } from "../Reply";
+import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";
 import { discountOf } from "./activities/discounts";
 
-const ORDERS_AT_ONCE = 20;
+export const ORDERS_AT_ONCE = 20;
 /** Kind of discount that the price of orders falls under. */
 const ORDER_DISCOUNT = 0;
 
@@ -19,7 +19,9 @@ export const orders = new Feature("orders", {
 
 orders.describe((role) => ({ buy_military_times: orders.of(role).bought }));
 
-orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, (role) => {
+orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, buyOrders);
+
+export function buyOrders(role: Role): Answer {
 	const state = orders.of(role);
 	const price = {
 		type: Kind.GOLD,
@@ -34,7 +36,7 @@ orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, (role) => {
 		role.did("buy orders");
 	}
 	return reply(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
-});
+}
 
 /** The free ones, and as many more as the VIP level allows. */
 function purchasesADay({ saved: { vip } }: Role): number {

@@ -1,7 +1,7 @@
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
-import { goodsOf } from "../goods";
+import { type Goods, goodsOf } from "../goods";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 
@@ -13,7 +13,7 @@ export const patrols = new Feature("patrols", {
 	today: () => ({ met: [] as number[] }),
 });
 
-const walkers = (role: Role) => {
+export const walkers = (role: Role) => {
 	const all = Object.values(table("Patrol").Npc);
 	const { met } = patrols.of(role);
 	return Array.from(
@@ -22,17 +22,26 @@ const walkers = (role: Role) => {
 	).filter((ident) => !met.includes(ident));
 };
 
-patrols.on(Protocol.C_2_S_PATROL_INFO, (role) =>
+export const patrolRecord = (role: Role) =>
 	reply(Protocol.S_2_C_PATROL_INFO, {
 		atkCount: 0,
 		npcInfos: walkers(role).map((ident) => ({ ident })),
-	}),
+	});
+
+patrols.on(Protocol.C_2_S_PATROL_INFO, patrolRecord);
+
+patrols.on(
+	Protocol.C_2_S_PATROL_NPC_REWARD,
+	(role, { ident }) =>
+		meet(role, ident) && reply(Protocol.S_2_C_PATROL_REWARD, { ident }),
 );
 
-patrols.on(Protocol.C_2_S_PATROL_NPC_REWARD, (role, { ident }) => {
+/** Speaks to a walker and returns his gift; nothing when he isn't there. */
+export function meet(role: Role, ident: number): Goods[] | undefined {
 	const row = table("Patrol").Npc[ident];
 	if (!row || !walkers(role).includes(ident)) return undefined;
 	patrols.of(role).met.push(ident);
-	role.gain(...goodsOf(row.Reward, role.level));
-	return reply(Protocol.S_2_C_PATROL_REWARD, { ident });
-});
+	const goods = goodsOf(row.Reward, role.level);
+	role.gain(...goods);
+	return goods;
+}

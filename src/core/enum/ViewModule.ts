@@ -70,6 +70,7 @@ export const ViewModule = {
 	ARENA_SHOW_PROTECT_VIEW: "prefabs/modules/arena/show_protect_ui",
 	ASSISTANT_VIEW: "prefabs/modules/assistant/AssistantUI",
 	ASSISTANT_FINISH_VIEW: "prefabs/modules/assistant/AssistantAutoFinishUI",
+	ASSISTANT_SET_VIEW: "prefabs/modules/assistant/AssistantSet",
 	ASSISTANT_SET_SPIN: "prefabs/modules/assistant/AssistantSetSpin",
 	ASSISTANT_SET_SMELT: "prefabs/modules/assistant/AssistantSetSmelt",
 	ASSISTANT_SET_PIRATE: "prefabs/modules/assistant/AssistantSetPirate",

@@ -285,6 +285,36 @@ const altar = outdoors(
 	},
 );
 
+/** The assistant's chores, by their type. */
+const CHORES: Readonly<Record<string, Sign>> = {
+	0: ["coin", "gilt"],
+	1: ["wheat", "straw"],
+	4: ["asian-lantern", "cinnabar"],
+	5: ["rolled-cloth", "silk"],
+	6: ["sailboat", "wood"],
+	7: ["ingot", "gilt"],
+	8: ["pocket-bow", "wood"],
+	10: ["covered-jar", "bronze"],
+	18: ["anvil", "steel"],
+	19: ["hall", "gilt"],
+	21: ["stamper", "jade"],
+	22: ["sailboat", "cinnabar"],
+	23: ["pagoda", "cinnabar"],
+	26: ["conversation", "silk"],
+	27: ["swap-bag", "gilt"],
+	28: ["helm", "steel"],
+	29: ["crossed-swords", "steel"],
+	30: ["treasure-map", "silk"],
+	31: ["lotus", "plum"],
+	32: ["tiger-head", "cinnabar"],
+	33: ["podium", "gilt"],
+	34: ["slips", "wood"],
+	36: ["open-gate", "bronze"],
+};
+
+const chore: Painter = (path, scale) =>
+	sign(CHORES[lastWord(path)] ?? ["present", "gilt"], 64)(path, scale);
+
 export const rules: readonly PictureRule[] = [
 	...Object.entries(ENTRIES).map(
 		([name, look]): PictureRule => [
@@ -333,6 +363,7 @@ export const rules: readonly PictureRule[] = [
 			landmark: "fleet",
 		}),
 	],
+	[/^ui\/assistant\/chore_\d+$/, chore],
 	[/^ui\/daily\/mist$/, mist],
 	[/^ui\/daily\/altar$/, altar],
 	[/^images\/borrowarrow\/ship\//, strawBoat],

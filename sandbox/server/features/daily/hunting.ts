@@ -4,6 +4,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { huntPrice, mayHunt } from "#utils/huntingRules";
 import { Feature } from "../../Feature";
+import type { Goods } from "../../goods";
 import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { gainExp } from "../generals/experience";
@@ -12,6 +13,8 @@ import { sendEachDay } from "./newDay";
 
 const HUNTS_A_DAY = 3;
 const ANIMALS = 24;
+/** How many of them the assistant shoots. */
+const ASSISTANT_SHOOTS = 18;
 const HUNT_TASK = 20;
 
 interface Quarry {
@@ -73,6 +76,24 @@ hunting.on(P.C_2_S_HUNTING_ANIMAL_KILL, (role, { id }) =>
 hunting.on(P.C_2_S_HUNTING_ANIMAL_GETAWAY, (role, { id }) =>
 	report(role, id, false),
 );
+
+/** Plays the hunts that are left, without any gold, and returns what they bring. */
+export function huntAll(role: Role, prefersBetter: boolean): Goods[] {
+	role.tell(settle(role));
+	const state = hunting.of(role);
+	const isBetter = prefersBetter && !huntPrice(Hunt.ONE, role.saved);
+	const shot = Array.from({ length: state.left }, () =>
+		(begin(role, isBetter ? Hunt.ONE : Hunt.NOR) ?? []).slice(
+			0,
+			ASSISTANT_SHOOTS,
+		),
+	);
+	state.hunt = null;
+	return reward(
+		role,
+		shot.flat().map(({ type }) => type),
+	).goods;
+}
 
 /** Takes a hunt and its price, and returns its animals; nothing when the role may not. */
 function begin(role: Role, wanted: number): Quarry[] | undefined {

@@ -91,6 +91,21 @@ jars.on(P.C_2_S_PLAY_JAR_RESET, (role, { jarType }) => {
 	return reply(P.S_2_C_PLAY_JAR_RESET, { jarType });
 });
 
+/** Uses up the free hits on a board, and returns the places of the prizes; nothing when the board isn't open. */
+export function smashFreeJars(
+	role: Role,
+	jarType: number,
+): number[] | undefined {
+	const board = boardOf(role, jarType);
+	if (!board) return undefined;
+	const won = Array.from({ length: jars.of(role).hitCount }, () => {
+		renewIfEmpty(board);
+		return smash(role, board, jarType, openPlaces(board.jars)[0] ?? 0);
+	});
+	role.tell(record(role));
+	return won;
+}
+
 /** Smashes a jar and returns the place of the prize that it held. */
 function smash(role: Role, board: Board, jarType: number, pos: number): number {
 	const index = role.game.dice.pick(openPlaces(board.prizes)) ?? 0;

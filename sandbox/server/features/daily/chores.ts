@@ -1,0 +1,145 @@
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ASSISTANT_TYPE as Type,
+} from "#core/enum/TypeEnum";
+import { ByteBuffer } from "#network/ByteBuffer";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { elite } from "#sandbox/server/features/campaigns/elite";
+import { Formula } from "#utils/Formula";
+import { Feature } from "../../Feature";
+import type { Goods } from "../../goods";
+import { reply } from "../../Reply";
+import type { Role } from "../../Role";
+import { sweepElite } from "../campaigns/elite";
+import { coolDownList } from "../coolDowns";
+import { canHarvest, harvestFarm } from "../farm";
+import { buyOrders, ORDERS_AT_ONCE, orders } from "../orders";
+import { meet, patrolRecord, walkers } from "../patrols";
+import { huntAll, hunting } from "./hunting";
+import { invest } from "./investing";
+import { jars, smashFreeJars } from "./jars";
+
+/** The code of a chore that can't run. */
+const REFUSED = 1;
+/** Bytes of a report before its tail, less the two that its size leaves out. */
+const HEAD_BYTES = 12;
+
+/** What the assistant does for a role, at the same costs and limits as by hand. */
+interface Chore {
+	canRun(role: Role): boolean;
+	/** Reads its options and returns its report, in which a bigint takes 64 bits; nothing when it is refused. */
+	run(
+		role: Role,
+		options: ByteBuffer,
+	): readonly (number | bigint)[] | undefined;
+}
+
+/** A count, then kind and amount of each. */
+const pairs = (goods: readonly Goods[]) => [
+	goods.length,
+	...goods.flatMap(({ type, num }) => [type, BigInt(num)]),
+];
+
+/** Spreads the attacks that are left over the camps asked for. */
+function sweepCamps(role: Role, options: ByteBuffer): number[] | undefined {
+	const { cleared, left } = elite.of(role);
+	const asked = Array.from(
+		{ length: Math.min(options.readInt(), options.remaining / 4) },
+		() => options.readInt(),
+	);
+	const camps = cleared.filter((ident) => asked.includes(ident));
+	const swept = camps.flatMap((ident, i) => {
+		const times = Math.ceil((left - i) / camps.length);
+		return sweepElite(role, ident, times) ? [[ident, 0, times]] : [];
+	});
+	return swept.length ? [swept.length, ...swept.flat()] : undefined;
+}
+
+/** Chores that have no row here can't run. */
+const CHORES: Readonly<Record<number, Chore>> = {
+	[Type.FARM]: {
+		canRun: canHarvest,
+		run(role) {
+			const food = role.amount(Kind.FOOD);
+			role.tell(harvestFarm(role));
+			return [role.amount(Kind.FOOD) - food, 0];
+		},
+	},
+	[Type.PATROL]: {
+		canRun: (role) => walkers(role).length > 0,
+		run(role) {
+			const goods = walkers(role).flatMap((ident) => meet(role, ident) ?? []);
+			role.tell(patrolRecord(role));
+			return [
+				goods.length,
+				...goods.flatMap(({ type, id, num }) =>
+					id ? [type, id, num] : [type, num, 0],
+				),
+			];
+		},
+	},
+	[Type.HUNT]: {
+		canRun: (role) => hunting.of(role).left > 0,
+		run: (role, options) => pairs(huntAll(role, options.readInt() !== 0)),
+	},
+	[Type.JAR]: {
+		canRun: (role) => jars.of(role).hitCount > 0,
+		run(role, options) {
+			const board = options.readInt();
+			const won = smashFreeJars(role, board);
+			// The report counts the boards from 1.
+			return won && [won.length, board + 1, ...won];
+		},
+	},
+	[Type.BUY_FREE_ORDER]: {
+		canRun: (role) => Formula.getBuyOrderCost(orders.of(role).bought) === 0,
+		run(role) {
+			role.tell(buyOrders(role));
+			return [ORDERS_AT_ONCE];
+		},
+	},
+	[Type.ELITE_CAMP]: {
+		canRun: (role) =>
+			elite.of(role).left > 0 && elite.of(role).cleared.length > 0,
+		run: sweepCamps,
+	},
+	[Type.INVEST]: {
+		// Also during the wait: a client that is told otherwise stops investing by itself.
+		canRun: () => true,
+		run(role, options) {
+			const gained = invest(role, options.readInt(), options.readInt());
+			role.tell(coolDownList(role));
+			return gained && pairs([gained]);
+		},
+	},
+};
+
+function canRun(role: Role, ident: number): boolean {
+	const level = table("Types").Assistant[0]?.Type[ident]?.level;
+	return role.level >= Number(level) && (CHORES[ident]?.canRun(role) ?? false);
+}
+
+/** The assistant's runs. */
+export const chores = new Feature("chores");
+
+chores.on(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, (role, { ids }) =>
+	reply(P.S_2_C_ASSISTANT_EXECUTABLE_INFO, {
+		err: 0,
+		errCodes: ids.map((ident) => (canRun(role, ident) ? 0 : REFUSED)),
+	}),
+);
+
+chores.on(P.C_2_S_ASSISTANT_FINISH, (role, { ident, pp }) => {
+	const report = canRun(role, ident) ? CHORES[ident]?.run(role, pp) : undefined;
+	const tail = new ByteBuffer();
+	for (const number of report ?? [])
+		if (typeof number === "bigint") tail.writeLongLong(number);
+		else tail.writeInt(number);
+	const values = {
+		ident,
+		errCode: report ? 0 : REFUSED,
+		data_len: HEAD_BYTES + tail.rest.length,
+	};
+	return reply(P.S_2_C_ASSISTANT_FINISH, values, tail.rest);
+});

@@ -1,0 +1,54 @@
+import type { FinishRecord } from "#cache/assistant/finishReport";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { ShortList } from "#core/look/ShortList";
+import { PopView } from "#core/view/PopView";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { chorePicture } from "#modules/assistant/AssistantItem";
+import { Goods } from "#utils/Goods";
+
+/** What each chore of the last run has brought. */
+export class AssistantAutoFinishUI extends PopView {
+	override init(records: readonly FinishRecord[] = []): void {
+		this.loadExecutableInfo(records);
+	}
+
+	loadExecutableInfo(records: readonly FinishRecord[]): void {
+		const list = this.node.part("bg/body/list", ShortList).of(FinishRow);
+		list.node.active = records.length > 0;
+		list.setData([...records]);
+		this.node.need("bg/body/empty").active = !records.length;
+	}
+}
+
+/** One chore of the record, with its goods or its refusal. */
+export class FinishRow extends ListItem<FinishRecord> {
+	override setData(record: FinishRecord): void {
+		const { node } = this;
+		const isDone = "rewards" in record;
+		const goods = (isDone ? record.rewards : [])
+			.filter(({ value, num }) => value > 0 || num)
+			.map(({ type, value, num = 0 }) =>
+				Goods.getCostInfoNew(type, value, num),
+			);
+		node.part("icon", Sprite).path = chorePicture(record.type);
+		node.part("name", Label).text =
+			app.staticData.types.getAssistantInfoById(record.type)?.name ?? "";
+		node.part("goods", DataScrollList).of(GoodsItem).setData(goods);
+		node.part("result", Label).setFields({
+			text: isDone ? "已完成" : "未能执行",
+			color: isDone ? colors.gain : colors.shortage,
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.ASSISTANT_FINISH_VIEW]: AssistantAutoFinishUI;
+	}
+}

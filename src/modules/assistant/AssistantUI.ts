@@ -1,0 +1,99 @@
+import type { FinishRecord } from "#cache/assistant/finishReport";
+import { sendFinishRequest } from "#cache/assistant/finishRequest";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ELITE_IDENT, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
+import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { openView, shownView } from "#utils/ui";
+
+/** Higher error codes are not meant for players. */
+const LAST_SHOWN_ERROR = 100;
+
+/** The chores that the server does for the player, all with one tap. */
+export class AssistantUI extends ViewBase {
+	private chores: readonly ChoreRow[] = [];
+	private check!: SingleRequest;
+
+	override onLoad(): void {
+		const { node } = this;
+		const { assistant, level } = app.role;
+		this.chores = Object.values(app.staticData.types.getAssistantTypes())
+			.filter((chore) => Number(chore.level) <= level)
+			.sort((a, b) => Number(a.showIndex) - Number(b.showIndex));
+		this.check = new SingleRequest(this, () =>
+			assistant.c2sAssistantExeInfo(this.chores),
+		);
+		node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
+		node.part("screen/body/btnAuto", Button).onClick(() => this.run());
+		node
+			.part("screen/body/btnRecord", Button)
+			.onClick(() =>
+				openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr),
+			);
+		listen(this, EventEnum.ASSISTANT_LOAD_LIMIT, () => this.loadLimits());
+		listen(this, EventEnum.ASSISTANT_FINISH, (record) => this.onFinish(record));
+		listen(this, EventEnum.ASSISTANT_EXECUTABLE_INFO, () => {
+			this.check.answered();
+			this.draw();
+		});
+		this.draw();
+		this.loadLimits();
+		send(P.C_2_S_SHOW_DAILY_INFO, {});
+		send(P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
+		for (const ident of Object.values(ELITE_IDENT))
+			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
+	}
+
+	private draw(): void {
+		this.node
+			.part("screen/body/scrollItems", RecyclingList)
+			.of(AssistantItem)
+			.setData(this.chores);
+	}
+
+	private loadLimits(): void {
+		this.check.wait();
+		app.role.assistant.c2sAssistantExeInfo(this.chores);
+	}
+
+	private run(): void {
+		const { assistant } = app.role;
+		if (!assistant.checkIsLoadFinish()) return;
+		assistant.saveSettingData();
+		assistant.finishDataArr = [];
+		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
+		for (const { ident } of this.chores) {
+			const entry = assistant.getSettingInfoById(ident);
+			if (entry?.isOpen && !assistant.limitIdMap.has(ident))
+				sendFinishRequest(entry);
+		}
+		this.loadLimits();
+	}
+
+	private onFinish(record: FinishRecord): void {
+		if ("errorCode" in record && record.errorCode > LAST_SHOWN_ERROR) {
+			console.log("EventEnum.ASSISTANT_FINISH error:", record.errorCode);
+			return;
+		}
+		const { finishDataArr } = app.role.assistant;
+		finishDataArr.push(record);
+		shownView(V.ASSISTANT_FINISH_VIEW)?.loadExecutableInfo(finishDataArr);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.ASSISTANT_VIEW]: AssistantUI;
+	}
+}

@@ -1,0 +1,131 @@
+import { expect, it, onTestFinished } from "vitest";
+import { readFinishReport } from "#cache/assistant/finishReport";
+import {
+	ASSISTANT_TYPE as Chore,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { AssistantItem } from "#modules/assistant/AssistantItem";
+import { ByteBuffer } from "#network/ByteBuffer";
+import { jars } from "#sandbox/server/features/daily/jars";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../../tools/test/TestGame";
+
+async function enter() {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	return game;
+}
+
+function switchOn(...chores: number[]) {
+	for (const chore of chores) {
+		const entry = app.role.assistant.getSettingInfoById(chore);
+		if (entry) entry.isOpen = true;
+	}
+}
+
+const rowOf = (view: SceneNode, name: string) =>
+	view
+		.all(AssistantItem)
+		.find(({ node }) => node.part("name", Label).text === name)
+		?.node as SceneNode;
+
+it.each([
+	[Chore.SPIN, [1, 500], []],
+	[
+		Chore.SALARY,
+		[7, 0, 9],
+		[
+			{ type: 1, value: 7 },
+			{ type: 2, value: 9 },
+		],
+	],
+	[Chore.SMELTING, [4, 4, 30], [{ type: 1, value: 30 }]],
+	[
+		Chore.TRAVELING,
+		[3, 24, 1, 2, 24, 2, 1, 24, 1, 5],
+		[
+			{ type: 24, value: 1, num: 7 },
+			{ type: 24, value: 2, num: 1 },
+		],
+	],
+	[
+		Chore.TAVERN_TALK,
+		[0, 3, 0, 0, 1, 6, 11, 2, 0],
+		[
+			{ type: 44, value: 3 },
+			{ type: 6, value: 11, num: 2 },
+		],
+	],
+])("reads the report of chore %i", (ident, numbers, rewards) => {
+	const pp = new ByteBuffer();
+	for (const number of numbers) pp.writeInt(number);
+	expect(
+		readFinishReport({
+			ident,
+			errCode: 0,
+			data_len: 4 * numbers.length - 2,
+			pp,
+		}),
+	).toEqual({ type: ident, rewards });
+});
+
+it("lists goods that have really arrived, and keeps the settings", async () => {
+	const game = await enter();
+	const view = await game.open(V.ASSISTANT_VIEW);
+	await game.tap(rowOf(view, "砸陶罐").need("switch"));
+	await game.tap(rowOf(view, "砸陶罐").need("gear"));
+	const panel = game.view(V.ASSISTANT_SET_JAR).node;
+	await game.tap(panel.search("toggle2") as SceneNode);
+	await game.tap(panel.need("bg/body/buttons/btnConfirm"));
+	const chores = [
+		Chore.PATROL,
+		Chore.HUNT,
+		Chore.JAR,
+		Chore.ELITE_CAMP,
+		Chore.BUY_FREE_ORDER,
+	];
+	switchOn(Chore.LEVY, ...chores.filter((chore) => chore !== Chore.JAR));
+	const kinds = [Kind.COIN, Kind.MILITARY, Kind.ORDERS];
+	const before = kinds.map((kind) => game.role.amount(kind));
+	await game.tap(view.need("screen/body/btnAuto"));
+
+	const records = app.role.assistant.finishDataArr;
+	expect(records.map(({ type }) => type)).toEqual(chores);
+	const rewards = records.flatMap((record) =>
+		"rewards" in record ? record.rewards : [],
+	);
+	const listed = kinds.map((kind) =>
+		rewards.reduce(
+			(sum, { type, value }) => sum + (type === kind ? value : 0),
+			0,
+		),
+	);
+	expect(
+		kinds.map((kind, i) => game.role.amount(kind) - (before[i] ?? 0)),
+	).toEqual(listed);
+	expect(jars.of(game.role).boards[1]?.jars).toBe(0b111);
+	expect(
+		chores.filter((chore) => !app.role.assistant.limitIdMap.has(chore)),
+	).toEqual([]);
+
+	await game.logInAgain();
+	expect(app.role.assistant.getSettingInfoById(Chore.JAR)?.jsonData).toEqual({
+		cfg: { s0: 1 },
+		open: true,
+	});
+});
+
+it("invests by itself whenever the wait has ended", async () => {
+	const game = await enter();
+	switchOn(Chore.INVEST);
+	const prestige = game.role.amount(Kind.PRESTIGE);
+	await game.pass(31_000);
+	expect(game.role.amount(Kind.PRESTIGE) - prestige).toBe(5);
+	await game.skip(300_000);
+	await game.pass(6000);
+	expect(game.role.amount(Kind.PRESTIGE) - prestige).toBe(10);
+});

@@ -1,0 +1,41 @@
+import { GoodsItem } from "#core/common/GoodsItem";
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Sprite } from "#engine/Sprite";
+import { ScrollBar } from "#look/lists";
+import { NoteText, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Popup } from "#look/windows";
+import {
+	AssistantAutoFinishUI,
+	FinishRow,
+} from "#modules/assistant/AssistantAutoFinishUI";
+
+const row = (
+	<FinishRow size={[772, 88]} with={[<RowFrame />]}>
+		<Sprite name="icon" size={[56, 56]} x={-342} />
+		<ValueText name="name" room={140} x={-302} y={15} anchor={[0, 0.5]} />
+		<NoteText name="result" x={-302} y={-17} anchor={[0, 0.5]} />
+		<DataScrollList
+			name="goods"
+			size={[524, 72]}
+			x={112}
+			horizontal
+			vertical={false}
+			gap={8}
+			row={<GoodsItem size={[68, 68]} />}
+		/>
+	</FinishRow>
+);
+
+export default (
+	<AssistantAutoFinishUI name="AssistantAutoFinishUI">
+		<Popup title="执行记录" width={860}>
+			<ShortList name="list" size={[784, 0]} gap={6} step={94} row={row}>
+				<ScrollBar />
+			</ShortList>
+			<EmptyState name="empty" size={[784, 160]} text="还没有办理事务" />
+		</Popup>
+	</AssistantAutoFinishUI>
+);
