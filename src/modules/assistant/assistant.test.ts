@@ -85,6 +85,7 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 		Chore.PATROL,
 		Chore.HUNT,
 		Chore.JAR,
+		Chore.DELEGATE,
 		Chore.ELITE_CAMP,
 		Chore.BUY_FREE_ORDER,
 	];
@@ -100,7 +101,7 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 	);
 	const listed = kinds.map((kind) =>
 		rewards.reduce(
-			(sum, { type, value }) => sum + (type === kind ? value : 0),
+			(sum, { type, value, num }) => sum + (type === kind ? num || value : 0),
 			0,
 		),
 	);

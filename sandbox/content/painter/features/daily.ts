@@ -29,12 +29,10 @@ function drawSign(
 	x: number,
 	y: number,
 	size: number,
-	mirrored = false,
 ) {
 	drawGlyph(pen, glyph, x, y, size, material[made], {
 		outline: Math.max(2, size / 50),
 		shadow: size / 30,
-		mirrored,
 	});
 }
 
@@ -165,26 +163,38 @@ const sectorMark: Painter = (path, scale) =>
 		inked(pen, downward(pen, 3, 65, material.gilt.slice(1)), 2, bronze.gilt);
 	});
 
-/** Those whose glyph looks to the left are mirrored: all animals run to the right. */
-const ANIMALS: Readonly<
-	Record<string, readonly [Sign, size: number, mirrored: boolean]>
-> = {
-	hare: [["rabbit", "silk"], 84, false],
-	pheasant: [["rooster", "cinnabar"], 88, false],
-	roe: [["deer", "wood"], 100, false],
-	deer: [["deer", "straw"], 118, false],
-	boar: [["boar", "wood"], 112, false],
-	wolf: [["wolf-howl", "steel"], 108, false],
-	bear: [["polar-bear", "bronze"], 122, false],
-	tiger: [["feline", "gilt"], 122, false],
+/** All animals look to the right. */
+const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
+	hare: [["rabbit", "silk"], 84],
+	pheasant: [["rooster", "cinnabar"], 88],
+	roe: [["deer", "wood"], 100],
+	deer: [["deer", "straw"], 118],
+	boar: [["boar", "wood"], 112],
+	wolf: [["jumping-dog", "steel"], 108],
+	bear: [["polar-bear", "bronze"], 122],
+	tiger: [["feline", "cinnabar"], 122],
 };
 
+function drawStripes(pen: Pen) {
+	pen.globalCompositeOperation = "source-atop";
+	pen.fillStyle = figureInk;
+	for (let x = 30; x < 100; x += 12) {
+		trace(pen, [
+			[x - 3, 30],
+			[x + 4, 30],
+			[x - 2, 84],
+		]);
+		pen.fill();
+	}
+}
+
 const animal =
-	([sign, size, mirrored]: readonly [Sign, number, boolean]): Painter =>
+	([sign, size]: readonly [Sign, number]): Painter =>
 	(_path, scale) =>
-		picture(128, 128, scale, (pen) =>
-			drawSign(pen, sign, 64, 126 - size / 2, size, mirrored),
-		);
+		picture(128, 128, scale, (pen) => {
+			drawSign(pen, sign, 64, 126 - size / 2, size);
+			if (sign[0] === "feline") drawStripes(pen);
+		});
 
 /** Bow and arrow point up. */
 const bow: Painter = (_path, scale) =>

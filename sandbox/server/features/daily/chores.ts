@@ -1,3 +1,4 @@
+import { AppointType } from "#core/enum/AppointEnum";
 import {
 	REWARD_GOODS_TYPE as Kind,
 	ASSISTANT_TYPE as Type,
@@ -11,11 +12,13 @@ import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { hasBit } from "../activities/rewards";
 import { sweepElite } from "../campaigns/elite";
 import { coolDownList } from "../coolDowns";
 import { canHarvest, harvestFarm } from "../farm";
 import { buyOrders, ORDERS_AT_ONCE, orders } from "../orders";
 import { meet, patrolRecord, walkers } from "../patrols";
+import { drawFree, freeDrawsLeft } from "../store/draws";
 import { huntAll, hunting } from "./hunting";
 import { invest } from "./investing";
 import { jars, smashFreeJars } from "./jars";
@@ -28,11 +31,11 @@ const HEAD_BYTES = 12;
 /** What the assistant does for a role, at the same costs and limits as by hand. */
 interface Chore {
 	canRun(role: Role): boolean;
-	/** Reads its options and returns its report, in which a bigint takes 64 bits; nothing when it is refused. */
+	/** Reads its options and returns its report, in which a number takes 32 bits and a bigint 64; nothing when it is refused. */
 	run(
 		role: Role,
 		options: ByteBuffer,
-	): readonly (number | bigint)[] | undefined;
+	): readonly (number | bigint | Uint8Array)[] | undefined;
 }
 
 /** A count, then kind and amount of each. */
@@ -40,6 +43,29 @@ const pairs = (goods: readonly Goods[]) => [
 	goods.length,
 	...goods.flatMap(({ type, num }) => [type, BigInt(num)]),
 ];
+
+const triple = ({ type, id, num }: Goods) =>
+	id ? [type, id, num] : [type, num, 0];
+
+/** The tiers of draws, by their bit in the request. */
+const TIERS = [
+	AppointType.BT_SILVER,
+	AppointType.BT_GOLD,
+	AppointType.BT_FINAL,
+];
+
+function drawAllFree(role: Role, options: ByteBuffer) {
+	const bits = options.readUInt();
+	const prizes = TIERS.filter((_, bit) => hasBit(bits, bit)).flatMap((tier) =>
+		drawFree(role, tier),
+	);
+	if (!prizes.length) return undefined;
+	const unused = new Uint8Array(2);
+	return [
+		prizes.length,
+		...prizes.flatMap(({ type, id = 0, num }) => [type, id, num, unused]),
+	];
+}
 
 /** Spreads the attacks that are left over the camps asked for. */
 function sweepCamps(role: Role, options: ByteBuffer): number[] | undefined {
@@ -71,12 +97,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		run(role) {
 			const goods = walkers(role).flatMap((ident) => meet(role, ident) ?? []);
 			role.tell(patrolRecord(role));
-			return [
-				goods.length,
-				...goods.flatMap(({ type, id, num }) =>
-					id ? [type, id, num] : [type, num, 0],
-				),
-			];
+			return [goods.length, ...goods.flatMap(triple)];
 		},
 	},
 	[Type.HUNT]: {
@@ -98,6 +119,10 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			role.tell(buyOrders(role));
 			return [ORDERS_AT_ONCE];
 		},
+	},
+	[Type.DELEGATE]: {
+		canRun: (role) => TIERS.some((tier) => freeDrawsLeft(role, tier) > 0),
+		run: drawAllFree,
 	},
 	[Type.ELITE_CAMP]: {
 		canRun: (role) =>
@@ -135,7 +160,8 @@ chores.on(P.C_2_S_ASSISTANT_FINISH, (role, { ident, pp }) => {
 	const tail = new ByteBuffer();
 	for (const number of report ?? [])
 		if (typeof number === "bigint") tail.writeLongLong(number);
-		else tail.writeInt(number);
+		else if (typeof number === "number") tail.writeInt(number);
+		else tail.writeBytes(number);
 	const values = {
 		ident,
 		errCode: report ? 0 : REFUSED,

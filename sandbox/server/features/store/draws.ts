@@ -62,8 +62,7 @@ draws.on(P.C_2_S_APPOINT_ITEM, (role, { cost_type: tier, is_auto }) => {
 	const items = isPaid
 		? Array.from({ length: times }, () => handOut(role, drawOne(role, tier)))
 		: [];
-	if (isPaid) role.did("draw", times);
-	if (isPaid && tier === BT_FINAL) role.did("draw a final", times);
+	if (isPaid) countDraws(role, tier, times);
 	const weapons = items
 		.filter(
 			({ cost_type, item_id }) =>
@@ -92,12 +91,31 @@ function countsOf(role: Role) {
 	};
 }
 
+export const freeDrawsLeft = (role: Role, tier: AppointType): number =>
+	(table("AppointNew").FreeNum[tier] ?? 0) - draws.of(role).freeUsed[tier];
+
+/** Makes the free draws that are left of a tier, and returns their prizes. */
+export function drawFree(role: Role, tier: AppointType): Goods[] {
+	const prizes = Array.from({ length: freeDrawsLeft(role, tier) }, () =>
+		drawOne(role, tier),
+	);
+	draws.of(role).freeUsed[tier] += prizes.length;
+	for (const prize of prizes) handOut(role, prize);
+	countDraws(role, tier, prizes.length);
+	return prizes;
+}
+
+function countDraws(role: Role, tier: number, times: number): void {
+	role.did("draw", times);
+	if (tier === BT_FINAL) role.did("draw a final", times);
+}
+
 function pay(role: Role, tier: AppointType, times: number): boolean {
 	const state = draws.of(role);
-	const { FreeNum, GoldTenCost } = table("AppointNew");
+	const { GoldTenCost } = table("AppointNew");
 	const isTen = times === TEN;
 	const payGold = (num: number) => role.pay({ type: Kind.GOLD, num });
-	if (!isTen && state.freeUsed[tier] < (FreeNum[tier] ?? 0)) {
+	if (!isTen && freeDrawsLeft(role, tier) > 0) {
 		state.freeUsed[tier]++;
 		return true;
 	}
