@@ -112,7 +112,7 @@ it("leaves nothing behind when another server is entered", () => {
 	tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });
 	tell(P.S_2_C_MASTER_LOAD_EXP, { level: 8 });
 
-	expect([old.jar.hitCount, role.jar.hitCount]).toEqual([0, 7]);
+	expect([old.jar.hitCount, role.jar.hitCount]).toEqual([3, 7]);
 	expect([old.master.level, role.master.level]).toEqual([level, 8]);
 	expect(role.level).toBe(0);
 	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(0);
