@@ -3,6 +3,7 @@ import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -64,10 +65,15 @@ export class Sacrifice extends Cache {
 	private rules: SacrificeRules = {};
 	private times: readonly Time[] = [];
 	private bought = new Map<number, number>();
+	/** It outlives the pop-ups, which close when they have sent. */
+	readonly request = new SingleRequest(undefined, () =>
+		send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {}),
+	);
 
 	constructor() {
 		super("Sacrifice");
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_INFO, (info) => {
+			this.request.answered();
 			this.curActivityIdx = info.activityIdenx;
 			this.sacrificeNum = info.sacrificeNum;
 			this.sacrificeAddNum = info.sacrificeAddNum;
@@ -87,11 +93,13 @@ export class Sacrifice extends Cache {
 			events.emit(EventEnum.SACRIFICE_HEAVEN_TIME_LIST);
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_DONATE, (record) => {
+			this.request.answered();
 			this.sacrificeNum = record.sacrificeNum;
 			this.sacrificeAddNum = record.sacrificeAddNum;
 			events.emit(EventEnum.SACRIFICE_HEAVEN_DONATE);
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX, ({ box }) => {
+			this.request.answered();
 			this.hasGetBoxDonateMap.add(box);
 			toastRewards(
 				this.nationItemDatas.find(({ donate }) => donate === box)?.rewards ??
@@ -102,6 +110,7 @@ export class Sacrifice extends Cache {
 		this.on(
 			P.S_2_C_SACRIFICE_HEAVEN_BUY,
 			({ shopIndex, buyNum, sacrificeNum }) => {
+				this.request.answered();
 				const row = this.shopRows.find(({ shopId }) => shopId === shopIndex);
 				if (row)
 					showReward(
@@ -123,6 +132,11 @@ export class Sacrifice extends Cache {
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END, () =>
 			events.emit(EventEnum.SACRIFICE_SELF_UPDATE),
 		);
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.request.answered();
 	}
 
 	loadItemDatas(rules: ActivityRules): void {

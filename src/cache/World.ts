@@ -12,12 +12,17 @@ const CANNOT_CONQUER = 1;
 
 /** The old world: who holds its sites, and the role's conquests. */
 export class World extends Cache {
+	/** The development of the role's area, by the rows of its table; empty until it is known. */
+	devValues: readonly number[] = [];
 	private countries: ReadonlyMap<number, number> = new Map();
 	/** It outlives the pop-up, which closes when the request is sent. */
 	private readonly conquest = new SingleRequest();
 
 	constructor() {
 		super("World");
+		this.on(P.S_2_C_WORLD_AREA_INFO, ({ world_area_id, dev_values }) => {
+			if (world_area_id === app.role.worldAreaId) this.devValues = dev_values;
+		});
 		this.on(P.S_2_C_WORLD_AREA_OPENED, ({ area_ary }) => {
 			this.countries = new Map(
 				area_ary.map((area) => [area.world_area_id, area.country_type]),

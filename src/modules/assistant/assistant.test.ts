@@ -126,7 +126,6 @@ it("invests by itself whenever the wait has ended", async () => {
 	const prestige = game.role.amount(Kind.PRESTIGE);
 	await game.pass(31_000);
 	expect(game.role.amount(Kind.PRESTIGE) - prestige).toBe(5);
-	await game.skip(300_000);
-	await game.pass(6000);
+	await game.pass(300_000);
 	expect(game.role.amount(Kind.PRESTIGE) - prestige).toBe(10);
 });

@@ -97,6 +97,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 	private held: BackReport | null = null;
 	private readonly log: string[] = [];
 	private sailRequest!: SingleRequest;
+	private purchase!: SingleRequest;
 
 	override onLoad(): void {
 		const { node } = this;
@@ -104,6 +105,9 @@ export class BorrowArrowPanel extends ActivityPanel {
 			this.sailOn(0);
 			app.role.borrowArrow.infoReq();
 		});
+		this.purchase = new SingleRequest(this, () =>
+			app.role.borrowArrow.infoReq(),
+		);
 		for (const [name, handler] of Object.entries({
 			btnNotice: () => openView(V.BORROW_ARROW_NOTICE_VIEW),
 			btnRank: () => openView(V.BORROW_ARROW_RANK_VIEW),
@@ -117,12 +121,14 @@ export class BorrowArrowPanel extends ActivityPanel {
 		for (const [index, cloud] of this.scene.clouds.entries())
 			cloud.ensure(Button).onClick(() => whileOpen(() => this.onCloud(index)));
 		listen(this, EventEnum.BORROW_ARROW_UPDATE, () => {
+			this.purchase.answered();
 			// The server answers a sail that it refuses with the boat's state.
 			if (this.sailRequest.answered()) this.sailOn(0);
 			this.draw();
 		});
 		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, () => this.draw());
 		listen(this, EventEnum.BORROW_ARROW_ON_CAL, () => {
+			this.purchase.answered();
 			this.draw();
 			toastDivination();
 		});
@@ -263,7 +269,8 @@ export class BorrowArrowPanel extends ActivityPanel {
 				consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
 				askFirst: true,
 				refusal: lang("rider.label.goldNotEnough"),
-				run: () => send(P.C_2_S_BORROW_ARROWS_CALCUL, {}),
+				run: () =>
+					this.purchase.run(() => send(P.C_2_S_BORROW_ARROWS_CALCUL, {})),
 			});
 	}
 
@@ -274,7 +281,9 @@ export class BorrowArrowPanel extends ActivityPanel {
 			(num) => {
 				if (!num) warn(lang("exWeapon.text13"));
 				else if (checkPrice(boat.buySailCostAll(num)))
-					send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num });
+					this.purchase.run(() =>
+						send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num }),
+					);
 			},
 			(num) =>
 				lang("borrow.arrow.buy.times.info", boat.buySailCostAll(num), num),

@@ -62,7 +62,7 @@ const rechargeGift = (state: Gift) => () => {
 
 test.each<[string, string, number, () => unknown, string]>([
 	["opens by level", "btnDaily", 39, () => {}, "hidden"],
-	["opens by level", "btnDaily", 40, () => {}, "shown"],
+	["opens by level", "btnDaily", 40, () => {}, "red"],
 	[
 		"grows up while the player looks",
 		"btnAssistant",

@@ -2,6 +2,7 @@ import type { DonateRecord } from "#cache/Sacrifice";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
+import { app } from "#framework/app";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -35,7 +36,9 @@ export class SacrificeDonatePanel extends PopView {
 			const { value: num } = this.node.part("bg/body/choice", LotPicker);
 			if (num <= 0)
 				return warn(maxVal ? "请先选择捐献份数" : `${goods.name}不足`);
-			send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, { itemType, itemId, num });
+			app.role.sacrifice.request.run(() =>
+				send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, { itemType, itemId, num }),
+			);
 			this.disposeSelf();
 		});
 	}

@@ -40,7 +40,9 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 			else if (sacrifice.sacrificeNum < price * num)
 				warn(lang("sacrifice.desc.text12"));
 			else {
-				send(P.C_2_S_SACRIFICE_HEAVEN_BUY, { shopIndex, num });
+				sacrifice.request.run(() =>
+					send(P.C_2_S_SACRIFICE_HEAVEN_BUY, { shopIndex, num }),
+				);
 				this.disposeSelf();
 			}
 		});

@@ -14,8 +14,10 @@ import {
 	rivals,
 } from "../../players";
 import { reply } from "../../Reply";
-import { areasFor } from "../city";
+import { areasFor, city } from "../city";
 import { citySkinInfo, citySkins } from "../citySkins";
+import { coolDownList } from "../coolDowns";
+import { developmentOf, invest } from "../daily/investing";
 import { fellowships } from "../guild/fellowships";
 import { areaHeldBy, guildOf } from "../guild/guild";
 import { announce, homeOf, moveHome, residentsOf, tierOf } from "./homes";
@@ -111,12 +113,24 @@ neighbours.on(P.C_2_S_WORLD_DATA, () =>
 	}),
 );
 
-neighbours.on(P.C_2_S_WORLD_AREA_INFO, (_, { world_area_id }) =>
+const areaRecord = (game: Game, world_area_id: number) =>
 	reply(P.S_2_C_WORLD_AREA_INFO, {
 		world_area_id,
 		legion_id: guildHolding(world_area_id),
-		dev_values: [],
-	}),
+		dev_values: developmentOf(game, world_area_id),
+	});
+
+neighbours.on(P.C_2_S_WORLD_AREA_INFO, ({ game }, { world_area_id }) =>
+	areaRecord(game, world_area_id),
+);
+
+neighbours.on(
+	P.C_2_S_WORLD_INVEST,
+	(role, { world_area_id, dev_type, invest_type }) => {
+		if (world_area_id === city.of(role).area)
+			invest(role, dev_type, invest_type);
+		return [coolDownList(role), areaRecord(role.game, world_area_id)];
+	},
 );
 
 neighbours.on(P.C_2_S_AREA_GETMAXSEQNO, ({ game }, { area_id }) => {
