@@ -1,6 +1,10 @@
 import { expect, it, onTestFinished } from "vitest";
 import { AncientCity } from "#cache/AncientCity";
-import { AncientMode, BuyStrategy } from "#core/enum/AncientCityEnum";
+import {
+	AncientMode,
+	BuyStrategy,
+	SilkStrategy,
+} from "#core/enum/AncientCityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -177,13 +181,18 @@ it.each([
 	},
 );
 
-async function startSeries(times: number, ...options: BuyStrategy[]) {
+async function startSeries(
+	times: number,
+	options: BuyStrategy[] = [],
+	silk = 0,
+) {
 	const player = await enter();
 	const { game, tap, choose } = player;
 	app.role.battle.skipReport = false;
 	await choose("btn_one_key");
 	const view = V.ANCIENT_CITY_ONEKEY;
 	for (const option of options) await tap(view, `bg/options/option${option}`);
+	await tap(view, `bg/silk/silk${silk}`);
 	game.view(view).node.part("bg/count", NumberPicker).value = times;
 	const before = structuredClone(game.role.saved.goods);
 	game.world.delay = 50;
@@ -215,7 +224,7 @@ async function startSeries(times: number, ...options: BuyStrategy[]) {
 
 it("buys the missing exploration of a series, tallies what was gained and keeps the options", async () => {
 	const { BUY_TIMES, AGREE_CHALLENGE } = BuyStrategy;
-	const series = await startSeries(5, BUY_TIMES, AGREE_CHALLENGE);
+	const series = await startSeries(5, [BUY_TIMES, AGREE_CHALLENGE]);
 	expect(await series.finish()).toBe("5/5");
 	expect(series.spent()).toBe(10);
 	const [shown, gained] = series.counts();
@@ -234,7 +243,7 @@ it("buys the missing exploration of a series, tallies what was gained and keeps 
 });
 
 it("stops a series after the running exploration", async () => {
-	const series = await startSeries(4, BuyStrategy.ENTER_SECRET);
+	const series = await startSeries(4, [BuyStrategy.ENTER_SECRET]);
 	await series.tap(SERIES, "bg/btn_stop");
 	expect(await series.finish()).toBe("1/4");
 	expect(series.game.toasts).toContain(lang("dialog.ancientCity.text122"));
@@ -250,4 +259,23 @@ it("ends a series whose answers stay away, and is ready for the next", async () 
 	game.world.isSilent = false;
 	await tap(SERIES, "bg/btn_take");
 	expect([server.run, AncientCity.instance.leftTimes]).toEqual([null, 3]);
+});
+
+it.each([
+	[SilkStrategy.ONCE20, 2],
+	[SilkStrategy.ALWAYS, 5],
+])("raises the final reward by option %i to rate %i", async (silk, rate) => {
+	const { game, finish } = await startSeries(1, [], silk);
+	const jade = app.role.orangeJade;
+	expect(await finish()).toBe("1/1");
+	expect(game.role.amount(Kind.ORANGE_JADE) - jade).toBe(6 * rate);
+});
+
+it("ends a series when the connection was cut, without starting another", async () => {
+	const { game, server, finish, counts } = await startSeries(4);
+	events.emit(EventEnum.RELOGIN_SUCCESS);
+	expect(await finish()).toBe("0/4");
+	await game.pass(2000);
+	expect([server.run, server.used]).toEqual([null, 1]);
+	expect(counts()[0]).toEqual(counts()[1]);
 });
