@@ -1,55 +1,75 @@
 import { Cache } from "#cache/Cache";
-import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_PANEL_TYPE, CHILD_SEX_TYPE } from "#core/enum/ChildEnum";
+import {
+	CHILD_PANEL_TYPE as Panel,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
+import {
+	CONFIDANT_TALK_EVENT,
+	CONFIDANT_WOMEN_TALK_TYPE,
+} from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { isFlag } from "#core/enum/itemKinds";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import type { AwakeRow } from "#static_data/Tables";
+import { Formula } from "#utils/Formula";
+import { MessageBox } from "#utils/MessageBox";
+import { openView, warn } from "#utils/ui";
+import { ChildData, type ChildRecord } from "./child/ChildData";
+import { watchCareers } from "./child/careers";
+import { panelOf, sayInSchool, showInSchool } from "./child/panels";
+import { speakerOf } from "./confidant/speakers";
 
-type ChildRecord = ReceivedRecord<
-	typeof P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO
->["childs"][number];
+/** A child's training of today. */
+export type ProjectRecord = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO
+>;
 
-export type ChildData = ChildRecord & {
-	/** A `CHILD_SECTION`. */
-	section: number;
-	headFile: string;
-};
-
-/** The role's children. */
+/** The role's children, and which of them the school is about. */
 export class Child extends Cache {
-	/** Those who are born. */
-	childDataArr: ChildData[] = [];
-	/** The child whom the household's talks are about. */
-	curChildInfo?: ChildData;
+	isAutoAwake = false;
+	/** Positions of the children who hold an exclusive weapon, by their general. */
+	readonly weaponPos = new Map<number, number>();
+
+	/** Those who are born, by position. */
+	private readonly children = new Map<number, ChildData>();
+	private curPos = 0;
 	private hasUnborn = false;
+	private sentName = "";
+	private isCityGuideDue = true;
 
 	constructor() {
 		super("Child");
-		this.on(P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, ({ childs }) => {
-			const unborn = childs.filter(({ birthTime }) => birthTime > 0);
-			this.hasUnborn = unborn.length > 0;
-			this.childDataArr = childs
-				.filter((child) => !unborn.includes(child))
-				.map((child) => ({
-					...child,
-					section: child.stage,
-					headFile: headOf(child),
-				}));
-			this.curChildInfo = this.childDataArr[0];
-			for (const { birthTime } of unborn)
-				events.emit(
-					EventEnum.CONFIDANT_HINT_PREGANT,
-					Math.ceil(birthTime / CommonConfig.DAY),
-				);
-		});
+		this.onRecords();
+		this.onNames();
+		this.onLessons();
+		watchCareers(this, this.on);
 	}
 
-	isWifePregnant(): boolean {
-		return this.hasUnborn;
+	get childDataArr(): ChildData[] {
+		return [...this.children.values()];
+	}
+
+	get curChildInfo(): ChildData | undefined {
+		return this.children.get(this.curPos);
+	}
+
+	/** True only when it is first read. */
+	get showCityGuide(): boolean {
+		const isDue = this.isCityGuideDue;
+		this.isCityGuideDue = false;
+		return isDue;
+	}
+
+	getChildByPos(pos: number): ChildData | undefined {
+		return this.children.get(pos);
 	}
 
 	/** The child who has become this general. */
@@ -57,10 +77,119 @@ export class Child extends Cache {
 		return this.childDataArr.findLast(({ generalId }) => generalId === id);
 	}
 
+	isWifePregnant(): boolean {
+		return this.hasUnborn;
+	}
+
+	/** Makes it the current child. `former` is the general that it was until now. */
+	requestChildDataChanged(child: ChildData, former = child.generalId): void {
+		const { pos, section } = child;
+		if (pos !== this.curPos && this.isAutoAwake)
+			events.emit(EventEnum.CHILD_STOP_AUTO_AWAKE);
+		this.curPos = pos;
+		app.role.general.switchGeneralId = former;
+		events.emit(EventEnum.CHILD_DATA_CHANGED, child);
+		const isAwakening = section === Section.SEVEN || section === Section.EIGHT;
+		if (isAwakening && !this.isAutoAwake)
+			send(P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos, refresh: 0 });
+	}
+
 	/** Asks the school to show how far the child has come. */
-	showChildPanelBySection(data: ChildData): void {
-		const type = CHILD_PANEL_TYPE.SECTION_INFO;
-		events.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, { type, data });
+	showChildPanelBySection(child: ChildData): void {
+		const panel = panelOf(child);
+		if (panel) showInSchool({ ...panel, data: child });
+		if (child.section === Section.ZERO) child.section = Section.ONE;
+		else this.checkShowSetName(child);
+	}
+
+	checkShowSetName(child: ChildData): void {
+		if (child.section !== Section.ONE) return;
+		MessageBox.Show(lang("wifeandson.quname"), null, () =>
+			openView(ViewModule.CHILD_CHANGE_NAME_VIEW, child, false),
+		);
+	}
+
+	sendChangeName(pos: number, name: string): void {
+		this.sentName = name;
+		if (this.children.get(pos)?.section === Section.ONE)
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name });
+		else send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
+	}
+
+	/** Whether its general can leave the roster for school; warns when he can't. */
+	checkCanEducate({ generalId, name }: ChildData): boolean {
+		const { general, equipment, remainWareHouse } = app.role;
+		if (general.allGenerals.length === 1) {
+			warn(lang("child.hint.text4"));
+			return false;
+		}
+		const worn = [
+			...(equipment.getEquipsByGeneralID(generalId)?.values() ?? []),
+		];
+		const flags = worn.filter(isFlag).length;
+		const lacksRoom =
+			(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) ||
+			worn.length - flags > Math.max(0, remainWareHouse);
+		if (lacksRoom) warn(lang("child.hint.text5", name));
+		return !lacksRoom;
+	}
+
+	/** Adds what one awakening card brings. */
+	updateChildAttr(card: AwakeRow, child: ChildData): void {
+		const share = card.awakeIncrease / CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
+		child.leader += card.leaderIncrease * share;
+		child.strength += card.strengthIncrease * share;
+		child.intellect += card.intellectIncrease * share;
+		child.leaderInc += card.leaderRateIncrease * share;
+		child.strengthInc += card.strengthRateIncrease * share;
+		child.intellInc += card.intellectRateIncrease * share;
+	}
+
+	/** Any child has the skill, the current one too. */
+	getOtherHasSkill(skillId: number): boolean {
+		return this.childDataArr.some((child) => child.skillId === skillId);
+	}
+
+	/** A child other than the current one has the skill. */
+	getSameSkillExist(skillId: number): boolean {
+		return this.others.some((child) => child.skillId === skillId);
+	}
+
+	/** The skill can't be shared, and another child has it or may return to it. */
+	getHaveCoexistSkill(skillId: number): boolean {
+		return (
+			!app.staticData.coexistJson.getAllSkillIds().includes(skillId) &&
+			this.others.some(
+				(child) =>
+					child.skillId === skillId ||
+					(child.section < Section.SIX && child.oldSkill === skillId),
+			)
+		);
+	}
+
+	/** A child has this general's look, in any quality. */
+	checkHeadFileExit(generalId: number): boolean {
+		const nameOf = (id: number) => app.staticData.general.getItemById(id)?.name;
+		return this.childDataArr.some(
+			(child) =>
+				child.generalId > 0 && nameOf(child.generalId) === nameOf(generalId),
+		);
+	}
+
+	getSkillSeriesBySkillid(skillId: number): number | undefined {
+		if (!skillId) return undefined;
+		const tables = app.staticData;
+		const seriesIn = (table: typeof tables.childSkill) =>
+			table.getSeriesByCountryAndSkill(app.role.countryId, skillId)[0]
+				?.seriesId;
+		return (
+			seriesIn(tables.purpleChildrenSkill) ??
+			seriesIn(tables.redChildSkill) ??
+			tables.childAwakeSkillJson.getSkillById(skillId)?.seriesId ??
+			tables.childTrainSeries.getSeriesBySeriesType(
+				seriesIn(tables.childSkill) ?? 0,
+			)?.serid
+		);
 	}
 
 	/** What a confidant of this dear level adds in a formation. */
@@ -69,18 +198,132 @@ export class Child extends Cache {
 			? lang("wifeandson.arrive100")
 			: `+${Number((level * rate).toFixed(2))}%`;
 	}
+
+	private get others(): ChildData[] {
+		return this.childDataArr.filter(({ pos }) => pos !== this.curPos);
+	}
+
+	private onRecords(): void {
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, ({ childs }) => {
+			this.hasUnborn = childs.some(({ birthTime }) => birthTime > 0);
+			for (const record of childs) this.takeListed(record);
+		});
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child: record }) => {
+			const former = this.children.get(record.pos)?.generalId ?? 0;
+			const child = this.store(record);
+			this.requestChildDataChanged(child, former);
+			if (child.section >= Section.SIX) this.showChildPanelBySection(child);
+		});
+	}
+
+	private takeListed(record: ChildRecord): void {
+		const { pos, stage, birthTime } = record;
+		if (birthTime > 0) {
+			const days = Math.ceil(birthTime / CommonConfig.DAY);
+			events.emit(EventEnum.CONFIDANT_HINT_PREGANT, days);
+			return;
+		}
+		this.store(record);
+		if (record.weaponId) this.weaponPos.set(record.generalId, pos);
+		if (stage > Section.NINE)
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
+		if (stage > Section.TWELVE)
+			send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
+	}
+
+	private store(record: ChildRecord): ChildData {
+		const child = this.children.get(record.pos) ?? new ChildData();
+		// No other message takes a child who is back at school out of the roster.
+		if (child.section >= Section.SIX && record.stage < Section.SIX) {
+			app.role.general.changeGeneral(child.generalId, 0);
+			app.role.general.recruitList.delete(child.generalId);
+		}
+		child.parseByMsg(record);
+		this.children.set(child.pos, child);
+		return child;
+	}
+
+	private onNames(): void {
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_NAME, ({ pos, name }) =>
+			events.emit(EventEnum.CHILD_SCHOOL_RAND_NAME, { pos, name }),
+		);
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_CREATE, ({ pos, ret, name }) => {
+			const child = this.children.get(pos);
+			if (!child || !isAccepted(ret)) return;
+			child.section = Section.TWO;
+			rename(child, name);
+			const [talk] = app.staticData.womenTalkJson.getTalkListByType(
+				CONFIDANT_WOMEN_TALK_TYPE.TYPE_4,
+			);
+			sayInSchool(
+				speakerOf(talk, {
+					name: lang("wifeandson.city.teacher1"),
+					talkEvent: CONFIDANT_TALK_EVENT.CHILD_FIRST_STUDY,
+				}),
+			);
+		});
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, ({ pos, ret }) => {
+			const child = this.children.get(pos);
+			if (child && isAccepted(ret)) rename(child, this.sentName);
+		});
+	}
+
+	private onLessons(): void {
+		this.on(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, (record) => {
+			const child = this.children.get(record.pos);
+			if (!child) return;
+			child.teacherId = record.teacherId;
+			events.emit(EventEnum.CHILD_PROJECT_UPDATE, record);
+		});
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_HEAD, ({ pos }) => {
+			const data = this.children.get(pos);
+			if (!data) return;
+			const { teacherId } = data;
+			if (teacherId > 0)
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+			showInSchool({ type: Panel.SECTION_INFO, data });
+		});
+		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, () => {
+			const data = this.curChildInfo;
+			if (data) showInSchool({ type: Panel.CHOOSE_TEACHER, data });
+		});
+		this.on(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, (record) => {
+			const child = this.children.get(record.pos);
+			if (child && record.hadSkill.length) child.hasSkillIds = record.hadSkill;
+			events.emit(EventEnum.CHILD_AWAKE_INFO, record);
+		});
+	}
 }
 
-const headOf = ({ sex }: ChildRecord) =>
-	MavoPath.GENERAL_IMG + (sex === CHILD_SEX_TYPE.FEMALE ? "SJ004" : "SJ003");
+/** Tells the player what the server thinks of a name. */
+function isAccepted(ret: number): boolean {
+	const isDone = ret === ServerRetEnum.SUCCESS;
+	if (isDone) app.ui.showHyperText(lang("wifeandson.qunamesuc"));
+	else warn(lang("child.hint.text1"));
+	return isDone;
+}
+
+function rename(child: ChildData, name: string): void {
+	child.name = name;
+	app.role.general.amendGeneralData(child.generalId, name, "name");
+	events.emit(EventEnum.CHILD_SCHOOL_RENAME, { pos: child.pos });
+	app.ui.hide(ViewModule.CHILD_CHANGE_NAME_VIEW);
+}
 
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** The days until the birth. */
 		[EventEnum.CONFIDANT_HINT_PREGANT]: number;
-		[EventEnum.CHILD_SCHOOL_SHOW_PANEL]: {
-			readonly type: CHILD_PANEL_TYPE;
-			readonly data: ChildData;
+		[EventEnum.CHILD_DATA_CHANGED]: ChildData;
+		[EventEnum.CHILD_SCHOOL_RENAME]: { readonly pos: number };
+		[EventEnum.CHILD_SCHOOL_RAND_NAME]: {
+			readonly pos: number;
+			readonly name: string;
 		};
+		[EventEnum.CHILD_PROJECT_UPDATE]: ProjectRecord;
+		[EventEnum.CHILD_AWAKE_INFO]: ReceivedRecord<
+			typeof P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO
+		>;
 	}
 }

@@ -8,6 +8,7 @@ import { GeneralInfo } from "#network/protocol/general";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { GeneralRow, GeneralSkinRow } from "#static_data/Tables";
+import { shownGrowth } from "#utils/childRules";
 
 /** A general as the server describes him. */
 export type GeneralRecord = RecordOf<typeof GeneralInfo>;
@@ -169,15 +170,15 @@ export class GeneralData extends Fields {
 
 	/** Growth a level. */
 	get baseLeaderInc(): number {
-		return this.growth("leaderIncrease", "leaderIncrease");
+		return this.growth("leaderIncrease", "leaderInc");
 	}
 
 	get baseAttackInc(): number {
-		return this.growth("strengthIncrease", "attackIncrease");
+		return this.growth("strengthIncrease", "strengthInc");
 	}
 
 	get baseMentalInc(): number {
-		return this.growth("intellectIncrease", "mentalityIncrease");
+		return this.growth("intellectIncrease", "intellInc");
 	}
 
 	/** The tavern shows attributes with the fraction of their growth. */
@@ -256,16 +257,17 @@ export class GeneralData extends Fields {
 		}
 	}
 
-	/** A child grows as it was brought up, rounded to two decimals and cut to one. */
+	/** A child grows as it was brought up. */
 	private growth(
 		ofRow: `${"leader" | "strength" | "intellect"}Increase`,
-		ofChild: `${"leader" | "attack" | "mentality"}Increase`,
+		ofChild: `${"leader" | "strength" | "intell"}Inc`,
 	): number {
 		const child =
 			this.isChild && app.role.child.getChildDataByGeneralId(this.id);
-		return child
-			? Math.trunc(Math.round(child[ofChild] * 100) / 10) / 10
-			: (this.general_json?.[ofRow] ?? 0);
+		if (!child) return this.general_json?.[ofRow] ?? 0;
+		return shownGrowth(
+			child.purpleData ? child.purple[ofChild].cur : child[ofChild],
+		);
 	}
 
 	private get skin(): GeneralSkinRow | undefined {

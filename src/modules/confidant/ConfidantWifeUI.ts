@@ -1,4 +1,6 @@
+import type { ChildData } from "#cache/child/ChildData";
 import type { PanelRequest } from "#cache/confidant/speakers";
+import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_SHOW_TYPE,
 	CONFIDANT_PANEL_KEY as Key,
@@ -15,7 +17,9 @@ import { ConfidantTalkPanel } from "./ConfidantTalkPanel";
 import { enterHousehold } from "./household";
 import { ConfidantInfoPanel } from "./info/ConfidantInfoPanel";
 
-/** The wife, and the way to the school. */
+const isNewborn = ({ section }: ChildData) => section === CHILD_SECTION.ZERO;
+
+/** The wife, the children, and the way to the school. */
 export class ConfidantWifeUI extends ViewBase {
 	override onLoad(): void {
 		enterHousehold(this);
@@ -37,6 +41,9 @@ export class ConfidantWifeUI extends ViewBase {
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) =>
 			this.showPanel(request),
 		);
+		listen(this, EventEnum.CHILD_SCHOOL_SEL_ITEM, (child) =>
+			this.choose(child),
+		);
 		listen(this, EventEnum.CONFIDANT_PERSONINFO_CLEAR, () => this.draw());
 	}
 
@@ -45,6 +52,15 @@ export class ConfidantWifeUI extends ViewBase {
 		this.draw();
 		// Her lock and her happiness come with no other record.
 		if (confidant.wifeId > 0) confidant.getPersonalInfo(confidant.wifeId);
+		const newborn = app.role.child.childDataArr.find(isNewborn);
+		if (newborn) this.choose(newborn);
+	}
+
+	private choose(child: ChildData): void {
+		app.role.child.requestChildDataChanged(child);
+		if (!isNewborn(child)) return;
+		this.showPanel({ key: Key.BORN_PANEL });
+		child.section = CHILD_SECTION.ONE;
 	}
 
 	private draw(): void {

@@ -376,6 +376,7 @@ it("leads from the proposal through the wedding to the wife, and divorces her", 
 it("announces a pregnancy, counts its days and refuses a divorce meanwhile", async () => {
 	game = await TestGame.enter(ELDER);
 	offspring.of(game.role).children = [];
+	await game.logInAgain();
 	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
 	for (let talks = 0; talks < 3 && !seen("event", home); talks++)
 		await tap("btnTalk", home);

@@ -1,4 +1,4 @@
-import type { ChildData } from "#cache/Child";
+import type { ChildData } from "#cache/child/ChildData";
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { lineOf, showPanel, speakerOf } from "#cache/confidant/speakers";
 import { CHILD_PANEL_TYPE, CHILD_SECTION } from "#core/enum/ChildEnum";

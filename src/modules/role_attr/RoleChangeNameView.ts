@@ -4,7 +4,13 @@ import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
-import { askForName, isNextNameFree, proposeName, takeNames } from "./renaming";
+import {
+	askForName,
+	hasFitWords,
+	isNextNameFree,
+	proposeName,
+	takeNames,
+} from "./renaming";
 
 /** Gives the role a new name, with which it logs in anew. */
 export class RoleChangeNameView extends PopView {
@@ -14,7 +20,7 @@ export class RoleChangeNameView extends PopView {
 		takeNames(this, field, () => app.login.logOut(() => app.login.gotoLogin()));
 		body.part("form/btn_rand_name", Button).onClick(proposeName);
 		const buttons = body.part("buttons", ConfirmRow);
-		buttons.onConfirm(() => askForName(field, isFit));
+		buttons.onConfirm(() => askForName(field, hasFitWords));
 		// What was typed is still there when the player comes back.
 		buttons.onCancel(() => {
 			this.node.active = false;
@@ -23,10 +29,6 @@ export class RoleChangeNameView extends PopView {
 		body.need("cost_tip").active = !isNextNameFree();
 	}
 }
-
-const isFit = (name: string) =>
-	!app.staticData.checkSensitiveWord(name).sensitives.length &&
-	app.staticData.checkUnicode(name);
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -31,6 +31,11 @@ export function takeNames(
 	proposeName();
 }
 
+/** The name has no refused words or signs. */
+export const hasFitWords = (name: string): boolean =>
+	!app.staticData.checkSensitiveWord(name).sensitives.length &&
+	app.staticData.checkUnicode(name);
+
 export const proposeName = () => send(P.C_2_S_RAND_NAME, {});
 
 /** Asks whether the player wants the name at its price, unless it can't be one. */

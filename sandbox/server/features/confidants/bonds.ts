@@ -1,7 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_BREAK_TYPE as Deal } from "#core/enum/ConfidantEnum";
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { DIVORCE_LEVELS } from "#utils/confidantRules";
@@ -17,27 +16,21 @@ import {
 	isConfidant,
 	isOfTerrace,
 	isWife,
-	LOCKED,
 	lockTime,
 	newBond,
 	release,
+	turnLock,
 } from "./household";
-import { childCount, isPregnant } from "./offspring";
+import { familyRecord, isPregnant } from "./offspring";
 
 const { CONFIDANT_BASE_LV } = CommonConfig;
-const UNLOCK_SECONDS = 180;
 /** The row of the table of limits. */
 const MOST_ORDERS = 3;
 
 /** Binding, locking, parting and divorce, and who greets the player. */
 export const bonds = new Feature("bonds");
 
-bonds.on(P.C_2_S_CONFIDANT_SYS_INFO, (role) =>
-	reply(P.S_2_C_CONFIDANT_SYS_INFO, {
-		wifeId: household.of(role).wife,
-		childrenNum: childCount(role),
-	}),
-);
+bonds.on(P.C_2_S_CONFIDANT_SYS_INFO, familyRecord);
 
 bonds.on(P.C_2_S_CONFIDANT_NPC_INFO, (role) =>
 	reply(P.S_2_C_CONFIDANT_NPC_INFO, {
@@ -69,8 +62,7 @@ bonds.on(P.C_2_S_MASTER_LOAD_OTHER_SKILL, (role) =>
 bonds.on(P.C_2_S_CONFIDANT_BIND, (role, { npcId }) => {
 	if (!isConfidant(role, npcId) && !isWife(role, npcId)) return undefined;
 	const bond = bondOf(role, npcId);
-	bond.lock =
-		bond.lock === LOCKED ? clock.serverUTCTime + UNLOCK_SECONDS : LOCKED;
+	turnLock(bond);
 	return reply(P.S_2_C_CONFIDANT_BIND, { npcId, lockTime: lockTime(bond) });
 });
 

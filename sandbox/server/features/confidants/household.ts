@@ -19,8 +19,9 @@ export interface Bond {
 }
 
 export const LOCKED = -1;
+const UNLOCK_SECONDS = 180;
 const BASE_CONFIDANTS = 5;
-const BASE_CHILDREN = 3;
+const BASE_CHILDREN = 5;
 
 /** The beauties whom a role knows, its confidants and its wife. */
 export const household = new Feature("household", {
@@ -64,8 +65,14 @@ export function bondOf(role: Role, id: number): Bond {
 }
 
 /** Below 0 locked, 0 free, otherwise the seconds until the lock lifts. */
-export const lockTime = ({ lock }: Bond): number =>
+export const lockTime = ({ lock }: Pick<Bond, "lock">): number =>
 	lock === LOCKED ? LOCKED : Math.max(0, lock - clock.serverUTCTime);
+
+/** Locks, or asks to lift a lock. */
+export function turnLock(held: Pick<Bond, "lock">): void {
+	held.lock =
+		held.lock === LOCKED ? clock.serverUTCTime + UNLOCK_SECONDS : LOCKED;
+}
 
 export function endear(role: Role, id: number, exp: number): void {
 	const bond = bondOf(role, id);

@@ -1,26 +1,23 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_SEX_TYPE } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { looksOf } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { childLimit } from "./household";
+import { type Child, childRecord, isBorn, newChild } from "../children/Child";
+import { childLimit, household } from "./household";
 
 /** Three seasons. */
 const PREGNANCY = 3 * CommonConfig.DAY;
 /** The wife expects a child after so many talks at the latest. */
 const MOST_TALKS = 3;
-
-interface Child {
-	readonly pos: number;
-	/** A `CHILD_SEX_TYPE`. */
-	readonly sex: number;
-	/** In server seconds. */
-	readonly bornAt: number;
-}
+const BIRTH_CHECK_SECONDS = 5;
 
 /** The role's children, born and unborn. */
 export const offspring = new Feature("offspring", {
+	version: 2,
 	fresh: () => ({
 		children: [] as Child[],
 		/** With the wife, since the last pregnancy. */
@@ -28,9 +25,22 @@ export const offspring = new Feature("offspring", {
 	}),
 });
 
-const isBorn = ({ bornAt }: Child) => bornAt <= clock.serverUTCTime;
+/** The child who is born at this position, if it is in one of the sections; without any, in whichever. */
+export const childAt = (
+	role: Role,
+	pos: number,
+	...sections: number[]
+): Child | undefined =>
+	offspring
+		.of(role)
+		.children.find(
+			(child) =>
+				child.pos === pos &&
+				isBorn(child) &&
+				(!sections.length || sections.includes(child.stage)),
+		);
 
-export const childCount = (role: Role): number =>
+const childCount = (role: Role): number =>
 	offspring.of(role).children.filter(isBorn).length;
 
 export const isPregnant = (role: Role): boolean =>
@@ -40,24 +50,40 @@ export function pregnancyAfterTalk(role: Role): Reply[] {
 	const state = offspring.of(role);
 	const { dice } = role.game;
 	if (isPregnant(role) || state.children.length >= childLimit(role)) return [];
-	if (!dice.chance(++state.talks / MOST_TALKS)) return [];
+	// Each child needs a look of its own.
+	const sexes = Object.values(CHILD_SEX_TYPE).filter(
+		(sex) =>
+			state.children.filter((child) => child.sex === sex).length <
+			looksOf(sex).length,
+	);
+	const sex = dice.pick(sexes);
+if (sex === undefined || !dice.chance(++state.talks / MOST_TALKS)) return [];
 	state.talks = 0;
-	state.children.push({
-		pos: state.children.length,
-		sex: dice.whole(0, 1),
-		bornAt: clock.serverUTCTime + PREGNANCY,
-	});
+	const bornAt = clock.serverUTCTime + PREGNANCY;
+	state.children.push(
+		newChild(role, state.children.length, sex, bornAt),
+	);
 	return [reply(P.S_2_C_CONFIDANT_PREGNANCY, {}), childrenRecord(role)];
 }
 
 offspring.on(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, childrenRecord);
 
-/** Fields that are left out are sent as 0. */
+offspring.every(BIRTH_CHECK_SECONDS, (game) => {
+	for (const role of game.players)
+		for (const child of offspring.of(role).children) {
+			if (child.isAnnounced || !isBorn(child)) continue;
+			child.isAnnounced = true;
+			role.tell([familyRecord(role), childrenRecord(role)]);
+		}
+});
+
+export const familyRecord = (role: Role): Reply =>
+	reply(P.S_2_C_CONFIDANT_SYS_INFO, {
+		wifeId: household.of(role).wife,
+		childrenNum: childCount(role),
+	});
+
 function childrenRecord(role: Role): Reply {
-	const childs = offspring.of(role).children.map(({ pos, sex, bornAt }) => ({
-		pos,
-		sex,
-		birthTime: Math.max(0, bornAt - clock.serverUTCTime),
-	}));
-	return { id: P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, values: { childs } };
+	const childs = offspring.of(role).children.map(childRecord);
+	return reply(P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, { childs });
 }

@@ -89,7 +89,7 @@ function factsOf(general: GeneralData): (readonly [string, string | number])[] {
 		["general.info.label6", occupation.name ?? ""],
 		[
 			"general.info.label9",
-			soldierKindsOf(child?.occupationId ?? occupationType).join("、"),
+			soldierKindsOf(child?.occId ?? occupationType).join("、"),
 		],
 	];
 }

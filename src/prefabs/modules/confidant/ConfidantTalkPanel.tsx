@@ -1,3 +1,4 @@
 import { Bubble } from "./parts";
 
-export default <Bubble name="ConfidantTalkPanel" active />;
+// Over the picture of the school's windows, clear of their cards and buttons.
+export default <Bubble name="ConfidantTalkPanel" active x={245} y={193} />;

@@ -2,20 +2,18 @@ import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { SceneText } from "#look/texts";
-import { EmptyState } from "#look/things";
-import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import { ScreenWindow } from "#look/windows";
 import { ConfidantWifeUI } from "#modules/confidant/ConfidantWifeUI";
+import { Children } from "../child/parts";
 import { InfoPanel } from "./infoPanel";
 import { Bubble, EventPanel, STAGE } from "./parts";
 
 export default (
 	<ConfidantWifeUI name="ConfidantWifeUI">
 		<ScreenWindow title="内宅">
-			<Panel name="children" size={[300, 660]} x={-505}>
-				<SectionTitle title="子女" size={[270, 34]} y={298} />
-				<EmptyState text="子女在学堂读书" y={30} />
+			<Children x={-505}>
 				<PatinaButton name="btnSchool" text="#3337#" y={-280} />
-			</Panel>
+			</Children>
 			<Group name="rightView" size={STAGE} x={155}>
 				<InfoPanel />
 				<Frame name="noWife" frame="toast" size={[640, 64]} active={false}>

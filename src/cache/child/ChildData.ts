@@ -1,0 +1,241 @@
+import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_SEX_TYPE, CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { CITY_AFFAIRS, digsFor } from "#utils/childRules";
+import { withoutExtension } from "#utils/withoutExtension";
+import {
+	type ChildPurpleData,
+	type PurpleRecord,
+	purpleValues,
+} from "./ChildPurpleData";
+
+export type ChildRecord = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_INFO
+>["child"];
+
+/** Bits of `rebuildSign`. */
+const Sign = { AWAKE: 4, AWAKE_AGAIN: 8, RED: 16, PURPLE: 32 };
+
+/** One child. The object stays the same for as long as the cache does. */
+export class ChildData {
+	pos = 0;
+	name = "";
+	sex = 0;
+	characterId = 0;
+	hobbyId = 0;
+	teacherId = 0;
+	leader = 0;
+	strength = 0;
+	intellect = 0;
+	leaderInc = 0;
+	strengthInc = 0;
+	intellInc = 0;
+	/** Trainings of both kinds, up to `CHILD_TRAIN_RANK2`. */
+	trainProgress = 0;
+	/** A `CHILD_SECTION`. */
+	section = 0;
+	/** Its look, and later its place in the roster. */
+	generalId = 0;
+	occId = 0;
+	skillId = 0;
+	/** From before the last restudy. */
+	oldOccId = 0;
+	oldSkill = 0;
+	awakeSoldierNum = 0;
+	rebuildSign = 0;
+	weaponId = 0;
+	/** Found while awakening. */
+	hasSkillIds: readonly number[] = [];
+
+	refreshCityNum = 0;
+	/** The cities on offer, then the chosen one. */
+	cityList: readonly number[] = [];
+	selectedCityId = 0;
+	/** The city of the term whose skill is yet to be chosen. */
+	governedCityId = 0;
+	quarter = 0;
+	/** The sum of affairs with which the city began. */
+	baseCount = 0;
+	redSkills: readonly number[] = [];
+	/** By `REQUIREMENT_TYPE`. */
+	readonly affairMap = new Map<number, number>();
+	readonly eventMap = new Map<number, number>();
+	/** Achievements of all its terms. */
+	readonly accomplishMap = new Set<number>();
+	purpleData?: ChildPurpleData;
+
+	private isLocked = false;
+	private unlocksAt = 0;
+	private series?: number;
+
+	parseByMsg(record: ChildRecord): void {
+		const { stage, trainNum, lockTime } = record;
+		const { CHILD_TRAIN_RANK1, CHILD_TRAIN_RANK2 } = CommonConfig;
+		this.pos = record.pos;
+		this.name = record.name;
+		this.sex = record.sex;
+		this.characterId = record.characterId;
+		this.hobbyId = record.hobbyId;
+		this.teacherId = record.teacherId;
+		this.leader = record.leader;
+		this.strength = record.attack;
+		this.intellect = record.mentality;
+		this.leaderInc = record.leaderIncrease;
+		this.strengthInc = record.attackIncrease;
+		this.intellInc = record.mentalityIncrease;
+		this.trainProgress =
+			stage > Section.FOUR
+				? CHILD_TRAIN_RANK2
+				: trainNum + (stage > Section.THREE ? CHILD_TRAIN_RANK1 : 0);
+		// The server isn't told that a birth has been shown.
+		if (stage !== Section.ZERO || this.section !== Section.ONE)
+			this.section = stage;
+		this.generalId = record.generalId;
+		this.occId = record.occupationId;
+		this.skillId = record.skillId;
+		this.oldOccId = record.oldOccupationId;
+		this.oldSkill = record.oldSkillId;
+		this.awakeSoldierNum = record.awakeSoldierNums;
+		this.rebuildSign = record.rebuildSign;
+		this.weaponId = record.weaponId;
+		this.isLocked = lockTime < 0;
+		this.unlocksAt = clock.now + lockTime * 1000;
+	}
+
+	loadPurpleData({ pos, stage, skillId, weaponId, ...values }: PurpleRecord) {
+		if (pos !== this.pos) return;
+		this.section = stage;
+		this.weaponId = weaponId;
+		this.purpleData = {
+			...values,
+			skillIds: skillId,
+			digAchievements: this.purpleData?.digAchievements ?? new Set(),
+		};
+	}
+
+	/** Forgets a term in a city. */
+	resetRedChildData(): void {
+		this.quarter = 0;
+		this.redSkills = [];
+		this.affairMap.clear();
+		this.eventMap.clear();
+	}
+
+	/** Below 0 locked, 0 free, otherwise the seconds until the lock lifts. */
+	get lockTime(): number {
+		if (this.isLocked) return -1;
+		return Math.max(0, Math.ceil((this.unlocksAt - clock.now) / 1000));
+	}
+
+	get isGirl(): boolean {
+		return this.sex === CHILD_SEX_TYPE.FEMALE;
+	}
+
+	get sexName(): string {
+		return lang(this.isGirl ? "wifeandson.girl" : "wifeandson.boy");
+	}
+
+	get relateName(): string {
+		return lang(`wifeandson.${this.isGirl ? "daughter" : "son"}${this.pos}`);
+	}
+
+	get characterName(): string {
+		const { types } = app.staticData;
+		return types.getTemperaTypeData(this.characterId)?.name ?? "";
+	}
+
+	get hobbyName(): string {
+		return app.staticData.types.getHobbyName(this.hobbyId);
+	}
+
+	get skillName(): string {
+		return app.staticData.skill.getItemById(this.skillId)?.name ?? "";
+	}
+
+	/** The series of its skill; once known, it stays. */
+	get seriesType(): number | undefined {
+		this.series ??= app.role.child.getSkillSeriesBySkillid(this.skillId);
+		return this.series;
+	}
+
+	get quality(): number {
+		return this.generalRow?.qualityType ?? 0;
+	}
+
+	get headFile(): string {
+		const icon = this.generalRow?.icon;
+		return icon
+			? MavoPath.IMAGES_UI + withoutExtension(icon)
+			: MavoPath.GENERAL_IMG + (this.isGirl ? "SJ004" : "SJ003");
+	}
+
+	get beAwake(): boolean {
+		return (this.rebuildSign & Sign.AWAKE) !== 0;
+	}
+
+	get reAwake(): boolean {
+		return (this.rebuildSign & Sign.AWAKE_AGAIN) !== 0;
+	}
+
+	get redOut(): boolean {
+		return (this.rebuildSign & Sign.RED) !== 0;
+	}
+
+	get isPurpleState(): boolean {
+		return (this.rebuildSign & Sign.PURPLE) !== 0;
+	}
+
+	get purple() {
+		return purpleValues(this.purpleData);
+	}
+
+	getProfessionName(withSoldiers = false): string {
+		const { name } = app.staticData.types.getOccupation(this.occId);
+		const soldiers = withSoldiers && this.getSoldierTypeDesc();
+		if (!name) return lang("childskillitem.soldier0");
+		return soldiers ? `${name}(${soldiers})` : name;
+	}
+
+	getSoldierTypeDesc(): string {
+		const { types } = app.staticData;
+		const { soldierId1, soldierId2 } = types.getOccupation(this.occId);
+		if (!soldierId1 || !soldierId2) return "";
+		return [soldierId1, soldierId2]
+			.map((kind) => types.getSoldierType(kind)?.name)
+			.join("、");
+	}
+
+	/** A value of the governed city, by `REQUIREMENT_TYPE`. */
+	getAffairVal(type: number): number {
+		const stored = (affair: number) => this.affairMap.get(affair) ?? 0;
+		const { free, gold } = digsFor(
+			CITY_AFFAIRS.reduce<number>(
+				(sum, one) => sum + stored(one),
+				-this.baseCount,
+			),
+		);
+		const allFree = free + stored(Affair.TREASURE_TIMES);
+		switch (type) {
+			case Affair.TOTAL_TREASURE_TIME:
+				return allFree;
+			case Affair.LEFT_TREASURE_TIME:
+				return allFree - stored(Affair.USE_TREASURE_TIMES);
+			case Affair.TOTAL_GOLD_TREASURE_TIME:
+				return gold;
+			case Affair.LEFT_GOLD_TREASURE_TIME:
+				return gold - stored(Affair.GOLD_TREASURE_TIMES);
+			default:
+				return stored(type);
+		}
+	}
+
+	private get generalRow() {
+		return app.staticData.general.getItemById(this.generalId);
+	}
+}

@@ -1,0 +1,155 @@
+import type { Listen } from "#cache/Cache";
+import type { Child } from "#cache/Child";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	CHILD_CITY_ID,
+	CHILD_CITY_QUARTER,
+	CHILD_SECTION,
+} from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
+import type { ChildData } from "./ChildData";
+
+/** Won by governing the city to the end. */
+const CITY_ACHIEVEMENTS: Readonly<Record<number, number>> = {
+	[CHILD_CITY_ID.YE_CHENG]: 561,
+	[CHILD_CITY_ID.CHANG_AN]: 562,
+	[CHILD_CITY_ID.LUO_YANG]: 563,
+};
+
+/** Keeps what grown children do: their terms in cities, and the purple drill. */
+export function watchCareers(children: Child, on: Listen): void {
+	const named =
+		<R extends { readonly pos: number }>(
+			job: (child: ChildData, record: R) => void,
+		) =>
+		(record: R) => {
+			const child = children.getChildByPos(record.pos);
+			if (child) job(child, record);
+		};
+
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO,
+		named((child, { refreshCityNum, cityIds }) => {
+			child.refreshCityNum = refreshCityNum;
+			child.section = CHILD_SECTION.TEN;
+			child.redSkills = [];
+			child.cityList = cityIds;
+		}),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
+		named((child, { cityId }) => {
+			child.section = CHILD_SECTION.ELEVEN;
+			child.selectedCityId = child.governedCityId = cityId;
+			child.cityList = [cityId];
+			openView(V.CHILD_CITY_VIEW);
+		}),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS,
+		named((child, { cityId, quarter }) => {
+			child.selectedCityId = cityId;
+			child.governedCityId = cityId || child.governedCityId;
+			child.quarter = quarter;
+		}),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT,
+		named((child, record) => {
+			for (const { id, value } of record.events) child.eventMap.set(id, value);
+		}),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER,
+		named((child, { quarter }) => beginQuarter(child, quarter)),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL,
+		named((child, { skillIds }) => {
+			child.redSkills = skillIds;
+		}),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL,
+		named((child, { skillId }) => {
+			child.redSkills = [...child.redSkills, skillId];
+		}),
+	);
+	on(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, named(settleTerm));
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT,
+		named((child, { eventIds }) => {
+			for (const id of eventIds) child.accomplishMap.add(id);
+		}),
+	);
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+		named((child, { affairInfo }) => {
+			if (!affairInfo.length) return;
+			for (const { valueType, value } of affairInfo)
+				child.affairMap.set(valueType, value);
+			events.emit(EventEnum.CHILD_UPDATE_CITY_INFO, { showAni: false });
+		}),
+	);
+
+	on(
+		P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+		named((child, record) => {
+			child.loadPurpleData(record);
+			events.emit(EventEnum.CHILD_PURPLE_INFO);
+		}),
+	);
+	on(
+		P.S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO,
+		named(({ purpleData }, { id: ids }) => {
+			if (!purpleData || !ids.length) return;
+			for (const id of ids) purpleData.digAchievements.add(id);
+			events.emit(EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE);
+		}),
+	);
+	on(
+		P.S_2_C_PURPLE_CHILDREN_REDUCE_CD,
+		named(({ purpleData }) => {
+			if (purpleData) purpleData.weaponCd = 0;
+		}),
+	);
+	on(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
+		if (app.ui.getView(V.CHILD_SCHOOL_VIEW)) warn(lang("child.purple.rule22"));
+	});
+}
+
+function beginQuarter(child: ChildData, quarter: number): void {
+	child.quarter = quarter;
+	app.ui.hide(V.CHILD_CITY_AFFAIRS_VIEW);
+	if (quarter < CHILD_CITY_QUARTER.EIGHT) {
+		events.emit(EventEnum.CHILD_NEXT_QUARTER);
+		return;
+	}
+	app.ui.hide(V.CHILD_CITY_VIEW);
+	openView(V.CHILD_SCHOOL_VIEW, child);
+	child.selectedCityId = 0;
+}
+
+function settleTerm(child: ChildData): void {
+	const ofCity = CITY_ACHIEVEMENTS[child.governedCityId];
+	const won = CommonConfig.CHILD_ACHIEVE_IDS.filter(
+		(id) =>
+			!child.accomplishMap.has(id) && (child.eventMap.has(id) || id === ofCity),
+	);
+	for (const id of won) child.accomplishMap.add(id);
+	if (won.length) openView(V.CHILD_ACHIEVE_GET_VIEW, won);
+	child.selectedCityId = child.governedCityId = 0;
+	child.resetRedChildData();
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.CHILD_UPDATE_CITY_INFO]: { readonly showAni: boolean };
+	}
+}

@@ -1,0 +1,64 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
+import { onTaps, partOf } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { EditBox } from "#engine/EditBox";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { hasFitWords } from "#modules/role_attr/renaming";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+import { drawChild } from "./childRows";
+
+/** Gives a child its first name, or another one. */
+export class ChildChangeNameView extends PopView {
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {}),
+	);
+
+	override init(child: ChildData, isPaid = true): void {
+		const { node } = this;
+		const { pos } = child;
+		const field = partOf(node, "field", EditBox);
+		drawChild(node.need("bg/body/child"), child);
+		partOf(node, "price", Label).text = isPaid
+			? `改名需花费${CommonConfig.CHILD_CHANGE_NAME_COST}元宝`
+			: `为${child.relateName}取名，首次免费`;
+		onTaps(node, {
+			btnRandom: () => send(P.C_2_S_GENERAL_SCHOOL_CHILD_NAME, { pos }),
+		});
+		partOf(node, "buttons", ConfirmRow).onConfirm(() =>
+			this.confirm(pos, field.text.trim()),
+		);
+		listen(this, EventEnum.CHILD_SCHOOL_RAND_NAME, (proposed) => {
+			if (proposed.pos === pos) field.text = proposed.name;
+		});
+	}
+
+	override onLoad(): void {
+		for (const id of [
+			P.S_2_C_GENERAL_SCHOOL_CHILD_CREATE,
+			P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME,
+		] as const)
+			receive(this, id, () => this.request.answered());
+	}
+
+	private confirm(pos: number, name: string): void {
+		if (!name) warn(lang("newlogin.zarexittext"));
+		else if (!hasFitWords(name)) warn(lang("player.role.named.error"));
+		else this.request.run(() => app.role.child.sendChangeName(pos, name));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_CHANGE_NAME_VIEW]: ChildChangeNameView;
+	}
+}

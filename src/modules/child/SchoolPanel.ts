@@ -1,0 +1,28 @@
+import type { ChildData } from "#cache/child/ChildData";
+import type { ChildPanelRequest } from "#cache/child/panels";
+import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+
+export const askForChild = ({ pos }: ChildData) =>
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+
+/** What the school shows of one section of a child's life. */
+export abstract class SchoolPanel extends Component {
+	/** Whatever a panel asks for ends in the child's new record. */
+	protected readonly request = new SingleRequest(this, () => {
+		const child = app.role.child.curChildInfo;
+		if (child) askForChild(child);
+	});
+
+	override onLoad(): void {
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
+			this.request.answered(),
+		);
+	}
+
+	abstract updateInfo(child: ChildData, request: ChildPanelRequest): void;
+}

@@ -1,0 +1,46 @@
+import type { ChildData } from "#cache/child/ChildData";
+import type { ChildPanelRequest } from "#cache/child/panels";
+import { showInSchool } from "#cache/child/panels";
+import {
+	CHILD_SECTION as Section,
+	CHILD_PANEL_TYPE as Shown,
+} from "#core/enum/ChildEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { openView } from "#utils/ui";
+import type { Samples } from "#core/view/samples";
+import { answer, needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+
+const [GRADUATE, STUDENT, PUPIL, NEWBORN] = [0, 1, 2, 3];
+
+const childAt = (pos: number) => needed(app.role.child.getChildByPos(pos));
+
+async function openSchool(pos: number): Promise<ChildData> {
+	openView(V.CHILD_SCHOOL_VIEW, childAt(pos));
+	await answer(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
+	return childAt(pos);
+}
+
+const showing = (pos: number, type: ChildPanelRequest["type"]) => async () =>
+	showInSchool({ type, data: await openSchool(pos), skillId: 3 });
+
+export default {
+	"CHILD_SCHOOL_VIEW.pupil": () => openSchool(PUPIL),
+	"CHILD_SCHOOL_VIEW.look": showing(PUPIL, Shown.CHOOSE_HEAD),
+	"CHILD_SCHOOL_VIEW.compare": showing(GRADUATE, Shown.COMPARE_OLD),
+	"CHILD_SCHOOL_VIEW.grown": async () => {
+		const child = await openSchool(GRADUATE);
+		Object.assign(child, { skillId: child.oldSkill, section: Section.SIX });
+		app.role.child.requestChildDataChanged(child);
+	},
+	CHILD_CHANGE_NAME_VIEW: () =>
+		openView(V.CHILD_CHANGE_NAME_VIEW, childAt(NEWBORN), false),
+	CHILD_TEACHER_VIEW: () => openView(V.CHILD_TEACHER_VIEW, childAt(PUPIL)),
+	CHILD_REBUILD_ATTR_VIEW: () =>
+		openView(V.CHILD_REBUILD_ATTR_VIEW, childAt(PUPIL)),
+	CHILD_REBUILD_SKILL_VIEW: () =>
+		openView(V.CHILD_REBUILD_SKILL_VIEW, childAt(STUDENT)),
+	CHILD_FINISH_PREVIEW: () =>
+		openView(V.CHILD_FINISH_PREVIEW, childAt(STUDENT)),
+} satisfies Samples;

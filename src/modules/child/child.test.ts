@@ -1,0 +1,272 @@
+import { afterEach, expect, it } from "vitest";
+import { ChildData } from "#cache/child/ChildData";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
+import {
+	REQUIREMENT_TYPE as Affair,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { newChild } from "#sandbox/server/features/children/Child";
+import {
+	childAt,
+	offspring,
+} from "#sandbox/server/features/confidants/offspring";
+import {
+	memberOf,
+	membersOf,
+	roster,
+} from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { trainingPrice } from "#utils/childRules";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const [GRADUATE, STUDENT, PUPIL, NEWBORN] = [0, 1, 2, 3];
+const SCHOOL = V.CHILD_SCHOOL_VIEW;
+const ATTR = V.CHILD_REBUILD_ATTR_VIEW;
+const SERIES = V.CHILD_REBUILD_SKILL_VIEW;
+const TEACHER = V.CHILD_TEACHER_VIEW;
+const TALK = V.CONFIDANT_TALK_VIEW;
+
+let game: TestGame;
+afterEach(() => game?.close());
+
+const cached = (pos: number) => needed(app.role.child.getChildByPos(pos));
+const saved = (pos: number) => needed(childAt(game.role, pos));
+const gold = () => game.role.amount(Kind.GOLD);
+const isOpen = (view: string) => !!app.ui.getView(view);
+
+/** The visible node at the end of these names. */
+function seen(view: string, ...names: string[]): SceneNode | undefined {
+	const find = (node: SceneNode, name: string): SceneNode[] =>
+		node.nodes
+			.filter(({ active }) => active)
+			.flatMap((one) => (one.label === name ? [one] : find(one, name)));
+	return names.reduce(
+		(nodes, name) => nodes.flatMap((node) => find(node, name)),
+		[game.view(view).node],
+	)[0];
+}
+const textOf = (view: string, name: string) =>
+	seen(view, name)?.get(Label)?.text;
+
+async function tap(view: string, ...names: string[]) {
+	await game.pass(600);
+	await game.tap(needed(seen(view, ...names)));
+}
+
+const confirm = (view: string) => tap(view, "confirm");
+
+async function openSchool(pos: number) {
+	game = await TestGame.enter(ELDER);
+	await game.open(SCHOOL, cached(pos));
+}
+
+async function startLoop(count: number) {
+	await tap(ATTR, "btnAutoTrain");
+	const picker = needed(game.screen.scene.all(NumberPicker)[0]);
+	picker.value = count;
+await confirm(V.ADJUST_NUM_NEW_VIEW);
+}
+
+it("shows a birth once, and leads from the name to the first trainings", async () => {
+	game = await TestGame.enter(ELDER);
+	await game.open(V.CONFIDANT_WIFE_VIEW);
+	await tap(V.CONFIDANT_WIFE_VIEW, "event");
+	send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
+	await tap(V.CONFIDANT_WIFE_VIEW, "btnSchool");
+	await tap(SCHOOL, "children", `listItem${NEWBORN}`);
+	expect(seen(SCHOOL, "event")).toBeUndefined();
+
+	const before = gold();
+	await game.answer();
+	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
+await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	expect(saved(NEWBORN).name).toHaveLength(2);
+	expect(cached(NEWBORN).name).toBe(saved(NEWBORN).name);
+
+	await tap(SCHOOL, "bubble");
+	await tap(TEACHER, "teachers", "listItem1");
+	const teacher = needed(app.role.general.allGenerals[1]);
+	expect(seen(TEACHER, "0", "lbVal")?.get(Label)?.text).toContain(teacher.name);
+	await tap(TEACHER, "btnChoose");
+	expect(saved(NEWBORN).teacherId).toBe(teacher.id);
+	expect([TEACHER, ATTR, TALK].map(isOpen)).toEqual([false, true, true]);
+
+	await tap(ATTR, "card1");
+	await tap(ATTR, "btnTrain");
+	await game.answer();
+	await tap(ATTR, "btnRefresh");
+	await game.answer();
+	expect(textOf(ATTR, "trainNum")).toBe("29/30");
+	expect(textOf(ATTR, "percent")).toBe("0.60%");
+	expect(gold()).toBe(before);
+
+	await tap(ATTR, "btnChangeTeacher");
+	await game.answer();
+	await tap(TEACHER, "btnChoose");
+	expect(gold()).toBe(before - 20);
+	expect(isOpen(ATTR)).toBe(true);
+});
+
+it("trains automatically to the end of the basics, and offers the free looks", async () => {
+	await openSchool(PUPIL);
+	await tap(SCHOOL, "btnNext");
+	await startLoop(12);
+	await game.pass(2000);
+	expect(isOpen(ATTR)).toBe(false);
+	expect(textOf(SCHOOL, "percent")).toBe("71.43%");
+
+	await tap(SCHOOL, "btnNext");
+	expect(seen(SCHOOL, "looks", "listItem3")).toBeUndefined();
+	await tap(SCHOOL, "btnLook");
+	expect(cached(PUPIL)).toMatchObject({
+		section: 4,
+		generalId: 8111,
+		trainProgress: 120,
+	});
+	await tap(SCHOOL, "btnNext");
+	expect(isOpen(SERIES)).toBe(true);
+});
+
+it("ends the loop when an answer is lost, and shows what the server has counted", async () => {
+	await openSchool(PUPIL);
+	saved(PUPIL).projects = [9, 1, 2, 3];
+	await tap(SCHOOL, "btnNext");
+	game.world.isSilent = true;
+	await startLoop(5);
+	expect(seen(ATTR, "shield")).toBeDefined();
+	game.world.isSilent = false;
+	await game.pass(PATIENCE + 100);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(seen(ATTR, "shield")).toBeUndefined();
+	expect(cached(PUPIL).trainProgress).toBe(saved(PUPIL).trainNum);
+});
+
+it("makes a general of a student, and takes him back to school unless he is locked", async () => {
+	await openSchool(STUDENT);
+	roster.of(game.role).slots = membersOf(game.role).length + 1;
+	await tap(SCHOOL, "btnNext");
+	await tap(SERIES, "series", "listItem1");
+	await tap(SERIES, "btnTrain");
+	expect(textOf(TALK, "words")).toBe("出枪如龙，收枪如山。");
+	await game.tap(game.view(TALK).node);
+	await game.pass(100);
+	expect(textOf(TALK, "words")).toBe("收得住，才刺得准，我记下了。");
+	for (let i = 0; i < 3; i++) await tap(SERIES, "btnTrain");
+	expect(isOpen(SERIES)).toBe(false);
+
+	await tap(SCHOOL, "skills", "listItem2");
+	await tap(SCHOOL, "btnGraduate");
+	const { generalId, name, leader } = saved(STUDENT);
+	expect(app.role.general.getGeneralById(generalId)).toMatchObject({
+		name,
+		skill_id: 3,
+		leader: Math.floor(leader),
+		baseAttackInc: 2.3,
+	});
+
+	await tap(SCHOOL, "btnLock");
+	await game.answer();
+	await tap(SCHOOL, "btnReStudy");
+	expect(game.toasts).toContain(lang("wifeandson.advance.text26"));
+	await tap(SCHOOL, "btnLock");
+	await game.answer();
+	await game.skip(181_000);
+	const before = gold();
+	await tap(SCHOOL, "btnReStudy");
+	await game.answer();
+	expect(gold()).toBeLessThan(before);
+	expect(app.role.general.getGeneralById(generalId)).toBeUndefined();
+	expect(memberOf(game.role, generalId)).toBeUndefined();
+	expect(cached(STUDENT)).toMatchObject({ section: 2, oldSkill: 3 });
+	expect(isOpen(TEACHER)).toBe(true);
+});
+
+it("lets a child keep its former skill after a restudy, and renames it for gold", async () => {
+	await openSchool(GRADUATE);
+	await tap(SCHOOL, "btnGraduate");
+	await tap(SCHOOL, "btnOld");
+	expect(cached(GRADUATE)).toMatchObject({ section: 6, skillId: 8, occId: 6 });
+
+	const before = gold();
+	await tap(SCHOOL, "btnGoWife");
+	await tap(V.CONFIDANT_WIFE_VIEW, "listItem0", "btnChangeName");
+	await game.answer();
+	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
+await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	expect(gold()).toBe(before - 200);
+	expect(cached(GRADUATE).name).toBe(saved(GRADUATE).name);
+});
+
+it("tells of a birth when its time has come", async () => {
+	game = await TestGame.enter(ELDER);
+	const { children } = offspring.of(game.role);
+	const pos = children.length;
+	children.push(
+		newChild(game.role, pos, 0, clock.serverUTCTime + CommonConfig.DAY),
+	);
+	await game.pass(6000);
+	expect(app.role.child.getChildByPos(pos)).toBeUndefined();
+	await game.skip(CommonConfig.DAY * 1000);
+	expect(cached(pos).section).toBe(0);
+});
+
+it("awards the achievement of the governed city although the term has ended", async () => {
+	await openSchool(GRADUATE);
+	const pos = GRADUATE;
+	const { role } = game;
+	role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS, {
+		pos,
+		cityId: CHILD_CITY_ID.LUO_YANG,
+		quarter: 7,
+		useOneKey: 0,
+	});
+	role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, {
+		pos,
+		events: [{ id: 57, value: 1 }],
+	});
+	role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
+		pos,
+		quarter: 8,
+	});
+	role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, {
+		pos,
+		skillId: 1,
+	});
+	await game.pass(100);
+	expect([...cached(pos).accomplishMap]).toEqual([57, 563]);
+});
+
+it.each([
+	[-150, 0, 0],
+	[1999, 9, 3],
+	[2000, 10, 4],
+	[2299, 10, 5],
+	[2300, 11, 5],
+])(
+	"grants for %i points of affairs %i free and %i gold digs",
+	(points, free, paid) => {
+		const child = new ChildData();
+		child.baseCount = 300;
+		child.affairMap.set(Affair.FARM, 300 + points);
+		expect(child.getAffairVal(Affair.TOTAL_TREASURE_TIME)).toBe(free);
+		expect(child.getAffairVal(Affair.TOTAL_GOLD_TREASURE_TIME)).toBe(paid);
+	},
+);
+
+it("raises the price of a training in steps", () => {
+	expect([29, 30, 41, 42, 66, 200].map(trainingPrice)).toEqual([
+		0, 20, 20, 30, 50, 50,
+	]);
+});

@@ -1,0 +1,130 @@
+import type { ChildData } from "#cache/child/ChildData";
+import type { ChildPanelRequest } from "#cache/child/panels";
+import { showInSchool } from "#cache/child/panels";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import {
+	CHILD_SECTION as Section,
+	CHILD_PANEL_TYPE as Shown,
+} from "#core/enum/ChildEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { openView } from "#utils/ui";
+import { onTaps, partOf } from "#core/view/forms";
+import { BoundList } from "#engine/BoundList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { looksOf } from "#utils/childRules";
+import { withoutExtension } from "#utils/withoutExtension";
+import { ChildProgressPanel } from "./ChildProgressPanel";
+import { offerChoice } from "./offerChoice";
+import { askToRestudy } from "./restudy";
+import { SchoolPanel } from "./SchoolPanel";
+import { showSkill } from "./skillChoice";
+
+interface Step {
+	readonly text: string;
+	readonly button: string;
+	readonly go: (child: ChildData) => void;
+}
+
+const toPanel = (type: ChildPanelRequest["type"]) => (data: ChildData) =>
+	showInSchool({ type, data });
+
+const NAME: Step = {
+	text: "孩子尚无名字，取名之后便可入学。",
+	button: "取名",
+	go: (child) => openView(V.CHILD_CHANGE_NAME_VIEW, child, false),
+};
+const TEACHER: Step = {
+	text: "从麾下武将中择一位良师，师父品质越高，教导越见成效。",
+	button: "拜师",
+	go: toPanel(Shown.CHOOSE_TEACHER),
+};
+const STEPS: Readonly<Record<number, Step>> = {
+	[Section.TWO]: {
+		text: "开蒙：随师父修习各门课目，提升属性与成长。",
+		button: "前往教导",
+		go: toPanel(Shown.REBUILD_ATTR),
+	},
+	[Section.THREE]: {
+		text: "基础课业已成，孩子已长成少年，请为其选定形象。",
+		button: "选择形象",
+		go: toPanel(Shown.CHOOSE_HEAD),
+	},
+	[Section.FOUR]: {
+		text: "专修：钻研一门所长，学成即可出师为将。",
+		button: "前往教导",
+		go: toPanel(Shown.REBUILD_SKILL),
+	},
+};
+
+function nextStep({ section, teacherId }: ChildData): Step {
+	const step = STEPS[section];
+	if (!step) return NAME;
+	return teacherId > 0 || section === Section.THREE ? step : TEACHER;
+}
+
+/** The next step of a child who is at school. */
+export class ChildSectionInfoPanel extends SchoolPanel {
+	override updateInfo(child: ChildData): void {
+		const { node } = this;
+		const { text, button, go } = nextStep(child);
+		partOf(node, "progress", ChildProgressPanel).updateInfo(child);
+		partOf(node, "step", Label).text = text;
+		partOf(node, "btnNext", PushButton).text = button;
+		onTaps(node, { btnNext: () => go(child) });
+	}
+}
+
+/** One of the looks that a child can take. */
+export class LookCard extends ListItem<number> {
+	override setData(generalId: number): void {
+		const { general, types } = app.staticData;
+		const row = general.getItemById(generalId);
+		this.node.part("portrait", GeneralPortrait).head = withoutExtension(
+			row?.icon ?? "",
+		);
+		this.node.part("job", Label).text =
+			types.getOccupation(row?.occupationType ?? 0).name ?? "";
+	}
+}
+
+/** The looks that no brother or sister has. */
+export class ChildChooseHeadPanel extends SchoolPanel {
+	override updateInfo({ pos, sex }: ChildData): void {
+		const looks = looksOf(sex).filter(
+			(id) => !app.role.child.checkHeadFileExit(id),
+		);
+		const button = partOf(this.node, "btnLook", PushButton);
+		button.enable(looks.length > 0);
+		offerChoice(
+			partOf(this.node, "looks", BoundList).of(LookCard),
+			looks,
+			(generalId) =>
+				button.onClick(() =>
+					this.request.run(() =>
+						send(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId }),
+					),
+				),
+		);
+	}
+}
+
+/** A child who has become a general. */
+export class ChildInfoPanel extends SchoolPanel {
+	override updateInfo(child: ChildData): void {
+		const { node } = this;
+		const general = app.role.general.getGeneralById(child.generalId);
+		showSkill(node, child.skillId, general?.skill_level);
+		node.need("btnReStudy").active = child.section === Section.SIX;
+		onTaps(node, {
+			btnReStudy: () => {
+				if (app.role.child.checkCanEducate(child))
+					askToRestudy(child, (job) => this.request.run(job));
+			},
+		});
+	}
+}

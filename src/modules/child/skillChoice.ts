@@ -1,0 +1,122 @@
+import type { ChildData } from "#cache/child/ChildData";
+import type { ChildPanelRequest } from "#cache/child/panels";
+import { showInSchool } from "#cache/child/panels";
+import { MavoPath } from "#config/MavoPath";
+import { CHILD_PANEL_TYPE as Shown } from "#core/enum/ChildEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
+import { onTaps, partOf } from "#core/view/forms";
+import { PopView } from "#core/view/PopView";
+import { BoundList } from "#engine/BoundList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { SkillCard } from "#modules/general/skill/SkillCard";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { ChildSkillRow } from "#static_data/Tables";
+import { offerChoice } from "./offerChoice";
+import { SchoolPanel } from "./SchoolPanel";
+
+/** Fills the skill box and the label "skillName" below the node. */
+export function showSkill(node: SceneNode, skillId: number, level = 1): void {
+	const row = app.staticData.skill.getItemById(skillId);
+	partOf(node, "skillName", Label).text = row?.name ?? "";
+	if (row) partOf(node, "skill", SkillCard).show(row, level);
+}
+
+/** A skill that a child can learn. */
+export class ChildSkillItem extends ListItem<ChildSkillRow> {
+	override setData({ skillId, seriesId }: ChildSkillRow): void {
+		const { skill, types } = app.staticData;
+		const row = skill.getItemById(skillId);
+		this.node.part("icon", ItemCell).picture = row
+			? MavoPath.IMAGES_UI + row.icon
+			: "";
+		this.node.part("name", Label).text = row?.name ?? "";
+		this.node.part("series", Label).text = types.getSeriesNameByType(seriesId);
+	}
+}
+
+/** Lists the skills that are open to the child, and explains the chosen one. */
+function offerSkills(
+	node: SceneNode,
+	{ seriesType }: ChildData,
+	onChoice?: (skillId: number) => void,
+): void {
+	const open = app.staticData.childSkill.rows.filter(
+		({ countryId, seriesId, skillId }) =>
+			countryId === app.role.countryId &&
+			(!seriesType || seriesId === seriesType) &&
+			!app.role.child.getHaveCoexistSkill(skillId),
+	);
+	offerChoice(
+		partOf(node, "skills", BoundList).of(ChildSkillItem),
+		open,
+		({ skillId }) => {
+			showSkill(node, skillId);
+			onChoice?.(skillId);
+		},
+	);
+}
+
+const graduate = ({ pos }: ChildData, skillId: number, isOld = false) =>
+	send(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, {
+		pos,
+		skillId,
+		isOld: Number(isOld),
+	});
+
+/** The skill with which a child leaves school. */
+export class ChildChooseSkillPanel extends SchoolPanel {
+	override updateInfo(child: ChildData): void {
+		offerSkills(this.node, child, (skillId) =>
+			onTaps(this.node, {
+				btnGraduate: () => {
+					if (child.oldSkill)
+						showInSchool({ type: Shown.COMPARE_OLD, data: child, skillId });
+					else this.request.run(() => graduate(child, skillId));
+				},
+			}),
+		);
+	}
+}
+
+/** After a restudy: the former skill and occupation beside the new ones. */
+export class ChildCompareOldPanel extends SchoolPanel {
+	override updateInfo(
+		child: ChildData,
+		{ skillId = 0 }: ChildPanelRequest,
+	): void {
+		const { node, request } = this;
+		drawSelf(node.need("old"), child.oldSkill, child.oldOccId);
+		drawSelf(node.need("new"), skillId, child.occId);
+		onTaps(node, {
+			btnOld: () => request.run(() => graduate(child, child.oldSkill, true)),
+			btnNew: () => request.run(() => graduate(child, skillId)),
+			btnAgain: () => showInSchool({ type: Shown.CHOOSE_SKILL, data: child }),
+		});
+	}
+}
+
+function drawSelf(node: SceneNode, skillId: number, occupation: number): void {
+	showSkill(node, skillId);
+	partOf(node, "job", Label).text =
+		app.staticData.types.getOccupation(occupation).name ?? "";
+}
+
+/** What a child can be when it leaves school. */
+export class ChildFinishPreview extends PopView {
+	override init(child: ChildData): void {
+		partOf(this.node, "job", Label).text =
+			`职业与兵种：${child.getProfessionName(true)}`;
+		offerSkills(this.node, child);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_FINISH_PREVIEW]: ChildFinishPreview;
+	}
+}

@@ -1,0 +1,291 @@
+import type { ProjectRecord } from "#cache/Child";
+import { sayInSchool } from "#cache/child/panels";
+import { lineOf, speakerOf } from "#cache/confidant/speakers";
+import { MavoPath } from "#config/MavoPath";
+import { ColorConfig } from "#core/config/ColorConfig";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	CHILD_TRAIN_EFFECT,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
+import {
+	CONFIDANT_TALK_EVENT,
+	CONFIDANT_WOMEN_TALK_TYPE,
+} from "#core/enum/ConfidantEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { DISCOUNT_TYPE, EFFECT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { colors, colorText } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { receive } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
+import { askToRestudy, discounted } from "#modules/child/restudy";
+import { askForChild } from "#modules/child/SchoolPanel";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { HobbyRow } from "#static_data/Tables";
+import { PROJECT_REFRESH_PRICE, trainingPrice } from "#utils/childRules";
+import { MessageBox } from "#utils/MessageBox";
+import { NumberOpener } from "#utils/NumberOpener";
+import { checkPrice, spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { withoutExtension } from "#utils/withoutExtension";
+import { childSays } from "./lines";
+import { TrainingView } from "./TrainingView";
+
+const AUTO_VIP = 9;
+const GRADE_COLORS = [
+	ColorConfig.TITLE_YELLOW,
+	ColorConfig.GREEN,
+	ColorConfig.RED,
+];
+
+/** The card of a hobby that can be trained. */
+export class ChildProjectItemAttr extends Component {
+	hobby?: HobbyRow;
+
+	/** Hobby 0 leaves its place empty. */
+	refresh(id: number): void {
+		const { node } = this;
+		const { hobby: hobbies, types } = app.staticData;
+		this.hobby = id ? hobbies.getItemById(id) : undefined;
+		node.active = !!this.hobby;
+		if (!this.hobby) return;
+		const { name, icon, effectValue, effectType } = this.hobby;
+		const isAttribute =
+			effectType >= EFFECT_TYPE.LEADER && effectType <= EFFECT_TYPE.MENTAL;
+		node.part("name", Label).text = name;
+		node.part("icon", ItemCell).setFields({
+			picture: MavoPath.IMAGES_UI + withoutExtension(icon),
+			quality: 2 * effectValue - 1,
+		});
+		node.part("grade", Label).setFields({
+			text: types.getTypesByKeyAndIdent("ChildTrain", effectValue)?.name ?? "",
+			color: colorText(GRADE_COLORS[effectValue - 1] ?? colors.title),
+		});
+		node.part("effect", Label).setFields({
+			text: types.getEffectTypeName(effectType) ?? "",
+			color: isAttribute ? colorText(ColorConfig.RED) : "#ffcc66",
+		});
+	}
+}
+
+/** The training of attributes and growth, by hand or in a loop. */
+export class ChildRebuildAttrView extends TrainingView {
+	protected override readonly section = Section.TWO;
+	/** Trainings that the loop has yet to ask for. */
+	private autoTrainNum = 0;
+
+	override onLoad(): void {
+		super.onLoad();
+		onTaps(this.node, {
+			btnTrain: () => this.onTrain(),
+			btnRefresh: () => this.onReloadProject(),
+			btnReStudy: () =>
+				askToRestudy(
+					this.child,
+					(job) => this.request.run(job),
+					lang("error.train.error3"),
+				),
+			btnAutoTrain: () => this.onAutoTrain(),
+			btnStop: () => this.setLoop(0),
+		});
+		this.god.onToggle(() => this.sendBlessing());
+		receive(this, P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, ({ stage, ret }) => {
+			if (stage === Section.TWO) this.showResult(ret === 1);
+			else if (stage > Section.TWO && this.child.section === Section.TWO)
+				this.finish();
+		});
+	}
+
+	protected override onProject({ projects, useGodBless }: ProjectRecord): void {
+		partOf(this.node, "godPrice", Label).text = lang(
+			"wifeandson.godgress",
+			blessingPrice(),
+		);
+		this.god.isOn = useGodBless === 1;
+		for (const [slot, card] of this.cards.entries())
+			card.refresh(projects[slot] ?? 0);
+		this.stepLoop();
+	}
+
+	protected override reload(): void {
+		this.setLoop(0);
+		super.reload();
+	}
+
+	private get god(): Toggle {
+		return partOf(this.node, "god_tog", Toggle);
+	}
+
+	private get cards(): ChildProjectItemAttr[] {
+		return this.node.all(ChildProjectItemAttr);
+	}
+
+	private get curProject(): ChildProjectItemAttr | undefined {
+		return this.cards.find(({ node }) => node.active && node.get(Toggle)?.isOn);
+	}
+
+	private get price(): number {
+		return discounted(
+			trainingPrice(this.project?.tainNum ?? 0),
+			DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST,
+		);
+	}
+
+	private get totalPrice(): number {
+		return this.price + (this.god.isOn ? blessingPrice() : 0);
+	}
+
+	private onTrain(): void {
+		const card = this.curProject;
+		if (!card) {
+			warn(lang("wifeandson.firstchooseproject"));
+			return;
+		}
+		const train = () => this.request.run(() => this.sendTraining(card));
+		this.payForTraining(this.price && this.totalPrice, () =>
+			spend(
+				this.god.isOn
+					? {
+							price: blessingPrice(),
+							refusal: lang("goldNotEnough"),
+							run: train,
+						}
+					: {
+							price: 0,
+							question: lang("wifeandson.train.god.tip"),
+							consumeTip: ConsumeTipEnum.GOD_GUIDE,
+							confirmLabel: lang("wifeandson.train.continue"),
+							run: train,
+						},
+			),
+		);
+	}
+
+	private onReloadProject(): void {
+		if (!this.project) return;
+		const run = () => this.request.run(() => this.sendRefresh());
+		if (!this.project.refreshNum) {
+			MessageBox.Show(lang("wifeandson.refreshnomoney"), null, run);
+			return;
+		}
+		const price = discounted(
+			PROJECT_REFRESH_PRICE,
+			DISCOUNT_TYPE.CHILD_AWAKE_REFRESH,
+		);
+		spend({
+			price,
+			question: `${lang("wifeandson.refreshprojectnotice1")}<color=#ffcc66>${price}</color>${lang("wifeandson.refreshprojectnotice2")}`,
+			consumeTip: ConsumeTipEnum.REFRESH_GUIDE_PROJECT,
+			askFirst: true,
+			run,
+		});
+	}
+
+	private sendTraining(card: ChildProjectItemAttr): void {
+		send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, {
+			pos: this.child.pos,
+			projectPos: this.cards.indexOf(card),
+		});
+	}
+
+	private sendRefresh(): void {
+		send(P.C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH, { pos: this.child.pos });
+	}
+
+	private sendBlessing(): void {
+		send(P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, {
+			pos: this.child.pos,
+			bUse: Number(this.god.isOn),
+		});
+	}
+
+	private showResult(isSuccess: boolean): void {
+		this.countTraining(isSuccess);
+		const lines = this.curProject?.hobby?.[isSuccess ? "Success" : "Failed"];
+		if (lines) childSays(this.child, lines[0]?.content);
+	}
+
+	/** The last training is done; the child's new record makes the school close this window. */
+	private finish(): void {
+		const { child } = this;
+		this.setLoop(0);
+		askForChild(child);
+		const talk = app.staticData.womenTalkJson.getTalksByDearAndTypeAndSendTo(
+			0,
+			CONFIDANT_WOMEN_TALK_TYPE.TYPE_8,
+			0,
+		);
+		sayInSchool(
+			speakerOf(talk, {
+				talkDesc: lineOf(talk).replace("XX", () => child.name),
+				talkEvent: CONFIDANT_TALK_EVENT.CHILD_TO_SECTION_FOUR,
+			}),
+		);
+	}
+
+	private onAutoTrain(): void {
+		if (app.role.vipLevel < AUTO_VIP) warn(lang("vip.error.text1", AUTO_VIP));
+		else
+			NumberOpener.ShowNew(
+				CommonConfig.CHILD_TRAIN_RANK1 - this.child.trainProgress,
+				(count) => {
+					this.setLoop(count);
+					// Otherwise the record that is under way takes the first step.
+					if (this.project && !this.request.isPending) this.stepLoop();
+				},
+				() => lang("wifeandson.onekeytrainCon"),
+			);
+	}
+
+	/** While the loop runs, a shield takes every touch but those of its stop button. */
+	private setLoop(count: number): void {
+		this.autoTrainNum = count;
+		showNodes(this.node, { shield: count > 0, btnAutoTrain: count <= 0 });
+	}
+
+	private stepLoop(): void {
+		if (this.autoTrainNum <= 0) {
+			this.setLoop(0);
+			return;
+		}
+		if (!this.god.isOn) this.god.check();
+		const card = this.cards.find(
+			({ hobby }) => hobby?.effectValue === CHILD_TRAIN_EFFECT.HIGH,
+		);
+		const refreshPrice = this.project?.refreshNum ? PROJECT_REFRESH_PRICE : 0;
+		if (
+			!checkPrice(
+				card ? this.totalPrice : refreshPrice,
+				lang("error.train.error3"),
+			)
+		) {
+			this.setLoop(0);
+			return;
+		}
+		this.request.wait();
+		if (card) {
+			card.node.get(Toggle)?.check();
+			this.autoTrainNum--;
+			this.sendTraining(card);
+		} else this.sendRefresh();
+	}
+}
+
+const blessingPrice = () =>
+	discounted(
+		app.staticData.types.getGoldPayValByType(GOLD_PAY_TYPE.CHILD_GOD),
+		DISCOUNT_TYPE.CHILD_GOD,
+	);
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_REBUILD_ATTR_VIEW]: ChildRebuildAttrView;
+	}
+}

@@ -1,0 +1,20 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { sayInSchool } from "#cache/child/panels";
+import { speakerOf } from "#cache/confidant/speakers";
+import { MavoPath } from "#config/MavoPath";
+import type { CONFIDANT_TALK_EVENT } from "#core/enum/ConfidantEnum";
+import { app } from "#framework/app";
+import { withoutExtension } from "#utils/withoutExtension";
+
+export function teacherSays(
+	teacherId: number,
+	talkDesc: string,
+	talkEvent: CONFIDANT_TALK_EVENT,
+): void {
+	const icon = app.staticData.general.getItemById(teacherId)?.icon ?? "";
+	const filePath = icon && MavoPath.IMAGES_UI + withoutExtension(icon);
+	sayInSchool(speakerOf(undefined, { filePath, talkDesc, talkEvent }));
+}
+
+export const childSays = (child: ChildData, talkDesc = ""): void =>
+	sayInSchool(speakerOf(undefined, { filePath: child.headFile, talkDesc }));

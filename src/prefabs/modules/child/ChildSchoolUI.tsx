@@ -1,0 +1,189 @@
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { RowFrame } from "#core/look/RowFrame";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
+import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { Facts } from "#look/facts";
+import { Landscape } from "#look/painting";
+import { BodyText, NoteText, SceneText, ValueText } from "#look/texts";
+import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import { ChildSchoolView } from "#modules/child/ChildSchoolView";
+import { ChildHeadItem } from "#modules/child/childRows";
+import {
+	ChildChooseHeadPanel,
+	ChildInfoPanel,
+	ChildSectionInfoPanel,
+	LookCard,
+} from "#modules/child/sectionPanels";
+import {
+	ChildChooseSkillPanel,
+	ChildCompareOldPanel,
+} from "#modules/child/skillChoice";
+import { Bubble, EventPanel } from "../confidant/parts";
+import {
+	Children,
+	INNER,
+	Progress,
+	SCHOOL_SCENE,
+	SIDE,
+	Skill,
+	Skills,
+} from "./parts";
+
+const head = (
+	<ChildHeadItem size={[230, 84]} with={[<RowFrame />, <Button />]}>
+		<PortraitCell name="icon" size={[72, 72]} x={-71} />
+		<ValueText name="name" x={-24} y={17} anchor={[0, 0.5]} room={132} />
+		<NoteText name="rankName" x={-24} y={-17} anchor={[0, 0.5]} fontSize={20} />
+	</ChildHeadItem>
+);
+
+const look = (
+	<LookCard size={[221, 252]} with={[<RowFrame />]}>
+		<GeneralPortrait name="portrait" size={[156, 204]} y={15} />
+		<ValueText name="job" y={-105} />
+	</LookCard>
+);
+
+const Title = ({ text }: { text: string }) => (
+	<SectionTitle title={text} size={[INNER, 34]} y={298} />
+);
+
+const Self = ({ title, ...props }: NodeProps & { title: string }) => (
+	<Group {...props}>
+		<SectionTitle title={title} size={[INNER - 70, 34]} x={-35} />
+		<ValueText name="job" x={INNER / 2} anchor={[1, 0.5]} />
+		<Skill y={-22} />
+	</Group>
+);
+
+const status = (
+	<Panel name="status" size={[560, 660]} x={-115}>
+		<GeneralPortrait name="portrait" size={[264, 352]} x={-132} y={138} />
+		<Sprite
+			name="locked"
+			path="images/MenuIcon/locked"
+			size={[44, 44]}
+			x={-228}
+			y={280}
+		/>
+		<ValueText name="name" x={140} y={284} fontSize={32} room={240} />
+		<Facts
+			name="nature"
+			rows={5}
+			cell={[248, 54]}
+			x={140}
+			y={105}
+			color={colors.title}
+		/>
+		<Button name="btnWeapon" size={[248, 54]} x={140} y={-11} />
+		<Facts name="job" rows={1} cell={[528, 42]} y={-70} color={colors.title} />
+		<Facts name="values" rows={3} columns={2} cell={[262, 42]} y={-162} />
+		<PatinaButton name="btnLock" size={[140, 56]} x={-194} y={-280} />
+		<Countdown name="lockTime" x={-110} y={-280} anchor={[0, 0.5]} />
+		<PatinaButton
+			name="btnChildDesc"
+			text="说明"
+			size={[140, 56]}
+			x={194}
+			y={-280}
+		/>
+	</Panel>
+);
+
+const panels = (
+	<Group name="panels" x={415}>
+		<ChildSectionInfoPanel name="section" active={false}>
+			<Progress y={170} />
+			<Landscape path={SCHOOL_SCENE} size={[INNER, 170]} y={-70} />
+			<BodyText name="step" size={[INNER, 60]} overflow="grow" y={-198} />
+			<GiltButton name="btnNext" y={-280} />
+		</ChildSectionInfoPanel>
+		<ChildChooseHeadPanel name="chooseHead" active={false}>
+			<Title text="选择形象" />
+			<BoundList
+				name="looks"
+				size={[INNER, 512]}
+				y={18}
+				columns={2}
+				gap={6}
+				row={look}
+			/>
+			<GiltButton name="btnLook" text="确定" y={-280} />
+		</ChildChooseHeadPanel>
+		<ChildChooseSkillPanel name="chooseSkill" active={false}>
+			<Title text="选择技能" />
+			<Skills y={24} />
+			<GiltButton name="btnGraduate" text="出师" y={-280} />
+		</ChildChooseSkillPanel>
+		<ChildCompareOldPanel name="compare" active={false}>
+			<Self name="old" title="原先所学" y={298} />
+			<Self name="new" title="此次所学" y={30} />
+			<PatinaButton
+				name="btnAgain"
+				text="重选"
+				size={[110, 56]}
+				x={-169}
+				y={-280}
+			/>
+			<PatinaButton
+				name="btnOld"
+				text="保留原先"
+				size={[160, 56]}
+				x={-25}
+				y={-280}
+			/>
+			<GiltButton
+				name="btnNew"
+				text="采用此次"
+				size={[160, 56]}
+				x={144}
+				y={-280}
+			/>
+		</ChildCompareOldPanel>
+		<ChildInfoPanel name="info" active={false}>
+			<Title text="学成出师" />
+			<Landscape
+				path="images/ConfidantScene/scene_1"
+				size={[INNER, 290]}
+				y={128}
+			/>
+			<Skill y={-28} />
+			<CinnabarButton name="btnReStudy" text="重新学习" y={-280} />
+		</ChildInfoPanel>
+	</Group>
+);
+
+export default (
+	<ChildSchoolView name="ChildSchoolUI">
+		<ScreenWindow title="#3337#">
+			<Children width={250} row={head} x={-530}>
+				<PatinaButton name="btnGoWife" text="内宅" y={-280} />
+			</Children>
+			<Group name="chosen">
+				{status}
+				<Panel size={[SIDE, 660]} x={415} />
+				{panels}
+			</Group>
+			<Landscape
+				name="noChild"
+				path={SCHOOL_SCENE}
+				size={[1050, 660]}
+				x={130}
+				active={false}
+			>
+				<SceneText text="学堂清静，主公尚无子女入学" fontSize={28} />
+			</Landscape>
+			<Bubble x={130} y={-110} />
+			<Group x={130}>
+				<EventPanel />
+			</Group>
+		</ScreenWindow>
+	</ChildSchoolView>
+);

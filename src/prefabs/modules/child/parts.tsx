@@ -1,0 +1,186 @@
+import { GeneralHead } from "#core/common/GeneralHead";
+import { colors } from "#core/look/colors";
+import { Flash } from "#core/look/Flash";
+import { ItemCell } from "#core/look/ItemCell";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { RowFrame } from "#core/look/RowFrame";
+import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { RecyclingList } from "#engine/RecyclingList";
+import { Bar } from "#look/bars";
+import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { Column } from "#look/facts";
+import { Landscape } from "#look/painting";
+import {
+	CountText,
+	NoteText,
+	PartTitle,
+	SceneText,
+	ValueText,
+} from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, SectionTitle } from "#look/windows";
+import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
+import { ChildListItem, ChildListPanel } from "#modules/child/childRows";
+import { ChildSkillItem } from "#modules/child/skillChoice";
+import { AttrRow } from "../general/com/attrRows";
+import { SkillBox } from "../general/com/skillCard";
+
+/** The width of the progress panel, and of the school's right-hand side. */
+export const SIDE = 480;
+export const INNER = SIDE - 32;
+export const SCHOOL_SCENE = "images/ConfidantScene/scene_4";
+
+const LEFT = [0, 0.5] as const;
+
+const childRow = (
+	<ChildListItem size={[280, 116]} with={[<RowFrame />, <Button />]}>
+		<PortraitCell name="icon" size={[72, 72]} x={-94} y={14} />
+		<NoteText name="rankName" x={-94} y={-40} />
+		<ValueText name="name" x={-46} y={30} anchor={LEFT} room={176} />
+		<NoteText name="jobName" x={-46} y={-3} anchor={LEFT} />
+		<NoteText
+			name="skillName"
+			x={-46}
+			y={-31}
+			anchor={LEFT}
+			color={colors.body}
+		/>
+		<PatinaButton
+			name="btnChangeName"
+			text="改名"
+			size={[84, 40]}
+			x={88}
+			y={-24}
+		/>
+	</ChildListItem>
+);
+
+/** The children below their title, 660 high. */
+export const Children = ({
+	width = 300,
+	row = childRow,
+	children,
+	...props
+}: NodeProps & { width?: number; row?: typeof childRow }) => (
+	<Panel
+		name="children"
+		size={[width, 660]}
+		{...props}
+		with={[<ChildListPanel />]}
+	>
+		<SectionTitle title="子女" size={[width - 30, 34]} y={298} />
+		<RecyclingList
+			name="list"
+			size={[width - 20, 510]}
+			y={18}
+			gap={6}
+			row={row}
+		/>
+		<EmptyState name="empty" text="尚无子女" y={30} />
+		{children}
+	</Panel>
+);
+
+const GRADES = ["统率", "武力", "智力", "统率成长", "武力成长", "智力成长"];
+
+/** A child's grades and progress, 320 high; children go below. */
+export const Progress = ({ children, ...props }: NodeProps) => (
+	<ChildProgressPanel name="progress" size={[SIDE, 320]} {...props}>
+		<Group name="child" y={102}>
+			<PortraitCell name="icon" size={[84, 84]} x={-182} />
+			<ValueText name="name" x={-124} y={20} anchor={LEFT} fontSize={28} />
+			<NoteText name="nature" x={-124} y={-20} anchor={LEFT} fontSize={20} />
+		</Group>
+		<Group name="grades">
+			{GRADES.map((title, i) => (
+				<AttrRow
+					title={title}
+					size={[222, 42]}
+					x={i < 3 ? -113 : 113}
+					y={26 - 46 * (i % 3)}
+				/>
+			))}
+		</Group>
+		<NoteText text="出师进度" x={-224} y={-120} anchor={LEFT} fontSize={20} />
+		<Bar name="graduation" size={[352, 24]} x={48} y={-120} />
+		<CountText name="percent" x={48} y={-120} align="center" />
+		{children}
+	</ChildProgressPanel>
+);
+
+/** The left side of the teacher's and the trainings' windows. */
+export const Pupil = ({ mayChangeTeacher = true }) => (
+	<Panel size={[SIDE, 660]} x={-415}>
+		<Progress y={170}>
+			<Group name="teacher" y={-236}>
+				<SectionTitle title="师父" size={[INNER, 34]} y={66} />
+				<GeneralHead name="head" size={[84, 84]} x={-182}>
+					<ValueText name="name" x={58} anchor={LEFT} fontSize={26} />
+				</GeneralHead>
+				{mayChangeTeacher && (
+					<PatinaButton
+						name="btnChangeTeacher"
+						text="更换"
+						size={[140, 56]}
+						x={154}
+					/>
+				)}
+			</Group>
+		</Progress>
+		<Landscape path={SCHOOL_SCENE} size={[INNER, 190]} y={-219} />
+	</Panel>
+);
+
+/** The right side of a training, 820 wide; the children lie on it. */
+export const Classroom = ({ children }: NodeProps) => (
+	<Panel size={[820, 660]} x={245}>
+		<Landscape path="images/ConfidantScene/scene_3" size={[788, 180]} y={224} />
+		{children}
+		<NoteText text="今日剩余训练次数" x={320} y={-220} anchor={[1, 0.5]} />
+		<ValueText name="trainNum" x={394} y={-220} anchor={[1, 0.5]} />
+		<CinnabarButton
+			name="btnReStudy"
+			text="重新学习"
+			size={[170, 60]}
+			x={-309}
+			y={-280}
+		/>
+		<GiltButton name="btnTrain" text="教导" x={294} y={-280} />
+		<Flash name="flash" y={-30} z={2} />
+		<SceneText name="result" fontSize={48} opacity={0} y={-30} z={3} />
+	</Panel>
+);
+
+const skillRow = (
+	<ChildSkillItem size={[221, 76]} with={[<RowFrame />]}>
+		<ItemCell name="icon" size={[62, 62]} x={-70} quality={2} />
+		<ValueText name="name" x={-28} y={14} anchor={LEFT} room={128} />
+		<NoteText name="series" x={-28} y={-15} anchor={LEFT} />
+	</ChildSkillItem>
+);
+
+/** A skill's name and what it does, hanging from its position. */
+export const Skill = (props: NodeProps) => (
+	<Column {...props}>
+		<PartTitle name="skillName" />
+		<SkillBox width={INNER} />
+	</Column>
+);
+
+/** Skills to choose from above the chosen one, 500 high. */
+export const Skills = (props: NodeProps) => (
+	<Group size={[INNER, 500]} {...props}>
+		<BoundList
+			name="skills"
+			size={[INNER, 290]}
+			y={105}
+			columns={2}
+			gap={6}
+			row={skillRow}
+		/>
+		<Skill y={-50} />
+	</Group>
+);
