@@ -105,7 +105,7 @@ export class ChildData {
 		this.rebuildSign = record.rebuildSign;
 		this.weaponId = record.weaponId;
 		this.isLocked = lockTime < 0;
-		this.unlocksAt = clock.now + lockTime * 1000;
+		this.unlocksAt = clock.serverUTCTime + lockTime;
 	}
 
 	loadPurpleData({ pos, stage, skillId, weaponId, ...values }: PurpleRecord) {
@@ -130,7 +130,7 @@ export class ChildData {
 	/** Below 0 locked, 0 free, otherwise the seconds until the lock lifts. */
 	get lockTime(): number {
 		if (this.isLocked) return -1;
-		return Math.max(0, Math.ceil((this.unlocksAt - clock.now) / 1000));
+		return Math.max(0, this.unlocksAt - clock.serverUTCTime);
 	}
 
 	get isGirl(): boolean {

@@ -5,7 +5,6 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
-import { openView } from "#utils/ui";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -16,6 +15,7 @@ import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
 import { lang } from "#static_data/lang";
 import { TEACHER_PRICE } from "#utils/childRules";
 import { spend } from "#utils/spend";
+import { openView } from "#utils/ui";
 import { drawChild } from "./childRows";
 
 /** How far a child's schooling has come, in grades. */

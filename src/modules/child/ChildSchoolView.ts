@@ -3,13 +3,15 @@ import type { SchoolRequest } from "#cache/child/panels";
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { CHILD_PANEL_TYPE as Shown } from "#core/enum/ChildEnum";
-import { CONFIDANT_PANEL_KEY } from "#core/enum/ConfidantEnum";
+import {
+	CONFIDANT_PANEL_KEY,
+	CONFIDANT_TALK_EVENT,
+} from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
-import { openView } from "#utils/ui";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
@@ -23,6 +25,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { shownGrowth } from "#utils/childRules";
 import { MessageBox } from "#utils/MessageBox";
+import { openView } from "#utils/ui";
 import { nameColor } from "./childRows";
 import { askForChild, SchoolPanel } from "./SchoolPanel";
 
@@ -144,7 +147,10 @@ export class ChildSchoolView extends ViewBase {
 
 	private talk(speaker: ConfidantData, isShown = true): void {
 		app.ui.hide(V.CONFIDANT_TALK_VIEW);
-		if (COVERING.some((view) => app.ui.getView(view)))
+		// A new teacher speaks while the training is still opening.
+		const isGreeting =
+			speaker.talkEvent === CONFIDANT_TALK_EVENT.CHILD_CHOOSE_TEACHER;
+		if (isGreeting || COVERING.some((view) => app.ui.getView(view)))
 			openView(V.CONFIDANT_TALK_VIEW, speaker);
 		else if (isShown) this.bubble.showTalk(speaker);
 		else this.bubble.hide();

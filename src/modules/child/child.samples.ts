@@ -6,11 +6,12 @@ import {
 	CHILD_PANEL_TYPE as Shown,
 } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { openView } from "#utils/ui";
 import type { Samples } from "#core/view/samples";
 import { answer, needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
+import { childSays } from "./training/lines";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN] = [0, 1, 2, 3];
 
@@ -33,6 +34,11 @@ export default {
 		const child = await openSchool(GRADUATE);
 		Object.assign(child, { skillId: child.oldSkill, section: Section.SIX });
 		app.role.child.requestChildDataChanged(child);
+	},
+	"CHILD_REBUILD_ATTR_VIEW.talking": async () => {
+		showInSchool({ type: Shown.REBUILD_ATTR, data: await openSchool(PUPIL) });
+		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);
+		childSays(childAt(PUPIL), "这套拳我打完了，一步都没有错！");
 	},
 	CHILD_CHANGE_NAME_VIEW: () =>
 		openView(V.CHILD_CHANGE_NAME_VIEW, childAt(NEWBORN), false),

@@ -7,6 +7,7 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
@@ -65,7 +66,10 @@ async function tap(view: string, ...names: string[]) {
 	await game.tap(needed(seen(view, ...names)));
 }
 
-const confirm = (view: string) => tap(view, "confirm");
+async function confirm(view: string) {
+	const [row] = game.view(view).node.all(ConfirmRow);
+	await game.tap(needed(row).confirm.node);
+}
 
 async function openSchool(pos: number) {
 	game = await TestGame.enter(ELDER);
@@ -76,7 +80,7 @@ async function startLoop(count: number) {
 	await tap(ATTR, "btnAutoTrain");
 	const picker = needed(game.screen.scene.all(NumberPicker)[0]);
 	picker.value = count;
-await confirm(V.ADJUST_NUM_NEW_VIEW);
+	await confirm(V.ADJUST_NUM_UI1);
 }
 
 it("shows a birth once, and leads from the name to the first trainings", async () => {
@@ -91,7 +95,7 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	const before = gold();
 	await game.answer();
 	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
-await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	await confirm(V.CHILD_CHANGE_NAME_VIEW);
 	expect(saved(NEWBORN).name).toHaveLength(2);
 	expect(cached(NEWBORN).name).toBe(saved(NEWBORN).name);
 
@@ -204,7 +208,7 @@ it("lets a child keep its former skill after a restudy, and renames it for gold"
 	await tap(V.CONFIDANT_WIFE_VIEW, "listItem0", "btnChangeName");
 	await game.answer();
 	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
-await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	await confirm(V.CHILD_CHANGE_NAME_VIEW);
 	expect(gold()).toBe(before - 200);
 	expect(cached(GRADUATE).name).toBe(saved(GRADUATE).name);
 });

@@ -7,7 +7,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
-import { openView } from "#utils/ui";
 import { partOf } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
 import { Button } from "#engine/Button";
@@ -20,6 +19,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { spend } from "#utils/spend";
+import { openView } from "#utils/ui";
 
 export const nameColor = ({ quality }: ChildData): string =>
 	quality

@@ -8,7 +8,6 @@ import {
 } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { openView } from "#utils/ui";
 import { onTaps, partOf } from "#core/view/forms";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
@@ -17,6 +16,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { looksOf } from "#utils/childRules";
+import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { ChildProgressPanel } from "./ChildProgressPanel";
 import { offerChoice } from "./offerChoice";
@@ -45,7 +45,7 @@ const TEACHER: Step = {
 };
 const STEPS: Readonly<Record<number, Step>> = {
 	[Section.TWO]: {
-		text: "开蒙：随师父修习各门课目，提升属性与成长。",
+		text: "开蒙：修习各门课目，提升属性与成长。",
 		button: "前往教导",
 		go: toPanel(Shown.REBUILD_ATTR),
 	},

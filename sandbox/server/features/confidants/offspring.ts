@@ -57,12 +57,10 @@ export function pregnancyAfterTalk(role: Role): Reply[] {
 			looksOf(sex).length,
 	);
 	const sex = dice.pick(sexes);
-if (sex === undefined || !dice.chance(++state.talks / MOST_TALKS)) return [];
+	if (sex === undefined || !dice.chance(++state.talks / MOST_TALKS)) return [];
 	state.talks = 0;
 	const bornAt = clock.serverUTCTime + PREGNANCY;
-	state.children.push(
-		newChild(role, state.children.length, sex, bornAt),
-	);
+	state.children.push(newChild(role, state.children.length, sex, bornAt));
 	return [reply(P.S_2_C_CONFIDANT_PREGNANCY, {}), childrenRecord(role)];
 }
 

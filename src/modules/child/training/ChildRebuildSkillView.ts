@@ -6,7 +6,6 @@ import { CONFIDANT_TALK_EVENT } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
-import { openView } from "#utils/ui";
 import { onTaps, partOf } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { BoundList } from "#engine/BoundList";
@@ -22,7 +21,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ChildTrainSeriesRow } from "#static_data/Tables";
 import { trainingPrice } from "#utils/childRules";
-import { warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { childSays, teacherSays } from "./lines";
 import { TrainingView } from "./TrainingView";
 

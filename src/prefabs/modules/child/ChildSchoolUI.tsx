@@ -124,7 +124,7 @@ const panels = (
 		</ChildChooseSkillPanel>
 		<ChildCompareOldPanel name="compare" active={false}>
 			<Self name="old" title="原先所学" y={298} />
-			<Self name="new" title="此次所学" y={30} />
+			<Self name="new" title="此次所学" y={24} />
 			<PatinaButton
 				name="btnAgain"
 				text="重选"
@@ -151,10 +151,10 @@ const panels = (
 			<Title text="学成出师" />
 			<Landscape
 				path="images/ConfidantScene/scene_1"
-				size={[INNER, 290]}
-				y={128}
+				size={[INNER, 240]}
+				y={153}
 			/>
-			<Skill y={-28} />
+			<Skill y={22} />
 			<CinnabarButton name="btnReStudy" text="重新学习" y={-280} />
 		</ChildInfoPanel>
 	</Group>

@@ -175,12 +175,12 @@ export const Skills = (props: NodeProps) => (
 	<Group size={[INNER, 500]} {...props}>
 		<BoundList
 			name="skills"
-			size={[INNER, 290]}
-			y={105}
+			size={[INNER, 272]}
+			y={114}
 			columns={2}
 			gap={6}
 			row={skillRow}
 		/>
-		<Skill y={-50} />
+		<Skill y={-28} />
 	</Group>
 );
