@@ -62,6 +62,11 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		paintThing,
 		"bun bun meat wine wine pearl pearl jade censer amber sapphire jade snow_lotus ganoderma fleeceflower voucher gifts flat_peach blue_lotus ginseng_fruit",
 	],
+	[
+		/childtrain\/xl0(\d+)$/i,
+		paintThing,
+		{ 25: "book", 30: "spear", 34: "stratagem", 37: "catapult" },
+	],
 	[/\/c496_(\d+)$/, paintThing, "_ feast"],
 	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl jade censer"],
 	[/\/bs_(\d+)$/, paintThing, (code) => `book_${code}`],

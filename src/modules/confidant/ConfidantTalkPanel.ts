@@ -20,6 +20,8 @@ const FADING: readonly TalkEvent[] = [
 	TalkEvent.NONE,
 	TalkEvent.CHILD_CHOOSE_TEACHER,
 ];
+/** As a view it stands over the picture of the school's windows, clear of their cards and buttons. */
+const OWN_PLACE = [245, 193] as const;
 const LEAST_HEIGHT = 147;
 const AROUND_TEXT = 80;
 
@@ -36,7 +38,10 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 	}
 
 	override init(speaker: ConfidantData): void {
-		this.scheduleOnce(() => this.showTalk(speaker));
+		this.scheduleOnce(() => {
+			this.node.position.set(...OWN_PLACE);
+			this.showTalk(speaker);
+		});
 	}
 
 	override onLoad(): void {

@@ -37,6 +37,13 @@ const [OF_TERRACE, FAMOUS, PLAIN, STRANGER] = [106, 67, 42, 101];
 let game: TestGame;
 afterEach(() => game?.close());
 
+/** The newborn would cover the wife with its birth. */
+async function enterChildless() {
+	game = await TestGame.enter(ELDER);
+	offspring.of(game.role).children = [];
+	await game.logInAgain();
+}
+
 async function enter(who: ReadyRole, present: number[] = []) {
 	game = await TestGame.enter(who);
 	search.of(game.role).present = present;
@@ -195,7 +202,7 @@ it("counts a gift whose answer was lost", async () => {
 });
 
 it("shows a lock and a divorce whose answers were lost", async () => {
-	game = await TestGame.enter(ELDER);
+	await enterChildless();
 	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
 	game.world.withhold(P.S_2_C_CONFIDANT_BIND);
 	await tap("lockBtn", home);
@@ -374,9 +381,7 @@ it("leads from the proposal through the wedding to the wife, and divorces her", 
 });
 
 it("announces a pregnancy, counts its days and refuses a divorce meanwhile", async () => {
-	game = await TestGame.enter(ELDER);
-	offspring.of(game.role).children = [];
-	await game.logInAgain();
+	await enterChildless();
 	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
 	for (let talks = 0; talks < 3 && !seen("event", home); talks++)
 		await tap("btnTalk", home);
