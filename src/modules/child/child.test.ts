@@ -173,12 +173,10 @@ it("makes a general of a student, and takes him back to school unless he is lock
 	await tap(SCHOOL, "skills", "listItem2");
 	await tap(SCHOOL, "btnGraduate");
 	const { generalId, name, leader } = saved(STUDENT);
-	expect(app.role.general.getGeneralById(generalId)).toMatchObject({
-		name,
-		skill_id: 3,
-		leader: Math.floor(leader),
-		baseAttackInc: 2.3,
-	});
+	const general = needed(app.role.general.getGeneralById(generalId));
+	expect([general.name, general.skill_id]).toEqual([name, 3]);
+	expect(general.leader).toBe(Math.floor(leader));
+	expect(general.baseAttackInc).toBe(2.3);
 
 	await tap(SCHOOL, "btnLock");
 	await game.answer();

@@ -37,11 +37,12 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 		return false;
 	}
 
+	override centerView(): void {
+		this.node.position.set(...OWN_PLACE);
+	}
+
 	override init(speaker: ConfidantData): void {
-		this.scheduleOnce(() => {
-			this.node.position.set(...OWN_PLACE);
-			this.showTalk(speaker);
-		});
+		this.scheduleOnce(() => this.showTalk(speaker));
 	}
 
 	override onLoad(): void {
