@@ -77,6 +77,7 @@ export class ChildRebuildSkillView extends TrainingView {
 		listen(this, EventEnum.CHILD_SKILL_TALK_CONTINUE, () =>
 			childSays(child, this.given?.After[0]?.content),
 		);
+		this.atEnd(() => app.ui.hide(V.CONFIDANT_TALK_VIEW));
 		const series = Object.values(app.staticData.types.getTypesByKey("Series"))
 			.map(({ ident }) => ident)
 			.filter((id) => !child.seriesType || id === child.seriesType);
