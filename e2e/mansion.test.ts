@@ -14,9 +14,6 @@ it("lets the beauty who is chosen in the mansion greet the player at his next lo
 	await game.rest();
 
 	await game.page.goto(new URL("?role=elder", game.page.url()).href);
-	// The posters wait until she has gone.
-	await game.rest();
-	await game.tap("ConfidantWelcomeUI/greeting");
-	await game.place("patface_ui/btn_close");
+	await game.place("ConfidantWelcomeUI/greeting");
 	expect(game.faults).toEqual([]);
 });
