@@ -11,6 +11,7 @@ import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { LongPress } from "#engine/LongPress";
 import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -21,6 +22,8 @@ import { BOOK_EXP_ITEMS, BOOK_TOP_LEVEL } from "#utils/bookRules";
 import { Goods } from "#utils/Goods";
 import { warn } from "#utils/ui";
 import { bookRow, reloadBooks } from "./books";
+
+const REPEAT_SECONDS = 0.5;
 
 const held = (item: number) =>
 	app.role.material.getMaterialCountByMaterialId(item);
@@ -40,6 +43,12 @@ export class MilitaryBook_LevelUp extends PopView {
 		const body = this.node.need("bg/body");
 		picker.value = 1;
 		picker.onChange(() => this.draw());
+		const press = body.need("count/picker/reduce").ensure(LongPress);
+		press.interval = REPEAT_SECONDS;
+		press.onRepeat(() => {
+			picker.value--;
+			this.draw();
+		});
 		body.part("count/btnMax", Button).onClick(() => {
 			picker.value = picker.max;
 			this.draw();

@@ -7,6 +7,7 @@ import { PickList } from "#core/look/PickList";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
 import type { SeniorMedalRow } from "#static_data/Tables";
@@ -110,4 +111,20 @@ it.each([
 		Condition: [{ desc: "", count }],
 	};
 	expect(sealPrice(row, progress)).toBe(price);
+});
+
+it("opens the next position whichever locked one is tapped, and learns of it when the answer is lost", async () => {
+	const tab = await game.openTab(17);
+	const { gold } = app.role;
+	await game.tap(tab.need("body/positions/position8"));
+	game.world.withhold(P.S_2_C_BUY_MEDAL_POS);
+	await game.answer();
+	expect([app.role.medal.openPositions, gold - app.role.gold]).toEqual([
+		8, 4000,
+	]);
+	await game.pass(500);
+	await game.tap(tab.need("body/sum/btnWearAll"));
+	expect([1012, 8].map((id) => app.role.medal.getSeal(id)?.pos)).toEqual([
+		7, 8,
+	]);
 });

@@ -2,11 +2,13 @@ import { afterEach, beforeEach, expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import type { WeaponMaterial } from "#modules/equipment/weapon/weaponMaterials";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { fighterOf } from "#sandbox/server/features/generals/army";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -78,4 +80,16 @@ it("sells a spare piece, and composes a drawing with a common piece standing in"
 	expect(held(102, 1011, 1012, 12)).toEqual([4, 0, 0, 1]);
 	expect(game.role.amount(Kind.EW_STONE)).toBe(9000 + 20 - 50);
 	expect(app.role.exclusiveWeapon.countOf(1011)).toBe(0);
+});
+
+it("wakes a weapon once, although the answer is lost", async () => {
+	const tab = (await game.openTab(77)).need("body");
+	const weapon = needed(roleWeapons()[3]);
+	await game.tap(tab.need("heads/list/content/listItem3"));
+	await game.tap(tab.need("act/rank/btnRank"));
+	game.world.withhold(P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE);
+	await game.answer();
+	await game.pass(PATIENCE + 500);
+	expect([weapon.currentRank, ...held(weapon.drawingId)]).toEqual([1, 2]);
+	expect(tab.need("act/btnLevel").active).toBe(true);
 });

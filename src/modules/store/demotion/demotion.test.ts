@@ -4,6 +4,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+import { newMember } from "#sandbox/server/features/generals/Member";
+import { roster } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";
 import { items } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -88,4 +90,20 @@ it.each([
 			(kind) => refund.find(({ type }) => type === kind)?.num ?? 0,
 		),
 	).toEqual(counts);
+});
+
+it("takes gold during the activity, once for a general", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	roster.of(game.role).members.push(newMember(2315, 40));
+	await game.logInAgain();
+	const { gold } = app.role;
+	const view = await game.open(V.DEMOTION_TOKEN_CONFIRM_VIEW, null, 2315);
+	await game.tap(view.need("bg/buttons/btnConfirm"));
+	await game.answer();
+	expect(gold - app.role.gold).toBe(100);
+	expect(app.role.activity.getActivityDecomposeData()?.generalId).toEqual([
+		2315,
+	]);
+	expectSameGenerals(game);
 });
