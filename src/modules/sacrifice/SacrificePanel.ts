@@ -92,7 +92,7 @@ export class SacrificePanel extends ActivityPanel {
 	/** An arrow stands where the strip goes on. */
 	override update(): void {
 		const strip = this.node.need("strip");
-		const content = strip.need("content");
+		const { content } = this.node.part("strip", DataScrollList);
 		const left = content.x - content.anchorX * content.width;
 		this.node.need("arrowLeft").active = left < -strip.width / 2 - 1;
 		this.node.need("arrowRight").active =

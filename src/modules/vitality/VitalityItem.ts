@@ -18,8 +18,6 @@ import {
 	TaskState,
 	type VitalityInfo,
 } from "#modules/vitality/vitalityState";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { LivenessTask } from "#utils/livenessRules";
 import { warn } from "#utils/ui";
@@ -27,11 +25,12 @@ import { warn } from "#utils/ui";
 export interface TaskRow {
 	readonly task: LivenessTask;
 	readonly info: VitalityInfo;
+	readonly claim: () => void;
 }
 
 /** One daily task: what it asks and brings, and the way to it or to its reward. */
 export class VitalityItem extends ListItem<TaskRow> {
-	override setData({ task, info }: TaskRow): void {
+	override setData({ task, info, claim }: TaskRow): void {
 		const { node } = this;
 		const isLocked = task.needlevel > app.role.level;
 		const state = isLocked ? TaskState.OPEN : stateOf(info, task);
@@ -64,7 +63,7 @@ export class VitalityItem extends ListItem<TaskRow> {
 		node.need("get").active = state === TaskState.DUE;
 		node.part("get", Button).onClick(() => {
 			if (lacksDoublePrice(info)) warn(lang("goldNotEnough"));
-			else send(P.C_2_S_VITALITY_TASK_REWARD, { ident: task.ident });
+			else claim();
 		});
 	}
 }

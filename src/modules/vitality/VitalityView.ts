@@ -58,7 +58,9 @@ export class VitalityView extends ViewBase {
 
 	override onLoad(): void {
 		const { body } = this;
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () =>
+			send(P.C_2_S_VITALITY_LOAD, {}),
+		);
 		body.part("oneKey", Button).onClick(() => this.claimAll());
 		body.part("help", Button).onClick(() => openView(V.VITALITY_TIPS_VIEW));
 		body
@@ -101,7 +103,7 @@ export class VitalityView extends ViewBase {
 		this.drawCheckin(info);
 		const rows = tasksOf(livenessTable(), isWar(info))
 			.sort((a, b) => stateOf(info, a) - stateOf(info, b))
-			.map((task) => ({ task, info }));
+			.map((task) => ({ task, info, claim: () => this.claimTask(task.ident) }));
 		body.part("tasks", RecyclingList).of(VitalityItem).setData(rows);
 	}
 
@@ -145,10 +147,17 @@ export class VitalityView extends ViewBase {
 	private claimChest(info: VitalityInfo, chest: number, credit: number): void {
 		info.rewardTaken |= 1 << chest;
 		this.drawChests(info);
+		this.request.wait();
 		send(P.C_2_S_VITALITY_TAKE_REWARD, { credit });
 	}
 
+	private claimTask(ident: number): void {
+		this.request.wait();
+		send(P.C_2_S_VITALITY_TASK_REWARD, { ident });
+	}
+
 	private onTaskClaimed(ident: number): void {
+		this.request.answered();
 		const { info } = this;
 		if (!info) return;
 		const state = info.VitalityItem.find(({ id }) => id === ident);
@@ -168,8 +177,7 @@ export class VitalityView extends ViewBase {
 		}
 		checkIn(info);
 		for (const task of tasksOf(livenessTable(), isWar(info)))
-			if (stateOf(info, task) === TaskState.DUE)
-				send(P.C_2_S_VITALITY_TASK_REWARD, { ident: task.ident });
+			if (stateOf(info, task) === TaskState.DUE) this.claimTask(task.ident);
 		for (const [i, { credit }] of chestsOf(
 			livenessTable(),
 			isWar(info),
