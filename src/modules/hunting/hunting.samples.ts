@@ -13,6 +13,6 @@ export default {
 		const generalId = app.role.general.allGenerals[0]?.id ?? 0;
 		send(P.C_2_S_HUNTING_SELECT_HUNTER, { generalId });
 		send(P.C_2_S_HUNTING_START, { huntingType: HUNTING_GAME_TYPE.TWO });
-		await until(() => node.need("screen/body/game/animals").nodes.length > 2);
+		await until(() => node.need("screen/body/game").active);
 	},
 } satisfies Samples;
