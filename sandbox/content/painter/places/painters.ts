@@ -31,6 +31,8 @@ export const placePainters: readonly (readonly [
 		cityBuilding,
 	],
 	[/^images\/(mapbg\/(fb|qy|map)|modules\/campaign\/bgs\/|tower\/fb)/, landMap],
+	// The tower's tab shows these three times as large as the maps do.
+	[/^images\/tower\/storey_/, (path, scale) => miniature(path, 3 * scale)],
 	[/^images\/(mapbg\/zc|battle_bg\/|activity\/(?!lb))/, landscape],
 	[
 		/^images\/(mapbg\/areaicon|newworld|cityicon|ancientcity|modules\/campaign\/icon|tower)\//,

@@ -19,7 +19,7 @@ import { foeArmy } from "../../fight/foes";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { goodsOf } from "../../goods";
-import { everybody, type Player, ranking, rivals } from "../../players";
+import { everybody, type Player, ranking, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
@@ -31,6 +31,8 @@ const OPEN_LEVEL = 18;
 const FLOOR_TASK = 5;
 const RANKED = 30;
 const GUIDES_KEPT = 9;
+/** Levels by which the sample lords who show the way are above the guards. */
+const GUIDE_LEAD = 20;
 const INSPIRATION_GOLD = 20;
 /** An inspiration for merit may fail. */
 const INSPIRATION_MERIT = 100;
@@ -264,32 +266,32 @@ function passFloor(role: Role, { floor, battleReport }: Climb): void {
 	guides[floor] = [own, ...(guides[floor] ?? [])].slice(0, GUIDES_KEPT);
 }
 
-/** Wins whose reports are still stored. Without any, the sample lords who are just above the floor fight it. */
+/** Wins whose reports are still stored. Without any, sample lords fight the floor. */
 function guidesOf(game: Game, floor: number): Guide[] {
 	const { guides } = tower.ofAll(game);
 	const kept = (guides[floor] ?? []).filter(({ battleReport }) =>
 		storedReport(game, battleReport),
 	);
 	if (kept.length) return kept;
-	guides[floor] = rivals
-		.filter((lord) => floorsOf(lord) >= floor)
-		.slice(-GUIDES_KEPT)
-		.flatMap((lord) => {
-			const { isWon, reportId } = fightGuard(
-				game,
-				playerArmy(lord),
-				floor,
-				GUARDS_A_FLOOR - 1,
-			);
-			return isWon
-				? [
-						{
-							playerName: lord.name,
-							countryId: lord.country,
-							battleReport: reportId,
-						},
-					]
-				: [];
-		});
+	guides[floor] = rivalsNear(
+		(guardsOf(floor)[0]?.level ?? 0) + GUIDE_LEAD,
+		GUIDES_KEPT,
+	).flatMap((lord) => {
+		const { isWon, reportId } = fightGuard(
+			game,
+			playerArmy(lord),
+			floor,
+			GUARDS_A_FLOOR - 1,
+		);
+		return isWon
+			? [
+					{
+						playerName: lord.name,
+						countryId: lord.country,
+						battleReport: reportId,
+					},
+				]
+			: [];
+	});
 	return guides[floor];
 }

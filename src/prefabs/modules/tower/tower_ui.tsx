@@ -76,8 +76,8 @@ export default (
 				<Sprite name="map_preview" size={[228, 228]} y={-22}>
 					{Array.from({ length: 9 }, (_, i) => (
 						<SceneText
-							x={((i % 3) - 1) * 58}
-							y={(1 - Math.floor(i / 3)) * 58}
+							x={((i % 3) - 1) * 68}
+							y={(1 - Math.floor(i / 3)) * 68}
 							fontSize={28}
 							color="#ffff99"
 						/>
