@@ -19,6 +19,9 @@ test("a role arrives: buildings, character, load requests, and what the loading 
 	const world = new SandboxWorld();
 	const role = world.enter({ level: 20 });
 	const connection = Connection.get();
+	// The first arrival in a world starts its contests, which announce that to everybody.
+	connection.send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+	world.time.pass(1000);
 	const heard: number[] = [];
 	for (const id of PROTOCOL_STRUCTS.keys())
 		connection.on(id as MessageId, () => heard.push(id), "order");
