@@ -1,14 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import { followLink } from "#modules/chat/chatLinks";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
 import { teamOf } from "#sandbox/server/features/teams/Team";
@@ -80,9 +77,12 @@ it("founds a team, invites, orders, kicks and fights", async () => {
 	await game.tap(own.need("fire_btn"));
 	await game.pass(500);
 	expect(hasBeaten(game.role, FOE)).toBe(true);
-	expect(app.ui.getView(V.BATTLE_GROUP_VIEW)).toBeDefined();
-	app.ui.hide(V.BATTLE_GROUP_VIEW);
-	events.emit(E.BATTLE_GROUP_EXIT, { win_type: BattleResultEnum.WIN });
+	// The replay must lie over the team's window, or these taps don't reach it.
+	const replay = game.view(V.BATTLE_GROUP_VIEW).node;
+	await game.tap(replay.need("buttons/result_btn"));
+	await game.pass(5000);
+	await game.tap(replay.need("buttons/sign_out_btn"));
+	expect(app.ui.getView(V.BATTLE_GROUP_VIEW)).toBeUndefined();
 	await game.pass(8000);
 	expect(textOf(view, "bg/legion_info_ui/leftNum")).toBe("剩余次数：0/1");
 	await game.tap(view.need("bg/team_ui/create_team_btn"));
