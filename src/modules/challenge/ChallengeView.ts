@@ -80,7 +80,8 @@ export class ChallengeView extends ViewBase {
 	override onLoad(): void {
 		const { node, challengeType: cup_type } = this;
 		app.role.challenge.currentChallengeType = cup_type;
-		this.request = new SingleRequest(this);
+		const enter = () => send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
+		this.request = new SingleRequest(this, enter);
 		node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
@@ -97,7 +98,7 @@ export class ChallengeView extends ViewBase {
 			.onClick(() => node.part("explanation", ChildPopup).show());
 		this.hearEvents();
 		this.hearAnswers();
-		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
+		enter();
 		send(P.C_2_S_LOAD_CUP_BATTLE, {
 			cup_type,
 			need_battle_serial: ALL_BATTLES,

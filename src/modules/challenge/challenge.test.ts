@@ -11,6 +11,7 @@ import {
 	challengeCup,
 	kingContest,
 } from "#sandbox/server/features/contests/cups";
+import { mail } from "#sandbox/server/features/mail";
 import { storedReport } from "#sandbox/server/features/reports";
 import { rivals } from "#sandbox/server/players";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
@@ -83,4 +84,21 @@ it("joins the contest of kings, whose screen the cup's news leaves alone", async
 	expect(kingContest.course(game.world.game).holders).toHaveLength(61);
 	expect(body.part("bar/status", Sprite).path).toBe("ui/challenge/ui_d_1081");
 	expect(labelAt(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
+});
+
+it("bets by itself once that is ticked, and mails the prize of a bet on the champion", async () => {
+	const { game, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	const silver = game.role.amount(Kind.COIN);
+	await game.tap(body.need("bar/auto_chip"));
+	await goTo(Stage.TOP_8);
+	expect(app.role.challenge.isChip).toBe(true);
+	expect(game.role.amount(Kind.COIN)).toBe(silver - 100);
+
+	// The others withdraw.
+	const course = challengeCup.course(game.world.game);
+	course.holders = course.holders.filter(
+		({ pos }) => pos === course.bets[game.role.id],
+	);
+	await goTo(Stage.TOP_1);
+	expect(JSON.stringify(mail.of(game.role))).toContain("助威奖励");
 });

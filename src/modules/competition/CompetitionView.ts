@@ -53,10 +53,7 @@ export class CompetitionView extends ViewBase {
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		bind("rule", () => openView(V.COMPETITION_RULE_VIEW));
-		bind(
-			"schedule",
-			() => this.takeOff(Display.SCHEDULE) || this.add(Display.SCHEDULE),
-		);
+		bind("schedule", () => this.toggleSchedule());
 		bind("report", () => openView(V.COMPETITION_BATTLE_RECORD_VIEW));
 		bind("self_report", () => openView(V.COMPETITION_SELF_BATTLE_RECORD_VIEW));
 		bind("cheer_report", () => openView(V.COMPETITION_INSPIRE_RECORD_VIEW));
@@ -99,11 +96,15 @@ export class CompetitionView extends ViewBase {
 		if (!this.stack.includes(type)) this.setStack([...this.stack, type]);
 	}
 
-	/** Returns whether one of them was there. */
-	private takeOff(...types: DisplayNodeType[]): boolean {
-		const { length } = this.stack;
+	private takeOff(...types: DisplayNodeType[]): void {
 		this.setStack(this.stack.filter((type) => !types.includes(type)));
-		return this.stack.length < length;
+	}
+
+	/** A schedule that lies below another display comes to the top. */
+	private toggleSchedule(): void {
+		const isShown = this.stack.at(-1) === Display.SCHEDULE;
+		this.takeOff(Display.SCHEDULE);
+		if (!isShown) this.add(Display.SCHEDULE);
 	}
 
 	private setStack(stack: DisplayNodeType[]): void {

@@ -29,8 +29,7 @@ export class ExchangeView extends ViewBase {
 	private request!: SingleRequest;
 
 	override onLoad(): void {
-		const { msg } = app.role.competition;
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () => this.load());
 		for (const event of [
 			E.COMPETITION_ON_EXCHANGE_HISTROY,
 			E.COMPETITION_ON_EXCHANGE_SUCCESS,
@@ -39,6 +38,11 @@ export class ExchangeView extends ViewBase {
 				this.request.answered();
 				this.draw();
 			});
+		this.load();
+	}
+
+	private load(): void {
+		const { msg } = app.role.competition;
 		msg.pointsReq();
 		if (this.isLocal) msg.integralExchangeHistroyReq();
 		else msg.pointExchangeHistroyReq();

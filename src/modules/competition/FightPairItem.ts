@@ -8,6 +8,7 @@ import {
 } from "#core/enum/CompetitionEnum";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
+import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -35,6 +36,7 @@ interface Match {
 	/** In percent, after one more try for the attacker's side. */
 	readonly nextRate: number;
 	readonly reports: readonly string[];
+	readonly request: SingleRequest;
 }
 
 const WON = "#11cf6f";
@@ -90,7 +92,7 @@ export class FightPairItem extends Component {
 		}
 	}
 
-	private drawCheer(player: PairPlayer, { hasResult }: Match): void {
+	private drawCheer(player: PairPlayer, { hasResult, request }: Match): void {
 		const { competition } = app.role;
 		const cheer = competition.roundCheerRecord();
 		const isBacked = cheer !== undefined && isSamePlayer(cheer, player);
@@ -107,7 +109,7 @@ export class FightPairItem extends Component {
 			if (refusal) app.ui.showHyperText(lang(refusal));
 			else
 				MessageBox.Show(cheerQuestion(player), null, () =>
-					competition.msg.cheerReq(player),
+					request.run(() => competition.msg.cheerReq(player)),
 				);
 		});
 	}
@@ -123,14 +125,17 @@ function robRefusal({ isAttacker }: PairPlayer): string | undefined {
 		: "dialog.competition.text139";
 }
 
-function rob(player: PairPlayer, { nextRate }: Match): void {
+function rob(player: PairPlayer, { nextRate, request }: Match): void {
 	const refusal = robRefusal(player);
 	const question =
 		rich(lang("dialog.competition.text140"), ColorConfig.TITLE_YELLOW) +
 		rich(`${nextRate}%`, ColorConfig.RED) +
 		rich(lang("dialog.competition.text141"), ColorConfig.TITLE_YELLOW);
 	if (refusal) app.ui.showHyperText(lang(refusal));
-	else MessageBox.Show(question, null, () => app.role.competition.msg.robReq());
+	else
+		MessageBox.Show(question, null, () =>
+			request.run(() => app.role.competition.msg.robReq()),
+		);
 }
 
 function cheerRefusal(

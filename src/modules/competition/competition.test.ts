@@ -9,6 +9,8 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -67,6 +69,9 @@ it("signs up, takes the attacker's side and replays the own match", async () => 
 	await game.answer();
 	expect(pair.part("middle/rate", RichText).text).toContain(">5%");
 	expect(pair.part("side1/title", Sprite).path).toMatch(/118$/);
+	// The first stage's schedule still lies below the pair.
+	await game.tap(body.need("bar/button/schedule"));
+	expect(shown()).toEqual([Display.SCHEDULE]);
 
 	await goTo(Status.Top64);
 	await game.tap(body.need("bar/button/self_report"));
@@ -134,6 +139,19 @@ it("cheers among the last 32, pays from the second set on, and follows the brack
 			"bg/list/content/listItem0/duel/heading",
 		),
 	).toMatch(/^决赛/);
+});
+
+it("says so when a cheer's answer is lost, and shows that it was counted", async () => {
+	const { game, display, goTo } = await enter();
+	await goTo(Status.Top32);
+	await game.tap(display(Display.PLAYER_8).need("cells/cell4/fight"));
+	const button = display(Display.FIGHT_PAIR).need("side0/cheer/button");
+	game.world.withhold(P.S_2_C_COMPETITION_CHEER_RES);
+	await game.tap(button);
+	await game.answer();
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(button.get(PushButton)?.text).toBe(lang("competition.tip.19"));
 });
 
 it("shows a hero's formation, and sells goods for points", async () => {

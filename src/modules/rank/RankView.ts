@@ -201,6 +201,8 @@ export class RankView extends ViewBase {
 	}
 
 	private askPage(): void {
+		// A reply does not name its page: until it has come, every turn must ask anew.
+		this.entries = [];
 		send(P.C_2_S_LOAD_RANK_INFO, {
 			rank_type: this.tab,
 			page_id: serverPage(this.page),

@@ -30,3 +30,16 @@ it("turns pages with one request for two, and shows a card inside the screen", a
 	expect(x + width).toBeLessThanOrEqual(1334 / 2);
 	expect(y).toBeGreaterThanOrEqual(-tab.need("tips").height / 2);
 });
+
+it("keeps to its page when the player turns back before the next one has come", async () => {
+	const game = await play(VETERAN);
+	const tab = await game.openTab(Tab.MODULE_RANK);
+	await game.tap(tab.need("body/board/next_btn"));
+	game.world.delay = 2000;
+	await game.tap(tab.need("body/board/next_btn"));
+	await game.tap(tab.need("body/board/pre_btn"));
+	await game.pass(6000);
+	expect(labelAt(tab, "body/board/item_layout/row0/who/texts/name")).toBe(
+		rivals[10]?.name,
+	);
+});

@@ -66,7 +66,12 @@ export class TournamentRewardView extends ChildPopup {
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () => {
+			// What it shows may be out of date; the screen gives it the new lists at the next opening.
+			this.hide();
+			send(P.C_2_S_TOURNAMENT_LOAD, {});
+			send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
+		});
 		this.tabs.onChange(() => this.openTab());
 		receive(this, P.S_2_C_TOURNAMENT_DRAW_REWARD, ({ ident }) =>
 			this.mark(this.season.draw_index, ident),

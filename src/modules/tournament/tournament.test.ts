@@ -1,10 +1,12 @@
 import { expect, it } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { tournament } from "#sandbox/server/features/contests/tournament";
+import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { labelAt, play, watchReplays } from "../../../tools/test/contests";
@@ -44,6 +46,30 @@ it("plays a match, and draws the reward that it has earned", async () => {
 	await game.tap(list.need("listItem0/draw"));
 	expect(state.drawn).toEqual([1]);
 	expect(list.need("listItem7/drawn").active).toBe(true);
+});
+
+it("learns of a drawn reward whose answer was lost", async () => {
+	const { game, view, body } = await enter();
+	await game.tap(body.need("middle/start"));
+	await game.pass(5000);
+	await game.tap(body.need("doors/button/reward"));
+	game.world.withhold(P.S_2_C_TOURNAMENT_DRAW_REWARD);
+	await game.tap(view.need("rewards/bg/list/content/listItem0/draw"));
+	await game.pass(PATIENCE);
+	await game.tap(body.need("doors/button/reward"));
+	expect(view.need("rewards/bg/list/content/listItem7/drawn").active).toBe(
+		true,
+	);
+});
+
+it("mails the rank's reward once when the week has ended", async () => {
+	const { game, body, state } = await enter();
+	await game.tap(body.need("middle/start"));
+	await game.pass(5000);
+	state.weekEnd = 1;
+	for (let i = 0; i < 2; i++) await game.skip(61_000);
+	expect(JSON.stringify(mail.of(game.role)).match(/排名奖励/g)).toHaveLength(1);
+	expect(state.credit).toBe(0);
 });
 
 it.each([
