@@ -3,6 +3,8 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { lang, langById } from "#static_data/lang";
 import { LAST_RANK } from "#utils/arenaRules";
+import { Goods } from "#utils/Goods";
+import { goodsIcon } from "#utils/goodsText";
 import type { RankRewards } from "./ArenaView";
 
 const RANKS_LISTED = 7;
@@ -40,6 +42,9 @@ export class ArenaShowRewardView extends ChildPopup {
 }
 
 function rewardName([type = 0, amount = 0, flag]: readonly number[]): string {
-	const name = app.staticData.types.getCostTypeAttrById(type, "name");
-	return `${name}*${amount * (flag === 1 ? app.role.level : 1)}`;
+	const goods = Goods.getCostInfo(
+		type,
+		amount * (flag === 1 ? app.role.level : 1),
+	);
+	return goodsIcon(goods, 24) + goods.desc;
 }
