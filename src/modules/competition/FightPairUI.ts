@@ -43,7 +43,7 @@ export class FightPairUI extends Component {
 		for (const answer of [
 			P.S_2_C_COMPETITION_CHEER_RES,
 			P.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE,
-		])
+		] as const)
 			receive(this, answer, () => this.request.answered());
 		this.node
 			.part("close", Button)
