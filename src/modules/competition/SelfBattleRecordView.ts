@@ -83,11 +83,10 @@ export class SelfBattleRecordItem extends ListItem<OwnMatch> {
 				? lang("dialog.competition.text58", roundNumber - Status.Top128)
 				: "";
 		node.part("round", Label).text = roundName(roundNumber) + number;
-		if (match.accountNameLen > 0)
-			node.part("opponent", Label).text = withServer(
-				match.serverID,
-				match.accountName,
-			);
+		node.part("opponent", Label).text =
+			match.accountNameLen > 0
+				? withServer(match.serverID, match.accountName)
+				: "轮空";
 		node.part("score", Label).text =
 			`${count(match, WON)} : ${count(match, LOST)}`;
 		for (const [i, battle] of battlesOf(match).entries()) {

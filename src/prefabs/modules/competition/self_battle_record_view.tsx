@@ -21,7 +21,7 @@ const HEADS = [
 const row = (
 	<SelfBattleRecordItem size={[944, 64]} with={[<RowFrame />]}>
 		<BodyText name="round" anchor={LEFT} x={-452} />
-		<NameLabel name="opponent" text="轮空" room={280} anchor={LEFT} x={-270} />
+		<NameLabel name="opponent" room={280} anchor={LEFT} x={-270} />
 		<ValueText name="score" anchor={LEFT} x={30} />
 		{[1, 2, 3, 4, 5].map((set) => (
 			<Button
