@@ -194,6 +194,7 @@ it("plunders one land, takes another by force, and is paid when the time is over
 		world().personalRes?.res_pos,
 	]).toEqual(["1/2", true, 1]);
 	expect(counter(1)).toMatch(/^00:(09|10):/);
+	expect(game.role.count("take a season land")).toBe(1);
 
 	await game.tap((await open(0)).need("bg/occupy/btn"));
 	expect(game.toasts).toContain(lang("newWorld.redland.alreadyOccupy"));

@@ -100,6 +100,7 @@ function takeSeat(role: Role, land: Land, reportId?: string): void {
 		end_time: land.end,
 	};
 	state.occupy_num--;
+	role.did("take a season land");
 	notify(role.game, land, role, reportId);
 }
 
