@@ -13,6 +13,7 @@ import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { goodsOf } from "../../goods";
+import { playersIn, rolesIn, tellParty } from "../../parties";
 import { type Player, playerOf } from "../../players";
 import { reply } from "../../Reply";
 import {
@@ -21,10 +22,7 @@ import {
 	type KnightParty,
 	knightTeams,
 	partyOf,
-	playersIn,
 	removeParty,
-	rolesInParty,
-	tellParty,
 	troopRow,
 } from "./teams";
 
@@ -200,7 +198,7 @@ function finish(game: Game, team: KnightParty, isWon: boolean): void {
 	const rewards = isWon ? (troopRow(team)?.Reward ?? []) : [];
 	delete team.fight;
 	removeParty(game, team);
-	for (const role of rolesInParty(game, team)) {
+	for (const role of rolesIn(game, team)) {
 		role.gain(...goodsOf(rewards));
 		knightTeams.of(role).hasWon ||= isWon;
 		role.did("fight in the knight tower");

@@ -6,16 +6,16 @@ import { knightTeamLink } from "#utils/knightTowerRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import {
-	findPlayer,
-	type Player,
-	playerOf,
-	rivals,
-	rivalsNear,
-} from "../../players";
-import { type Answer, type Reply, reply } from "../../Reply";
+	isOpenTo,
+	type Limits,
+	playersIn,
+	rolesIn,
+	tellParty,
+} from "../../parties";
+import { type Player, playerOf, rivals, rivalsNear } from "../../players";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { sayAsLord } from "../chat";
-import { fellowshipOfRival } from "../guild/fellowships";
 import { guildOf } from "../guild/guild";
 
 /** Sample lords keep so many teams for each boss and difficulty, */
@@ -33,13 +33,10 @@ export interface KnightFighter {
 	due: number;
 }
 
-export interface KnightParty {
+export interface KnightParty extends Limits {
 	readonly id: number;
 	readonly boss: number;
 	readonly level: number;
-	/** 0 where everybody may join. */
-	readonly country: number;
-	readonly guild: number;
 	readonly isSameServer: boolean;
 	/** Ids of the players, the leader first. */
 	members: number[];
@@ -73,16 +70,6 @@ export const troopRow = ({
 	Object.values(table("KingTower").Troop).find(
 		(row) => row.bossId === boss && row.level === level,
 	);
-
-export const playersIn = (game: Game, team: KnightParty): Player[] =>
-	team.members.flatMap((id) => findPlayer(game, id) ?? []);
-
-export const rolesInParty = (game: Game, team: KnightParty): Role[] =>
-	team.members.flatMap((id) => game.role(id) ?? []);
-
-export function tellParty(game: Game, team: KnightParty, answer: Answer): void {
-	for (const role of rolesInParty(game, team)) role.tell(answer);
-}
 
 export function removeParty(game: Game, team: KnightParty): void {
 	const state = knightTeams.ofAll(game);
@@ -189,7 +176,7 @@ knightTeams.every(1, (game) => {
 			!isDue ||
 			team.fight ||
 			team.members.length >= GATHERED ||
-			!rolesInParty(game, team).length
+			!rolesIn(game, team).length
 		)
 			continue;
 		const [lord] = lordsFor(game, team);
@@ -201,7 +188,7 @@ knightTeams.every(INVITATION_SECONDS, (game) => {
 	const boss = bossRow(1);
 	if (!boss || !game.players.some(({ level }) => level >= boss.lvLimit)) return;
 	const team = openTeams(game, { boss: boss.ident, level: 1 }).find(
-		(one) => !rolesInParty(game, one).length,
+		(one) => !rolesIn(game, one).length,
 	);
 	if (!team?.members[0]) return;
 	sayAsLord(
@@ -235,22 +222,14 @@ function lordsFor(game: Game, team: KnightParty): Player[] {
 	);
 }
 
-function mayJoin(
-	team: KnightParty,
-	{ id, level, country, role }: Player,
-): boolean {
+function mayJoin(team: KnightParty, player: Player): boolean {
 	const boss = bossRow(team.boss);
-	if (
-		!boss ||
-		team.members.includes(id) ||
-		team.members.length >= boss.maxCount ||
-		level < boss.lvLimit
-	)
-		return false;
-	const guild = role ? guildOf(role) : fellowshipOfRival(id);
 	return (
-		(!team.country || team.country === country) &&
-		(!team.guild || team.guild === guild?.id)
+		boss !== undefined &&
+		!team.members.includes(player.id) &&
+		team.members.length < boss.maxCount &&
+		player.level >= boss.lvLimit &&
+		isOpenTo(team, player)
 	);
 }
 
@@ -296,7 +275,7 @@ function leave(game: Game, team: KnightParty, { id, name }: Player): void {
 		}),
 	);
 	team.members = team.members.filter((other) => other !== id);
-	if (rolesInParty(game, team).length)
+	if (rolesIn(game, team).length)
 		tellParty(game, team, partyRecords(game, team));
 	else removeParty(game, team);
 }
@@ -346,7 +325,7 @@ function listRecord(
 			crops_id: team.guild,
 			server_limit: team.isSameServer,
 			player_count: team.members.length,
-			is_first: !rolesInParty(game, team).some(
+			is_first: !rolesIn(game, team).some(
 				(role) => knightTeams.of(role).hasWon,
 			),
 		})),

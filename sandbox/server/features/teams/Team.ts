@@ -2,7 +2,8 @@ import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
-import { findPlayer, type Player } from "../../players";
+import { playersIn, rolesIn } from "../../parties";
+import type { Player } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { campaignRow, mapOf } from "../campaigns/maps";
@@ -35,12 +36,6 @@ export const allTeams = (game: Game): Team[] => waiting.ofAll(game).teams;
 export const teamOf = ({ game, id }: Role): Team | undefined =>
 	allTeams(game).find(({ members }) => members.includes(id));
 
-export const playersOf = (game: Game, { members }: Team): Player[] =>
-	members.flatMap((id) => findPlayer(game, id) ?? []);
-
-export const rolesOf = (game: Game, { members }: Team): Role[] =>
-	members.flatMap((id) => game.role(id) ?? []);
-
 /** A foe who is fought in teams, with his rules. */
 export function teamFoe(campaign: number, id: number) {
 	const row = campaignRow(campaign);
@@ -58,7 +53,7 @@ export const admits = (
 	level >= team.level && (!team.country || team.country === country);
 
 export function recordOf(game: Game, team: Team) {
-	const [leader] = playersOf(game, team);
+	const [leader] = playersIn(game, team);
 	return {
 		server_id: game.saved.server,
 		name: leader?.name ?? "",
@@ -82,17 +77,17 @@ export function tellWatchers(game: Game, { foe }: Team, news: Reply): void {
 /** Changes who is in a team, and tells all who must know. */
 export function setMembers(game: Game, team: Team, members: number[]): void {
 	const named = { server_id: game.saved.server, create_id: team.id };
-	for (const role of rolesOf(game, team))
+	for (const role of rolesIn(game, team))
 		if (!members.includes(role.id))
 			role.send(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, {});
 	team.members = members;
 	team.changed = clock.serverUTCTime;
-	const player_info_ary = playersOf(game, team).map(({ name, level }) => ({
+	const player_info_ary = playersIn(game, team).map(({ name, level }) => ({
 		name,
 		level,
 		server_id: named.server_id,
 	}));
-	for (const role of rolesOf(game, team))
+	for (const role of rolesIn(game, team))
 		role.send(P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, {
 			...named,
 			player_info_ary,

@@ -6,6 +6,7 @@ import { fightTeams, Refusal, refuseFight, replayOf } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
+import { playersIn, rolesIn } from "../../parties";
 import type { Reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { checkArmy } from "../campaigns/attack";
@@ -14,13 +15,7 @@ import { mapOf } from "../campaigns/maps";
 import { beat, hasBeaten } from "../campaigns/progress";
 import { reward, spoilsOf } from "../campaigns/spoils";
 import { spendSoldiers } from "../generals/army";
-import {
-	playersOf,
-	rolesOf,
-	setMembers,
-	type Team,
-	type TeamFoe,
-} from "./Team";
+import { setMembers, type Team, type TeamFoe } from "./Team";
 
 /** The first win over a foe is free. */
 const priceOf = (role: Role, { foe }: TeamFoe) => ({
@@ -43,7 +38,7 @@ export function checkAttack(role: Role, target: TeamFoe): Reply | undefined {
 /** The team fights and disbands; every role in it pays, loses soldiers and gains for itself. */
 export function fightFoe(game: Game, team: Team, target: TeamFoe): void {
 	const { row, foe, rules } = target;
-	for (const role of rolesOf(game, team)) {
+	for (const role of rolesIn(game, team)) {
 		const refusal = checkAttack(role, target);
 		if (!refusal) continue;
 		role.tell(refusal);
@@ -53,7 +48,7 @@ export function fightFoe(game: Game, team: Team, target: TeamFoe): void {
 			team.members.filter((id) => id !== role.id),
 		);
 	}
-	const players = playersOf(game, team);
+	const players = playersIn(game, team);
 	if (!players.length) return;
 	const armies = players.map(playerArmy);
 	const troops = foe.troops

@@ -4,15 +4,14 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import type { Game } from "../../Game";
+import { playersIn, rolesIn } from "../../parties";
 import { type Player, rivals, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import {
 	admits,
 	allTeams,
-	playersOf,
 	recordOf,
-	rolesOf,
 	setMembers,
 	type Team,
 	type TeamFoe,
@@ -85,7 +84,7 @@ function ledBy(role: Role, name = "") {
 	const team = teamOf(role);
 	if (team?.members[0] !== role.id) return undefined;
 	const { id = 0 } =
-		playersOf(role.game, team)
+		playersIn(role.game, team)
 			.slice(1)
 			.find((one) => one.name === name) ?? {};
 	return { team, id, others: team.members.filter((other) => other !== id) };
@@ -189,7 +188,7 @@ teams.on(P.C_2_S_MUTI_NPC_BATTLE_START, (role) => {
 
 teams.every(1, (game) => {
 	for (const team of allTeams(game)) {
-		const roles = rolesOf(game, team);
+		const roles = rolesIn(game, team);
 		const target = roles.length ? teamFoe(team.campaign, team.foe) : undefined;
 		const gone = roles.find(({ id }) => !game.online.has(id));
 		if (gone) leave(gone);
