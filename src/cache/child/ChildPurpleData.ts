@@ -5,12 +5,14 @@ export type PurpleRecord = ReceivedRecord<
 	typeof P.S_2_C_PURPLE_CHILD_POLITICS_INFO
 >;
 
-/** The drill of a purple child. The "red" values are those that it brought from its city. */
-export interface ChildPurpleData
-	extends Omit<
-		PurpleRecord,
-		"pos" | "stage" | "skillNum" | "skillId" | "weaponId" | "weaponCd"
-	> {
+/** The numbers of the record. The "red" ones are those that the child brought from its city. */
+type Numbers = Omit<
+	PurpleRecord,
+	"pp" | "pos" | "stage" | "skillNum" | "skillId" | "weaponId" | "weaponCd"
+>;
+
+/** The drill of a purple child. */
+export interface ChildPurpleData extends Numbers {
 	/** Found by digging. */
 	readonly skillIds: readonly number[];
 	readonly digAchievements: Set<number>;
@@ -29,7 +31,7 @@ export interface PurpleValue {
 	readonly max: number;
 }
 
-export function purpleValues(data?: ChildPurpleData) {
+export function purpleValues(data?: Numbers) {
 	const attribute = (red = 0, drilled = 0): PurpleValue => ({
 		cur: cut(red + drilled),
 		max: cut(red) + MOST.attribute,
@@ -51,3 +53,5 @@ export function purpleValues(data?: ChildPurpleData) {
 		},
 	};
 }
+
+export type PurpleValues = ReturnType<typeof purpleValues>;

@@ -17,6 +17,26 @@ export const UNTRAINED = {
 };
 export type Talent = keyof typeof UNTRAINED;
 
+/** The drill of a child back from its city. */
+export interface Purple {
+	/** What it was before; the drill adds to the child's own values. */
+	readonly red: Readonly<
+		Record<Talent | "soldiers" | "skillId" | "generalId", number>
+	>;
+	trainTotalNum: number;
+	/** Free digs that are left. */
+	searchNum: number;
+	searchTotalNum: number;
+	/** Digs since the last achievement. */
+	achievementTotalNum: number;
+	/** Since the last skill. */
+	fruitlessDigs: number;
+	skillIds: number[];
+	achievements: number[];
+	/** The server second from which the weapon can be changed again. */
+	weaponCd: number;
+}
+
 /** A child as the save file holds it; most fields are those of its record. */
 export type Child = ReturnType<typeof newChild>;
 
@@ -53,6 +73,7 @@ export function newChild(role: Role, pos: number, sex: number, bornAt: number) {
 		awakeSoldierNums: 0,
 		rebuildSign: 0,
 		weaponId: 0,
+		purple: null as Purple | null,
 		/** As that of a confidant's bond. */
 		lock: 0,
 	};

@@ -11,11 +11,21 @@ import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { lockTime, turnLock } from "../confidants/household";
-import { childAt, offspring } from "../confidants/offspring";
-import { removeGeneral, sendBonds } from "../generals/changes";
+import { childAt, childOf, offspring } from "../confidants/offspring";
+import {
+	changeGeneralId,
+	generalInfo,
+	removeGeneral,
+	sendBonds,
+} from "../generals/changes";
 import { mostGenerals } from "../generals/generals";
 import { influenceGenerals } from "../generals/influences";
-import { familyOf, generalRow, newMember } from "../generals/Member";
+import {
+	familyOf,
+	generalRow,
+	type Member,
+	newMember,
+} from "../generals/Member";
 import { memberOf, membersOf, roster } from "../generals/roster";
 import { type Child, childInfo, UNTRAINED } from "./Child";
 import { discounted, payGold } from "./school";
@@ -133,8 +143,22 @@ function enlist(role: Role, { generalId, occupationId }: Child): Reply[] {
 	return [offer, reply(P.S_2_C_CRUITEGENERAL_RES, joined)];
 }
 
-const childOf = (role: Role, id: number) =>
-	offspring.of(role).children.find(({ generalId }) => generalId === id);
+/** The child takes on another quality; as a general it keeps its places and equipment. */
+export function changeQuality(
+	role: Role,
+	child: Child,
+	generalId: number,
+): Reply[] {
+	const { members, recruits } = roster.of(role);
+	const isSelf = ({ id }: Member) => id === child.generalId;
+	const member = members.find(isSelf);
+	const recruit = recruits.find(isSelf);
+	child.generalId = generalId;
+	if (recruit) recruit.id = generalId;
+	if (!member) return [childInfo(child)];
+	changeGeneralId(role, member, generalId);
+	return [childInfo(child), generalInfo(role, member)];
+}
 
 influenceGenerals("children", {
 	// What he has more, or less, than his row of the table.

@@ -40,6 +40,10 @@ export const childAt = (
 				(!sections.length || sections.includes(child.stage)),
 		);
 
+/** The child who has become this general. */
+export const childOf = (role: Role, generalId: number): Child | undefined =>
+	offspring.of(role).children.find((child) => child.generalId === generalId);
+
 const childCount = (role: Role): number =>
 	offspring.of(role).children.filter(isBorn).length;
 

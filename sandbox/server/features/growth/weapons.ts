@@ -11,6 +11,7 @@ import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { childOf } from "../confidants/offspring";
 import { sendGenerals } from "../generals/changes";
 import { influenceGenerals } from "../generals/influences";
 import { familyOf, generalRow } from "../generals/Member";
@@ -30,14 +31,25 @@ export const weapons = new Feature("exclusive weapons", {
 	fresh: () => ({ byFamily: {} as Record<number, Weapon> }),
 });
 
-const weaponRow = (general: number) =>
-	Object.values(table("ExclusiveWeapon").ExclusiveWeapon).find(
-		({ familyKey }) => familyKey === familyOf(general),
-	);
+/** A child bears the weapon that it has chosen. */
+function weaponRow(role: Role, general: number) {
+	const { ExclusiveWeapon: rows } = table("ExclusiveWeapon");
+	const child = childOf(role, general);
+	return child
+		? rows[child.weaponId]
+		: Object.values(rows).find(
+				({ familyKey }) => familyKey === familyOf(general),
+			);
+}
 const drawingRow = (id: number) =>
 	table("ExclusiveWeaponDrawing").ExclusiveWeaponDrawing[id];
 const weaponOf = (role: Role, general: number) =>
-	weapons.of(role).byFamily[familyOf(general)];
+	weaponRow(role, general) && weapons.of(role).byFamily[familyOf(general)];
+
+/** Gives him the first step, unless he has come further. */
+export function wakeWeapon(role: Role, general: number): void {
+	weapons.of(role).byFamily[familyOf(general)] ??= { steps: 1, off: [0, 0] };
+}
 
 export const drawings = (id: number, num = 1): Goods => ({
 	type: Kind.EX_DRAWING,
@@ -65,8 +77,8 @@ export const weaponList = (role: Role): Reply =>
 	});
 
 /** The skill that the weapon has reached in each of its places; 0 for none. */
-function skillsOf(general: number, steps: number): number[] {
-	const reached = Object.entries(weaponRow(general)?.Rank ?? {}).flatMap(
+function skillsOf(role: Role, general: number, steps: number): number[] {
+	const reached = Object.entries(weaponRow(role, general)?.Rank ?? {}).flatMap(
 		([rank, { Level }]) =>
 			Object.entries(Level).flatMap(([level, skill]) =>
 				(Number(rank) - 1) * LEVELS_A_RANK + Number(level) < steps ? skill : [],
@@ -114,7 +126,7 @@ weapons.on(
 				ex_level: standOf(steps).level,
 			});
 		const member = memberOf(role, general_id);
-		const row = member && weaponRow(general_id);
+		const row = member && weaponRow(role, general_id);
 		if (
 			!member ||
 			!row ||
@@ -130,7 +142,7 @@ weapons.on(
 		)
 			return answer(0, weapon.steps);
 		weapon.steps++;
-		weapons.of(role).byFamily[row.familyKey] = weapon;
+		weapons.of(role).byFamily[familyOf(general_id)] = weapon;
 		sendGenerals(role, member);
 		return answer(1, weapon.steps);
 	},
@@ -141,7 +153,7 @@ weapons.on(
 	(role, { general_id, skillId, state }) => {
 		const weapon = memberOf(role, general_id) && weaponOf(role, general_id);
 		if (!weapon) return undefined;
-		const place = skillsOf(general_id, weapon.steps).indexOf(skillId);
+		const place = skillsOf(role, general_id, weapon.steps).indexOf(skillId);
 		if (place >= 0) weapon.off[place] = Number(!state);
 		return reply(P.S_2_C_GENERAL_EXTRA_SET_WEAPON, {
 			general_id,
@@ -222,7 +234,7 @@ weapons.keep(Kind.RANDOM_EX_WEAPON, {
 influenceGenerals("exclusive weapons", {
 	values: (role, { id }): Effect[] => {
 		const weapon = weaponOf(role, id);
-		const row = weapon && weaponRow(id);
+		const row = weapon && weaponRow(role, id);
 		return weapon && row
 			? stepEffects(table("ExclusiveWeaponAttrs"), row, weapon.steps)
 			: [];
@@ -231,7 +243,7 @@ influenceGenerals("exclusive weapons", {
 		const weapon = weaponOf(role, id);
 		return {
 			extraSkills: weapon
-				? skillsOf(id, weapon.steps).filter(
+				? skillsOf(role, id, weapon.steps).filter(
 						(skill, place) => skill && !weapon.off[place],
 					)
 				: [],
@@ -249,7 +261,10 @@ weapons.past((role) => {
 		const steps = PAST_STEPS[rank];
 		if (steps) weapons.of(role).byFamily[familyOf(id)] = { steps, off: [0, 0] };
 		role.gain(
-			drawings(weaponRow(id)?.drawingId ?? COMMON_DRAWING, rank === 1 ? 1 : 3),
+			drawings(
+				weaponRow(role, id)?.drawingId ?? COMMON_DRAWING,
+				rank === 1 ? 1 : 3,
+			),
 		);
 	}
 	role.gain(
