@@ -1,9 +1,23 @@
 import { BoundList } from "#engine/BoundList";
-import type { SceneNode } from "#engine/SceneNode";
-/** A list of which one row is always picked; that row shows its child "selected". */
+import type { ListItem } from "#engine/ListItem";
+import type { ComponentKind, SceneNode } from "#engine/SceneNode";
+import { RowFrame } from "./RowFrame";
+
+/** A list of which one row is always picked; that row shows it by its `RowFrame` or its child "selected". */
 export class PickList<T = never> extends BoundList<T> {
 	get picked(): T | undefined {
 		return this.elements[this.selectedIndex];
+	}
+
+	override of<Data>(row: ComponentKind<ListItem<Data>>): PickList<Data> {
+		return super.of(row) as PickList<Data>;
+	}
+
+	/** What a pick does. An empty list has none. */
+	onPick(handler: (element: T) => void): this {
+		return this.onSelect((index, _row, element) => {
+			if (index < this.elements.length) handler(element);
+		});
 	}
 
 	/** Takes new data and picks the first element that fits, or else the first of all. */
@@ -23,7 +37,10 @@ export class PickList<T = never> extends BoundList<T> {
 
 	protected override fill(row: SceneNode, element: T, index: number): void {
 		super.fill(row, element, index);
+		const isPicked = index === this.selectedIndex;
+		const frame = row.get(RowFrame);
+		if (frame) frame.isChosen = isPicked;
 		const mark = row.find("selected");
-		if (mark) mark.active = index === this.selectedIndex;
+		if (mark) mark.active = isPicked;
 	}
 }

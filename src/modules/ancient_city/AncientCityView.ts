@@ -4,11 +4,10 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { markSelected } from "#core/look/markSelected";
+import { PickList } from "#core/look/PickList";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -34,7 +33,7 @@ export class AncientCityView extends ViewBase {
 			0,
 			cities.findIndex(({ ident }) => ident === state.curCityId),
 		);
-		markSelected(list, () => this.drawCity());
+		list.onSelect(() => this.drawCity());
 		body.part("btn_one_key", PushButton).text = lang(
 			"dialog.ancientCity.text97",
 		);
@@ -58,8 +57,8 @@ export class AncientCityView extends ViewBase {
 		return this.node.need("screen/body");
 	}
 
-	private get list(): BoundList<CityRow> {
-		return this.body.part("list", BoundList).of(AncientCityRow);
+	private get list(): PickList<CityRow> {
+		return this.body.part("list", PickList).of(AncientCityRow);
 	}
 
 	private draw(): void {
@@ -70,7 +69,7 @@ export class AncientCityView extends ViewBase {
 
 	private drawCity(): void {
 		const { state, body } = this;
-		const city = this.cities[this.list.selectedIndex];
+		const city = this.list.picked;
 		if (!city) return;
 		const { ident, name, Treasure, FirstReward } = city;
 		state.curCityId = ident;

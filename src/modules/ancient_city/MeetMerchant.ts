@@ -3,11 +3,10 @@ import { AncientShopType } from "#core/enum/AncientCityEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { markSelected } from "#core/look/markSelected";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PickList } from "#core/look/PickList";
 import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
 import type { AncientTradeRow } from "#static_data/Tables";
 import { goodsText } from "#utils/goodsText";
@@ -36,7 +35,7 @@ export class MeetMerchant extends Encounter {
 		this.state.meetshopType = takesGold ? GOLD : JADE;
 		this.goods = goodsOnOffer(takesGold ? "AncientGoldTrade" : "AncientTrade");
 		list.selectedIndex = 0;
-		markSelected(list, () => this.drawOffer());
+		list.onSelect(() => this.drawOffer());
 		list.setData(this.goods);
 		this.count.onChange(() => this.drawOffer());
 		this.onTap("btn_leave", () => this.disposeSelf());
@@ -50,8 +49,8 @@ export class MeetMerchant extends Encounter {
 		this.moveOnAfterwards();
 	}
 
-	private get list(): BoundList<AncientTradeRow> {
-		return this.node.part("bg/list", BoundList).of(MerchantGood);
+	private get list(): PickList<AncientTradeRow> {
+		return this.node.part("bg/list", PickList).of(MerchantGood);
 	}
 
 	private get count(): NumberPicker {
@@ -73,8 +72,8 @@ export class MeetMerchant extends Encounter {
 	}
 
 	private drawOffer(): void {
-		const { node, count, goods } = this;
-		const good = goods[this.list.selectedIndex];
+		const { node, count, list } = this;
+		const good = list.picked;
 		if (!good) return;
 		count.min = 1;
 		count.max = lotsLeft(good);

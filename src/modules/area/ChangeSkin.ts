@@ -2,12 +2,11 @@ import { skinEffect } from "#core/common/LordCity";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
-import { markSelected } from "#core/look/markSelected";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { BoundList } from "#engine/BoundList";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -52,17 +51,17 @@ export class ChangeSkin extends PopView {
 			0,
 			skins.findIndex(({ ident }) => cityShape.isDefaultSkin(ident)),
 		);
-		markSelected(list, () => this.refreshShapeShow());
+		list.onSelect(() => this.refreshShapeShow());
 		this.draw();
 		cityShape.citySKinInfoReq();
 	}
 
-	private get list(): BoundList<CityFacadeRow> {
-		return this.node.part("bg/scroll", BoundList<CityFacadeRow>);
+	private get list(): PickList<CityFacadeRow> {
+		return this.node.part("bg/scroll", PickList<CityFacadeRow>);
 	}
 
 	private get current(): CityFacadeRow | undefined {
-		return this.skins[this.list.selectedIndex];
+		return this.list.picked;
 	}
 
 	private button(name: "change" | "back"): PushButton {

@@ -19,7 +19,7 @@ export function askToRestudy(
 		warn(lang("wifeandson.advance.text26"));
 		return;
 	}
-	const price = discounted(RESTUDY_PRICE, DISCOUNT_TYPE.CHILD_EDUCATE_RESTUDY);
+	const price = restudyPrice();
 	const request = { pos: child.pos, bAttri: CHILD_REBUILD_TYPE.EDUCATE };
 	spend({
 		price,
@@ -29,6 +29,9 @@ export function askToRestudy(
 		run: () => run(() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, request)),
 	});
 }
+
+export const restudyPrice = () =>
+	discounted(RESTUDY_PRICE, DISCOUNT_TYPE.CHILD_EDUCATE_RESTUDY);
 
 export const discounted = (price: number, kind: number): number =>
 	Math.trunc(price * app.role.getDiscountById(kind));

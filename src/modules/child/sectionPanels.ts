@@ -2,14 +2,15 @@ import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { showInSchool } from "#cache/child/panels";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { PayButton } from "#core/common/PayButton";
 import {
 	CHILD_SECTION as Section,
 	CHILD_PANEL_TYPE as Shown,
 } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/forms";
-import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
@@ -19,8 +20,7 @@ import { looksOf } from "#utils/childRules";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { ChildProgressPanel } from "./ChildProgressPanel";
-import { offerChoice } from "./offerChoice";
-import { askToRestudy } from "./restudy";
+import { CAREER_STEPS } from "./careerSteps";
 import { SchoolPanel } from "./SchoolPanel";
 import { showSkill } from "./skillChoice";
 
@@ -100,31 +100,38 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 		);
 		const button = partOf(this.node, "btnLook", PushButton);
 		button.enable(looks.length > 0);
-		offerChoice(
-			partOf(this.node, "looks", BoundList).of(LookCard),
-			looks,
-			(generalId) =>
+		partOf(this.node, "looks", PickList)
+			.of(LookCard)
+			.onPick((generalId) =>
 				button.onClick(() =>
 					this.request.run(() =>
 						send(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId }),
 					),
 				),
-		);
+			)
+			.show(looks);
 	}
 }
 
-/** A child who has become a general. */
+/** A child who has become a general, and what it can do next. */
 export class ChildInfoPanel extends SchoolPanel {
 	override updateInfo(child: ChildData): void {
 		const { node } = this;
 		const general = app.role.general.getGeneralById(child.generalId);
 		showSkill(node, child.skillId, general?.skill_level);
-		node.need("btnReStudy").active = child.section === Section.SIX;
-		onTaps(node, {
-			btnReStudy: () => {
-				if (app.role.child.checkCanEducate(child))
-					askToRestudy(child, (job) => this.request.run(job));
-			},
-		});
+		const steps = CAREER_STEPS.filter(({ isOffered }) => isOffered(child));
+		for (const [i, button] of node.need("steps").all(PayButton).entries()) {
+			const step = steps[i];
+			button.node.active = !!step;
+			if (!step) continue;
+			const { name, text, kind, price, go } = step;
+			button.node.label = name;
+			button.node.resize(steps.length < 3 ? 200 : 140, 56);
+			button.setFields({ text, readyKind: kind });
+			button.offer(() => ({
+				price: price?.() ?? 0,
+				run: () => go(child, this.request),
+			}));
+		}
 	}
 }

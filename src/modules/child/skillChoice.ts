@@ -5,9 +5,9 @@ import { MavoPath } from "#config/MavoPath";
 import { CHILD_PANEL_TYPE as Shown } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
-import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
@@ -16,7 +16,6 @@ import { SkillCard } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ChildSkillRow } from "#static_data/Tables";
-import { offerChoice } from "./offerChoice";
 import { SchoolPanel } from "./SchoolPanel";
 
 /** Fills the skill box and the label "skillName" below the node. */
@@ -51,14 +50,13 @@ function offerSkills(
 			(!seriesType || seriesId === seriesType) &&
 			!app.role.child.getHaveCoexistSkill(skillId),
 	);
-	offerChoice(
-		partOf(node, "skills", BoundList).of(ChildSkillItem),
-		open,
-		({ skillId }) => {
+	partOf(node, "skills", PickList)
+		.of(ChildSkillItem)
+		.onPick(({ skillId }) => {
 			showSkill(node, skillId);
 			onChoice?.(skillId);
-		},
-	);
+		})
+		.show(open);
 }
 
 const graduate = ({ pos }: ChildData, skillId: number, isOld = false) =>

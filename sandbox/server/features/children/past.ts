@@ -2,13 +2,16 @@ import {
 	CHILD_SECTION as Section,
 	CHILD_SEX_TYPE as Sex,
 } from "#core/enum/ChildEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { looksOf } from "#utils/childRules";
 import { Feature } from "../../Feature";
+import type { Role } from "../../Role";
 import { household } from "../confidants/household";
 import { offspring } from "../confidants/offspring";
 import "../confidants/past";
 import "../generals/past";
-import { membersOf } from "../generals/roster";
+import { newMember } from "../generals/Member";
+import { membersOf, roster } from "../generals/roster";
 import { type Child, newChild } from "./Child";
 import { takeLook } from "./upbringing";
 
@@ -49,7 +52,26 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		attack: 49.3,
 	},
 	{ sex: Sex.MALE, stage: Section.ZERO },
+	{
+		...SCHOOLED,
+		name: "明川",
+		sex: Sex.MALE,
+		stage: Section.SEVEN,
+		generalId: 8031,
+		skillId: 20,
+		soldiers: 2600,
+	},
 ];
+
+/** Enough for most of an awakening. */
+const TREASURES = [
+	Kind.BUN,
+	Kind.MEAT,
+	Kind.WINE,
+	Kind.PEARL,
+	Kind.JADE,
+	Kind.CENSER,
+].map((type) => ({ type, num: 800 }));
 
 /** The children with whom a married ready role begins. */
 export const childrenPast = new Feature("children past").past((role) => {
@@ -61,7 +83,17 @@ export const childrenPast = new Feature("children past").past((role) => {
 			child.isTeacherFree = false;
 		}
 		if (known.stage >= Section.FOUR)
-			takeLook(child, looksOf(known.sex)[pos] ?? 0);
+			takeLook(child, known.generalId ?? looksOf(known.sex)[pos] ?? 0);
+		if (known.stage >= Section.SIX) serve(role, child.generalId);
 		return { ...child, ...known };
 	});
+	role.gain(...TREASURES);
 });
+
+/** The roster is full, so the last one in it makes room. */
+function serve(role: Role, generalId: number): void {
+	const { members, recruits } = roster.of(role);
+	const last = members.pop();
+	if (last) recruits.push(last);
+	members.push(newMember(generalId, last?.level));
+}

@@ -155,9 +155,10 @@ export function changeQuality(
 	const recruit = recruits.find(isSelf);
 	child.generalId = generalId;
 	if (recruit) recruit.id = generalId;
-	if (!member) return [childInfo(child)];
-	changeGeneralId(role, member, generalId);
-	return [childInfo(child), generalInfo(role, member)];
+	if (member) changeGeneralId(role, member, generalId);
+	// On the recruit list, too, the client replaces him when his record comes.
+	const self = member ?? recruit;
+	return [childInfo(child), ...(self ? [generalInfo(role, self)] : [])];
 }
 
 influenceGenerals("children", {

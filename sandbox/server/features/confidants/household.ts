@@ -21,7 +21,7 @@ export interface Bond {
 export const LOCKED = -1;
 const UNLOCK_SECONDS = 180;
 const BASE_CONFIDANTS = 5;
-const BASE_CHILDREN = 5;
+const BASE_CHILDREN = 8;
 
 /** The beauties whom a role knows, its confidants and its wife. */
 export const household = new Feature("household", {

@@ -6,14 +6,13 @@ import { CONFIDANT_TALK_EVENT } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
+import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/forms";
 import { listen } from "#core/view/hear";
-import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { offerChoice } from "#modules/child/offerChoice";
 import { askToRestudy } from "#modules/child/restudy";
 import { askForChild } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -58,7 +57,6 @@ export class ChildSkillProjectItem extends ListItem<ChildTrainSeriesRow> {
 /** The lessons of a series, after which the child chooses its skill. */
 export class ChildRebuildSkillView extends TrainingView {
 	protected override readonly section = Section.FOUR;
-	private lesson?: ChildTrainSeriesRow;
 	/** The lesson that was last given, of which teacher and child speak. */
 	private given?: ChildTrainSeriesRow;
 
@@ -81,11 +79,10 @@ export class ChildRebuildSkillView extends TrainingView {
 		const series = Object.values(app.staticData.types.getTypesByKey("Series"))
 			.map(({ ident }) => ident)
 			.filter((id) => !child.seriesType || id === child.seriesType);
-		offerChoice(
-			partOf(node, "series", BoundList).of(ChildSeriesItem),
-			series,
-			(id) => this.showLessons(id),
-		);
+		partOf(node, "series", PickList)
+			.of(ChildSeriesItem)
+			.onPick((id) => this.showLessons(id))
+			.show(series);
 	}
 
 	protected override onProject(
@@ -101,30 +98,25 @@ export class ChildRebuildSkillView extends TrainingView {
 		);
 	}
 
+	private get lessons(): PickList<ChildTrainSeriesRow> {
+		return partOf(this.node, "lessons", PickList).of(ChildSkillProjectItem);
+	}
+
 	private get isLastLesson(): boolean {
 		return this.child.trainProgress >= CommonConfig.CHILD_TRAIN_RANK2 - 1;
 	}
 
 	/** The choice keeps its place when the series changes. */
 	private showLessons(series: number): void {
-		const list = partOf(this.node, "lessons", BoundList).of(
-			ChildSkillProjectItem,
-		);
-		const lessons = app.staticData.childTrainSeries.getSeriesById(series);
-		const place = Math.max(0, Math.min(list.selectedIndex, lessons.length - 1));
-		this.lesson = undefined;
-		offerChoice(
-			list,
-			lessons,
-			(lesson) => {
-				this.lesson = lesson;
-			},
-			place,
-		);
+		const { lessons } = this;
+		const rows = app.staticData.childTrainSeries.getSeriesById(series);
+		const samePlace = rows[lessons.selectedIndex];
+		lessons.show(rows, (row) => row === samePlace);
 	}
 
 	private onTrain(): void {
-		const { child, lesson, project } = this;
+		const { child, project } = this;
+		const lesson = this.lessons.picked;
 		if (!project) return;
 		if (!lesson) {
 			warn(lang("wifeandson.firstchooseproject"));

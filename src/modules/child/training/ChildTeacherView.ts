@@ -19,12 +19,12 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colorText } from "#core/look/colors";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -32,7 +32,6 @@ import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
-import { offerChoice } from "#modules/child/offerChoice";
 import { askForChild } from "#modules/child/SchoolPanel";
 import type { AttrData } from "#modules/general/info/GeneralAttrItem";
 import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
@@ -134,15 +133,19 @@ export class ChildTeacherView extends ViewBase {
 
 	override start(): void {
 		const { node, child, request } = this;
-		const list = partOf(node, "teachers", BoundList).of(ChildTeacherToggle);
-		offerChoice(list, app.role.general.allGenerals, (general) => {
-			events.emit(EventEnum.CHILD_TEACHER_SELECT_EVENT, general);
-			const choice = { pos: child.pos, teacherId: general.id };
-			onTaps(node, {
-				btnChoose: () =>
-					request.run(() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, choice)),
-			});
-		});
+		partOf(node, "teachers", PickList)
+			.of(ChildTeacherToggle)
+			.onPick((general) => {
+				events.emit(EventEnum.CHILD_TEACHER_SELECT_EVENT, general);
+				const choice = { pos: child.pos, teacherId: general.id };
+				onTaps(node, {
+					btnChoose: () =>
+						request.run(() =>
+							send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, choice),
+						),
+				});
+			})
+			.show(app.role.general.allGenerals);
 	}
 
 	private handOver(teacherId: number): void {

@@ -1,8 +1,8 @@
 import { GoodsRow } from "#core/common/GoodsRow";
+import { PickList } from "#core/look/PickList";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
-import { BoundList } from "#engine/BoundList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
@@ -52,7 +52,7 @@ const Count = (props: NodeProps) => (
 export default (
 	<AncientCityView name="ancient_city_main">
 		<ScreenWindow title="古城探秘">
-			<BoundList name="list" row={row} gap={8} size={[300, 660]} x={-505} />
+			<PickList name="list" row={row} gap={8} size={[300, 660]} x={-505} />
 			<Landscape name="scene" path="" size={[640, 660]} x={-25}>
 				<Sprite name="place" anchor={[0.5, 0]} scale={2} y={-210} />
 				<SceneText name="name" font="title" fontSize={64} spacing={8} y={260} />

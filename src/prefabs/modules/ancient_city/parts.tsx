@@ -2,8 +2,8 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { PayButton } from "#core/common/PayButton";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
@@ -130,7 +130,7 @@ export const Merchant = ({
 					overflow="clip"
 				/>
 			</Well>
-			<BoundList
+			<PickList
 				name="list"
 				row={good}
 				columns={3}

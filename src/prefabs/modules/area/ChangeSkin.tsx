@@ -1,6 +1,6 @@
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
-import { BoundList } from "#engine/BoundList";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
@@ -25,7 +25,7 @@ export default (
 	<ChangeSkin name="ChangeSkin">
 		<PopupWindow size={[1040, 640]}>
 			<SectionTitle name="left_title" size={[556, 34]} x={-204} y={222} />
-			<BoundList
+			<PickList
 				name="scroll"
 				row={cell}
 				columns={3}
@@ -35,7 +35,7 @@ export default (
 				y={-24}
 			>
 				<ScrollBar />
-			</BoundList>
+			</PickList>
 			<NoteText name="tips" x={-204} y={-272} />
 			<Group name="right_bg" x={290}>
 				<SectionTitle name="heading" size={[384, 34]} y={222} />

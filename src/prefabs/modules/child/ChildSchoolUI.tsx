@@ -1,14 +1,16 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { PayButton } from "#core/common/PayButton";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { PickList } from "#core/look/PickList";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
-import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { BodyText, NoteText, SceneText, ValueText } from "#look/texts";
@@ -107,7 +109,7 @@ const panels = (
 		</ChildSectionInfoPanel>
 		<ChildChooseHeadPanel name="chooseHead" active={false}>
 			<Title text="选择形象" />
-			<BoundList
+			<PickList
 				name="looks"
 				size={[INNER, 512]}
 				y={18}
@@ -155,7 +157,11 @@ const panels = (
 				y={153}
 			/>
 			<Skill y={22} />
-			<CinnabarButton name="btnReStudy" text="重新学习" y={-280} />
+			<Layout name="steps" size={[INNER, 60]} align="center" gap={14} y={-280}>
+				{[0, 1, 2].map(() => (
+					<PayButton />
+				))}
+			</Layout>
 		</ChildInfoPanel>
 	</Group>
 );

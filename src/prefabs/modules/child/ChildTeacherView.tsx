@@ -1,7 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { NoteText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
@@ -28,7 +28,7 @@ export default (
 			<Pupil mayChangeTeacher={false} />
 			<Panel size={[270, 660]} x={-30}>
 				<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
-				<BoundList
+				<PickList
 					name="teachers"
 					size={[250, 594]}
 					y={-23}

@@ -2,9 +2,9 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -173,7 +173,7 @@ export const Skill = (props: NodeProps) => (
 /** Skills to choose from above the chosen one, 500 high. */
 export const Skills = (props: NodeProps) => (
 	<Group size={[INNER, 500]} {...props}>
-		<BoundList
+		<PickList
 			name="skills"
 			size={[INNER, 272]}
 			y={114}

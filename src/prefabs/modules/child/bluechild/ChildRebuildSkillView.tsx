@@ -1,5 +1,5 @@
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
@@ -31,7 +31,7 @@ export default (
 		<ScreenWindow title="专修">
 			<Pupil />
 			<Classroom>
-				<BoundList
+				<PickList
 					name="series"
 					size={[788, 92]}
 					y={76}
@@ -39,7 +39,7 @@ export default (
 					gap={8}
 					row={series}
 				/>
-				<BoundList
+				<PickList
 					name="lessons"
 					size={[788, 212]}
 					y={-86}
