@@ -4,7 +4,7 @@ import type { MessageId, MessageValues } from "#network/Connection";
 import type { Deed } from "./deeds";
 import type { Saved } from "./Feature";
 import type { Game } from "./Game";
-import { type Goods, shelfOf } from "./goods";
+import { type Goods, mergeGoods, shelfOf } from "./goods";
 import { type Answer, type Reply, repliesOf, reply } from "./Reply";
 import { warehouse } from "./stocks";
 
@@ -99,12 +99,7 @@ export class Role {
 	/** Amounts that a client made up, negative ones for example, nobody has. */
 	has(...costs: readonly Goods[]): boolean {
 		if (!costs.every(({ num }) => num >= 0)) return false;
-		const needed = new Map<string, Goods>();
-		for (const { type, id = 0, num } of costs) {
-			const key = `${type} ${id}`;
-			needed.set(key, { type, id, num: num + (needed.get(key)?.num ?? 0) });
-		}
-		return [...needed.values()].every(
+		return mergeGoods(costs).every(
 			({ type, id, num }) => this.amount(type, id) >= num,
 		);
 	}

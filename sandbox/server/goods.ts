@@ -69,3 +69,13 @@ export function goodsOf(rows: readonly GoodsRow[], level = 1): Goods[] {
 			: { type, num: value * (multiplyLv ? level : 1) },
 	);
 }
+
+/** Adds up the goods of each kind and id. */
+export function mergeGoods(goods: readonly Goods[]): Goods[] {
+	const sums = new Map<string, Goods>();
+	for (const { type, id = 0, num } of goods) {
+		const key = `${type} ${id}`;
+		sums.set(key, { type, id, num: num + (sums.get(key)?.num ?? 0) });
+	}
+	return [...sums.values()];
+}

@@ -1,6 +1,7 @@
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
+import { isSalaryDrawn } from "./contests/nobility";
 
 /** Keeps the client's settings for the chores that it does by itself. */
 export const assistant = new Feature("assistant", {
@@ -10,7 +11,7 @@ export const assistant = new Feature("assistant", {
 assistant.onArrival((role) =>
 	reply(Protocol.S_2_C_ASSISTANT_SETTING, {
 		settingInfo: assistant.of(role).settings,
-		isDrawSalary: 0,
+		isDrawSalary: Number(isSalaryDrawn(role)),
 		isOfficerSelectDay: 0,
 	}),
 );

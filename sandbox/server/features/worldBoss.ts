@@ -15,7 +15,7 @@ import type { Army } from "../fight/Army";
 import { bossArmy } from "../fight/bossArmy";
 import { fight } from "../fight/fight";
 import type { Game } from "../Game";
-import { goodsOf } from "../goods";
+import { type Goods, goodsOf } from "../goods";
 import { everybody, type Player, rankIn, ranking } from "../players";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
@@ -71,7 +71,7 @@ worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE, () => undefined);
 
 // The client takes every answer for a success, so refusals get none.
 worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK, (role) => {
-	if (!isOpenTo(role) || !worldBoss.of(role).left) return undefined;
+	if (!bossAttacksLeft(role)) return undefined;
 	const battle_report_id = attackBoss(role, armyOf(role));
 	return [
 		reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE, { battle_report_id }),
@@ -113,20 +113,38 @@ worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, (role) => {
 
 worldBoss.on(
 	P.C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD,
-	(role, { ident }) => {
-		const { hurt, drawn } = worldBoss.of(role);
-		const row = table("WorldBossAchieveReward").WorldBossAchieveReward[ident];
-		if (
-			!row ||
-			drawn.includes(ident) ||
-			hurt <= damageGoal(row, bossLevelFor(role))
-		)
-			return undefined;
-		drawn.push(ident);
-		role.gain(...goodsOf(row.Reward ?? []));
-		return reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, { ident });
-	},
+	(role, { ident }) =>
+		drawAchievement(role, ident) &&
+		reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, { ident }),
 );
+
+/** Pays the reward for some damage and returns it; nothing before it is done, or a second time. */
+function drawAchievement(role: Role, ident: number): Goods[] | undefined {
+	const { hurt, drawn } = worldBoss.of(role);
+	const row = table("WorldBossAchieveReward").WorldBossAchieveReward[ident];
+	if (
+		!row ||
+		drawn.includes(ident) ||
+		hurt <= damageGoal(row, bossLevelFor(role))
+	)
+		return undefined;
+	const goods = goodsOf(row.Reward ?? []);
+	drawn.push(ident);
+	role.gain(...goods);
+	return goods;
+}
+
+export const bossAttacksLeft = (role: Role): number =>
+	isOpenTo(role) ? worldBoss.of(role).left : 0;
+
+/** Makes the attacks that are left, and returns the rewards that they have earned. */
+export function fightBoss(role: Role): Goods[] {
+	while (bossAttacksLeft(role)) attackBoss(role, armyOf(role));
+	role.tell([...records(role), dailyRecord(role)]);
+	return Object.values(
+		table("WorldBossAchieveReward").WorldBossAchieveReward,
+	).flatMap(({ ident }) => drawAchievement(role, ident) ?? []);
+}
 
 /** Returns the report's id. */
 function attackBoss(role: Role, army: Army): string {

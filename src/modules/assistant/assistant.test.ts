@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { AssistantItem } from "#modules/assistant/AssistantItem";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { jars } from "#sandbox/server/features/daily/jars";
+import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -83,14 +84,35 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 	await game.tap(panel.need("bg/body/buttons/btnConfirm"));
 	const chores = [
 		Chore.PATROL,
+		Chore.SALARY,
 		Chore.HUNT,
 		Chore.JAR,
 		Chore.DELEGATE,
+		Chore.PIRATE,
+		Chore.TRAIL_TOWER,
+		Chore.TAVERN_TALK,
 		Chore.ELITE_CAMP,
+		Chore.CONFIDANT_TALK,
+		Chore.WORLD_BOSS,
+		Chore.ARENA_REWARD,
 		Chore.BUY_FREE_ORDER,
+		Chore.ANCIENT_BATTLE,
+	];
+	seaTrade.of(game.role).robberies = 1;
+	const prey = { owner: 10_120, loads: [{ goodId: 2, goodNums: 10 }] };
+	seaTrade.ofAll(game.world.game).fleet = [
+		{ ...prey, arrives: 1e10, protectedUntil: 0, speedUps: 0, raidAt: 0 },
 	];
 	switchOn(Chore.LEVY, ...chores.filter((chore) => chore !== Chore.JAR));
-	const kinds = [Kind.COIN, Kind.MILITARY, Kind.ORDERS];
+	const kinds = [
+		Kind.COIN,
+		Kind.MILITARY,
+		Kind.ORDERS,
+		Kind.PRESTIGE,
+		Kind.ORANGE_JADE,
+		Kind.EXPLOIT,
+		Kind.ARENA_INTEGRAL,
+	];
 	const before = kinds.map((kind) => game.role.amount(kind));
 	await game.tap(view.need("screen/body/btnAuto"));
 

@@ -52,10 +52,6 @@ const switches = (
 	options: options.map((option) => ({ ...option, value: OPEN })),
 });
 
-/** Choices whose effect is the server's to decide. */
-const grades = (count: number) =>
-	[..."一二三四五"].slice(0, count).map((grade) => `方案${grade}`);
-
 const namesOf = (rows: readonly { readonly name: string }[]) =>
 	rows.map(({ name }) => name);
 
@@ -103,10 +99,12 @@ function jar(): OptionGroup[] {
 
 /** What the settings panel of each chore offers. */
 export const CHORE_OPTIONS: Readonly<Record<number, () => OptionGroup[]>> = {
-	[Chore.LEVY]: () => [choice("征收", "s0", grades(4), 1, 1)],
+	[Chore.LEVY]: () => [
+		choice("征收次数", "s0", ["一次", "两次", "三次", "四次"], 1, 1),
+	],
 	[Chore.PATROL]: () => [
-		choice("巡逻", "s0", grades(3)),
-		choice("巡逻事件", "s1", grades(3)),
+		choice("刷新行人", "s0", ["不刷新", "免费时刷新"]),
+		choice("行人请主公定夺时", "s1", ["选第一项", "选第二项", "选第三项"]),
 	],
 	[Chore.HUNT]: () => [
 		switches("狩猎", { text: "免费时改为林间行猎", slot: "s0", unset: OPEN }),
@@ -122,9 +120,11 @@ export const CHORE_OPTIONS: Readonly<Record<number, () => OptionGroup[]>> = {
 	],
 	[Chore.DELEGATE]: delegate,
 	[Chore.PIRATE]: () => [
-		switches("海盗", { text: "自动迎战", slot: "s0", unset: OPEN }),
+		switches("劫掠", { text: "只劫战力低于自己的", slot: "s0", unset: OPEN }),
 	],
-	[Chore.TRAIL_TOWER]: () => [choice("扫荡", "s0", grades(3), 1)],
+	[Chore.TRAIL_TOWER]: () => [
+		choice("扫荡之后", "s0", ["到此为止", "再闯一层", "鼓舞后再闯一层"], 1),
+	],
 	[Chore.ELITE_CAMP]: () => [
 		switches(
 			"扫荡的战役",
@@ -143,10 +143,10 @@ export const CHORE_OPTIONS: Readonly<Record<number, () => OptionGroup[]>> = {
 	[Chore.TRAVELING]: () => [
 		switches(
 			"游历",
-			{ text: "选项一", slot: "s0" },
-			{ text: "选项二", slot: "s1" },
+			{ text: "次数用完后购买", slot: "s0" },
+			{ text: "花元宝刷新", slot: "s1" },
 		),
-		choice("路线", "s2", grades(3)),
+		choice("路程", "s2", ["近途", "中途", "远途"]),
 	],
 };
 

@@ -89,14 +89,17 @@ function firstPassOf(role: Role, city: number): number {
 	return hasPassed ? FirstPass.WAITING : FirstPass.UNEARNED;
 }
 
+export const questTimes = (role: Role): Reply =>
+	reply(P.S_2_C_ANCIENT_CITY_QUEST_TIMES, {
+		left_quest_times: timesLeft(role),
+	});
+
 /** Ends the running exploration, if there is one, and tells the day's counters. */
 export function endRun(role: Role): Reply[] {
 	const state = explorations.of(role);
 	state.run = null;
 	return [
-		reply(P.S_2_C_ANCIENT_CITY_QUEST_TIMES, {
-			left_quest_times: timesLeft(role),
-		}),
+		questTimes(role),
 		reply(P.S_2_C_ANCIENT_CITY_ENTER, {
 			citys: Object.values(table("AncientCity").City).map(({ ident }) => ({
 				id: ident,

@@ -3,7 +3,9 @@ import { AncientRewardType } from "#core/enum/AncientCityEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
 import {
+	ANCIENT_LEVEL,
 	BRIBE_PRICE,
 	detourPrice,
 	LAST_LAYER,
@@ -29,6 +31,7 @@ import {
 	listed,
 	type Meeting,
 	payGold,
+	questTimes,
 	type Run,
 	timesLeft,
 } from "./explorations";
@@ -233,6 +236,30 @@ onStep(layers, P.C_2_S_ANCIENT_CITY_GET_REWARD, (role, run) => {
 	const goods = treasureOf(run, run.rate);
 	return [handOut(role, AncientRewardType.FINAL, goods), ...endRun(role)];
 });
+
+export const mayExplore = (role: Role): boolean =>
+	role.level >= ANCIENT_LEVEL &&
+	timesLeft(role) > 0 &&
+	!explorations.of(role).run;
+
+/** Uses up the explorations that are left, each a series through the last city that is open to the role. */
+export function exploreAll(role: Role): void {
+	const city = Object.values(table("AncientCity").City).findLast(
+		({ levelLimit }) => role.level >= levelLimit,
+	);
+	while (city && mayExplore(role)) {
+		const run = start(role, city.ident, "series");
+		if (!run) return;
+		pass(role, run);
+		while (!isAtEnd(run)) {
+			run.layer = newLayer(role, run.layer.number + 1);
+			pass(role, run);
+		}
+		role.gain(...treasureOf(run));
+		explorations.of(role).run = null;
+	}
+	role.tell(questTimes(role));
+}
 
 declare module "#sandbox/server/deeds" {
 	interface Deeds {

@@ -13,6 +13,7 @@ import { sendPower } from "../generals/power";
 import {
 	bondOf,
 	endear,
+	household,
 	isBeauty,
 	isConfidant,
 	isOfTerrace,
@@ -113,6 +114,24 @@ function talk(role: Role, id: number): Answer {
 			? pregnancyAfterTalk(role)
 			: proposalAfterTalk(role, id)),
 	];
+}
+
+const freeTalksLeft = (role: Role): number =>
+	CommonConfig.CONFIDANT_TOTAL_TALKS - search.of(role).talks;
+
+const companions = (role: Role): number[] => {
+	const { wife, confidants } = household.of(role);
+	return wife ? [wife, ...confidants] : confidants;
+};
+
+export const hasFreeTalks = (role: Role): boolean =>
+	isOldEnough(role) && freeTalksLeft(role) > 0 && companions(role).length > 0;
+
+/** Has the free talks that are left, with the wife and the confidants in turn. */
+export function talkForFree(role: Role): void {
+	const partners = companions(role);
+	for (let i = 0; hasFreeTalks(role); i++)
+		role.tell(talk(role, partners[i % partners.length] ?? 0));
 }
 
 function give(role: Role, id: number, ident: number, num: number): Answer {

@@ -15,6 +15,7 @@ import {
 import { Feature } from "../../Feature";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
+import type { Goods } from "../../goods";
 import { type Player, playerOf, rivals } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -403,21 +404,41 @@ arena.every(5, (game) => {
 onBoth(
 	P.C_2_S_ATHLETICS_DRAW_REWARD,
 	P.C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD,
-	(role) => {
-		const rank = arena.of(role).waiting.shift();
-		if (rank) {
-			const { points, goods } = rewardOf(rank);
-			role.gain(
-				{ type: Kind.ARENA_INTEGRAL, num: points },
-				...goods.map(([type, num, byLevel]) => ({
-					type,
-					num: byLevel ? num * role.level : num,
-				})),
-			);
-		}
-		return reply(P.S_2_C_ATHLETICS_DRAW_REWARD, { res: rank ? 1 : 0 });
-	},
+	(role) =>
+		reply(P.S_2_C_ATHLETICS_DRAW_REWARD, {
+			res: drawReward(role).length ? 1 : 0,
+		}),
 );
+
+/** Pays the reward that has waited longest, and returns it. */
+function drawReward(role: Role): Goods[] {
+	const rank = arena.of(role).waiting.shift();
+	if (!rank) return [];
+	const { points, goods } = rewardOf(rank);
+	const reward = [
+		{ type: Kind.ARENA_INTEGRAL, num: points },
+		...goods.map(([type, num, byLevel]) => ({
+			type,
+			num: byLevel ? num * role.level : num,
+		})),
+	];
+	role.gain(...reward);
+	return reward;
+}
+
+export function arenaRewardsWaiting(role: Role): number {
+	settle(role);
+	return arena.of(role).waiting.length;
+}
+
+/** Pays all rewards that wait, and returns them. */
+export function drawArenaRewards(role: Role): Goods[] {
+	const rewards = Array.from({ length: arenaRewardsWaiting(role) }, () =>
+		drawReward(role),
+	);
+	role.tell(waitingRewards(role));
+	return rewards.flat();
+}
 
 onBoth(
 	P.C_2_S_ATHLETICS_GET_CONFIG,

@@ -13,7 +13,7 @@ import {
 } from "#utils/nobilityRules";
 import { endOfWeek } from "#utils/tournamentRules";
 import { Feature } from "../../Feature";
-import { goodsOf } from "../../goods";
+import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { prestigeRecord, rankOf } from "../officerRank";
@@ -128,19 +128,27 @@ nobility.on(P.C_2_S_BATTLE_PROTECT_LEVEL_REWARD, (role) => {
 
 nobility.on(P.C_2_S_LOAD_OFFICIALPOSITION, (role) =>
 	reply(P.S_2_C_LOAD_OFFICIALPOSITION, {
-		IsDrawSalary: nobility.of(role).isPaid,
+		IsDrawSalary: isSalaryDrawn(role),
 	}),
 );
 
-nobility.on(P.C_2_S_DRAW_SALARY, (role) => {
-	const state = nobility.of(role);
-	if (state.isPaid)
-		return reply(P.S_2_C_DRAW_SALARY, { ret: ServerRetEnum.FAILED });
+nobility.on(P.C_2_S_DRAW_SALARY, (role) =>
+	reply(P.S_2_C_DRAW_SALARY, {
+		ret: drawSalary(role) ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
+	}),
+);
+
+export const isSalaryDrawn = (role: Role): boolean => nobility.of(role).isPaid;
+
+/** Pays the day's salary and returns it; nothing when it was drawn before. */
+export function drawSalary(role: Role): Goods[] | undefined {
+	if (isSalaryDrawn(role)) return undefined;
 	const { salary, jade = 0 } = rankOf(role);
-	state.isPaid = true;
-	role.gain(
+	const goods = [
 		{ type: Kind.COIN, num: salary },
 		{ type: Kind.ORANGE_JADE, num: jade },
-	);
-	return reply(P.S_2_C_DRAW_SALARY, { ret: ServerRetEnum.SUCCESS });
-});
+	];
+	nobility.of(role).isPaid = true;
+	role.gain(...goods);
+	return goods;
+}

@@ -1,4 +1,6 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
+import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import {
 	REWARD_GOODS_TYPE as Kind,
 	ASSISTANT_TYPE as Type,
@@ -6,19 +8,26 @@ import {
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { elite } from "#sandbox/server/features/campaigns/elite";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../../Feature";
-import type { Goods } from "../../goods";
+import { type Goods, mergeGoods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { hasBit } from "../activities/rewards";
-import { sweepElite } from "../campaigns/elite";
+import { exploreAll, mayExplore } from "../ancient/layers";
+import { elite, sweepElite } from "../campaigns/elite";
+import { hasFreeTalks, talkForFree } from "../confidants/talks";
+import { arenaRewardsWaiting, drawArenaRewards } from "../contests/arena";
+import { drawSalary, isSalaryDrawn } from "../contests/nobility";
 import { coolDownList } from "../coolDowns";
+import { preyOf, robAll } from "../estate/seaTrade";
+import * as tavern from "../estate/tavern";
 import { canHarvest, harvestFarm } from "../farm";
 import { buyOrders, ORDERS_AT_ONCE, orders } from "../orders";
 import { meet, patrolRecord, walkers } from "../patrols";
 import { drawFree, freeDrawsLeft } from "../store/draws";
+import { canRush, rushAll, tryNextFloor } from "../tower/floors";
+import { bossAttacksLeft, fightBoss } from "../worldBoss";
 import { huntAll, hunting } from "./hunting";
 import { invest } from "./investing";
 import { jars, smashFreeJars } from "./jars";
@@ -27,6 +36,26 @@ import { jars, smashFreeJars } from "./jars";
 const REFUSED = 1;
 /** Bytes of a report before its tail, less the two that its size leaves out. */
 const HEAD_BYTES = 12;
+
+// What the reports of some chores name
+const SALARY = [Kind.COIN, Kind.ORANGE_JADE, Kind.GOLD];
+const LOOT: readonly number[] = [Kind.COIN, Kind.MILITARY, Kind.SOULWILL];
+const NO_ITEMS = [0, 0, 0, 0];
+const EXPLORED = [Kind.COIN, Kind.ORANGE_JADE, Kind.EXPLOIT];
+const POINTS: readonly number[] = [
+	Kind.LEADERTAVERN,
+	Kind.STRENGTHTAVERN,
+	Kind.INTELLECTTAVERN,
+	Kind.SOLDIERSTAVERN,
+];
+
+const SPECIAL_GUESTS = [
+	CommonConfig.SPECIAL_GENERAL,
+	CommonConfig.SPECIAL_DIALOG_NPC,
+	CommonConfig.SPECIAL_DIALOG_NPC_GM,
+];
+/** The tower's option for a further floor with inspirations; 1 is one without. */
+const INSPIRED = 2;
 
 /** What the assistant does for a role, at the same costs and limits as by hand. */
 interface Chore {
@@ -39,13 +68,30 @@ interface Chore {
 }
 
 /** A count, then kind and amount of each. */
-const pairs = (goods: readonly Goods[]) => [
-	goods.length,
-	...goods.flatMap(({ type, num }) => [type, BigInt(num)]),
-];
+function pairs(goods: readonly Goods[]) {
+	const entries = mergeGoods(goods);
+	return [
+		entries.length,
+		...entries.flatMap(({ type, num }) => [type, BigInt(num)]),
+	];
+}
 
-const triple = ({ type, id, num }: Goods) =>
-	id ? [type, id, num] : [type, num, 0];
+/** A count, then of items kind, id and number, of others kind, amount and 0. */
+function triples(goods: readonly Goods[]) {
+	const entries = mergeGoods(goods);
+	return [
+		entries.length,
+		...entries.flatMap(({ type, id, num }) =>
+			id ? [type, id, num] : [type, num, 0],
+		),
+	];
+}
+
+/** How much there is of each of these kinds. */
+const sums = (goods: readonly Goods[], kinds: readonly number[]) =>
+	kinds.map((kind) =>
+		goods.reduce((sum, { type, num }) => (type === kind ? sum + num : sum), 0),
+	);
 
 /** The tiers of draws, by their bit in the request. */
 const TIERS = [
@@ -82,6 +128,27 @@ function sweepCamps(role: Role, options: ByteBuffer): number[] | undefined {
 	return swept.length ? [swept.length, ...swept.flat()] : undefined;
 }
 
+/** One bit for each hermit, then for the special guests. */
+function talkInTavern(role: Role, options: ByteBuffer) {
+	const generals = options.readInt() !== 0;
+	const bits = options.readUInt();
+	const pays = options.readInt() !== 0;
+	const hermits = Object.values(table("NPCDialog").Dialog)
+		.filter(({ npcType }) => npcType === TAVERN_NPC_TYPE.GOD)
+		.map(({ ident }) => ident);
+	const sought = [...hermits, ...SPECIAL_GUESTS].filter((_, bit) =>
+		hasBit(bits, bit),
+	);
+	const gifts = tavern.talkByItself(
+		role,
+		({ npcId, npcType }) =>
+			npcType === TAVERN_NPC_TYPE.GENERAL ? generals : sought.includes(npcId),
+		pays,
+	);
+	const others = gifts.filter(({ type }) => !POINTS.includes(type));
+	return [...sums(gifts, POINTS), ...triples(others), 0];
+}
+
 /** Chores that have no row here can't run. */
 const CHORES: Readonly<Record<number, Chore>> = {
 	[Type.FARM]: {
@@ -97,7 +164,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		run(role) {
 			const goods = walkers(role).flatMap((ident) => meet(role, ident) ?? []);
 			role.tell(patrolRecord(role));
-			return [goods.length, ...goods.flatMap(triple)];
+			return triples(goods);
 		},
 	},
 	[Type.HUNT]: {
@@ -136,6 +203,54 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			const gained = invest(role, options.readInt(), options.readInt());
 			role.tell(coolDownList(role));
 			return gained && pairs([gained]);
+		},
+	},
+	[Type.SALARY]: {
+		canRun: (role) => !isSalaryDrawn(role),
+		run: (role) => sums(drawSalary(role) ?? [], SALARY),
+	},
+	[Type.PIRATE]: {
+		canRun: (role) => preyOf(role, LOOT).length > 0,
+		run(role, options) {
+			const loot = robAll(role, LOOT, options.readInt() !== 0);
+			return loot.length ? [...sums(loot, LOOT), ...NO_ITEMS] : undefined;
+		},
+	},
+	[Type.TRAIL_TOWER]: {
+		canRun: canRush,
+		run(role, options) {
+			const climbs = options.readUInt();
+			const rewards = rushAll(role);
+			if (climbs) rewards.push(...tryNextFloor(role, climbs === INSPIRED));
+			return triples(rewards);
+		},
+	},
+	[Type.TAVERN_TALK]: {
+		canRun: tavern.hasFreeTalks,
+		run: talkInTavern,
+	},
+	[Type.CONFIDANT_TALK]: {
+		canRun: hasFreeTalks,
+		run(role) {
+			talkForFree(role);
+			return [];
+		},
+	},
+	[Type.WORLD_BOSS]: {
+		canRun: (role) => bossAttacksLeft(role) > 0,
+		run: (role) => pairs(fightBoss(role)),
+	},
+	[Type.ARENA_REWARD]: {
+		canRun: (role) => arenaRewardsWaiting(role) > 0,
+		run: (role) => pairs(drawArenaRewards(role)),
+	},
+	[Type.ANCIENT_BATTLE]: {
+		canRun: mayExplore,
+		run(role) {
+			const amounts = () => EXPLORED.map((kind) => role.amount(kind));
+			const before = amounts();
+			exploreAll(role);
+			return amounts().map((amount, i) => amount - (before[i] ?? 0));
 		},
 	},
 };

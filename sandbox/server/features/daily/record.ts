@@ -1,10 +1,9 @@
 import type { MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { elite } from "#sandbox/server/features/campaigns/elite";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { ELITE_ATTACKS } from "../campaigns/elite";
+import { ELITE_ATTACKS, elite } from "../campaigns/elite";
 import { sendEachDay } from "./newDay";
 
 type DailyFields = Partial<MessageValues<typeof P.S_2_C_SHOW_DAILY_INFO>>;

@@ -189,10 +189,24 @@ function armyAtSea(player: Player): Army {
 	return { ...army, fighters };
 }
 
-/** A fight for a ship. A robber who wins takes one step of its first load. */
-function raid(game: Game, robber: Player, voyage: Voyage, owner: Player) {
-	const load = voyage.loads.find(({ goodNums }) => goodNums > 0);
-	const loot = load && yieldOf({ ...load, goodNums: STEP });
+const firstLoad = ({ loads }: Voyage) =>
+	loads.find(({ goodNums }) => goodNums > 0);
+
+/** What a robber gets: one step of the first load. */
+function lootOf(voyage: Voyage): Goods | undefined {
+	const load = firstLoad(voyage);
+	return load && yieldOf({ ...load, goodNums: STEP });
+}
+
+/** A fight for a ship. Returns the loot. */
+function raid(
+	game: Game,
+	robber: Player,
+	voyage: Voyage,
+	owner: Player,
+): Goods[] {
+	const load = firstLoad(voyage);
+	const loot = lootOf(voyage);
 	const { isWon, rewards, reportId } = fight(
 		game,
 		armyAtSea(robber),
@@ -217,6 +231,7 @@ function raid(game: Game, robber: Player, voyage: Voyage, owner: Player) {
 		isRobber: 1,
 		objName: robber.name,
 	});
+	return [...rewards];
 }
 
 seaTrade.every(1, (game) => {
@@ -292,16 +307,45 @@ seaTrade.on(P.C_2_S_SEA_TRADE_ACCELERATE, (role, { accId }) => {
 seaTrade.on(P.C_2_S_SEA_TRADE_ROB, (role, { accId }) => {
 	const refuse = (ret: number) =>
 		reply(P.S_2_C_SEA_TRADE_ROB, { ...NO_ROBBERY, ret });
-	const state = seaTrade.of(role);
 	const voyage = voyageOf(role.game, accId);
 	const owner = voyage && findPlayer(role.game, voyage.owner);
-	if (!mayTrade(role) || state.robberies <= 0) return refuse(Rob.NONE_LEFT);
+	if (!robberiesLeft(role)) return refuse(Rob.NONE_LEFT);
 	if (!voyage || !owner || owner.role === role) return refuse(Rob.GONE);
 	if (secondsTo(voyage.protectedUntil)) return refuse(Rob.PROTECTED);
-	state.robberies--;
-	raid(role.game, playerOf(role), voyage, owner);
+	rob(role, voyage, owner);
 	return undefined;
 });
+
+const robberiesLeft = (role: Role): number =>
+	mayTrade(role) ? seaTrade.of(role).robberies : 0;
+
+function rob(role: Role, voyage: Voyage, owner: Player): Goods[] {
+	seaTrade.of(role).robberies--;
+	return raid(role.game, playerOf(role), voyage, owner);
+}
+
+/** Ships that the role may rob of goods of these kinds. */
+export function preyOf(role: Role, kinds: readonly number[]) {
+	if (!robberiesLeft(role)) return [];
+	return fleetOf(role.game).flatMap((voyage) => {
+		const owner = findPlayer(role.game, voyage.owner);
+		const isPrey =
+			!secondsTo(voyage.protectedUntil) &&
+			kinds.includes(lootOf(voyage)?.type ?? 0);
+		return isPrey && owner && owner.role !== role ? [{ voyage, owner }] : [];
+	});
+}
+
+/** Makes the robberies that are left on such ships, or only on those of weaker lords, and returns the loot. */
+export const robAll = (
+	role: Role,
+	kinds: readonly number[],
+	onlyWeaker: boolean,
+): Goods[] =>
+	preyOf(role, kinds)
+		.filter(({ owner }) => !onlyWeaker || owner.power < playerOf(role).power)
+		.slice(0, robberiesLeft(role))
+		.flatMap(({ voyage, owner }) => rob(role, voyage, owner));
 
 declare module "#sandbox/server/deeds" {
 	interface Deeds {

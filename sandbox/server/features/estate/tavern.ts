@@ -26,7 +26,7 @@ import type { Effect } from "../generals/influences";
 import { membersOf } from "../generals/roster";
 import { allot, pointsAsGoods } from "./tavernPoints";
 
-interface Guest {
+export interface Guest {
 	readonly npcId: number;
 	readonly npcType: number;
 }
@@ -157,21 +157,66 @@ function courtSpecialGeneral(role: Role, npcId: number): void {
 	role.send(P.S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE, { res: joins });
 }
 
-function talk(role: Role, guest: Guest): boolean {
+/** Returns what the guest gives; nothing when there is no talk. */
+function talk(role: Role, guest: Guest): Goods[] | undefined {
 	const state = tavern.of(role);
 	const guests = guestsOf(role);
 	// A run asks an activity's guest twice.
 	if (!guests.some(isSame(guest)))
-		return guest.npcType === Guests.BACK && state.gone.some(isSame(guest));
-	if (!payGold(role, talkPrice(state.talks))) return false;
+		return guest.npcType === Guests.BACK && state.gone.some(isSame(guest))
+			? []
+			: undefined;
+	if (!payGold(role, talkPrice(state.talks))) return undefined;
 	const { goods, points } = giftsOf(role, guest);
+	const gifts = [...goods, ...points.flatMap(pointsAsGoods)];
 	state.talks++;
 	state.guests = guests.filter((other) => !isSame(guest)(other));
 	state.gone.push(guest);
-	role.gain(...goods, ...points.flatMap(pointsAsGoods));
+	role.gain(...gifts);
 	if (isSpecialGeneral(guest.npcType)) courtSpecialGeneral(role, guest.npcId);
 	role.did("talk in the tavern");
+	return gifts;
+}
+
+/** Moves on to another city; false when that takes more gold than there is. */
+function moveOn(role: Role): boolean {
+	const state = tavern.of(role);
+	if (!payGold(role, searchesFree(role) ? 0 : SEARCH_PRICE)) return false;
+	const others = CITIES.filter((city) => city !== state.city);
+	state.city = role.game.dice.pick(others) ?? state.city;
+	state.searches++;
+	changeGuests(role, IMMORTAL.search);
 	return true;
+}
+
+const searchesFree = (role: Role) =>
+	tavern.of(role).searches < freeSearches(role.level);
+
+export const hasFreeTalks = (role: Role): boolean =>
+	role.level >= TAVERN_SHOW_LV && talkPrice(tavern.of(role).talks) === 0;
+
+/**
+ * Has the free talks that are left, with those guests first who are sought, and returns what they bring.
+ * Looks for others as long as that is free too. With `pays`, talks with the sought ones also cost gold.
+ */
+export function talkByItself(
+	role: Role,
+	isSought: (guest: Guest) => boolean,
+	pays: boolean,
+): Goods[] {
+	const gifts: Goods[] = [];
+	while (hasFreeTalks(role)) {
+		const guests = guestsOf(role);
+		const guest =
+			guests.find(isSought) ??
+			guests.find(({ npcType }) => npcType !== Guests.GENERAL);
+		if (guest) gifts.push(...(talk(role, guest) ?? []));
+		else if (!searchesFree(role) || !moveOn(role)) break;
+	}
+	for (const guest of pays ? guestsOf(role).filter(isSought) : [])
+		gifts.push(...(talk(role, guest) ?? []));
+	role.tell(usesOf(role));
+	return gifts;
 }
 
 tavern.onArrival(usesOf);
@@ -196,15 +241,9 @@ tavern.on(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, (role) => {
 });
 
 tavern.on(P.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, (role) => {
-	const state = tavern.of(role);
-	const isFree = state.searches < freeSearches(role.level);
 	// The answer has no result, so a refusal gets none: a run would ask again for ever.
-	if (!payGold(role, isFree ? 0 : SEARCH_PRICE)) return usesOf(role);
-	const others = CITIES.filter((city) => city !== state.city);
-	state.city = role.game.dice.pick(others) ?? state.city;
-	state.searches++;
-	changeGuests(role, IMMORTAL.search);
-	const answer = { ...hall(role), cityId: state.city };
+	if (!moveOn(role)) return usesOf(role);
+	const answer = { ...hall(role), cityId: tavern.of(role).city };
 	return [usesOf(role), reply(P.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, answer)];
 });
 

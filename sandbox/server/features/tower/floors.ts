@@ -6,6 +6,7 @@ import { table, towerMap } from "#sandbox/content/pack";
 import { TOP_FLOOR } from "#sandbox/content/tower";
 import {
 	CONTINUE_PRICE,
+	type FloorReward,
 	FREE_CONTINUES,
 	GUARDS_A_FLOOR,
 	Inspiration,
@@ -18,7 +19,7 @@ import { fight } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
-import { goodsOf } from "../../goods";
+import { type Goods, goodsOf } from "../../goods";
 import { everybody, type Player, ranking, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -104,23 +105,11 @@ tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, (role) =>
 );
 
 tower.on(P.C_2_S_ENTER_TRIALS_TOWER, (role, { layerId: floor }) => {
-	const state = tower.of(role);
-	if (
-		role.level < OPEN_LEVEL ||
-		floor !== state.passed + 1 ||
-		floor > TOP_FLOOR
-	)
-		return reply(P.S_2_C_ENTER_TRIALS_TOWER, REFUSED);
-	state.climb = {
-		floor,
-		beaten: 0,
-		losses: 0,
-		isStopped: false,
-		atkVal: 0,
-		defVal: 0,
-		battleReport: "",
-	};
-	return reply(P.S_2_C_ENTER_TRIALS_TOWER, { ret: 0 });
+	const isNext = floor === floorsPassed(role) + 1;
+	return reply(
+		P.S_2_C_ENTER_TRIALS_TOWER,
+		isNext && enter(role) ? { ret: 0 } : REFUSED,
+	);
 });
 
 tower.on(P.C_2_S_LEAVE_TRIALS_TOWER, (role) => {
@@ -163,54 +152,20 @@ tower.on(P.C_2_S_CONTINUE_RUSH_TOWER, (role) => {
 
 tower.on(P.C_2_S_TOWER_INSPIRE, (role, { inspireType }) => {
 	const { climb } = tower.of(role);
-	const { dice } = role.game;
-	const isGold = inspireType === Inspiration.GOLD;
-	const price = isGold
-		? { type: Kind.GOLD, num: INSPIRATION_GOLD }
-		: { type: Kind.MILITARY, num: INSPIRATION_MERIT };
-	const side =
-		climb &&
-		dice.pick(
-			(["atkVal", "defVal"] as const).filter(
-				(one) => climb[one] < MOST_INSPIRATION,
-			),
-		);
-	if (
-		!climb ||
-		!side ||
-		!role.pay(price) ||
-		!(isGold || dice.chance(INSPIRATION_CHANCE))
-	)
-		return reply(P.S_2_C_TOWER_INSPIRE, {
-			...REFUSED,
-			atkVal: climb?.atkVal ?? 0,
-			defVal: climb?.defVal ?? 0,
-		});
-	climb[side]++;
-	const { atkVal, defVal } = climb;
-	return reply(P.S_2_C_TOWER_INSPIRE, { ret: 0, atkVal, defVal });
+	const isDone = climb && inspire(role, climb, inspireType);
+	return reply(P.S_2_C_TOWER_INSPIRE, {
+		...(isDone ? { ret: 0 } : REFUSED),
+		atkVal: climb?.atkVal ?? 0,
+		defVal: climb?.defVal ?? 0,
+	});
 });
 
 tower.on(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, (role, { layerId }) => {
-	const state = tower.of(role);
-	if (!state.rushes || layerId < 1 || layerId > state.passed)
-		return reply(P.S_2_C_AUTORUSH_TOWER_EXCHANGE, {
-			...REFUSED,
-			layReward: [],
-			leftfreeRushNum: state.rushes,
-		});
-	state.rushes--;
-	const layReward = rewardsBelow(
-		layerId + 1,
-		Object.values(table("TowerCfg").Layer),
-		buildingLevel(role, BuildEnum.TRIALS_TOWER),
-	);
-	role.gain(...goodsOf(layReward));
-	role.did("climb the tower", layerId);
+	const layReward = rush(role, layerId);
 	return reply(P.S_2_C_AUTORUSH_TOWER_EXCHANGE, {
-		ret: 0,
-		leftfreeRushNum: state.rushes,
-		layReward,
+		...(layReward ? { ret: 0 } : REFUSED),
+		leftfreeRushNum: tower.of(role).rushes,
+		layReward: layReward ?? [],
 	});
 });
 
@@ -219,6 +174,76 @@ tower.on(P.C_2_S_TOWER_NPC_GUIDE, ({ game }, { layerId, npcId }) => {
 		layerId >= 1 && layerId <= TOP_FLOOR ? guidesOf(game, layerId) : [];
 	return reply(P.S_2_C_TOWER_NPC_GUIDE, { layerId, npcId, guideInfo });
 });
+
+export const canRush = (role: Role): boolean =>
+	tower.of(role).rushes > 0 && floorsPassed(role) > 0;
+
+/** Pays the floors up to this one once more; nothing when that can't be done. */
+function rush(role: Role, floor: number): FloorReward[] | undefined {
+	if (!canRush(role) || floor < 1 || floor > floorsPassed(role))
+		return undefined;
+	const rewards = rewardsBelow(
+		floor + 1,
+		Object.values(table("TowerCfg").Layer),
+		buildingLevel(role, BuildEnum.TRIALS_TOWER),
+	);
+	tower.of(role).rushes--;
+	role.gain(...goodsOf(rewards));
+	role.did("climb the tower", floor);
+	return rewards;
+}
+
+/** Rushes all floors that are passed, and returns what they pay. */
+export const rushAll = (role: Role): Goods[] =>
+	goodsOf(rush(role, floorsPassed(role)) ?? []);
+
+/** Tries the next floor once, with or without inspirations for merit, and returns what that brings. */
+export function tryNextFloor(role: Role, isInspired: boolean): Goods[] {
+	const climb = enter(role);
+	if (!climb) return [];
+	for (let tries = 0; isInspired && tries < 2 * MOST_INSPIRATION; tries++)
+		inspire(role, climb, Inspiration.NORMAL);
+	const goods: Goods[] = [];
+	while (!climb.isStopped && climb.beaten < GUARDS_A_FLOOR)
+		goods.push(...attackNext(role, climb));
+	tower.of(role).climb = null;
+	return goods;
+}
+
+/** Begins with the floor above those passed; nothing when the role may not. */
+function enter(role: Role): Climb | undefined {
+	const floor = floorsPassed(role) + 1;
+	if (role.level < OPEN_LEVEL || floor > TOP_FLOOR) return undefined;
+	const climb = {
+		floor,
+		beaten: 0,
+		losses: 0,
+		isStopped: false,
+		atkVal: 0,
+		defVal: 0,
+		battleReport: "",
+	};
+	tower.of(role).climb = climb;
+	return climb;
+}
+
+/** Raises attack or defence; an inspiration for merit may fail. */
+function inspire(role: Role, climb: Climb, kind: number): boolean {
+	const { dice } = role.game;
+	const isGold = kind === Inspiration.GOLD;
+	const price = isGold
+		? { type: Kind.GOLD, num: INSPIRATION_GOLD }
+		: { type: Kind.MILITARY, num: INSPIRATION_MERIT };
+	const side = dice.pick(
+		(["atkVal", "defVal"] as const).filter(
+			(one) => climb[one] < MOST_INSPIRATION,
+		),
+	);
+	if (!side || !role.pay(price)) return false;
+	if (!isGold && !dice.chance(INSPIRATION_CHANCE)) return false;
+	climb[side]++;
+	return true;
+}
 
 const guardsOf = (floor: number) => Object.values(towerMap(floor).Object);
 
@@ -239,7 +264,8 @@ function fightGuard(game: Game, army: Army, floor: number, place: number) {
 	});
 }
 
-function attackNext(role: Role, climb: Climb): void {
+/** Returns what a win brings. */
+function attackNext(role: Role, climb: Climb): Goods[] {
 	const army = strengthened(
 		armyOf(role),
 		1 + INSPIRATION_SHARE * climb.atkVal,
@@ -247,19 +273,24 @@ function attackNext(role: Role, climb: Climb): void {
 	);
 	const fought = fightGuard(role.game, army, climb.floor, climb.beaten);
 	climb.battleReport = fought.reportId;
-	if (fought.isWon) {
-		role.gain(...fought.rewards);
-		if (++climb.beaten === GUARDS_A_FLOOR) passFloor(role, climb);
-	} else {
+	if (!fought.isWon) {
 		climb.losses++;
 		climb.isStopped = true;
 		role.did("lose in the tower");
+		return [];
 	}
+	const isPassed = ++climb.beaten === GUARDS_A_FLOOR;
+	const goods = [
+		...fought.rewards,
+		...(isPassed ? goodsOf(rewardsOf(climb.floor)) : []),
+	];
+	role.gain(...goods);
+	if (isPassed) passFloor(role, climb);
+	return goods;
 }
 
 function passFloor(role: Role, { floor, battleReport }: Climb): void {
 	tower.of(role).passed = floor;
-	role.gain(...goodsOf(rewardsOf(floor)));
 	role.did("climb the tower");
 	const { guides } = tower.ofAll(role.game);
 	const own = { playerName: role.name, countryId: role.country, battleReport };
