@@ -7,7 +7,8 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { CITY_AFFAIRS, digsFor } from "#utils/childRules";
+import type { RedChildrenCityRow } from "#static_data/Tables";
+import { CITY_AFFAIRS, cityBase, digsFor } from "#utils/childCityRules";
 import { withoutExtension } from "#utils/withoutExtension";
 import {
 	type ChildPurpleData,
@@ -18,6 +19,10 @@ import {
 export type ChildRecord = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_INFO
 >["child"];
+
+export type CityEvent = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT
+>["events"][number];
 
 /** Bits of `rebuildSign`. */
 const Sign = { AWAKE: 4, AWAKE_AGAIN: 8, RED: 16, PURPLE: 32 };
@@ -60,12 +65,12 @@ export class ChildData {
 	/** The city of the term whose skill is yet to be chosen. */
 	governedCityId = 0;
 	quarter = 0;
-	/** The sum of affairs with which the city began. */
-	baseCount = 0;
 	redSkills: readonly number[] = [];
 	/** By `REQUIREMENT_TYPE`. */
 	readonly affairMap = new Map<number, number>();
 	readonly eventMap = new Map<number, number>();
+	/** The events of the last quarter. */
+	incidents: readonly CityEvent[] = [];
 	/** Achievements of all its terms. */
 	readonly accomplishMap = new Set<number>();
 	purpleData?: ChildPurpleData;
@@ -119,7 +124,14 @@ export class ChildData {
 		};
 	}
 
-	/** Forgets a term in a city. */
+	/** Ends its term in a city. */
+	leaveCity(): void {
+		this.selectedCityId = 0;
+		this.governedCityId = 0;
+		this.resetRedChildData();
+	}
+
+	/** Forgets what it did in a city. */
 	resetRedChildData(): void {
 		this.quarter = 0;
 		this.redSkills = [];
@@ -209,6 +221,16 @@ export class ChildData {
 		return [soldierId1, soldierId2]
 			.map((kind) => types.getSoldierType(kind)?.name)
 			.join("、");
+	}
+
+	/** The city of its present term. */
+	get city(): RedChildrenCityRow | undefined {
+		return app.staticData.childCity.getItemById(this.governedCityId);
+	}
+
+	/** The sum of affairs with which the city began. */
+	get baseCount(): number {
+		return cityBase(this.city?.quality ?? 0);
 	}
 
 	/** A value of the governed city, by `REQUIREMENT_TYPE`. */

@@ -1,26 +1,15 @@
 import type { Listen } from "#cache/Cache";
 import type { Child } from "#cache/Child";
-import { CommonConfig } from "#core/config/CommonConfig";
-import {
-	CHILD_CITY_ID,
-	CHILD_CITY_QUARTER,
-	CHILD_SECTION,
-} from "#core/enum/ChildEnum";
+import { CHILD_CITY_QUARTER, CHILD_SECTION } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { achievementsWon } from "#utils/childCityRules";
 import { openView, warn } from "#utils/ui";
 import type { ChildData } from "./ChildData";
-
-/** Won by governing the city to the end. */
-const CITY_ACHIEVEMENTS: Readonly<Record<number, number>> = {
-	[CHILD_CITY_ID.YE_CHENG]: 561,
-	[CHILD_CITY_ID.CHANG_AN]: 562,
-	[CHILD_CITY_ID.LUO_YANG]: 563,
-};
 
 /** Keeps what grown children do: their terms in cities, and the purple drill. */
 export function watchCareers(children: Child, on: Listen): void {
@@ -48,7 +37,7 @@ export function watchCareers(children: Child, on: Listen): void {
 			child.section = CHILD_SECTION.ELEVEN;
 			child.selectedCityId = child.governedCityId = cityId;
 			child.cityList = [cityId];
-			openView(V.CHILD_CITY_VIEW);
+			openView(V.CHILD_CITY_VIEW, child);
 		}),
 	);
 	on(
@@ -62,6 +51,7 @@ export function watchCareers(children: Child, on: Listen): void {
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT,
 		named((child, record) => {
+			child.incidents = record.events;
 			for (const { id, value } of record.events) child.eventMap.set(id, value);
 		}),
 	);
@@ -137,15 +127,12 @@ function beginQuarter(child: ChildData, quarter: number): void {
 }
 
 function settleTerm(child: ChildData): void {
-	const ofCity = CITY_ACHIEVEMENTS[child.governedCityId];
-	const won = CommonConfig.CHILD_ACHIEVE_IDS.filter(
-		(id) =>
-			!child.accomplishMap.has(id) && (child.eventMap.has(id) || id === ofCity),
-	);
+	const won = achievementsWon(child.governedCityId, (event) =>
+		child.eventMap.has(event),
+	).filter((id) => !child.accomplishMap.has(id));
 	for (const id of won) child.accomplishMap.add(id);
 	if (won.length) openView(V.CHILD_ACHIEVE_GET_VIEW, won);
-	child.selectedCityId = child.governedCityId = 0;
-	child.resetRedChildData();
+	child.leaveCity();
 }
 
 declare module "#framework/events" {

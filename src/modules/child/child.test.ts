@@ -1,11 +1,7 @@
 import { afterEach, expect, it } from "vitest";
-import { ChildData } from "#cache/child/ChildData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
-import {
-	REQUIREMENT_TYPE as Affair,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -29,6 +25,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { digsFor } from "#utils/childCityRules";
 import { trainingPrice } from "#utils/childRules";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -258,12 +255,8 @@ it.each([
 	[2300, 11, 5],
 ])(
 	"grants for %i points of affairs %i free and %i gold digs",
-	(points, free, paid) => {
-		const child = new ChildData();
-		child.baseCount = 300;
-		child.affairMap.set(Affair.FARM, 300 + points);
-		expect(child.getAffairVal(Affair.TOTAL_TREASURE_TIME)).toBe(free);
-		expect(child.getAffairVal(Affair.TOTAL_GOLD_TREASURE_TIME)).toBe(paid);
+	(points, free, gold) => {
+		expect(digsFor(points)).toEqual({ free, gold });
 	},
 );
 

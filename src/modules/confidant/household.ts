@@ -16,10 +16,13 @@ const { CONFIDANT_TOTAL_TALKS } = CommonConfig;
 export const TERRACE_SCENE = `${MavoPath.CONFIDANT_UI}scene_9`;
 
 /** Sets up a full screen of the household; the mansion hides for as long as it is open. */
-export function enterHousehold(view: ViewBase): void {
+export function enterHousehold(
+	view: ViewBase,
+	leave = () => view.disposeSelf(),
+): void {
 	view.node
 		.part("screen/common_head_ui", CommonHeadView)
-		.initData(() => view.disposeSelf(), [Kind.GOLD, Kind.COIN]);
+		.initData(leave, [Kind.GOLD, Kind.COIN]);
 	fixSafeArea(view.node.need("screen/body"));
 	events.emit(EventEnum.SHOW_MANSION, false);
 	view.atEnd(() => events.emit(EventEnum.SHOW_MANSION, true));

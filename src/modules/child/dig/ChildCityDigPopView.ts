@@ -1,0 +1,142 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { PayButton } from "#core/common/PayButton";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import {
+	REQUIREMENT_TYPE as Affair,
+	HYPER_TEXT_TYPE,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { onTaps, partOf } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { askForCity } from "#modules/child/city/askForCity";
+import { governedPicture } from "#modules/child/city/cityPicture";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { CITY_DIG, forcedDigPrice } from "#utils/childCityRules";
+import { type PaidAction, spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+import { DigView } from "./DigView";
+
+/** The digs that the city grants, by their buttons. */
+const GRANTED = {
+	btn0: {
+		kind: CITY_DIG.FREE,
+		left: Affair.LEFT_TREASURE_TIME,
+		total: Affair.TOTAL_TREASURE_TIME,
+		label: "lbFreeTime",
+		question: "wifeandson.city.treature9",
+		refusal: "wifeandson.city.treature15",
+		consumeTip: ConsumeTipEnum.EXPERIENCE_SCOOP_TIPS,
+	},
+	btn2: {
+		kind: CITY_DIG.GOLD,
+		left: Affair.LEFT_GOLD_TREASURE_TIME,
+		total: Affair.TOTAL_GOLD_TREASURE_TIME,
+		label: "lbGoldTime",
+		question: "wifeandson.city.treature10",
+		refusal: "wifeandson.city.treature16",
+		consumeTip: ConsumeTipEnum.EXPERIENCE_GOLD_SCOOP_TIPS,
+	},
+} as const;
+
+/** A governing child digs for treasure in its city. */
+export class ChildCityDigPopView extends DigView {
+	protected override readonly toast = HYPER_TEXT_TYPE.WARNING;
+	private child!: ChildData;
+	private readonly request = new SingleRequest(this, () =>
+		askForCity(this.child),
+	);
+
+	protected override get treasures() {
+		return app.staticData.digTreasure;
+	}
+
+	override init(child: ChildData): void {
+		this.child = child;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		onTaps(this.node, {
+			btn0: () => this.digGranted("btn0"),
+			btn2: () => this.digGranted("btn2"),
+		});
+		this.node.part("bg/site/canvas/picture", Sprite).path = governedPicture(
+			this.child,
+		);
+		partOf(this.node, "btn1", PayButton).offer(() => this.forcedDig());
+		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		receive(
+			this,
+			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD,
+			({ ident }) => {
+				this.request.answered();
+				this.tellTreasure(ident);
+			},
+		);
+		receive(
+			this,
+			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL,
+			({ skillId }) => {
+				this.request.answered();
+				this.tellSkill(skillId);
+				this.draw();
+			},
+		);
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
+		for (const { label, left, total } of Object.values(GRANTED))
+			partOf(this.node, label, Label).text = [left, total]
+				.map((count) => this.child.getAffairVal(count))
+				.join("/");
+		partOf(this.node, "btn1", PayButton).refresh();
+		this.showSkills(this.child.redSkills);
+	}
+
+	private digGranted(button: keyof typeof GRANTED): void {
+		const { kind, left, question, refusal, consumeTip } = GRANTED[button];
+		if (this.child.getAffairVal(left) > 0)
+			spend({
+				price: 0,
+				question: lang(question),
+				consumeTip,
+				run: () => this.dig(kind),
+			});
+		else warn(lang(refusal));
+	}
+
+	private forcedDig(): PaidAction {
+		const price = forcedDigPrice(
+			this.child.getAffairVal(Affair.FORCE_GOLD_TREASURE_TIMES),
+		);
+		return {
+			price,
+			question: lang("wifeandson.city.treature11", price),
+			consumeTip: ConsumeTipEnum.EXPERIENCE_STORM_SCOOP_TIPS,
+			refusal: lang("politics.notgoal"),
+			run: () => this.dig(CITY_DIG.FORCED),
+		};
+	}
+
+	private dig(status: number): void {
+		const { pos } = this.child;
+		this.request.run(() =>
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, { pos, status }),
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_CITY_DIG_VIEW]: ChildCityDigPopView;
+	}
+}

@@ -1,0 +1,105 @@
+import { MavoPath } from "#config/MavoPath";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { EventEnum } from "#core/enum/EventEnum";
+import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { Flash } from "#core/look/Flash";
+import { ItemCell } from "#core/look/ItemCell";
+import { partOf, showNodes } from "#core/view/forms";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { DigForTreasureJson } from "#static_data/DigForTreasureJson";
+import { lang } from "#static_data/lang";
+import type { SkillRow } from "#static_data/Tables";
+
+/** A skill that a dig has brought; it is explained while a finger rests on it. */
+export class ChildCityDigSkillItem extends ListItem<number> {
+	private skill?: SkillRow;
+
+	override onLoad(): void {
+		const tell = (status: boolean) => () =>
+			events.emit(EventEnum.CHILD_DIG_SKILL_TOUCH_EVENT, {
+				status,
+				skill_json: this.skill,
+			});
+		this.node.onTouch("start", tell(true));
+		this.node.onTouch("end", tell(false));
+		this.node.onTouch("cancel", tell(false));
+	}
+
+	override setData(skillId: number): void {
+		this.skill = app.staticData.skill.getItemById(skillId);
+		const { name = "", icon = "" } = this.skill ?? {};
+		this.node.part("icon", ItemCell).picture =
+			icon && MavoPath.IMAGES_UI + icon;
+		this.node.part("name", Label).text = name;
+	}
+}
+
+/** A window in which a child digs for treasure; its prefab holds `Diggings`. */
+export abstract class DigView extends PopView {
+	/** What can be found. */
+	protected abstract readonly treasures: DigForTreasureJson;
+	/** The look of the toast that tells of a find. */
+	protected readonly toast: HYPER_TEXT_TYPE = HYPER_TEXT_TYPE.NORMAL;
+
+	override onLoad(): void {
+		partOf(this.node, "treasures", GoodsRow).show([
+			...this.treasures.rewardsMap.values(),
+		]);
+		listen(
+			this,
+			EventEnum.CHILD_DIG_SKILL_TOUCH_EVENT,
+			({ status, skill_json: skill }) => {
+				showNodes(this.node, { description: status });
+				if (!skill) return;
+				const { ident, name } = skill;
+				partOf(this.node, "skillTitle", Label).text = name;
+				partOf(this.node, "lbTitle", RichText).text =
+					app.staticData.skill.getSkillDescById(ident, 0);
+			},
+		);
+	}
+
+	protected showSkills(ids: readonly number[]): void {
+		partOf(this.node, "skills", RecyclingList)
+			.of(ChildCityDigSkillItem)
+			.setData(ids);
+		showNodes(this.node, { noSkills: !ids.length });
+	}
+
+	protected tellSkill(skillId: number): void {
+		this.tell(app.staticData.skill.getItemById(skillId)?.name ?? "");
+	}
+
+	/** `ident` is a row of the treasures. */
+	protected tellTreasure(ident: number): void {
+		const reward = this.treasures.getItemById(ident)?.Reward[0];
+		if (!reward) return;
+		const { costType, value, num } = reward;
+		const { name } = app.staticData.types.getCostTypeById(costType) ?? {};
+		const amount = costType === REWARD_GOODS_TYPE.SKILL_CARD ? num : value;
+		this.tell(`${name}*${amount}`);
+	}
+
+	private tell(find: string): void {
+		partOf(this.node, "digFlash", Flash).play();
+		const text = lang("wifeandson.city.treature12") + find;
+		app.ui.showHyperText(text, this.toast);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.CHILD_DIG_SKILL_TOUCH_EVENT]: {
+			/** A finger rests on the skill. */
+			readonly status: boolean;
+			readonly skill_json?: SkillRow;
+		};
+	}
+}

@@ -1,0 +1,29 @@
+import { PayButton } from "#core/common/PayButton";
+import { Group } from "#engine/Group";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { Landscape } from "#look/painting";
+import { NoteText, ValueText } from "#look/texts";
+import { PopupWindow } from "#look/windows";
+import { ChildCityDigPopView } from "#modules/child/dig/ChildCityDigPopView";
+import { Diggings } from "./digParts";
+
+const Left = ({ name, x }: { name: string; x: number }) => (
+	<Group x={x} y={-208}>
+		<NoteText text="剩余次数" x={-4} anchor={[1, 0.5]} />
+		<ValueText name={name} x={4} anchor={[0, 0.5]} />
+	</Group>
+);
+
+export default (
+	<ChildCityDigPopView name="ChildCityDigPopUI">
+		<PopupWindow title="城中寻宝" size={[1060, 640]}>
+			<Landscape name="site" path="" size={[320, 416]} x={-332} y={26} />
+			<Diggings x={178} y={26} />
+			<PatinaButton name="btn2" text="黄金寻宝" x={-280} y={-256} />
+			<Left name="lbGoldTime" x={-280} />
+			<PayButton name="btn1" readyKind="patina" text="强行寻宝" y={-256} />
+			<GiltButton name="btn0" text="寻宝" x={280} y={-256} />
+			<Left name="lbFreeTime" x={280} />
+		</PopupWindow>
+	</ChildCityDigPopView>
+);
