@@ -23,7 +23,8 @@ export interface ChildPurpleData extends Numbers {
 /** The most that the drill adds. */
 const MOST = { attribute: 12, growth: 0.3, soldiers: 10_000 };
 
-const cut = (value: number) => Number(value.toFixed(5).slice(0, -1));
+/** Rounded to five decimals, of which the last one goes. */
+export const cut = (value: number) => Number(value.toFixed(5).slice(0, -1));
 
 /** A value of a purple child, and how far the drill can raise it. */
 export interface PurpleValue {
@@ -34,7 +35,7 @@ export interface PurpleValue {
 export function purpleValues(data?: Numbers) {
 	const attribute = (red = 0, drilled = 0): PurpleValue => ({
 		cur: cut(red + drilled),
-		max: cut(red) + MOST.attribute,
+		max: cut(cut(red) + MOST.attribute),
 	});
 	const growth = (red = 0, drilled = 0): PurpleValue => ({
 		cur: cut(red + drilled),

@@ -7,6 +7,7 @@ export class RulesView extends PopView {}
 declare module "#core/view/Views" {
 	interface Views {
 		[ViewModule.CHILD_DESC_VIEW]: RulesView;
+		[ViewModule.CHILD_PURPLE_DESC_VIEW]: RulesView;
 		[ViewModule.CONFIDANT_SEARCH_DESC_VIEW]: RulesView;
 		[ViewModule.EIGHT_MATRIX_DESC_VIEW]: RulesView;
 		[ViewModule.MANSION_DESC_VIEW]: RulesView;

@@ -20,6 +20,7 @@ import { app } from "#framework/app";
 import { ConfidantAppearEventPanel } from "#modules/confidant/ConfidantAppearEventPanel";
 import { ConfidantTalkPanel } from "#modules/confidant/ConfidantTalkPanel";
 import { enterHousehold } from "#modules/confidant/household";
+import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -159,10 +160,7 @@ export class ChildSchoolView extends ViewBase {
 	private drawChild(child: ChildData): void {
 		const status = this.node.need("screen/body/chosen/status");
 		const none = lang("childskillitem.soldier0");
-		const weapon =
-			child.weaponId > 0
-				? app.staticData.exclusiveWeapon.getWeaponById(child.weaponId)
-				: undefined;
+		const weapon = weaponOfChild(child);
 		status
 			.part("portrait", GeneralPortrait)
 			.show({ generalIconFile: child.headFile, quality_type: child.quality });

@@ -23,6 +23,7 @@ import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { lockTime } from "../confidants/household";
 import { childAt, childOf, offspring } from "../confidants/offspring";
+import { sendEachDay } from "../daily/newDay";
 import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
@@ -37,7 +38,7 @@ const {
 	DAY,
 } = CommonConfig;
 /** Bit of `rebuildSign` from the first drill on. */
-const DRILLED = 32;
+export const DRILLED = 32;
 const { THIRTEEN: UNDER_WAY, FOURTEEN: FINISHED } = Section;
 /** A skill turns up after so many digs at the latest. */
 const DIGS_TO_SKILL = 8;
@@ -59,19 +60,11 @@ function drilledAt(role: Role, pos: number, ...sections: number[]) {
 	return child?.purple ? (child as Drilled) : undefined;
 }
 
-/** Begins the drill, or begins it again with what has been dug up so far. */
-export function beginDrill(child: Child): void {
+function beginDrill(child: Child): void {
 	const { generalId, skillId, soldiers, leader, attack, mentality } = child;
 	const { leaderIncrease, attackIncrease, mentalityIncrease } = child;
 	child.stage = UNDER_WAY;
 	child.purple = {
-		searchNum: 0,
-		searchTotalNum: 0,
-		achievementTotalNum: 0,
-		fruitlessDigs: 0,
-		skillIds: [],
-		achievements: [],
-		...child.purple,
 		red: {
 			generalId,
 			skillId,
@@ -84,18 +77,26 @@ export function beginDrill(child: Child): void {
 			mentalityIncrease,
 		},
 		trainTotalNum: 0,
+		searchNum: 0,
+		searchTotalNum: 0,
+		achievementTotalNum: 0,
+		fruitlessDigs: 0,
+		skillIds: [],
+		achievements: [],
 		weaponCd: 0,
 	};
 }
 
-/** Takes back what the drill has brought, so that it can begin again. */
+/** Takes back what the drill has brought, but not what was dug up, so that it can begin again. */
 function resetDrill(role: Role, child: Drilled): Reply[] {
-	const { generalId, ...values } = child.purple.red;
+	const { purple } = child;
+	const { generalId, ...values } = purple.red;
 	Object.assign(child, values, {
+		stage: UNDER_WAY,
 		weaponId: 0,
 		rebuildSign: child.rebuildSign & ~DRILLED,
 	});
-	beginDrill(child);
+	Object.assign(purple, { trainTotalNum: 0, weaponCd: 0 });
 	return changeQuality(role, child, generalId);
 }
 
@@ -134,6 +135,14 @@ const achievementInfo = ({ pos, purple }: Drilled): Reply =>
 		pos,
 		id: purple.achievements,
 	});
+
+sendEachDay((role) =>
+	offspring
+		.of(role)
+		.children.flatMap((child) =>
+			child.purple ? purpleInfo(role, child as Drilled) : [],
+		),
+);
 
 const refusal = () => reply(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, {});
 

@@ -13,6 +13,7 @@ import "../generals/past";
 import { newMember } from "../generals/Member";
 import { membersOf, roster } from "../generals/roster";
 import { type Child, newChild } from "./Child";
+import { DRILLED } from "./drill";
 import { takeLook } from "./upbringing";
 
 const SCHOOLED = {
@@ -22,6 +23,19 @@ const SCHOOLED = {
 	leaderIncrease: 1.96,
 	attackIncrease: 2.35,
 	mentalityIncrease: 1.52,
+};
+
+/** What a child brings home from its city. */
+const GOVERNED = {
+	leader: 92.6,
+	attack: 118.4,
+	mentality: 81.2,
+	leaderIncrease: 2.24,
+	attackIncrease: 2.71,
+	mentalityIncrease: 1.93,
+	soldiers: 6400,
+	generalId: 8133,
+	skillId: 37,
 };
 
 /** The eldest first. */
@@ -61,9 +75,33 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		skillId: 20,
 		soldiers: 2600,
 	},
+	{
+		...GOVERNED,
+		name: "怀月",
+		sex: Sex.FEMALE,
+		stage: Section.THIRTEEN,
+		// Near the cap of its attribute, and near the last drill.
+		leader: 97.4,
+		attack: 130.2,
+		leaderIncrease: 2.36,
+		attackIncrease: 2.98,
+		soldiers: 13_200,
+		rebuildSign: DRILLED,
+		purple: {
+			red: GOVERNED,
+			trainTotalNum: 48,
+			searchNum: 6,
+			searchTotalNum: 42,
+			achievementTotalNum: 42,
+			fruitlessDigs: 6,
+			skillIds: [31, 33],
+			achievements: [1],
+			weaponCd: 0,
+		},
+	},
 ];
 
-/** Enough for most of an awakening. */
+/** Enough for most of an awakening, and for a few drills. */
 const TREASURES = [
 	Kind.BUN,
 	Kind.MEAT,
@@ -71,12 +109,15 @@ const TREASURES = [
 	Kind.PEARL,
 	Kind.JADE,
 	Kind.CENSER,
-].map((type) => ({ type, num: 800 }));
+	Kind.SNOW_LOTUS,
+	Kind.GANODERMA,
+	Kind.POLYGONUM_MULTIFLORUM,
+].map((type) => ({ type, num: type === Kind.SNOW_LOTUS ? 2400 : 800 }));
 
 /** The children with whom a married ready role begins. */
 export const childrenPast = new Feature("children past").past((role) => {
 	if (!household.of(role).wife) return;
-	offspring.of(role).children = HOUSE.map((known, pos) => {
+	const children = HOUSE.map((known, pos) => {
 		const child = { ...newChild(role, pos, known.sex, 0), isAnnounced: true };
 		if (known.stage >= Section.TWO) {
 			child.teacherId = membersOf(role)[pos]?.id ?? 0;
@@ -84,16 +125,22 @@ export const childrenPast = new Feature("children past").past((role) => {
 		}
 		if (known.stage >= Section.FOUR)
 			takeLook(child, known.generalId ?? looksOf(known.sex)[pos] ?? 0);
-		if (known.stage >= Section.SIX) serve(role, child.generalId);
 		return { ...child, ...known };
 	});
+	offspring.of(role).children = children;
+	enlist(
+		role,
+		children.filter(({ stage }) => stage >= Section.SIX),
+	);
 	role.gain(...TREASURES);
 });
 
-/** The roster is full, so the last one in it makes room. */
-function serve(role: Role, generalId: number): void {
+/** The roster is full, so the last ones in it make room. */
+function enlist(role: Role, grown: readonly Child[]): void {
 	const { members, recruits } = roster.of(role);
-	const last = members.pop();
-	if (last) recruits.push(last);
-	members.push(newMember(generalId, last?.level));
+	const left = members.splice(-grown.length);
+	recruits.push(...left);
+	members.push(
+		...grown.map(({ generalId }) => newMember(generalId, left[0]?.level)),
+	);
 }

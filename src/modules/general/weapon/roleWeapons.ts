@@ -1,8 +1,31 @@
+import type { ChildData } from "#cache/child/ChildData";
 import { QUALITY_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { openView } from "#utils/ui";
+
+/** Writes on a weapon who bears it and how far it has come. */
+function noteBearer(
+	weapon: ExclusiveWeaponData,
+	currentGeneral: number,
+	hasGeneral: boolean,
+	generalName?: string,
+): ExclusiveWeaponData {
+	const entry = app.role.exclusiveWeapon.exclusiveWeaponMap.get(currentGeneral);
+	weapon.updateSkillStats(entry ? [entry.skillId1, entry.skillId2] : []);
+	return Object.assign(weapon, {
+		currentGeneral,
+		currentRank: entry?.ex_rank ?? 0,
+		currentLevel: entry?.ex_level ?? 0,
+		hasGeneral,
+		generalName,
+	});
+}
+
+export const weaponOfChild = ({ weapon, generalId, name }: ChildData) =>
+	weapon && noteBearer(weapon, generalId, true, name);
+
 /** The weapons that the role has woken, then those of its generals, then all others, each with its bearer and state written on it. */
 export function roleWeapons(): ExclusiveWeaponData[] {
 	const { exclusiveWeapon: table } = app.staticData;
@@ -12,27 +35,15 @@ export function roleWeapons(): ExclusiveWeaponData[] {
 		weapon: ExclusiveWeaponData | undefined,
 		bearer: number,
 		hasGeneral: boolean,
-		generalName?: string,
 	) => {
-		if (!weapon || weapons.has(weapon)) return;
-		const entry = exclusiveWeapon.exclusiveWeaponMap.get(bearer);
-		weapons.add(
-			Object.assign(weapon, {
-				currentGeneral: bearer,
-				currentRank: entry?.ex_rank ?? 0,
-				currentLevel: entry?.ex_level ?? 0,
-				hasGeneral,
-				generalName,
-			}),
-		);
-		weapon.updateSkillStats(entry ? [entry.skillId1, entry.skillId2] : []);
+		if (weapon && !weapons.has(weapon))
+			weapons.add(noteBearer(weapon, bearer, hasGeneral));
 	};
 	for (const id of exclusiveWeapon.exclusiveWeaponMap.keys()) {
-		const own = table.getWeaponByGid(id);
-		const heir = own
-			? undefined
-			: child.childDataArr.find(({ generalId }) => generalId === id);
-		add(heir ? table.getWeaponById(heir.weaponId) : own, id, true, heir?.name);
+		const heir = child.getChildDataByGeneralId(id);
+		const borne = heir && weaponOfChild(heir);
+		if (borne) weapons.add(borne);
+		else add(table.getWeaponByGid(id), id, true);
 	}
 	for (const { id, quality_type } of general.allGenerals)
 		if (quality_type >= QUALITY_TYPE.QUALITY_6)

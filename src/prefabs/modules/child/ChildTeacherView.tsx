@@ -1,26 +1,13 @@
-import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PickList } from "#core/look/PickList";
-import { RowFrame } from "#core/look/RowFrame";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { NoteText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
 import {
 	ChildTeacherGeneralnfo,
-	ChildTeacherToggle,
 	ChildTeacherView,
 } from "#modules/child/training/ChildTeacherView";
 import { AttrRow, AttrTile } from "../general/com/attrRows";
-import { Pupil } from "./parts";
-
-const teacher = (
-	<ChildTeacherToggle size={[250, 84]} with={[<RowFrame />]}>
-		<GeneralHead name="head" size={[72, 72]} x={-81}>
-			<ValueText name="name" x={48} y={17} anchor={[0, 0.5]} room={148} />
-		</GeneralHead>
-		<NoteText name="level" x={-33} y={-17} anchor={[0, 0.5]} fontSize={20} />
-	</ChildTeacherToggle>
-);
+import { Pupil, teacherRow } from "./parts";
 
 export default (
 	<ChildTeacherView name="ChildTeacherView">
@@ -33,7 +20,7 @@ export default (
 					size={[250, 594]}
 					y={-23}
 					gap={6}
-					row={teacher}
+					row={teacherRow}
 				/>
 			</Panel>
 			<Panel size={[540, 660]} x={385} with={[<ChildTeacherGeneralnfo />]}>

@@ -25,6 +25,7 @@ import { Panel, SectionTitle } from "#look/windows";
 import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
 import { ChildListItem, ChildListPanel } from "#modules/child/childRows";
 import { ChildSkillItem } from "#modules/child/skillChoice";
+import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
 import { AttrRow } from "../general/com/attrRows";
 import { SkillBox } from "../general/com/skillCard";
 
@@ -109,6 +110,16 @@ export const Progress = ({ children, ...props }: NodeProps) => (
 		<CountText name="percent" x={48} y={-120} align="center" />
 		{children}
 	</ChildProgressPanel>
+);
+
+/** A general who could teach. */
+export const teacherRow = (
+	<ChildTeacherToggle size={[250, 84]} with={[<RowFrame />]}>
+		<GeneralHead name="head" size={[72, 72]} x={-81}>
+			<ValueText name="name" x={48} y={17} anchor={[0, 0.5]} room={148} />
+		</GeneralHead>
+		<NoteText name="level" x={-33} y={-17} anchor={[0, 0.5]} fontSize={20} />
+	</ChildTeacherToggle>
 );
 
 /** The left side of the teacher's and the trainings' windows. */

@@ -106,6 +106,12 @@ const guards = [
 
 const countryDyes = [cloth.ochre, cloth.malachite, cloth.cinnabar, cloth.azure];
 
+const DRILLED: Readonly<Record<string, string>> = {
+	leader: "统率精进",
+	attack: "武力精进",
+	intell: "智力精进",
+};
+
 type Row = readonly [
 	name: RegExp,
 	effect: Effect | ((match: RegExpExecArray) => Effect),
@@ -252,6 +258,16 @@ const effects: readonly Row[] = [
 	[
 		/tournament\/(?:qt221|qt_001_3)$|ui\/qt237$/,
 		sized(104, marks.guideCircle, 12),
+	],
+
+	// The drill of children
+	[/child\/qt266_1$/, sized(220, battle.inspired, 12)],
+	[/child\/qt266_2$/, sized(220, scenes.duel, 12)],
+	[/child\/qt266_3$/, sized(220, battle.eightSigns, 12)],
+	[/child\/qt266_\d_1$/, sized(220, marks.levelUp, 12)],
+	[
+		/child\/purple(leader|attack|intell)upeff$/,
+		([, what = ""]) => lettered(DRILLED[what] ?? ""),
 	],
 
 	// Gains, gifts and games

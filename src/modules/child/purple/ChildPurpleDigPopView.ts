@@ -1,0 +1,158 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { MavoPath } from "#config/MavoPath";
+import { PayButton } from "#core/common/PayButton";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { partOf, showNodes } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
+import { DigView } from "#modules/child/dig/DigView";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { PurpleAchievementRow } from "#static_data/Tables";
+import { DIGS_TO_ACHIEVEMENT, PURPLE_DIG_PRICE } from "#utils/drillRules";
+import { StringUtil } from "#utils/StringUtil";
+import type { PaidAction } from "#utils/spend";
+import { askForDrill } from "./askForDrill";
+
+interface Achievement {
+	readonly row: PurpleAchievementRow;
+	readonly isWon: boolean;
+}
+
+/** An achievement that digs can win. */
+export class ChildPurpleDigAchievementItem extends ListItem<Achievement> {
+	override setData({ row, isWon }: Achievement): void {
+		const { node } = this;
+		node.part("icon", ItemCell).setFields({
+			picture: `${MavoPath.CHILD_UI}purple/CJ_${row.ident}`,
+			quality: isWon ? 6 : 0,
+			state: isWon ? "normal" : "locked",
+		});
+		node.part("name", Label).setFields({
+			text: row.name,
+			color: isWon ? colors.title : colors.quiet,
+		});
+		node.part("desc", Label).text = row.desc;
+	}
+}
+
+/** A child under drill digs for treasure, skills and achievements. */
+export class ChildPurpleDigPopView extends DigView {
+	private child!: ChildData;
+	private skills: readonly number[] = [];
+	private readonly request = new SingleRequest(this, () =>
+		askForDrill(this.child),
+	);
+
+	protected override get treasures() {
+		return app.staticData.purpleDigForTreasure;
+	}
+
+	override init(child: ChildData): void {
+		this.child = child;
+	}
+
+	override onLoad(): void {
+		super.onLoad();
+		partOf(this.node, "digBtn", PayButton).offer(() => this.digging());
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.drawCounts());
+		listen(this, EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE, () =>
+			this.drawAchievements(),
+		);
+		receive(this, P.S_2_C_PURPLE_CHILD_DIG_SKILL, ({ skillId }) => {
+			this.request.answered();
+			this.tellSkill(skillId);
+			this.listSkills([...this.skills, skillId]);
+		});
+		receive(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) => {
+			this.request.answered();
+			this.tellTreasure(ident);
+		});
+		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
+			this.request.answered(),
+		);
+		const rows = app.staticData.purpleChildrenSkill.skillMap.get(
+			app.role.countryId,
+		);
+		this.listSkills(
+			(this.child.purpleData?.skillIds ?? []).filter(
+				(id) => !rows?.get(id)?.random,
+			),
+		);
+		this.drawCounts();
+		this.drawAchievements();
+	}
+
+	private listSkills(ids: readonly number[]): void {
+		this.skills = ids;
+		this.showSkills(ids);
+	}
+
+	private drawCounts(): void {
+		const { node, child } = this;
+		const {
+			searchTotalNum = 0,
+			searchNum = 0,
+			achievementTotalNum = 0,
+		} = child.purpleData ?? {};
+		partOf(node, "lbTotalTime", RichText).text =
+			lang("child.purple.tip.1") +
+			StringUtil.rich(`${searchTotalNum}`, "#88FF0F");
+		partOf(node, "lbFreeTime", Label).text = searchNum;
+		partOf(node, "rt0", RichText).text = lang(
+			"purple.child.tip.3",
+			Math.max(0, DIGS_TO_ACHIEVEMENT - achievementTotalNum),
+		);
+		partOf(node, "digBtn", PayButton).refresh();
+	}
+
+	private drawAchievements(): void {
+		const { purpleData, seriesType } = this.child;
+		const achievements = app.staticData.purpleAchievement.rows.map((row) => ({
+			row,
+			isWon: purpleData?.digAchievements.has(row.ident) ?? false,
+		}));
+		partOf(this.node, "achievements", RecyclingList)
+			.of(ChildPurpleDigAchievementItem)
+			.setData(achievements);
+		const seriesOf = (skill: number) =>
+			app.role.child.getSkillSeriesBySkillid(skill);
+		showNodes(this.node, {
+			rt0: achievements.some(
+				({ row: { skillId }, isWon }) =>
+					!isWon && (!skillId || seriesOf(skillId) === seriesType),
+			),
+		});
+	}
+
+	private digging(): PaidAction {
+		const { pos, purpleData } = this.child;
+		const run = () =>
+			this.request.run(() => send(P.C_2_S_PURPLE_CHILD_DIG, { pos }));
+		return purpleData?.searchNum
+			? { price: 0, run }
+			: {
+					price: PURPLE_DIG_PRICE,
+					question: lang("child.purple.tip.6"),
+					consumeTip: ConsumeTipEnum.PURPLE_CHILD_DIG,
+					refusal: lang("hint.error5"),
+					run,
+				};
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_PURPLE_DIG_VIEW]: ChildPurpleDigPopView;
+	}
+}

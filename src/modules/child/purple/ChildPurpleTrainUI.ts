@@ -1,0 +1,342 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { cut, type PurpleValues } from "#cache/child/ChildPurpleData";
+import type { GeneralData } from "#cache/general/GeneralData";
+import { MavoPath } from "#config/MavoPath";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import {
+	DAMAGE_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+	QUALITY_TYPE,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Cost } from "#core/look/Cost";
+import { colors } from "#core/look/colors";
+import { FactRows } from "#core/look/FactRows";
+import { PickList } from "#core/look/PickList";
+import { PushButton } from "#core/look/PushButton";
+import { partOf } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { EffectNode } from "#engine/EffectNode";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
+import { stopTweens, tween } from "#engine/Tween";
+import { app } from "#framework/app";
+import { drawChild } from "#modules/child/childRows";
+import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
+import { skillKindOf } from "#modules/general/recruit/recruitFilter";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	type DrillLesson,
+	drillGain,
+	drillPrice,
+	FORCED_DRILL_PRICE,
+	FREE_DRILLS,
+	lessonOf,
+} from "#utils/drillRules";
+import { Goods } from "#utils/Goods";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { StringUtil } from "#utils/StringUtil";
+import {
+	canPay,
+	checkPrice,
+	type GoodsPrice,
+	spend,
+	stockOf,
+} from "#utils/spend";
+import { askForDrill } from "./askForDrill";
+import { PURPLE_BARS, PurpleBars } from "./PurpleBars";
+
+const { MAX_PURPLE_TRAIN_TIMES: MOST_DRILLS } = CommonConfig;
+
+interface SubjectFacts {
+	readonly title: string;
+	/** Of the skills that its teachers have; helpers teach everything. */
+	readonly skillKind: number;
+	/** What it raises, each with the name in the toast. */
+	readonly attribute: readonly [keyof PurpleValues, name: string];
+	readonly growth: readonly [keyof PurpleValues, name: string];
+	/** Effects of its beginning, its end and its success. */
+	readonly effects: readonly [string, string, string];
+}
+
+const SUBJECTS: Readonly<Record<Subject, SubjectFacts>> = {
+	[Subject.LEADER]: {
+		title: "child.purple.text6",
+		skillKind: DAMAGE_TYPE.PHYSICS,
+		attribute: ["leader", "newhandbook.general6"],
+		growth: ["leaderInc", "newhandbook.general10"],
+		effects: ["QT266_1", "QT266_1_1", "PurpleLeaderUpEff"],
+	},
+	[Subject.STRENGTH]: {
+		title: "child.purple.text7",
+		skillKind: DAMAGE_TYPE.FIGHT_METHOD,
+		attribute: ["strength", "newhandbook.general7"],
+		growth: ["strengthInc", "newhandbook.general11"],
+		effects: ["QT266_2", "QT266_2_1", "PurpleAttackUpEff"],
+	},
+	[Subject.INTELLECT]: {
+		title: "child.purple.text8",
+		skillKind: DAMAGE_TYPE.STRATEGY,
+		attribute: ["intellect", "newhandbook.general8"],
+		growth: ["intellInc", "newhandbook.general12"],
+		effects: ["QT266_3", "QT266_3_1", "PurpleIntellUpEff"],
+	},
+};
+
+/** What the next drill adds to a bar. */
+interface Gain {
+	readonly bar: keyof PurpleValues;
+	readonly name: string;
+	readonly text: string;
+	/** A part of it lies beyond the cap. */
+	readonly isBeyond: boolean;
+}
+
+/** One of the role's generals drills a child in one subject. */
+export class ChildPurpleTrainUI extends ViewBase {
+	private child!: ChildData;
+	private subject!: Subject;
+	/** Drills that the window knows of. */
+	private drills = 0;
+	/** What the next drill will bring, for its toast. */
+	private promise = "";
+	private readonly request = new SingleRequest(this, () =>
+		askForDrill(this.child),
+	);
+
+	override init(child: ChildData, subject: Subject): void {
+		this.child = child;
+		this.subject = subject;
+	}
+
+	override onLoad(): void {
+		const { node, child } = this;
+		const head = node.part("screen/common_head_ui", CommonHeadView);
+		head.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
+		head.title = lang(this.facts.title);
+		drawChild(node.need("screen/body/pupil"), child);
+		partOf(node, "nature", Label).text =
+			`${child.getProfessionName()} · ${child.skillName}`;
+		partOf(node, "btnDrill", PushButton).onClick(() => this.onDrill());
+		this.drills = this.done;
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.follow());
+		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
+			this.request.answered(),
+		);
+	}
+
+	override start(): void {
+		const teachers = app.role.general.allGenerals
+			.filter((general) => this.canTeach(general))
+			.sort((one, other) => other.quality_type - one.quality_type);
+		this.teachers
+			.onPick((teacher) => {
+				partOf(this.node, "portrait", GeneralPortrait).show(teacher);
+				this.draw();
+			})
+			.show(teachers);
+		if (!teachers.length) this.draw();
+	}
+
+	private get facts(): SubjectFacts {
+		return SUBJECTS[this.subject];
+	}
+
+	private get done(): number {
+		return this.child.purpleData?.trainTotalNum ?? 0;
+	}
+
+	private get today(): number {
+		return this.child.purpleData?.trainNum ?? 0;
+	}
+
+	private get teachers(): PickList<GeneralData> {
+		return partOf(this.node, "teachers", PickList).of(ChildTeacherToggle);
+	}
+
+	private get lesson(): DrillLesson | undefined {
+		return lessonOf(this.teachers.picked?.quality_type ?? 0);
+	}
+
+	private canTeach({ isChild, quality_type, skill_id }: GeneralData): boolean {
+		const kind = skillKindOf(skill_id);
+		return (
+			!isChild &&
+			quality_type >= QUALITY_TYPE.QUALITY_2 &&
+			(kind === this.facts.skillKind || kind === DAMAGE_TYPE.ASSIST)
+		);
+	}
+
+	private follow(): void {
+		this.request.answered();
+		const isDrilled = this.done > this.drills;
+		this.drills = this.done;
+		if (isDrilled) {
+			app.ui.showHyperText(this.promise);
+			if (this.done >= MOST_DRILLS) {
+				this.disposeSelf();
+				return;
+			}
+			if (!partOf(this.node, "skips", Toggle).isOn) this.play();
+		}
+		this.draw();
+	}
+
+	private draw(): void {
+		const { node, child, lesson, done, today } = this;
+		const bars = partOf(node, "bars", PurpleBars);
+		const skill = app.staticData.skill.findItem(
+			this.teachers.picked?.skill_id ?? 0,
+		);
+		bars.show(child);
+		partOf(node, "counts", FactRows).show([
+			["武将技", skill?.name ?? ""],
+			["剩余次数", `${MOST_DRILLS - done}/${MOST_DRILLS}`],
+			["今日免费", Math.max(0, FREE_DRILLS - today)],
+		]);
+		const price = lesson ? drillPrice(lesson, today) : [];
+		for (const [i, cost] of node.all(Cost).entries()) {
+			const goods = price[i];
+			cost.node.active = !!goods;
+			if (!goods) continue;
+			cost.picture = Goods.getCostInfo(goods.kind, 0).icon;
+			cost.show(stockOf(goods), goods.amount);
+		}
+		partOf(node, "btnDrill", PushButton).enable(
+			!!lesson && done < MOST_DRILLS,
+			canPay(price) ? "gilt" : "clay",
+		);
+		const gains = new Map(this.gains.map((gain) => [gain.bar, gain]));
+		for (const bar of PURPLE_BARS) {
+			const { text = "", isBeyond = false } = gains.get(bar) ?? {};
+			const label = bars.node.part(`${bar}/gain`, Label);
+			label.setFields({
+				text,
+				color: isBeyond ? colors.shortage : colors.gain,
+			});
+			pulse(label.node);
+		}
+	}
+
+	private get gains(): Gain[] {
+		const { lesson, child, facts } = this;
+		if (!lesson) return [];
+		const { attribute, growth, soldiers } = lesson.gains;
+		const raised = [
+			[...facts.attribute, attribute],
+			[...facts.growth, growth],
+			["soldiers", "newhandbook.general9", soldiers],
+		] as const;
+		return raised
+			.filter(([, , gain]) => gain > 0)
+			.map(([bar, name, gain]) => {
+				const { gained, beyond } = drillGain(gain, child.purple[bar]);
+				return {
+					bar,
+					name: lang(name),
+					text: `+${cut(gained)}`,
+					isBeyond: beyond > 0,
+				};
+			});
+	}
+
+	private onDrill(): void {
+		const { lesson, gains, today } = this;
+		if (!lesson || this.done >= MOST_DRILLS) return;
+		const [gold, ...herbs] = drillPrice(lesson, today);
+		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
+		const short = herbs.filter((herb) => !canPay(herb));
+		if (short.length) {
+			app.ui.showHyperText(
+				lang("child.purple.text10") + short.map(shortfall).join("，"),
+			);
+			return;
+		}
+		const amounts = [gold, ...herbs].map(({ amount }) => amount);
+		const confirm = asking(
+			lang("child.purple.text20", ...amounts),
+			ConsumeTipEnum.PURPLE_CHILD_COST,
+			() => this.drill(),
+		);
+		const warnOfCap = gains.some(({ isBeyond }) => isBeyond)
+			? asking(lang("child.purple.text21"), ConsumeTipEnum.WITHOUT, confirm)
+			: confirm;
+		if (today < FREE_DRILLS) warnOfCap();
+		else
+			asking(
+				lang("child.purple.text11", FORCED_DRILL_PRICE),
+				ConsumeTipEnum.PURPLE_CHILD_FORCE_GUIDE,
+				warnOfCap,
+			)();
+	}
+
+	private drill(): void {
+		const { child, subject, teachers, gains } = this;
+		this.request.run(() => {
+			this.promise = gains.map(({ name, text }) => name + text).join("，");
+			send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
+				pos: child.pos,
+				teacherId: teachers.picked?.id ?? 0,
+				attriType: subject,
+			});
+		});
+	}
+
+	/** The beginning, and half a second later the end together with the success. */
+	private play(): void {
+		const stage = this.node.need("screen/body/stage");
+		const effect = (name: string) => stage.part(name, EffectNode);
+		const [first, last, success] = this.facts.effects.map(
+			(file) => MavoPath.EFFECT_UI_CHILD + file,
+		);
+		if (!first || !last || !success) return;
+		stage.active = true;
+		for (const { node } of stage.all(EffectNode)) node.active = false;
+		effect("first").onFinish(() =>
+			this.scheduleOnce(() => {
+				StaticDataUtil.showAniWithLoadRes(effect("last"), last, () => {
+					effect("first").node.active = false;
+				});
+				StaticDataUtil.showAniWithLoadRes(effect("success"), success);
+			}, 0.5),
+		);
+		effect("last").onFinish(() => {
+			stage.active = false;
+		});
+		StaticDataUtil.showAniWithLoadRes(effect("first"), first);
+	}
+}
+
+function pulse(node: SceneNode): void {
+	stopTweens(node);
+	node.opacity = 255;
+	tween(node).to(1, { opacity: 120 }).to(1, { opacity: 255 }).repeat().start();
+}
+
+/** Says how much of the goods is missing. */
+function shortfall(goods: GoodsPrice): string {
+	const missing = `${goods.amount - stockOf(goods)}`;
+	return (
+		StringUtil.rich(missing, "#3ab683") + Goods.getCostInfo(goods.kind, 0).name
+	);
+}
+
+const asking =
+	(question: string, consumeTip: ConsumeTipEnum, run: () => void) => () =>
+		spend({ price: 0, question, consumeTip, run });
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_PURPLE_TRAIN_VIEW]: ChildPurpleTrainUI;
+	}
+}

@@ -1,0 +1,269 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { MavoPath } from "#config/MavoPath";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	CHILD_REBUILD_TYPE,
+	PURPLE_OUT_STATE as Out,
+	CHILD_SECTION as Section,
+	CHILD_PURPLE_TRAIN_TYPE as Subject,
+} from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
+import { FactRows } from "#core/look/FactRows";
+import { ItemCell } from "#core/look/ItemCell";
+import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { nameColor } from "#modules/child/childRows";
+import { askForChild } from "#modules/child/SchoolPanel";
+import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { weaponCdPrice } from "#utils/drillRules";
+import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { withoutExtension } from "#utils/withoutExtension";
+import { askForDrill } from "./askForDrill";
+import { ChildInfoItem } from "./ChildInfoItem";
+import { PurpleBars } from "./PurpleBars";
+
+const { MAX_PURPLE_TRAIN_TIMES: MOST_DRILLS } = CommonConfig;
+
+/** The number of the teacher's picture. */
+const TEACHERS: Readonly<Record<number, number>> = {
+	[COUNTRY_TYPE.SHU]: 1,
+	[COUNTRY_TYPE.WEI]: 2,
+	[COUNTRY_TYPE.WU]: 3,
+};
+
+/** What the child's state allows; in any other there is nothing to end. */
+const OUT_BUTTONS: Readonly<
+	Partial<Record<Out, readonly [text: string, kind: ButtonKind]>>
+> = {
+	[Out.OUT]: ["child.purple.text15", "gilt"],
+	[Out.RESET]: ["child.purple.text3", "cinnabar"],
+	[Out.STOP]: ["child.purple.text17", "cinnabar"],
+};
+
+function outState({ section, purpleData, isPurpleState }: ChildData) {
+	if (section === Section.FOURTEEN) return Out.RESET;
+	if (purpleData?.trainTotalNum === MOST_DRILLS) return Out.OUT;
+	return section === Section.THIRTEEN && isPurpleState ? Out.STOP : Out.FIRST;
+}
+
+/** A child's drill: what it has gained and won, its way out, and then its exclusive weapon. */
+export class ChildPurpleUI extends ViewBase {
+	private child!: ChildData;
+	private readonly request = new SingleRequest(this, () =>
+		askForDrill(this.child),
+	);
+
+	override init(child: ChildData): void {
+		this.child = child;
+	}
+
+	override onLoad(): void {
+		const { node, child } = this;
+		node
+			.part("screen/common_head_ui", CommonHeadView)
+			.initData(
+				() => this.disposeSelf(),
+				[REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN],
+			);
+		const toDrill = (subject: Subject) => () =>
+			openView(V.CHILD_PURPLE_TRAIN_VIEW, child, subject);
+		onTaps(node, {
+			btnLeader: toDrill(Subject.LEADER),
+			btnStrength: toDrill(Subject.STRENGTH),
+			btnIntellect: toDrill(Subject.INTELLECT),
+			btnDig: () => openView(V.CHILD_PURPLE_DIG_VIEW, child),
+			btnRules: () => openView(V.CHILD_PURPLE_DESC_VIEW),
+			btnOut: () => this.leave(),
+			btnWeapon: () => this.changeWeapon(),
+			btnShow: () =>
+				openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, weaponOfChild(child)),
+			btnReduce: () => this.reduceCd(),
+		});
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
+			this.request.answered();
+			this.draw();
+		});
+		listen(this, EventEnum.CHILD_PURPLE_WEAPON_CD, () => this.drawCd());
+		listen(this, EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, ({ status, data }) => {
+			showNodes(node, { tip: status });
+			if (data)
+				partOf(node, "tipText", Label).text = `${data.name}:${data.desc}`;
+		});
+		receive(this, P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, ({ skillId }) => {
+			if (this.request.answered()) this.choose(skillId);
+		});
+		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
+			this.request.answered(),
+		);
+		this.coverSchool();
+		this.drawChild();
+		this.draw();
+	}
+
+	/** The school hides meanwhile, and then shows what the child has become. */
+	private coverSchool(): void {
+		const school = app.ui.getView(V.CHILD_SCHOOL_VIEW);
+		if (!school) return;
+		school.node.active = false;
+		this.atEnd(() => {
+			if (!school.node.isValid) return;
+			school.node.active = true;
+			askForChild(this.child);
+		});
+	}
+
+	private drawChild(): void {
+		const { node, child } = this;
+		partOf(node, "portrait", GeneralPortrait).show({
+			generalIconFile: child.headFile,
+			quality_type: child.quality,
+		});
+		partOf(node, "name", Label).setFields({
+			text: child.name,
+			color: nameColor(child),
+		});
+		partOf(node, "teacher", Sprite).path =
+			`${MavoPath.CHILD_UI}d1473_${TEACHERS[app.role.countryId] ?? 1}`;
+		const achievements = [...(child.purpleData?.digAchievements ?? [])];
+		partOf(node, "achievements", RecyclingList)
+			.of(ChildInfoItem)
+			.setData(achievements);
+		showNodes(node, { noAchievement: !achievements.length });
+	}
+
+	private draw(): void {
+		const { node, child } = this;
+		const { section, purpleData, weapon } = child;
+		const isFinished = section === Section.FOURTEEN;
+		const isSchooled = isFinished || purpleData?.trainTotalNum === MOST_DRILLS;
+		const [text, kind] = OUT_BUTTONS[outState(child)] ?? [];
+		partOf(node, "bars", PurpleBars).show(child);
+		partOf(node, "facts", FactRows).show([
+			["职业", child.getProfessionName()],
+			["技能", child.skillName],
+		]);
+		partOf(node, "talk", Label).text = lang(
+			isSchooled ? "child.purple.text2" : "child.purple.rule23",
+		);
+		if (text && kind)
+			partOf(node, "btnOut", PushButton).setFields({ text: lang(text), kind });
+		showNodes(node, {
+			btnOut: !!text,
+			drills: !isSchooled,
+			schooled: isSchooled && !isFinished,
+			weapon: isFinished && !!weapon,
+		});
+		partOf(node, "btnWeapon", ItemCell).picture = weapon
+			? MavoPath.IMAGES_UI + withoutExtension(weapon.icon)
+			: "";
+		partOf(node, "weaponName", Label).text = weapon?.name ?? "";
+		this.drawCd();
+	}
+
+	private get cdLeft(): number {
+		const { section, purpleData } = this.child;
+		return section === Section.FOURTEEN && purpleData
+			? Math.max(0, purpleData.weaponCd - clock.serverUTCTime)
+			: 0;
+	}
+
+	private drawCd(): void {
+		const countdown = partOf(this.node, "cdTime", Countdown);
+		showNodes(this.node, { cooling: this.cdLeft > 0 });
+		if (this.cdLeft)
+			countdown.run(() => this.cdLeft, {
+				onEnd: () => {
+					this.request.wait();
+					askForDrill(this.child);
+				},
+			});
+		else countdown.stop();
+	}
+
+	private askForSkills(): void {
+		this.request.run(() =>
+			send(P.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS, { pos: this.child.pos }),
+		);
+	}
+
+	private choose(skillIds: readonly number[]): void {
+		const { child } = this;
+		if (skillIds.length)
+			openView(V.CHILD_PURPLE_WEAPON_SELECT_VIEW, child, skillIds);
+		else
+			MessageBox.Show(lang("purple.child.tip.4"), null, () =>
+				openView(V.CHILD_PURPLE_DIG_VIEW, child),
+			);
+	}
+
+	private leave(): void {
+		const { child } = this;
+		const { pos } = child;
+		const state = outState(child);
+		/** A state that has changed since the question calls the request off. */
+		const ask = (question: string, job: () => void) =>
+			MessageBox.Show(lang(question), null, () => {
+				if (outState(child) !== state) return;
+				this.request.run(() => {
+					job();
+					askForDrill(this.child);
+				});
+			});
+		if (state === Out.OUT) this.askForSkills();
+		else if (state === Out.STOP)
+			ask("child.purple.text19", () =>
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos }),
+			);
+		else if (child.lockTime) warn(lang("wifeandson.advance.text26"));
+		else
+			ask("child.purple.text18", () =>
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+					pos,
+					bAttri: CHILD_REBUILD_TYPE.LEADERSHIP,
+				}),
+			);
+	}
+
+	private changeWeapon(): void {
+		if (this.cdLeft) warn(lang("purple.child.tip.8"));
+		else this.askForSkills();
+	}
+
+	private reduceCd(): void {
+		const price = weaponCdPrice(this.cdLeft);
+		spend({
+			price,
+			question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
+			askFirst: true,
+			run: () =>
+				this.request.run(() =>
+					send(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, { pos: this.child.pos }),
+				),
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_PURPLE_VIEW]: ChildPurpleUI;
+	}
+}

@@ -1,0 +1,147 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { MavoPath } from "#config/MavoPath";
+import { ColorConfig } from "#core/config/ColorConfig";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { colorText } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
+import { openView } from "#utils/ui";
+import { withoutExtension } from "#utils/withoutExtension";
+import { askForDrill } from "./askForDrill";
+
+/** A row's height and the gap below it. */
+const ROW = 84;
+/** More rows than this scroll. */
+const MOST_ROWS = 2;
+
+interface SkillChoice {
+	readonly child: ChildData;
+	readonly skillId: number;
+}
+
+/** A skill that the child has found. One who has left its teacher keeps the skill that it has. */
+export class ChildPurpleSkillItem extends ListItem<SkillChoice> {
+	override setData({ child, skillId }: SkillChoice): void {
+		const row = app.staticData.skill.getItemById(skillId);
+		const isOpen =
+			child.section !== Section.FOURTEEN || child.skillId === skillId;
+		this.node.part("icon", ItemCell).picture = row
+			? MavoPath.IMAGES_UI + row.icon
+			: "";
+		this.node.part("name", Label).setFields({
+			text: row?.name ?? "",
+			color: colorText(
+				isOpen ? ColorConfig.TITLE_YELLOW : ColorConfig.SWORN_GREY,
+			),
+		});
+		onTaps(this.node, {
+			btnInfo: () =>
+				openView(
+					V.GENERAL_SKILL_INFO_VIEW,
+					{ skill_id: skillId },
+					child.generalId,
+				),
+		});
+	}
+}
+
+const heroOf = ({ ident }: ExclusiveWeaponData) => {
+	const { exclusiveWeapon, general } = app.staticData;
+	return general.getItemById(exclusiveWeapon.getWeaponFirstGeneral(ident));
+};
+
+/** An exclusive weapon that the child can bear, with the hero whose it was. */
+export class ChildPurpleWeaponItem extends ListItem<ExclusiveWeaponData> {
+	override setData(weapon: ExclusiveWeaponData): void {
+		const { node } = this;
+		node.part("icon", ItemCell).picture =
+			MavoPath.IMAGES_UI + withoutExtension(weapon.icon);
+		node.part("name", Label).text = weapon.name;
+		node.part("hero", Label).text = heroOf(weapon)?.name ?? "";
+		onTaps(node, {
+			btnInfo: () => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, weapon),
+		});
+	}
+}
+
+/** The skill and the exclusive weapon with which a child leaves its teacher; afterwards only the weapon. */
+export class ChildPurpleWeaponSelectPopView extends PopView {
+	private child!: ChildData;
+	private readonly request = new SingleRequest(this, () =>
+		askForDrill(this.child),
+	);
+
+	override init(child: ChildData, skillIds: readonly number[]): void {
+		this.child = child;
+		const weapons = [...app.staticData.exclusiveWeapon.dataMap.values()];
+		this.weapons
+			.onPick(() => this.drawButton())
+			.show(
+				weapons.filter((one) => skillIds.includes(heroOf(one)?.skillId ?? 0)),
+				({ ident }) => ident === child.weaponId,
+			);
+		this.skills.show(
+			skillIds.map((skillId) => ({ child, skillId })),
+			({ skillId }) => skillId === child.skillId,
+		);
+		for (const list of [this.weapons, this.skills])
+			list.node.height =
+				Math.min(MOST_ROWS, Math.ceil(skillIds.length / list.columns)) * ROW;
+		partOf(this.node, "btnChoose", PushButton).onClick(() =>
+			this.request.run(() => this.choose()),
+		);
+	}
+
+	override onLoad(): void {
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.disposeSelf());
+		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
+			this.request.answered(),
+		);
+	}
+
+	private get skills(): PickList<SkillChoice> {
+		return partOf(this.node, "skills", PickList).of(ChildPurpleSkillItem);
+	}
+
+	private get weapons(): PickList<ExclusiveWeaponData> {
+		return partOf(this.node, "weapons", PickList).of(ChildPurpleWeaponItem);
+	}
+
+	private get isFinished(): boolean {
+		return this.child.section === Section.FOURTEEN;
+	}
+
+	private drawButton(): void {
+		const button = partOf(this.node, "btnChoose", PushButton);
+		button.text = this.isFinished ? "更换" : "出师";
+		button.enable(this.weapons.picked?.ident !== this.child.weaponId);
+	}
+
+	private choose(): void {
+		const { pos } = this.child;
+		const weaponId = this.weapons.picked?.ident ?? 0;
+		const skillId = this.skills.picked?.skillId ?? 0;
+		if (this.isFinished)
+			send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId });
+		else send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId, weaponId });
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_PURPLE_WEAPON_SELECT_VIEW]: ChildPurpleWeaponSelectPopView;
+	}
+}

@@ -1,0 +1,37 @@
+import {
+	CHILD_SECTION as Section,
+	CHILD_PURPLE_TRAIN_TYPE as Subject,
+} from "#core/enum/ChildEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed, type Samples, until } from "#core/view/samples";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { openView } from "#utils/ui";
+
+/** The child under drill, once its state is known. */
+const drilled = () =>
+	until(() => app.role.child.childDataArr.find(({ purpleData }) => purpleData));
+
+export default {
+	CHILD_PURPLE_VIEW: async () => openView(V.CHILD_PURPLE_VIEW, await drilled()),
+	"CHILD_PURPLE_VIEW.finished": async () => {
+		const child = await drilled();
+		const drill = needed(child.purpleData);
+		Object.assign(child, { section: Section.FOURTEEN, weaponId: 102 });
+		Object.assign(drill, {
+			trainTotalNum: 50,
+			weaponCd: clock.serverUTCTime + 50_000,
+		});
+		openView(V.CHILD_PURPLE_VIEW, child);
+	},
+	CHILD_PURPLE_TRAIN_VIEW: async () =>
+		openView(V.CHILD_PURPLE_TRAIN_VIEW, await drilled(), Subject.STRENGTH),
+	CHILD_PURPLE_DIG_VIEW: async () =>
+		openView(V.CHILD_PURPLE_DIG_VIEW, await drilled()),
+	CHILD_PURPLE_WEAPON_SELECT_VIEW: async () =>
+		openView(
+			V.CHILD_PURPLE_WEAPON_SELECT_VIEW,
+			await drilled(),
+			[31, 32, 33, 34],
+		),
+} satisfies Samples;

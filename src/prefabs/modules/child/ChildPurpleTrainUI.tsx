@@ -1,0 +1,93 @@
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { colors } from "#core/look/colors";
+import { PickList } from "#core/look/PickList";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
+import { GiltButton } from "#look/buttons";
+import { Facts } from "#look/facts";
+import { CheckBox } from "#look/fields";
+import { Landscape } from "#look/painting";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { CostLine } from "#look/things";
+import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
+import { ChildPurpleTrainUI } from "#modules/child/purple/ChildPurpleTrainUI";
+import { INNER, SIDE, teacherRow } from "./parts";
+import { Bars } from "./purpleParts";
+
+const pupil = (
+	<Panel name="pupil" size={[SIDE, 660]} x={-415}>
+		<PortraitCell name="icon" size={[84, 84]} x={-182} y={272} />
+		<ValueText
+			name="name"
+			x={-124}
+			y={292}
+			anchor={[0, 0.5]}
+			fontSize={28}
+			room={330}
+		/>
+		<NoteText
+			name="nature"
+			x={-124}
+			y={252}
+			anchor={[0, 0.5]}
+			fontSize={20}
+			room={330}
+		/>
+		<Bars width={INNER} gains y={52} />
+		<Landscape
+			path="images/ConfidantScene/scene_3"
+			size={[INNER, 190]}
+			y={-219}
+		/>
+	</Panel>
+);
+
+const teachers = (
+	<Panel size={[270, 660]} x={-30}>
+		<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
+		<PickList
+			name="teachers"
+			size={[250, 594]}
+			y={-23}
+			gap={6}
+			row={teacherRow}
+		/>
+	</Panel>
+);
+
+const lesson = (
+	<Panel size={[540, 660]} x={385}>
+		<GeneralPortrait name="portrait" size={[288, 384]} x={-110} y={122} />
+		<PartTitle text="历练所需" x={152} y={294} />
+		{[0, 1, 2, 3].map((i) => (
+			<Well size={[204, 78]} x={152} y={232 - 86 * i}>
+				<CostLine x={-90} />
+			</Well>
+		))}
+		<Facts
+			name="counts"
+			rows={3}
+			cell={[508, 46]}
+			y={-156}
+			color={colors.title}
+		/>
+		<CheckBox name="skips" text="跳过动画" x={-144} y={-280} />
+		<GiltButton name="btnDrill" text="历练" x={152} y={-280} />
+	</Panel>
+);
+
+export default (
+	<ChildPurpleTrainUI name="ChildPurpleTrainUI">
+		<ScreenWindow title="历练">
+			{pupil}
+			{teachers}
+			{lesson}
+			<Group name="stage" active={false} z={2}>
+				<EffectNode name="first" scale={2} />
+				<EffectNode name="last" scale={2} />
+				<EffectNode name="success" y={160} />
+			</Group>
+		</ScreenWindow>
+	</ChildPurpleTrainUI>
+);

@@ -1,0 +1,66 @@
+import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
+import { RowFrame } from "#core/look/RowFrame";
+import type { NodeProps } from "#engine/jsx-runtime";
+import { GiltButton, RoundButton } from "#look/buttons";
+import { NoteText, ValueText } from "#look/texts";
+import { Popup, SectionTitle } from "#look/windows";
+import {
+	ChildPurpleSkillItem,
+	ChildPurpleWeaponItem,
+	ChildPurpleWeaponSelectPopView,
+} from "#modules/child/purple/ChildPurpleWeaponSelectPopView";
+
+const WIDTH = 924;
+const ROW = [303, 78] as const;
+
+const Icon = () => (
+	<ItemCell name="icon" size={[64, 64]} x={-111} quality={6} />
+);
+
+const Info = (props: NodeProps) => (
+	<RoundButton name="btnInfo" size={[40, 40]} x={122} {...props}>
+		<ValueText text="?" />
+	</RoundButton>
+);
+
+const skill = (
+	<ChildPurpleSkillItem size={ROW} with={[<RowFrame />]}>
+		<Icon />
+		<ValueText name="name" x={-68} anchor={[0, 0.5]} room={166} />
+		<Info />
+	</ChildPurpleSkillItem>
+);
+
+const weapon = (
+	<ChildPurpleWeaponItem size={ROW} with={[<RowFrame />]}>
+		<Icon />
+		<ValueText name="name" x={-68} y={14} anchor={[0, 0.5]} room={166} />
+		<NoteText name="hero" x={-68} y={-15} anchor={[0, 0.5]} />
+		<Info />
+	</ChildPurpleWeaponItem>
+);
+
+export default (
+	<ChildPurpleWeaponSelectPopView name="ChildPurpleWeaponSelectPopUI">
+		<Popup title="技能与专属" width={1000}>
+			<SectionTitle title="技能" size={[WIDTH, 34]} />
+			<PickList
+				name="skills"
+				size={[WIDTH, 78]}
+				columns={3}
+				gap={6}
+				row={skill}
+			/>
+			<SectionTitle title="专属武器" size={[WIDTH, 34]} />
+			<PickList
+				name="weapons"
+				size={[WIDTH, 78]}
+				columns={3}
+				gap={6}
+				row={weapon}
+			/>
+			<GiltButton name="btnChoose" />
+		</Popup>
+	</ChildPurpleWeaponSelectPopView>
+);
