@@ -76,6 +76,9 @@ function connect(): void {
 	language.translate = (text) => StringUtil.localise(text);
 	stage.onTouchStart = (touch) =>
 		events.emit(EventEnum.ROOT_TOUCH_START, touch);
+	document.addEventListener("visibilitychange", () =>
+		events.emit(document.hidden ? EventEnum.APP_HIDE : EventEnum.APP_SHOW),
+	);
 	Object.assign(app, {
 		clock,
 		ui: UIManager.instance,

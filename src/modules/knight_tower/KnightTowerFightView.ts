@@ -1,10 +1,11 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { ActionEnum } from "#core/enum/ActionEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -87,8 +88,13 @@ export class KnightTowerFightView extends ViewBase {
 			this.showResult(result),
 		);
 
+		this.followMembers();
+
 		if (this.isReconnect || isBattle) this.resume();
-		else this.starting.run(() => send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {}));
+		else {
+			this.starting.run(() => send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {}));
+			this.followPage();
+		}
 	}
 
 	override updateView(): void {
@@ -99,12 +105,47 @@ export class KnightTowerFightView extends ViewBase {
 		this.drawCounts();
 	}
 
+	/** Figures of members who are offline grow pale. */
+	private followMembers(): void {
+		const show = (member: Fighter, isAway: boolean) => {
+			if (isOwn(member)) return;
+			this.figureOf(member)?.setAway(isAway);
+			app.ui.showHyperText(
+				`${member.name}${isAway ? "已离开战斗" : "已回到战斗"}`,
+			);
+		};
+		receive(this, P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE, (member) =>
+			show(member, true),
+		);
+		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE, (member) =>
+			show(member, false),
+		);
+		// The fight has ended while the role was away.
+		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => {
+			if (!app.role.knightTower.isBattle) this.disposeSelf();
+		});
+	}
+
+	/** A leader who comes back from another page finds himself in the city. */
+	private followPage(): void {
+		listen(this, EventEnum.APP_HIDE, () => {
+			this.node.active = false;
+		});
+		listen(this, EventEnum.APP_SHOW, () =>
+			app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL),
+		);
+	}
+
 	private get boss(): Soldier {
 		return this.node.part("field/boss", Soldier);
 	}
 
 	private get figures(): KnightTowerPlayer[] {
 		return this.node.all(KnightTowerPlayer);
+	}
+
+	private figureOf(fighter: Fighter): KnightTowerPlayer | undefined {
+		return this.figures.find((figure) => figure.shows(fighter));
 	}
 
 	private recall(): void {
@@ -165,7 +206,7 @@ export class KnightTowerFightView extends ViewBase {
 			this.figures[this.members.length]?.assign(move, isOwn(move));
 			this.members.push(move);
 		}
-		const figure = this.figures.find((one) => one.shows(move));
+		const figure = this.figureOf(move);
 		const start = this.node.find(`field/start_${move.channel - 1}`);
 		const end = this.node.find(`field/end_${move.channel - 1}`);
 		if (!figure || figure.isOut || !start || !end || move.time > STALE_MOVE)
@@ -189,7 +230,7 @@ export class KnightTowerFightView extends ViewBase {
 		this.drawCounts();
 		if (isOwn(attack)) this.attack.answered();
 
-		const figure = this.figures.find((one) => one.shows(attack));
+		const figure = this.figureOf(attack);
 		if (attack.boss_soldier_num <= 0) this.boss.fall(false);
 		else if (isOwn(attack) && knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			figure?.fall(() => {

@@ -13,6 +13,7 @@ export interface Fighter {
 }
 
 const WALK_SECONDS = 2;
+const AWAY_OPACITY = 110;
 
 /** A member's figure. Its node's place in the prefab is its home. */
 export class KnightTowerPlayer extends Component {
@@ -42,6 +43,12 @@ export class KnightTowerPlayer extends Component {
 		this.figure.setFilePath(
 			`${MavoPath.IMAGES_UI}modules/knight_tower/ld_blue`,
 		);
+	}
+
+	/** Whether his player is offline. */
+	setAway(isAway: boolean): void {
+		this.goHome();
+		this.node.opacity = isAway ? AWAY_OPACITY : 255;
 	}
 
 	/** Walks a lane, and strikes at its end. */

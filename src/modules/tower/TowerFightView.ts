@@ -201,6 +201,9 @@ export class TowerFightView extends ViewBase {
 	}
 
 	private takeResult(report: GuardReport): void {
+		// The answers to a request and to its repetition tell of the same fight.
+		if (this.reports.some(({ reportId }) => reportId === report.reportId))
+			return;
 		this.attack.answered();
 		if (!report.isWon) {
 			this.halt();

@@ -90,6 +90,7 @@ knightFights.every(1, (game) => {
 	const now = clock.serverUTCTime;
 	for (const team of knightTeams.ofAll(game).teams) {
 		if (team.fight) {
+			followPlayers(game, team);
 			if (now >= team.fight.end) finish(game, team, false);
 			else moveLords(game, team);
 		} else if (
@@ -113,7 +114,12 @@ function start(game: Game, team: KnightParty): void {
 	const fighters = Object.fromEntries(
 		team.members.map((id, i) => [
 			id,
-			{ channel: 0, attacks: 0, due: now + (i + 1) * WALK_SECONDS },
+			{
+				channel: 0,
+				attacks: 0,
+				due: now + (i + 1) * WALK_SECONDS,
+				isAway: false,
+			},
 		]),
 	);
 	team.fight = { end: now + FIGHT_SECONDS, soldiers, fighters };
@@ -139,6 +145,24 @@ const movesRecord = (
 			time: 0,
 		})),
 	});
+
+/** Tells the team who has gone offline, and who is back. */
+function followPlayers(game: Game, team: KnightParty): void {
+	for (const { id, name, role } of playersIn(game, team)) {
+		const fighter = team.fight?.fighters[id];
+		const isAway = role !== undefined && !game.online.has(id);
+		if (!fighter || fighter.isAway === isAway) continue;
+		fighter.isAway = isAway;
+		const notice = isAway
+			? P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE
+			: P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE;
+		tellParty(
+			game,
+			team,
+			reply(notice, { name, server_id: game.saved.server }),
+		);
+	}
+}
 
 /** Sample lords make their free attacks. */
 function moveLords(game: Game, team: KnightParty): void {

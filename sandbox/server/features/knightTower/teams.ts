@@ -31,6 +31,8 @@ export interface KnightFighter {
 	attacks: number;
 	/** Server seconds of a sample lord's next step. */
 	due: number;
+	/** His player is offline. */
+	isAway: boolean;
 }
 
 export interface KnightParty extends Limits {
