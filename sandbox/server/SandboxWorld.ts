@@ -65,11 +65,23 @@ export class SandboxWorld implements Host {
 	connect(account = "tester"): Connection {
 		const connection = new Connection(this.dial, () => {});
 		Connection.use(connection);
+		this.logIn(connection, account);
+		return connection;
+	}
+
+	/** Lets a second player in, who has no screen: the test sends his messages. */
+	join(who: NewRole): Connection {
+		this.game.createRole(who);
+		const connection = new Connection(this.dial, () => {});
+		this.logIn(connection, who.account);
+		return connection;
+	}
+
+	private logIn(connection: Connection, account: string): void {
 		connection.connect("sandbox");
 		this.settle();
 		connection.send(Protocol.C_2_S_LOGIN, loginOf(account));
 		this.settle();
-		return connection;
 	}
 
 	/** Breaks every socket. */

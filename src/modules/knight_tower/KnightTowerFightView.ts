@@ -120,10 +120,6 @@ export class KnightTowerFightView extends ViewBase {
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE, (member) =>
 			show(member, false),
 		);
-		// The fight has ended while the role was away.
-		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => {
-			if (!app.role.knightTower.isBattle) this.disposeSelf();
-		});
 	}
 
 	/** A leader who comes back from another page finds himself in the city. */

@@ -2,8 +2,10 @@ import { expect, it, onTestFinished } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
+import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Login } from "#login/Login";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -57,6 +59,81 @@ it("founds a team, kicks a member, and beats the boss with a paid fourth attack"
 	for (let i = 0; i < 40 && knightTower.isBattle; i++) await game.pass(2000);
 	expect(view.node.part("result_ui/bg/title", Label).text).toBe("讨伐成功");
 	expect(app.role.weaponSoul - weaponSoul).toBe(2000);
+});
+
+it("shows two players one fight, tells who is away, and finds back after a lost connection", async () => {
+	const game = await enter();
+	const { world, role } = game;
+	app.login = new Login();
+	account.loginname = role.saved.account;
+	app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
+	await game.pass(5000);
+	app.role.patFace.skipAll();
+	app.ui.hide(V.PATFACE_VIEW);
+	const friend = world.join({
+		account: "friend",
+		name: "云长",
+		country: role.country,
+		level: 200,
+	});
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	const { knightTower } = app.role;
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, {
+		ident: 1,
+		create_id: knightTower.selfTeamId,
+		server_id: world.game.saved.server,
+	});
+	await game.pass(3000);
+	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+
+	const soldiers: number[] = [];
+	friend.on(
+		P.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK,
+		({ boss_soldier_num }) => soldiers.push(boss_soldier_num),
+		"test",
+	);
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: 2 });
+	await game.pass(200);
+	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
+	const figure = node
+		.all(KnightTowerPlayer)
+		.find(({ fighter }) => fighter?.name === "云长");
+	expect(figure?.isOut).toBe(true);
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_ATTACK, {});
+	await game.pass(200);
+	expect(figure?.isOut).toBe(false);
+	expect(soldiers.at(-1)).toBe(knightTower.bossSoldiers);
+
+	friend.closeSocket();
+	await game.pass(1500);
+	expect(figure?.node.opacity).toBeLessThan(255);
+
+	world.cut();
+	await game.pass(10_000);
+	await game.tap(
+		game.view(V.KNIGHT_FIGHT_VIEW).node.need("field/lanes/effect_1"),
+	);
+	await game.pass(3000);
+	expect(partyOf(role)?.fight?.fighters[role.id]?.attacks).toBe(1);
+});
+
+it("leads a leader who was on another page into the city", async () => {
+	const game = await enter();
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	await game.pass(5000);
+	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+	events.emit(EventEnum.APP_HIDE);
+	events.emit(EventEnum.APP_SHOW);
+	await game.pass(1500);
+	expect(app.ui.getView(V.KNIGHT_FIGHT_VIEW)).toBeFalsy();
+	expect(app.ui.getView(V.MENU_VIEW)).toBeTruthy();
+	app.role.knightTower.enterKnightTower();
+	await game.pass(1000);
+	expect(app.ui.getView(V.KNIGHT_FIGHT_VIEW)).toBeTruthy();
 });
 
 it("follows an invitation of any difficulty, and comes back to the fight after a new log-in", async () => {

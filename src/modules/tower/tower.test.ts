@@ -79,6 +79,21 @@ it("beats guards in their order, pays the floor once and goes on by auto-fight",
 	expect(tab.part("body/lb_floor", Label).text).toBe("第2层");
 });
 
+it("counts a fight once whose answer comes after it was asked for again", async () => {
+	const game = await enter(ELDER, 0);
+	const { floor } = await climb(game);
+	game.world.delay = 3 * FIGHT;
+	for (let tap = 0; tap < 2; tap++) {
+		await game.tap(floor.need("body/fight/0"));
+		await game.pass(2.5 * FIGHT);
+	}
+	await game.pass(3 * FIGHT);
+	game.world.delay = 0;
+	await game.tap(floor.need("body/fight/1"));
+	await game.pass(FIGHT);
+	expect(tower.of(game.role).climb?.beaten).toBe(2);
+});
+
 it("charges from the fourth continue on", async () => {
 	const game = await enter({ level: 30 }, 300);
 	game.role.gain({ type: Kind.GOLD, num: 100 });
