@@ -701,6 +701,7 @@ export const VIEW_LAYERS: Readonly<Partial<Record<ViewModule, ViewEnum>>> = {
 	[ViewModule.MAIN_VIEW]: ViewEnum.UI,
 	[ViewModule.MAIN_CITY_VIEW]: ViewEnum.UI,
 	[ViewModule.MENU_VIEW]: ViewEnum.UI,
+	[ViewModule.NEW_WORLD_MENU_VIEW]: ViewEnum.UI,
 	[ViewModule.TOP_LANTERN_BAR_UI]: ViewEnum.TIPS,
 	[ViewModule.NEW_GUIDE_TOUCH_ITEM]: ViewEnum.GUIDE,
 	[ViewModule.NEW_GUIDE_TALK_ITEM]: ViewEnum.GUIDE,

@@ -46,6 +46,10 @@ class Tip extends Probe {
 	override viewType: ViewEnum = ViewEnum.TIPS;
 }
 
+class PopUp extends Probe {
+	override viewType: ViewEnum = ViewEnum.POP;
+}
+
 class BadInit extends ViewBase {
 	override init(): void {
 		throw new Error("bad init");
@@ -66,6 +70,7 @@ const views: Record<string, Element> = {
 	a: <Probe />,
 	b: <Probe />,
 	c: <Tip />,
+	popUp: <PopUp />,
 	[MESSAGE_BOX_VIEW]: <Probe />,
 	badInit: <BadInit />,
 	badLoad: <BadLoad />,
@@ -138,6 +143,16 @@ test("raises an open view, or hands it new arguments", async () => {
 	expect([open(), log]).toEqual([["b", "a"], ["b update 5"]]);
 	ui.setFontView("b");
 	expect(open()).toEqual(["a", "b"]);
+});
+
+test("opens a screen over the pop-up that leads to it", async () => {
+	ui.show("a");
+	ui.show("popUp");
+	ui.show("b");
+	await live();
+	const views = (layer: string) =>
+		root.need(layer).nodes.map((node) => node.get(ViewBase)?.viewModule);
+	expect([views("ui"), views("pop")]).toEqual([["a"], ["popUp", "b"]]);
 });
 
 test("sweeps the others only when the new view is there", async () => {

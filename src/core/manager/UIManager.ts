@@ -464,7 +464,7 @@ export class UIManager {
 
 	private place(view: ViewBase, info: LoadingInfo, isNew: boolean): void {
 		const { viewModule, params, showType, loadCall } = info;
-		const layer = this.layers.get(view.viewType);
+		const layer = this.layers.get(this.layerOf(view, info));
 		if (!layer) throw new Error("视图没有定义类型");
 		// What stands in for a map must not take the place of the one that is there.
 		if (info.replaces && !(view instanceof MissingView)) {
@@ -486,6 +486,16 @@ export class UIManager {
 		view.centerView();
 		if (loadCall) view.doOnceUpdate = () => loadCall(view);
 		this.overlays.checkContactButton(this.stack.open);
+	}
+
+	/** A screen that is opened from a pop-up joins the pop-ups, or it would lie behind them. */
+	private layerOf(view: ViewBase, { replaces }: LoadingInfo): ViewEnum {
+		const hasHome = view.viewModule in VIEW_LAYERS;
+		if (replaces || hasHome || view.viewType !== ViewEnum.UI)
+			return view.viewType;
+		const isPopUp = ({ viewType, node }: ViewBase) =>
+			viewType === ViewEnum.POP && node.active;
+		return this.stack.open.some(isPopUp) ? ViewEnum.POP : ViewEnum.UI;
 	}
 
 	private sweep(survivor?: ViewBase): void {

@@ -16,7 +16,6 @@ import { BattleUtil } from "#utils/BattleUtil";
 import { ArmyTipsView } from "./ArmyTipsView";
 import { BattleManager } from "./BattleManager";
 import { BookButton } from "./BookButton";
-import { replayLayer } from "./replayLayer";
 import { SideTitle } from "./SideTitle";
 
 /** The general whose tips the tutorial explains. */
@@ -31,7 +30,6 @@ export class BattleView extends ViewBase {
 	}
 
 	override init(report: PlayableReport): void {
-		this.viewType = replayLayer();
 		this.battleMgr.report = report;
 		this.tips = this.node.part("army_tips_ui", ArmyTipsView);
 		// The replay doesn't wait for it: the loading view has brought it, or it won't come.

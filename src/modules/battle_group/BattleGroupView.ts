@@ -13,7 +13,6 @@ import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { events } from "#framework/events";
 import { triggers } from "#framework/triggers";
-import { replayLayer } from "#modules/battle/replayLayer";
 import { restoreSpeed } from "#modules/battle/replaySettings";
 import {
 	armyFiles,
@@ -50,7 +49,6 @@ export class BattleGroupView extends ViewBase implements LaneHost {
 	private runningLanes = 0;
 
 	override init(group: BattleReportGroup): void {
-		this.viewType = replayLayer();
 		this.group = group;
 		this.lanes = lanesOf(group);
 	}
