@@ -6,6 +6,8 @@ import { Sprite } from "#engine/Sprite";
 import { Frame } from "./Frame";
 
 const RIM = 3;
+/** The frame's corners are hollow; what it holds must not show outside them. */
+const NOTCH = 8;
 
 /** A large picture in a gilt frame; the children lie on it. */
 export const Painting = ({
@@ -15,7 +17,9 @@ export const Painting = ({
 	...props
 }: NodeProps & { path: string }) => (
 	<Group size={size} {...props}>
-		<Sprite path={path} size={[size[0] - 2 * RIM, size[1] - 2 * RIM]} />
+		<Clip notch={NOTCH} size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}>
+			<Sprite path={path} size={[size[0] - 2 * RIM, size[1] - 2 * RIM]} />
+		</Clip>
 		<Frame frame="picture_frame" size={size} />
 		{children}
 	</Group>
@@ -32,7 +36,7 @@ export const Landscape = ({
 		<Group
 			name="canvas"
 			size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}
-			with={[<Clip />]}
+			with={[<Clip notch={NOTCH} />]}
 		>
 			<Sprite
 				name="picture"
