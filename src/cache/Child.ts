@@ -19,6 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AwakeRow } from "#static_data/Tables";
+import { awakeGains } from "#utils/awakeRules";
 import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
 import { openView, warn } from "#utils/ui";
@@ -136,13 +137,13 @@ export class Child extends Cache {
 
 	/** Adds what one awakening card brings. */
 	updateChildAttr(card: AwakeRow, child: ChildData): void {
-		const share = card.awakeIncrease / CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
-		child.leader += card.leaderIncrease * share;
-		child.strength += card.strengthIncrease * share;
-		child.intellect += card.intellectIncrease * share;
-		child.leaderInc += card.leaderRateIncrease * share;
-		child.strengthInc += card.strengthRateIncrease * share;
-		child.intellInc += card.intellectRateIncrease * share;
+		const gains = awakeGains(card);
+		child.leader += gains.leader;
+		child.strength += gains.strength;
+		child.intellect += gains.intellect;
+		child.leaderInc += gains.leaderInc;
+		child.strengthInc += gains.strengthInc;
+		child.intellInc += gains.intellInc;
 	}
 
 	/** Any child has the skill, the current one too. */

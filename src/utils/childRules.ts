@@ -11,9 +11,11 @@ export const LONGEST_CHILD_NAME = 6;
 
 /** The next training, after so many today. */
 export const trainingPrice = (done: number): number =>
-	done < FREE_TRAININGS
-		? 0
-		: Math.min(50, 10 * (Math.floor((done - FREE_TRAININGS) / 12) + 2));
+	done < FREE_TRAININGS ? 0 : extraPrice(done - FREE_TRAININGS);
+
+/** The next training or awakening beyond the free ones, after so many that were bought today. */
+export const extraPrice = (bought: number): number =>
+	Math.min(50, 10 * (Math.floor(bought / 12) + 2));
 
 /** The generals that a child can become. */
 export const looksOf = (sex: number): readonly number[] =>

@@ -15,6 +15,7 @@ import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
+import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { ConfidantAppearEventPanel } from "#modules/confidant/ConfidantAppearEventPanel";
@@ -38,6 +39,7 @@ const PANELS: Readonly<Record<number, string>> = {
 	[Shown.CHOOSE_HEAD]: "chooseHead",
 	[Shown.CHOOSE_SKILL]: "chooseSkill",
 	[Shown.COMPARE_OLD]: "compare",
+	[Shown.AWAKE_FINISH]: "foundSkills",
 };
 
 /** Windows over the school, which hide its own bubble. */
@@ -77,6 +79,11 @@ export class ChildSchoolView extends ViewBase {
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) => {
 			if (request.key === CONFIDANT_PANEL_KEY.TALK_PANEL)
 				this.talk(request.params.data);
+		});
+		listen(this, EventEnum.CHILD_SHOW_GLOABL_EFF, (path) => {
+			const effect = partOf(this.node, "globalEffect", EffectNode);
+			effect.path = path;
+			effect.play();
 		});
 		this.atEnd(() => app.ui.hide(V.CONFIDANT_TALK_VIEW));
 		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
@@ -128,6 +135,9 @@ export class ChildSchoolView extends ViewBase {
 				break;
 			case Shown.CHOOSE_SKILL:
 				app.ui.hide(V.CHILD_REBUILD_SKILL_VIEW);
+				break;
+			case Shown.AWAKE_FINISH:
+				app.ui.hide(V.CHILD_AWAKE_PANEL);
 				break;
 			case Shown.CHILD_BORN:
 				partOf(this.node, "event", ConfidantAppearEventPanel).initData(

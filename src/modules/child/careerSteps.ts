@@ -1,13 +1,19 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import {
+	CHILD_REBUILD_TYPE,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
+import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { ButtonKind } from "#core/look/PushButton";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { askForDrill } from "./purple/askForDrill";
-import { askToRestudy, restudyPrice } from "./restudy";
+import { askToRestudy, discounted, restudyPrice } from "./restudy";
 import { askForChild } from "./SchoolPanel";
 
 /** Something that a grown child can do next. */
@@ -42,6 +48,31 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 			if (app.role.child.checkCanEducate(child))
 				askToRestudy(child, (job) => request.run(job));
 		},
+	},
+	{
+		name: "btnAwake",
+		text: "觉醒",
+		kind: "gilt",
+		isOffered: during(Section.SIX),
+		price: () =>
+			discounted(
+				CommonConfig.CHILD_AWAKE_COST,
+				DISCOUNT_TYPE.CHILD_EDUCATE_AWAKE,
+			),
+		go: ({ pos }, request) =>
+			request.run(() =>
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+					pos,
+					bAttri: CHILD_REBUILD_TYPE.AWAKE,
+				}),
+			),
+	},
+	{
+		name: "btnAwakeOn",
+		text: "继续觉醒",
+		kind: "gilt",
+		isOffered: during(Section.SEVEN),
+		go: (child) => openView(V.CHILD_AWAKE_PANEL, child),
 	},
 	{
 		name: "btnBeginDrill",

@@ -15,7 +15,7 @@ import { CITY_AFFAIRS } from "#utils/childCityRules";
 import { openView } from "#utils/ui";
 import { childSays } from "./training/lines";
 
-const [GRADUATE, STUDENT, PUPIL, NEWBORN] = [0, 1, 2, 3];
+const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING] = [0, 1, 2, 3, 4];
 
 const childAt = (pos: number) => needed(app.role.child.getChildByPos(pos));
 
@@ -47,6 +47,18 @@ export default {
 		Object.assign(child, { skillId: child.oldSkill, section: Section.SIX });
 		app.role.child.requestChildDataChanged(child);
 	},
+	"CHILD_SCHOOL_VIEW.awakening": () => openSchool(AWAKENING),
+	"CHILD_SCHOOL_VIEW.skills": async () => {
+		const child = await openSchool(AWAKENING);
+		await answer(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO);
+		child.hasSkillIds = [20, 40, 43, 92];
+		showInSchool({ type: Shown.AWAKE_FINISH, data: child });
+	},
+	CHILD_AWAKE_PANEL: async () => {
+		openView(V.CHILD_AWAKE_PANEL, childAt(AWAKENING));
+		await answer(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO);
+	},
+	CHILD_DOUBLE_HIT_VIEW: () => openView(V.CHILD_DOUBLE_HIT_VIEW, [41, 32]),
 	"CHILD_REBUILD_ATTR_VIEW.talking": async () => {
 		showInSchool({ type: Shown.REBUILD_ATTR, data: await openSchool(PUPIL) });
 		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);

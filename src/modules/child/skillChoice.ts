@@ -2,11 +2,16 @@ import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { showInSchool } from "#cache/child/panels";
 import { MavoPath } from "#config/MavoPath";
-import { CHILD_PANEL_TYPE as Shown } from "#core/enum/ChildEnum";
+import {
+	CHILD_SKILL_PANEL_TYPE,
+	CHILD_PANEL_TYPE as Shown,
+} from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/forms";
+import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -25,9 +30,11 @@ export function showSkill(node: SceneNode, skillId: number, level = 1): void {
 	if (row) partOf(node, "skill", SkillCard).show(row, level);
 }
 
+type Learnable = Pick<ChildSkillRow, "skillId" | "seriesId">;
+
 /** A skill that a child can learn. */
-export class ChildSkillItem extends ListItem<ChildSkillRow> {
-	override setData({ skillId, seriesId }: ChildSkillRow): void {
+export class ChildSkillItem extends ListItem<Learnable> {
+	override setData({ skillId, seriesId }: Learnable): void {
 		const { skill, types } = app.staticData;
 		const row = skill.getItemById(skillId);
 		this.node.part("icon", ItemCell).picture = row
@@ -38,25 +45,28 @@ export class ChildSkillItem extends ListItem<ChildSkillRow> {
 	}
 }
 
-/** Lists the skills that are open to the child, and explains the chosen one. */
-function offerSkills(
-	node: SceneNode,
-	{ seriesType }: ChildData,
-	onChoice?: (skillId: number) => void,
-): void {
-	const open = app.staticData.childSkill.rows.filter(
+/** What the child can learn at school. */
+const openTo = ({ seriesType }: ChildData): Learnable[] =>
+	app.staticData.childSkill.rows.filter(
 		({ countryId, seriesId, skillId }) =>
 			countryId === app.role.countryId &&
 			(!seriesType || seriesId === seriesType) &&
 			!app.role.child.getHaveCoexistSkill(skillId),
 	);
+
+/** Lists skills and explains the chosen one. */
+function offerSkills(
+	node: SceneNode,
+	skills: readonly Learnable[],
+	onChoice?: (skillId: number) => void,
+): void {
 	partOf(node, "skills", PickList)
 		.of(ChildSkillItem)
 		.onPick(({ skillId }) => {
 			showSkill(node, skillId);
 			onChoice?.(skillId);
 		})
-		.show(open);
+		.show(skills);
 }
 
 const graduate = ({ pos }: ChildData, skillId: number, isOld = false) =>
@@ -69,7 +79,7 @@ const graduate = ({ pos }: ChildData, skillId: number, isOld = false) =>
 /** The skill with which a child leaves school. */
 export class ChildChooseSkillPanel extends SchoolPanel {
 	override updateInfo(child: ChildData): void {
-		offerSkills(this.node, child, (skillId) =>
+		offerSkills(this.node, openTo(child), (skillId) =>
 			onTaps(this.node, {
 				btnGraduate: () => {
 					if (child.oldSkill)
@@ -77,6 +87,54 @@ export class ChildChooseSkillPanel extends SchoolPanel {
 					else this.request.run(() => graduate(child, skillId));
 				},
 			}),
+		);
+	}
+}
+
+/** Where a grown child finds new skills, by `CHILD_SKILL_PANEL_TYPE`. */
+const FINDS: Readonly<
+	Record<
+		number,
+		{
+			readonly found: (child: ChildData) => readonly number[];
+			readonly choose: (record: { pos: number; skillId: number }) => void;
+		}
+	>
+> = {
+	[CHILD_SKILL_PANEL_TYPE.AWAKE]: {
+		found: ({ hasSkillIds }) => hasSkillIds,
+		choose: (record) => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, record),
+	},
+};
+
+/** After an awakening or a term: the present skill, and those that were found. */
+export class ChildAwakeFinishPanel extends SchoolPanel {
+	private shown?: readonly [ChildData, ChildPanelRequest];
+
+	override onLoad(): void {
+		super.onLoad();
+		listen(this, EventEnum.CHILD_AWAKE_INFO, () => {
+			if (this.shown) this.updateInfo(...this.shown);
+		});
+	}
+
+	override updateInfo(child: ChildData, request: ChildPanelRequest): void {
+		this.shown = [child, request];
+		const { pos, skillId: present } = child;
+		const source = FINDS[request.panelType ?? CHILD_SKILL_PANEL_TYPE.AWAKE];
+		const skills = new Set([present, ...(source?.found(child) ?? [])]);
+		const { child: cache } = app.role;
+		offerSkills(
+			this.node,
+			[...skills].map((skillId) => ({
+				skillId,
+				seriesId: cache.getSkillSeriesBySkillid(skillId) ?? 0,
+			})),
+			(skillId) =>
+				onTaps(this.node, {
+					btnChoose: () =>
+						this.request.run(() => source?.choose({ pos, skillId })),
+				}),
 		);
 	}
 }
@@ -109,7 +167,7 @@ export class ChildFinishPreview extends PopView {
 	override init(child: ChildData): void {
 		partOf(this.node, "job", Label).text =
 			`职业与兵种：${child.getProfessionName(true)}`;
-		offerSkills(this.node, child);
+		offerSkills(this.node, openTo(child));
 	}
 }
 

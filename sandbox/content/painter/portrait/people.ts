@@ -28,6 +28,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["flower herb tea", { holds: "branch" }],
 	["dancer zhenmi", { holds: "fan" }],
 	["daughter son young", { age: 0.1 }],
+	["son", { beard: "none" }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[
 		"boat boatman diver farmer fisher fisherman herdsman raft reef woodcutter",

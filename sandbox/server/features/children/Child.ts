@@ -17,6 +17,22 @@ export const UNTRAINED = {
 };
 export type Talent = keyof typeof UNTRAINED;
 
+/** The awakening of a grown child. */
+export interface Awakening {
+	/** Up to `CHILD_AWAKE_MAX_PROGRESS`. */
+	value: number;
+	/** The three events on offer. */
+	cards: number[];
+	/** The fourth card: a skill, below 0 a special event, or none. */
+	extra: number;
+	/** Events of the run that may bring more together. */
+	chain: number[];
+	/** Found on the way. */
+	skills: number[];
+	/** What stopping it returns to. */
+	before: Readonly<Record<Talent | "awakeSoldierNums", number>>;
+}
+
 /** The drill of a child back from its city. */
 export interface Purple {
 	/** What it was before; the drill adds to the child's own values. */
@@ -73,6 +89,7 @@ export function newChild(role: Role, pos: number, sex: number, bornAt: number) {
 		awakeSoldierNums: 0,
 		rebuildSign: 0,
 		weaponId: 0,
+		awakening: null as Awakening | null,
 		purple: null as Purple | null,
 		/** As that of a confidant's bond. */
 		lock: 0,

@@ -12,6 +12,7 @@ import "../confidants/past";
 import "../generals/past";
 import { newMember } from "../generals/Member";
 import { membersOf, roster } from "../generals/roster";
+import { beginAwakening } from "./awakening";
 import { type Child, newChild } from "./Child";
 import { DRILLED } from "./drill";
 import { takeLook } from "./upbringing";
@@ -101,18 +102,20 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 	},
 ];
 
-/** Enough for most of an awakening, and for a few drills. */
-const TREASURES = [
-	Kind.BUN,
-	Kind.MEAT,
-	Kind.WINE,
-	Kind.PEARL,
-	Kind.JADE,
-	Kind.CENSER,
-	Kind.SNOW_LOTUS,
-	Kind.GANODERMA,
-	Kind.POLYGONUM_MULTIFLORUM,
-].map((type) => ({ type, num: type === Kind.SNOW_LOTUS ? 2400 : 800 }));
+/** The next adventure completes a run, and a special event is on offer. */
+const AWAKENED = {
+	value: 240,
+	cards: [22, 61, 53],
+	extra: -1,
+	chain: [41, 32],
+};
+
+/** Enough for a few drills. */
+const HERBS = [
+	{ type: Kind.SNOW_LOTUS, num: 2400 },
+	{ type: Kind.GANODERMA, num: 800 },
+	{ type: Kind.POLYGONUM_MULTIFLORUM, num: 800 },
+];
 
 /** The children with whom a married ready role begins. */
 export const childrenPast = new Feature("children past").past((role) => {
@@ -125,14 +128,16 @@ export const childrenPast = new Feature("children past").past((role) => {
 		}
 		if (known.stage >= Section.FOUR)
 			takeLook(child, known.generalId ?? looksOf(known.sex)[pos] ?? 0);
-		return { ...child, ...known };
+		Object.assign(child, known);
+		if (known.stage === Section.SEVEN) beginAwakening(role, child, AWAKENED);
+		return child;
 	});
 	offspring.of(role).children = children;
 	enlist(
 		role,
 		children.filter(({ stage }) => stage >= Section.SIX),
 	);
-	role.gain(...TREASURES);
+	role.gain(...HERBS);
 });
 
 /** The roster is full, so the last ones in it make room. */

@@ -2,6 +2,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PayButton } from "#core/common/PayButton";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { Flash } from "#core/look/Flash";
 import { PickList } from "#core/look/PickList";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
@@ -24,6 +25,7 @@ import {
 	LookCard,
 } from "#modules/child/sectionPanels";
 import {
+	ChildAwakeFinishPanel,
 	ChildChooseSkillPanel,
 	ChildCompareOldPanel,
 } from "#modules/child/skillChoice";
@@ -149,6 +151,16 @@ const panels = (
 				y={-280}
 			/>
 		</ChildCompareOldPanel>
+		<ChildAwakeFinishPanel name="foundSkills" active={false}>
+			<Title text="所悟技能" />
+			<Landscape
+				path="images/ConfidantScene/scene_5"
+				size={[INNER, 108]}
+				y={220}
+			/>
+			<Skills listHeight={158} y={24} />
+			<GiltButton name="btnChoose" text="选定技能" y={-280} />
+		</ChildAwakeFinishPanel>
 		<ChildInfoPanel name="info" active={false}>
 			<Title text="学成出师" />
 			<Landscape
@@ -190,6 +202,7 @@ export default (
 			<Group x={130}>
 				<EventPanel />
 			</Group>
+			<Flash name="globalEffect" path="" scale={3} />
 		</ScreenWindow>
 	</ChildSchoolView>
 );

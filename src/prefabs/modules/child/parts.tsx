@@ -181,13 +181,16 @@ export const Skill = (props: NodeProps) => (
 	</Column>
 );
 
-/** Skills to choose from above the chosen one, 500 high. */
-export const Skills = (props: NodeProps) => (
+/** Skills to choose from above the chosen one; the list rises from the middle. */
+export const Skills = ({
+	listHeight = 272,
+	...props
+}: NodeProps & { listHeight?: number }) => (
 	<Group size={[INNER, 500]} {...props}>
 		<PickList
 			name="skills"
-			size={[INNER, 272]}
-			y={114}
+			size={[INNER, listHeight]}
+			y={listHeight / 2 - 22}
 			columns={2}
 			gap={6}
 			row={skillRow}

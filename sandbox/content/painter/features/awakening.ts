@@ -1,0 +1,232 @@
+import type { Canvas } from "@napi-rs/canvas";
+import { Dice, type Pen, picture } from "../brush";
+import type { Painter, PictureRule } from "../painters";
+import { cloth } from "../palette";
+import {
+	drawTownsman,
+	type Heading,
+	type Townsman,
+} from "../places/army/townsfolk";
+import { drawHall, type HallShape } from "../places/buildings/hall";
+import {
+	lantern,
+	putThing,
+	stall,
+	stoneLantern,
+	type Thing,
+	target,
+	tent,
+	well,
+} from "../places/buildings/streetThings";
+import { Landscape, type Scene } from "../places/maps/landscape";
+import { drawBoat } from "../places/nature/boat";
+import { drawCrane } from "../places/nature/crane";
+import type { Season } from "../places/nature/seasons";
+import { drawTree, type Tree } from "../places/nature/trees";
+
+const FRAME = { width: 440, height: 352, horizon: 140, landmark: 0.5 };
+const CHILD_SIZE = 1.02;
+const GROWN_SIZE = 1.34;
+/** The side of a small one, for cells. */
+const ICON = 160;
+
+/** Something that stands at a place of the scene. */
+type Standing = (pen: Pen, x: number, y: number) => void;
+
+const tree =
+	(kind: Tree, size: number, season: Season = "summer"): Standing =>
+	(pen, x, y) =>
+		drawTree(pen, x, y, size, kind, season, x);
+const hall =
+	(shape: HallShape): Standing =>
+	(pen, x, y) =>
+		drawHall(pen, x, y, shape, { unit: 21 });
+const thing =
+	(what: Thing, unit = 40): Standing =>
+	(pen, x, y) =>
+		putThing(pen, [x, y], what, unit);
+const crane: Standing = (pen, x, y) => drawCrane(pen, x, y, 1);
+const boat: Standing = (pen, x, y) => drawBoat(pen, x, y, { size: 1.1 });
+
+const person =
+	(who: Townsman, heading: Heading, size = GROWN_SIZE): Standing =>
+	(pen, x, y) => {
+		pen.save();
+		pen.translate(x, y);
+		pen.scale(size, size);
+		drawTownsman(pen, who, heading);
+		pen.restore();
+	};
+const pupil = (heading: Heading): Standing =>
+	person(
+		{ robe: cloth.azure, sash: "#e2b962", head: "topknot" },
+		heading,
+		CHILD_SIZE,
+	);
+const scholar = {
+	robe: cloth.white,
+	head: "official",
+	load: "tablet",
+} as const;
+const hermit = { robe: cloth.malachite, head: "hood", load: "pack" } as const;
+const friend = { robe: cloth.ochre, head: "topknot" } as const;
+const fighter = {
+	robe: cloth.cinnabar,
+	head: "helmet",
+	load: "spear",
+} as const;
+const beggar = { robe: cloth.ink, head: "straw" } as const;
+const mother = { robe: cloth.teal, head: "bun", load: "basket" } as const;
+
+interface Adventure {
+	readonly scene: Scene;
+	readonly standing: readonly (readonly [x: number, y: number, Standing])[];
+}
+
+const land = (
+	sky: Scene["sky"],
+	landmark: Scene["landmark"] = "hills",
+	ground: Scene["ground"] = "grass",
+): Scene => ({ sky, ground, landmark });
+
+const house: HallShape = { width: 4.4, depth: 3, platform: 0.4 };
+
+/** What a growing child lives through, by the name of the picture. */
+const adventures: Readonly<Record<string, Adventure>> = {
+	// A strange encounter
+	1: {
+		scene: land("dawn", "forest"),
+		standing: [
+			[70, 210, tree("pine", 170)],
+			[392, 230, tree("pine", 200)],
+			[300, 232, crane],
+			[268, 318, person(hermit, "left")],
+			[160, 322, pupil("right")],
+		],
+	},
+	// A visit
+	2: {
+		scene: land("day"),
+		standing: [
+			[330, 210, hall({ ...house, tiles: "blue" })],
+			[60, 240, tree("willow", 190)],
+			[300, 318, person(friend, "left")],
+			[190, 324, pupil("right")],
+		],
+	},
+	// A match
+	3: {
+		scene: land("day", "camp", "sand"),
+		standing: [
+			[66, 236, thing(tent, 56)],
+			[376, 240, thing(target, 56)],
+			[290, 318, person(fighter, "left")],
+			[160, 322, pupil("right")],
+		],
+	},
+	// School
+	4: {
+		scene: land("day"),
+		standing: [
+			[220, 218, hall({ ...house, width: 6, tiles: "green" })],
+			[40, 260, tree("bamboo", 180)],
+			[404, 262, tree("bamboo", 180)],
+			[280, 318, person(scholar, "left")],
+			[170, 322, pupil("right")],
+		],
+	},
+	// A good deed
+	5: {
+		scene: land("dusk", "city"),
+		standing: [
+			[90, 236, thing(stall("#c0452f"), 60)],
+			[384, 250, thing(well, 44)],
+			[250, 300, person(mother, "left")],
+			[330, 322, person(beggar, "left")],
+			[160, 324, pupil("right")],
+		],
+	},
+	// An adventure
+	6: {
+		scene: land("dusk", "pass", "water"),
+		standing: [
+			[260, 262, boat],
+			[60, 330, tree("pine", 190)],
+			[130, 338, pupil("right")],
+		],
+	},
+	// A special event
+	extra_2: {
+		scene: land("night", "hills", "snow"),
+		standing: [
+			[330, 214, hall({ ...house, tiles: "straw", gable: 1 })],
+			[60, 250, tree("pine", 190, "winter")],
+			[232, 262, thing(lantern)],
+			[300, 322, person(beggar, "left")],
+			[170, 324, pupil("right")],
+		],
+	},
+	// A skill
+	extra_3: {
+		scene: land("dawn"),
+		standing: [
+			[
+				220,
+				222,
+				hall({
+					...house,
+					width: 3,
+					depth: 3,
+					storeys: 3,
+					taper: 0.85,
+					tiles: "gold",
+				}),
+			],
+			[50, 262, tree("blossom", 180, "spring")],
+			[396, 262, tree("blossom", 180, "spring")],
+			[120, 290, thing(stoneLantern)],
+			[220, 324, pupil("up")],
+		],
+	},
+};
+
+const adventure: Painter = (path, scale) => {
+	const name = /event_(\w+)$/.exec(path)?.[1] ?? "";
+	const { scene, standing } = adventures[name] ?? {
+		scene: land("day"),
+		standing: [],
+	};
+	return picture(FRAME.width, FRAME.height, scale, (pen) => {
+		const view = new Landscape(pen, new Dice(path), scene, FRAME);
+		view.drawFar();
+		view.drawGround();
+		view.drawLandmark();
+		view.drawMist();
+		view.drawTexture();
+		for (const [x, y, draw] of standing) draw(pen, x, y);
+	});
+};
+
+/** Its middle, with the people. */
+const icon: Painter = (path, scale) =>
+	picture(ICON, ICON, scale, (pen) => {
+		const { width, height } = FRAME;
+		const whole = adventure(path.replace("_icon", ""), 1);
+		const side = 280;
+		pen.drawImage(
+			whole as Canvas,
+			(width - side) / 2,
+			height - side,
+			side,
+			side,
+			0,
+			0,
+			ICON,
+			ICON,
+		);
+	});
+
+export const rules: readonly PictureRule[] = [
+	[/^images\/child\/event_\w+_icon$/, icon],
+	[/^images\/child\/event_\w+$/, adventure],
+];

@@ -1,0 +1,193 @@
+import { MavoPath } from "#config/MavoPath";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	CHILD_AWAKE_EFFECT_VALUE as Grade,
+	CHILD_AWAKE_EVENT_TYPE as Type,
+} from "#core/enum/ChildEnum";
+import type { EventEnum } from "#core/enum/EventEnum";
+import {
+	DISCOUNT_TYPE as Discount,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import type { EventPayloads } from "#framework/events";
+import { discounted } from "#modules/child/restudy";
+import { lang } from "#static_data/lang";
+import type { AwakeRow } from "#static_data/Tables";
+import { EXTRA_CARD } from "#utils/awakeRules";
+import { extraPrice } from "#utils/childRules";
+import { Goods } from "#utils/Goods";
+import type { GoodsPrice } from "#utils/spend";
+import { withoutExtension } from "#utils/withoutExtension";
+
+type AwakeRecord = EventPayloads[typeof EventEnum.CHILD_AWAKE_INFO];
+
+/** A card of the awakening. */
+export interface AwakeData {
+	/** Its place, as the server counts. */
+	readonly index: number;
+	/** A `CHILD_AWAKE_EVENT_TYPE`. */
+	readonly eventType: number;
+	/** A `CHILD_AWAKE_EFFECT_VALUE`. */
+	readonly effectValue: number;
+	readonly icon: string;
+	readonly name: string;
+	/** Of an event. */
+	readonly row?: AwakeRow;
+	/** What any other card promises. */
+	readonly promise?: string;
+	/** In goods. */
+	readonly costList: readonly GoodsPrice[];
+	/** In gold. */
+	readonly gold: number;
+}
+
+/** The warning when these goods are short. */
+const REFUSALS: Readonly<Record<number, string>> = {
+	[Kind.COIN]: "train.auto.train.text5",
+	[Kind.FOOD]: "dialog.shop.food.text01",
+	[Kind.BUN]: "child.hint.text9",
+	[Kind.MEAT]: "child.hint.text10",
+	[Kind.WINE]: "child.hint.text11",
+	[Kind.PEARL]: "child.hint.text12",
+	[Kind.JADE]: "child.hint.text13",
+	[Kind.CENSER]: "child.hint.text14",
+};
+
+export const goldPrice = (amount: number): GoodsPrice => ({
+	kind: Kind.GOLD,
+	amount,
+	refusal: lang("cities.battle.text120"),
+});
+
+/** A child's awakening as the server has told it: the cards on offer, the run of events, what is free. */
+export class AwakeOffer {
+	readonly cards: readonly AwakeData[];
+	/** The events that may bring more together. */
+	readonly chain: readonly AwakeRow[];
+	/** Kinds of events that carry the run on. */
+	readonly nextKinds: ReadonlySet<number>;
+
+	constructor(private readonly record: AwakeRecord) {
+		const { awakeJson, eventHitJson } = app.staticData;
+		const rowsOf = (ids: readonly number[]) =>
+			ids.flatMap((id) => awakeJson.getItemById(id) ?? []);
+		this.chain = rowsOf(
+			record.hitIndex.slice(0, CommonConfig.CHILD_AWAKE_HIT_MAX),
+		);
+		this.nextKinds = this.chain.length
+			? eventHitJson.getNextHitEffectTypes(
+					this.chain.map(({ effectType }) => effectType),
+				)
+			: new Set();
+		this.cards = [
+			...rowsOf(record.project).map(eventCard),
+			...extraCards(record),
+		];
+	}
+
+	get value(): number {
+		return this.record.awakeValue;
+	}
+
+	get isComplete(): boolean {
+		return this.value >= CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
+	}
+
+	get freeRefreshes(): number {
+		return Math.max(0, 1 - this.record.refreshNum);
+	}
+
+	get freeAwakenings(): number {
+		return Math.max(0, CommonConfig.CHILD_AWAKE_USE_MAX - this.record.tainNum);
+	}
+
+	/** Of the next awakening, whatever its card costs. */
+	get awakeningPrice(): number {
+		return this.freeAwakenings
+			? 0
+			: extraPrice(this.record.buyNum) *
+					app.role.getDiscountById(Discount.CHILD_AWAKE_TIME_COST);
+	}
+
+	get refreshPrice(): number {
+		return this.freeRefreshes
+			? 0
+			: discounted(
+					CommonConfig.CHILD_AWAKE_REFRESH_COST,
+					Discount.CHILD_AWAKE_REFRESH,
+				);
+	}
+
+	/** The card of a skill, or of a special event. */
+	extraOf(
+		type: typeof Type.SKILL | typeof Type.SPECIAL,
+	): AwakeData | undefined {
+		return this.cards.find(({ eventType }) => eventType === type);
+	}
+
+	get skillId(): number {
+		return Math.max(0, this.record.skillId);
+	}
+
+	/** The card carries the run of events on. */
+	isHit({ row }: AwakeData): boolean {
+		return !!row && this.nextKinds.has(row.effectType);
+	}
+
+	/** All that taking the card costs now. */
+	priceOf({ gold, costList }: AwakeData): GoodsPrice[] {
+		return [goldPrice(this.awakeningPrice + gold), ...costList];
+	}
+}
+
+export const iconOf = (event?: AwakeRow): string =>
+	event ? MavoPath.IMAGES_UI + withoutExtension(event.icon) : "";
+
+const eventCard = (row: AwakeRow, index: number): AwakeData => ({
+	index,
+	eventType: Type.EVENT,
+	effectValue: row.effectValue,
+	icon: iconOf(row),
+	name: row.name,
+	row,
+	gold: 0,
+	costList: row.Cost.map(({ costType: kind, minValue, isMultiplyLv }) => ({
+		kind,
+		amount: Goods.getCostInfo(kind, minValue, 1, 1, !!isMultiplyLv).num,
+		refusal: lang(REFUSALS[kind] ?? ""),
+	})),
+});
+
+function extraCards({ skillId }: AwakeRecord): AwakeData[] {
+	if (!skillId) return [];
+	const extra = { index: EXTRA_CARD, costList: [] };
+	if (skillId < 0)
+		return [
+			{
+				...extra,
+				eventType: Type.SPECIAL,
+				effectValue: Grade.FIVE,
+				icon: `${MavoPath.CHILD_TRAIN_UI}xl049`,
+				name: lang("wifeandson.awaken.text24"),
+				promise: "随性应对，可增兵力",
+				gold: discounted(
+					CommonConfig.CHILD_AWAKE_SPECIAL_COST,
+					Discount.CHILD_AWAKE_SPECIAL,
+				),
+			},
+		];
+	const row = app.staticData.childAwakeSkillJson.getSkillById(skillId);
+	return [
+		{
+			...extra,
+			eventType: Type.SKILL,
+			effectValue: Grade.FOUR,
+			icon: `${MavoPath.CHILD_TRAIN_UI}xl048`,
+			name: lang("wifeandson.awaken.text25"),
+			promise: app.staticData.skill.getItemById(skillId)?.name ?? "",
+			gold:
+				(row?.cost ?? 0) * app.role.getDiscountById(Discount.CHILD_AWAKE_SKILL),
+		},
+	];
+}

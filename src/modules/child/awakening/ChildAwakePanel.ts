@@ -1,0 +1,340 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { sayInSchool } from "#cache/child/panels";
+import { speakerOf } from "#cache/confidant/speakers";
+import { MavoPath } from "#config/MavoPath";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	CHILD_AWAKE_EFFECT_VALUE as Grade,
+	CHILD_SECTION as Section,
+	CHILD_AWAKE_EVENT_TYPE as Type,
+} from "#core/enum/ChildEnum";
+import { CONFIDANT_TALK_EVENT } from "#core/enum/ConfidantEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { shortAmount } from "#core/look/Cost";
+import { Flash } from "#core/look/Flash";
+import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { EffectNode } from "#engine/EffectNode";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { askForChild } from "#modules/child/SchoolPanel";
+import type { ReceivedRecord } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import type { SpeicalEvtRow } from "#static_data/Tables";
+import { Goods } from "#utils/Goods";
+import { spend } from "#utils/spend";
+import { openView, warn } from "#utils/ui";
+import { AutoAwake } from "./AutoAwake";
+import { type AwakeData, AwakeOffer, goldPrice, iconOf } from "./AwakeOffer";
+import { askForCard, costText, ignoringRare } from "./askForCard";
+import { ChildAwakeEventItem } from "./ChildAwakeEventItem";
+import { ChildAwakeInfoPanel } from "./ChildAwakeInfoPanel";
+import { announceCombo } from "./combos";
+
+type TrainRecord = ReceivedRecord<typeof P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN>;
+type Outcome = SpeicalEvtRow["Type"][string];
+
+/** Between a record and the loop's next step. */
+const STEP_SECONDS = 1;
+const STOCKS: Readonly<Record<string, number>> = {
+	layout_bun: Kind.BUN,
+	layout_meat: Kind.MEAT,
+	layout_wine: Kind.WINE,
+	layout_pearl: Kind.PEARL,
+	layout_jade: Kind.JADE,
+	layout_censer: Kind.CENSER,
+};
+/** Of the cells in the run of events. */
+const HIT_QUALITY = 4;
+/** The lettering of a special event's outcome, by its rate. */
+const OUTCOMES = ["", "QT140", "QT139", "QT138"];
+
+/** A grown child takes event cards until it is awakened. */
+export class ChildAwakePanel extends ViewBase {
+	offer: AwakeOffer | undefined;
+	private child!: ChildData;
+	/** A special event is being told; new cards wait for its end. */
+	private isTelling = false;
+	private readonly loop = new AutoAwake(this);
+	private readonly request = new SingleRequest(this, () => this.reload());
+
+	override init(child: ChildData): void {
+		this.child = child;
+	}
+
+	override onLoad(): void {
+		const { node, child, loop } = this;
+		this.head.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
+		partOf(node, "info", ChildAwakeInfoPanel).init(child);
+		onTaps(node, {
+			btnHelp: () =>
+				openView(
+					V.CHILD_DOUBLE_HIT_VIEW,
+					this.offer?.chain.map(({ ident }) => ident) ?? [],
+				),
+			btnRefresh: () => this.onRefresh(),
+			btnStop: () => this.onStop(),
+			btnAutoAwake: () => {
+				if (loop.isRunning) loop.stop();
+				else openView(V.CHILD_AWAKE_AUTO_VIEW);
+			},
+		});
+		listen(this, EventEnum.CHILD_AWAKE_INFO, (record) => {
+			if (record.pos === child.pos) this.onOffer(new AwakeOffer(record));
+		});
+		listen(this, EventEnum.CHILD_AWAKE_SEL_EVENT, (card) => this.select(card));
+		listen(this, EventEnum.CHILD_AWAKE_SPE_FINISH, (outcome) =>
+			this.endStory(outcome),
+		);
+		listen(this, EventEnum.CHILD_STOP_AUTO_AWAKE, () => loop.stop());
+		listen(this, EventEnum.CHILD_AWAKE_START_AUTO, (data) => {
+			loop.start(data);
+			this.stepLoop();
+		});
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
+			this.drawStocks(),
+		);
+		listen(this, EventEnum.CHILD_DATA_CHANGED, ({ pos, section }) => {
+			if (pos === child.pos && section !== Section.SEVEN) this.disposeSelf();
+		});
+		receive(this, P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, (record) => {
+			if (record.pos === child.pos) this.onTaken(record);
+		});
+		this.atEnd(() => {
+			app.role.child.isAutoAwake = false;
+		});
+		this.drawStocks();
+		this.askForOffer();
+	}
+
+	/** What the loop does at its turns. */
+	onTurn(isRunning: boolean): void {
+		const { node } = this;
+		partOf(node, "btnRefresh", PushButton).enable(!isRunning, "patina");
+		partOf(node, "btnStop", PushButton).enable(!isRunning, "cinnabar");
+		partOf(node, "btnAutoAwake", PushButton).text = lang(
+			isRunning ? "wifeandson.awaken.text44" : "wifeandson.awaken.text9",
+		);
+		this.head.setGetBtnEnabel(!isRunning);
+	}
+
+	/** For the loop, which waits for every answer. */
+	take(card: AwakeData): void {
+		this.request.wait();
+		this.isTelling = card.eventType === Type.SPECIAL;
+		this.sendCard(card);
+	}
+
+	refresh(): void {
+		this.request.wait();
+		this.askForOffer(true);
+	}
+
+	private get head(): CommonHeadView {
+		return this.node.part("screen/common_head_ui", CommonHeadView);
+	}
+
+	private get items(): ChildAwakeEventItem[] {
+		return this.node.all(ChildAwakeEventItem);
+	}
+
+	private askForOffer(isNew = false): void {
+		send(P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, {
+			pos: this.child.pos,
+			refresh: Number(isNew),
+		});
+	}
+
+	/** After a lost answer; the child's record brings the cards with it. */
+	private reload(): void {
+		this.isTelling = false;
+		this.loop.stop();
+		askForChild(this.child);
+	}
+
+	// What the player does
+
+	private select(card: AwakeData): void {
+		const { offer, child, loop, request } = this;
+		if (!offer || loop.isRunning || request.isPending) return;
+		askForCard(card, offer, child, () =>
+			request.run(() => {
+				if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
+				else if (card.eventType === Type.SKILL)
+					warn(lang("wifeandson.awaken.text36"));
+				else {
+					this.isTelling = true;
+					for (const item of this.items)
+						if (item.awakeData !== card) item.showItemDisappear();
+				}
+				this.sendCard(card);
+			}),
+		);
+	}
+
+	private sendCard(card: AwakeData): void {
+		const { pos } = this.child;
+		const item = this.items.find(({ awakeData }) => awakeData === card);
+		item?.showItemDisappear(() => {
+			if (item.isDoubleHit)
+				warn(lang("wifeandson.awaken.text34", costText(card)));
+			send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index: card.index });
+		});
+	}
+
+	private onRefresh(): void {
+		const { offer, request } = this;
+		if (!offer) return;
+		const price = offer.refreshPrice;
+		const isRare =
+			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
+			offer.extraOf(Type.SKILL);
+		const question = price ? lang("child.hint.text7", price) : undefined;
+		spend({
+			price: goldPrice(price),
+			question,
+			consumeTip: ConsumeTipEnum.AWAKEN_REFRESH_TIPS,
+			...(isRare && ignoringRare()),
+			run: () => request.run(() => this.askForOffer(true)),
+		});
+	}
+
+	private onStop(): void {
+		const { CHILD_STOP_AWAKE_COST } = CommonConfig;
+		const { pos } = this.child;
+		spend({
+			price: goldPrice(CHILD_STOP_AWAKE_COST),
+			question: lang("wifeandson.awaken.text60", CHILD_STOP_AWAKE_COST),
+			consumeTip: ConsumeTipEnum.AWAKEN_STOP,
+			run: () =>
+				this.request.run(() =>
+					send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos }),
+				),
+		});
+	}
+
+	// What the server answers
+
+	private onTaken({ index, eventId, specEvt }: TrainRecord): void {
+		const { child } = this;
+		const row = this.offer?.cards[index]?.row;
+		if (row) {
+			app.role.child.updateChildAttr(row, child);
+			partOf(this.node, "gain", Flash).play();
+		}
+		if (eventId) announceCombo(eventId);
+		if (specEvt) this.tell(specEvt);
+	}
+
+	private tell(id: number): void {
+		const { child } = this;
+		const { speicalEvtJson } = app.staticData;
+		const outcome = speicalEvtJson.getTypeMap(id).get(child.characterId);
+		child.awakeSoldierNum = Math.min(
+			CommonConfig.ADD_SOLIDER_LIMIT,
+			child.awakeSoldierNum + (outcome?.minValue ?? 0),
+		);
+		const [line] = speicalEvtJson.getContentList(id);
+		if (line && !this.loop.skipsStories)
+			sayInSchool(
+				speakerOf(undefined, {
+					id,
+					name: speicalEvtJson.getItemById(id)?.name,
+					filePath: `${MavoPath.CHILD_TRAIN_UI}xl049`,
+					talkDesc: line.content,
+					event: line,
+					talkEvent: CONFIDANT_TALK_EVENT.CHILD_AWAKE_SPE,
+				}),
+			);
+		else if (outcome) this.endStory(outcome);
+	}
+
+	private endStory({ rate, minValue }: Outcome): void {
+		this.isTelling = false;
+		if (rate > 0) {
+			const lettering = partOf(this.node, "outcome", EffectNode);
+			lettering.path = `${MavoPath.CHILD_UI}${OUTCOMES[rate]}`;
+			lettering.play();
+			app.ui.showHyperText(lang(`child.label.speffect${rate}`) + minValue);
+		}
+		if (!this.request.isPending) this.settle();
+	}
+
+	private onOffer(offer: AwakeOffer): void {
+		const wasAwaited = this.request.answered();
+		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
+		this.offer = offer;
+		this.drawOffer(offer);
+		if (!this.isTelling || this.loop.isRunning) this.settle();
+		if (wasAwaited) this.scheduleOnce(() => this.stepLoop(), STEP_SECONDS);
+	}
+
+	/** While an answer is under way, the step waits for it. */
+	private stepLoop(): void {
+		if (!this.request.isPending) this.loop.step();
+	}
+
+	/** Deals the new cards, or ends the awakening. */
+	private settle(): void {
+		const { offer, child } = this;
+		if (!offer) return;
+		if (!offer.isComplete) {
+			for (const [place, item] of this.items.entries()) item.deal(offer, place);
+			return;
+		}
+		this.loop.stop();
+		events.emit(EventEnum.CHILD_SHOW_GLOABL_EFF, `${MavoPath.CHILD_UI}QT130`);
+		child.section = Math.max(child.section, Section.EIGHT);
+		app.role.child.showChildPanelBySection(child);
+	}
+
+	private drawOffer(offer: AwakeOffer): void {
+		const { node } = this;
+		const { freeRefreshes, freeAwakenings, chain, value } = offer;
+		const { CHILD_AWAKE_USE_MAX, CHILD_AWAKE_MAX_PROGRESS } = CommonConfig;
+		const percent = Math.floor((100 * value) / CHILD_AWAKE_MAX_PROGRESS);
+		partOf(node, "leftRefreshNum", Label).text = `${freeRefreshes}/1`;
+		partOf(node, "leftEventNum", Label).text =
+			`${freeAwakenings}/${CHILD_AWAKE_USE_MAX}`;
+		partOf(node, "percent", Label).text = `${percent}%`;
+		partOf(node, "progress", ProgressBar).progress = percent / 100;
+		for (const [place, cell] of node.need("screen/body/chain").nodes.entries())
+			cell.ensure(ItemCell).setFields({
+				picture: iconOf(chain[place]),
+				quality: chain[place] ? HIT_QUALITY : 0,
+			});
+	}
+
+	private drawStocks(): void {
+		const stocks = this.node.need("screen/body/costNode");
+		for (const [name, kind] of Object.entries(STOCKS))
+			stocks.part(`${name}/res_value`, Label).text = shortAmount(
+				Goods.getResourceNum(kind),
+			);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** The path of an effect that plays over the school. */
+		[EventEnum.CHILD_SHOW_GLOABL_EFF]: string;
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_AWAKE_PANEL]: ChildAwakePanel;
+	}
+}
