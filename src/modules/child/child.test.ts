@@ -3,13 +3,11 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
-import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -27,6 +25,11 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { digsFor } from "#utils/childCityRules";
 import { trainingPrice } from "#utils/childRules";
+import {
+	confirmView,
+	seen as seenIn,
+	tapSeen,
+} from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN] = [0, 1, 2, 3];
@@ -44,29 +47,11 @@ const saved = (pos: number) => needed(childAt(game.role, pos));
 const gold = () => game.role.amount(Kind.GOLD);
 const isOpen = (view: string) => !!app.ui.getView(view);
 
-/** The visible node at the end of these names. */
-function seen(view: string, ...names: string[]): SceneNode | undefined {
-	const find = (node: SceneNode, name: string): SceneNode[] =>
-		node.nodes
-			.filter(({ active }) => active)
-			.flatMap((one) => (one.label === name ? [one] : find(one, name)));
-	return names.reduce(
-		(nodes, name) => nodes.flatMap((node) => find(node, name)),
-		[game.view(view).node],
-	)[0];
-}
+const seen = (view: string, ...names: string[]) => seenIn(game, view, ...names);
+const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+const confirm = (view: string) => confirmView(game, view);
 const textOf = (view: string, name: string) =>
 	seen(view, name)?.get(Label)?.text;
-
-async function tap(view: string, ...names: string[]) {
-	await game.pass(600);
-	await game.tap(needed(seen(view, ...names)));
-}
-
-async function confirm(view: string) {
-	const [row] = game.view(view).node.all(ConfirmRow);
-	await game.tap(needed(row).confirm.node);
-}
 
 async function openSchool(pos: number) {
 	game = await TestGame.enter(ELDER);

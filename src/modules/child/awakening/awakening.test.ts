@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { childAt } from "#sandbox/server/features/confidants/offspring";
+import {
+	lineUp,
+	memberOf,
+	roster,
+} from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { confirmView, seen, tapSeen } from "../../../../tools/test/byName";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+const POS = 4;
+const SCHOOL = V.CHILD_SCHOOL_VIEW;
+const PANEL = V.CHILD_AWAKE_PANEL;
+const AUTO = V.CHILD_AWAKE_AUTO_VIEW;
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+	await game.open(SCHOOL, cached());
+	await tap(SCHOOL, "btnAwakeOn");
+});
+afterEach(() => game.close());
+
+const cached = () => needed(app.role.child.getChildByPos(POS));
+const saved = () => needed(childAt(game.role, POS));
+const state = () => needed(saved().awakening);
+const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+const textOf = (view: string, ...names: string[]) =>
+	seen(game, view, ...names)?.get(Label)?.text;
+
+async function startLoop(count: number) {
+	await tap(PANEL, "btnAutoAwake");
+	needed(game.view(AUTO).node.getBelow(NumberPicker)).value = count;
+	await confirmView(game, AUTO);
+}
+
+it("takes a card of a run for its goods, and pays for the complete run", async () => {
+	const { leader, strength } = cached();
+	const [jade, buns] = [Kind.JADE, Kind.BUN].map((kind) =>
+		game.role.amount(kind),
+	) as [number, number];
+	expect(seen(game, PANEL, "card1", "hit")).toBeDefined();
+	await tap(PANEL, "card1");
+	await game.answer();
+	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
+	expect(game.role.amount(Kind.BUN)).toBe(buns + 20);
+	expect(textOf(PANEL, "percent")).toBe("42%");
+	expect(textOf(PANEL, "leftEventNum")).toBe("30/30");
+	expect(seen(game, PANEL, "hit")).toBeUndefined();
+	expect(cached().leader).toBeCloseTo(leader + 0.1);
+	expect(cached()).toMatchObject({
+		leader: saved().leader,
+		strength: saved().attack,
+	});
+	expect(cached().strength).toBeGreaterThan(strength);
+});
+
+it("tells a special event to its end before it deals again, and deals at once when the loop spares the story", async () => {
+	await tap(PANEL, "card3");
+	await game.answer();
+	expect(seen(game, PANEL, "card0")?.opacity).toBe(0);
+	const talk = game.view(V.CONFIDANT_TALK_VIEW).node;
+	while (talk.active) {
+		await game.tap(talk);
+		await game.pass(600);
+	}
+	expect(saved().awakeSoldierNums).toBeGreaterThan(0);
+	expect(cached().awakeSoldierNum).toBe(saved().awakeSoldierNums);
+	expect(game.toasts.join()).toContain(`兵力+${saved().awakeSoldierNums}`);
+	expect(seen(game, PANEL, "card0")?.opacity).toBe(255);
+
+	state().extra = -2;
+	await startLoop(3);
+	await game.pass(2000);
+	await tap(PANEL, "btnAutoAwake");
+	await game.pass(2000);
+	const before = state().value;
+	state().extra = 0;
+	await tap(PANEL, "card0");
+	await game.answer();
+	expect(state().value).toBe(before + 12);
+	expect(seen(game, PANEL, "card0")?.opacity).toBe(255);
+});
+
+it("runs to the end by itself; then the child chooses a skill and takes its general's place in green", async () => {
+	const { generalId } = saved();
+	const places = needed(roster.of(game.role).formations[1]);
+	places[5] = generalId;
+	state().extra = 40;
+	await startLoop(40);
+	for (let i = 0; i < 60 && app.ui.getView(PANEL); i++) await game.pass(2000);
+	expect(app.role.child.isAutoAwake).toBe(false);
+	expect(cached().section).toBe(8);
+
+	await tap(SCHOOL, "skills", "listItem1");
+	await tap(SCHOOL, "btnChoose");
+	expect(cached()).toMatchObject({ section: 9, skillId: 40, beAwake: true });
+	const next = generalId + 1;
+	expect(app.role.general.getGeneralById(next)?.quality_type).toBe(3);
+	expect(app.role.general.getGeneralById(generalId)).toBeUndefined();
+	expect(memberOf(game.role, generalId)).toBeUndefined();
+	expect(lineUp(game.role, 1).find(({ pos }) => pos === 5)?.member.id).toBe(
+		next,
+	);
+});
+
+it("ends the loop with its window, and when an answer is lost", async () => {
+	await startLoop(20);
+	expect(app.role.child.isAutoAwake).toBe(true);
+	game.view(PANEL).disposeSelf();
+	await game.pass(1000);
+	expect(app.role.child.isAutoAwake).toBe(false);
+	const reached = state().value;
+	await game.pass(5000);
+	expect(state().value).toBe(reached);
+
+	await tap(SCHOOL, "btnAwakeOn");
+	await startLoop(20);
+	game.world.isSilent = true;
+	await game.pass(2000);
+	game.world.isSilent = false;
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(app.role.child.isAutoAwake).toBe(false);
+	expect(textOf(PANEL, "percent")).toBe(`${Math.floor(state().value / 6)}%`);
+});
+
+it("stops for gold, and gives back what the awakening has brought", async () => {
+	const { before } = state();
+	await tap(PANEL, "card0");
+	await game.answer();
+	const gold = game.role.amount(Kind.GOLD);
+	await tap(PANEL, "btnStop");
+	await game.answer();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10);
+	expect(app.ui.getView(PANEL)).toBeFalsy();
+	expect(cached()).toMatchObject({ section: 6, leader: before.leader });
+	await tap(SCHOOL, "btnAwake");
+	expect(cached().section).toBe(7);
+	expect(state().value).toBe(0);
+});
+
+it("refuses a card whose goods are short", async () => {
+	game.role.pay({ type: Kind.WINE, num: game.role.amount(Kind.WINE) });
+	await game.pass(100);
+	await tap(PANEL, "card0");
+	await game.answer();
+	expect(game.toasts).toContain(lang("child.hint.text11"));
+	expect(state().value).toBe(240);
+	await tap(PANEL, "card1");
+	await game.answer();
+	expect(state().value).toBe(252);
+});
