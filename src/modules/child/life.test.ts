@@ -1,0 +1,119 @@
+import { expect, it, onTestFinished } from "vitest";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { newChild } from "#sandbox/server/features/children/Child";
+import { offspring } from "#sandbox/server/features/confidants/offspring";
+import { roster } from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { confirmView, tapSeen } from "../../../tools/test/byName";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const SCHOOL = V.CHILD_SCHOOL_VIEW;
+const LESSONS = CommonConfig.CHILD_TRAIN_RANK2 - CommonConfig.CHILD_TRAIN_RANK1;
+
+let game: TestGame;
+let pos: number;
+
+const child = () => needed(app.role.child.getChildByPos(pos));
+const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+
+/** Opens a loop's settings, and lets it run until the child has reached the section. */
+async function loop(
+	view: string,
+	button: string,
+	settings: string,
+	to: number,
+) {
+	await tap(view, button);
+	const picker = needed(game.screen.scene.all(NumberPicker)[0]);
+	picker.value = picker.max;
+	await confirmView(game, settings);
+	for (let i = 0; i < 100 && child().section < to; i++) await game.pass(2000);
+}
+
+/** A child's life: how it goes on, and the section that it then reaches. */
+const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
+	[
+		[
+			0,
+			async () => {
+				const { children } = offspring.of(game.role);
+				const tomorrow = clock.serverUTCTime + CommonConfig.DAY;
+				pos = children.length;
+				children.push(newChild(game.role, pos, 0, tomorrow));
+				await game.skip(CommonConfig.DAY * 1000);
+			},
+		],
+		[
+			1,
+			async () => {
+				await game.open(SCHOOL, child());
+				await tap(SCHOOL, "event");
+				await tap(SCHOOL, "bubble");
+				await tap(SCHOOL, "bubble");
+			},
+		],
+		[
+			2,
+			async () => {
+				await game.answer();
+				await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
+				await confirmView(game, V.CHILD_CHANGE_NAME_VIEW);
+			},
+		],
+		[
+			3,
+			async () => {
+				await tap(SCHOOL, "bubble");
+				await tap(V.CHILD_TEACHER_VIEW, "btnChoose");
+				const view = V.CHILD_REBUILD_ATTR_VIEW;
+				await loop(view, "btnAutoTrain", V.ADJUST_NUM_UI1, 3);
+			},
+		],
+		[
+			4,
+			async () => {
+				await tap(SCHOOL, "btnNext");
+				await tap(SCHOOL, "btnLook");
+			},
+		],
+		[
+			5,
+			async () => {
+				await tap(SCHOOL, "btnNext");
+				for (let i = 0; i < LESSONS; i++) {
+					await tap(V.CHILD_REBUILD_SKILL_VIEW, "btnTrain");
+					if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+				}
+			},
+		],
+		[6, () => tap(SCHOOL, "btnGraduate")],
+		[7, () => tap(SCHOOL, "btnAwake")],
+		[
+			8,
+			async () => {
+				await tap(SCHOOL, "btnAwakeOn");
+				const settings = V.CHILD_AWAKE_AUTO_VIEW;
+				await loop(V.CHILD_AWAKE_PANEL, "btnAutoAwake", settings, 8);
+			},
+		],
+		[9, () => tap(SCHOOL, "btnChoose")],
+	];
+
+it("takes one child from its birth to the end of its awakening", async () => {
+	game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	roster.of(game.role).slots++;
+	for (const [section, live] of LIFE) {
+		await live();
+		expect(child().section).toBe(section);
+	}
+	expect(app.role.general.getGeneralById(child().generalId)).toMatchObject({
+		name: child().name,
+		skill_id: child().skillId,
+	});
+});
