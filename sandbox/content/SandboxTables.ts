@@ -1,4 +1,9 @@
+import type { FoeTroop } from "#sandbox/server/fight/foes";
 import type { CampaignMap, List, Rows, Tables } from "#static_data/Tables";
+
+interface RaidTroops {
+	readonly Troop: Rows<FoeTroop>;
+}
 
 /** What these tables hold for the game server alone. */
 interface ServerFields {
@@ -59,6 +64,8 @@ interface ServerFields {
 			readonly soldierNum: number;
 		}>;
 	};
+	readonly "raid/shanyueshili": RaidTroops;
+	readonly "raid/shanyue2": RaidTroops;
 	readonly ShopItem: {
 		readonly ShopItem: Rows<{
 			readonly num: number;

@@ -1547,12 +1547,14 @@ export interface PassPortDataTable {
 }
 
 export interface RaidMap {
+	readonly background: string;
 	readonly Object: Rows<{
 		readonly ident: string;
 		readonly name: string;
 		readonly x: number;
 		readonly y: number;
 		readonly troops: string;
+		readonly headIcon: string;
 		readonly Reward: List<Cost>;
 		readonly Talk: List<Words>;
 	}>;

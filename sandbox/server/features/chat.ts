@@ -22,6 +22,7 @@ import { recordOf } from "./generals/values";
 import { fellowshipOf, fellowshipOfRival } from "./guild/fellowships";
 import { guildOf } from "./guild/guild";
 import { itemOf } from "./items";
+import { raidPartyOf } from "./raid/parties";
 import { isOnMap } from "./season/presence";
 
 /** Something that was said. */
@@ -236,6 +237,7 @@ const CHANNELS: Readonly<Record<number, (role: Role) => boolean>> = {
 	[Channel.CHAT_AREA]: () => true,
 	[Channel.CHAT_PRIVATE]: () => true,
 	[Channel.CHAT_CROPS]: (role) => !!guildOf(role),
+	[Channel.CHAT_TEAM]: (role) => !!raidPartyOf(role),
 	[Channel.CHAT_REDLAND_WORLD]: isOnMap,
 	[Channel.CHAT_REDLAND_COUNTRY]: isOnMap,
 	[Channel.CHAT_REDLAND_LEGION]: isOnMap,
@@ -252,6 +254,8 @@ function hears(role: Role, { channel, from, to }: Line): boolean {
 	if (channel !== Channel.CHAT_COUNTRY && !maySpeak(role, channel))
 		return false;
 	if (channel === Channel.CHAT_REDLAND_WORLD) return true;
+	if (channel === Channel.CHAT_TEAM)
+		return raidPartyOf(role)?.members.includes(from) ?? false;
 	// A country's roles share their start area, their guild and their legion.
 	const speaker = findPlayer(role.game, from);
 	const isFellow =

@@ -1,0 +1,473 @@
+import type { Listen } from "#cache/Cache";
+import type { CrossBattle, RaidMember, RaidTeam } from "#cache/CrossBattle";
+import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { ReceivedRecord } from "#network/Connection";
+import type {
+	CrossBattleDropInfo,
+	CrossBattlePlayerStatusInfo,
+} from "#network/protocol/cross_battle";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Id, RecordOf } from "#network/protocol/RecordType";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { MessageBox } from "#utils/MessageBox";
+import {
+	isBeaten,
+	isSameOwner,
+	MOST_ASSISTS,
+	raidTeamLink,
+} from "#utils/raidRules";
+import { isInOldWorld } from "#utils/taskJumps";
+import { openView, warn } from "#utils/ui";
+
+/** A war flag with the member who got it. */
+export type RaidDrop = Pick<
+	RecordOf<typeof CrossBattleDropInfo>,
+	"name" | "serverName" | "eqid" | "effects"
+>;
+type Result = ReceivedRecord<typeof P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF>;
+
+/** Seconds that the leader must let pass between two marks. */
+const MARK_REST = 20;
+const TYPED = 1;
+/** Refusals with a text of their own. */
+const JOIN_REFUSED = 110;
+const INVITATION_REFUSED = 136;
+
+/** The requests and replies of the raids. */
+export class CrossBattleMsg {
+	private isReady = 0;
+	/** Server seconds of the last mark. */
+	private lastMarkTime = Number.NEGATIVE_INFINITY;
+	/** What the chunks of a team list have brought so far. */
+	private readonly pendingIds: number[] = [];
+	private readonly pendingTeams: RaidTeam[] = [];
+	/** The fight that is being replayed, and those that wait behind it. */
+	private readonly results: Result[] = [];
+
+	constructor(private readonly cache: CrossBattle) {}
+
+	enterBattleReq(battleID: number): void {
+		send(P.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ, { battleID });
+	}
+
+	creatTeamReq(limit: number): void {
+		send(P.C_2_S_CROSSBATTLE_CREATETEAM_REQ, { limit });
+	}
+
+	teamInfoReq(teamId: number): void {
+		send(P.C_2_S_CROSSBATTLE_TEAMINFO_REQ, { teamId });
+	}
+
+	joinTeamReq(teamId: number): void {
+		send(P.C_2_S_CROSSBATTLE_JOINTEAM_REQ, { teamId });
+	}
+
+	leaveTeamReq(): void {
+		send(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
+	}
+
+	leaveBattleReq(): void {
+		send(P.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ, {});
+	}
+
+	inviteReq(battleID: number, teamId: number): void {
+		send(P.C_2_S_CROSSBATTLE_INVITE_REQ, { battleID, teamId });
+	}
+
+	kickMemberReq(accid: Id, serverNameLen: number, serverName: string): void {
+		send(P.C_2_S_CROSSBATTLE_KICKMEMBER_REQ, {
+			accid,
+			serverNameLen,
+			serverName,
+		});
+	}
+
+	readyReq(isReady: number): void {
+		this.isReady = isReady;
+		send(P.C_2_S_CROSSBATTLE_READY_REQ, { isReady });
+	}
+
+	fightUIReq(): void {
+		send(P.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {});
+	}
+
+	/** Marks the team's next target. */
+	markReq(npcIndex: number): void {
+		const now = clock.serverUTCTime;
+		const elapsed = now - this.lastMarkTime;
+		if (elapsed <= MARK_REST) {
+			warn(lang("crossBattle.text64", MARK_REST - elapsed));
+			return;
+		}
+		this.lastMarkTime = now;
+		send(P.C_2_S_CROSSBATTLE_MARK_REQ, { npcIndex });
+	}
+
+	/** Asks whether the role is still in a team, once after each log-in. */
+	reconnectReq(isDue: boolean): void {
+		if (isDue) send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
+	}
+
+	dropReq(mark: number): void {
+		send(P.C_2_S_CROSSBATTLE_DROP_REQ, { mark });
+	}
+
+	buyTimesReq(): void {
+		send(P.C_2_S_CROSSBATTLE_BUY_REQ, {});
+	}
+
+	selectGeneralReq(generalId: number): void {
+		send(P.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, { generalId });
+	}
+
+	openFormationReq(): void {
+		send(P.C_2_S_CROSSBATTLE_OPENFORMATION_REQ, {});
+	}
+
+	/** Slot 0 takes the member's general off the grid. */
+	moveGeneralReq(playerIndex: number, formationPos: number): void {
+		send(P.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ, { playerIndex, formationPos });
+	}
+
+	inspireGeneralReq(): void {
+		send(P.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
+	}
+
+	startFightReq(): void {
+		send(P.C_2_S_CROSSBATTLE_STARTFIGHT_REQ, {});
+	}
+
+	changeLeaderReq(playerIndex: number): void {
+		send(P.C_2_S_CROSSBATTLE_CHANGELEADER_REQ, { playerIndex });
+	}
+
+	askMemberReadyReq(): void {
+		send(P.C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ, {});
+	}
+
+	quickOnFormationReq(): void {
+		send(P.C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ, {});
+	}
+
+	/** Calls for members in the chat that fits the team's limits. */
+	sendInvite(): void {
+		const { cache } = this;
+		const { team, battleID } = cache;
+		if (!team) return;
+		const { passCount, max } = cache.calPassCount(team.progress);
+		if (passCount === max) {
+			warn(lang("crossBattle.text103"));
+			return;
+		}
+		const note =
+			team.createStatus === 1 ? `(${lang("crossBattle.text109")})` : "";
+		const content = [
+			app.staticData.raidCfgJson.getItemById(battleID)?.name,
+			note,
+			lang("crossBattle.text42"),
+			`${team.mark + 1}/${max}`,
+			lang("crossBattle.text43"),
+			cache.members.length,
+			lang("crossBattle.text44"),
+			raidTeamLink({ ...team, raid: battleID, foes: max }),
+		].join("");
+		const open = team.cropsId ? Channel.CHAT_CROPS : Channel.CHAT_ALL;
+		send(P.C_2_S_CHAT_MSG, {
+			msg_type: team.countryId ? Channel.CHAT_COUNTRY : open,
+			server_id: "",
+			contentTypeNum: 1,
+			content,
+			type: TYPED,
+			contactPlayerName: "",
+		});
+	}
+
+	regist(on: Listen): void {
+		this.followList(on);
+		this.followTeam(on);
+		this.followMembers(on);
+		this.followFight(on);
+		this.followProgress(on);
+	}
+
+	/** Shows the drops of the fight whose replay has closed, and the next replay. */
+	onBattleExit(): void {
+		const ended = this.results.shift();
+		if (!ended) return;
+		if (ended.isWin) {
+			// An open one would keep showing the fight before.
+			app.ui.hide(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW);
+			openView(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW, ended.mark);
+		}
+		this.replayNext();
+	}
+
+	/** Brings the player to his team's screen; a lobby lies over a world map. */
+	toCrossBattle(): void {
+		const { team } = this.cache;
+		if (!team) return;
+		const { ui, role } = app;
+		const screen = team.status
+			? V.CROSSBATTLE_FIGHT_VIEW
+			: V.CROSSBATTLE_CREATE_TEAM_VIEW;
+		const open = ui.getView(screen);
+		if (open) open.updateView?.();
+		else if (team.status) ui.show(screen, ViewShowType.REPLACE_ALL);
+		else if (ui.getView(V.WORLD_MAP_VIEW) || ui.getView(V.NEW_WORLD_VIEW))
+			openView(screen);
+		else if (isInOldWorld())
+			ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+		else role.newWorld.showMap();
+	}
+
+	private followList(on: Listen): void {
+		const { cache } = this;
+		const changed = () => events.emit(E.CROSSBATTLE_UPDATE_TEAMLIST);
+		on(P.S_2_C_CROSSBATTLE_TEAMINFO_ACK, ({ teams }) => {
+			for (const team of teams) cache.addTeam(team);
+			events.emit(E.CROSSBATTLE_TEAM_LOAD);
+		});
+		on(P.S_2_C_CROSSBATTLE_NEWTEAM_NTF, ({ teams }) => {
+			for (const team of teams) cache.addTeam(team);
+			changed();
+		});
+		on(P.S_2_C_CROSSBATTLE_TEAMSTATUS_NTF, ({ teamStatus }) => {
+			for (const entry of teamStatus)
+				if (entry.status) cache.removeTeam(entry.teamId);
+				else cache.onTeamStatus(entry);
+			changed();
+		});
+		on(P.S_2_C_CROSSBATTLE_TEAMLIST_NTF, (chunk) => {
+			this.pendingIds.push(...chunk.teamIds);
+			this.pendingTeams.push(...chunk.teams);
+			if (chunk.status) return;
+			cache.reset();
+			cache.battleID = chunk.battleID;
+			for (const id of this.pendingIds.splice(0)) cache.addEmptyTeam(id);
+			for (const team of this.pendingTeams.splice(0)) cache.addTeam(team);
+			changed();
+		});
+		on(P.S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK, ({ err_code }) => {
+			if (!err_code) cache.reset();
+		});
+	}
+
+	private followTeam(on: Listen): void {
+		const { cache } = this;
+		on(P.S_2_C_CROSSBATTLE_CREATETEAM_ACK, (record) => {
+			if (!record.err_code) this.enterTeam(record);
+			else warn(lang("crossBattle.text102"));
+		});
+		on(P.S_2_C_CROSSBATTLE_JOINTEAM_ACK, (record) => {
+			if (record.err_code === JOIN_REFUSED) warn(lang("crossBattle.text91"));
+			else if (record.err_code) warn(lang("crossBattle.text100"));
+			else if (record.battleID === cache.battleID) this.enterTeam(record);
+		});
+		on(P.S_2_C_CROSSBATTLE_INVITE_ACK, (record) => {
+			const { err_code, battleID, players, team } = record;
+			if (err_code) {
+				const isKnown = err_code === INVITATION_REFUSED;
+				warn(lang(isKnown ? "crossBattle.text92" : "crossBattle.text100"));
+				return;
+			}
+			Object.assign(cache, { battleID, members: players, team });
+			const listed = cache.getTeam(team.teamId);
+			if (listed) cache.addTeam({ ...listed, playerNum: team.playerNum });
+			this.toCrossBattle();
+		});
+		on(P.S_2_C_CROSSBATTLE_TEAMINFO_NTF, ({ players, team }) => {
+			Object.assign(cache, { members: players, team });
+		});
+		on(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, ({ err_code, battleID }) => {
+			if (err_code) {
+				// The team has ended while the player was away.
+				if (cache.hasTeam()) this.leaveTeam("dialog.af.dismiss");
+				return;
+			}
+			cache.battleID = battleID;
+			this.toCrossBattle();
+		});
+		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
+			if (!err_code) this.leaveTeam("milleniumprison.leaveteam");
+		});
+		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>
+			this.leaveTeam("milleniumprison.leaveteam"),
+		);
+		on(P.S_2_C_CROSSBATTLE_DISMISS_NTF, ({ teamId }) => {
+			if (this.isOwn(teamId)) this.leaveTeam("dialog.af.dismiss");
+		});
+	}
+
+	private followMembers(on: Listen): void {
+		const { cache } = this;
+		on(P.S_2_C_CROSSBATTLE_NEWMEMBER_NTF, ({ teamId, players }) => {
+			if (!this.isOwn(teamId)) return;
+			for (const player of players)
+				cache.members = [
+					...cache.members.filter((member) => !isSameOwner(member, player)),
+					player,
+				];
+			events.emit(E.CROSSBATTLE_UPDATE_MEMBERLIST);
+		});
+		on(P.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF, (record) => {
+			if (!this.isOwn(record.teamId)) return;
+			for (const change of record.playerStatus) this.changeMember(change);
+			events.emit(E.CROSSBATTLE_UPDATE_MEMBERLIST);
+		});
+		on(P.S_2_C_CROSSBATTLE_READY_ACK, () =>
+			events.emit(E.CROSSBATTLE_ON_READY, this.isReady),
+		);
+		on(P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, () => {
+			if (cache.selfMember?.ready === 0)
+				MessageBox.Show(lang("crossBattle.text113"), null, () =>
+					this.readyReq(1),
+				);
+		});
+		on(P.S_2_C_CROSSBATTLE_GENERAL_NTF, ({ generals, formationId }) => {
+			cache.members = cache.members.map((member) => ({
+				...member,
+				general:
+					generals.find((one) => isSameOwner(one, member)) ?? member.general,
+			}));
+			cache.formationID = formationId;
+			events.emit(E.CROSSBATTLE_UPDATE_GENERAL);
+		});
+	}
+
+	private followFight(on: Listen): void {
+		const { cache } = this;
+		for (const answer of [
+			P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
+			P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
+		] as const)
+			on(answer, ({ err_code }) => {
+				if (err_code) warn(lang("politics.failth"));
+			});
+		on(P.S_2_C_CROSSBATTLE_FIGHT_NTF, ({ teamId }) => {
+			if (!cache.team || !this.isOwn(teamId)) return;
+			cache.team.status = 1;
+			app.ui.show(V.CROSSBATTLE_FIGHT_VIEW, ViewShowType.REPLACE_ALL);
+		});
+		on(P.S_2_C_CROSSBATTLE_MARK_NTF, ({ index }) => {
+			if (cache.team) cache.team.mark = index;
+			events.emit(E.CROSSBATTLE_ON_MARK);
+		});
+		on(P.S_2_C_CROSSBATTLE_OPENFORMATION_NTF, () =>
+			events.emit(E.CROSSBATTLE_OPEN_FORMATION),
+		);
+		on(P.S_2_C_CROSSBATTLE_INSPIRE_ACK, ({ err_code }) =>
+			app.ui.showHyperText(
+				lang(err_code ? "crossBattle.text81" : "crossBattle.text82"),
+			),
+		);
+		on(P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF, (result) => {
+			if (result.isWin) this.countWin(result);
+			events.emit(E.CROSSBATTLE_ON_BATTLE_RESULT);
+			this.results.push(result);
+			if (this.results.length === 1) this.replayNext();
+		});
+		on(P.S_2_C_CROSSBATTLE_DROP_ACK, (answer) => {
+			if (!answer.err_code) events.emit(E.CROSSBATTLE_ON_DROP, answer);
+		});
+	}
+
+	private followProgress(on: Listen): void {
+		const { cache } = this;
+		const changed = () => events.emit(E.CROSSBATTLE_UPDATE_PROGRESS);
+		on(P.S_2_C_CROSSBATTLE_PROGRESS_NTF, (progress) => {
+			cache.progress = progress;
+			changed();
+		});
+		on(P.S_2_C_CROSSBATTLE_ATTACKNUM_NTF, ({ npc }) => {
+			for (const foe of npc) cache.updateNpcAttackNum(cache.battleID, foe);
+		});
+		on(P.S_2_C_CROSSBATTLE_BUY_ACK, ({ err_code, battleID, npcAttackNum }) => {
+			if (err_code) {
+				warn(lang("pay.text20"));
+				return;
+			}
+			app.ui.showHyperText(lang("pay.text19"));
+			for (const foe of npcAttackNum)
+				cache.updateNpcAttackNum(battleID, foe, true);
+			changed();
+		});
+	}
+
+	private isOwn(teamId: number): boolean {
+		return this.cache.team?.teamId === teamId;
+	}
+
+	private enterTeam({
+		battleID,
+		players,
+		team,
+	}: {
+		battleID: number;
+		players: RaidMember[];
+		team: RaidTeam;
+	}): void {
+		Object.assign(this.cache, { battleID, members: players, team });
+		events.emit(E.CROSSBATTLE_HAS_NEW_TEAM);
+	}
+
+	private leaveTeam(reason: string): void {
+		app.ui.showHyperText(lang(reason));
+		Object.assign(this.cache, { members: [], team: null });
+		events.emit(E.CROSSBATTLE_LEAVE_TEAM);
+	}
+
+	private changeMember({
+		index,
+		status,
+		value,
+	}: RecordOf<typeof CrossBattlePlayerStatusInfo>): void {
+		const { cache } = this;
+		const member = cache.getMemberByIndex(index);
+		if (!member) return;
+		if (status === Change.READY) member.ready = value;
+		else if (status === Change.MOVE) member.index = value;
+		else if (status === Change.RECONNECT) member.offline = value;
+		else if (status === Change.BE_LEADER && cache.team) {
+			const { accid, name, serverName } = member;
+			Object.assign(cache.team, { accid, name, serverName });
+		} else if (status === Change.LEAVE || status === Change.KICK)
+			cache.members = cache.members.filter((one) => one !== member);
+	}
+
+	/** A win over a foe whom the role has beaten before is an assist. */
+	private countWin({ mark, nextMark }: Result): void {
+		const { cache } = this;
+		const beaten = cache.getProgress(cache.battleID);
+		if (
+			cache.progress &&
+			isBeaten(beaten, mark) &&
+			cache.progress.assistNum < MOST_ASSISTS
+		)
+			cache.progress.assistNum++;
+		cache.updateProgress(beaten | (1 << mark));
+		for (const member of cache.members) member.progress |= 1 << mark;
+		if (!cache.team) return;
+		cache.team.progress |= 1 << mark;
+		cache.team.mark = nextMark;
+	}
+
+	private replayNext(): void {
+		const [next] = this.results;
+		if (next) app.role.battle.showBattle(next.reportId, next.address);
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		/** The mark that the role has asked for: 1 ready, 0 not. */
+		[E.CROSSBATTLE_ON_READY]: number;
+		[E.CROSSBATTLE_ON_DROP]: { readonly drops: readonly RaidDrop[] };
+	}
+}

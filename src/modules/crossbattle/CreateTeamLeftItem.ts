@@ -1,0 +1,107 @@
+import type { RaidFoe } from "#cache/CrossBattle";
+import { PayButton } from "#core/common/PayButton";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { listen } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { isBeaten, RAID_ATTACKS, RAID_ATTACKS_PRICE } from "#utils/raidRules";
+import { warn } from "#utils/ui";
+import { faceOf } from "./raidLook";
+
+const FIRST_RAID = 1;
+
+/** The choice of the raid, its foes, and the attacks that are left on them. */
+export class CreateTeamLeftItem extends Component {
+	override onLoad(): void {
+		const { node } = this;
+		this.modes.onChange(() => this.onModeClick(this.modes.index + 1));
+		for (const toggle of this.modes.toggles)
+			toggle.node.part("text", Label).text =
+				app.staticData.raidCfgJson.getItemById(
+					this.modes.toggles.indexOf(toggle) + 1,
+				)?.name ?? "";
+		node.part("buy_times", PayButton).offer(() => ({
+			price: RAID_ATTACKS_PRICE,
+			question: "是否恢复本战役的全部讨伐次数？每日限一次。",
+			run: () => app.role.crossBattle.msg.buyTimesReq(),
+		}));
+		for (const event of [
+			E.CROSSBATTLE_UPDATE_PROGRESS,
+			E.CROSSBATTLE_UPDATE_TEAMLIST,
+			E.CROSSBATTLE_HAS_NEW_TEAM,
+		])
+			listen(this, event, () => this.draw());
+		// The list was not asked for by those who came with their team.
+		listen(this, E.CROSSBATTLE_LEAVE_TEAM, () => this.enter());
+		this.draw();
+		if (!app.role.crossBattle.hasTeam()) this.enter();
+	}
+
+	private get modes(): ToggleGroup {
+		return this.node.part("modes", ToggleGroup);
+	}
+
+	private enter(raid = app.role.crossBattle.battleID): void {
+		app.role.crossBattle.msg.enterBattleReq(Math.max(raid, FIRST_RAID));
+	}
+
+	private onModeClick(raid: number): void {
+		const { crossBattle, level } = app.role;
+		const needed =
+			app.staticData.raidCfgJson.getItemById(raid)?.need_level ?? 0;
+		if (crossBattle.hasTeam()) warn(lang("crossBattle.text16"));
+		else if (level < needed) warn(lang("crossBattle.text45", needed));
+		else {
+			this.enter(raid);
+			return;
+		}
+		this.draw();
+	}
+
+	private draw(): void {
+		const { crossBattle } = app.role;
+		const raid = Math.max(crossBattle.battleID, FIRST_RAID);
+		const { passCount, max } = crossBattle.calPassCount(
+			crossBattle.getProgress(raid),
+			raid,
+		);
+		this.modes.index = raid - 1;
+		this.node.part("passed", Label).text = crossBattle.isPass(raid)
+			? "今日已全胜"
+			: `今日已胜 ${passCount}/${max}`;
+		this.node.need("buy_times").active = !crossBattle.isReset(raid);
+		this.node.need("bought").active = crossBattle.isReset(raid);
+		this.node
+			.part("progress", DataScrollList)
+			.of(RaidProItem)
+			.setData(
+				crossBattle.foesOf(raid).map((foe, index) => ({ foe, index, raid })),
+			);
+	}
+}
+
+interface FoeOfRaid {
+	readonly foe: RaidFoe;
+	/** His place on the map. */
+	readonly index: number;
+	readonly raid: number;
+}
+
+/** A foe with the role's attacks that are left on him. */
+export class RaidProItem extends ListItem<FoeOfRaid> {
+	override setData({ foe, index, raid }: FoeOfRaid): void {
+		const { node } = this;
+		const { crossBattle } = app.role;
+		node.part("head", PortraitCell).picture = faceOf(foe);
+		node.part("raid_name", Label).text = foe.name;
+		node.part("attacks", Label).text =
+			`${crossBattle.getNpcAttackNum(foe.ident, raid)}/${RAID_ATTACKS}`;
+		node.need("won").active = isBeaten(crossBattle.getProgress(raid), index);
+	}
+}

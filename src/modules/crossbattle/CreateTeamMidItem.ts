@@ -1,0 +1,96 @@
+import type { RaidTeam } from "#cache/CrossBattle";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { PushButton } from "#core/look/PushButton";
+import { RowFrame } from "#core/look/RowFrame";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { RAID_TEAM_SIZE } from "#utils/raidRules";
+import { assistText, faceOf, groundOf, limitText } from "./raidLook";
+
+/** The open teams of the raid, the latest first. */
+export class CreateTeamMidItem extends Component {
+	/** Teams whose records are on their way. */
+	private readonly asked = new Set<number>();
+	private readonly request = new SingleRequest(this);
+
+	override onLoad(): void {
+		for (const event of [
+			E.CROSSBATTLE_UPDATE_TEAMLIST,
+			E.CROSSBATTLE_TEAM_LOAD,
+			E.CROSSBATTLE_HAS_NEW_TEAM,
+			E.CROSSBATTLE_LEAVE_TEAM,
+		])
+			listen(this, event, () => this.updataData());
+		listen(this, E.CROSSBATTLE_UPDATE_PROGRESS, () => this.updateAssist());
+		receive(this, P.S_2_C_CROSSBATTLE_JOINTEAM_ACK, () =>
+			this.request.answered(),
+		);
+		this.updataData();
+	}
+
+	private updataData(): void {
+		const { crossBattle } = app.role;
+		const slots = Array.from({ length: crossBattle.allTeamLength }, (_, i) =>
+			crossBattle.getTeamByIndex(i),
+		);
+		for (const { id, team } of slots)
+			if (id !== undefined && !team && !this.asked.has(id)) {
+				this.asked.add(id);
+				crossBattle.msg.teamInfoReq(id);
+			}
+		const teams = slots.flatMap(({ team }) => team ?? []).reverse();
+		this.node.part("ground/canvas/picture", Sprite).path = groundOf();
+		this.node.part("ground/raid", Label).text =
+			app.staticData.raidCfgJson.findItem(crossBattle.battleID)?.name ?? "";
+		this.node.need("no_team").active = !teams.length;
+		this.node
+			.part("teams", DataScrollList)
+			.of(TeamItem)
+			.setData(
+				teams.map((team) => ({
+					team,
+					onJoin: () =>
+						this.request.run(() => crossBattle.msg.joinTeamReq(team.teamId)),
+				})),
+			);
+		this.updateAssist();
+	}
+
+	private updateAssist(): void {
+		if (app.role.crossBattle.progress)
+			this.node.part("aid_num", Label).text = assistText();
+	}
+}
+
+interface OpenTeam {
+	readonly team: RaidTeam;
+	readonly onJoin: () => void;
+}
+
+/** An open team with its present target. */
+export class TeamItem extends ListItem<OpenTeam> {
+	override setData({ team, onJoin }: OpenTeam): void {
+		const { node } = this;
+		const { crossBattle } = app.role;
+		const target = crossBattle.getRaidObjectByIndex(team.mark);
+		node.ensure(RowFrame).isChosen = team.teamId === crossBattle.team?.teamId;
+		const isFull = team.playerNum >= RAID_TEAM_SIZE;
+		node.part("target", PortraitCell).picture = target ? faceOf(target) : "";
+		node.part("team_name", Label).text = team.name;
+		node.part("limit", Label).text =
+			`${limitText(team)} · 目标 ${target?.name ?? ""}`;
+		node.part("member_num", Label).text = `${team.playerNum}/${RAID_TEAM_SIZE}`;
+		const join = node.part("join", PushButton);
+		join.node.active = !crossBattle.hasTeam();
+		join.kind = isFull ? "clay" : "patina";
+		join.onClick(onJoin);
+	}
+}

@@ -1,0 +1,49 @@
+import { CropsStateEnum } from "#core/enum/CropsEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { NumberPicker } from "#core/look/NumberPicker";
+import { listen } from "#core/view/hear";
+import { Component } from "#engine/Component";
+import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { foldLimits } from "#utils/raidRules";
+import { warn } from "#utils/ui";
+
+const [, COUNTRY, CORPS] = [0, 1, 2];
+
+/** Whom a new team takes in. */
+export class CreateTeamNoTeamItem extends Component {
+	override onLoad(): void {
+		listen(this, E.CROSSBATTLE_UPDATE_TEAMLIST, () => this.draw());
+		this.draw();
+	}
+
+	/** The limits in one number; nothing when they can't be. */
+	calLimit(): number | undefined {
+		const { node } = this;
+		const choice = node.part("team_limit", ToggleGroup).index;
+		const { cropsState } = app.role.crops;
+		if (choice === CORPS && cropsState !== CropsStateEnum.CROPS) {
+			warn(lang("milleniumprison.error1"));
+			return undefined;
+		}
+		return foldLimits({
+			level: node.part("level_limit", NumberPicker).value,
+			isCountry: choice === COUNTRY,
+			isCorps: choice === CORPS,
+			isServer: node.part("same_server", Toggle).isOn,
+		});
+	}
+
+	private draw(): void {
+		const { battleID } = app.role.crossBattle;
+		const row = app.staticData.raidCfgJson.findItem(battleID);
+		if (row)
+			this.node.part("level_limit", NumberPicker).setFields({
+				max: app.role.level,
+				min: row.need_level,
+				value: row.need_level,
+			});
+	}
+}

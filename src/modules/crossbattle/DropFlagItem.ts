@@ -1,0 +1,45 @@
+import type { RaidDrop } from "#cache/cross_battle/CrossBattleMsg";
+import { EquipmentData } from "#cache/equipment/EquipmentData";
+import { FlagEffectData } from "#cache/equipment/FlagEffectData";
+import { CommonTips } from "#core/common/CommonTips";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { colorText } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { StaticDataUtil } from "#utils/StaticDataUtil";
+
+const { EQUIPMENT } = REWARD_GOODS_TYPE;
+
+/** A war flag that a foe has dropped, or can drop. */
+export class DropFlagItem extends Component {
+	/** Dropped, with its owner. */
+	init({ eqid, effects, name, serverName }: RaidDrop): void {
+		const flag = new EquipmentData();
+		flag.updateJsonInfo(eqid);
+		flag.flagEffects = effects.map((effect) => new FlagEffectData(effect));
+		this.show(eqid, [EQUIPMENT, eqid, 0, flag]);
+		this.node.part("server_name", Label).text = `[${serverName}]`;
+		this.node.part("member_name", Label).text = name;
+	}
+
+	/** Nobody has it yet. */
+	initNormal(eqid: number): void {
+		this.show(eqid, [EQUIPMENT, eqid, 1]);
+	}
+
+	private show(eqid: number, params: readonly unknown[]): void {
+		const { node } = this;
+		const info = StaticDataUtil.getCostInfo(EQUIPMENT, eqid);
+		const cell = node.part("flag_icon", ItemCell);
+		cell.picture = info?.icon ?? "";
+		cell.quality = StaticDataUtil.getQualityByType(EQUIPMENT, eqid);
+		node.part("flag_name", Label).setFields({
+			text: info?.name ?? "",
+			color: colorText(info?.color ?? 0xffffff),
+		});
+		const tips = cell.node.ensure(CommonTips);
+		tips.pfbFun = () => StaticDataUtil.getTipsPfb(EQUIPMENT, eqid);
+		tips.paramFun = () => params;
+	}
+}

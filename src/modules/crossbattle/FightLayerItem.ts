@@ -1,0 +1,114 @@
+import type { RaidFoe } from "#cache/CrossBattle";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { InteractionStateEnum } from "#core/enum/GameEnum";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { listen } from "#core/view/hear";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Button } from "#engine/Button";
+import { Component } from "#engine/Component";
+import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { placePicture } from "#modules/campaign/pictures";
+import { isBeaten, RAID_ATTACKS } from "#utils/raidRules";
+import { warn } from "#utils/ui";
+import { faceOf, groundOf } from "./raidLook";
+
+/** The space in which the map counts, from the top left. */
+const SPACE = { width: 1000, height: 600 } as const;
+const GENERALS_HEIGHT = 150;
+
+/** The map of the raid with its foes; the map itself is the child "ground". */
+export class FightLayerItem extends Component {
+	/** Prefab of a foe. */
+	army: Element | null = null;
+
+	private armies: ArmyItem[] = [];
+
+	override onLoad(): void {
+		this.node.part("ground", Sprite).path = groundOf();
+		this.armies = app.role.crossBattle
+			.foesOf()
+			.flatMap((foe, index) => this.add(foe, index) ?? []);
+		for (const event of [
+			E.CROSSBATTLE_UPDATE_MEMBERLIST,
+			E.CROSSBATTLE_ON_MARK,
+			E.CROSSBATTLE_ON_BATTLE_RESULT,
+		])
+			listen(this, event, () => this.updateData());
+		this.updateData();
+		this.lookAtTarget();
+	}
+
+	updateData(): void {
+		for (const army of this.armies) army.refresh();
+	}
+
+	/** The generals lie over the lower part of the screen. */
+	private lookAtTarget(): void {
+		const target = this.armies[app.role.crossBattle.team?.mark ?? 0]?.node;
+		if (target)
+			this.node
+				.ensure(ScaleDrag)
+				.setMapPosi({ x: -target.x, y: GENERALS_HEIGHT / 2 - target.y });
+	}
+
+	private add(foe: RaidFoe, index: number): ArmyItem | undefined {
+		if (!this.army) return undefined;
+		const ground = this.node.need("ground");
+		const { width, height } = ground;
+		const node = ground.addChild(instantiate(this.army));
+		node.position.set(
+			(foe.x / SPACE.width - 0.5) * width + node.width / 2,
+			(0.5 - foe.y / SPACE.height) * height - node.height / 2,
+		);
+		// What stands lower is nearer.
+		node.zIndex = foe.y;
+		const drag = this.node.ensure(ScaleDrag);
+		const army = node.ensure(ArmyItem);
+		army.init(foe, index);
+		node.ensure(Button).onClick(() => {
+			if (drag.state === InteractionStateEnum.NORMAL) army.mark();
+		});
+		return army;
+	}
+}
+
+/** A foe on the map: beaten or not, and whether the team goes against him next. */
+export class ArmyItem extends Component {
+	private foe!: RaidFoe;
+	private index = 0;
+
+	init(foe: RaidFoe, index: number): void {
+		const { node } = this;
+		const isLast = index === app.role.crossBattle.foesOf().length - 1;
+		this.foe = foe;
+		this.index = index;
+		node.part("icon", Sprite).path = placePicture(isLast ? "fortress" : "camp");
+		node.part("head", PortraitCell).picture = faceOf(foe);
+		node.part("plate/plate/name", Label).text = foe.name;
+	}
+
+	refresh(): void {
+		const { node, foe, index } = this;
+		const { crossBattle } = app.role;
+		const { mark = -1, progress = 0 } = crossBattle.team ?? {};
+		const isWon = isBeaten(progress, index);
+		const left = crossBattle.getNpcAttackNum(foe.ident, crossBattle.battleID);
+		node.part("flag", Sprite).path =
+			`ui/campaign/${isWon ? "flag_won" : "flag_foe"}`;
+		node.part("plate/plate/level/text", Label).text = `${left}/${RAID_ATTACKS}`;
+		node.need("arrow").active = mark === index;
+	}
+
+	/** The leader makes him the next target; a tap on the present one leads to the formation. */
+	mark(): void {
+		const { crossBattle } = app.role;
+		if (crossBattle.team?.mark === this.index)
+			events.emit(E.CROSSBATTLE_OPEN_FORMATION);
+		else if (crossBattle.isTeamLeader()) crossBattle.msg.markReq(this.index);
+		else warn("只有队长可以标记目标");
+	}
+}

@@ -1,0 +1,42 @@
+import type { RaidFoe } from "#cache/CrossBattle";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { PopView } from "#core/view/PopView";
+import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { app } from "#framework/app";
+import { DropFlagItem } from "./DropFlagItem";
+import { faceOf } from "./raidLook";
+
+/** What the foes of the raid can drop. */
+export class PreDropFlagView extends PopView {
+	override onLoad(): void {
+		this.node.part("bg/body/ok", Button).onClick(() => this.disposeSelf());
+		this.node
+			.part("bg/body/foes", DataScrollList)
+			.of(DropNpcFlagItem)
+			.setData(app.role.crossBattle.foesOf());
+	}
+}
+
+/** A foe with the flags that he can drop. */
+export class DropNpcFlagItem extends ListItem<RaidFoe> {
+	override setData(foe: RaidFoe): void {
+		const { node } = this;
+		node.part("head", PortraitCell).picture = faceOf(foe);
+		node.part("npc_name", Label).text = foe.name;
+		for (const [i, flag] of node.all(DropFlagItem).entries()) {
+			const reward = foe.Reward[i];
+			flag.node.active = reward !== undefined;
+			if (reward) flag.initNormal(reward.value);
+		}
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CROSSBATTLE_PRE_DROP_FLAG_VIEW]: PreDropFlagView;
+	}
+}

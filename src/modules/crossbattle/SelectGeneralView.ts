@@ -1,0 +1,52 @@
+import type { GeneralData } from "#cache/general/GeneralData";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { listen, receive } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { app } from "#framework/app";
+import { GeneralListUI } from "#modules/general/list/GeneralListUI";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { RaidGeneralCard } from "./RaidGeneralCard";
+
+/** The choice of the general whom the role sends into a raid. */
+export class SelectGeneralView extends PopView {
+	override init(): void {
+		// The list looks for it when it starts.
+		app.role.general.openFromBattle = true;
+	}
+
+	override onLoad(): void {
+		this.node.part("bg/general_list_ui", GeneralListUI).scrollGeneralId =
+			app.role.crossBattle.selfMember?.general.generalId ?? 0;
+		listen(
+			this,
+			E.GENERAL_LIST_SELECT_HEAD,
+			({ select_node }) => this.show(select_node.general_data),
+			HEAD_MODULE_TYPE.NONE,
+		);
+		receive(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, () =>
+			this.disposeSelf(),
+		);
+	}
+
+	private show(general: GeneralData): void {
+		this.node.part("bg/card", RaidGeneralCard).show({
+			generalId: general.id,
+			generalLevel: general.level,
+			soldierId: general.battle_soldier_id,
+			skillId: general.skill_id,
+			leader: general.leader,
+			attack: general.attack,
+			policy: general.mental,
+			curSlodierNums: general.current_soldiers,
+			navyLevel: general.navy_level,
+		});
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CROSSBATTLE_SELECT_GENERAL_VIEW]: SelectGeneralView;
+	}
+}

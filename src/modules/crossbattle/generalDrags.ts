@@ -1,0 +1,48 @@
+import type { RaidMember } from "#cache/CrossBattle";
+import { GeneralHead } from "#core/common/GeneralHead";
+import { EventEnum as E } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { Draggable } from "#engine/Draggable";
+import { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
+import type { CrossBattleFightView } from "./CrossBattleFightView";
+
+const SIZE = 84;
+
+/** Lets a member's general be carried onto the team's grid. The leader moves all, the others their own. */
+export class ListGeneralDrag extends Draggable {
+	set data(member: RaidMember) {
+		carryGeneral(this, member);
+	}
+}
+
+export function carryGeneral(drag: Draggable, member: RaidMember): void {
+	const { crossBattle } = app.role;
+	const places = () => {
+		const view = app.ui.getView(V.CROSSBATTLE_FIGHT_VIEW);
+		return (view as CrossBattleFightView | undefined)?.places ?? [];
+	};
+	drag.offer({
+		ghost: () => {
+			const mayMove =
+				crossBattle.isTeamLeader() || crossBattle.isSelfMember(member);
+			return places().length && mayMove ? headOf(member) : null;
+		},
+		targets: places,
+		onDrop: (target, point) => {
+			if (target)
+				events.emit(E.CROSSBATTLE_ON_LIST_GENERAL_DRAG, {
+					e: { point },
+					fun: (slot) => crossBattle.msg.moveGeneralReq(member.index, slot),
+				});
+		},
+	});
+}
+
+function headOf({ general }: RaidMember): SceneNode {
+	const node = new SceneNode("carried");
+	node.resize(SIZE, SIZE);
+	node.add(GeneralHead).show(general.generalId);
+	return node;
+}

@@ -1,0 +1,201 @@
+import { NameLabel } from "#core/common/NameLabel";
+import { PayButton } from "#core/common/PayButton";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { RowFrame } from "#core/look/RowFrame";
+import { Seal } from "#core/look/Seal";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Layout } from "#engine/Layout";
+import { ToggleGroup } from "#engine/ToggleGroup";
+import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import { CheckBox, NumberField, RadioButton } from "#look/fields";
+import { ScrollBar } from "#look/lists";
+import { Landscape } from "#look/painting";
+import { ListText, NoteText, ValueText, WindowTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
+import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import {
+	CreateTeamHasTeamItem,
+	MemberItem,
+} from "#modules/crossbattle/CreateTeamHasTeamItem";
+import {
+	CreateTeamLeftItem,
+	RaidProItem,
+} from "#modules/crossbattle/CreateTeamLeftItem";
+import {
+	CreateTeamMidItem,
+	TeamItem,
+} from "#modules/crossbattle/CreateTeamMidItem";
+import { CreateTeamNoTeamItem } from "#modules/crossbattle/CreateTeamNoTeamItem";
+import { CreateTeamView } from "#modules/crossbattle/CreateTeamView";
+
+const LEFT = [0, 0.5] as const;
+const RIGHT = [1, 0.5] as const;
+const SIDE = [390, 576] as const;
+const BUTTON = [110, 40] as const;
+
+const foeRow = (
+	<RaidProItem size={[322, 68]} with={[<RowFrame />]}>
+		<PortraitCell name="head" size={[56, 56]} x={-126} quality={1} />
+		<ValueText name="raid_name" x={-88} anchor={LEFT} room={130} />
+		<ListText name="attacks" x={148} anchor={RIGHT} />
+		<Seal name="won" text="胜" size={[32, 32]} x={76} active={false} />
+	</RaidProItem>
+);
+
+const teamRow = (
+	<TeamItem size={[520, 84]} with={[<RowFrame />]}>
+		<PortraitCell name="target" size={[68, 68]} x={-218} quality={1} />
+		<NameLabel name="team_name" x={-172} y={16} anchor={LEFT} room={230} />
+		<NoteText name="limit" x={-172} y={-17} anchor={LEFT} room={250} />
+		<ValueText name="member_num" x={112} />
+		<PatinaButton name="join" text="加入" size={BUTTON} x={194} />
+	</TeamItem>
+);
+
+const memberRow = (
+	<MemberItem size={[378, 84]} with={[<RowFrame />]}>
+		<Seal name="leader" text="帅" size={[34, 34]} x={-162} />
+		<NameLabel name="name" x={-134} anchor={LEFT} room={150} />
+		<ListText name="level" x={84} anchor={RIGHT} />
+		<ListText name="state" x={176} anchor={RIGHT} />
+	</MemberItem>
+);
+
+const RULES =
+	"队伍满五人、全员准备后方可出战。每日首次击败一名敌军，或助战击败（至多四次），皆可缴获战旗。";
+
+export default (
+	<CreateTeamView name="create_team_view">
+		<ScreenWindow>
+			<CreateTeamLeftItem name="create_team_left_item" x={-490}>
+				<Panel size={[330, 576]} y={42} />
+				<ToggleGroup name="modes" y={294}>
+					<RadioButton name="easy" size={[150, 48]} x={-74} isOn />
+					<RadioButton name="hard" size={[150, 48]} x={82} />
+				</ToggleGroup>
+				<NoteText text="剩余讨伐次数" x={150} y={252} anchor={RIGHT} />
+				<ListText name="passed" x={-150} y={252} anchor={LEFT} />
+				<DataScrollList
+					name="progress"
+					size={[326, 474]}
+					y={-6}
+					gap={4}
+					row={foeRow}
+				>
+					<ScrollBar />
+				</DataScrollList>
+				<PayButton
+					name="buy_times"
+					text="恢复次数"
+					readyKind="patina"
+					priceAt="left"
+					size={[170, 60]}
+					x={126}
+					y={-294}
+				/>
+				<NoteText
+					name="bought"
+					text="今日已恢复过讨伐次数"
+					fontSize={20}
+					y={-294}
+				/>
+			</CreateTeamLeftItem>
+
+			<CreateTeamMidItem name="create_team_mid_item" x={-40} y={42}>
+				<Panel size={[540, 576]} />
+				<Landscape name="ground" path="" size={[540, 196]} y={190}>
+					<WindowTitle name="raid" fontSize={46} outline={3} spacing={8} />
+				</Landscape>
+				<SectionTitle title="招募中的队伍" size={[320, 34]} x={-98} y={64} />
+				<ListText name="aid_num" x={256} y={64} anchor={RIGHT} />
+				<DataScrollList
+					name="teams"
+					size={[532, 328]}
+					y={-122}
+					gap={6}
+					row={teamRow}
+				>
+					<ScrollBar />
+				</DataScrollList>
+				<EmptyState name="no_team" text="暂无队伍，可自行创建" y={-110} />
+			</CreateTeamMidItem>
+
+			<CreateTeamNoTeamItem name="create_team_right_item1" x={460} y={42}>
+				<Panel size={SIDE} />
+				<SectionTitle title="招募条件" size={[358, 34]} y={258} />
+				<NoteText
+					text="最低等级"
+					fontSize={20}
+					x={-172}
+					y={204}
+					anchor={LEFT}
+				/>
+				<NumberField name="level_limit" x={76} y={204} />
+				<ToggleGroup name="team_limit" x={-32}>
+					{["不限", "仅限本国", "仅限本军团"].map((text, i) => (
+						<RadioButton
+							text={text}
+							size={[280, 60]}
+							y={138 - 62 * i}
+							isOn={!i}
+						/>
+					))}
+				</ToggleGroup>
+				<CheckBox
+					name="same_server"
+					text="仅限本服"
+					size={[280, 60]}
+					x={-32}
+					y={-52}
+				/>
+				<SectionTitle title="战规" size={[358, 34]} y={-112} />
+				<ListText
+					text={RULES}
+					size={[350, 0]}
+					y={-140}
+					anchor={[0.5, 1]}
+					align="left"
+					overflow="grow"
+				/>
+			</CreateTeamNoTeamItem>
+
+			<CreateTeamHasTeamItem
+				name="create_team_right_item2"
+				x={460}
+				y={42}
+				active={false}
+			>
+				<Panel size={SIDE} />
+				<SectionTitle title="我的队伍" size={[300, 34]} x={-29} y={258} />
+				<ValueText name="count" x={176} y={258} anchor={RIGHT} />
+				<DataScrollList
+					name="members"
+					size={[386, 436]}
+					y={14}
+					gap={4}
+					row={memberRow}
+				/>
+				<Layout hug="both" gap={16} y={-246}>
+					<CinnabarButton name="kick" text="请出" size={BUTTON} />
+					<PatinaButton name="entrust" text="让位" size={BUTTON} />
+					<PatinaButton name="invite" text="邀请" size={BUTTON} />
+				</Layout>
+			</CreateTeamHasTeamItem>
+
+			<Layout
+				name="bottom_parent"
+				hug="both"
+				gap={20}
+				anchor={RIGHT}
+				x={655}
+				y={-294}
+			>
+				<CinnabarButton name="dismiss" text="解散" size={[160, 60]} />
+				<CinnabarButton name="quit" text="离队" size={[160, 60]} />
+				<GiltButton name="create_team" text="创建队伍" />
+				<GiltButton name="fight" text="出战" />
+				<GiltButton name="ready" />
+			</Layout>
+		</ScreenWindow>
+	</CreateTeamView>
+);

@@ -1,0 +1,65 @@
+import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
+import { GiltButton, PatinaButton } from "#look/buttons";
+import { colors, ListText, PartTitle } from "#look/texts";
+import { TipsBox } from "#look/tips";
+import { PopupWindow } from "#look/windows";
+import { TeamFormation } from "#modules/crossbattle/TeamFormation";
+import { fileOf, rowOf } from "#utils/battleRules";
+import { FormationSlot } from "../competition/formation_item";
+
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+const SCALE = 0.86;
+/** From one slot to the next. */
+const STEP = { x: 112, y: 114 } as const;
+
+/** A grid whose front looks at the other one; `side` is -1 at the left. */
+const Grid = ({ name, side }: { name: string; side: 1 | -1 }) => (
+	<Group name={name} x={side * 352} y={-8}>
+		{SLOTS.map((slot) => (
+			<FormationSlot
+				alwaysShowBg
+				scale={SCALE}
+				x={side * (rowOf(slot) - 1) * STEP.x}
+				y={(1 - fileOf(slot)) * STEP.y}
+			/>
+		))}
+	</Group>
+);
+
+const Hint = ({ name, y }: { name: string; y: number }) => (
+	<Group name={name} y={y} z={1} active={false}>
+		<TipsBox size={[300, 0]}>
+			<ListText name="text" size={[260, 0]} />
+		</TipsBox>
+	</Group>
+);
+
+export default (
+	<TeamFormation name="team_formation_item" y={62}>
+		<PopupWindow title="布阵" size={[1100, 520]}>
+			<PartTitle name="left_team_name" x={-352} y={182} />
+			<PartTitle name="right_team_name" x={352} y={182} />
+			<Grid name="left_formation_parent" side={-1} />
+			<Grid name="right_formation_parent" side={1} />
+			<Layout hug="both" gap={16} y={110}>
+				<PatinaButton name="enemy" text="敌情" size={[120, 48]} />
+				<PatinaButton name="drop" text="掉落" size={[120, 48]} />
+			</Layout>
+			<ListText name="formation" y={44} size={[300, 56]} align="center" />
+			<RichText
+				name="inspire_tip"
+				fontSize={18}
+				maxWidth={356}
+				color={colors.body}
+				y={-28}
+			/>
+			<PatinaButton name="quick_on" text="一键上阵" y={-96} />
+			<GiltButton name="fight" text="开战" y={-170} />
+			<GiltButton name="inspire" text="鼓舞" y={-170} />
+			<Hint name="enemy_tip" y={20} />
+			<Hint name="drop_tip" y={20} />
+		</PopupWindow>
+	</TeamFormation>
+);
