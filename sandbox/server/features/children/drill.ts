@@ -335,10 +335,10 @@ const isOffered = (weaponId: number, skills: readonly number[]): boolean => {
 	return !!row && skills.includes(generalRow(row.generalId).skillId);
 };
 
-function bear(role: Role, child: Drilled, weaponId: number): void {
+function bear(role: Role, child: Drilled, weaponId: number): Reply {
 	child.weaponId = weaponId;
 	wakeWeapon(role, child.generalId);
-	role.tell(weaponList(role));
+	return weaponList(role);
 }
 
 drill.on(
@@ -355,9 +355,10 @@ drill.on(
 			return refusal();
 		child.skillId = skillId;
 		child.stage = FINISHED;
-		bear(role, child, weaponId);
+		child.weaponId = weaponId;
 		return [
 			...changeQuality(role, child, generalRow(child.generalId).nextId),
+			bear(role, child, weaponId),
 			purpleInfo(role, child),
 		];
 	},
@@ -372,11 +373,11 @@ drill.on(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, (role, { pos, weaponId }) => {
 		!isOffered(weaponId, openSkills(role, child))
 	)
 		return refusal();
-	bear(role, child, weaponId);
+	const armoury = bear(role, child, weaponId);
 	child.purple.weaponCd = clock.serverUTCTime + DAY;
 	const general = memberOf(role, child.generalId);
 	if (general) sendGenerals(role, general);
-	return purpleInfo(role, child);
+	return [armoury, purpleInfo(role, child)];
 });
 
 drill.on(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, (role, { pos }) => {

@@ -128,7 +128,7 @@ export const childrenPast = new Feature("children past").past((role) => {
 		}
 		if (known.stage >= Section.FOUR)
 			takeLook(child, known.generalId ?? looksOf(known.sex)[pos] ?? 0);
-		Object.assign(child, known);
+		Object.assign(child, structuredClone(known));
 		if (known.stage === Section.SEVEN) beginAwakening(role, child, AWAKENED);
 		return child;
 	});

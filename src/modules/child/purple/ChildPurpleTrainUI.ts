@@ -252,7 +252,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 
 	private onDrill(): void {
 		const { lesson, gains, today } = this;
-		if (!lesson || this.done >= MOST_DRILLS) return;
+		if (!lesson || this.done >= MOST_DRILLS || this.request.isPending) return;
 		const [gold, ...herbs] = drillPrice(lesson, today);
 		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
 		const short = herbs.filter((herb) => !canPay(herb));

@@ -1,14 +1,21 @@
 import { afterEach, expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
-import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { ChildCityDigSkillItem } from "#modules/child/dig/DigView";
+import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
+import { fighterOf } from "#sandbox/server/features/generals/army";
+import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { drillGain } from "#utils/drillRules";
+import { seen, tapSeen } from "../../../../tools/test/byName";
+import { expectSamePower } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
@@ -28,15 +35,9 @@ const isOpen = (view: string) => !!app.ui.getView(view);
 
 const box = () => game.view(V.MESSAGE_BOX_VIEW).node.getBelow(RichText)?.text;
 
-const part = (view: string, ...names: string[]): SceneNode =>
-	names.reduce(
-		(node, name) => needed(node.search(name)),
-		game.view(view).node as SceneNode,
-	);
-async function tap(view: string, ...names: string[]) {
-	await game.pass(600);
-	await game.tap(part(view, ...names));
-}
+const plain = (text: string) => text.replace(/<[^>]*>/g, "");
+
+const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
 
 async function openDrill() {
 	game = await TestGame.enter(ELDER);
@@ -69,7 +70,7 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	await tap(DRILL, "btnDig");
 	while (saved().purple?.skillIds.length === 2) await tap(DIG, "digBtn");
 	const found = needed(saved().purple?.skillIds[2]);
-	expect(part(DIG, "skills").all(ChildCityDigSkillItem)).toHaveLength(3);
+	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
 	await tap(DIG, "btnClose");
 
 	const former = child().generalId;
@@ -83,11 +84,18 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect([general.name, general.skill_id]).toEqual([name, found]);
 	expect(app.role.general.getGeneralById(former)).toBeUndefined();
 
+	const { currentRank, skillArr1 } = needed(weaponOfChild(child()));
+	const self = needed(memberOf(game.role, generalId));
+	expect([currentRank, fighterOf(game.role, self, 5)]).toMatchObject([
+		1,
+		{ name, skillId: found, extraSkills: [skillArr1[0]?.skillId] },
+	]);
+
 	await tap(DRILL, "btnWeapon");
 	await tap(CHOICE, "weapons", "listItem0");
 	await tap(CHOICE, "btnChoose");
 	expect(child().weaponId).not.toBe(weaponId);
-	expect(part(DRILL, "cooling").active).toBe(true);
+	expect(seen(game, DRILL, "cooling")).toBeDefined();
 	await tap(DRILL, "btnWeapon");
 	expect(game.toasts).toContain(lang("purple.child.tip.8"));
 	expect(isOpen(CHOICE)).toBe(false);
@@ -99,3 +107,99 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	await tap(DRILL, "btnWeapon");
 	expect(isOpen(CHOICE)).toBe(true);
 });
+
+it("counts the drill in the power of its general", async () => {
+	game = await TestGame.enter(ELDER);
+	const { formations, defaultFormation } = roster.of(game.role);
+	const places = needed(formations[defaultFormation]);
+	places[Number(Object.keys(places)[0])] = child().generalId;
+	await game.logInAgain();
+	await expectSamePower(game);
+});
+
+it("shows and pays a drill once when its answer is lost", async () => {
+	await openDrill();
+	await tap(DRILL, "btnLeader");
+	const before = gold();
+	const release = game.world.withhold(P.S_2_C_PURPLE_CHILD_POLITICS_INFO);
+	await tap(TRAIN, "btnDrill");
+	await game.answer();
+	await tap(TRAIN, "btnDrill");
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	release();
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain("统率+0.48，统率成长+0.012，兵力+200");
+	expect(gold()).toBe(before - 100);
+	expect(isOpen(TRAIN)).toBe(true);
+});
+
+it("names the herbs that are missing, and stays usable after a refusal", async () => {
+	await openDrill();
+	await tap(DRILL, "btnLeader");
+	game.role.pay({
+		type: Kind.GANODERMA,
+		num: game.role.amount(Kind.GANODERMA),
+	});
+	await game.pass(100);
+	await tap(TRAIN, "btnDrill");
+	expect(game.toasts.map(plain)).toContain("材料不足，还缺192灵芝");
+	game.role.gain({ type: Kind.GANODERMA, num: 500 });
+	await game.pass(100);
+
+	needed(saved().purple).trainTotalNum = 50;
+	await tap(TRAIN, "btnDrill");
+	await game.answer();
+	expect(game.toasts).toContain(lang("child.purple.rule22"));
+	needed(saved().purple).trainTotalNum = 48;
+	await tap(TRAIN, "btnDrill");
+	await game.answer();
+	expect(saved().purple?.trainTotalNum).toBe(49);
+});
+
+it("takes back what a drill has brought when it is stopped", async () => {
+	await openDrill();
+	await tap(DRILL, "btnOut");
+	await game.answer();
+	const { leader, purple } = saved();
+	expect([leader, purple?.trainTotalNum]).toEqual([purple?.red.leader, 0]);
+	expect(purple?.skillIds).toHaveLength(2);
+	expect(seen(game, DRILL, "btnOut")).toBeUndefined();
+	expect(child().purple.leader.cur).toBe(leader);
+});
+
+it("resets a finished drill unless the child is locked", async () => {
+	game = await TestGame.enter(ELDER);
+	const { pos } = child();
+	const { generalId } = saved();
+	needed(saved().purple).trainTotalNum = 50;
+	send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId: 31, weaponId: 102 });
+	await game.pass(100);
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_BIND, { pos });
+	await game.open(DRILL, child());
+	await tap(DRILL, "btnOut");
+	expect(game.toasts).toContain(lang("wifeandson.advance.text26"));
+
+	saved().lock = 0;
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+	await game.pass(100);
+	await tap(DRILL, "btnOut");
+	await game.answer();
+	expect(child()).toMatchObject({ section: 13, weaponId: 0, generalId });
+	expect(app.role.general.getGeneralById(generalId)).toBeDefined();
+});
+
+it.each([
+	[0.48, 84, 0.48, 0],
+	[0.48, 95.52, 0.48, 0],
+	[0.48, 95.8, 0.228, 0.28],
+	[0.48, 97, 0.048, 0.48],
+	[0, 97, 0, 0],
+])(
+	"counts of a gain of %d at %d only a tenth beyond the cap of 96",
+	(gain, cur, gained, beyond) => {
+		const drilled = drillGain(gain, { cur, max: 96 });
+		expect(drilled.gained).toBeCloseTo(gained);
+		expect(drilled.beyond).toBeCloseTo(beyond);
+	},
+);

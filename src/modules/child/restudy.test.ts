@@ -1,0 +1,62 @@
+import { afterEach, expect, it } from "vitest";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { offspring } from "#sandbox/server/features/confidants/offspring";
+import {
+	createItem,
+	hasRoom,
+	loadOf,
+	spareOf,
+	useUp,
+} from "#sandbox/server/features/items";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { expectSameBags, own } from "../../../tools/test/bag";
+import { tapSeen } from "../../../tools/test/byName";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const SCHOOL = V.CHILD_SCHOOL_VIEW;
+const ARMOUR = 21;
+
+let game: TestGame;
+afterEach(() => game?.close());
+
+/** Opens the school on a child who is a general and could begin anew. */
+async function enterWithGraduate() {
+	game = await TestGame.enter(ELDER);
+	const { children } = offspring.of(game.role);
+	const child = needed(children.find(({ stage }) => stage === Section.SEVEN));
+	child.stage = Section.SIX;
+	await game.open(SCHOOL, app.role.child.getChildByPos(child.pos));
+	return { child, ask: () => tapSeen(game, SCHOOL, "btnReStudy") };
+}
+
+it("keeps a child from school while the bag has no room for its equipment, and then gives it back", async () => {
+	const { child, ask } = await enterWithGraduate();
+	const worn = await own(game, ARMOUR, { general: child.generalId });
+	while (hasRoom(game.role, ARMOUR)) createItem(game.role, ARMOUR);
+	const spare = await own(game, ARMOUR);
+	await ask();
+	expect(game.toasts).toContain(lang("child.hint.text5", child.name));
+
+	useUp(game.role, spare);
+	useUp(game.role, needed(spareOf(game.role, ARMOUR)[0]));
+	game.role.tell(loadOf(game.role));
+	await ask();
+	await game.answer();
+	expect([child.stage, worn.general]).toEqual([Section.TWO, 0]);
+	expect(app.role.equipment.allEquipList.get(worn.id)?.generalId).toBe(0);
+	expectSameBags(game);
+});
+
+it("keeps the only general from school", async () => {
+	const { child, ask } = await enterWithGraduate();
+	const { general } = app.role;
+	for (const { id } of general.allGenerals)
+		if (id !== child.generalId) general.delGeneral(id);
+	await ask();
+	expect(game.toasts).toContain(lang("child.hint.text4"));
+	expect(child.stage).toBe(Section.SIX);
+});
