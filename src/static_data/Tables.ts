@@ -1292,6 +1292,8 @@ export interface RequirementIncidentRow {
 	readonly ident: number;
 	readonly name: string;
 	readonly desc: string;
+	/** The affair that it raises, a row of `RequirementType`. */
+	readonly type: number;
 }
 
 export interface DigForTreasureRow {

@@ -83,6 +83,11 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		},
 	],
 	[
+		/child\/affair_(\d)$/,
+		sign,
+		"_ scales/gilt cash/gilt grain-bundle/straw stone-wall/bronze spears/steel spyglass/azure pagoda/cinnabar",
+	],
+	[
 		/child\/purple\/cj_(\d+)$/,
 		sign,
 		"_ peaks/jade open-treasure-chest/gilt scroll-unfurled/silk broadsword/steel book-cover/azure gears/bronze",

@@ -29,6 +29,7 @@ export function watchCareers(children: Child, on: Listen): void {
 			child.section = CHILD_SECTION.TEN;
 			child.redSkills = [];
 			child.cityList = cityIds;
+			events.emit(EventEnum.CHILD_DATA_CHANGED, child);
 		}),
 	);
 	on(

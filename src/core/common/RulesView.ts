@@ -6,6 +6,7 @@ export class RulesView extends PopView {}
 
 declare module "#core/view/Views" {
 	interface Views {
+		[ViewModule.CHILD_CITY_PLAY_GUIDE_VIEW]: RulesView;
 		[ViewModule.CHILD_DESC_VIEW]: RulesView;
 		[ViewModule.CHILD_PURPLE_DESC_VIEW]: RulesView;
 		[ViewModule.CONFIDANT_SEARCH_DESC_VIEW]: RulesView;

@@ -40,6 +40,8 @@ const PANELS: Readonly<Record<number, string>> = {
 	[Shown.CHOOSE_SKILL]: "chooseSkill",
 	[Shown.COMPARE_OLD]: "compare",
 	[Shown.AWAKE_FINISH]: "foundSkills",
+	[Shown.CHILD_CITY]: "cityList",
+	[Shown.RED_CHILD_SELECT_SKILL]: "foundSkills",
 };
 
 /** Windows over the school, which hide its own bubble. */

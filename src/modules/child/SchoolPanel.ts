@@ -12,16 +12,18 @@ export const askForChild = ({ pos }: ChildData) =>
 
 /** What the school shows of one section of a child's life. */
 export abstract class SchoolPanel extends Component {
-	/** Whatever a panel asks for ends in the child's new record. */
+	/** Whatever a panel asks for ends in the child's new record, or in the cities on offer. */
 	protected readonly request = new SingleRequest(this, () => {
 		const child = app.role.child.curChildInfo;
 		if (child) askForChild(child);
 	});
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
-			this.request.answered(),
-		);
+		for (const answer of [
+			P.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO,
+		] as const)
+			receive(this, answer, () => this.request.answered());
 	}
 
 	abstract updateInfo(child: ChildData, request: ChildPanelRequest): void;

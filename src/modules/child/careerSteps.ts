@@ -36,6 +36,9 @@ const during =
 	({ section }: ChildData) =>
 		sections.includes(section);
 
+const chooseCity: CareerStep["go"] = ({ pos }, request) =>
+	request.run(() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }));
+
 /** From left to right; a child is offered three at most. */
 export const CAREER_STEPS: readonly CareerStep[] = [
 	{
@@ -73,6 +76,28 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		kind: "gilt",
 		isOffered: during(Section.SEVEN),
 		go: (child) => openView(V.CHILD_AWAKE_PANEL, child),
+	},
+	{
+		name: "btnAchieve",
+		text: "成就",
+		kind: "patina",
+		isOffered: ({ accomplishMap, purpleData }) =>
+			accomplishMap.size > 0 || !!purpleData,
+		go: (child) => openView(V.CHILD_ACHIEVEMENT_VIEW, child),
+	},
+	{
+		name: "btnCity",
+		text: "治理城池",
+		kind: "gilt",
+		isOffered: during(Section.NINE),
+		go: chooseCity,
+	},
+	{
+		name: "btnCityAgain",
+		text: "再治城池",
+		kind: "patina",
+		isOffered: during(Section.TWELVE),
+		go: chooseCity,
 	},
 	{
 		name: "btnBeginDrill",

@@ -2,7 +2,6 @@ import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { showInSchool } from "#cache/child/panels";
 import {
-	CHILD_CITY_ID,
 	CHILD_SECTION as Section,
 	CHILD_PANEL_TYPE as Shown,
 } from "#core/enum/ChildEnum";
@@ -11,7 +10,6 @@ import type { Samples } from "#core/view/samples";
 import { answer, needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { CITY_AFFAIRS } from "#utils/childCityRules";
 import { openView } from "#utils/ui";
 import { childSays } from "./training/lines";
 
@@ -27,16 +25,6 @@ async function openSchool(pos: number): Promise<ChildData> {
 
 const showing = (pos: number, type: ChildPanelRequest["type"]) => async () =>
 	showInSchool({ type, data: await openSchool(pos), skillId: 3 });
-
-/** The eldest as if she governed Luoyang. */
-function governor(): ChildData {
-	const child = childAt(GRADUATE);
-	child.governedCityId = CHILD_CITY_ID.LUO_YANG;
-	child.redSkills = [36, 37, 38, 39, 80, 81, 82];
-	for (const [i, affair] of CITY_AFFAIRS.entries())
-		child.affairMap.set(affair, 260 + 70 * i);
-	return child;
-}
 
 export default {
 	"CHILD_SCHOOL_VIEW.pupil": () => openSchool(PUPIL),
@@ -71,7 +59,6 @@ export default {
 		openView(V.CHILD_REBUILD_ATTR_VIEW, childAt(PUPIL)),
 	CHILD_REBUILD_SKILL_VIEW: () =>
 		openView(V.CHILD_REBUILD_SKILL_VIEW, childAt(STUDENT)),
-	CHILD_CITY_DIG_VIEW: () => openView(V.CHILD_CITY_DIG_VIEW, governor()),
 	CHILD_FINISH_PREVIEW: () =>
 		openView(V.CHILD_FINISH_PREVIEW, childAt(STUDENT)),
 } satisfies Samples;

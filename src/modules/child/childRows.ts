@@ -85,8 +85,11 @@ export class ChildListPanel extends Component {
 	}
 
 	private draw(): void {
-		const children = app.role.child.childDataArr;
-		this.node.part("list", RecyclingList).of(ChildHeadItem).setData(children);
+		const { childDataArr: children, curChildInfo } = app.role.child;
+		const list = this.node.part("list", RecyclingList).of(ChildHeadItem);
+		list.setData(children);
+		const chosen = children.findIndex(({ pos }) => pos === curChildInfo?.pos);
+		if (chosen >= 0 && !list.rows.has(chosen)) list.scrollToItem(chosen);
 		this.node.need("empty").active = !children.length;
 	}
 }

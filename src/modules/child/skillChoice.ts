@@ -105,6 +105,11 @@ const FINDS: Readonly<
 		found: ({ hasSkillIds }) => hasSkillIds,
 		choose: (record) => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, record),
 	},
+	[CHILD_SKILL_PANEL_TYPE.CITY]: {
+		found: ({ redSkills }) => redSkills,
+		choose: (record) =>
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, record),
+	},
 };
 
 /** After an awakening or a term: the present skill, and those that were found. */

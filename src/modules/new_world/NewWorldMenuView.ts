@@ -1,4 +1,4 @@
-import { MavoPath } from "#config/MavoPath";
+import { CloudCurtain } from "#core/common/CloudCurtain";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { NewWorldMoveStateEnum as Move } from "#core/enum/NewWorldEnum";
@@ -7,7 +7,6 @@ import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
-import { EffectNode } from "#engine/EffectNode";
 import type { Element } from "#engine/jsx-runtime";
 import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
@@ -23,7 +22,6 @@ import { openView, warn } from "#utils/ui";
 
 const GUILD_LEVEL = 60;
 const STRENGTHEN_JUMP = 3;
-const Clouds = { APPEAR: "QT193_2", DISAPPEAR: "QT193_1" };
 
 /** What stays hidden while the player looks at the map alone, apart from the bars along the upper edge. */
 const FURNITURE = [
@@ -95,9 +93,7 @@ export class NewWorldMenuView extends ViewBase {
 		events.emit(E.PRELOAD_BACKGROUND_HIDE);
 		if (!newWorld.isFirstEnter || !isOverMap()) return;
 		newWorld.isFirstEnter = false;
-		this.playClouds(Clouds.APPEAR, () =>
-			openView(V.NEW_WORLD_HELP_PREVIEW_VIEW),
-		);
+		this.clouds.close(() => openView(V.NEW_WORLD_HELP_PREVIEW_VIEW));
 	}
 
 	private bind(): void {
@@ -135,18 +131,12 @@ export class NewWorldMenuView extends ViewBase {
 			isAtWar && isWarFighting && moveStatus?.status === Move.MOVING;
 	}
 
-	private partClouds(): void {
-		const clouds = this.node.need("cloudAni");
-		if (clouds.active)
-			this.playClouds(Clouds.DISAPPEAR, () => {
-				clouds.active = false;
-			});
+	private get clouds(): CloudCurtain {
+		return this.node.part("cloudAni", CloudCurtain);
 	}
 
-	private playClouds(clip: string, onEnd: () => void): void {
-		const clouds = this.node.part("cloudAni", EffectNode);
-		clouds.path = MavoPath.EFFECT_NEW_WORLD + clip;
-		clouds.onFinish(onEnd).play();
+	private partClouds(): void {
+		if (this.clouds.node.active) this.clouds.part();
 	}
 }
 

@@ -1,8 +1,14 @@
 import {
+	CHILD_CITY_ID,
+	CHILD_CITY_QUARTER,
 	CHILD_SECTION as Section,
 	CHILD_SEX_TYPE as Sex,
 } from "#core/enum/ChildEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import {
+	REQUIREMENT_TYPE as Affair,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { breakFlagOf } from "#utils/childCityRules";
 import { looksOf } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
@@ -14,6 +20,7 @@ import { newMember } from "../generals/Member";
 import { membersOf, roster } from "../generals/roster";
 import { beginAwakening } from "./awakening";
 import { type Child, newChild } from "./Child";
+import { careerOf, newTerm } from "./cities";
 import { DRILLED } from "./drill";
 import { takeLook } from "./upbringing";
 
@@ -100,6 +107,15 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 			weaponCd: 0,
 		},
 	},
+	{
+		...SCHOOLED,
+		name: "知微",
+		sex: Sex.FEMALE,
+		stage: Section.ELEVEN,
+		generalId: 8122,
+		skillId: 22,
+		soldiers: 2400,
+	},
 ];
 
 /** The next adventure completes a run, and a special event is on offer. */
@@ -110,11 +126,32 @@ const AWAKENED = {
 	chain: [41, 32],
 };
 
-/** Enough for a few drills. */
-const HERBS = [
+/** The last quarter in Luoyang. */
+const TERM = {
+	quarter: CHILD_CITY_QUARTER.SEVEN,
+	affairs: {
+		[Affair.SECURITY]: 786,
+		[Affair.BUSINESS]: 512,
+		[Affair.FARM]: 404,
+		[Affair.CITY_DEFENSE]: 318,
+		[Affair.MILITARY]: 262,
+		[Affair.NEWS]: 236,
+		[breakFlagOf(Affair.SECURITY)]: 1,
+		[Affair.ACTION]: 20,
+		[Affair.TREASURE_TIMES]: 8,
+		[Affair.USE_TREASURE_TIMES]: 16,
+		[Affair.GOLD_TREASURE_TIMES]: 3,
+	},
+};
+
+/** Enough for a few drills, and for three quarters in a great city. */
+const SUPPLIES = [
 	{ type: Kind.SNOW_LOTUS, num: 2400 },
 	{ type: Kind.GANODERMA, num: 800 },
 	{ type: Kind.POLYGONUM_MULTIFLORUM, num: 800 },
+	{ type: Kind.AMBER, num: 4000 },
+	{ type: Kind.SAPPHIRE, num: 1600 },
+	{ type: Kind.LANGYA_JADE, num: 420 },
 ];
 
 /** The children with whom a married ready role begins. */
@@ -130,6 +167,11 @@ export const childrenPast = new Feature("children past").past((role) => {
 			takeLook(child, known.generalId ?? looksOf(known.sex)[pos] ?? 0);
 		Object.assign(child, structuredClone(known));
 		if (known.stage === Section.SEVEN) beginAwakening(role, child, AWAKENED);
+		if (known.stage === Section.ELEVEN)
+			careerOf(role, pos).term = {
+				...newTerm(role, CHILD_CITY_ID.LUO_YANG),
+				...TERM,
+			};
 		return child;
 	});
 	offspring.of(role).children = children;
@@ -137,7 +179,7 @@ export const childrenPast = new Feature("children past").past((role) => {
 		role,
 		children.filter(({ stage }) => stage >= Section.SIX),
 	);
-	role.gain(...HERBS);
+	role.gain(...SUPPLIES);
 });
 
 /** The roster is full, so the last ones in it make room. */

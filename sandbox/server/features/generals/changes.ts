@@ -37,6 +37,7 @@ export function offerGeneral(role: Role, id: number): boolean {
 /** Makes him another general, as an insight does; his places and equipment stay his. The caller's answer carries his record. */
 export function changeGeneralId(role: Role, member: Member, id: number): void {
 	const from = member.id;
+	if (from === id) return;
 	member.id = id;
 	handOver(role, from, id);
 }

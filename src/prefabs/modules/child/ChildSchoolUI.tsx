@@ -30,6 +30,7 @@ import {
 	ChildCompareOldPanel,
 } from "#modules/child/skillChoice";
 import { Bubble, EventPanel } from "../confidant/parts";
+import { CityList } from "./cityList";
 import {
 	Children,
 	INNER,
@@ -161,6 +162,7 @@ const panels = (
 			<Skills listHeight={158} y={24} />
 			<GiltButton name="btnChoose" text="选定技能" y={-280} />
 		</ChildAwakeFinishPanel>
+		<CityList name="cityList" active={false} />
 		<ChildInfoPanel name="info" active={false}>
 			<Title text="学成出师" />
 			<Landscape

@@ -1,3 +1,4 @@
+import { CloudCurtain } from "#core/common/CloudCurtain";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
@@ -7,7 +8,6 @@ import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
 import { Cover } from "#engine/Cover";
-import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Layout } from "#engine/Layout";
@@ -238,7 +238,7 @@ export default (
 				<Sprite name="off" path="images/MenuIcon/eyelashes" size={[28, 28]} />
 			</Toggle>
 		</Group>
-		<EffectNode
+		<CloudCurtain
 			name="cloudAni"
 			size={[1334, 750]}
 			active={false}

@@ -1,0 +1,182 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { ColorConfig } from "#core/config/ColorConfig";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { colorText } from "#core/look/colors";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen } from "#core/view/hear";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang, langById } from "#static_data/lang";
+import {
+	affairLimit,
+	breakFlagOf,
+	breakMargin,
+	breakPrice,
+	CITY_AFFAIRS,
+	getChildAddValues,
+	getCityMaxGrowths,
+	raisedBy,
+	WORK_POINTS,
+	WORK_PRICE,
+} from "#utils/childCityRules";
+import { spend } from "#utils/spend";
+import { warn } from "#utils/ui";
+
+/** One affair of a city: how far it has come, where it pays, and the work on it. */
+export class ChildCityAffairsItem extends Component {
+	private child!: ChildData;
+	private affair = 0;
+	private request!: SingleRequest;
+
+	override onLoad(): void {
+		onTaps(this.node, {
+			btn0: () => this.work(),
+			btn1: () => this.breakLimit(),
+		});
+		listen(
+			this,
+			EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS,
+			({ type, status }) => {
+				if (type === this.affair) showNodes(this.node, { spTip: status });
+			},
+		);
+	}
+
+	initItem(child: ChildData, affair: number, request: SingleRequest): void {
+		Object.assign(this, { child, affair, request });
+		const { node, value, top, limit } = this;
+		partOf(node, "name", Label).text = this.name;
+		partOf(node, "lbAttr", Label).text =
+			app.staticData.requirementTypeJson.getTypeName(raisedBy(affair));
+		partOf(node, "btn0", PushButton).setFields({
+			text: this.workName,
+			kind: value < limit ? "patina" : "clay",
+		});
+		partOf(node, "pb", ProgressBar).progress = value / top;
+		partOf(node, "val", Label).setFields({
+			text: `${value} / ${limit}`,
+			color: colorText(
+				value === top ? ColorConfig.COLOR_FF9C00 : ColorConfig.TITLE_YELLOW,
+			),
+		});
+		showNodes(node, { btn1: limit < top, spBreak: limit === top });
+		this.drawSteps();
+	}
+
+	/** What the affair brings, at the places of the bar where it does. */
+	private drawSteps(): void {
+		const { node, value, top, quality } = this;
+		const { width } = node.need("pb");
+		const bonuses = getChildAddValues(this.affair, quality);
+		for (const [i, step] of getCityMaxGrowths(quality).entries()) {
+			const mark = node.part(`steps/lb${i}`, Label);
+			mark.node.x = (step / top - 0.5) * width;
+			mark.setFields({
+				text: `+${bonuses[i]}`,
+				color: colorText(
+					value >= step ? ColorConfig.COLOR_FEFFAA : ColorConfig.COLOR_C9DFDB,
+				),
+			});
+		}
+	}
+
+	private get quality(): number {
+		return this.child.city?.quality ?? 0;
+	}
+
+	private get top(): number {
+		return affairLimit(this.quality, true);
+	}
+
+	private get limit(): number {
+		return affairLimit(this.quality, this.isBroken(this.affair));
+	}
+
+	private get value(): number {
+		return Math.min(this.top, this.child.getAffairVal(this.affair));
+	}
+
+	private get name(): string {
+		return app.staticData.requirementTypeJson.getTypeName(this.affair);
+	}
+
+	private get workName(): string {
+		return langById(CommonConfig.CHILD_AFFAIRS_ADD_INDEX + this.affair - 1);
+	}
+
+	private isBroken(affair: number): boolean {
+		return this.child.getAffairVal(breakFlagOf(affair)) > 0;
+	}
+
+	private work(): void {
+		const { child, affair, request, value, top, limit, workName } = this;
+		if (value >= limit) {
+			const isTop = value >= top;
+			warn(lang(isTop ? "red.child.tip.1" : "wifeandson.city.policy.tip5"));
+			return;
+		}
+		const job = () =>
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR, {
+				pos: child.pos,
+				affairType: affair,
+			});
+		if (child.getAffairVal(REQUIREMENT_TYPE.ACTION) < WORK_POINTS) {
+			spend({
+				price: WORK_PRICE,
+				question: lang("wifeandson.city.policy.tip3", workName, workName),
+				consumeTip: ConsumeTipEnum.STORM_ACTION,
+				refusal: lang("hint.error5"),
+				run: () => request.run(job),
+			});
+			return;
+		}
+		// As fast as the player taps: each tap is worth its points.
+		if (request.isPending) return;
+		request.wait();
+		job();
+	}
+
+	private breakLimit(): void {
+		const { child, affair, request, quality, name } = this;
+		const broken = CITY_AFFAIRS.filter((one) => this.isBroken(one)).length;
+		const price = breakPrice(broken);
+		const margin = breakMargin(quality);
+		spend({
+			price,
+			question: lang(
+				"wifeandson.city.policy.tip2",
+				price,
+				name,
+				margin,
+				margin,
+			),
+			refusal: lang("cities.battle.text120"),
+			run: () =>
+				request.run(() =>
+					send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
+						pos: child.pos,
+						affairType: affair,
+					}),
+				),
+		});
+	}
+}
+
+declare module "#framework/events" {
+	interface EventPayloads {
+		[EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS]: {
+			/** The affair that the player is looking for. */
+			readonly type: number;
+			readonly status: boolean;
+		};
+	}
+}

@@ -1,0 +1,67 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf } from "#core/view/forms";
+import { listen } from "#core/view/hear";
+import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ProgressBar } from "#engine/ProgressBar";
+import { events } from "#framework/events";
+import { CITY_AFFAIRS } from "#utils/childCityRules";
+import { askForCity } from "./askForCity";
+import { ChildCityAffairsItem } from "./ChildCityAffairsItem";
+import { nextStepOf } from "./quarters";
+
+/** The six affairs of a child's city. */
+export class ChildCityAffairsPopView extends PopView {
+	private child!: ChildData;
+	private wanted = 0;
+	private readonly request = new SingleRequest(this, () =>
+		askForCity(this.child),
+	);
+
+	/** `wanted` is the affair that the player is looking for. */
+	override init(child: ChildData, wanted = 0): void {
+		this.child = child;
+		this.wanted = wanted;
+	}
+
+	override onLoad(): void {
+		onTaps(this.node, {
+			btnNext: () => events.emit(EventEnum.CHILD_CLICK_NEXT_QUARTER),
+		});
+		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => {
+			this.request.answered();
+			this.draw();
+		});
+		this.draw();
+	}
+
+	override start(): void {
+		if (this.wanted)
+			events.emit(EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS, {
+				type: this.wanted,
+				status: true,
+			});
+	}
+
+	private draw(): void {
+		const { node, child, request } = this;
+		for (const [i, row] of node.all(ChildCityAffairsItem).entries())
+			row.initItem(child, CITY_AFFAIRS[i] ?? 0, request);
+		partOf(node, "btnNext", PushButton).text = nextStepOf(child);
+		partOf(node, "action", ProgressBar).show(
+			child.getAffairVal(REQUIREMENT_TYPE.ACTION),
+			CommonConfig.CHILD_MAX_ACTION_VAL,
+		);
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_CITY_AFFAIRS_VIEW]: ChildCityAffairsPopView;
+	}
+}

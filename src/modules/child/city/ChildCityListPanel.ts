@@ -1,0 +1,106 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { FactRows } from "#core/look/FactRows";
+import { PickList } from "#core/look/PickList";
+import { Stars } from "#core/look/Stars";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen, receive } from "#core/view/hear";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { SchoolPanel } from "#modules/child/SchoolPanel";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import type { RedChildrenCityRow } from "#static_data/Tables";
+import { CITY_AFFAIRS, quarterUpkeep } from "#utils/childCityRules";
+import { Goods } from "#utils/Goods";
+import { openView } from "#utils/ui";
+import { askForCity } from "./askForCity";
+import { cityPicture, governedPicture } from "./cityPicture";
+import { termText } from "./quarters";
+
+/** A city that a child can govern, and what each quarter there takes. */
+export class CityCard extends ListItem<RedChildrenCityRow> {
+	override setData(city: RedChildrenCityRow): void {
+		const { node } = this;
+		node.part("view/canvas/picture", Sprite).path = cityPicture(city);
+		node.part("name", Label).text = city.name;
+		node.part("stars", Stars).show(city.quality, 3);
+		node
+			.part("upkeep", GoodsLine)
+			.show(
+				quarterUpkeep(city.quality).map(({ kind, amount }) =>
+					Goods.getCostInfoNew(kind, 0, amount),
+				),
+			);
+	}
+}
+
+/** The cities on offer, or the one that the child governs. */
+export class ChildCityListPanel extends SchoolPanel {
+	private child?: ChildData;
+
+	override onLoad(): void {
+		super.onLoad();
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, () => this.draw());
+		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+	}
+
+	override updateInfo(child: ChildData): void {
+		this.child = child;
+		this.draw();
+		if (!child.city && !child.cityList.length) askForCity(child);
+	}
+
+	private draw(): void {
+		const { node, child } = this;
+		if (!child) return;
+		const isGoverning = child.section === Section.ELEVEN;
+		showNodes(node, { offer: !isGoverning, governed: isGoverning });
+		if (isGoverning) this.drawGoverned(child);
+		else this.offerCities(child);
+	}
+
+	private offerCities({ pos, cityList }: ChildData): void {
+		const { node, request } = this;
+		const { childCity } = app.staticData;
+		partOf(node, "cities", PickList)
+			.of(CityCard)
+			.onPick(({ ident: cityId }) =>
+				onTaps(node, {
+					btnOther: () =>
+						request.run(() =>
+							send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }),
+						),
+					btnChoose: () =>
+						request.run(() =>
+							send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos, cityId }),
+						),
+				}),
+			)
+			.show(cityList.flatMap((id) => childCity.getItemById(id) ?? []));
+	}
+
+	private drawGoverned(child: ChildData): void {
+		const governed = this.node.need("governed");
+		const { requirementTypeJson: types } = app.staticData;
+		governed.part("view/canvas/picture", Sprite).path = governedPicture(child);
+		governed.part("cityName", Label).text = child.city?.name ?? "";
+		governed.part("time", Label).text = termText(child);
+		governed
+			.part("facts", FactRows)
+			.show(
+				CITY_AFFAIRS.map((affair) => [
+					types.getTypeName(affair),
+					child.getAffairVal(affair),
+				]),
+			);
+		onTaps(governed, {
+			btnGovern: () => child.city && openView(V.CHILD_CITY_VIEW, child),
+		});
+	}
+}

@@ -1,0 +1,169 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { CloudCurtain } from "#core/common/CloudCurtain";
+import { CommonHeadView } from "#core/common/CommonHeadView";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_CITY_QUARTER as Quarter } from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { listen } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
+import { ViewBase } from "#core/view/ViewBase";
+import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { drawChild } from "#modules/child/childRows";
+import { enterHousehold } from "#modules/confidant/household";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import {
+	affairBonus,
+	affairLimit,
+	CITY_AFFAIRS,
+	raisedBy,
+} from "#utils/childCityRules";
+import { canPay } from "#utils/spend";
+import { openView } from "#utils/ui";
+import { askForCity } from "./askForCity";
+import { ChildCityAchievePanel } from "./ChildCityAchievePanel";
+import { governedPicture } from "./cityPicture";
+import {
+	askToEndQuarter,
+	askToReturn,
+	nextStepOf,
+	quarterPrice,
+	termText,
+} from "./quarters";
+
+/** The city that a child governs, seen from above. */
+export class ChildCityUI extends ViewBase {
+	/** Pictures of the four quarters. */
+	_quarterSps: readonly string[] = [];
+	private child!: ChildData;
+	private readonly request = new SingleRequest(this, () =>
+		askForCity(this.child),
+	);
+
+	override init(child: ChildData): void {
+		this.child = child;
+	}
+
+	override onLoad(): void {
+		const { node, child, request } = this;
+		app.ui.hide(V.CHILD_SCHOOL_VIEW);
+		enterHousehold(this, () => {
+			send(P.C_2_S_CONFIDANT_SYS_INFO, {});
+			this.disposeSelf();
+		});
+		onTaps(node, {
+			descBtn: () => openView(V.CHILD_CITY_PLAY_GUIDE_VIEW),
+			backHomeBtn: () => askToReturn(child, () => this.returnToSchool()),
+			treasureBtn: () => openView(V.CHILD_CITY_DIG_VIEW, child),
+			interiorBtn: () => openView(V.CHILD_CITY_AFFAIRS_VIEW, child),
+			nextSeasionBtn: () => askToEndQuarter(child, request),
+		});
+		this.explainAffairs();
+		this.followQuarters();
+		this.draw();
+		this.clouds.part();
+		if (app.role.child.showCityGuide) openView(V.CHILD_CITY_PLAY_GUIDE_VIEW);
+	}
+
+	private followQuarters(): void {
+		const { child, request, clouds } = this;
+		for (const event of [
+			EventEnum.CHILD_UPDATE_CITY_INFO,
+			EventEnum.CHARACTER_RES_UPDATE,
+		] as const)
+			listen(this, event, () => this.draw());
+		listen(this, EventEnum.CHILD_NEXT_QUARTER, () => {
+			request.answered();
+			this.draw();
+			clouds.close(() => openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child));
+		});
+		listen(this, EventEnum.CHILD_DISAPPEAR_QUARTER, () => clouds.part());
+		listen(this, EventEnum.CHILD_CLICK_NEXT_QUARTER, () =>
+			askToEndQuarter(child, request),
+		);
+	}
+
+	private get clouds(): CloudCurtain {
+		return this.node.part("cloudAni", CloudCurtain);
+	}
+
+	private returnToSchool(): void {
+		this.disposeSelf();
+		openView(V.CHILD_SCHOOL_VIEW, this.child);
+	}
+
+	private draw(): void {
+		const { node, child } = this;
+		const { city, quarter } = child;
+		if (!city) return;
+		if (quarter >= Quarter.EIGHT) {
+			this.returnToSchool();
+			return;
+		}
+		node.part("screen/common_head_ui", CommonHeadView).title = city.name;
+		node.part("screen/mainBg", Sprite).path = governedPicture(child);
+		drawChild(node, child);
+		partOf(node, "season", Sprite).path = this._quarterSps[quarter % 4] ?? "";
+		partOf(node, "time", Label).text = termText(child);
+		const left = (count: number) =>
+			lang("rich.label.left") + child.getAffairVal(count);
+		partOf(node, "treasureNum", Label).text = left(Affair.LEFT_TREASURE_TIME);
+		partOf(node, "quarterNum", Label).text = left(Affair.RESET_TIME);
+		const price = quarterPrice(child);
+		partOf(node, "cost", GoodsLine).showPrice(price);
+		partOf(node, "nextSeasionBtn", PushButton).setFields({
+			text: nextStepOf(child),
+			kind: canPay(price) ? "gilt" : "clay",
+		});
+		partOf(node, "action", ProgressBar).show(
+			child.getAffairVal(Affair.ACTION),
+			CommonConfig.CHILD_MAX_ACTION_VAL,
+		);
+		for (const [i, row] of node
+			.need("screen/body/affairs/rows")
+			.nodes.entries()) {
+			const affair = CITY_AFFAIRS[i] ?? 0;
+			const value = child.getAffairVal(affair);
+			row.part("value", Label).text = value;
+			row.part("bar", ProgressBar).progress =
+				value / affairLimit(city.quality, true);
+		}
+		partOf(node, "ChildCityAchievePanel", ChildCityAchievePanel).updateList(
+			child,
+		);
+	}
+
+	/** What the affairs bring is shown while a finger rests on them. */
+	private explainAffairs(): void {
+		const { node } = this;
+		const { requirementTypeJson: types } = app.staticData;
+		const affairs = node.need("screen/body/affairs");
+		const show = (isShown: boolean) => () => {
+			showNodes(node, { tips: isShown });
+			partOf(node, "tipsText", Label).text = CITY_AFFAIRS.map((affair) => {
+				const value = this.child.getAffairVal(affair);
+				const bonus = affairBonus(affair, value, this.child.city?.quality ?? 0);
+				const raised = types.getTypeName(raisedBy(affair));
+				return `${types.getTypeName(affair)}:${value}   ${raised}+${bonus}`;
+			}).join("\n");
+		};
+		affairs.onTouch("start", show(true));
+		affairs.onTouch("end", show(false));
+		affairs.onTouch("cancel", show(false));
+	}
+}
+
+declare module "#core/view/Views" {
+	interface Views {
+		[V.CHILD_CITY_VIEW]: ChildCityUI;
+	}
+}

@@ -1,0 +1,67 @@
+import type { ChildData } from "#cache/child/ChildData";
+import { showInSchool } from "#cache/child/panels";
+import {
+	CHILD_SECTION as Section,
+	CHILD_PANEL_TYPE as Shown,
+} from "#core/enum/ChildEnum";
+import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { Samples } from "#core/view/samples";
+import { answer, needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { openView } from "#utils/ui";
+
+/** The child who governs Luoyang. */
+function governor(): ChildData {
+	// The city opens its rules when it is first seen.
+	void app.role.child.showCityGuide;
+	return needed(
+		app.role.child.childDataArr.find(({ governedCityId }) => governedCityId),
+	);
+}
+
+async function openSchool(): Promise<ChildData> {
+	const child = governor();
+	openView(V.CHILD_SCHOOL_VIEW, child);
+	await answer(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
+	return child;
+}
+
+export default {
+	"CHILD_SCHOOL_VIEW.governor": () => openSchool(),
+	"CHILD_SCHOOL_VIEW.cities": async () => {
+		const data = await openSchool();
+		Object.assign(data, { section: Section.TEN, cityList: [24, 8, 3] });
+		showInSchool({ type: Shown.CHILD_CITY, data });
+	},
+	CHILD_CITY_VIEW: () => openView(V.CHILD_CITY_VIEW, governor()),
+	CHILD_CITY_AFFAIRS_VIEW: () =>
+		openView(V.CHILD_CITY_AFFAIRS_VIEW, governor(), REQUIREMENT_TYPE.FARM),
+	CHILD_CITY_DIG_VIEW: () => {
+		const child = governor();
+		child.redSkills = [36, 37, 38, 39, 80, 81, 82];
+		openView(V.CHILD_CITY_DIG_VIEW, child);
+	},
+	CHILD_CITY_QUARTER_RESULT_VIEW: () => {
+		const child = governor();
+		child.incidents = [
+			{ id: 55, value: 1 },
+			{ id: 6, value: 14 },
+			{ id: 10, value: 9 },
+		];
+		openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child);
+	},
+	CHILD_ACHIEVE_GET_VIEW: () =>
+		openView(V.CHILD_ACHIEVE_GET_VIEW, [54, 57, 563]),
+	CHILD_ACHIEVEMENT_VIEW: () => {
+		const child = governor();
+		for (const id of [54, 57, 563]) child.accomplishMap.add(id);
+		openView(V.CHILD_ACHIEVEMENT_VIEW, child);
+	},
+	"CHILD_ACHIEVEMENT_VIEW.empty": () => {
+		const child = governor();
+		child.accomplishMap.clear();
+		openView(V.CHILD_ACHIEVEMENT_VIEW, child);
+	},
+} satisfies Samples;

@@ -1,0 +1,11 @@
+import { Popup } from "#look/windows";
+import { ChildAchieveGetUI } from "#modules/child/achievements/ChildAchievementUI";
+import { AchievementList } from "./achievementList";
+
+export default (
+	<ChildAchieveGetUI name="ChildAchieveGetUI">
+		<Popup title="获得成就" width={760}>
+			<AchievementList />
+		</Popup>
+	</ChildAchieveGetUI>
+);

@@ -1,0 +1,17 @@
+import { EmptyState } from "#look/things";
+import { Popup } from "#look/windows";
+import { ChildAchievementUI } from "#modules/child/achievements/ChildAchievementUI";
+import { AchievementList } from "./achievementList";
+
+export default (
+	<ChildAchievementUI name="ChildAchievementUI">
+		<Popup title="子嗣成就" width={760}>
+			<AchievementList />
+			<EmptyState
+				name="empty"
+				size={[684, 160]}
+				text="治理城池期满，或历练时寻宝，均可获得成就"
+			/>
+		</Popup>
+	</ChildAchievementUI>
+);

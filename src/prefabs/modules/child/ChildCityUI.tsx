@@ -1,0 +1,158 @@
+import { CloudCurtain } from "#core/common/CloudCurtain";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
+import { PortraitCell } from "#core/look/PortraitCell";
+import { RowFrame } from "#core/look/RowFrame";
+import { Align } from "#engine/Align";
+import { Cover } from "#engine/Cover";
+import { Group } from "#engine/Group";
+import { InputBlocker } from "#engine/InputBlocker";
+import { RecyclingList } from "#engine/RecyclingList";
+import { Sprite } from "#engine/Sprite";
+import { Bar } from "#look/bars";
+import { GiltButton } from "#look/buttons";
+import { HeadBar } from "#look/headBar";
+import { fill } from "#look/places";
+import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { Medal } from "#look/things";
+import { TipsBox } from "#look/tips";
+import { Panel, SectionTitle } from "#look/windows";
+import {
+	ChildCityAchieveItem,
+	ChildCityAchievePanel,
+} from "#modules/child/city/ChildCityAchievePanel";
+import { ChildCityUI } from "#modules/child/city/ChildCityUI";
+
+const SIDE = 264;
+const LEFT = [0, 0.5] as const;
+const AFFAIRS = ["治安", "商业", "农业", "城防", "军备", "情报"];
+const ROW = 46;
+
+const Affair = ({ title, index }: { title: string; index: number }) => (
+	<Group size={[SIDE - 24, ROW]} y={(2.5 - index) * ROW}>
+		<Sprite
+			path={`images/Child/affair_${index + 1}`}
+			size={[36, 36]}
+			x={22 - SIDE / 2 + 12}
+		/>
+		<NoteText text={title} fontSize={20} x={-70} anchor={LEFT} />
+		<Bar name="bar" size={[70, 14]} x={16} metal="green" />
+		<ValueText name="value" x={SIDE / 2 - 16} anchor={[1, 0.5]} />
+	</Group>
+);
+
+const goal = (
+	<ChildCityAchieveItem size={[SIDE - 20, 58]} with={[<RowFrame />]}>
+		<ItemCell name="icon" size={[48, 48]} x={-94} />
+		<ListText name="name" x={-60} anchor={LEFT} />
+	</ChildCityAchieveItem>
+);
+
+const medals = [
+	["backHomeBtn", "clay", "images/MenuIcon/return", "召回"],
+	["descBtn", "ochre", "images/MenuIcon/scroll", "说明"],
+	["treasureBtn", "purple", "images/MenuIcon/chest", "寻宝"],
+	["interiorBtn", "blue", "images/MenuIcon/seal", "政务"],
+] as const;
+
+export default (
+	<ChildCityUI
+		name="ChildCityUI"
+		_quarterSps={[
+			"red_flowers",
+			"jade_lotus",
+			"gold_wheat",
+			"azure_snowing",
+		].map((name) => `images/season/${name}`)}
+	>
+		<Group name="screen" with={[<InputBlocker />, fill]}>
+			<Sprite name="mainBg" size={[1334, 750]} with={[<Cover />]} />
+			<Frame
+				frame="scrim_bottom"
+				with={[<Align left={0} right={0} bottom={0} />]}
+			/>
+			<HeadBar />
+			<Group
+				name="body"
+				with={[<Align left={0} right={0} top={64} bottom={0} />]}
+			>
+				<Panel size={[SIDE, 96]} with={[<Align left={12} top={12} />]}>
+					<PortraitCell name="icon" size={[76, 76]} x={-82} />
+					<ValueText name="name" x={-34} y={16} anchor={LEFT} room={150} />
+					<NoteText text="城中主事" x={-34} y={-18} anchor={LEFT} />
+				</Panel>
+				<Panel
+					name="affairs"
+					size={[SIDE, 296]}
+					with={[<Align left={12} top={118} />]}
+				>
+					<Group name="rows">
+						{AFFAIRS.map((title, index) => (
+							<Affair title={title} index={index} />
+						))}
+					</Group>
+				</Panel>
+				<TipsBox
+					name="tips"
+					size={[340, 0]}
+					active={false}
+					with={[<Align left={SIDE + 24} top={118} />]}
+				>
+					<ListText name="tipsText" lineHeight={32} />
+				</TipsBox>
+				<Frame
+					frame="card"
+					size={[360, 48]}
+					with={[<Align middleX={0} top={14} />]}
+				>
+					<Sprite name="season" size={[32, 32]} x={-150} />
+					<ValueText name="time" x={14} />
+				</Frame>
+				<Panel
+					name="ChildCityAchievePanel"
+					size={[SIDE, 486]}
+					with={[<ChildCityAchievePanel />, <Align right={12} top={12} />]}
+				>
+					<SectionTitle title="治城成就" size={[SIDE - 30, 34]} y={214} />
+					<RecyclingList
+						name="list"
+						size={[SIDE - 16, 430]}
+						y={-20}
+						gap={3}
+						row={goal}
+					/>
+				</Panel>
+				<Group size={[SIDE, 60]} with={[<Align left={12} bottom={16} />]}>
+					<SceneText text="行动力" x={-SIDE / 2} y={18} anchor={LEFT} />
+					<Bar name="action" size={[SIDE, 24]} text="" y={-12} />
+				</Group>
+				<Group size={[420, 100]} with={[<Align middleX={0} bottom={26} />]}>
+					{medals.map(([name, hue, picture, text], i) => (
+						<Medal
+							name={name}
+							hue={hue}
+							picture={picture}
+							text={text}
+							size={[70, 70]}
+							x={(i - 1.5) * 104}
+							y={16}
+						/>
+					))}
+					<SceneText name="treasureNum" fontSize={18} x={52} y={-52} />
+				</Group>
+				<Group size={[280, 130]} with={[<Align right={12} bottom={12} />]}>
+					<GoodsLine name="cost" x={140} y={50} anchor={[1, 0.5]} outline={3} />
+					<GiltButton name="nextSeasionBtn" size={[220, 60]} x={30} />
+					<SceneText name="quarterNum" fontSize={18} x={30} y={-48} />
+				</Group>
+			</Group>
+		</Group>
+		<CloudCurtain
+			name="cloudAni"
+			size={[1334, 750]}
+			active={false}
+			with={[<Cover />]}
+		/>
+	</ChildCityUI>
+);
