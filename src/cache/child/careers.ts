@@ -27,7 +27,7 @@ export function watchCareers(children: Child, on: Listen): void {
 		named((child, { refreshCityNum, cityIds }) => {
 			child.refreshCityNum = refreshCityNum;
 			child.section = CHILD_SECTION.TEN;
-			child.redSkills = [];
+			child.leaveCity();
 			child.cityList = cityIds;
 			events.emit(EventEnum.CHILD_DATA_CHANGED, child);
 		}),

@@ -174,13 +174,9 @@ governing.on(
 	},
 );
 
-/** The events of a quarter: affairs that have reached their top, and incidents that raise others. */
+/** The events of a quarter: incidents that raise affairs, and affairs that have reached their top. */
 function happen({ game: { dice } }: Role, term: Term): Record<number, number> {
 	const events: Record<number, number> = {};
-	const top = affairLimit(qualityOf(term.cityId), true);
-	for (const affair of CITY_AFFAIRS)
-		if (affairOf(term, affair) >= top && !term.events[topEventOf(affair)])
-			events[topEventOf(affair)] = 1;
 	const { RequirementIncident: rows } = table("RequirementIncident");
 	const incidents = Object.values(rows).filter(({ desc }) =>
 		desc.includes("value"),
@@ -191,6 +187,10 @@ function happen({ game: { dice } }: Role, term: Term): Record<number, number> {
 		const gained = raise(term, type, dice.whole(...INCIDENT_GAIN));
 		if (gained > 0) events[ident] = gained;
 	}
+	const top = affairLimit(qualityOf(term.cityId), true);
+	for (const affair of CITY_AFFAIRS)
+		if (affairOf(term, affair) >= top && !term.events[topEventOf(affair)])
+			events[topEventOf(affair)] = 1;
 	return events;
 }
 

@@ -1,0 +1,175 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import {
+	REQUIREMENT_TYPE as Affair,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PATIENCE } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { careerOf } from "#sandbox/server/features/children/cities";
+import { childAt } from "#sandbox/server/features/confidants/offspring";
+import { memberOf } from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { affairBonus, recallRefund } from "#utils/childCityRules";
+import { seen, tapSeen } from "../../../../tools/test/byName";
+import { TestGame } from "../../../../tools/test/TestGame";
+
+const POS = 6;
+const SCHOOL = V.CHILD_SCHOOL_VIEW;
+const CITY = V.CHILD_CITY_VIEW;
+const AFFAIRS = V.CHILD_CITY_AFFAIRS_VIEW;
+const DIG = V.CHILD_CITY_DIG_VIEW;
+const RESULT = V.CHILD_CITY_QUARTER_RESULT_VIEW;
+
+let game: TestGame;
+beforeEach(async () => {
+	game = await TestGame.enter(ELDER);
+});
+afterEach(() => game.close());
+
+const cached = () => needed(app.role.child.getChildByPos(POS));
+const saved = () => needed(childAt(game.role, POS));
+const term = () => needed(careerOf(game.role, POS).term);
+const isOpen = (view: string) => !!app.ui.getView(view);
+const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+const textOf = (view: string, ...names: string[]) =>
+	seen(game, view, ...names)?.get(Label)?.text;
+
+/** Tells the client of the children as the next log-in would. */
+async function reload() {
+	cached().accomplishMap.clear();
+	send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
+	await game.pass(100);
+}
+
+/** Opens the school, and from there the city, whose rules open by themselves. */
+async function openCity() {
+	await game.open(SCHOOL, cached());
+	await tap(SCHOOL, "btnGovern");
+	await tap(V.CHILD_CITY_PLAY_GUIDE_VIEW, "btnClose");
+}
+
+it("ends a term once its digs are done, and keeps what it has won", async () => {
+	const { attack, leaderIncrease } = saved();
+	term().affairs[Affair.SECURITY] = 800;
+	await reload();
+	await openCity();
+	expect(isOpen(SCHOOL)).toBe(false);
+	await tap(CITY, "nextSeasionBtn");
+	expect(game.toasts).toContain(lang("child.city.text2"));
+
+	await tap(CITY, "treasureBtn");
+	expect(textOf(DIG, "lbFreeTime")).toBe("2/18");
+	for (let i = 0; i < 2; i++) {
+		await tap(DIG, "btn0");
+		await game.answer();
+	}
+	expect(textOf(DIG, "lbFreeTime")).toBe("0/18");
+	const [found] = term().skills;
+	await tap(DIG, "btnClose");
+
+	await tap(CITY, "nextSeasionBtn");
+	await game.answer();
+	expect(isOpen(CITY)).toBe(false);
+	await tap(SCHOOL, "skills", "listItem1");
+	await tap(SCHOOL, "btnChoose");
+	expect(cached()).toMatchObject({
+		section: Section.TWELVE,
+		skillId: found,
+		generalId: 8123,
+	});
+	expect(memberOf(game.role, 8123)).toBeDefined();
+	expect(saved().leaderIncrease).toBeCloseTo(leaderIncrease + 0.2);
+	expect(saved().attack).toBeCloseTo(attack + 3);
+	expect(textOf(V.CHILD_ACHIEVE_GET_VIEW, "listItem1", "name")).toBe(
+		"洛阳重光",
+	);
+
+	await reload();
+	expect([...cached().accomplishMap]).toEqual([54, 563]);
+});
+
+it("governs a city from its choice to the way home", async () => {
+	careerOf(game.role, POS).term = null;
+	saved().stage = Section.NINE;
+	await reload();
+	await game.open(SCHOOL, cached());
+	await tap(SCHOOL, "btnCity");
+	await tap(SCHOOL, "btnChoose");
+	await tap(V.CHILD_CITY_PLAY_GUIDE_VIEW, "btnClose");
+	await tap(CITY, "backHomeBtn");
+	expect(game.toasts).toContain(lang("wifeandson.city.backhome2"));
+
+	term().affairs[Affair.SECURITY] = 319;
+	await tap(CITY, "interiorBtn");
+	await tap(AFFAIRS, "btn0");
+	expect(term().affairs).toMatchObject({
+		[Affair.SECURITY]: 320,
+		[Affair.ACTION]: 30,
+	});
+	await tap(AFFAIRS, "btn0");
+	expect(game.toasts).toContain(lang("wifeandson.city.policy.tip5"));
+	const gold = game.role.amount(Kind.GOLD);
+	await tap(AFFAIRS, "btn1");
+	await game.answer();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 100);
+	await tap(AFFAIRS, "btn0");
+	expect(cached().getAffairVal(Affair.SECURITY)).toBeGreaterThan(320);
+
+	const amber = game.role.amount(Kind.AMBER);
+	await tap(AFFAIRS, "btnNext");
+	await game.answer();
+	expect(isOpen(AFFAIRS)).toBe(false);
+	await game.pass(2000);
+	await tap(RESULT, "btnGoOn");
+	await game.pass(2000);
+	expect(seen(game, CITY, "cloudAni")).toBeUndefined();
+	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375);
+
+	await tap(CITY, "backHomeBtn");
+	await game.answer();
+	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375 + 67);
+	expect(saved().stage).toBe(Section.NINE);
+	expect(seen(game, SCHOOL, "btnCity")).toBeDefined();
+});
+
+it("pays a quarter once although its answer is lost, and shows where the term is", async () => {
+	term().quarter = 3;
+	await reload();
+	await openCity();
+	const amber = game.role.amount(Kind.AMBER);
+	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER);
+	await tap(CITY, "nextSeasionBtn");
+	await game.answer();
+	await tap(CITY, "nextSeasionBtn");
+	await game.answer();
+	await game.pass(PATIENCE + 100);
+	expect(game.role.amount(Kind.AMBER)).toBe(amber - 1125);
+	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 2, 5));
+});
+
+it.each([
+	[1, 1, [67, 27, 7]],
+	[2, 4, [450, 180, 48]],
+	[3, 7, [945, 378, 100]],
+])(
+	"gives back to a city of quality %i in quarter %i",
+	(quality, quarter, amounts) => {
+		expect(recallRefund(quality, quarter).map((one) => one.amount)).toEqual(
+			amounts,
+		);
+	},
+);
+
+it("adds up the steps that an affair has reached", () => {
+	expect(
+		[64, 65, 200, 370].map((value) => affairBonus(Affair.SECURITY, value, 1)),
+	).toEqual([0, 0.02, 0.04, 0.1]);
+	expect(affairBonus(Affair.FARM, 800, 3)).toBe(6.5);
+});
