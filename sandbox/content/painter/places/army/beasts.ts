@@ -17,13 +17,13 @@ import type { Dye, Pose } from "./troop";
 /** What fights without being a man or a rider; feet at 0, facing right. */
 export type Beast = (pen: Pen, pose: Pose, dye: Dye) => void;
 
-function shadow(pen: Pen, width: number) {
+export function shadow(pen: Pen, width: number) {
 	traceOval(pen, 0, 0, width, width * 0.18);
 	pen.fillStyle = fade("#2d1c10", 0.3);
 	pen.fill();
 }
 
-function legs(
+export function legs(
 	pen: Pen,
 	places: readonly (readonly [x: number, phase: number, colour: string])[],
 	top: number,
@@ -45,7 +45,7 @@ function legs(
 	}
 }
 
-const stepOf = ({ action, sway }: Pose) =>
+export const stepOf = ({ action, sway }: Pose) =>
 	action === "walk" || action === "attack" ? sway * 7 : 0;
 
 export const elephant: Beast = (pen, pose, dye) => {

@@ -10,6 +10,7 @@ import {
 	tiger,
 } from "./beasts";
 import { metals } from "./limbs";
+import { devourer, faceless, wingedTiger } from "./monsters";
 import type { Dye, Soldier } from "./troop";
 
 /** Who fights under a file name: soldiers, or a beast or machine. */
@@ -173,9 +174,9 @@ const known: Readonly<Record<string, Troop>> = {
 		},
 		size: 1.35,
 	},
-	hundun: { beast: elephant, dye: cloth.plum },
-	qiongqi: { beast: tiger, dye: cloth.cinnabar },
-	taotie: { beast: tiger, dye: cloth.ink },
+	hundun: { beast: faceless, dye: cloth.cinnabar },
+	qiongqi: { beast: wingedTiger, dye: cloth.azure },
+	taotie: { beast: devourer, dye: cloth.malachite },
 	yazi: { beast: dragon, dye: cloth.azure },
 	boss_dragon: { beast: dragon, dye: cloth.cinnabar },
 };
