@@ -79,6 +79,7 @@ export class DataScrollList<T = never> extends ScrollView {
 	insertItem(index: number, element: T): void {
 		this.elements.splice(index, 0, element);
 		if (index < this.made.length || !this.building) this.build(index);
+		this.layout.updateNow();
 	}
 
 	removeItem(index: number): void {

@@ -77,6 +77,11 @@ test("rows come and go, also while the list is still building", () => {
 	]);
 });
 
+test("places rows that come one by one", () => {
+	for (const letter of letters(2)) list.appendItem(letter);
+	expect(list.content.height).toBe(2 * 25 - 5);
+});
+
 test("scrolls to rows that aren't there yet, and new data keeps the place", () => {
 	list.setData(letters(100));
 	list.scrollToItem(50);

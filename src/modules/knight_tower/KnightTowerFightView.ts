@@ -50,8 +50,10 @@ export class KnightTowerFightView extends ViewBase {
 	private lastLane = 0;
 
 	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
-	/** Waits from a free move until its fight has been reported. */
+	/** The role's move or blow is on its way to the server. */
 	private readonly attack = new SingleRequest(this, () => this.resume());
+	/** From a free move until its fight has been reported. */
+	private isAttacking = false;
 
 	override init(isReconnect = false): void {
 		this.isReconnect = isReconnect;
@@ -146,6 +148,7 @@ export class KnightTowerFightView extends ViewBase {
 
 	private recall(): void {
 		this.attack.answered();
+		this.isAttacking = false;
 		for (const figure of this.figures) figure.goHome();
 	}
 
@@ -171,18 +174,19 @@ export class KnightTowerFightView extends ViewBase {
 		if (clock.now - (this.tappedAt.get(lane) ?? -TAP_REST) < TAP_REST) return;
 		this.tappedAt.set(lane, clock.now);
 		this.lastLane = lane;
-		if (this.attack.isPending) return;
+		if (this.isAttacking) return;
 		if (!this.members.some(isOwn))
 			warn(lang("milleniumprison.hasbeeninattack"));
 		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			this.offerAttack();
 		else {
-			this.attack.wait();
+			this.isAttacking = true;
 			this.sendMove();
 		}
 	}
 
 	private sendMove(): void {
+		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
 	}
 
@@ -207,13 +211,21 @@ export class KnightTowerFightView extends ViewBase {
 		const end = this.node.find(`field/end_${move.channel - 1}`);
 		if (!figure || figure.isOut || !start || !end || move.time > STALE_MOVE)
 			return;
-		if (isOwn(move))
+		if (isOwn(move)) {
+			this.attack.answered();
 			app.ui.showHyperText(lang("milleniumprison.joinattackbosssuccess"));
+		}
 		figure.walk(start, end, () => {
 			if (this.boss.node.active)
 				this.boss.play(ActionEnum.ATTACK, () => this.boss.play(ActionEnum.HIT));
-			if (isOwn(move)) this.scheduleOnce(strike, STRIKE_SECONDS);
+			if (isOwn(move)) this.scheduleOnce(() => this.strike(), STRIKE_SECONDS);
 		});
+	}
+
+	private strike(): void {
+		app.role.knightTower.fightNum++;
+		this.attack.wait();
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_ATTACK, {});
 	}
 
 	private showAttack(attack: Attack): void {
@@ -224,7 +236,10 @@ export class KnightTowerFightView extends ViewBase {
 		);
 		knightTower.bossSoldiers = attack.boss_soldier_num;
 		this.drawCounts();
-		if (isOwn(attack)) this.attack.answered();
+		if (isOwn(attack)) {
+			this.attack.answered();
+			this.isAttacking = false;
+		}
 
 		const figure = this.figureOf(attack);
 		if (attack.boss_soldier_num <= 0) this.boss.fall(false);
@@ -279,11 +294,6 @@ export class KnightTowerFightView extends ViewBase {
 
 const isOwn = ({ server_id, name }: Fighter) =>
 	app.role.knightTower.isSelf(server_id, name);
-
-function strike(): void {
-	app.role.knightTower.fightNum++;
-	send(P.C_2_S_KNIGHT_TOWER_TEAM_ATTACK, {});
-}
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -19,7 +19,7 @@ import { sayAsLord } from "../chat";
 import { guildOf } from "../guild/guild";
 
 /** Sample lords keep so many teams for each boss and difficulty, */
-const SAMPLE_TEAMS = 2;
+const SAMPLE_TEAMS = 5;
 /** and fill a role's team up to this size, one every so many seconds. */
 const GATHERED = 5;
 const JOIN_SECONDS = 2;
@@ -302,7 +302,7 @@ function openTeams(
 			isSameServer: false,
 		});
 		team.members = lordsFor(game, team)
-			.slice(0, 2 + open.length)
+			.slice(0, 2 + (open.length % 2))
 			.map(({ id }) => id);
 		open.push(team);
 	}

@@ -1,15 +1,16 @@
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
+import { Backdrop } from "#core/view/Backdrop";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
-import { InputBlocker } from "#engine/InputBlocker";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
+import { fill } from "#look/places";
 import {
 	BodyText,
 	ListText,
@@ -112,11 +113,7 @@ export default (
 				/>
 			</Panel>
 		</SceneBody>
-		<Group
-			name="result_ui"
-			active={false}
-			with={[<InputBlocker />, <Align left={0} right={0} top={0} bottom={0} />]}
-		>
+		<Group name="result_ui" active={false} with={[fill, <Backdrop />]}>
 			<Popup width={860} closable={false}>
 				<BodyText name="fail" text="本次攻打失败，请主公再接再厉" />
 				<RewardRow />

@@ -12,16 +12,17 @@ export default (
 		<Popup title="#2463#">
 			<GoodsItem name="stock" size={[98, 98]} />
 			<Group name="amount" size={[564, 52]}>
-				<RoundButton name="delBtn" frame="round_minus" x={-140} />
+				<RoundButton name="delBtn" frame="round_minus" x={-198} />
 				<EditField
 					name="editbox"
 					size={[200, 48]}
+					x={-58}
 					align="center"
 					maxLength={8}
 					placeholder="#669#"
 				/>
-				<RoundButton name="addBtn" frame="round_plus" x={140} />
-				<PatinaButton name="maxBtn" text="#2071#" size={[100, 40]} x={232} />
+				<RoundButton name="addBtn" frame="round_plus" x={82} />
+				<PatinaButton name="maxBtn" text="#2071#" size={[100, 40]} x={180} />
 			</Group>
 			<Group name="cost" size={[564, 30]}>
 				<BodyText name="lbTip" />
