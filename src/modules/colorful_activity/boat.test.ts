@@ -6,8 +6,10 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { boat } from "#sandbox/server/features/daily/boat";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bracketRanks } from "#utils/boatRules";
@@ -85,3 +87,27 @@ it.each([
 		expect(panel.part("btnAuto", PushButton).text).toBe("自动出航");
 	},
 );
+
+it("ends a run whose sail gets no answer, renews its sails at midnight and shuts on the last day", async () => {
+	const { game, panel } = await openBoat(ELDER);
+	const times = () => panel.part("facts/times/value", Label).text;
+	const release = game.world.withhold(P.S_2_C_BORROW_ARROWS_BACK);
+	const gold = game.role.amount(Kind.GOLD);
+	await game.tap(panel.need("skip"));
+	await game.tap(panel.need("btnAuto"));
+	await pick(game, 3);
+	await game.pass(5500);
+	release();
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(panel.part("btnAuto", PushButton).text).toBe("自动出航");
+	expect(gold - game.role.amount(Kind.GOLD)).toBe(5);
+	expect(times()).toBe("9");
+
+	await game.skip(86_400_000);
+	expect(times()).toBe("10");
+	await game.skip(6 * 86_400_000);
+	await game.pass(1000);
+	expect(panel.need("closed").active).toBe(true);
+	await game.tap(panel.need("btnAuto"));
+	expect(game.toasts).toContain("活动已结束");
+});

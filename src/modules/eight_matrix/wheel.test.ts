@@ -1,8 +1,11 @@
 import { expect, it, onTestFinished } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
+import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { wheel } from "#sandbox/server/features/daily/wheel";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -23,5 +26,20 @@ it("turns to the last cell, pays sector and great reward, and allows one draw a 
 	expect(game.role.amount(Kind.GOLD) - gold).toBe(600);
 	game.role.did("recharge", 60);
 	await game.pass(100);
+	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
+});
+
+it("shows the cell of a draw whose answer was lost", async () => {
+	const game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	const view = await game.open(V.EIGHT_MATRIX_VIEW);
+	const release = game.world.withhold(
+		P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW,
+	);
+	await game.tap(view.need("bg/btnOpen"));
+	await game.pass(5000);
+	release();
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(view.part("bg/progress/label", Label).text).toBe("2/16");
 	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
 });

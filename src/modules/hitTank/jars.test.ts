@@ -2,11 +2,13 @@ import { expect, it, onTestFinished, vi } from "vitest";
 import { DailyTypeEnum } from "#core/enum/DailyEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bombPrice, hitPrice } from "#utils/jarRules";
@@ -100,3 +102,26 @@ it.each([
 	await game.logInAgain();
 	expect(ticked(await openBoard(game))).toEqual([kept]);
 });
+
+it.each([
+	["hit", P.S_2_C_PLAY_JAR_HIT, "jars/jar5", 15],
+	["bomb", P.S_2_C_PLAY_JAR_BOMB, "btn_bomb", 16],
+] as const)(
+	"shows what a %s has done whose answer was lost, and pays it once",
+	async (_, answer, button, left) => {
+		const game = await enter();
+		jars.of(game.role).hitCount = 0;
+		const board = await openBoard(game);
+		const release = game.world.withhold(answer);
+		const paid = game.role.count("pay gold");
+		await game.tap(board.need(button));
+		await game.answer();
+		const price = game.role.count("pay gold") - paid;
+		await game.tap(board.need(button));
+		await game.pass(5500);
+		release();
+		expect(game.toasts).toContain(NO_ANSWER);
+		expect(game.role.count("pay gold") - paid).toBe(price);
+		expect(intact(board)).toBe(left);
+	},
+);

@@ -1,8 +1,10 @@
 import { expect, it, onTestFinished } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { hunting } from "#sandbox/server/features/daily/hunting";
 import { VETERAN } from "#sandbox/server/readyRoles";
@@ -58,4 +60,18 @@ it("ends with the last arrow, and has no buttons until the next day once the hun
 	await game.skip(86_400_000);
 	await game.pass(100);
 	expect(shown()).toEqual(["kinds"]);
+});
+
+it("settles a hunt whose start was lost, and asks for its gold once", async () => {
+	const { game, body } = await openGround();
+	const release = game.world.withhold(P.S_2_C_HUNTING_START);
+	const gold = game.role.amount(Kind.GOLD);
+	await game.tap(body.need("kinds/kind2/btn3"));
+	await game.answer();
+	await game.pass(5000);
+	release();
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(gold - game.role.amount(Kind.GOLD)).toBe(30);
+	expect(hunting.of(game.role)).toMatchObject({ left: 2, hunt: null });
+	expect(body.need("kinds").active).toBe(true);
 });

@@ -5,6 +5,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -56,4 +57,17 @@ it("mails the rank's reward once, also after the next round has begun", async ()
 		JSON.stringify(game.role.saved).match(/祭天大典排名奖励/g),
 	).toHaveLength(1);
 	expect(sacrificeRanking.scoreOf(game.role)).toBe(0);
+});
+
+it("counts a donation whose answer was lost", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const panel = await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, Type.SACRIFICE);
+	const release = game.world.withhold(P.S_2_C_SACRIFICE_HEAVEN_DONATE);
+	await game.tap(panel.need("strip/content/listItem6/btn"));
+	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
+	await game.pass(5000);
+	release();
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(panel.part("value", Label).text).toBe("我的祭天值：50");
 });

@@ -4,16 +4,27 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { checkIn, rewardsOfDay } from "#modules/vitality/vitalityState";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { nextCheckinDay } from "#utils/livenessRules";
 
 /** The seven days of the check-in. */
 export class VitailtySignBox extends PopView {
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_VITALITY_LOAD, {}),
+	);
+
 	override onLoad(): void {
-		listen(this, EventEnum.MENU_GET_TIPS, () => this.draw());
+		receive(this, P.S_2_C_VITALITY_INFO, () => {
+			this.request.answered();
+			this.draw();
+		});
+		listen(this, EventEnum.VITAILTY_SIGNIN, () => this.draw());
 		this.draw();
 	}
 
@@ -37,7 +48,7 @@ export class VitailtySignBox extends PopView {
 			kind: isDue ? "gilt" : "clay",
 			interactable: isDue,
 		});
-		button.onClick(() => checkIn(info));
+		button.onClick(() => checkIn(info, this.request));
 	}
 }
 

@@ -52,6 +52,22 @@ const isWar = (info: VitalityInfo) => info.inNationalWar === 1;
 const isTaken = (info: VitalityInfo, chest: number) =>
 	((info.rewardTaken >> chest) & 1) === 1;
 
+const dueTasks = (info: VitalityInfo) =>
+	tasksOf(livenessTable(), isWar(info)).filter(
+		(task) => stateOf(info, task) === TaskState.DUE,
+	);
+
+/** The chests that can be claimed, by their place. */
+const dueChests = (info: VitalityInfo) =>
+	chestsOf(livenessTable(), isWar(info)).flatMap(({ credit }, chest) =>
+		info.credit >= credit && !isTaken(info, chest) ? [{ chest, credit }] : [],
+	);
+
+const isAnythingDue = (info: VitalityInfo) =>
+	info.needCheckin === 1 ||
+	dueTasks(info).length > 0 ||
+	dueChests(info).length > 0;
+
 /** The day's tasks, their chests and the check-in. Between two records, claims change the role's last one. */
 export class VitalityView extends ViewBase {
 	private request!: SingleRequest;
@@ -101,6 +117,9 @@ export class VitalityView extends ViewBase {
 		body.part("reset", Countdown).run(() => info.resetTime - Date.now() / 1000);
 		this.drawChests(info);
 		this.drawCheckin(info);
+		body.part("oneKey", PushButton).kind = isAnythingDue(info)
+			? "gilt"
+			: "clay";
 		const rows = tasksOf(livenessTable(), isWar(info))
 			.sort((a, b) => stateOf(info, a) - stateOf(info, b))
 			.map((task) => ({ task, info, claim: () => this.claimTask(task.ident) }));
@@ -159,8 +178,9 @@ export class VitalityView extends ViewBase {
 	private onTaskClaimed(ident: number): void {
 		this.request.answered();
 		const { info } = this;
-		if (!info) return;
-		const state = info.VitalityItem.find(({ id }) => id === ident);
+		const state = info?.VitalityItem.find(({ id }) => id === ident);
+		// A record that came before a late answer has counted the points already.
+		if (!info || state?.num === CLAIMED) return;
 		if (state) state.num = CLAIMED;
 		info.credit +=
 			livenessTable().ItemList?.[0]?.LivenessTask[ident]?.credit ?? 0;
@@ -171,18 +191,14 @@ export class VitalityView extends ViewBase {
 	private claimAll(): void {
 		const { info } = this;
 		if (!info) return;
-		if (lacksDoublePrice(info)) {
+		if (!isAnythingDue(info)) warn("暂无可领取的奖励");
+		else if (lacksDoublePrice(info))
 			warn(lang("vitailty.text.gold", DOUBLE_PRICE));
-			return;
+		else {
+			checkIn(info, this.request);
+			for (const { ident } of dueTasks(info)) this.claimTask(ident);
+			for (const { chest, credit } of dueChests(info))
+				this.claimChest(info, chest, credit);
 		}
-		checkIn(info);
-		for (const task of tasksOf(livenessTable(), isWar(info)))
-			if (stateOf(info, task) === TaskState.DUE) this.claimTask(task.ident);
-		for (const [i, { credit }] of chestsOf(
-			livenessTable(),
-			isWar(info),
-		).entries())
-			if (info.credit >= credit && !isTaken(info, i))
-				this.claimChest(info, i, credit);
 	}
 }

@@ -1,10 +1,13 @@
 import { expect, it, onTestFinished } from "vitest";
+import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { liveness } from "#sandbox/server/features/daily/liveness";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -54,4 +57,25 @@ it("checks in through the box, and leads from a task to its feature", async () =
 	await game.tap(body.need("tasks/content/listItem2/goto"));
 	expect(app.ui.getView(V.COMMON_VIEW)).toBeFalsy();
 	expect(app.ui.getView(V.COPY_VIEW)).toBeTruthy();
+});
+
+it("tells of a lost check-in, and counts a task once whose answer is late", async () => {
+	const { game, body } = await openTasks();
+	const release = game.world.withhold(P.S_2_C_VITALITY_INFO);
+	await game.tap(body.need("checkin/btn"));
+	await game.tap(game.view(V.VITALITY_SIGNBOX).node.need("bg/body/btn"));
+	expect(game.toasts).not.toContain(NO_ANSWER);
+	await game.pass(4500);
+	release();
+	expect(game.toasts).toContain(NO_ANSWER);
+	await game.tap(game.view(V.VITALITY_SIGNBOX).node.need("bg/btnClose"));
+
+	const answer = game.world.withhold(P.S_2_C_VITALITY_TASK_REWARD);
+	await game.tap(body.need("tasks/content/listItem0/get"));
+	await game.pass(5000);
+	expect(body.part("credit", Label).text).toBe("10");
+	answer();
+	game.role.send(P.S_2_C_VITALITY_TASK_REWARD, { ident: Task.LOGIN });
+	await game.pass(100);
+	expect(body.part("credit", Label).text).toBe("10");
 });

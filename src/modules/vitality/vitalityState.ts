@@ -1,4 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -75,8 +76,9 @@ export const lacksDoublePrice = (info: VitalityInfo): boolean =>
 	info.selectDouble === 1 && app.role.gold < DOUBLE_PRICE;
 
 /** Makes the day's check-in, if it is still open. */
-export function checkIn(info: VitalityInfo): void {
+export function checkIn(info: VitalityInfo, request: SingleRequest): void {
 	if (info.needCheckin !== 1) return;
+	request.wait();
 	info.needCheckin = 0;
 	toastGains(rewardsOfDay(nextCheckinDay(info.checkinDays++)));
 	send(P.C_2_S_VITALITY_CHECKIN, {});

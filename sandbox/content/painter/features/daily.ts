@@ -238,7 +238,7 @@ const strawBoat: Painter = (path, scale) =>
 	picture(230, 170, scale, (pen) => {
 		const [, level, isEmpty] = /boat_(\d+)(_1)?$/.exec(path) ?? [];
 		drawBoat(pen, 115, 146, {
-			size: 1.35,
+			size: 1.2,
 			sail: Number(level) > 5 ? "red" : "silk",
 		});
 		for (let x = 56; x <= 176; x += 24) {

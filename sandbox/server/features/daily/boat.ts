@@ -19,6 +19,7 @@ import type { Role } from "../../Role";
 import { ActivityFeature } from "../activities/ActivityFeature";
 import { listedGoods } from "../activities/rewards";
 import { Contest } from "./Contest";
+import { sendEachDay } from "./newDay";
 
 const START = info.S_2_C_BORROW_ARROWS_INFOS;
 const ARROWS_A_POINT = 100;
@@ -69,6 +70,7 @@ const payGold = (role: Role, num: number) =>
 	boatRanking.isOpen(role) && role.pay({ type: Kind.GOLD, num });
 
 boat.on(P.C_2_S_BORROW_ARROWS_INFOS, record);
+sendEachDay((role) => (boat.runsFor(role) ? record(role) : undefined));
 
 boat.on(P.C_2_S_BORROW_ARROWS_CALCUL, (role) => {
 	const state = boat.of(role);
