@@ -294,7 +294,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 
 	/** The beginning, and half a second later the end together with the success. */
 	private play(): void {
-		const stage = this.node.need("screen/body/stage");
+		const stage = this.node.need("screen/body/pupil/ground/stage");
 		const effect = (name: string) => stage.part(name, EffectNode);
 		const [first, last, success] = this.facts.effects.map(
 			(file) => MavoPath.EFFECT_UI_CHILD + file,

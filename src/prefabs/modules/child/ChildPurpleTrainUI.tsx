@@ -36,10 +36,17 @@ const pupil = (
 		/>
 		<Bars width={INNER} gains y={52} />
 		<Landscape
+			name="ground"
 			path="images/ConfidantScene/scene_3"
 			size={[INNER, 190]}
 			y={-219}
-		/>
+		>
+			<Group name="stage" active={false}>
+				<EffectNode name="first" />
+				<EffectNode name="last" />
+				<EffectNode name="success" />
+			</Group>
+		</Landscape>
 	</Panel>
 );
 
@@ -83,11 +90,6 @@ export default (
 			{pupil}
 			{teachers}
 			{lesson}
-			<Group name="stage" active={false} z={2}>
-				<EffectNode name="first" scale={2} />
-				<EffectNode name="last" scale={2} />
-				<EffectNode name="success" y={160} />
-			</Group>
 		</ScreenWindow>
 	</ChildPurpleTrainUI>
 );
