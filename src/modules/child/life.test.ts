@@ -1,5 +1,9 @@
 import { expect, it, onTestFinished } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
+import {
+	REQUIREMENT_TYPE as Affair,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
@@ -13,6 +17,8 @@ import { confirmView, tapSeen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
+const CITY = V.CHILD_CITY_VIEW;
+const DRILL = V.CHILD_PURPLE_VIEW;
 const LESSONS = CommonConfig.CHILD_TRAIN_RANK2 - CommonConfig.CHILD_TRAIN_RANK1;
 
 let game: TestGame;
@@ -102,12 +108,63 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 			},
 		],
 		[9, () => tap(SCHOOL, "btnChoose")],
+		[10, () => tap(SCHOOL, "btnCity")],
+		[
+			11,
+			async () => {
+				await tap(SCHOOL, "btnChoose");
+				await tap(V.CHILD_CITY_PLAY_GUIDE_VIEW, "btnClose");
+			},
+		],
+		[
+			12,
+			async () => {
+				while (app.ui.getView(CITY)) {
+					await tap(CITY, "treasureBtn");
+					while (child().getAffairVal(Affair.LEFT_TREASURE_TIME) > 0) {
+						await tap(V.CHILD_CITY_DIG_VIEW, "btn0");
+						await game.answer();
+					}
+					await tap(V.CHILD_CITY_DIG_VIEW, "btnClose");
+					await tap(CITY, "nextSeasionBtn");
+					await game.answer();
+					await game.pass(2000);
+					const result = V.CHILD_CITY_QUARTER_RESULT_VIEW;
+					if (app.ui.getView(result)) await tap(result, "btnGoOn");
+					await game.pass(2000);
+				}
+				await tap(SCHOOL, "btnChoose");
+			},
+		],
+		[13, () => tap(SCHOOL, "btnBeginDrill")],
+		[
+			14,
+			async () => {
+				await tap(SCHOOL, "btnDrill");
+				await tap(DRILL, "btnLeader");
+				while (app.ui.getView(V.CHILD_PURPLE_TRAIN_VIEW)) {
+					await tap(V.CHILD_PURPLE_TRAIN_VIEW, "btnDrill");
+					while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+				}
+				await tap(DRILL, "btnDig");
+				while (!child().purpleData?.skillIds.length)
+					await tap(V.CHILD_PURPLE_DIG_VIEW, "digBtn");
+				await tap(V.CHILD_PURPLE_DIG_VIEW, "btnClose");
+				await tap(DRILL, "btnOut");
+				await tap(V.CHILD_PURPLE_WEAPON_SELECT_VIEW, "btnChoose");
+			},
+		],
 	];
 
-it("takes one child from its birth to the end of its awakening", async () => {
+it("takes one child from its birth to the end of its drill", async () => {
 	game = await TestGame.enter(ELDER);
 	onTestFinished(() => game.close());
 	roster.of(game.role).slots++;
+	game.role.gain(
+		...[Kind.SNOW_LOTUS, Kind.GANODERMA, Kind.POLYGONUM_MULTIFLORUM].map(
+			(type) => ({ type, num: 50_000 }),
+		),
+	);
 	for (const [section, live] of LIFE) {
 		await live();
 		expect(child().section).toBe(section);

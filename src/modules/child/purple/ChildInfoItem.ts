@@ -1,41 +1,37 @@
-import { MavoPath } from "#config/MavoPath";
+import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { ListItem } from "#engine/ListItem";
-import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { PurpleAchievementRow } from "#static_data/Tables";
+import { achievementOf } from "#modules/child/achievements/achievement";
 
 /** An achievement won by digging; it is explained while a finger rests on it. */
 export class ChildInfoItem extends ListItem<number> {
-	private achievement = 0;
+	private shown?: ReturnType<typeof achievementOf>;
 
 	override onLoad(): void {
-		const { node } = this;
-		node.onTouch("start", () => this.explain(true));
-		node.onTouch("end", () => this.explain(false));
-		node.onTouch("cancel", () => this.explain(false));
+		const tell = (status: boolean) => () =>
+			events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
+				status,
+				data: this.shown,
+			});
+		this.node.onTouch("start", tell(true));
+		this.node.onTouch("end", tell(false));
+		this.node.onTouch("cancel", tell(false));
 	}
 
 	override setData(id: number): void {
-		this.achievement = id;
-		this.node.part("icon", ItemCell).picture =
-			`${MavoPath.CHILD_UI}purple/CJ_${id}`;
-	}
-
-	private explain(status: boolean): void {
-		events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
-			status,
-			data: app.staticData.purpleAchievement.getItemById(this.achievement),
-		});
+		this.shown = achievementOf(id, Type.PURPLE);
+		this.node.part("icon", ItemCell).picture = this.shown.picture;
 	}
 }
 
 declare module "#framework/events" {
 	interface EventPayloads {
 		[EventEnum.CHILD_PURPLE_SHOW_ACHIEVE]: {
+			/** A finger rests on the achievement. */
 			readonly status: boolean;
-			readonly data?: PurpleAchievementRow;
+			readonly data?: { readonly name: string; readonly desc: string };
 		};
 	}
 }

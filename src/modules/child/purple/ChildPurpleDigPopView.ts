@@ -1,6 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
-import { MavoPath } from "#config/MavoPath";
 import { PayButton } from "#core/common/PayButton";
+import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -14,6 +14,7 @@ import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { achievementOf } from "#modules/child/achievements/achievement";
 import { DigView } from "#modules/child/dig/DigView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -33,16 +34,17 @@ interface Achievement {
 export class ChildPurpleDigAchievementItem extends ListItem<Achievement> {
 	override setData({ row, isWon }: Achievement): void {
 		const { node } = this;
+		const { picture, name, desc } = achievementOf(row.ident, Type.PURPLE);
 		node.part("icon", ItemCell).setFields({
-			picture: `${MavoPath.CHILD_UI}purple/CJ_${row.ident}`,
+			picture,
 			quality: isWon ? 6 : 0,
 			state: isWon ? "normal" : "locked",
 		});
 		node.part("name", Label).setFields({
-			text: row.name,
+			text: name,
 			color: isWon ? colors.title : colors.quiet,
 		});
-		node.part("desc", Label).text = row.desc;
+		node.part("desc", Label).text = desc;
 	}
 }
 
