@@ -144,6 +144,7 @@ export class Child extends Cache {
 		child.leaderInc += gains.leaderInc;
 		child.strengthInc += gains.strengthInc;
 		child.intellInc += gains.intellInc;
+		events.emit(EventEnum.CHILD_DATA_CHANGED, child);
 	}
 
 	/** Any child has the skill, the current one too. */

@@ -1,6 +1,4 @@
 import type { ChildData } from "#cache/child/ChildData";
-import { sayInSchool } from "#cache/child/panels";
-import { speakerOf } from "#cache/confidant/speakers";
 import { MavoPath } from "#config/MavoPath";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
@@ -9,7 +7,6 @@ import {
 	CHILD_SECTION as Section,
 	CHILD_AWAKE_EVENT_TYPE as Type,
 } from "#core/enum/ChildEnum";
-import { CONFIDANT_TALK_EVENT } from "#core/enum/ConfidantEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -32,7 +29,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import type { SpeicalEvtRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -42,9 +38,9 @@ import { askForCard, costText, ignoringRare } from "./askForCard";
 import { ChildAwakeEventItem } from "./ChildAwakeEventItem";
 import { ChildAwakeInfoPanel } from "./ChildAwakeInfoPanel";
 import { announceCombo } from "./combos";
+import { type Outcome, outcomeOf, tellEvent } from "./specialEvents";
 
 type TrainRecord = ReceivedRecord<typeof P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN>;
-type Outcome = SpeicalEvtRow["Type"][string];
 
 /** Between a record and the loop's next step. */
 const STEP_SECONDS = 1;
@@ -101,6 +97,7 @@ export class ChildAwakePanel extends ViewBase {
 		listen(this, EventEnum.CHILD_STOP_AUTO_AWAKE, () => loop.stop());
 		listen(this, EventEnum.CHILD_AWAKE_START_AUTO, (data) => {
 			loop.start(data);
+			if (this.isTelling) this.endTelling();
 			this.stepLoop();
 		});
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
@@ -114,6 +111,7 @@ export class ChildAwakePanel extends ViewBase {
 		});
 		this.atEnd(() => {
 			app.role.child.isAutoAwake = false;
+			app.ui.hide(V.CONFIDANT_TALK_VIEW);
 		});
 		this.drawStocks();
 		this.askForOffer();
@@ -168,7 +166,8 @@ export class ChildAwakePanel extends ViewBase {
 
 	private select(card: AwakeData): void {
 		const { offer, child, loop, request } = this;
-		if (!offer || loop.isRunning || request.isPending) return;
+		if (!offer?.cards.includes(card) || loop.isRunning || request.isPending)
+			return;
 		askForCard(card, offer, child, () =>
 			request.run(() => {
 				if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
@@ -195,8 +194,8 @@ export class ChildAwakePanel extends ViewBase {
 	}
 
 	private onRefresh(): void {
-		const { offer, request } = this;
-		if (!offer) return;
+		const { offer, request, isTelling } = this;
+		if (!offer || isTelling) return;
 		const price = offer.refreshPrice;
 		const isRare =
 			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
@@ -235,40 +234,33 @@ export class ChildAwakePanel extends ViewBase {
 			partOf(this.node, "gain", Flash).play();
 		}
 		if (eventId) announceCombo(eventId);
-		if (specEvt) this.tell(specEvt);
+		if (specEvt) this.live(specEvt);
 	}
 
-	private tell(id: number): void {
-		const { child } = this;
-		const { speicalEvtJson } = app.staticData;
-		const outcome = speicalEvtJson.getTypeMap(id).get(child.characterId);
+	private live(event: number): void {
+		const { child, loop } = this;
+		const outcome = outcomeOf(event, child);
 		child.awakeSoldierNum = Math.min(
 			CommonConfig.ADD_SOLIDER_LIMIT,
 			child.awakeSoldierNum + (outcome?.minValue ?? 0),
 		);
-		const [line] = speicalEvtJson.getContentList(id);
-		if (line && !this.loop.skipsStories)
-			sayInSchool(
-				speakerOf(undefined, {
-					id,
-					name: speicalEvtJson.getItemById(id)?.name,
-					filePath: `${MavoPath.CHILD_TRAIN_UI}xl049`,
-					talkDesc: line.content,
-					event: line,
-					talkEvent: CONFIDANT_TALK_EVENT.CHILD_AWAKE_SPE,
-				}),
-			);
-		else if (outcome) this.endStory(outcome);
+		if (loop.skipsStories) this.endStory(outcome);
+		else tellEvent(event);
 	}
 
-	private endStory({ rate, minValue }: Outcome): void {
-		this.isTelling = false;
-		if (rate > 0) {
+	private endStory(outcome?: Outcome): void {
+		if (outcome?.rate) {
+			const { rate, minValue } = outcome;
 			const lettering = partOf(this.node, "outcome", EffectNode);
 			lettering.path = `${MavoPath.CHILD_UI}${OUTCOMES[rate]}`;
 			lettering.play();
 			app.ui.showHyperText(lang(`child.label.speffect${rate}`) + minValue);
 		}
+		this.endTelling();
+	}
+
+	private endTelling(): void {
+		this.isTelling = false;
 		if (!this.request.isPending) this.settle();
 	}
 

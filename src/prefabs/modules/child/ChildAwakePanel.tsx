@@ -78,7 +78,7 @@ const card = (place: number) => (
 			<Frame name="rim" size={SCENE} y={90} />
 			<ItemCell name="icon" size={[56, 56]} x={-80} y={-32} />
 			<PartTitle name="name" x={-44} y={-32} anchor={LEFT} room={152} />
-			<Facts name="gains" rows={3} cell={[200, 26]} bare y={-100} />
+			<Facts name="gains" rows={2} columns={2} cell={[106, 26]} bare y={-92} />
 			<NoteText
 				name="promise"
 				y={-96}
