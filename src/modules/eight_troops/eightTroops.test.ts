@@ -2,6 +2,7 @@ import { expect, it, onTestFinished, vi } from "vitest";
 import { EightTroops } from "#cache/EightTroops";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -16,6 +17,7 @@ it("opens the last front after all others, pays each reward once, and resets", a
 	await game.tap(entry.need("bg/body/buttons/btn_enter"));
 	await game.pass(2000);
 	const troops = EightTroops.instance;
+	const jade = game.role.amount(Kind.ORANGE_JADE);
 	const attackFront = async (fronts: number) => {
 		send(P.C_2_S_EIGHT_TROOS_BATTLE, {
 			level: troops.mode,
@@ -26,7 +28,17 @@ it("opens the last front after all others, pays each reward once, and resets", a
 		});
 		await game.pass(100);
 	};
-	for (let front = 1; front < 15; front++) await attackFront(front);
+	const tap = (view: string, name: string) =>
+		game.tap(game.view<string>(view).node.search(name) as SceneNode);
+	const [first] = app.role.campaign.map.objects;
+	await tap(V.CAMPAIGN_VIEW, String(first?.ident));
+	await tap(V.BROKEN_FORMATION_VIEW, "btn_attack");
+	await tap(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn");
+	expect(troops.passFronts).toEqual([first?.fronts]);
+	// It closes with the replay, which doesn't play here.
+	app.ui.hide(V.PRE_FIGHT_FORMATION_VIEW);
+
+	for (let front = 2; front < 15; front++) await attackFront(front);
 	await attackFront(16);
 	expect(troops.passFronts).toHaveLength(14);
 	await attackFront(15);
@@ -39,10 +51,9 @@ it("opens the last front after all others, pays each reward once, and resets", a
 		game.view(V.EIGHTTROOPS_REWARD_VIEW).node.need("bg/body/btn_all"),
 	);
 	expect(troops.rewardFronts).toHaveLength(16);
-	const jade = game.role.amount(Kind.ORANGE_JADE);
 	send(P.C_2_S_EIGHT_TROOS_REWARD, { level: troops.mode, fronts: 1 });
 	await game.pass(500);
-	expect(game.role.amount(Kind.ORANGE_JADE)).toBe(jade);
+	expect(game.role.amount(Kind.ORANGE_JADE) - jade).toBe(15 * 6 + 30);
 
 	app.ui.hide(V.COMMON_REWARD_UI);
 	app.ui.hide(V.EIGHTTROOPS_REWARD_VIEW);

@@ -76,7 +76,8 @@ eightTroops.on(P.C_2_S_EIGHT_TROOS_BATTLE, (role, { level, fronts }) => {
 	if (refusal) return refusal;
 	const { isWon } = attack(role, {
 		map: mapOf(row),
-		foe,
+		// His reward is taken by hand.
+		foe: { ...foe, Reward: [] },
 		isShown: true,
 		fieldType: ReportFieldTypeEnum.PVE,
 		instanceId: row.ident,
