@@ -2,12 +2,12 @@ import { RulesWindow } from "#look/rules";
 
 export default (
 	<RulesWindow
-		title="圣域之战"
+		title="圣地之战"
 		rules={[
 			"地图上有每日守军与每周守军，击败即可获得奖励。",
 			"每日守军次日重新布防，每周守军次周重新布防。",
 			"击败守军可完成任务，奖励须手动领取。",
-			"战斗加成仅在圣域之战中生效。",
+			"战斗加成仅在圣地之战中生效。",
 		]}
 	/>
 );

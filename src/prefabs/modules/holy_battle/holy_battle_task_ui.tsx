@@ -4,7 +4,7 @@ import { ClaimList } from "../common/claims";
 
 export default (
 	<HolyBattleTaskView name="holy_battle_task_ui">
-		<Popup title="圣域任务" width={880}>
+		<Popup title="圣地任务" width={880}>
 			<ClaimList />
 		</Popup>
 	</HolyBattleTaskView>

@@ -67,7 +67,7 @@ export default (
 				))}
 			</Group>
 		</ScrollView>
-		<SceneBody title="圣域之战">
+		<SceneBody title="圣地之战">
 			<HolyBattleLeftPanel
 				name="spLeftPanel"
 				size={[264, 420]}

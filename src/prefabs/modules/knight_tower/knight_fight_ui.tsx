@@ -43,7 +43,10 @@ const reportLine = (
 );
 
 export default (
-	<KnightTowerFightView name="knight_fight_ui">
+	<KnightTowerFightView
+		name="knight_fight_ui"
+		with={[<Frame frame="window_ground" />]}
+	>
 		<SceneGround path="images/MapBg/zc432" />
 		<Group name="field">
 			<Group name="lanes">

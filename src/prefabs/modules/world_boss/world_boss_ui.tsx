@@ -1,4 +1,5 @@
 import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { DataScrollList } from "#engine/DataScrollList";
 import { EffectNode } from "#engine/EffectNode";
@@ -38,7 +39,7 @@ const soldier = (row: number) => (
 );
 
 export default (
-	<WorldBossView name="world_boss_ui">
+	<WorldBossView name="world_boss_ui" with={[<Frame frame="window_ground" />]}>
 		<SceneGround path="images/MapBg/zc331" />
 		<BossScene name="mvNode">
 			{[0, 1, 2, 3].map((row) => (
