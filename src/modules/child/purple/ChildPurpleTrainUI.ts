@@ -1,18 +1,12 @@
 import type { ChildData } from "#cache/child/ChildData";
-import { cut, type PurpleValues } from "#cache/child/ChildPurpleData";
 import type { GeneralData } from "#cache/general/GeneralData";
-import { MavoPath } from "#config/MavoPath";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
+import type { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import {
-	DAMAGE_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-	QUALITY_TYPE,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Cost } from "#core/look/Cost";
 import { colors } from "#core/look/colors";
@@ -23,7 +17,6 @@ import { partOf } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -31,20 +24,17 @@ import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { drawChild } from "#modules/child/childRows";
 import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
-import { skillKindOf } from "#modules/general/recruit/recruitFilter";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import {
 	type DrillLesson,
-	drillGain,
 	drillPrice,
 	FORCED_DRILL_PRICE,
 	FREE_DRILLS,
 	lessonOf,
 } from "#utils/drillRules";
 import { Goods } from "#utils/Goods";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	canPay,
@@ -54,53 +44,11 @@ import {
 	stockOf,
 } from "#utils/spend";
 import { askForDrill } from "./askForDrill";
+import { DrillStage } from "./DrillStage";
 import { PURPLE_BARS, PurpleBars } from "./PurpleBars";
+import { canTeach, type Gain, gainsOf, SUBJECTS } from "./subjects";
 
 const { MAX_PURPLE_TRAIN_TIMES: MOST_DRILLS } = CommonConfig;
-
-interface SubjectFacts {
-	readonly title: string;
-	/** Of the skills that its teachers have; helpers teach everything. */
-	readonly skillKind: number;
-	/** What it raises, each with the name in the toast. */
-	readonly attribute: readonly [keyof PurpleValues, name: string];
-	readonly growth: readonly [keyof PurpleValues, name: string];
-	/** Effects of its beginning, its end and its success. */
-	readonly effects: readonly [string, string, string];
-}
-
-const SUBJECTS: Readonly<Record<Subject, SubjectFacts>> = {
-	[Subject.LEADER]: {
-		title: "child.purple.text6",
-		skillKind: DAMAGE_TYPE.PHYSICS,
-		attribute: ["leader", "newhandbook.general6"],
-		growth: ["leaderInc", "newhandbook.general10"],
-		effects: ["QT266_1", "QT266_1_1", "PurpleLeaderUpEff"],
-	},
-	[Subject.STRENGTH]: {
-		title: "child.purple.text7",
-		skillKind: DAMAGE_TYPE.FIGHT_METHOD,
-		attribute: ["strength", "newhandbook.general7"],
-		growth: ["strengthInc", "newhandbook.general11"],
-		effects: ["QT266_2", "QT266_2_1", "PurpleAttackUpEff"],
-	},
-	[Subject.INTELLECT]: {
-		title: "child.purple.text8",
-		skillKind: DAMAGE_TYPE.STRATEGY,
-		attribute: ["intellect", "newhandbook.general8"],
-		growth: ["intellInc", "newhandbook.general12"],
-		effects: ["QT266_3", "QT266_3_1", "PurpleIntellUpEff"],
-	},
-};
-
-/** What the next drill adds to a bar. */
-interface Gain {
-	readonly bar: keyof PurpleValues;
-	readonly name: string;
-	readonly text: string;
-	/** A part of it lies beyond the cap. */
-	readonly isBeyond: boolean;
-}
 
 /** One of the role's generals drills a child in one subject. */
 export class ChildPurpleTrainUI extends ViewBase {
@@ -123,13 +71,14 @@ export class ChildPurpleTrainUI extends ViewBase {
 		const { node, child } = this;
 		const head = node.part("screen/common_head_ui", CommonHeadView);
 		head.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
-		head.title = lang(this.facts.title);
+		head.title = lang(SUBJECTS[this.subject].title);
 		drawChild(node.need("screen/body/pupil"), child);
 		partOf(node, "nature", Label).text =
 			`${child.getProfessionName()} · ${child.skillName}`;
 		partOf(node, "btnDrill", PushButton).onClick(() => this.onDrill());
 		this.drills = this.done;
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.follow());
+		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.drawPrice());
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
 		);
@@ -137,7 +86,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 
 	override start(): void {
 		const teachers = app.role.general.allGenerals
-			.filter((general) => this.canTeach(general))
+			.filter((general) => canTeach(general, this.subject))
 			.sort((one, other) => other.quality_type - one.quality_type);
 		this.teachers
 			.onPick((teacher) => {
@@ -146,10 +95,6 @@ export class ChildPurpleTrainUI extends ViewBase {
 			})
 			.show(teachers);
 		if (!teachers.length) this.draw();
-	}
-
-	private get facts(): SubjectFacts {
-		return SUBJECTS[this.subject];
 	}
 
 	private get done(): number {
@@ -168,13 +113,9 @@ export class ChildPurpleTrainUI extends ViewBase {
 		return lessonOf(this.teachers.picked?.quality_type ?? 0);
 	}
 
-	private canTeach({ isChild, quality_type, skill_id }: GeneralData): boolean {
-		const kind = skillKindOf(skill_id);
-		return (
-			!isChild &&
-			quality_type >= QUALITY_TYPE.QUALITY_2 &&
-			(kind === this.facts.skillKind || kind === DAMAGE_TYPE.ASSIST)
-		);
+	private get gains(): Gain[] {
+		const { child, subject, lesson } = this;
+		return lesson ? gainsOf(child, subject, lesson) : [];
 	}
 
 	private follow(): void {
@@ -182,18 +123,21 @@ export class ChildPurpleTrainUI extends ViewBase {
 		const isDrilled = this.done > this.drills;
 		this.drills = this.done;
 		if (isDrilled) {
-			app.ui.showHyperText(this.promise);
+			if (this.promise) app.ui.showHyperText(this.promise);
 			if (this.done >= MOST_DRILLS) {
 				this.disposeSelf();
 				return;
 			}
-			if (!partOf(this.node, "skips", Toggle).isOn) this.play();
+			if (!partOf(this.node, "skips", Toggle).isOn)
+				partOf(this.node, "stage", DrillStage).play(
+					SUBJECTS[this.subject].effects,
+				);
 		}
 		this.draw();
 	}
 
 	private draw(): void {
-		const { node, child, lesson, done, today } = this;
+		const { node, child, done, today } = this;
 		const bars = partOf(node, "bars", PurpleBars);
 		const skill = app.staticData.skill.findItem(
 			this.teachers.picked?.skill_id ?? 0,
@@ -204,18 +148,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 			["剩余次数", `${MOST_DRILLS - done}/${MOST_DRILLS}`],
 			["今日免费", Math.max(0, FREE_DRILLS - today)],
 		]);
-		const price = lesson ? drillPrice(lesson, today) : [];
-		for (const [i, cost] of node.all(Cost).entries()) {
-			const goods = price[i];
-			cost.node.active = !!goods;
-			if (!goods) continue;
-			cost.picture = Goods.getCostInfo(goods.kind, 0).icon;
-			cost.show(stockOf(goods), goods.amount);
-		}
-		partOf(node, "btnDrill", PushButton).enable(
-			!!lesson && done < MOST_DRILLS,
-			canPay(price) ? "gilt" : "clay",
-		);
+		this.drawPrice();
 		const gains = new Map(this.gains.map((gain) => [gain.bar, gain]));
 		for (const bar of PURPLE_BARS) {
 			const { text = "", isBeyond = false } = gains.get(bar) ?? {};
@@ -228,26 +161,20 @@ export class ChildPurpleTrainUI extends ViewBase {
 		}
 	}
 
-	private get gains(): Gain[] {
-		const { lesson, child, facts } = this;
-		if (!lesson) return [];
-		const { attribute, growth, soldiers } = lesson.gains;
-		const raised = [
-			[...facts.attribute, attribute],
-			[...facts.growth, growth],
-			["soldiers", "newhandbook.general9", soldiers],
-		] as const;
-		return raised
-			.filter(([, , gain]) => gain > 0)
-			.map(([bar, name, gain]) => {
-				const { gained, beyond } = drillGain(gain, child.purple[bar]);
-				return {
-					bar,
-					name: lang(name),
-					text: `+${cut(gained)}`,
-					isBeyond: beyond > 0,
-				};
-			});
+	private drawPrice(): void {
+		const { node, lesson, done, today } = this;
+		const price = lesson ? drillPrice(lesson, today) : [];
+		for (const [i, cost] of node.all(Cost).entries()) {
+			const goods = price[i];
+			cost.node.active = !!goods;
+			if (!goods) continue;
+			cost.picture = Goods.getCostInfo(goods.kind, 0).icon;
+			cost.show(stockOf(goods), goods.amount);
+		}
+		partOf(node, "btnDrill", PushButton).enable(
+			!!lesson && done < MOST_DRILLS,
+			canPay(price) ? "gilt" : "clay",
+		);
 	}
 
 	private onDrill(): void {
@@ -290,30 +217,6 @@ export class ChildPurpleTrainUI extends ViewBase {
 				attriType: subject,
 			});
 		});
-	}
-
-	/** The beginning, and half a second later the end together with the success. */
-	private play(): void {
-		const stage = this.node.need("screen/body/pupil/ground/stage");
-		const effect = (name: string) => stage.part(name, EffectNode);
-		const [first, last, success] = this.facts.effects.map(
-			(file) => MavoPath.EFFECT_UI_CHILD + file,
-		);
-		if (!first || !last || !success) return;
-		stage.active = true;
-		for (const { node } of stage.all(EffectNode)) node.active = false;
-		effect("first").onFinish(() =>
-			this.scheduleOnce(() => {
-				StaticDataUtil.showAniWithLoadRes(effect("last"), last, () => {
-					effect("first").node.active = false;
-				});
-				StaticDataUtil.showAniWithLoadRes(effect("success"), success);
-			}, 0.5),
-		);
-		effect("last").onFinish(() => {
-			stage.active = false;
-		});
-		StaticDataUtil.showAniWithLoadRes(effect("first"), first);
 	}
 }
 

@@ -109,13 +109,14 @@ export class ChildPurpleUI extends ViewBase {
 				partOf(node, "tipText", Label).text = `${data.name}:${data.desc}`;
 		});
 		receive(this, P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, ({ skillId }) => {
-			if (this.request.answered()) this.choose(skillId);
+			this.request.answered();
+			this.choose(skillId);
 		});
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
 		);
 		this.coverSchool();
-		this.drawChild();
+		this.drawOnce();
 		this.draw();
 	}
 
@@ -131,16 +132,8 @@ export class ChildPurpleUI extends ViewBase {
 		});
 	}
 
-	private drawChild(): void {
+	private drawOnce(): void {
 		const { node, child } = this;
-		partOf(node, "portrait", GeneralPortrait).show({
-			generalIconFile: child.headFile,
-			quality_type: child.quality,
-		});
-		partOf(node, "name", Label).setFields({
-			text: child.name,
-			color: nameColor(child),
-		});
 		partOf(node, "teacher", Sprite).path =
 			`${MavoPath.CHILD_UI}d1473_${TEACHERS[app.role.countryId] ?? 1}`;
 		const achievements = [...(child.purpleData?.digAchievements ?? [])];
@@ -156,6 +149,14 @@ export class ChildPurpleUI extends ViewBase {
 		const isFinished = section === Section.FOURTEEN;
 		const isSchooled = isFinished || purpleData?.trainTotalNum === MOST_DRILLS;
 		const [text, kind] = OUT_BUTTONS[outState(child)] ?? [];
+		partOf(node, "portrait", GeneralPortrait).show({
+			generalIconFile: child.headFile,
+			quality_type: child.quality,
+		});
+		partOf(node, "name", Label).setFields({
+			text: child.name,
+			color: nameColor(child),
+		});
 		partOf(node, "bars", PurpleBars).show(child);
 		partOf(node, "facts", FactRows).show([
 			["职业", child.getProfessionName()],

@@ -3,7 +3,6 @@ import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { EffectNode } from "#engine/EffectNode";
-import { Group } from "#engine/Group";
 import { GiltButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { CheckBox } from "#look/fields";
@@ -12,6 +11,7 @@ import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { CostLine } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import { ChildPurpleTrainUI } from "#modules/child/purple/ChildPurpleTrainUI";
+import { DrillStage } from "#modules/child/purple/DrillStage";
 import { INNER, SIDE, teacherRow } from "./parts";
 import { Bars } from "./purpleParts";
 
@@ -36,16 +36,15 @@ const pupil = (
 		/>
 		<Bars width={INNER} gains y={52} />
 		<Landscape
-			name="ground"
 			path="images/ConfidantScene/scene_3"
 			size={[INNER, 190]}
 			y={-219}
 		>
-			<Group name="stage" active={false}>
+			<DrillStage name="stage" active={false}>
 				<EffectNode name="first" />
 				<EffectNode name="last" />
 				<EffectNode name="success" />
-			</Group>
+			</DrillStage>
 		</Landscape>
 	</Panel>
 );
