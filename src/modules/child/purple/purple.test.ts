@@ -5,7 +5,10 @@ import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
+import {
+	roleWeapons,
+	weaponOfChild,
+} from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
@@ -90,6 +93,8 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 		1,
 		{ name, skillId: found, extraSkills: [skillArr1[0]?.skillId] },
 	]);
+
+	expect(roleWeapons()).toContain(child().weapon);
 
 	await tap(DRILL, "btnWeapon");
 	await tap(CHOICE, "weapons", "listItem0");
