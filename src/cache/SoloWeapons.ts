@@ -25,8 +25,9 @@ export interface SoloSlot {
 
 /** The slots of solo weapons. Answers name neither slot nor weapon, so only one request is out at a time. */
 export class SoloWeapons extends Cache {
+	/** Only the role's own record tells the slots, so a lost answer loads the role anew. */
 	private readonly request = new SingleRequest(undefined, () =>
-		send(P.C_2_S_EQUIPMENT_LOADALL, {}),
+		send(P.C_2_S_LOAD_CHAR_INFO, {}),
 	);
 	/** What each awaited answer does when it is a success. */
 	private readonly awaited = new Map<number, (newId: number) => void>();

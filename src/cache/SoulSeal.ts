@@ -2,10 +2,12 @@ import { Cache } from "#cache/Cache";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { LEVELS_A_RANK } from "#utils/weaponRules";
 
 export type SoulSealRecord = ReceivedRecord<
@@ -18,6 +20,9 @@ const MOST_RANK = 5;
 export class SoulSeal extends Cache {
 	/** By id. */
 	private seals = new Map<number, SoulSealRecord>();
+	private readonly wearing = new SingleRequest(undefined, () =>
+		send(P.C_2_S_SOUL_SEAL_INFO, {}),
+	);
 
 	constructor() {
 		super("SoulSeal");
@@ -32,6 +37,7 @@ export class SoulSeal extends Cache {
 		this.on(
 			P.S_2_C_SOUL_SEAL_EQUIP,
 			({ soulSealId, userId, rmSoulSealId, rmFamilyId }) => {
+				this.wearing.answered();
 				const family = app.role.general.getGeneralById(userId)?.familyKey;
 				const freed = soulSealId
 					? [
@@ -44,6 +50,18 @@ export class SoulSeal extends Cache {
 				if (worn && family) worn.userid = family;
 				events.emit(EventEnum.SOUL_SEAL_EQUIP);
 			},
+		);
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.wearing.answered();
+	}
+
+	/** Seal 0 takes the general's seal off. */
+	wear(soulSealId: number, { id }: GeneralData): void {
+		this.wearing.run(() =>
+			send(P.C_2_S_SOUL_SEAL_EQUIP, { soulSealId, userId: id }),
 		);
 	}
 

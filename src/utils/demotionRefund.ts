@@ -1,4 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
+import type { GeneralRow, Rows } from "#static_data/Tables";
 import { COMMON_DRAWING } from "./drawRules";
 import {
 	addUp,
@@ -124,6 +125,12 @@ export function demotedGeneralRefund(
 			terms,
 		),
 	]);
+}
+
+/** The row that a general began as; a demoted one returns to it. */
+export function firstForm(id: number, generals: Rows<GeneralRow>): number {
+	const former = Object.values(generals).find(({ nextId }) => nextId === id);
+	return former ? firstForm(former.ident, generals) : id;
 }
 
 /** The rules of the activity in which generals are demoted for gold. */

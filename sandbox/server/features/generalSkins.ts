@@ -64,7 +64,7 @@ generalSkins.on(P.C_2_S_GENERAL_EXTRA_SKIN_LIST, (role, { generalId }) => {
 	});
 });
 
-const PAST_SKINS = [20001, 20004];
+const PAST_SKINS = [20001, 20004, 20013, 20014, 20015];
 
 generalSkins.past((role) => {
 	if (role.level >= 300)

@@ -9,6 +9,7 @@ import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
+import { soloCapacity } from "#utils/weaponRules";
 import { rollFlagEffects } from "../bag/flagEffects";
 import { type Item, isLocked, rowOf } from "../bag/Item";
 import { added, details, taken, wholeBag } from "../bag/messages";
@@ -85,11 +86,15 @@ export const usedCells = (role: Role): number =>
 	items.of(role).list.filter((item) => isStored(item) && !item.expiresAt)
 		.length;
 
-/** Whether one more item of this kind finds a place of its own: in the warehouse, or among the flags. */
+export const isLooseSoloWeapon = (item: Item) =>
+	isSoloWeapon(rowOf(item)) && item.slot === undefined && !item.expiresAt;
+
+/** Whether one more item of this kind finds a place of its own: in the warehouse, among the flags or among the solo weapons. */
 export function hasRoom(role: Role, kind: number): boolean {
 	const row = rowOf({ kind });
 	const { list, cells } = items.of(role);
-	if (isSoloWeapon(row)) return true;
+	if (isSoloWeapon(row))
+		return list.filter(isLooseSoloWeapon).length < soloCapacity(role.level);
 	if (!isFlag(row)) return usedCells(role) < cells;
 	const flags = list.filter(
 		(item) => isFlag(rowOf(item)) && !item.general && !item.expiresAt,

@@ -20,13 +20,16 @@ export class PickList<T = never> extends BoundList<T> {
 		});
 	}
 
-	/** Takes new data and picks the first element that fits, or else the first of all. */
+	/** Takes new data and picks the first element that fits, or else the first of all. If another row than before is picked, it comes into sight. */
 	show(
 		elements: readonly T[],
 		fits: (element: T) => boolean = () => true,
 	): void {
+		const before = this.picked && this.selectedIndex;
 		this.setData(elements);
 		this.select(Math.max(0, elements.findIndex(fits)));
+		if (before !== undefined && before !== this.selectedIndex)
+			this.scrollToItem(this.selectedIndex);
 	}
 
 	override select(index: number): void {

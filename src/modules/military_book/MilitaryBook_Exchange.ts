@@ -74,6 +74,7 @@ export class MilitaryBook_Exchange extends PopView {
 			this.costBookId = id;
 			this.draw();
 		});
+		listen(this, EventEnum.MATERIAL_UPDATE, () => this.draw());
 		receive(this, P.S_2_C_MILITARY_BOOK_EXCHANGE, () => this.disposeSelf());
 		this.draw();
 	}

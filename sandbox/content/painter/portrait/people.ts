@@ -397,18 +397,21 @@ const heroes: Readonly<Record<string, Known>> = {
 	zhangjiao: { kind: "scholar", beard: "long", age: 0.8 },
 };
 
-/** Festive dress: the same face in other clothes. */
-const festive: Known = {
-	metal: "gilt",
-	cloth: "plum",
-	ground: "cinnabar",
-	cape: true,
+/** The same face in other clothes, by the last word of the file name. */
+const dresses: Readonly<Record<string, Known>> = {
+	skin: { metal: "gilt", cloth: "plum", ground: "cinnabar", cape: true },
+	ride: { metal: "copper", cloth: "cinnabar", ground: "ochre", cape: true },
+	flood: { metal: "iron", cloth: "azure", ground: "azure", cape: true },
+	night: { kind: "scholar", cloth: "ink", ground: "plum" },
 };
 
 /** Who is seen on a picture: the same face wherever the name is the same. */
 export function personOf(path: string): { seed: string; traits: Traits } {
 	const file = path.slice(path.lastIndexOf("/") + 1);
-	const seed = file.replace(/_(skin|late|ambush|drunk|rear)$/, "");
+	const seed = file.replace(
+		/_(skin|ride|flood|night|late|ambush|drunk|rear)$/,
+		"",
+	);
 	const words = new Set(path.replace("images/general/", "").split(/[/_]/));
 	const known = groups
 		.filter(([list]) => list.split(" ").some((word) => words.has(word)))
@@ -419,7 +422,7 @@ export function personOf(path: string): { seed: string; traits: Traits } {
 			{ woman: false },
 			...known,
 			heroes[seed],
-			file.endsWith("_skin") && festive,
+			seed !== file && dresses[file.slice(seed.length + 1)],
 		),
 	);
 	return { seed, traits };

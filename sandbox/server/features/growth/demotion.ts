@@ -6,6 +6,7 @@ import {
 	type DemotionTerms,
 	demotedGeneralRefund,
 	demotionOffer,
+	firstForm,
 } from "#utils/demotionRefund";
 import file from "../../../content/activities/GENERAL_DECOMPOSE_DISCOUNT.json";
 import { rowOf } from "../../bag/Item";
@@ -34,20 +35,18 @@ export const demotionDays = new ActivityFeature(
 	},
 );
 
-function firstForm(id: number): number {
-	const former = Object.values(table("General").General).find(
-		({ nextId }) => nextId === id,
-	);
-	return former ? firstForm(former.ident) : id;
-}
-
 function demote(role: Role, member: Member, terms: DemotionTerms) {
 	const refund = demotedGeneralRefund(
 		developmentOf(role, member),
 		terms,
 		refundTables(),
 	);
-	return startAnew(role, member, firstForm(member.id), refund);
+	return startAnew(
+		role,
+		member,
+		firstForm(member.id, table("General").General),
+		refund,
+	);
 }
 
 demotion.on(

@@ -1,4 +1,3 @@
-import { isSoloWeapon } from "#core/enum/itemKinds";
 import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -8,7 +7,7 @@ import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { influenceGenerals } from "../generals/influences";
-import { createItem, itemOf, items, useUp } from "../items";
+import { createItem, isLooseSoloWeapon, itemOf, items, useUp } from "../items";
 import "../equipment/past";
 import type { Item } from "../../bag/Item";
 
@@ -23,8 +22,6 @@ const inSlot = (role: Role, slot: number | undefined) =>
 	slot === undefined
 		? undefined
 		: items.of(role).list.find((item) => item.slot === slot);
-const isLoose = (item: Item) =>
-	isSoloWeapon(rowOf(item)) && item.slot === undefined && !item.expiresAt;
 const nextKind = (kind: number) =>
 	table("ItemComposite").Composite.find(({ itemId1 }) => itemId1 === kind)
 		?.toItemId;
@@ -46,7 +43,7 @@ function takeOut(role: Role, slot: number | undefined): boolean {
 
 function putIn(role: Role, slot: number | undefined, id: number): boolean {
 	const item = itemOf(role, id);
-	if (slot === undefined || !item || !isLoose(item)) return false;
+	if (slot === undefined || !item || !isLooseSoloWeapon(item)) return false;
 	takeOut(role, slot);
 	item.slot = slot;
 	return true;
@@ -107,7 +104,9 @@ soloWeapons.on(P.C_2_S_COMPOSITE_ITEM, (role, { itemId1, itemId2 }) => {
 
 soloWeapons.on(P.C_2_S_ONE_KEY_COMPOSITE_ITEM, (role) => {
 	const free = () =>
-		items.of(role).list.filter((item) => isLoose(item) && !isLocked(item));
+		items
+			.of(role)
+			.list.filter((item) => isLooseSoloWeapon(item) && !isLocked(item));
 	const before = free();
 	// The table lists every chain from its lowest step on, so what is made is composed again.
 	for (const { itemId1 } of table("ItemComposite").Composite) {

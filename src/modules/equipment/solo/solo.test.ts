@@ -1,7 +1,11 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { createItem, loadOf } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { textOf } from "../../../../tools/test/generals";
@@ -88,4 +92,36 @@ it("sells a weapon, but not a locked one", async () => {
 	await game.tap(tab.need("nodeInfo/content/btnSell"));
 	expect(game.toasts).toContain(lang("eq.locking.error1"));
 	expect(textOf(tab, "listNode/count")).toBe("17/190");
+});
+
+it("learns of a worn weapon although the answer is lost", async () => {
+	const { dbId } = needed(app.role.soloWeapons.loose[0]);
+	game.world.withhold(P.S_2_C_EQUIP_GF_ITEM);
+	await drag(cell(0), slot("gfItemId", 1));
+	expect(app.role.gfItemId[1]).toBe(0);
+	await game.pass(PATIENCE + 500);
+	expect(app.role.gfItemId[1]).toBe(dbId);
+	expect(textOf(tab, "listNode/count")).toBe("17/190");
+});
+
+it("claims as many of the weapons that found no room as fit in", async () => {
+	const { role } = game;
+	const kind = needed(app.role.soloWeapons.loose[0]).id;
+	for (let i = 0; i < 170; i++) createItem(role, kind);
+	role.gain({ type: Kind.EQUIPMENT, id: kind, num: 5 });
+	role.tell(loadOf(role));
+	await game.pass(500);
+	expect(textOf(tab, "listNode/count")).toBe("190/190");
+	await game.tap(tab.need("listNode/btnClaim"));
+	expect(game.toasts).toContain(lang("eq.utensils.notice4"));
+	for (const _ of [1, 2]) {
+		await tap(tab.need("nodeInfo/content/btnSell"));
+		await game.answer();
+	}
+	await tap(tab.need("listNode/btnClaim"));
+	expect(textOf(tab, "listNode/count")).toBe("190/190");
+	expect(
+		app.role.soloWeapons.loose.filter(({ isTemporary }) => isTemporary),
+	).toHaveLength(1);
+	await expectSameAsServer();
 });

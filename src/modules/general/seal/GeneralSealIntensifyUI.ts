@@ -74,9 +74,7 @@ export class GeneralSealIntensifyUI extends ViewBase {
 		const rows = app.staticData.seniorMedal.rows.toSorted(
 			(a, b) => lacks(a) - lacks(b),
 		);
-		const hasMoved = before && rows[list.selectedIndex] !== before;
 		list.show(rows, (row) => row === before);
-		if (hasMoved) list.scrollToItem(list.selectedIndex);
 	}
 
 	private draw(): void {

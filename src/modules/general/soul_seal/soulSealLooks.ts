@@ -11,8 +11,6 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { attrsOf, drawSkill, effectName } from "#modules/general/stepGains";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import type { StepEffect } from "#static_data/StepEffects";
@@ -95,7 +93,7 @@ export function drawOwnSkill(
 
 /** Seal 0 takes the general's seal off. The views of the choice close at once. */
 export function wearSoulSeal(soulSealId: number, general: GeneralData): void {
-	send(P.C_2_S_SOUL_SEAL_EQUIP, { soulSealId, userId: general.id });
+	app.role.soulSeal.wear(soulSealId, general);
 	app.ui.hide(ViewModule.ORANGE_GENERAL_SKILL_DETAIL_VIEW);
 	app.ui.hide(ViewModule.ORANGE_GENERAL_CHOOSE_SKILL_VIEW);
 }

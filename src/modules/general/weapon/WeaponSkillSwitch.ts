@@ -1,5 +1,6 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
-import { receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -9,24 +10,26 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
+import { roleWeapons } from "./roleWeapons";
 /** Switches one of a weapon's two skills on and off. It shows what the server has confirmed. */
 export class WeaponSkillSwitch extends Component {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {}),
+	);
 	private weapon?: ExclusiveWeaponData;
 	private position = 1;
 
 	override onLoad(): void {
 		this.node.part("switch", Toggle).onToggle(() => this.flip());
-		receive(
-			this,
-			P.S_2_C_GENERAL_EXTRA_SET_WEAPON,
-			({ general_id, skillIds }) => {
-				this.request.answered();
-				if (general_id === this.weapon?.currentGeneral)
-					this.weapon.updateSkillStats(skillIds);
-				this.draw();
-			},
-		);
+		const refresh = () => {
+			roleWeapons();
+			this.draw();
+		};
+		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, refresh);
+		receive(this, P.S_2_C_GENERAL_EXTRA_SET_WEAPON, () => {
+			this.request.answered();
+			refresh();
+		});
 	}
 
 	show(weapon: ExclusiveWeaponData, position: number): void {

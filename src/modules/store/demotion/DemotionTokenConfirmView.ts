@@ -25,6 +25,7 @@ import {
 	demotionOffer,
 	demotionTier,
 	FIXED_GOODS,
+	firstForm,
 } from "#utils/demotionRefund";
 import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
@@ -39,7 +40,11 @@ const rules = () => app.role.activity.getActivityInfo<DemotionRules>(ACTIVITY);
 
 /** Shows what demoting a general gives back, and demotes him: for a token, or for gold during the activity. */
 export class DemotionTokenConfirmView extends PopView {
-	private readonly request = new SingleRequest(this);
+	/** Roster, bag and formations may have changed. */
+	private readonly request = new SingleRequest(this, () => {
+		send(P.C_2_S_LOAD_CHAR_INFO, {});
+		this.disposeSelf();
+	});
 	private token: EquipmentData | null = null;
 	private general?: GeneralData;
 
@@ -57,11 +62,11 @@ export class DemotionTokenConfirmView extends PopView {
 		const frame = this.node.need("bg");
 		const rate =
 			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate;
-		for (const [side, level] of [
-			["now", general.level],
-			["next", 1],
+		for (const [side, shown, level] of [
+			["now", general, general.level],
+			["next", firstForm(general.id, app.staticData.general.json), 1],
 		] as const) {
-			frame.part(`stand/${side}`, GeneralHead).show(general);
+			frame.part(`stand/${side}`, GeneralHead).show(shown);
 			frame.part(`stand/${side}/note`, Label).text = lang(
 				"general.handbook.text8",
 				level,

@@ -1,7 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
-import { Sprite } from "#engine/Sprite";
 import { NoteText } from "#look/texts";
 import { GeneralWeaponHeadItem } from "#modules/general/weapon/GeneralWeaponHeadItem";
 
@@ -19,9 +18,9 @@ export default (
 			y={12}
 			active={false}
 		/>
-		<Sprite
+		<Seal
 			name="weapon"
-			path="images/MenuIcon/equipment"
+			text="武"
 			size={[28, 28]}
 			x={26}
 			y={-14}

@@ -1,7 +1,9 @@
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { Group } from "#engine/Group";
+import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { Facts, Stand } from "#look/facts";
@@ -17,6 +19,14 @@ const row = (
 	<GeneralSealBigItem size={[500, SEAL_ROW_HEIGHT]}>
 		{sealRowParts(500)}
 		<PatinaButton name="btnShare" text="#53#" size={[90, 40]} x={192} y={-16} />
+		<RichText
+			name="price"
+			fontSize={20}
+			color={colors.title}
+			anchor={[1, 0.5]}
+			x={234}
+			y={-16}
+		/>
 	</GeneralSealBigItem>
 );
 
@@ -30,13 +40,13 @@ export default (
 				<EmptyState name="empty" text="没有可用的兵符" />
 			</Panel>
 			<Group name="detail" x={272} y={-28}>
-				<Stand cloth="gold" size={[424, 220]} y={153}>
-					<SealCell side={130} y={22} />
+				<Stand cloth="gold" size={[424, 260]} y={133}>
+					<SealCell side={160} y={22} />
 				</Stand>
-				<Facts rows={2} columns={2} cell={[210, 42]} y={-12} />
+				<Facts rows={2} columns={2} cell={[210, 42]} y={-52} />
 				<Group name="buy">
-					<ListText name="condition" room={424} y={-86} />
-					<Bar name="progress" text="" size={[424, 24]} y={-120} />
+					<ListText name="condition" room={424} y={-116} />
+					<Bar name="progress" text="" size={[424, 24]} y={-146} />
 					<PayButton name="btnBuy" text="#70013#" y={-228} />
 				</Group>
 				<PushButton name="btnWear" size={[200, 60]} y={-228} />

@@ -62,7 +62,7 @@ export const WeaponInfo = (props: NodeProps) => (
 		<Group name="stand" size={STAND} y={140}>
 			<Sprite path="images/modules/store/stand_final" size={STAND} />
 			<Frame frame="picture_frame" size={STAND} />
-			<EffectNode name="movie" loop size={[180, 180]} y={24} />
+			<EffectNode name="movie" loop size={[150, 150]} y={34} />
 			<Sprite name="name" y={-92} />
 			<PartTitle name="rank" outline={3} anchor={[0, 0.5]} x={-222} y={98} />
 			<Stars name="stars" starSize={20} y={-56} />

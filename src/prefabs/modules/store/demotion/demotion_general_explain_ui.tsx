@@ -19,10 +19,10 @@ const RULES = [
 export default (
 	<DemotionGeneralExplainView
 		name="demotion_general_explain_ui"
-		size={[620, 290]}
+		size={[646, 326]}
 	>
 		{RULES.map(([picture, text], i) => (
-			<Well size={[620, 90]} y={98 - 98 * i}>
+			<Well size={[620, 90]} y={104 - 98 * i}>
 				<Sprite path={picture} size={[56, 56]} x={-262} />
 				<RichText
 					text={text}
