@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { armyOf } from "#sandbox/server/features/generals/army";
@@ -63,4 +64,18 @@ it("counts rates against the free lords double, and soldiers not at all", () => 
 			{ type: 7, value: 500 },
 		]),
 	).toEqual({ forceValue: 300, forceRate: 0.04 });
+});
+
+it("counts experience items down while the minus is held", async () => {
+	await game.tap(tab.need("books/list/content/listItem0"));
+	await game.tap(tab.need("info/btnMain"));
+	await tapIn(V.MILITARYBOOK_LEVELUP, "body/count/btnMax");
+	const body = game.view(V.MILITARYBOOK_LEVELUP).node.need("bg/body");
+	const picker = body.part("count/picker", NumberPicker);
+	const minus = picker.node.need("reduce");
+	const most = picker.value;
+	game.screen.press(minus);
+	await game.pass(1600);
+	game.screen.release(minus);
+	expect(most - picker.value).toBe(2);
 });

@@ -30,3 +30,25 @@ it("puts a collected skin on and the own one back; values and power follow", asy
 			.active,
 	).toBe(false);
 });
+
+it("turns to the second page and back, and keeps what is on show", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const view = (await game.open(V.GENERAL_COLLECTION_VIEW, 2017)).need("bg");
+	const arrows = () =>
+		["btnLeft", "btnRight"].map((name) => view.need(name).active);
+	const names = () =>
+		view
+			.need("cards")
+			.nodes.filter((card) => card.need("card").active)
+			.map((card) => textOf(card, "card/name"));
+	expect([names().length, arrows()]).toEqual([3, [false, true]]);
+	await game.tap(view.need("btnRight"));
+	expect([names(), arrows()]).toEqual([
+		["关羽·水淹七军", "关羽·夜读春秋"],
+		[true, false],
+	]);
+	expect(textOf(view, "details/name")).toBe("关羽");
+	await game.tap(view.need("btnLeft"));
+	expect(names()[0]).toBe("关羽");
+});

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import type { SealRecord } from "#cache/Medal";
+import { ChatMsgType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/Cost";
@@ -127,4 +128,24 @@ it("opens the next position whichever locked one is tapped, and learns of it whe
 	expect([1012, 8].map((id) => app.role.medal.getSeal(id)?.pos)).toEqual([
 		7, 8,
 	]);
+});
+
+it("brings the seal of a condition that is met, which others can then look at", async () => {
+	game.role.did("win a fight", 200);
+	await game.pass(700);
+	const reward = game.view(V.GENERAL_SEAL_REWARD_VIEW).node;
+	expect(textOf(reward, "bg/body/stand/cell/name")).toBe("乡勇符");
+	await game.tap(reward.need("bg/body/btnOk"));
+
+	const tab = await game.openTab(17);
+	await game.tap(tab.need("body/positions/position6"));
+	const list = game
+		.view(V.GENERAL_SEAL_LIST_VIEW)
+		.node.part("bg/left/list", PickList<SealRecord>);
+	const index = list.data.findIndex(({ medalId }) => medalId === 1);
+	list.scrollToItem(index);
+	await game.tap(needed(list.rows.get(index)).need("btnShare"));
+	await game.tap(needed(game.screen.scene.search("channel_1")));
+	const line = app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_ALL).at(-1);
+	expect(line?.content).toContain("乡勇符");
 });

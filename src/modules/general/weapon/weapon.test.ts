@@ -93,3 +93,25 @@ it("wakes a weapon once, although the answer is lost", async () => {
 	expect([weapon.currentRank, ...held(weapon.drawingId)]).toEqual([1, 2]);
 	expect(tab.need("act/btnLevel").active).toBe(true);
 });
+
+it("turns a whole drawing into a universal one", async () => {
+	const tab = (await game.openTab(78)).need("body");
+	const list = tab.part("listNode/list", PickList<WeaponMaterial>);
+	list.select(
+		list.data.findIndex(({ row, isPieces }) => !isPieces && row.ident === 102),
+	);
+	await game.tap(tab.need("weaponNode/whole/buttons/btnDecompose"));
+	await game.answer();
+	expect(held(102, COMMON_DRAWING)).toEqual([2, 15]);
+	expect(app.role.exclusiveWeapon.countOf(COMMON_DRAWING)).toBe(15);
+});
+
+it("shows a skill as switched off although the answer is lost", async () => {
+	const tab = (await game.openTab(77)).need("body");
+	game.world.withhold(P.S_2_C_GENERAL_EXTRA_SET_WEAPON);
+	await game.tap(tab.need("act/skill1/switch"));
+	const toggle = tab.part("act/skill1/switch", Toggle);
+	expect(toggle.isOn).toBe(true);
+	await game.pass(PATIENCE + 500);
+	expect(toggle.isOn).toBe(false);
+});

@@ -1,9 +1,11 @@
 import { expect, it, onTestFinished } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { newMember } from "#sandbox/server/features/generals/Member";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";
@@ -15,6 +17,7 @@ import { expectSameBags } from "../../../../tools/test/bag";
 import {
 	expectSameGenerals,
 	expectSamePower,
+	textOf,
 } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -106,4 +109,29 @@ it("takes gold during the activity, once for a general", async () => {
 		2315,
 	]);
 	expectSameGenerals(game);
+});
+
+it("demotes the general who was picked, and learns of it when the answer is lost", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const token = needed(
+		[...app.role.equipment.itemList.values()].find(({ id }) => id === 322),
+	);
+	const picker = (await game.open(V.DEMOTION_TOKEN_VIEW, token)).need("bg");
+	await game.tap(picker.need("left/list/content/listItem1"));
+	const [name] = picker.need("right/details/facts").nodes;
+	const picked = name && textOf(name, "value");
+	await game.tap(picker.need("buttons/btnConfirm"));
+	const view = game.view(V.DEMOTION_TOKEN_CONFIRM_VIEW).node.need("bg");
+	expect(textOf(view, "stand/now/name")).toBe(picked);
+	game.world.withhold(P.S_2_C_REBUILD_GENERAL_BY_ITEM);
+	await game.tap(view.need("buttons/btnConfirm"));
+	await game.answer();
+	await game.pass(PATIENCE + 1000);
+	expect(app.ui.getView(V.DEMOTION_TOKEN_CONFIRM_VIEW)).toBeFalsy();
+	expect(
+		app.role.general.allGenerals.find(({ name }) => name === picked)?.level,
+	).toBe(1);
+	expectSameGenerals(game);
+	expectSameBags(game);
 });
