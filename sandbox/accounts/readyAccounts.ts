@@ -43,6 +43,13 @@ export const readyAccounts: readonly ReadyAccount[] = [
 		password: "elder",
 		roles: { "3": [ELDER, SUITOR], "5": [ELDER] },
 	},
+	{
+		uid: "4",
+		name: "comrade",
+		password: "comrade",
+		// Meets the elder, for what two players do together.
+		roles: { "5": [{ ...ELDER, name: "生死之交" }] },
+	},
 ];
 
 /** What the server list shows of the account's roles. */

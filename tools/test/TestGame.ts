@@ -135,7 +135,8 @@ export class TestGame {
 		const { account } = this.role.saved;
 		UIManager.instance.hideAll();
 		this.world.restart();
-		await arrive(this.world, { account });
+		// The page has one role object, too.
+		await arrive(this.world, { account }, app.role);
 		this.role = this.world.game.rolesOf(account)[0] as SandboxRole;
 		await this.pass(OPENING);
 	}

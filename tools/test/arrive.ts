@@ -18,13 +18,13 @@ import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
 export async function arrive(
 	world: SandboxWorld,
 	who: Partial<NewRole> = {},
+	role = new Role(),
 ): Promise<Role> {
 	await loadTestTables();
 	app.server ??= new ServerConfig();
 	app.guide ??= NewGuideMgr.instance;
 	app.ui ??= quietUi();
 	world.enter(who);
-	const role = new Role();
 	app.role = role;
 	role.resetVars();
 	Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});

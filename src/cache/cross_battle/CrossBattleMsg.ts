@@ -325,10 +325,10 @@ export class CrossBattleMsg {
 			events.emit(E.CROSSBATTLE_ON_READY, this.isReady),
 		);
 		on(P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, () => {
-			if (cache.selfMember?.ready === 0)
-				MessageBox.Show(lang("crossBattle.text113"), null, () =>
-					this.readyReq(1),
-				);
+			const question = lang("crossBattle.text113");
+			const isOpen = app.ui.getView(V.MESSAGE_BOX_VIEW, question);
+			if (cache.selfMember?.ready === 0 && !isOpen)
+				MessageBox.Show(question, null, () => this.readyReq(1));
 		});
 		on(P.S_2_C_CROSSBATTLE_GENERAL_NTF, ({ generals, formationId }) => {
 			cache.members = cache.members.map((member) => ({

@@ -31,6 +31,8 @@ const FIRST_RAID = 1;
 const INVITATION_SECONDS = 210;
 /** Seconds that one who leads leaves the others for their choices. */
 const START_SECONDS = 6;
+/** Seconds after which he asks again who is not ready. */
+const ASK_SECONDS = 20;
 /** A role that is away for so long has left. */
 const MOST_ABSENCE = 300;
 
@@ -95,12 +97,15 @@ function callLord(game: Game, team: RaidParty): void {
 }
 
 function getReady(game: Game, team: RaidParty): void {
-	const late = lordsIn(game, team).find(({ id }) => !team.seats[id]?.isReady);
-	if (late) setReady(game, team, late.id, true);
+	const late = lordsIn(game, team).filter(({ id }) => !team.seats[id]?.isReady);
+	for (const { id } of late) setReady(game, team, id, true);
+	if (late.length) pause(team, START_SECONDS);
 	else if (isLedByLord(game, team)) {
 		if (isReadyToGo(team)) setOut(game, team);
-		else askForReadiness(game, team);
-		pause(team, START_SECONDS);
+		else {
+			askForReadiness(game, team);
+			pause(team, ASK_SECONDS);
+		}
 	}
 }
 

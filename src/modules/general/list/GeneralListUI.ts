@@ -6,8 +6,6 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
@@ -58,9 +56,7 @@ export function confirmRaidGeneral(general: GeneralData): void {
 	];
 	MessageBox.Show(question.join(""), null, () => {
 		app.role.general.openFromBattle = false;
-		send(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, {
-			generalId: general.id,
-		});
+		app.role.crossBattle.msg.selectGeneralReq(general.id);
 		app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
 	});
 }

@@ -1,0 +1,214 @@
+import { expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { raidPartyOf, raids } from "#sandbox/server/features/raid/parties";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { raidTeamLink } from "#utils/raidRules";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const LOBBY = V.CROSSBATTLE_CREATE_TEAM_VIEW;
+
+async function enter() {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	return game;
+}
+
+/** Founds a team in the lobby and waits until four lords have joined and are ready. */
+async function gather(game: TestGame) {
+	const lobby = await game.open(LOBBY);
+	await game.tap(lobby.need("screen/body/bottom_parent/create_team"));
+	await game.pass(15_000);
+	return lobby.need("screen/body");
+}
+
+/** Leaves the replay that has begun, with the drops that follow a won one. */
+async function skipReplay(game: TestGame) {
+	await game.pass(2000);
+	app.ui.hide(V.BATTLE_VIEW);
+	await game.pass(1000);
+}
+
+it("founds a team, replaces a member, and beats a foe who leaves a flag", async () => {
+	const game = await enter();
+	const { crossBattle } = app.role;
+	const body = await gather(game);
+	const [, kicked] = crossBattle.members;
+	await game.tap(
+		body.need("create_team_right_item2/members/content/listItem1"),
+	);
+	await game.tap(body.search("kick") ?? body);
+	expect(crossBattle.members).not.toContainEqual(kicked);
+	await game.tap(body.need("bottom_parent/fight"));
+	expect(game.toasts).toContain(lang("crossBattle.text21"));
+	await game.pass(6000);
+	await game.tap(body.need("bottom_parent/fight"));
+
+	const { node } = game.view(V.CROSSBATTLE_FIGHT_VIEW);
+	await game.tap(node.need("ui/body/cards").nodes[0]?.need("add") ?? node);
+	const choice = game.view(V.CROSSBATTLE_SELECT_GENERAL_VIEW).node;
+	await game.tap(choice.need("bg/general_list_ui/btnSure"));
+	await game.answer();
+	expect(crossBattle.selfMember?.general.generalId).toBe(
+		app.role.general.allGenerals[0]?.id,
+	);
+	await game.pass(6000);
+
+	await game.tap(node.search("btn_formation") ?? node);
+	const panel = node.need("team_formation_item");
+	await game.tap(panel.need("bg/fight"));
+	expect(game.toasts).toContain(lang("crossBattle.text104"));
+	await game.tap(panel.need("bg/quick_on"));
+	expect(panel.part("bg/formation", Label).text).toContain("一字长蛇阵");
+	const flags = () => game.role.amount(Kind.EQUIPMENT, 401);
+	const before = flags();
+	await game.tap(panel.need("bg/fight"));
+	await skipReplay(game);
+
+	const drops = game.view(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW).node;
+	expect(drops.need("bg/body/drops").nodes).toHaveLength(1);
+	expect(flags() - before).toBe(1);
+	expect(crossBattle.team).toMatchObject({ mark: 1, progress: 1 });
+	expect(crossBattle.getNpcAttackNum("1", 1)).toBe(2);
+});
+
+it("follows an invitation into a lord's team, and comes back to its fight after a new log-in", async () => {
+	const game = await enter();
+	const { crossBattle } = app.role;
+	crossBattle.msg.enterBattleReq(1);
+	await game.pass(500);
+	const [team] = raids.ofAll(game.world.game).teams;
+	const link = { raid: 1, serverName: "", mark: 0, foes: 8 };
+	const fields = raidTeamLink({ ...link, teamId: team?.id ?? 0 }).split(",");
+	crossBattle.joinFromChat(fields);
+	for (let i = 0; i < 20 && !app.ui.getView(LOBBY); i++) await game.pass(200);
+	// The lobby lies over the world map.
+	expect(app.ui.getView(V.WORLD_MAP_VIEW)).toBeDefined();
+	const lobby = game.view(LOBBY).node;
+	crossBattle.joinFromChat(fields);
+	await game.pass(100);
+	expect(game.toasts).toContain(lang("crossBattle.text16"));
+
+	const ready = lobby.need("screen/body/bottom_parent/ready");
+	await game.tap(ready);
+	expect(ready.get(PushButton)?.text).toBe(lang("crossBattle.text19"));
+	for (let i = 0; i < 20 && !team?.isFighting; i++) await game.pass(1000);
+	game.view(V.CROSSBATTLE_FIGHT_VIEW);
+
+	await game.logInAgain();
+	app.role.crossBattle.msg.reconnectReq(true);
+	await game.pass(2000);
+	const view = game.view(V.CROSSBATTLE_FIGHT_VIEW);
+	expect(app.role.crossBattle.members).toHaveLength(5);
+
+	// The lord who leads goes on by himself once everybody has chosen.
+	app.role.crossBattle.msg.selectGeneralReq(
+		app.role.general.allGenerals[0]?.id ?? 0,
+	);
+	const now = () => raidPartyOf(game.role);
+	for (let i = 0; i < 30 && !now()?.progress; i++) await game.pass(1000);
+	expect(now()?.progress).toBe(1);
+	await skipReplay(game);
+	const drops = game.view(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW);
+	await game.tap(drops.node.need("bg/body/ok"));
+	await game.tap(view.node.need("ui/body/btn_exit"));
+	await game.answer();
+	await game.pass(2000);
+	expect(now()).toBeUndefined();
+	expect(app.ui.getView(V.WORLD_MAP_VIEW)).toBeDefined();
+});
+
+it("replays one fight after the other, and writes a late win where nothing is left of the raid", async () => {
+	const game = await enter();
+	const { crossBattle, battle } = app.role;
+	await gather(game);
+	const tell = (mark: number) =>
+		game.role.send(P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF, {
+			isWin: 1,
+			mark,
+			nextMark: mark + 1,
+			reportId: "0",
+			address: "",
+		});
+	const shown: string[] = [];
+	battle.showBattle = (report) => void shown.push(report);
+	tell(0);
+	tell(1);
+	await game.pass(100);
+	expect(shown).toHaveLength(1);
+	crossBattle.msg.onBattleExit();
+	expect(shown).toHaveLength(2);
+
+	crossBattle.reset();
+	crossBattle.battleID = 1;
+	tell(2);
+	await game.pass(100);
+	expect(crossBattle.getProgress(1)).toBe(4);
+	expect(crossBattle.team).toBeNull();
+});
+
+it("builds the list of teams from its chunks", async () => {
+	const game = await enter();
+	const { crossBattle } = app.role;
+	crossBattle.msg.enterBattleReq(1);
+	await game.pass(300);
+	const team = crossBattle.getTeamByIndex(0).team;
+	const chunk = (
+		status: number,
+		teamIds: number[],
+		teams: (typeof team)[] = [],
+	) =>
+		game.role.send(P.S_2_C_CROSSBATTLE_TEAMLIST_NTF, {
+			status,
+			teamIds,
+			teams: teams.flatMap((one) => one ?? []),
+			battleID: 2,
+		});
+	chunk(1, [5, 6]);
+	chunk(0, [7], [team && { ...team, teamId: 6 }]);
+	await game.pass(100);
+	const slots = [0, 1, 2, 3].map((i) => crossBattle.getTeamByIndex(i));
+	expect(slots.map(({ id }) => id)).toEqual([5, 6, 7, undefined]);
+	expect(slots.map((slot) => slot.team?.teamId)).toEqual([
+		undefined,
+		6,
+		undefined,
+		undefined,
+	]);
+	expect([crossBattle.battleID, crossBattle.progress]).toEqual([2, null]);
+});
+
+it("lets the leader mark a target every 20 seconds", async () => {
+	const game = await enter();
+	await gather(game);
+	const { crossBattle } = app.role;
+	crossBattle.msg.markReq(1);
+	await game.pass(15_000);
+	crossBattle.msg.markReq(2);
+	await game.pass(100);
+	expect(game.toasts).toContain(lang("crossBattle.text64", 5));
+	expect(crossBattle.team?.mark).toBe(1);
+	await game.pass(6000);
+	crossBattle.msg.markReq(2);
+	await game.pass(100);
+	expect(crossBattle.team?.mark).toBe(2);
+});
+
+it.each([
+	["2026-12-28T21:59:59", true],
+	["2026-12-28T22:00:00", false],
+	["2026-12-26T12:00:00", true],
+	["2026-12-29T13:00:00", false],
+])("is open from the season map at %s: %s", async (time, isOpen) => {
+	const game = await enter();
+	clock.serverUTCTime = new Date(time).getTime() / 1000;
+	expect(app.role.crossBattle.canEnterBattle(1)).toBe(isOpen);
+	await game.pass(100);
+	expect(game.toasts).toEqual(isOpen ? [] : [lang("crossBattle.text55")]);
+});
