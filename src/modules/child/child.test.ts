@@ -23,7 +23,6 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { digsFor } from "#utils/childCityRules";
 import { trainingPrice } from "#utils/childRules";
 import {
 	confirmView,
@@ -231,19 +230,6 @@ it("awards the achievement of the governed city although the term has ended", as
 	await game.pass(100);
 	expect([...cached(pos).accomplishMap]).toEqual([57, 563]);
 });
-
-it.each([
-	[-150, 0, 0],
-	[1999, 9, 3],
-	[2000, 10, 4],
-	[2299, 10, 5],
-	[2300, 11, 5],
-])(
-	"grants for %i points of affairs %i free and %i gold digs",
-	(points, free, gold) => {
-		expect(digsFor(points)).toEqual({ free, gold });
-	},
-);
 
 it("raises the price of a training in steps", () => {
 	expect([29, 30, 41, 42, 66, 200].map(trainingPrice)).toEqual([

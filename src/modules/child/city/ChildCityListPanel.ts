@@ -7,7 +7,7 @@ import { FactRows } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { Stars } from "#core/look/Stars";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
-import { listen, receive } from "#core/view/hear";
+import { listen } from "#core/view/hear";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
@@ -46,8 +46,11 @@ export class ChildCityListPanel extends SchoolPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, () => this.draw());
-		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		for (const event of [
+			EventEnum.CHILD_DATA_CHANGED,
+			EventEnum.CHILD_UPDATE_CITY_INFO,
+		] as const)
+			listen(this, event, () => this.draw());
 	}
 
 	override updateInfo(child: ChildData): void {
@@ -68,8 +71,9 @@ export class ChildCityListPanel extends SchoolPanel {
 	private offerCities({ pos, cityList }: ChildData): void {
 		const { node, request } = this;
 		const { childCity } = app.staticData;
-		partOf(node, "cities", PickList)
-			.of(CityCard)
+		const list = partOf(node, "cities", PickList).of(CityCard);
+		const { picked } = list;
+		list
 			.onPick(({ ident: cityId }) =>
 				onTaps(node, {
 					btnOther: () =>
@@ -82,7 +86,10 @@ export class ChildCityListPanel extends SchoolPanel {
 						),
 				}),
 			)
-			.show(cityList.flatMap((id) => childCity.getItemById(id) ?? []));
+			.show(
+				cityList.flatMap((id) => childCity.getItemById(id) ?? []),
+				(city) => city === picked,
+			);
 	}
 
 	private drawGoverned(child: ChildData): void {

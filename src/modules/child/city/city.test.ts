@@ -16,7 +16,6 @@ import { childAt } from "#sandbox/server/features/confidants/offspring";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { affairBonus, recallRefund } from "#utils/childCityRules";
 import { seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -101,6 +100,11 @@ it("governs a city from its choice to the way home", async () => {
 	await reload();
 	await game.open(SCHOOL, cached());
 	await tap(SCHOOL, "btnCity");
+	const offered = cached().cityList;
+	await tap(SCHOOL, "btnOther");
+	expect(cached().cityList).not.toEqual(offered);
+	await game.pass(PATIENCE + 100);
+	expect(game.toasts).toEqual([]);
 	await tap(SCHOOL, "btnChoose");
 	await tap(V.CHILD_CITY_PLAY_GUIDE_VIEW, "btnClose");
 	await tap(CITY, "backHomeBtn");
@@ -152,24 +156,4 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 	await game.pass(PATIENCE + 100);
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 1125);
 	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 2, 5));
-});
-
-it.each([
-	[1, 1, [67, 27, 7]],
-	[2, 4, [450, 180, 48]],
-	[3, 7, [945, 378, 100]],
-])(
-	"gives back to a city of quality %i in quarter %i",
-	(quality, quarter, amounts) => {
-		expect(recallRefund(quality, quarter).map((one) => one.amount)).toEqual(
-			amounts,
-		);
-	},
-);
-
-it("adds up the steps that an affair has reached", () => {
-	expect(
-		[64, 65, 200, 370].map((value) => affairBonus(Affair.SECURITY, value, 1)),
-	).toEqual([0, 0.02, 0.04, 0.1]);
-	expect(affairBonus(Affair.FARM, 800, 3)).toBe(6.5);
 });

@@ -7,6 +7,7 @@ import {
 	HYPER_TEXT_TYPE,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -27,6 +28,7 @@ import { DigView } from "./DigView";
 const GRANTED = {
 	btn0: {
 		kind: CITY_DIG.FREE,
+		metal: "gilt",
 		left: Affair.LEFT_TREASURE_TIME,
 		total: Affair.TOTAL_TREASURE_TIME,
 		label: "lbFreeTime",
@@ -36,6 +38,7 @@ const GRANTED = {
 	},
 	btn2: {
 		kind: CITY_DIG.GOLD,
+		metal: "patina",
 		left: Affair.LEFT_GOLD_TREASURE_TIME,
 		total: Affair.TOTAL_GOLD_TREASURE_TIME,
 		label: "lbGoldTime",
@@ -94,10 +97,13 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private draw(): void {
-		for (const { label, left, total } of Object.values(GRANTED))
-			partOf(this.node, label, Label).text = [left, total]
-				.map((count) => this.child.getAffairVal(count))
-				.join("/");
+		for (const [button, { label, left, total, metal }] of Object.entries(
+			GRANTED,
+		)) {
+			const counts = [left, total].map((one) => this.child.getAffairVal(one));
+			partOf(this.node, label, Label).text = counts.join("/");
+			partOf(this.node, button, PushButton).kind = counts[0] ? metal : "clay";
+		}
 		partOf(this.node, "btn1", PayButton).refresh();
 		this.showSkills(this.child.redSkills);
 	}

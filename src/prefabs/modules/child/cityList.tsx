@@ -17,11 +17,11 @@ import { INNER } from "./parts";
 
 const cityCard = (
 	<CityCard size={[INNER, 166]} with={[<RowFrame />]}>
-		<Landscape name="view" path="" size={[196, 146]} x={-116} />
-		<PartTitle name="name" x={-4} y={44} anchor={[0, 0.5]} fontSize={30} />
+		<Landscape name="view" path="" size={[180, 146]} x={-126} />
+		<PartTitle name="name" x={-24} y={44} anchor={[0, 0.5]} fontSize={30} />
 		<Stars name="stars" x={162} y={44} />
-		<NoteText text="每季所需" x={-4} y={4} anchor={[0, 0.5]} />
-		<GoodsLine name="upkeep" x={-4} y={-36} anchor={[0, 0.5]} fontSize={18} />
+		<NoteText text="每季所需" x={-24} y={4} anchor={[0, 0.5]} />
+		<GoodsLine name="upkeep" x={-24} y={-36} anchor={[0, 0.5]} fontSize={18} />
 	</CityCard>
 );
 
