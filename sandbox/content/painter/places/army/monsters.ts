@@ -11,7 +11,7 @@ import {
 } from "../../brush";
 import { figureInk } from "../../palette";
 import { type Beast, legs, shadow, stepOf, tiger } from "./beasts";
-import { ball, from, shape } from "./limbs";
+import { ball, from, limb, shape } from "./limbs";
 import type { Dye, Pose } from "./troop";
 
 const BONE = "#f3e6c4";
@@ -298,5 +298,196 @@ export const faceless: Beast = (pen, pose, dye) => {
 		scroll(pen, x, y, size);
 	wing(pen, [14, -88], pose, colour);
 	wing(pen, [-34, -80], pose, colour);
+	pen.restore();
+};
+
+const SCALES = { dark: "#38434a", plain: "#4a5a64", pale: "#8fa3ad" };
+
+/** The body from the tail to the neck, with scales, belly and crest. */
+function serpent(pen: Pen, spine: readonly Point[], [crest]: Dye) {
+	stroke(pen, spine, [6, 36, 26], figureInk, 8);
+	stroke(pen, spine, [3, 32, 22], SCALES.plain, 8);
+	stroke(
+		pen,
+		spine.map(([x, y]): Point => [x, y + 8]),
+		[1, 13, 9],
+		"#d9c38a",
+		8,
+	);
+	for (const [i, [x, y]] of spine.entries()) {
+		if (i < 1 || i > 7) continue;
+		trace(pen, [
+			[x - 7, y - 12],
+			[x - 8, y - 27],
+			[x + 6, y - 13],
+		]);
+		inked(pen, crest, 1.2, figureInk);
+		for (const [dx, dy] of [
+			[-5, -8],
+			[3, -8],
+			[-1, -2],
+		] as const)
+			stroke(
+				pen,
+				[
+					[x + dx - 4, y + dy],
+					[x + dx, y + dy + 4],
+					[x + dx + 4, y + dy],
+				],
+				[0.8, 1.8, 0.8],
+				SCALES.pale,
+				4,
+			);
+	}
+	const [x, y] = spine[0] ?? [0, 0];
+	for (const lean of [-12, 0, 10])
+		horn(
+			pen,
+			[
+				[x + 6, y],
+				[x - 8, y + lean * 0.6],
+				[x - 20, y + lean * 1.6],
+			],
+			[7, 7, 1],
+			crest,
+		);
+}
+
+function talon(pen: Pen, [x, y]: Point) {
+	limb(
+		pen,
+		[
+			[x, y + 6],
+			[x + 14, y + 20],
+			[x + 4, y + 34],
+		],
+		12,
+		SCALES.plain,
+	);
+	for (const toe of [-6, 1, 8])
+		horn(
+			pen,
+			[
+				[x + 3 + toe * 0.5, y + 36],
+				[x + 5 + toe, y + 40],
+				[x + 6 + toe * 1.3, y + 47],
+			],
+			[4, 3.4, 0.6],
+			BONE,
+		);
+}
+
+/** Its neck is at 0; `gape` runs from 0 to 1. */
+function dragonHead(pen: Pen, { sway, thrust: gape }: Pose, [crest]: Dye) {
+	for (const [y, length] of [
+		[-20, 30],
+		[-8, 36],
+		[4, 34],
+		[14, 24],
+	] as const)
+		horn(
+			pen,
+			[
+				[6, y],
+				[-12, y - 3],
+				[-length, y + 10 + sway * 3],
+			],
+			[13, 12, 1],
+			crest,
+		);
+	const drop = 4 + gape * 12;
+	shape(pen, points("2,-2 50,-4 42,14 10,18"), "#7d1d12", 1.2);
+	shape(
+		pen,
+		[
+			[-8, 4],
+			[10, 8 + drop * 0.5],
+			[32, 8 + drop],
+			[48, 2 + drop],
+			[42, 13 + drop],
+			[16, 19 + drop * 0.8],
+			[-8, 18],
+		],
+		SCALES.dark,
+		1.8,
+	);
+	for (const x of [-2, 8])
+		horn(
+			pen,
+			[
+				[x, -24],
+				[x - 10, -42],
+				[x - 30, -50],
+			],
+			[6, 5, 1],
+			GILT,
+		);
+	shape(
+		pen,
+		points("-18,-12 -8,-28 12,-30 28,-20 46,-20 60,-12 58,0 36,3 12,7 -14,10"),
+		downward(pen, -30, 8, [SCALES.pale, SCALES.plain, SCALES.dark]),
+		1.8,
+	);
+	for (const [x, length] of [
+		[24, 7],
+		[34, 7],
+		[50, 12],
+	] as const) {
+		trace(pen, [
+			[x - 3, 1],
+			[x + 3, 1],
+			[x + 1, length],
+		]);
+		inked(pen, BONE, 1, figureInk);
+	}
+	ball(pen, 14, -15, 5, "#ffd84d");
+	stroke(pen, points("15,-19 16,-15 15,-11"), [0.8, 2.4, 0.8], figureInk, 3);
+	stroke(pen, points("0,-20 14,-24 26,-17"), [2, 6, 1], figureInk, 5);
+	for (const y of [-6, -1])
+		stroke(
+			pen,
+			[
+				[56, y],
+				[72, y + 12 + sway * 3],
+				[84, y + 2 + sway * 6],
+			],
+			[2, 2.4, 0.6],
+			GILT,
+			6,
+		);
+}
+
+function breath(pen: Pen, thrust: number) {
+	for (const [length, colour] of [
+		[36, "#d9472b"],
+		[27, "#f39a3a"],
+		[16, "#ffe38c"],
+	] as const)
+		stroke(
+			pen,
+			[
+				[46, 8],
+				[46 + length * 0.5, 11],
+				[46 + length * thrust, 14],
+			],
+			[6, length * 0.7, 2],
+			colour,
+			5,
+		);
+}
+
+export const dragon: Beast = (pen, pose, dye) => {
+	const { sway, thrust, recoil } = pose;
+	const spine = Array.from({ length: 9 }, (_, i): Point => {
+		const wave = Math.sin(i * 1.25 + sway * 0.8) * 13;
+		return [-80 + i * 13 + thrust * i * 2.2 - recoil * 6, -46 - i * 5.5 + wave];
+	});
+	shadow(pen, 56);
+	serpent(pen, spine, dye);
+	for (const i of [2, 5]) talon(pen, spine[i] ?? [0, 0]);
+	pen.save();
+	pen.translate(...(spine[8] ?? [0, 0]));
+	dragonHead(pen, pose, dye);
+	if (thrust > 0.35) breath(pen, thrust);
 	pen.restore();
 };

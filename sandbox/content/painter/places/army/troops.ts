@@ -1,16 +1,8 @@
 import { Dice } from "../../brush";
 import { cloth } from "../../palette";
-import {
-	type Beast,
-	ballista,
-	catapult,
-	dragon,
-	elephant,
-	ram,
-	tiger,
-} from "./beasts";
+import { type Beast, ballista, catapult, elephant, ram, tiger } from "./beasts";
 import { metals } from "./limbs";
-import { devourer, faceless, wingedTiger } from "./monsters";
+import { devourer, dragon, faceless, wingedTiger } from "./monsters";
 import type { Dye, Soldier } from "./troop";
 
 /** Who fights under a file name: soldiers, or a beast or machine. */

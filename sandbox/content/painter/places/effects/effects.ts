@@ -1,6 +1,6 @@
 import type { Painter } from "../../painters";
 import { cloth, type Material } from "../../palette";
-import { dragon } from "../army/beasts";
+import { dragon } from "../army/monsters";
 import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
 import { frameSheet } from "../frames";
 import * as battle from "./battle";
