@@ -12,6 +12,7 @@ export interface Fighter {
 	readonly server_id: string;
 }
 
+export const FIGURE = `${MavoPath.IMAGES_UI}modules/knight_tower/ld_blue`;
 const WALK_SECONDS = 2;
 const AWAY_OPACITY = 110;
 
@@ -40,9 +41,7 @@ export class KnightTowerPlayer extends Component {
 			text: fighter.name,
 			color: isOwn ? colors.gain : colors.onPainting,
 		});
-		this.figure.setFilePath(
-			`${MavoPath.IMAGES_UI}modules/knight_tower/ld_blue`,
-		);
+		this.figure.setFilePath(FIGURE);
 	}
 
 	/** Whether his player is offline. */

@@ -3,14 +3,19 @@ import { KnightTowerShowEnum as Show } from "#core/enum/KnightTowerEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
+import { resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
+import { FIGURE } from "./KnightTowerPlayer";
 import { KnightTowerTeamView } from "./KnightTowerTeamView";
 
 /** The knights' tower: first the choice of a boss, then his teams. */
 export class KnightTowerView extends ViewBase {
 	override onLoad(): void {
+		// The fight shows it at once.
+		resources.preload(FIGURE, "atlas");
+		this.atEnd(() => resources.release(FIGURE, "atlas"));
 		this.teamPanel.onBack = () => this.show(Show.SHOW_MASTER);
 		for (const event of [
 			EventEnum.KNIGHT_TOWER_TEAM_INFO,
