@@ -14,6 +14,7 @@ import { loginBoat, loginLettering, loginScene } from "./maps/loginScene";
 import { miniature } from "./maps/miniature";
 import { poster } from "./maps/poster";
 import { seasonMap } from "./maps/seasonMap";
+import { worldMap } from "./maps/worldMap";
 import { horse, shiningWeapon } from "./treasures";
 
 /** Places, landscapes, armies and everything that moves. */
@@ -22,6 +23,7 @@ export const placePainters: readonly (readonly [
 	painter: Painter,
 ])[] = [
 	[/^images\/newworld\/season_map(_\d+)?$/, seasonMap],
+	[/^images\/mapbg\/map01$/, worldMap],
 	[/^images\/modules\/main_city\/\w+\/nc_2_[1-6]$/, cityPiece],
 	[/^images\/modules\/main_city\/\w+\/air$/, cityAir],
 	[/^images\/modules\/main_city\/shadow\//, cityShadow],
