@@ -22,10 +22,15 @@ import { lang } from "#static_data/lang";
 import { ATTACK_TIER, CONQUEST_LEVEL, KICK_POST } from "#utils/areaRules";
 import { CommonLogic } from "#utils/CommonLogic";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import {
+	isResting,
+	marchOut,
+	SOLDIERS_LEVEL,
+	soundAttack,
+} from "#utils/marches";
 import { openView, shownView, warn } from "#utils/ui";
 import { type CityEntry, isOwnCity, lookOf } from "./AreaBuildItem";
 import { tierOf } from "./maps";
-import { isResting, marchOut, SOLDIERS_LEVEL, soundAttack } from "./marches";
 
 const MAIL_LEVEL = 80;
 
@@ -78,7 +83,7 @@ export class AreaCity extends PopView {
 	override updateView(): void {
 		const { entry, cityData } = this;
 		const scene = this.node.need("bg/scene");
-		scene.part("city", Sprite).path = `${cityPicture(lookOf(entry))}_1`;
+		scene.part("city", Sprite).path = this.picture;
 		scene.need("flag").active = entry.country_type !== 0;
 		if (entry.country_type)
 			scene.part("flag", CountryFlag).country = entry.country_type;
@@ -104,6 +109,10 @@ export class AreaCity extends PopView {
 				.join("") || none;
 		if (this.relation === Relation.ALLYCITY)
 			this.button(4).enable(majesty_name !== app.role.accName);
+	}
+
+	private get picture(): string {
+		return `${cityPicture(lookOf(this.entry))}_1`;
 	}
 
 	private fact(row: string, titleKey: string): Label {
@@ -146,7 +155,7 @@ export class AreaCity extends PopView {
 		if (this.relation === Relation.SELFCITY) {
 			offer(1, "area.changeShape", () => openView(V.AREA_CITY_CHANGE_SKIN));
 			offer(2, "area.changeFlag", () =>
-				openView(V.AREA_CITY_CHANGE_FLAG, this.entry.flagName),
+				openView(V.AREA_CITY_CHANGE_FLAG, this.entry.flagName, this.picture),
 			);
 			offer(3, "area.enter", enterMainCity, "gilt");
 			offer(5, "area.feudatory", () =>

@@ -18,12 +18,6 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { pictureOf, tierOf } from "#modules/area/maps";
-import {
-	isResting,
-	marchOut,
-	SOLDIERS_LEVEL,
-	soundAttack,
-} from "#modules/area/marches";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -41,6 +35,12 @@ import {
 } from "#utils/areaRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
+import {
+	isResting,
+	marchOut,
+	SOLDIERS_LEVEL,
+	soundAttack,
+} from "#utils/marches";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";

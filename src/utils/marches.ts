@@ -3,7 +3,7 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { MessageBox } from "./MessageBox";
 
 /** From this level on, a lord without soldiers is asked before he attacks or occupies. */
 export const SOLDIERS_LEVEL = 16;
