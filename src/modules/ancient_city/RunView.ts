@@ -34,6 +34,7 @@ export abstract class RunView extends PopView {
 		listen(this, E.ON_ANCIENT_REWARD, () => {
 			const { reward_type, rewards = [] } = state.rewards ?? {};
 			this.tally.add(rewards);
+			if (rewards.length) this.node.need("bg/no_gains").active = false;
 			if (reward_type === AncientRewardType.CUR && rewards.length)
 				this.write((line) => line.initNpc());
 		});

@@ -1,9 +1,9 @@
+import { PayButton } from "#core/common/PayButton";
 import { AncientMode, AncientRewardType } from "#core/enum/AncientCityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/hear";
 import { Label } from "#engine/Label";
 import { lang, langById } from "#static_data/lang";
@@ -19,7 +19,6 @@ export class SweepView extends RunView {
 		const { state } = this;
 		state.mode = AncientMode.AUTO;
 		this.node.part("bg/title", Label).text = lang("dialog.ancientCity.text93");
-		this.button.onClick(() => this.onStartSweepClick());
 		openMeetings(this, () => this.isRunning);
 		this.answer(E.ON_ANCIENT_REWARD, () => {
 			if (
@@ -44,16 +43,23 @@ export class SweepView extends RunView {
 		this.state.msg.moveReq();
 	}
 
-	private get button(): PushButton {
-		return this.node.part("bg/btn_start", PushButton);
+	private get button(): PayButton {
+		return this.node.part("bg/btn_start", PayButton);
 	}
 
 	/** Whenever the sweep waits for the player, he can go on with it or leave. */
 	private draw(isBusy: boolean): void {
 		const isPaid = this.isRunning && this.state.layer > 0;
 		this.node.part("bg", PopupFrame).closable = !isBusy;
-		this.button.enable(!isBusy);
-		this.button.text = isPaid && !isBusy ? "继续" : langById(4764);
+		const { button } = this;
+		button.interactable = !isBusy;
+		button.readyKind = isBusy ? "clay" : "gilt";
+		button.text = isPaid && !isBusy ? "继续" : langById(4764);
+		button.offer(() => ({
+			price: isPaid || isBusy ? 0 : SWEEP_FEE,
+			run: () => this.onStartSweepClick(),
+		}));
+		button.onClick(() => this.onStartSweepClick());
 		this.node.part("bg/progress/value", Label).text = isPaid
 			? `第${lang(`number.num${this.state.layer}`)}层`
 			: `剩余${this.state.leftTimes}次`;

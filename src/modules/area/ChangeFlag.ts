@@ -12,14 +12,14 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { isOwnCity } from "./AreaBuildItem";
-import { skinPicture } from "./CityShapeItem";
 
 /** Asks for a new text on the flag of the role's city. */
 export class ChangeFlag extends PopView {
 	private readonly request = new SingleRequest(this);
 
-	override init(flagName = ""): void {
+	override init(flagName: string, city: string): void {
 		this.box.text = flagName;
+		this.node.part("bg/scene/city", Sprite).path = city;
 	}
 
 	override onLoad(): void {
@@ -28,9 +28,6 @@ export class ChangeFlag extends PopView {
 			node.part("bg/scene/flag", Seal).text = box.text.trim();
 		};
 		node.part("bg/title", Label).text = lang("area.changeFlag");
-		node.part("bg/scene/city", Sprite).path = skinPicture(
-			app.role.cityShape.defaultId,
-		);
 		box.onChange(preview);
 		preview();
 		node.part("bg/buttons", ConfirmRow).onConfirm(() => void this.change());

@@ -6,6 +6,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { type CityEntry, isOwnCity } from "./AreaBuildItem";
+import { skinPicture } from "./CityShapeItem";
 
 async function openCity(part_id: number, fits: (city: CityEntry) => boolean) {
 	const area_id = app.role.worldAreaId;
@@ -30,7 +31,8 @@ export default {
 		openCity(1, ({ country_type }) => country_type === app.role.countryId),
 	"AREA_CITY_VIEW.enemy": () =>
 		openCity(1, ({ country_type }) => country_type !== app.role.countryId),
-	AREA_CITY_CHANGE_FLAG: () => openView(V.AREA_CITY_CHANGE_FLAG, "汉室"),
+	AREA_CITY_CHANGE_FLAG: () =>
+		openView(V.AREA_CITY_CHANGE_FLAG, "汉室", skinPicture(4)),
 	RESOURCE_ITEM_VIEW: () => openField(false),
 	"RESOURCE_ITEM_VIEW.doubled": () => openField(true),
 } satisfies Samples;

@@ -93,6 +93,7 @@ export const RunWindow = ({ children }: NodeProps) => (
 		</ScrollView>
 		<SectionTitle title="所得" size={[372, 34]} x={296} y={220} />
 		<Well size={[376, 360]} x={296} y={18} />
+		<EmptyState name="no_gains" text="每过一层，都有收获" x={296} y={18} />
 		<Gains height={352} x={296} y={18} />
 		<Fact name="progress" title="#50909#" width={360} x={296} y={-190} />
 		{children}
