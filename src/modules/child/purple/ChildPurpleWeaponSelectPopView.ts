@@ -15,9 +15,10 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
+import { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { askForDrill } from "./askForDrill";
@@ -77,6 +78,18 @@ export class ChildPurpleWeaponItem extends ListItem<ExclusiveWeaponData> {
 	}
 }
 
+/** The weapons of the heroes with these skills, as far as the child has come with its own. */
+function weaponsOf(
+	child: ChildData,
+	skillIds: readonly number[],
+): ExclusiveWeaponData[] {
+	const { currentRank = 0, currentLevel = 0 } = weaponOfChild(child) ?? {};
+	return app.staticData.exclusiveWeapon.rows
+		.map((row) => new ExclusiveWeaponData(row))
+		.filter((weapon) => skillIds.includes(heroOf(weapon)?.skillId ?? 0))
+		.map((weapon) => Object.assign(weapon, { currentRank, currentLevel }));
+}
+
 /** The skill and the exclusive weapon with which a child leaves its teacher; afterwards only the weapon. */
 export class ChildPurpleWeaponSelectPopView extends PopView {
 	private child!: ChildData;
@@ -86,11 +99,10 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 
 	override init(child: ChildData, skillIds: readonly number[]): void {
 		this.child = child;
-		const weapons = [...app.staticData.exclusiveWeapon.dataMap.values()];
 		this.weapons
 			.onPick(() => this.drawButton())
 			.show(
-				weapons.filter((one) => skillIds.includes(heroOf(one)?.skillId ?? 0)),
+				weaponsOf(child, skillIds),
 				({ ident }) => ident === child.weaponId,
 			);
 		this.skills.show(

@@ -14,15 +14,15 @@ import { Diggings } from "./digParts";
 const WIDTH = 320;
 
 const achievement = (
-	<ChildPurpleDigAchievementItem size={[WIDTH, 84]}>
-		<Well size={[WIDTH, 84]} />
+	<ChildPurpleDigAchievementItem size={[WIDTH, 92]}>
+		<Well size={[WIDTH, 92]} />
 		<ItemCell name="icon" size={[64, 64]} x={-118} />
-		<ValueText name="name" x={-76} y={20} anchor={[0, 0.5]} room={226} />
+		<ValueText name="name" x={-76} y={27} anchor={[0, 0.5]} room={226} />
 		<NoteText
 			name="desc"
 			size={[230, 0]}
 			x={-76}
-			y={-16}
+			y={-15}
 			anchor={[0, 0.5]}
 			fontSize={17}
 			overflow="grow"
