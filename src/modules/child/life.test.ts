@@ -10,7 +10,10 @@ import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { newChild } from "#sandbox/server/features/children/Child";
-import { offspring } from "#sandbox/server/features/confidants/offspring";
+import {
+	childAt,
+	offspring,
+} from "#sandbox/server/features/confidants/offspring";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { confirmView, tapSeen } from "../../../tools/test/byName";
@@ -140,6 +143,9 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 		[
 			14,
 			async () => {
+				const drill = needed(childAt(game.role, pos)?.purple);
+				// Fifty drills would only take the test's time.
+				drill.trainTotalNum = CommonConfig.MAX_PURPLE_TRAIN_TIMES - 6;
 				await tap(SCHOOL, "btnDrill");
 				await tap(DRILL, "btnLeader");
 				while (app.ui.getView(V.CHILD_PURPLE_TRAIN_VIEW)) {
@@ -162,7 +168,7 @@ it("takes one child from its birth to the end of its drill", async () => {
 	roster.of(game.role).slots++;
 	game.role.gain(
 		...[Kind.SNOW_LOTUS, Kind.GANODERMA, Kind.POLYGONUM_MULTIFLORUM].map(
-			(type) => ({ type, num: 50_000 }),
+			(type) => ({ type, num: 5000 }),
 		),
 	);
 	for (const [section, live] of LIFE) {

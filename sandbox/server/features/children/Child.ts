@@ -96,6 +96,23 @@ export function newChild(role: Role, pos: number, sex: number, bornAt: number) {
 	};
 }
 
+/** What the child is capable of now, for a time when it is to return to that. */
+export const talentsOf = ({
+	leader,
+	attack,
+	mentality,
+	leaderIncrease,
+	attackIncrease,
+	mentalityIncrease,
+}: Child): Record<Talent, number> => ({
+	leader,
+	attack,
+	mentality,
+	leaderIncrease,
+	attackIncrease,
+	mentalityIncrease,
+});
+
 export const isBorn = ({ bornAt }: Child) => bornAt <= clock.serverUTCTime;
 
 export const childRecord = (child: Child) => ({

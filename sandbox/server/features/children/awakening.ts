@@ -21,7 +21,7 @@ import { childAt } from "../confidants/offspring";
 import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
-import { type Awakening, type Child, childInfo } from "./Child";
+import { type Awakening, type Child, childInfo, talentsOf } from "./Child";
 import { discounted, payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
@@ -79,8 +79,7 @@ export function beginAwakening(
 	child: Child,
 	known?: Partial<Awakening>,
 ): void {
-	const { leader, attack, mentality, awakeSoldierNums } = child;
-	const { leaderIncrease, attackIncrease, mentalityIncrease } = child;
+	const { awakeSoldierNums } = child;
 	child.stage = Section.SEVEN;
 	child.awakening = {
 		value: 0,
@@ -88,15 +87,7 @@ export function beginAwakening(
 		extra: 0,
 		chain: [],
 		skills: [],
-		before: {
-			leader,
-			attack,
-			mentality,
-			leaderIncrease,
-			attackIncrease,
-			mentalityIncrease,
-			awakeSoldierNums,
-		},
+		before: { ...talentsOf(child), awakeSoldierNums },
 	};
 	deal(role, child as Awaking);
 	Object.assign(child.awakening, known);

@@ -28,7 +28,13 @@ import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { wakeWeapon, weaponList } from "../growth/weapons";
-import { type Child, childInfo, type Purple, type Talent } from "./Child";
+import {
+	type Child,
+	childInfo,
+	type Purple,
+	type Talent,
+	talentsOf,
+} from "./Child";
 import { payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
@@ -61,21 +67,10 @@ function drilledAt(role: Role, pos: number, ...sections: number[]) {
 }
 
 function beginDrill(child: Child): void {
-	const { generalId, skillId, soldiers, leader, attack, mentality } = child;
-	const { leaderIncrease, attackIncrease, mentalityIncrease } = child;
+	const { generalId, skillId, soldiers } = child;
 	child.stage = UNDER_WAY;
 	child.purple = {
-		red: {
-			generalId,
-			skillId,
-			soldiers,
-			leader,
-			attack,
-			mentality,
-			leaderIncrease,
-			attackIncrease,
-			mentalityIncrease,
-		},
+		red: { ...talentsOf(child), generalId, skillId, soldiers },
 		trainTotalNum: 0,
 		searchNum: 0,
 		searchTotalNum: 0,

@@ -1,6 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { colors } from "#core/look/colors";
-import { PickList } from "#core/look/PickList";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { EffectNode } from "#engine/EffectNode";
 import { GiltButton } from "#look/buttons";
@@ -9,10 +8,10 @@ import { CheckBox } from "#look/fields";
 import { Landscape } from "#look/painting";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { CostLine } from "#look/things";
-import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
+import { Panel, ScreenWindow, Well } from "#look/windows";
 import { ChildPurpleTrainUI } from "#modules/child/purple/ChildPurpleTrainUI";
 import { DrillStage } from "#modules/child/purple/DrillStage";
-import { INNER, SIDE, teacherRow } from "./parts";
+import { INNER, SIDE, Teachers } from "./parts";
 import { Bars } from "./purpleParts";
 
 const pupil = (
@@ -49,19 +48,6 @@ const pupil = (
 	</Panel>
 );
 
-const teachers = (
-	<Panel size={[270, 660]} x={-30}>
-		<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
-		<PickList
-			name="teachers"
-			size={[250, 594]}
-			y={-23}
-			gap={6}
-			row={teacherRow}
-		/>
-	</Panel>
-);
-
 const lesson = (
 	<Panel size={[540, 660]} x={385}>
 		<GeneralPortrait name="portrait" size={[288, 384]} x={-110} y={122} />
@@ -87,7 +73,7 @@ export default (
 	<ChildPurpleTrainUI name="ChildPurpleTrainUI">
 		<ScreenWindow title="历练">
 			{pupil}
-			{teachers}
+			<Teachers x={-30} />
 			{lesson}
 		</ScreenWindow>
 	</ChildPurpleTrainUI>

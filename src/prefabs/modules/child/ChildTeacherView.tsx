@@ -1,28 +1,18 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { PickList } from "#core/look/PickList";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import { Panel, ScreenWindow } from "#look/windows";
 import {
 	ChildTeacherGeneralnfo,
 	ChildTeacherView,
 } from "#modules/child/training/ChildTeacherView";
 import { AttrRow, AttrTile } from "../general/com/attrRows";
-import { Pupil, teacherRow } from "./parts";
+import { Pupil, Teachers } from "./parts";
 
 export default (
 	<ChildTeacherView name="ChildTeacherView">
 		<ScreenWindow title="拜师">
 			<Pupil mayChangeTeacher={false} />
-			<Panel size={[270, 660]} x={-30}>
-				<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
-				<PickList
-					name="teachers"
-					size={[250, 594]}
-					y={-23}
-					gap={6}
-					row={teacherRow}
-				/>
-			</Panel>
+			<Teachers x={-30} />
 			<Panel size={[540, 660]} x={385} with={[<ChildTeacherGeneralnfo />]}>
 				<GeneralPortrait name="portrait" size={[288, 384]} x={-110} y={122} />
 				<AttrTile name="1" picture="images/MenuIcon/banner" x={152} y={275} />

@@ -112,14 +112,21 @@ export const Progress = ({ children, ...props }: NodeProps) => (
 	</ChildProgressPanel>
 );
 
-/** A general who could teach. */
-export const teacherRow = (
+const teacher = (
 	<ChildTeacherToggle size={[250, 84]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[72, 72]} x={-81}>
 			<ValueText name="name" x={48} y={17} anchor={[0, 0.5]} room={148} />
 		</GeneralHead>
 		<NoteText name="level" x={-33} y={-17} anchor={[0, 0.5]} fontSize={20} />
 	</ChildTeacherToggle>
+);
+
+/** The generals who could teach, 270 wide. */
+export const Teachers = (props: NodeProps) => (
+	<Panel size={[270, 660]} {...props}>
+		<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
+		<PickList name="teachers" size={[250, 594]} y={-23} gap={6} row={teacher} />
+	</Panel>
 );
 
 /** The left side of the teacher's and the trainings' windows. */
