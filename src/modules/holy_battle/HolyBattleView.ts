@@ -1,11 +1,13 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { SceneNode } from "#engine/SceneNode";
 import { ScrollView } from "#engine/ScrollView";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -21,6 +23,8 @@ export class HolyBattleView extends ViewBase {
 	override onLoad(): void {
 		const { node } = this;
 		fixSafeArea(node.need("body"));
+		node.on(SceneNode.SIZE_CHANGED, () => this.fitMap());
+		this.fitMap();
 		node.part("body/btn_exit", Button).onClick(() => this.disposeSelf());
 		node
 			.part("body/menu/btnHelp", Button)
@@ -51,6 +55,15 @@ export class HolyBattleView extends ViewBase {
 		this.loading.run(() => send(P.C_2_S_HOLY_BATTLE_INFO, {}));
 	}
 
+	/** The map is as high as the screen, and shows as much of its width as fits. */
+	private fitMap(): void {
+		const { node } = this;
+		const map = node.need("map");
+		const scale = node.height / map.height;
+		map.scale.set(scale);
+		map.width = node.width / scale;
+	}
+
 	private drawGuards(): void {
 		this.loading.answered();
 		this.node.part("body/spLeftPanel", HolyBattleLeftPanel).refresh();
@@ -62,8 +75,10 @@ export class HolyBattleView extends ViewBase {
 			({ effectType, effectValue }) =>
 				`${app.staticData.types.getEffectTypeName(effectType) ?? ""} +${Math.round(effectValue * 100)}%`,
 		);
-		this.node.part("body/buffs/text", Label).text =
-			lines.join("　") || "暂无加成";
+		this.node.part("body/buffs/text", Label).setFields({
+			text: lines.join("　") || "击败魔将、石将可获得加成",
+			color: lines.length ? colors.gain : colors.body,
+		});
 	}
 
 	private scrollTo(type: number, dayWeek: number): void {

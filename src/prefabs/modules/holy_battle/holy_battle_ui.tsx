@@ -1,4 +1,3 @@
-import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
@@ -37,13 +36,7 @@ export default (
 		name="holy_battle_ui"
 		with={[<InputBlocker />, <Frame frame="window_ground" />]}
 	>
-		<ScrollView
-			name="map"
-			size={[1334, 750]}
-			horizontal
-			vertical={false}
-			with={[<Align left={0} right={0} />]}
-		>
+		<ScrollView name="map" size={[1334, 750]} horizontal vertical={false}>
 			<Group name="content" size={[4 * PIECE, 750]} anchor={[0, 0.5]}>
 				{[0, 1, 2, 3].map((i) => (
 					<Sprite
@@ -92,7 +85,7 @@ export default (
 				with={[<Align right={12} top={12} />]}
 			>
 				<SectionTitle title="战斗加成" size={[348, 34]} y={20} />
-				<ListText name="text" y={-20} room={348} color={colors.gain} />
+				<ListText name="text" y={-20} room={348} />
 			</Panel>
 			<SceneMenu>
 				<SceneMedal name="btnReward" text="奖励" icon="chest" hue="ochre" />

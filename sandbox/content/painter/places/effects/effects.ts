@@ -104,6 +104,14 @@ const guards = [
 	{ dye: cloth.cinnabar, arms: "glaive", horse: "#8f3a24", cape: true },
 ] as const;
 
+const beatenGuard: Motion = (pen, time) => {
+	pen.translate(44, 66);
+	pen.scale(1.2, 1.2);
+	scenes.drawFallen(pen, guards[2]);
+	pen.scale(0.45, 0.45);
+	battle.dazed(pen, time);
+};
+
 const countryDyes = [cloth.ochre, cloth.malachite, cloth.cinnabar, cloth.azure];
 
 const DRILLED: Readonly<Record<string, string>> = {
@@ -185,7 +193,7 @@ const effects: readonly Row[] = [
 			8,
 		),
 	],
-	[/holybattle_enemy_die$/, sized(130, battle.dazed)],
+	[/holybattle_enemy_die$/, sized(170, beatenGuard)],
 	[
 		/holybattle_enemy(\d)$/,
 		([, kind]) =>

@@ -358,6 +358,15 @@ export const fighter =
 		drawSoldier(pen, soldier, action, time);
 	};
 
+/** Somebody of an army on his back, with his head at 0. */
+export function drawFallen(pen: Pen, soldier: Soldier): void {
+	pen.save();
+	pen.translate(-88, 8);
+	pen.rotate(Math.PI / 2);
+	drawSoldier(pen, soldier, "hit", 0);
+	pen.restore();
+}
+
 export const beast =
 	(creature: Beast, action: "idle" | "attack"): Motion =>
 	(pen, time) => {
