@@ -172,6 +172,21 @@ export class BorrowArrowPanel extends ActivityPanel {
 		node.part("facts/points/value", Label).text = boat.intergate;
 		node.part("facts/times/value", Label).text = boat.leftSailNum();
 		this.scene.show(boat.level, boat.calculate);
+		this.drawAuto();
+	}
+
+	private drawAuto(): void {
+		const { vipLevel, level, borrowArrow } = app.role;
+		const isOn = this.autoCount > 0;
+		const mayStart =
+			maySailByItself(vipLevel, level) && borrowArrow.leftSailNum() > 0;
+		const atRest = mayStart ? "gilt" : "clay";
+		this.node.part("btnAuto", PushButton).setFields({
+			text: isOn
+				? lang("dialog.patrol.stopauto")
+				: lang("borrow.arrow.autoSail"),
+			kind: isOn ? "cinnabar" : atRest,
+		});
 	}
 
 	private showLog(isShown: boolean): void {
@@ -219,13 +234,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 	/** Sends the next of so many automatic sails, or ends them. */
 	private sailOn(count: number): void {
 		this.autoCount = Math.max(0, count);
-		this.node.part("btnAuto", PushButton).setFields({
-			text:
-				count > 0
-					? lang("dialog.patrol.stopauto")
-					: lang("borrow.arrow.autoSail"),
-			kind: count > 0 ? "cinnabar" : "gilt",
-		});
+		this.drawAuto();
 		if (count <= 0) return;
 		this.sailRequest.wait();
 		send(P.C_2_S_BORROW_ARROWS_AUTO, {});

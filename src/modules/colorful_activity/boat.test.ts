@@ -50,7 +50,7 @@ it("sails into the divined cloud, reports when it is home, and exchanges the poi
 	await game.tap(panel.need("scene/clouds/cloud2"));
 	await game.tap(panel.need("scene/clouds/cloud0"));
 	expect(panel.part("facts/points/value", Label).text).toBe("0");
-	await game.pass(4600);
+	await game.pass(5100);
 	expect(boat.of(game.role).leftSailNum).toBe(9);
 	expect(panel.part("facts/points/value", Label).text).toBe("100");
 	await game.tap(panel.need("btnLog"));

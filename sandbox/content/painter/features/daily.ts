@@ -6,6 +6,7 @@ import {
 	type Pen,
 	picture,
 	points,
+	stroke,
 	trace,
 	traceCircle,
 	traceOval,
@@ -272,6 +273,12 @@ const mist: Painter = (_path, scale) =>
 		}
 	});
 
+/** A boat's track on the water. */
+const ripple: Painter = (_path, scale) =>
+	picture(34, 16, scale, (pen) =>
+		stroke(pen, points("3,11 17,4 31,11"), [1, 3.4, 1], "#ffffff", 6),
+	);
+
 const altar = outdoors(
 	[1054, 294],
 	190,
@@ -375,6 +382,7 @@ export const rules: readonly PictureRule[] = [
 	],
 	[/^ui\/assistant\/chore_\d+$/, chore],
 	[/^ui\/daily\/mist$/, mist],
+	[/^ui\/daily\/ripple$/, ripple],
 	[/^ui\/daily\/altar$/, altar],
 	[/^images\/borrowarrow\/ship\//, strawBoat],
 ];

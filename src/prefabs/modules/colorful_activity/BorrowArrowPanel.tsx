@@ -1,6 +1,7 @@
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
+import { Clip } from "#engine/Clip";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
@@ -15,6 +16,7 @@ import { Painting } from "#look/painting";
 import { SceneText, WindowTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
+import { Soldier } from "#modules/battle/army/Soldier";
 import {
 	BorrowArrowLogItem,
 	BorrowArrowPanel,
@@ -31,6 +33,10 @@ const CLOUDS = [
 	[-20, 80],
 	[320, 64],
 ] as const;
+const SHIP = [120, -92] as const;
+/** Where marks lie on the way to a cloud, as shares of it. */
+const MARKS = [0.42, 0.54, 0.66, 0.78];
+const ARCHERS = [-62, 0, 62];
 const VOLLEY = [-72, -48, -24, 0, 24, 48, 72];
 
 const logRow = (
@@ -52,13 +58,51 @@ export default (
 	<BorrowArrowPanel name="BorrowArrowPanel" size={PANEL}>
 		<Banner picture="ui/activity/banner_67" />
 		<Painting path="ui/daily/river" size={RIVER} y={RIVER_Y} />
-		<BorrowArrowScene name="scene" y={RIVER_Y}>
-			<Sprite name="ship" size={[230, 170]} x={120} y={-92} />
+		<BorrowArrowScene
+			name="scene"
+			size={[1050, 350]}
+			y={RIVER_Y}
+			with={[<Clip />]}
+		>
+			<Group name="drifts">
+				{[-60, 40].map((y) => (
+					<Sprite
+						path="ui/daily/mist"
+						size={[420, 240]}
+						x={-740}
+						y={y}
+						opacity={90}
+					/>
+				))}
+			</Group>
+			<Group name="marks">
+				{CLOUDS.flatMap(([x, y]) =>
+					MARKS.map((share) => (
+						<Sprite
+							path="ui/daily/ripple"
+							size={[34, 16]}
+							x={SHIP[0] + share * (x - SHIP[0])}
+							y={SHIP[1] + share * (y - SHIP[1])}
+						/>
+					)),
+				)}
+			</Group>
+			<Sprite name="ship" size={[230, 170]} x={SHIP[0]} y={SHIP[1]} />
+			<Group name="veils">
+				{[-740, 740].map((x) => (
+					<Sprite path="ui/daily/mist" size={[340, 190]} x={x} />
+				))}
+			</Group>
 			<Group name="clouds">
 				{CLOUDS.map(([x, y], i) => (
 					<Button name={`cloud${i}`} size={[280, 160]} x={x} y={y}>
 						<Sprite name="mist" path="ui/daily/mist" size={[280, 160]} />
 						<Sprite name="marker" size={[100, 74]} opacity={160} />
+						<Group name="archers" y={-34} active={false}>
+							{ARCHERS.map((at) => (
+								<Soldier x={at} scale={0.7} />
+							))}
+						</Group>
 						<SceneText
 							name="divined"
 							text={`+${CLOUD_ARROWS[i]}`}
