@@ -1,6 +1,7 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { showInSchool } from "#cache/child/panels";
+import { MavoPath } from "#config/MavoPath";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PayButton } from "#core/common/PayButton";
 import {
@@ -13,6 +14,7 @@ import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/forms";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -113,11 +115,26 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 	}
 }
 
+/** How far a grown child has come, and the scene that goes with it. */
+const CAREERS: Readonly<
+	Record<number, readonly [title: string, scene: number]>
+> = {
+	[Section.SEVEN]: ["觉醒途中", 8],
+	[Section.NINE]: ["觉醒已成", 5],
+	[Section.TWELVE]: ["主政归来", 7],
+	[Section.THIRTEEN]: ["历练途中", 9],
+	[Section.FOURTEEN]: ["历练有成", 2],
+};
+
 /** A child who has become a general, and what it can do next. */
 export class ChildInfoPanel extends SchoolPanel {
 	override updateInfo(child: ChildData): void {
 		const { node } = this;
 		const general = app.role.general.getGeneralById(child.generalId);
+		const [title, scene] = CAREERS[child.section] ?? ["学成出师", 1];
+		partOf(node, "title", Label).text = title;
+		partOf(node, "picture", Sprite).path =
+			`${MavoPath.CONFIDANT_UI}scene_${scene}`;
 		showSkill(node, child.skillId, general?.skill_level);
 		const steps = CAREER_STEPS.filter(({ isOffered }) => isOffered(child));
 		for (const [i, button] of node.need("steps").all(PayButton).entries()) {

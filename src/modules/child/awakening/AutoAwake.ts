@@ -30,6 +30,12 @@ interface Table {
 	onTurn(isRunning: boolean): void;
 }
 
+/** Events up to this grade are left lying. */
+const LEFT_LYING: Readonly<Record<number, number>> = {
+	[Wanted.BLUE]: Grade.ONE,
+	[Wanted.PURPLE]: Grade.TWO,
+};
+
 /** Takes cards by itself, one for each answer of the server. */
 export class AutoAwake {
 	private running = false;
@@ -77,7 +83,10 @@ export class AutoAwake {
 			// A discount doesn't lower what the role must have.
 			const gold = CommonConfig.CHILD_AWAKE_SPECIAL_COST;
 			if (this.canPay(offer, { ...special, gold })) this.take(special, data);
-		} else if (event && event.effectValue > gradeBelow(data)) {
+		} else if (
+			event &&
+			event.effectValue > (LEFT_LYING[data.effectValue] ?? 0)
+		) {
 			if (this.canPay(offer, event)) this.take(event, data);
 		} else if (checkPrice(goldPrice(offer.refreshPrice))) table.refresh();
 		else this.stop();
@@ -101,11 +110,3 @@ export class AutoAwake {
 		this.table.onTurn(isRunning);
 	}
 }
-
-/** Events of this grade are left lying. */
-const gradeBelow = ({ effectValue }: ChildAwakeAutoData): number =>
-	effectValue === Wanted.PURPLE
-		? Grade.TWO
-		: effectValue === Wanted.BLUE
-			? Grade.ONE
-			: 0;

@@ -42,6 +42,7 @@ export interface AwakeData {
 	readonly gold: number;
 }
 
+const NO_GOLD = "cities.battle.text120";
 /** The warning when these goods are short. */
 const REFUSALS: Readonly<Record<number, string>> = {
 	[Kind.COIN]: "train.auto.train.text5",
@@ -57,7 +58,7 @@ const REFUSALS: Readonly<Record<number, string>> = {
 export const goldPrice = (amount: number): GoodsPrice => ({
 	kind: Kind.GOLD,
 	amount,
-	refusal: lang("cities.battle.text120"),
+	refusal: lang(NO_GOLD),
 });
 
 /** A child's awakening as the server has told it: the cards on offer, the run of events, what is free. */
@@ -155,7 +156,7 @@ const eventCard = (row: AwakeRow, index: number): AwakeData => ({
 	costList: row.Cost.map(({ costType: kind, minValue, isMultiplyLv }) => ({
 		kind,
 		amount: Goods.getCostInfo(kind, minValue, 1, 1, !!isMultiplyLv).num,
-		refusal: lang(REFUSALS[kind] ?? ""),
+		refusal: lang(REFUSALS[kind] ?? NO_GOLD),
 	})),
 });
 

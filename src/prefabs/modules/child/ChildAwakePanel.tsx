@@ -122,7 +122,7 @@ export default (
 			</Panel>
 			<Group name="chain" x={155} y={274}>
 				{[1, 2, 3, 4, 5].map((step) => (
-					<ItemCell name={`hit${step}`} size={[54, 54]} x={48 + step * 58} />
+					<ItemCell size={[54, 54]} x={48 + step * 58} />
 				))}
 			</Group>
 			<Landscape

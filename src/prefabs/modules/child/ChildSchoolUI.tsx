@@ -164,12 +164,8 @@ const panels = (
 		</ChildAwakeFinishPanel>
 		<CityList name="cityList" active={false} />
 		<ChildInfoPanel name="info" active={false}>
-			<Title text="学成出师" />
-			<Landscape
-				path="images/ConfidantScene/scene_1"
-				size={[INNER, 240]}
-				y={153}
-			/>
+			<Title text="" />
+			<Landscape path="" size={[INNER, 240]} y={153} />
 			<Skill y={22} />
 			<Layout name="steps" size={[INNER, 60]} align="center" gap={14} y={-280}>
 				{[0, 1, 2].map(() => (
