@@ -147,7 +147,8 @@ export class ChildPurpleUI extends ViewBase {
 		const { node, child } = this;
 		const { section, purpleData, weapon } = child;
 		const isFinished = section === Section.FOURTEEN;
-		const isSchooled = isFinished || purpleData?.trainTotalNum === MOST_DRILLS;
+		const drillsLeft = MOST_DRILLS - (purpleData?.trainTotalNum ?? 0);
+		const isSchooled = isFinished || drillsLeft === 0;
 		const [text, kind] = OUT_BUTTONS[outState(child)] ?? [];
 		partOf(node, "portrait", GeneralPortrait).show({
 			generalIconFile: child.headFile,
@@ -165,6 +166,8 @@ export class ChildPurpleUI extends ViewBase {
 		partOf(node, "talk", Label).text = lang(
 			isSchooled ? "child.purple.text2" : "child.purple.rule23",
 		);
+		partOf(node, "drillsLeft", Label).text =
+			`剩余次数 ${drillsLeft}/${MOST_DRILLS}`;
 		if (text && kind)
 			partOf(node, "btnOut", PushButton).setFields({ text: lang(text), kind });
 		showNodes(node, {

@@ -1,11 +1,15 @@
 import {
 	CHILD_SECTION as Section,
 	CHILD_PURPLE_TRAIN_TYPE as Subject,
+	CHILD_ACHIEVE_ITEM_TYPE as Type,
 } from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { achievementOf } from "#modules/child/achievements/achievement";
 import { openView } from "#utils/ui";
 
 /** The child under drill, once its state is known. */
@@ -14,6 +18,19 @@ const drilled = () =>
 
 export default {
 	CHILD_PURPLE_VIEW: async () => openView(V.CHILD_PURPLE_VIEW, await drilled()),
+	"CHILD_PURPLE_VIEW.achievement": async () => {
+		openView(V.CHILD_PURPLE_VIEW, await drilled());
+		await until(() => app.ui.getView(V.CHILD_PURPLE_VIEW));
+		events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
+			status: true,
+			data: achievementOf(2, Type.PURPLE),
+		});
+	},
+	"CHILD_PURPLE_VIEW.first": async () => {
+		const child = await drilled();
+		Object.assign(child, { rebuildSign: 0 });
+		openView(V.CHILD_PURPLE_VIEW, child);
+	},
 	"CHILD_PURPLE_VIEW.finished": async () => {
 		const child = await drilled();
 		const drill = needed(child.purpleData);

@@ -114,7 +114,7 @@ const way = (
 		<Well size={[INNER, 50]} y={-4}>
 			<BodyText name="talk" room={INNER - 24} />
 		</Well>
-		<Group name="drills" y={-120}>
+		<Group name="drills" y={-104}>
 			<Medal
 				name="btnLeader"
 				picture="images/MenuIcon/banner"
@@ -134,6 +134,7 @@ const way = (
 				text="智力历练"
 				x={124}
 			/>
+			<NoteText name="drillsLeft" fontSize={20} y={-102} />
 		</Group>
 		<Seal
 			name="schooled"
