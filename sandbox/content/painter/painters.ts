@@ -9,6 +9,7 @@ import { storyPainters } from "./story/painters";
 import {
 	paintFormation,
 	paintKeepsake,
+	paintLargeFormation,
 	paintMedal,
 	paintMenuGlyph,
 	paintNothing,
@@ -59,6 +60,7 @@ const painters: readonly PictureRule[] = [
 	[oneOf("ui/common", Object.keys(frames)), paintFrame],
 	...codedPainters,
 	[/^anim\/module\/confidant\//, paintFigure],
+	[/\/tower\/ui_a_140_\w+$/, paintLargeFormation],
 	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
 	...storyPainters,
 	...placePainters,

@@ -177,7 +177,14 @@ export function paintTile(path: string, scale: number): Canvas {
 }
 
 /** The plan of a formation: nine places, those that it uses in gilt. */
-export function paintFormation(path: string, scale: number): Canvas {
+export const paintFormation = (path: string, scale: number): Canvas =>
+	formationPlan(path, scale, "helm");
+
+/** The same, large and without helmets: the client writes on its places. */
+export const paintLargeFormation = (path: string, scale: number): Canvas =>
+	formationPlan(path, 2.4 * scale);
+
+function formationPlan(path: string, scale: number, glyph?: string): Canvas {
 	const name = fileOf(path).replace(/^(formation|ui_a_140)_/, "");
 	const places = placesByName(name) ?? placesByNumber(name) ?? {};
 	return picture(ITEM, ITEM, scale, (pen) => {
@@ -194,7 +201,7 @@ export function paintFormation(path: string, scale: number): Canvas {
 					"#5b3414",
 				);
 			else inked(pen, fade(lacquer.groove, 0.7), 1.2, bronze.quiet);
-			if (taken) drawGlyph(pen, "helm", x + 13, y + 13, 17, "#43200d");
+			if (taken && glyph) drawGlyph(pen, glyph, x + 13, y + 13, 17, "#43200d");
 		}
 	});
 }
