@@ -259,12 +259,13 @@ export class KnightTowerFightView extends ViewBase {
 			reportId: attack.report_id,
 			serverId: attack.main_server_id,
 		};
-		this.node
-			.part("body/reports/report_list", DataScrollList)
+		const reports = this.node.need("body/reports");
+		reports.need("empty").active = false;
+		reports
+			.part("report_list", DataScrollList)
 			.of(KnightReportLine)
 			.insertItem(0, report);
-		if (this.node.part("body/reports/filter_report", Toggle).isOn)
-			replayReport(report);
+		if (reports.part("filter_report", Toggle).isOn) replayReport(report);
 	}
 
 	private showResult({ result, reward_ary }: Result): void {

@@ -108,6 +108,7 @@ export default (
 					x={158}
 					y={60}
 				/>
+				<NoteText name="empty" text="点击路线，进攻首领" y={-22} />
 				<DataScrollList
 					name="report_list"
 					size={[472, 112]}
