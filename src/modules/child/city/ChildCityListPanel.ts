@@ -56,7 +56,9 @@ export class ChildCityListPanel extends SchoolPanel {
 	override updateInfo(child: ChildData): void {
 		this.child = child;
 		this.draw();
-		if (!child.city && !child.cityList.length) askForCity(child);
+		const { section, city, cityList } = child;
+		const isKnown = section === Section.ELEVEN ? city : cityList.length;
+		if (!isKnown) askForCity(child);
 	}
 
 	private draw(): void {

@@ -1,3 +1,4 @@
+import { Flash } from "#core/look/Flash";
 import { Popup } from "#look/windows";
 import { ChildAchieveGetUI } from "#modules/child/achievements/ChildAchievementUI";
 import { AchievementList } from "./achievementList";
@@ -7,5 +8,6 @@ export default (
 		<Popup title="获得成就" width={760}>
 			<AchievementList />
 		</Popup>
+		<Flash playOnLoad scale={2.4} />
 	</ChildAchieveGetUI>
 );
