@@ -1,3 +1,4 @@
+import { CloudCurtain } from "#core/common/CloudCurtain";
 import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -36,4 +37,14 @@ export const LoginScene = (props: NodeProps) => (
 			y={150}
 		/>
 	</Group>
+);
+
+/** Clouds over the whole screen, until they part. */
+export const Clouds = () => (
+	<CloudCurtain
+		name="cloudAni"
+		size={[1334, 750]}
+		active={false}
+		with={[<Cover />]}
+	/>
 );

@@ -139,6 +139,7 @@ export class ChildCityAffairsItem extends Component {
 			});
 			return;
 		}
+		showNodes(this.node, { spTip: false });
 		// As fast as the player taps: each tap is worth its points.
 		if (request.isPending) return;
 		request.wait();

@@ -5,7 +5,7 @@ import { AchievementList } from "./achievementList";
 
 export default (
 	<ChildAchieveGetUI name="ChildAchieveGetUI">
-		<Popup title="获得成就" width={760}>
+		<Popup title="获得成就" width={840}>
 			<AchievementList />
 		</Popup>
 		<Flash playOnLoad scale={2.4} />

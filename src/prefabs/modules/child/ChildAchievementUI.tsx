@@ -5,11 +5,11 @@ import { AchievementList } from "./achievementList";
 
 export default (
 	<ChildAchievementUI name="ChildAchievementUI">
-		<Popup title="子嗣成就" width={760}>
+		<Popup title="子嗣成就" width={840}>
 			<AchievementList />
 			<EmptyState
 				name="empty"
-				size={[684, 160]}
+				size={[764, 160]}
 				text="治理城池期满，或历练时寻宝，均可获得成就"
 			/>
 		</Popup>

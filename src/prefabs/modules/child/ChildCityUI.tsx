@@ -1,4 +1,3 @@
-import { CloudCurtain } from "#core/common/CloudCurtain";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
@@ -14,6 +13,7 @@ import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { HeadBar } from "#look/headBar";
 import { fill } from "#look/places";
+import { Clouds } from "#look/scenery";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { TipsBox } from "#look/tips";
@@ -148,11 +148,6 @@ export default (
 				</Group>
 			</Group>
 		</Group>
-		<CloudCurtain
-			name="cloudAni"
-			size={[1334, 750]}
-			active={false}
-			with={[<Cover />]}
-		/>
+		<Clouds />
 	</ChildCityUI>
 );

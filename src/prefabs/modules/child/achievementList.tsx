@@ -2,31 +2,32 @@ import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
-import { BodyText, PartTitle } from "#look/texts";
-import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementUI";
+import { BodyText, colors, PartTitle, ValueText } from "#look/texts";
+import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementListItem";
 
-const WIDTH = 684;
+const WIDTH = 764;
 const HEIGHT = 92;
 const GAP = 6;
+const TEXT = { x: 104 - WIDTH / 2, anchor: [0, 0.5] } as const;
 
 const row = (
 	<ChildAchievementListItem
 		size={[WIDTH, HEIGHT]}
 		with={[<Frame frame="row" />]}
 	>
-		<ItemCell name="icon" size={[72, 72]} quality={7} x={50 - WIDTH / 2} />
-		<PartTitle name="name" x={104 - WIDTH / 2} y={18} anchor={[0, 0.5]} />
-		<BodyText
-			name="desc"
-			x={104 - WIDTH / 2}
-			y={-18}
-			anchor={[0, 0.5]}
-			room={560}
+		<ItemCell name="icon" size={[72, 72]} quality={4} x={50 - WIDTH / 2} />
+		<PartTitle name="name" {...TEXT} y={18} />
+		<BodyText name="desc" {...TEXT} y={-18} room={520} />
+		<ValueText
+			name="gain"
+			x={WIDTH / 2 - 20}
+			anchor={[1, 0.5]}
+			color={colors.gain}
 		/>
 	</ChildAchievementListItem>
 );
 
-/** Achievements below each other, for a `Popup` 760 wide. */
+/** Achievements or events below each other, for a `Popup` 840 wide. */
 export const AchievementList = () => (
 	<ShortList
 		name="list"

@@ -1,4 +1,3 @@
-import { CloudCurtain } from "#core/common/CloudCurtain";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
@@ -7,7 +6,6 @@ import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
-import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Layout } from "#engine/Layout";
@@ -17,6 +15,7 @@ import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { fill } from "#look/places";
+import { Clouds } from "#look/scenery";
 import { NoteText, ValueText } from "#look/texts";
 import { NewWorldLeftBar } from "#modules/new_world/NewWorldLeftBar";
 import { NewWorldLeftTopBar } from "#modules/new_world/NewWorldLeftTopBar";
@@ -238,11 +237,6 @@ export default (
 				<Sprite name="off" path="images/MenuIcon/eyelashes" size={[28, 28]} />
 			</Toggle>
 		</Group>
-		<CloudCurtain
-			name="cloudAni"
-			size={[1334, 750]}
-			active={false}
-			with={[<Cover />]}
-		/>
+		<Clouds />
 	</NewWorldMenuView>
 );
