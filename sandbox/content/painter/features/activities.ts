@@ -90,11 +90,7 @@ const view =
 			const dice = new Dice(path);
 			const frame = { width, height, horizon, landmark: horizon / 380 };
 			const land = new Landscape(pen, dice, sceneOf(path, dice), frame);
-			land.drawFar();
-			land.drawGround();
-			land.drawLandmark();
-			land.drawMist();
-			land.drawTexture();
+			land.draw();
 			over?.(pen, path);
 			pen.restore();
 			traceNotched(pen, 1, 1, width - 2, height - 2, 8);

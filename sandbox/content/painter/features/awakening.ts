@@ -198,11 +198,7 @@ const adventure: Painter = (path, scale) => {
 	};
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const view = new Landscape(pen, new Dice(path), scene, FRAME);
-		view.drawFar();
-		view.drawGround();
-		view.drawLandmark();
-		view.drawMist();
-		view.drawTexture();
+		view.draw();
 		for (const [x, y, draw] of standing) draw(pen, x, y);
 	});
 };

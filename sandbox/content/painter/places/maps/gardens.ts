@@ -229,11 +229,7 @@ export const paintGarden = (
 ) => {
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const view = new Landscape(pen, new Dice(path), scene, FRAME);
-		view.drawFar();
-		view.drawGround();
-		view.drawLandmark();
-		view.drawMist();
-		view.drawTexture();
+		view.draw();
 		if (scene.ground !== "water") drawPath(pen);
 		const standing = [
 			...halls.map(([x, y, shape]) => ({

@@ -111,6 +111,15 @@ export class Landscape {
 		this.season = seasonOf(scene);
 	}
 
+	/** The whole view. */
+	draw() {
+		this.drawFar();
+		this.drawGround();
+		this.drawLandmark();
+		this.drawMist();
+		this.drawTexture();
+	}
+
 	/** Sky and mountains, down to the horizon. */
 	drawFar() {
 		const { pen, dice, scene } = this;
@@ -570,11 +579,7 @@ export const landMap: Painter = (path, scale) =>
 		const dice = new Dice(path);
 		const scene = sceneOf(path, dice);
 		const view = new Landscape(pen, dice, scene, MAP);
-		view.drawFar();
-		view.drawGround();
-		view.drawLandmark();
-		view.drawMist();
-		view.drawTexture();
+		view.draw();
 		if (scene.ground === "water") view.drawIslands();
 		else view.drawHillsAndWoods();
 		view.drawLight();
@@ -596,11 +601,7 @@ export const landscape: Painter = (path, scale) =>
 		}
 		const dice = new Dice(path);
 		const view = new Landscape(pen, dice, sceneOf(path, dice), BATTLEFIELD);
-		view.drawFar();
-		view.drawGround();
-		view.drawLandmark();
-		view.drawMist();
-		view.drawTexture();
+		view.draw();
 		view.drawEdges();
 		view.drawLight();
 	});

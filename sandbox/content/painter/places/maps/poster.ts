@@ -88,11 +88,7 @@ export const stageView: Painter = (path, scale) =>
 		pen.clip();
 		const dice = new Dice(path);
 		const view = new Landscape(pen, dice, sceneOf(path, dice), TALL);
-		view.drawFar();
-		view.drawGround();
-		view.drawLandmark();
-		view.drawMist();
-		view.drawTexture();
+		view.draw();
 	});
 
 /** A picture that tells of an event: a hero before a view, what can be won, and its name. */
