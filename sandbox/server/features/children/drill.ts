@@ -28,13 +28,7 @@ import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { wakeWeapon, weaponList } from "../growth/weapons";
-import {
-	type Child,
-	childInfo,
-	type Purple,
-	type Talent,
-	talentsOf,
-} from "./Child";
+import { type Child, childInfo, type Purple, talentsOf } from "./Child";
 import { payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
@@ -148,32 +142,18 @@ drill.on(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, (role, { pos }) => {
 	return child ? [purpleInfo(role, child), achievementInfo(child)] : refusal();
 });
 
-/** What each subject raises: the child's own value, its name on the screen, and the kind of gain. */
+/** What each subject raises, and the names of its attribute and its growth among the values with a cap. */
 const SUBJECTS = new Map<
 	number,
-	readonly (readonly [Talent, keyof PurpleValues, "attribute" | "growth"])[]
+	readonly [
+		"leader" | "attack" | "mentality",
+		keyof PurpleValues,
+		keyof PurpleValues,
+	]
 >([
-	[
-		Subject.LEADER,
-		[
-			["leader", "leader", "attribute"],
-			["leaderIncrease", "leaderInc", "growth"],
-		],
-	],
-	[
-		Subject.STRENGTH,
-		[
-			["attack", "strength", "attribute"],
-			["attackIncrease", "strengthInc", "growth"],
-		],
-	],
-	[
-		Subject.INTELLECT,
-		[
-			["mentality", "intellect", "attribute"],
-			["mentalityIncrease", "intellInc", "growth"],
-		],
-	],
+	[Subject.LEADER, ["leader", "leader", "leaderInc"]],
+	[Subject.STRENGTH, ["attack", "strength", "strengthInc"]],
+	[Subject.INTELLECT, ["mentality", "intellect", "intellInc"]],
 ]);
 
 drill.on(
@@ -191,13 +171,13 @@ drill.on(
 			!payDrill(role, child, lesson)
 		)
 			return refusal();
-		const { gains } = lesson;
+		const [talent, attribute, growth] = subject;
 		const values = purpleValues(purpleRecord(role, child));
-		for (const [talent, value, kind] of subject)
-			child[talent] += drillGain(gains[kind], values[value]).gained;
-		child.soldiers += Math.trunc(
-			drillGain(gains.soldiers, values.soldiers).gained,
-		);
+		const gain = (kind: keyof typeof lesson.gains, value: keyof PurpleValues) =>
+			drillGain(lesson.gains[kind], values[value]).gained;
+		child[talent] += gain("attribute", attribute);
+		child[`${talent}Increase`] += gain("growth", growth);
+		child.soldiers += Math.trunc(gain("soldiers", "soldiers"));
 		child.purple.trainTotalNum++;
 		child.purple.searchNum++;
 		const isFirst = !(child.rebuildSign & DRILLED);
@@ -330,9 +310,9 @@ const isOffered = (weaponId: number, skills: readonly number[]): boolean => {
 	return !!row && skills.includes(generalRow(row.generalId).skillId);
 };
 
-function bear(role: Role, child: Drilled, weaponId: number): Reply {
-	child.weaponId = weaponId;
-	wakeWeapon(role, child.generalId);
+/** Wakes the child's weapon, and lists it among the role's. */
+function arm(role: Role, { generalId }: Child): Reply {
+	wakeWeapon(role, generalId);
 	return weaponList(role);
 }
 
@@ -353,7 +333,7 @@ drill.on(
 		child.weaponId = weaponId;
 		return [
 			...changeQuality(role, child, generalRow(child.generalId).nextId),
-			bear(role, child, weaponId),
+			arm(role, child),
 			purpleInfo(role, child),
 		];
 	},
@@ -368,11 +348,11 @@ drill.on(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, (role, { pos, weaponId }) => {
 		!isOffered(weaponId, openSkills(role, child))
 	)
 		return refusal();
-	const armoury = bear(role, child, weaponId);
+	child.weaponId = weaponId;
 	child.purple.weaponCd = clock.serverUTCTime + DAY;
 	const general = memberOf(role, child.generalId);
 	if (general) sendGenerals(role, general);
-	return [armoury, purpleInfo(role, child)];
+	return [arm(role, child), purpleInfo(role, child)];
 });
 
 drill.on(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, (role, { pos }) => {
