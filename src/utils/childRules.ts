@@ -2,6 +2,9 @@ import { CHILD_SEX_TYPE } from "#core/enum/ChildEnum";
 
 // The children's rules that the screens and the server share. Prices are gold before discounts.
 
+/** Bits of a child's `rebuildSign`. */
+export const RebuildSign = { AWAKE: 4, AWAKE_AGAIN: 8, RED: 16, PURPLE: 32 };
+
 export const FREE_TRAININGS = 30;
 export const TEACHER_PRICE = 20;
 export const PROJECT_REFRESH_PRICE = 20;

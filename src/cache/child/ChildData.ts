@@ -10,6 +10,7 @@ import { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import type { RedChildrenCityRow } from "#static_data/Tables";
 import { CITY_AFFAIRS, cityBase, digsFor } from "#utils/childCityRules";
+import { RebuildSign } from "#utils/childRules";
 import { withoutExtension } from "#utils/withoutExtension";
 import {
 	type ChildPurpleData,
@@ -24,9 +25,6 @@ export type ChildRecord = ReceivedRecord<
 export type CityEvent = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT
 >["events"][number];
-
-/** Bits of `rebuildSign`. */
-const Sign = { AWAKE: 4, AWAKE_AGAIN: 8, RED: 16, PURPLE: 32 };
 
 /** One child. The object stays the same for as long as the cache does. */
 export class ChildData {
@@ -190,19 +188,19 @@ export class ChildData {
 	}
 
 	get beAwake(): boolean {
-		return (this.rebuildSign & Sign.AWAKE) !== 0;
+		return (this.rebuildSign & RebuildSign.AWAKE) !== 0;
 	}
 
 	get reAwake(): boolean {
-		return (this.rebuildSign & Sign.AWAKE_AGAIN) !== 0;
+		return (this.rebuildSign & RebuildSign.AWAKE_AGAIN) !== 0;
 	}
 
 	get redOut(): boolean {
-		return (this.rebuildSign & Sign.RED) !== 0;
+		return (this.rebuildSign & RebuildSign.RED) !== 0;
 	}
 
 	get isPurpleState(): boolean {
-		return (this.rebuildSign & Sign.PURPLE) !== 0;
+		return (this.rebuildSign & RebuildSign.PURPLE) !== 0;
 	}
 
 	get purple() {

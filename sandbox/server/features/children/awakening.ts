@@ -12,7 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { stepsOf } from "#static_data/EventHitJson";
 import { awakeGains, EXTRA_CARD } from "#utils/awakeRules";
-import { extraPrice } from "#utils/childRules";
+import { extraPrice, RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
@@ -26,8 +26,6 @@ import { discounted, payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
 const FULL = CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
-/** Of `rebuildSign`. */
-const Sign = { AWAKE: 4, AWAKE_AGAIN: 8 };
 /** How often event cards of each grade are dealt. */
 const GRADE_WEIGHTS = [38, 30, 18, 9, 5];
 const SPECIAL_CHANCE = 0.15;
@@ -295,7 +293,9 @@ awakening.on(
 		child.skillId = skillId;
 		child.stage = Section.NINE;
 		child.rebuildSign |=
-			child.rebuildSign & Sign.AWAKE ? Sign.AWAKE_AGAIN : Sign.AWAKE;
+			child.rebuildSign & RebuildSign.AWAKE
+				? RebuildSign.AWAKE_AGAIN
+				: RebuildSign.AWAKE;
 		return changeQuality(role, child, generalRow(child.generalId).nextId);
 	},
 );

@@ -8,6 +8,7 @@ import {
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { RebuildSign } from "#utils/childRules";
 import {
 	DIGS_TO_ACHIEVEMENT,
 	type DrillLesson,
@@ -37,8 +38,6 @@ const {
 	PURPLE_CHILD_OPEN_LV,
 	DAY,
 } = CommonConfig;
-/** Bit of `rebuildSign` from the first drill on. */
-export const DRILLED = 32;
 const { THIRTEEN: UNDER_WAY, FOURTEEN: FINISHED } = Section;
 /** A skill turns up after so many digs at the latest. */
 const DIGS_TO_SKILL = 8;
@@ -83,7 +82,7 @@ function resetDrill(role: Role, child: Drilled): Reply[] {
 	Object.assign(child, values, {
 		stage: UNDER_WAY,
 		weaponId: 0,
-		rebuildSign: child.rebuildSign & ~DRILLED,
+		rebuildSign: child.rebuildSign & ~RebuildSign.PURPLE,
 	});
 	Object.assign(purple, { trainTotalNum: 0, weaponCd: 0 });
 	return changeQuality(role, child, generalId);
@@ -180,8 +179,8 @@ drill.on(
 		child.soldiers += Math.trunc(gain("soldiers", "soldiers"));
 		child.purple.trainTotalNum++;
 		child.purple.searchNum++;
-		const isFirst = !(child.rebuildSign & DRILLED);
-		child.rebuildSign |= DRILLED;
+		const isFirst = !(child.rebuildSign & RebuildSign.PURPLE);
+		child.rebuildSign |= RebuildSign.PURPLE;
 		const general = memberOf(role, child.generalId);
 		if (general) sendGenerals(role, general);
 		const info = purpleInfo(role, child);

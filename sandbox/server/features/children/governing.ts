@@ -25,6 +25,7 @@ import {
 	WORK_POINTS,
 	WORK_PRICE,
 } from "#utils/childCityRules";
+import { RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
@@ -48,8 +49,6 @@ import { payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
 const { EIGHT: OVER, SEVEN: LAST, ZERO: FIRST } = CHILD_CITY_QUARTER;
-/** Bit of `rebuildSign` from the first finished term on. */
-const WAS_RED = 16;
 const MOST_INCIDENTS = 3;
 const INCIDENT_GAIN = [8, 20] as const;
 /** The event of an affair at its top. */
@@ -270,7 +269,8 @@ function recall(role: Role, pos: number): Reply | undefined {
 	if (!child || !term || !quality) return undefined;
 	role.gain(...goods(recallRefund(quality, term.quarter)));
 	careerOf(role, pos).term = null;
-	child.stage = child.rebuildSign & WAS_RED ? Section.TWELVE : Section.NINE;
+	child.stage =
+		child.rebuildSign & RebuildSign.RED ? Section.TWELVE : Section.NINE;
 	return childInfo(child);
 }
 
@@ -301,8 +301,8 @@ governing.on(
 		settle(role, child, term);
 		child.skillId = skillId;
 		const { nextId } = generalRow(child.generalId);
-		const isFirst = !(child.rebuildSign & WAS_RED);
-		child.rebuildSign |= WAS_RED;
+		const isFirst = !(child.rebuildSign & RebuildSign.RED);
+		child.rebuildSign |= RebuildSign.RED;
 		child.stage = Section.TWELVE;
 		return [
 			reply(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, { pos, skillId }),

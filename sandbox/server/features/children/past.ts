@@ -9,7 +9,7 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { breakFlagOf } from "#utils/childCityRules";
-import { looksOf } from "#utils/childRules";
+import { looksOf, RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { household } from "../confidants/household";
@@ -21,7 +21,6 @@ import { membersOf, roster } from "../generals/roster";
 import { beginAwakening } from "./awakening";
 import { type Child, newChild } from "./Child";
 import { careerOf, newTerm } from "./cities";
-import { DRILLED } from "./drill";
 import { takeLook } from "./upbringing";
 
 const SCHOOLED = {
@@ -94,7 +93,7 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		leaderIncrease: 2.36,
 		attackIncrease: 2.98,
 		soldiers: 13_200,
-		rebuildSign: DRILLED,
+		rebuildSign: RebuildSign.AWAKE | RebuildSign.RED | RebuildSign.PURPLE,
 		purple: {
 			red: GOVERNED,
 			trainTotalNum: 48,
