@@ -223,7 +223,6 @@ export class KnightTowerFightView extends ViewBase {
 	}
 
 	private strike(): void {
-		app.role.knightTower.fightNum++;
 		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_ATTACK, {});
 	}
@@ -235,11 +234,12 @@ export class KnightTowerFightView extends ViewBase {
 			knightTower.bossSoldiers - attack.boss_soldier_num,
 		);
 		knightTower.bossSoldiers = attack.boss_soldier_num;
-		this.drawCounts();
 		if (isOwn(attack)) {
 			this.attack.answered();
 			this.isAttacking = false;
+			knightTower.fightNum++;
 		}
+		this.drawCounts();
 
 		const figure = this.figureOf(attack);
 		if (attack.boss_soldier_num <= 0) this.boss.fall(false);
