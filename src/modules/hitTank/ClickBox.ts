@@ -274,7 +274,9 @@ export class ClickBox extends Component {
 	private toast(indices: readonly number[], level = this.level): void {
 		const lines = indices
 			.flatMap((index) => this.prize(index, level) ?? [])
-			.map((prize) => goodsText(prize, lang("playjar.text1") + prize.desc));
+			.map((prize, i) =>
+				goodsText(prize, (i ? "" : lang("playjar.text1")) + prize.desc),
+			);
 		app.ui.showHyperText(lines, HYPER_TEXT_TYPE.GET_REWAED);
 	}
 

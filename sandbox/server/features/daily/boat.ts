@@ -18,6 +18,7 @@ import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { ActivityFeature } from "../activities/ActivityFeature";
 import { listedGoods } from "../activities/rewards";
+import { serverNameOf } from "../reports";
 import { Contest } from "./Contest";
 import { sendEachDay } from "./newDay";
 
@@ -191,7 +192,7 @@ boat.on(P.C_2_S_BORROW_ARROWS_Rank, (role) => {
 		selfRank: rankOf(places, role),
 		selfValue: boatRanking.scoreOf(role),
 		rankInfos: places.slice(0, LISTED).map(({ player, value }) => ({
-			server_name: `${role.game.saved.server}服`,
+			server_name: serverNameOf(role.game),
 			name: player.name,
 			value,
 		})),
