@@ -35,9 +35,9 @@ export class SelfDropFlagView extends PopView {
 			({ name, serverName }) =>
 				name === accName && serverName === peers.peerName,
 		);
-		this.node.need("bg/body/no_drop").active = !own.length;
-		const row = this.node.need("bg/body/drops");
-		row.active = own.length > 0;
+		this.node.need("bg/body/spoils/no_drop").active = !own.length;
+		this.node.need("bg/body/spoils/gained").active = own.length > 0;
+		const row = this.node.need("bg/body/spoils/gained/drops");
 		row.clear();
 		for (const drop of own) {
 			if (!this.flag) return;

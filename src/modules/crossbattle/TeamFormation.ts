@@ -164,10 +164,12 @@ export class TeamFormation extends Component {
 	private toggleHint(name: string, text: string | undefined): void {
 		const hint = this.node.need(`bg/${name}`);
 		const wasShown = hint.active;
-		hint.active = !wasShown && text !== undefined;
-		hint.part("text", Label).text = text ?? "";
 		this.unschedule(this.hideHints);
-		if (hint.active) this.scheduleOnce(this.hideHints, HINT);
+		this.hideHints();
+		if (wasShown || text === undefined) return;
+		hint.part("text", Label).text = text;
+		hint.active = true;
+		this.scheduleOnce(this.hideHints, HINT);
 	}
 
 	private readonly hideHints = () =>

@@ -72,7 +72,7 @@ it("founds a team, replaces a member, and beats a foe who leaves a flag", async 
 	await skipReplay(game);
 
 	const drops = game.view(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW).node;
-	expect(drops.need("bg/body/drops").nodes).toHaveLength(1);
+	expect(drops.need("bg/body/spoils/gained/drops").nodes).toHaveLength(1);
 	expect(flags() - before).toBe(1);
 	expect(crossBattle.team).toMatchObject({ mark: 1, progress: 1 });
 	expect(crossBattle.getNpcAttackNum("1", 1)).toBe(2);

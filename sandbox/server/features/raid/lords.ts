@@ -4,7 +4,8 @@ import { countBeaten, RAID_TEAM_SIZE, raidTeamLink } from "#utils/raidRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { playersIn, rolesIn, tellParty } from "../../parties";
-import type { Player } from "../../players";
+import { type Player, playerOf } from "../../players";
+import type { Role } from "../../Role";
 import { sayAsLord } from "../chat";
 import { serverNameOf } from "../reports";
 import {
@@ -21,10 +22,18 @@ import {
 	isIdle,
 	leave,
 	lordFor,
+	mayJoin,
 	openTeams,
 	tellChange,
 } from "./membership";
-import { foesOf, pause, type RaidParty, raidRow, raids } from "./parties";
+import {
+	foesOf,
+	pause,
+	type RaidParty,
+	raidPartyOf,
+	raidRow,
+	raids,
+} from "./parties";
 import { askForReadiness, setReady } from "./teams";
 
 const FIRST_RAID = 1;
@@ -33,6 +42,8 @@ const INVITATION_SECONDS = 210;
 const START_SECONDS = 6;
 /** Seconds after which he asks again who is not ready. */
 const ASK_SECONDS = 20;
+/** The last place is kept so long for another real player, if one is online. */
+const HOLD_SECONDS = 45;
 /** A role that is away for so long has left. */
 const MOST_ABSENCE = 300;
 
@@ -92,6 +103,14 @@ function watchPresence(game: Game, team: RaidParty): void {
 }
 
 function callLord(game: Game, team: RaidParty): void {
+	const isLast = team.members.length === RAID_TEAM_SIZE - 1;
+	const mayCome = (role: Role) =>
+		!raidPartyOf(role) && mayJoin(team, playerOf(role));
+	if (isLast && !team.isHeld && game.players.some(mayCome)) {
+		team.isHeld = true;
+		pause(team, HOLD_SECONDS);
+		return;
+	}
 	const lord = lordFor(game, team);
 	if (lord) admit(game, team, lord);
 }

@@ -62,6 +62,7 @@ export function found(
 		progress: 0,
 		isFighting: false,
 		inspiration: 0,
+		isHeld: false,
 		due: 0,
 	};
 	for (const id of members) takeSeat(team, id);

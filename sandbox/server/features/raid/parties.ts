@@ -41,6 +41,8 @@ export interface RaidParty extends Limits {
 	isFighting: boolean;
 	/** Percents that inspirations add to the next fight. */
 	inspiration: number;
+	/** The last place is being kept for a real player. */
+	isHeld: boolean;
 	/** Server seconds of the sample lords' next step. */
 	due: number;
 }
@@ -180,6 +182,7 @@ export function takeSeat(team: RaidParty, id: number): void {
 	const taken = team.members.map((one) => team.seats[one]?.index);
 	const free = [0, 1, 2, 3, 4].find((index) => !taken.includes(index)) ?? 0;
 	team.members.push(id);
+	team.isHeld = false;
 	team.seats[id] = {
 		index: free,
 		isReady: false,

@@ -119,6 +119,7 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_INVITE_REQ, (role, { battleID, teamId }) => {
 		progressRecord(role),
 		reply(P.S_2_C_CROSSBATTLE_INVITE_ACK, welcome(role.game, team)),
 		generalsRecord(role.game, team),
+		teamsRecord(role.game, battleID),
 	];
 });
 
@@ -134,6 +135,7 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, (role) => {
 		reply(P.S_2_C_CROSSBATTLE_TEAMINFO_NTF, welcome(game, team)),
 		progressRecord(role),
 		generalsRecord(game, team),
+		teamsRecord(game, team.raid),
 		answer,
 	];
 });
@@ -237,6 +239,12 @@ function join(role: Role, team: RaidParty): boolean {
 	admit(role.game, team, playerOf(role));
 	return true;
 }
+
+/** For those who come to their team without a look at the list. */
+const teamsRecord = (game: Game, raid: number) =>
+	reply(P.S_2_C_CROSSBATTLE_NEWTEAM_NTF, {
+		teams: openTeams(game, raid).map((team) => teamRecord(game, team)),
+	});
 
 const welcome = (game: Game, team: RaidParty) => ({
 	err_code: 0,

@@ -10,10 +10,12 @@ import flag from "./drop_flag_item";
 export default (
 	<SelfDropFlagView name="self_drop_flag_view" flag={flag}>
 		<Popup title="战旗缴获">
-			<NoteText text="此战缴获的战旗已收入行囊" fontSize={20} />
-			<Layout name="drops" hug="both" gap={20} active={false} />
-			<Group name="no_drop" size={[564, 150]} active={false}>
-				<EmptyState text="此战未缴获战旗" />
+			<Group name="spoils" size={[564, 216]}>
+				<Group name="gained" active={false}>
+					<NoteText text="此战缴获的战旗已收入行囊" fontSize={20} y={92} />
+					<Layout name="drops" hug="both" gap={20} y={-20} />
+				</Group>
+				<EmptyState name="no_drop" text="此战未缴获战旗" active={false} />
 			</Group>
 			<GiltButton name="ok" text="#8#" />
 		</Popup>

@@ -28,12 +28,10 @@ const Grid = ({ name, side }: { name: string; side: 1 | -1 }) => (
 	</Group>
 );
 
-const Hint = ({ name, y }: { name: string; y: number }) => (
-	<Group name={name} y={y} z={1} active={false}>
-		<TipsBox size={[300, 0]}>
-			<ListText name="text" size={[260, 0]} />
-		</TipsBox>
-	</Group>
+const Hint = ({ name }: { name: string }) => (
+	<TipsBox name={name} size={[320, 0]} y={16} z={1} active={false}>
+		<ListText name="text" size={[280, 0]} overflow="grow" align="left" />
+	</TipsBox>
 );
 
 export default (
@@ -58,8 +56,8 @@ export default (
 			<PatinaButton name="quick_on" text="一键上阵" y={-96} />
 			<GiltButton name="fight" text="开战" y={-170} />
 			<GiltButton name="inspire" text="鼓舞" y={-170} />
-			<Hint name="enemy_tip" y={20} />
-			<Hint name="drop_tip" y={20} />
+			<Hint name="enemy_tip" />
+			<Hint name="drop_tip" />
 		</PopupWindow>
 	</TeamFormation>
 );
