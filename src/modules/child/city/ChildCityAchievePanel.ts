@@ -2,12 +2,12 @@ import type { ChildData } from "#cache/child/ChildData";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
+import { ShortList } from "#core/look/ShortList";
 import { partOf } from "#core/view/forms";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { achievementOf } from "#modules/child/achievements/achievement";
 import { achievementsOf, CITY_AFFAIRS } from "#utils/childCityRules";
@@ -43,7 +43,7 @@ export class ChildCityAchieveItem extends ListItem<Goal> {
 /** What a term in this city can win. */
 export class ChildCityAchievePanel extends Component {
 	updateList(child: ChildData): void {
-		partOf(this.node, "list", RecyclingList)
+		partOf(this.node, "list", ShortList)
 			.of(ChildCityAchieveItem)
 			.setData(
 				achievementsOf(child.governedCityId).map((id) => ({ child, id })),

@@ -3,11 +3,12 @@ import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
 import { Align } from "#engine/Align";
 import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
-import { RecyclingList } from "#engine/RecyclingList";
+import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
@@ -28,6 +29,7 @@ const SIDE = 264;
 const LEFT = [0, 0.5] as const;
 const AFFAIRS = ["治安", "商业", "农业", "城防", "军备", "情报"];
 const ROW = 46;
+const GOAL = 58;
 
 const Affair = ({ title, index }: { title: string; index: number }) => (
 	<Group size={[SIDE - 24, ROW]} y={(2.5 - index) * ROW}>
@@ -43,7 +45,7 @@ const Affair = ({ title, index }: { title: string; index: number }) => (
 );
 
 const goal = (
-	<ChildCityAchieveItem size={[SIDE - 20, 58]} with={[<RowFrame />]}>
+	<ChildCityAchieveItem size={[SIDE - 20, GOAL]} with={[<RowFrame />]}>
 		<ItemCell name="icon" size={[48, 48]} x={-94} />
 		<ListText name="name" x={-60} anchor={LEFT} />
 	</ChildCityAchieveItem>
@@ -109,20 +111,29 @@ export default (
 					<Sprite name="season" size={[32, 32]} x={-150} />
 					<ValueText name="time" x={14} />
 				</Frame>
-				<Panel
+				<Layout
 					name="ChildCityAchievePanel"
-					size={[SIDE, 486]}
-					with={[<ChildCityAchievePanel />, <Align right={12} top={12} />]}
+					size={[SIDE, 0]}
+					direction="column"
+					hug="height"
+					padding={10}
+					gap={6}
+					with={[
+						<Frame frame="panel" />,
+						<ChildCityAchievePanel />,
+						<Align right={12} top={12} />,
+					]}
 				>
-					<SectionTitle title="治城成就" size={[SIDE - 30, 34]} y={214} />
-					<RecyclingList
+					<SectionTitle title="治城成就" size={[SIDE - 30, 34]} />
+					<ShortList
 						name="list"
-						size={[SIDE - 16, 430]}
-						y={-20}
+						size={[SIDE - 20, GOAL]}
+						step={GOAL + 3}
+						mostRows={7}
 						gap={3}
 						row={goal}
 					/>
-				</Panel>
+				</Layout>
 				<Group size={[SIDE, 60]} with={[<Align left={12} bottom={16} />]}>
 					<SceneText text="行动力" x={-SIDE / 2} y={18} anchor={LEFT} />
 					<Bar name="action" size={[SIDE, 24]} text="" y={-12} />
