@@ -51,7 +51,8 @@ export class ChildPurpleDigAchievementItem extends ListItem<Achievement> {
 /** A child under drill digs for treasure, skills and achievements. */
 export class ChildPurpleDigPopView extends DigView {
 	private child!: ChildData;
-	private skills: readonly number[] = [];
+	/** Skills that have turned up while the window is open. */
+	private readonly found = new Set<number>();
 	private readonly request = new SingleRequest(this, () =>
 		askForDrill(this.child),
 	);
@@ -67,14 +68,15 @@ export class ChildPurpleDigPopView extends DigView {
 	override onLoad(): void {
 		super.onLoad();
 		partOf(this.node, "digBtn", PayButton).offer(() => this.digging());
-		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.drawCounts());
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.draw());
 		listen(this, EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE, () =>
 			this.drawAchievements(),
 		);
 		receive(this, P.S_2_C_PURPLE_CHILD_DIG_SKILL, ({ skillId }) => {
 			this.request.answered();
 			this.tellSkill(skillId);
-			this.listSkills([...this.skills, skillId]);
+			this.found.add(skillId);
+			this.draw();
 		});
 		receive(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) => {
 			this.request.answered();
@@ -83,24 +85,22 @@ export class ChildPurpleDigPopView extends DigView {
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
 		);
-		const rows = app.staticData.purpleChildrenSkill.skillMap.get(
-			app.role.countryId,
-		);
-		this.listSkills(
-			(this.child.purpleData?.skillIds ?? []).filter(
-				(id) => !rows?.get(id)?.random,
-			),
-		);
-		this.drawCounts();
+		this.draw();
 		this.drawAchievements();
 	}
 
-	private listSkills(ids: readonly number[]): void {
-		this.skills = ids;
-		this.showSkills(ids);
+	/** The rare ones are listed only in the window in which they were found. */
+	private get skills(): number[] {
+		const rows = app.staticData.purpleChildrenSkill.skillMap.get(
+			app.role.countryId,
+		);
+		const known = (this.child.purpleData?.skillIds ?? []).filter(
+			(id) => !rows?.get(id)?.random,
+		);
+		return [...new Set([...known, ...this.found])];
 	}
 
-	private drawCounts(): void {
+	private draw(): void {
 		const { node, child } = this;
 		const {
 			searchTotalNum = 0,
@@ -116,6 +116,7 @@ export class ChildPurpleDigPopView extends DigView {
 			Math.max(0, DIGS_TO_ACHIEVEMENT - achievementTotalNum),
 		);
 		partOf(node, "digBtn", PayButton).refresh();
+		this.showSkills(this.skills);
 	}
 
 	private drawAchievements(): void {

@@ -162,6 +162,24 @@ it("names the herbs that are missing, and stays usable after a refusal", async (
 	expect(saved().purple?.trainTotalNum).toBe(49);
 });
 
+it("shows a skill that was found although the answer is lost", async () => {
+	await openDrill();
+	await tap(DRILL, "btnDig");
+	// The rare ones are not listed for good.
+	needed(saved().purple).skillIds.push(42, 79);
+	needed(saved().purple).fruitlessDigs = 8;
+	const releases = [
+		game.world.withhold(P.S_2_C_PURPLE_CHILD_DIG_SKILL),
+		game.world.withhold(P.S_2_C_PURPLE_CHILD_POLITICS_INFO),
+	];
+	await tap(DIG, "digBtn");
+	for (const release of releases) release();
+	expect(seen(game, DIG, "skills", "listItem2")).toBeUndefined();
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
+});
+
 it("takes back what a drill has brought when it is stopped", async () => {
 	await openDrill();
 	await tap(DRILL, "btnOut");
