@@ -61,7 +61,7 @@ const OUTCOMES = ["", "QT140", "QT139", "QT138"];
 export class ChildAwakePanel extends ViewBase {
 	offer: AwakeOffer | undefined;
 	private child!: ChildData;
-	/** A special event is being told; new cards wait for its end. */
+	/** A special event that the player has taken is being told; new cards wait for its end. */
 	private isTelling = false;
 	private readonly loop = new AutoAwake(this);
 	private readonly request = new SingleRequest(this, () => this.reload());
@@ -131,7 +131,6 @@ export class ChildAwakePanel extends ViewBase {
 	/** For the loop, which waits for every answer. */
 	take(card: AwakeData): void {
 		this.request.wait();
-		this.isTelling = card.eventType === Type.SPECIAL;
 		this.sendCard(card);
 	}
 
@@ -269,7 +268,7 @@ export class ChildAwakePanel extends ViewBase {
 		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
 		this.offer = offer;
 		this.drawOffer(offer);
-		if (!this.isTelling || this.loop.isRunning) this.settle();
+		if (!this.isTelling) this.settle();
 		if (wasAwaited) this.scheduleOnce(() => this.stepLoop(), STEP_SECONDS);
 	}
 

@@ -5,7 +5,9 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { awakening } from "#sandbox/server/features/children/awakening";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
 import {
 	lineUp,
@@ -64,7 +66,7 @@ it("takes a card of a run for its goods, and pays for the complete run", async (
 	expect(cached().strength).toBeGreaterThan(strength);
 });
 
-it("tells a special event to its end before it deals again, and deals at once when the loop spares the story", async () => {
+it("tells a special event to its end before new cards are dealt", async () => {
 	await tap(PANEL, "card3");
 	await game.answer();
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(0);
@@ -77,17 +79,16 @@ it("tells a special event to its end before it deals again, and deals at once wh
 	expect(cached().awakeSoldierNum).toBe(saved().awakeSoldierNums);
 	expect(game.toasts.join()).toContain(`兵力+${saved().awakeSoldierNums}`);
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(255);
+});
 
-	state().extra = -2;
-	await startLoop(3);
+it("spares the story of a loop's last special event, and then deals to the player again", async () => {
+	await startLoop(1);
 	await game.pass(2000);
-	await tap(PANEL, "btnAutoAwake");
-	await game.pass(2000);
-	const before = state().value;
-	state().extra = 0;
+	expect(saved().awakeSoldierNums).toBeGreaterThan(0);
+	expect(app.ui.getView(V.CONFIDANT_TALK_VIEW)).toBeFalsy();
 	await tap(PANEL, "card0");
 	await game.answer();
-	expect(state().value).toBe(before + 12);
+	expect(state().value).toBe(264);
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(255);
 });
 
@@ -147,6 +148,34 @@ it("stops for gold, and gives back what the awakening has brought", async () => 
 	await tap(SCHOOL, "btnAwake");
 	expect(cached().section).toBe(7);
 	expect(state().value).toBe(0);
+});
+
+it("sells awakenings beyond the free ones, and warns before the last", async () => {
+	awakening.of(game.role).days[POS] = {
+		tainNum: 30,
+		buyNum: 12,
+		refreshNum: 0,
+	};
+	Object.assign(state(), { value: 576, chain: [] });
+	await tap(PANEL, "btnRefresh");
+	const gold = game.role.amount(Kind.GOLD);
+	expect(textOf(PANEL, "leftEventNum")).toBe("0/30");
+	await tap(PANEL, "card0");
+	await game.answer();
+	await game.answer();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 30);
+
+	await tap(PANEL, "card0");
+	expect(
+		game.view(V.MESSAGE_BOX_VIEW).node.search("content")?.get(RichText)?.text,
+	).toBe(lang("wifeandson.awaken.lastawake"));
+	await game.answer("cancel");
+	await game.pass(1000);
+	expect(state().value).toBe(588);
+	await tap(PANEL, "card0");
+	while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+	expect(saved().stage).toBe(8);
+	expect(app.ui.getView(PANEL)).toBeFalsy();
 });
 
 it("refuses a card whose goods are short", async () => {
