@@ -138,7 +138,7 @@ export default (
 					<SceneText text="行动力" x={-SIDE / 2} y={18} anchor={LEFT} />
 					<Bar name="action" size={[SIDE, 24]} text="" y={-12} />
 				</Group>
-				<Group size={[420, 100]} with={[<Align middleX={0} bottom={26} />]}>
+				<Group size={[420, 100]} with={[<Align middleX={-104} bottom={26} />]}>
 					{medals.map(([name, hue, picture, text], i) => (
 						<Medal
 							name={name}
@@ -153,7 +153,15 @@ export default (
 					<SceneText name="treasureNum" fontSize={18} x={52} y={-52} />
 				</Group>
 				<Group size={[280, 130]} with={[<Align right={12} bottom={12} />]}>
-					<GoodsLine name="cost" x={140} y={50} anchor={[1, 0.5]} outline={3} />
+					<GoodsLine
+						name="cost"
+						x={140}
+						y={50}
+						anchor={[1, 0.5]}
+						fontSize={20}
+						gap={[12, 6]}
+						outline={3}
+					/>
 					<GiltButton name="nextSeasionBtn" size={[220, 60]} x={30} />
 					<SceneText name="quarterNum" fontSize={18} x={30} y={-48} />
 				</Group>
