@@ -13,6 +13,7 @@ import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
+import { escapeMarkup } from "#engine/richMarkup";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Soldier } from "#modules/battle/army/Soldier";
@@ -113,7 +114,7 @@ export class KnightTowerFightView extends ViewBase {
 			if (isOwn(member)) return;
 			this.figureOf(member)?.setAway(isAway);
 			app.ui.showHyperText(
-				`${member.name}${isAway ? "已离开战斗" : "已回到战斗"}`,
+				`${escapeMarkup(member.name)}${isAway ? "已离开战斗" : "已回到战斗"}`,
 			);
 		};
 		receive(this, P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE, (member) =>
