@@ -11,6 +11,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -20,7 +21,10 @@ import {
 } from "#sandbox/server/features/ancient/explorations";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { tradePrice } from "#utils/ancientRules";
 import { TestGame } from "../../../tools/test/TestGame";
+import { OneKeyLog } from "./OneKeyLog";
+import { goodsOnOffer } from "./steps";
 
 /** The elder before the first city. Replays are not watched: `endReplay` stands for leaving one. */
 async function enter() {
@@ -218,7 +222,8 @@ async function startSeries(
 				),
 			] as const;
 		},
-		spent: () => Number(before[Kind.GOLD]) - game.role.amount(Kind.GOLD),
+		spent: (kind: Kind = Kind.GOLD) =>
+			Number(before[kind]) - game.role.amount(kind),
 	};
 }
 
@@ -240,6 +245,35 @@ it("buys the missing exploration of a series, tallies what was gained and keeps 
 	expect(
 		Object.values(BuyStrategy).filter((one) => config.getBuyStrategy(one)),
 	).toEqual([BUY_TIMES, AGREE_CHALLENGE]);
+});
+
+it("buys all goods of the merchants whom a series meets, if the options say so", async () => {
+	const series = await startSeries(4, [
+		BuyStrategy.BUY_JADE_MERCHANT,
+		BuyStrategy.BUY_GOLD_MERCHANT,
+	]);
+	expect(await series.finish()).toBe("4/4");
+	const { node, tally } = series.game.view(SERIES);
+	const lines = node
+		.all(OneKeyLog)
+		.map((line) => line.node.get(RichText)?.text);
+	/** What all goods of the merchants of that kind cost who were bought from. */
+	const priceOf = (table: "AncientTrade" | "AncientGoldTrade", text: string) =>
+		lines.filter((line) => line === lang(text)).length *
+		goodsOnOffer(table).reduce(
+			(sum, good) => sum + tradePrice(good, good.qtyLimit),
+			0,
+		);
+	const found = tally.rewards.find((one) => one.cost_type === Kind.ORANGE_JADE);
+	const paid = {
+		gold: priceOf("AncientGoldTrade", "dialog.ancientCity.text134"),
+		jade: priceOf("AncientTrade", "dialog.ancientCity.text131"),
+	};
+	expect(Math.min(paid.gold, paid.jade)).toBeGreaterThan(0);
+	expect(paid).toEqual({
+		gold: series.spent(),
+		jade: series.spent(Kind.ORANGE_JADE) + (found?.value ?? 0),
+	});
 });
 
 it("stops a series after the running exploration", async () => {
