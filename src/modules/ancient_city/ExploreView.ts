@@ -26,6 +26,7 @@ import {
 	afterFight,
 	enterNextLayer,
 	goodsOfReward,
+	guardPicture,
 	openEnding,
 	openMeetings,
 	warnOfLostJade,
@@ -85,6 +86,9 @@ export class ExploreView extends ViewBase {
 			const isPassed = i + 1 < layer;
 			row.ensure(RowFrame).isChosen = i + 1 === layer;
 			row.need("passed").active = isPassed;
+			row
+				.part("guard", Sprite)
+				.setFields({ path: guardPicture(i + 1), grey: i >= layer });
 			row.part("name", Label).color = i < layer ? colors.title : colors.quiet;
 		}
 		if (layer > LAST_LAYER) this.tell("密室幽深，似有人把守");

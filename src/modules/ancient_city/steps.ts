@@ -32,9 +32,9 @@ export function goodsOnOffer(
 	);
 }
 
-/** The portrait of who guards the present layer. */
-export function guardPicture(): string {
-	const { curCityId, layer } = AncientCity.instance;
+/** The portrait of who guards a layer; without one, of who guards the present one. */
+export function guardPicture(layer = AncientCity.instance.layer): string {
+	const { curCityId } = AncientCity.instance;
 	return pictureOf(app.staticData.ancientCity.getNpc(curCityId, layer)?.icon);
 }
 

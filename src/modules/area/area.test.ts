@@ -204,7 +204,7 @@ it("plunders a doubled field of another country once", async () => {
 	await game.tap((await open(field)).need("bg/btns/btn_5"));
 	expect(wealth()).toBeGreaterThan(before);
 	const popup = await open(field);
-	expect(popup.part("bg/count", RichText).text).toContain("9/10");
+	expect(popup.part("bg/limits/count", RichText).text).toContain("9/10");
 	await game.tap(popup.need("bg/btns/btn_5"));
 	expect(game.toasts).toContain(lang("resource.cool.plunderTime"));
 });

@@ -87,7 +87,8 @@ export class ResourceItemView extends PopView {
 			"btns/btn_4": () => this.patrol(),
 			"btns/btn_5": () => this.plunder(),
 			"facts/time/add_time": () => this.onAddTime(),
-			office: () => openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_PROTECT),
+			"limits/office": () =>
+				openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_PROTECT),
 		};
 		for (const [path, action] of Object.entries(actions))
 			node.need("bg").part(path, Button).onClick(action);
@@ -199,7 +200,7 @@ export class ResourceItemView extends PopView {
 		const [key, used, most] = mayPlunder
 			? (["resource.plunderNums", plundersUsed(), PLUNDERS_A_DAY] as const)
 			: (["area_resouce_occupy_num", held, cap] as const);
-		bg.part("count", RichText).text =
+		bg.part("limits/count", RichText).text =
 			lang(key) +
 			StringUtil.rich(`${Math.max(0, most - used)}/${most}`, colors.gain);
 		this.drawOfficeTip();
@@ -208,12 +209,12 @@ export class ResourceItemView extends PopView {
 	private drawOfficeTip(): void {
 		const { next } = capOf(this.point.isFarmland);
 		const isOpen = app.role.level >= OFFICE_LEVEL;
-		const office = this.node.part("bg/office", Button);
+		const office = this.node.part("bg/limits/office", Button);
 		const limit = `(${lang("area_resouce_office_limit")})`;
 		const link = `<u>${lang("area_resouce_office_add_tips", next?.name ?? "")}</u>`;
 		office.node.active = !isOpen || next !== undefined;
 		office.interactable = isOpen;
-		this.node.part("bg/office/text", RichText).text = isOpen
+		this.node.part("bg/limits/office/text", RichText).text = isOpen
 			? StringUtil.rich(link, ColorConfig.EQUIP_NAME_YELLOW)
 			: StringUtil.rich(limit, ColorConfig.RED);
 	}

@@ -20,8 +20,9 @@ export default (
 			<Column name="layers" gap={8} x={-535} y={318}>
 				{LAYERS.map((text) => (
 					<RowFrame size={[216, 84]}>
-						<PartTitle name="name" text={text} anchor={[0, 0.5]} x={-80} />
-						<Seal name="passed" text="通" size={[40, 40]} x={68} />
+						<Sprite name="guard" size={[64, 64]} x={-66} />
+						<PartTitle name="name" text={text} anchor={[0, 0.5]} x={-20} />
+						<Seal name="passed" text="通" size={[30, 30]} x={-44} y={-22} />
 					</RowFrame>
 				))}
 			</Column>

@@ -25,16 +25,16 @@ export default (
 				<CountryFlag name="flag" size={[40, 40]} x={136} y={116} />
 				<SceneText name="enemy" color={colors.shortage} x={136} y={78} />
 			</Landscape>
-			<Column name="infoLayout" gap={8} x={182} y={174}>
+			<Column name="infoLayout" gap={13} x={182} y={174}>
 				{["name", "level", "state", "protect", "owner"].map((name) => (
 					<Fact name={name} width={376} />
 				))}
 			</Column>
-			<Well name="vassals" size={[384, 96]} x={182} y={-78}>
-				<NoteText text="#1891#" fontSize={20} x={-158} y={26} />
+			<Well name="vassals" size={[384, 70]} x={182} y={-91}>
+				<NoteText text="#1891#" fontSize={20} x={-158} />
 				<ListText
 					name="sc_1"
-					size={[296, 84]}
+					size={[296, 62]}
 					overflow="clip"
 					align="right"
 					x={32}

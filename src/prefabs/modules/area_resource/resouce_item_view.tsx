@@ -58,16 +58,19 @@ export default (
 				<Fact name="owner" title="#50923#" width={WIDTH} />
 			</Column>
 			<Well size={[WIDTH, 100]} x={172} y={-65} />
-			<RichText
-				name="count"
-				fontSize={22}
-				color={colors.body}
+			<Layout
+				name="limits"
+				direction="column"
+				valign="middle"
+				size={[WIDTH, 100]}
 				x={172}
-				y={-48}
-			/>
-			<Button name="office" size={[WIDTH, 44]} x={172} y={-86}>
-				<RichText name="text" fontSize={18} />
-			</Button>
+				y={-65}
+			>
+				<RichText name="count" fontSize={22} color={colors.body} />
+				<Button name="office" size={[WIDTH, 44]}>
+					<RichText name="text" fontSize={18} />
+				</Button>
+			</Layout>
 			<Layout name="btns" hug="width" gap={80} size={[0, 60]} y={-172}>
 				<GiltButton name="btn_1" text="#1862#" active={false} />
 				<CinnabarButton name="btn_2" text="#1863#" active={false} />
