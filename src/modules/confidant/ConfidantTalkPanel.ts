@@ -1,6 +1,6 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CONFIDANT_TALK_EVENT as TalkEvent } from "#core/enum/ConfidantEnum";
-import { ViewEnum, type ViewModule } from "#core/enum/ViewModule";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { showNodes } from "#core/view/forms";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -8,6 +8,7 @@ import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { stopTweens, tween } from "#engine/Tween";
+import { app } from "#framework/app";
 import { drawHead } from "./ConfidantHeadItem";
 import { type Bubble, nextStep } from "./talkSteps";
 
@@ -22,6 +23,8 @@ const FADING: readonly TalkEvent[] = [
 ];
 /** As a view it stands over the picture of the school's windows, clear of their cards and buttons. */
 const OWN_PLACE = [245, 193] as const;
+/** Over an awakening it takes the place of the cards. */
+const CARDS_PLACE = [155, -27] as const;
 const LEAST_HEIGHT = 147;
 const AROUND_TEXT = 80;
 
@@ -38,7 +41,8 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 	}
 
 	override centerView(): void {
-		this.node.position.set(...OWN_PLACE);
+		const isOverCards = app.ui.getView(ViewModule.CHILD_AWAKE_PANEL);
+		this.node.position.set(...(isOverCards ? CARDS_PLACE : OWN_PLACE));
 	}
 
 	override init(speaker: ConfidantData): void {
