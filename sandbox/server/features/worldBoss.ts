@@ -140,10 +140,11 @@ export const bossAttacksLeft = (role: Role): number =>
 /** Makes the attacks that are left, and returns the rewards that they have earned. */
 export function fightBoss(role: Role): Goods[] {
 	while (bossAttacksLeft(role)) attackBoss(role, armyOf(role));
-	role.tell([...records(role), dailyRecord(role)]);
-	return Object.values(
+	const rewards = Object.values(
 		table("WorldBossAchieveReward").WorldBossAchieveReward,
 	).flatMap(({ ident }) => drawAchievement(role, ident) ?? []);
+	role.tell([...records(role), dailyRecord(role)]);
+	return rewards;
 }
 
 /** Returns the report's id. */

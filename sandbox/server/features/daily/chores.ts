@@ -10,7 +10,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../../Feature";
-import { type Goods, mergeGoods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { hasBit } from "../activities/rewards";
@@ -28,6 +27,7 @@ import { meet, patrolRecord, walkers } from "../patrols";
 import { drawFree, freeDrawsLeft } from "../store/draws";
 import { canRush, rushAll, tryNextFloor } from "../tower/floors";
 import { bossAttacksLeft, fightBoss } from "../worldBoss";
+import { pairs, sums, triples } from "./choreReports";
 import { huntAll, hunting } from "./hunting";
 import { invest } from "./investing";
 import { jars, smashFreeJars } from "./jars";
@@ -66,32 +66,6 @@ interface Chore {
 		options: ByteBuffer,
 	): readonly (number | bigint | Uint8Array)[] | undefined;
 }
-
-/** A count, then kind and amount of each. */
-function pairs(goods: readonly Goods[]) {
-	const entries = mergeGoods(goods);
-	return [
-		entries.length,
-		...entries.flatMap(({ type, num }) => [type, BigInt(num)]),
-	];
-}
-
-/** A count, then of items kind, id and number, of others kind, amount and 0. */
-function triples(goods: readonly Goods[]) {
-	const entries = mergeGoods(goods);
-	return [
-		entries.length,
-		...entries.flatMap(({ type, id, num }) =>
-			id ? [type, id, num] : [type, num, 0],
-		),
-	];
-}
-
-/** How much there is of each of these kinds. */
-const sums = (goods: readonly Goods[], kinds: readonly number[]) =>
-	kinds.map((kind) =>
-		goods.reduce((sum, { type, num }) => (type === kind ? sum + num : sum), 0),
-	);
 
 /** The tiers of draws, by their bit in the request. */
 const TIERS = [
