@@ -25,10 +25,10 @@ export class PickList<T = never> extends BoundList<T> {
 		elements: readonly T[],
 		fits: (element: T) => boolean = () => true,
 	): void {
-		const before = this.picked && this.selectedIndex;
+		const before = this.selectedIndex;
 		this.setData(elements);
 		this.select(Math.max(0, elements.findIndex(fits)));
-		if (before !== undefined && before !== this.selectedIndex)
+		if (before >= 0 && before !== this.selectedIndex)
 			this.scrollToItem(this.selectedIndex);
 	}
 

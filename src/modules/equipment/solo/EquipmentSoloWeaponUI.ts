@@ -172,15 +172,14 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			node.ensure(Button).onClick(() => this.choose(slot));
 			return weapon;
 		});
+		const sums = new Map<string, number>();
+		for (const { effectName, effectJsonVal } of weapons.flatMap(
+			(weapon) => weapon ?? [],
+		))
+			sums.set(effectName, effectJsonVal + (sums.get(effectName) ?? 0));
 		mid
 			.part("gfItemId/facts", FactRows)
-			.show(
-				weapons.flatMap((weapon) =>
-					weapon
-						? [[weapon.effectName, gainText(weapon.effectJsonVal)] as const]
-						: [],
-				),
-			);
+			.show([...sums].map(([effect, sum]) => [effect, gainText(sum)]));
 		const [first, second] = weapons;
 		const result =
 			first &&

@@ -3,9 +3,11 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { ShortList } from "#core/look/ShortList";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { soulSealList } from "#sandbox/server/features/growth/soulSeals";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -81,4 +83,20 @@ it("breaks a rank with exactly what was counted out, then raises a level", async
 		role.amount(Kind.EW_STONE),
 	]).toEqual([10, 0, 330, 8970]);
 	expect(app.role.soulSeal.getSoulSealInfo(2)?.level).toBe(12);
+});
+
+it("learns that a seal was taken off although the answer is lost", async () => {
+	pick(2);
+	await game.tap(tab.need("left/worn/btnChange"));
+	game.world.withhold(P.S_2_C_SOUL_SEAL_EQUIP);
+	await game.tap(
+		game
+			.view(V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW)
+			.node.need("bg/body/usable/list/content/listItem0/btnUnEquip"),
+	);
+	const wearer = () => app.role.soulSeal.getSoulSealInfo(2)?.userid;
+	expect(wearer()).toBe(1489);
+	await game.pass(PATIENCE + 500);
+	expect(wearer()).toBe(0);
+	expect(tab.need("left/worn/add").active).toBe(true);
 });

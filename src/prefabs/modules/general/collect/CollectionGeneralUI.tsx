@@ -5,7 +5,7 @@ import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { PatinaButton, RoundButton } from "#look/buttons";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
@@ -19,7 +19,7 @@ const SkinCard = (props: NodeProps) => (
 		<Button name="card" size={CARD} with={[<RowFrame />]}>
 			<GeneralPortrait name="portrait" size={[202, 286]} y={64} />
 			<ValueText name="name" room={200} y={-108} />
-			<GiltButton name="btnUse" text="使用" size={[140, 56]} y={-168} />
+			<PatinaButton name="btnUse" text="使用" size={[140, 56]} y={-168} />
 			<ValueText name="inUse" text="使用中" color={colors.gain} y={-168} />
 		</Button>
 		<Well name="none" size={CARD}>
