@@ -2,13 +2,15 @@ import type { RaidFoe } from "#cache/CrossBattle";
 import { PayButton } from "#core/common/PayButton";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
-import { listen } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { isBeaten, RAID_ATTACKS, RAID_ATTACKS_PRICE } from "#utils/raidRules";
 import { warn } from "#utils/ui";
@@ -18,6 +20,8 @@ const FIRST_RAID = 1;
 
 /** The choice of the raid, its foes, and the attacks that are left on them. */
 export class CreateTeamLeftItem extends Component {
+	private readonly request = new SingleRequest(this);
+
 	override onLoad(): void {
 		const { node } = this;
 		this.modes.onChange(() => this.onModeClick(this.modes.index + 1));
@@ -37,6 +41,9 @@ export class CreateTeamLeftItem extends Component {
 			E.CROSSBATTLE_HAS_NEW_TEAM,
 		])
 			listen(this, event, () => this.draw());
+		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, () =>
+			this.request.answered(),
+		);
 		// The list was not asked for by those who came with their team.
 		listen(this, E.CROSSBATTLE_LEAVE_TEAM, () => this.enter());
 		this.draw();
@@ -48,6 +55,7 @@ export class CreateTeamLeftItem extends Component {
 	}
 
 	private enter(raid = app.role.crossBattle.battleID): void {
+		this.request.wait();
 		app.role.crossBattle.msg.enterBattleReq(Math.max(raid, FIRST_RAID));
 	}
 

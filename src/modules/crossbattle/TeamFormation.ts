@@ -105,7 +105,7 @@ export class TeamFormation extends Component {
 	}
 
 	private showTeam(isLeader: boolean): void {
-		const { team, members, formationID } = app.role.crossBattle;
+		const { team, members, formationID, msg } = app.role.crossBattle;
 		this.node.part("bg/left_team_name", Label).text = team?.name ?? "";
 		const formation = app.staticData.types.getFormationById(formationID);
 		const text = this.node.part("bg/formation", Label);
@@ -130,6 +130,7 @@ export class TeamFormation extends Component {
 			carryGeneral(
 				slot.node.need("bg/icon").ensure(FormationGeneralDrag),
 				member,
+				() => msg.moveGeneralReq(member.index, 0),
 			);
 		}
 	}

@@ -1,15 +1,21 @@
 import { expect, it, onTestFinished } from "vitest";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
+import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { raidPartyOf, raids } from "#sandbox/server/features/raid/parties";
+import {
+	progressOf,
+	raidPartyOf,
+	raids,
+} from "#sandbox/server/features/raid/parties";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { raidTeamLink } from "#utils/raidRules";
+import { RAID_ATTACKS_PRICE, raidTeamLink } from "#utils/raidRules";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LOBBY = V.CROSSBATTLE_CREATE_TEAM_VIEW;
@@ -182,6 +188,41 @@ it("builds the list of teams from its chunks", async () => {
 		undefined,
 	]);
 	expect([crossBattle.battleID, crossBattle.progress]).toEqual([2, null]);
+});
+
+it("changes to the harder raid, and buys its attacks back once a day", async () => {
+	const game = await enter();
+	const { crossBattle } = app.role;
+	const body = (await game.open(LOBBY)).need("screen/body");
+	const panel = body.need("create_team_left_item");
+	await game.tap(panel.need("modes/hard"));
+	expect(crossBattle.battleID).toBe(2);
+	expect(panel.need("progress/content").nodes).toHaveLength(10);
+
+	progressOf(game.role, 2).attacks = { 1: 3 };
+	const { gold } = app.role;
+	await game.tap(panel.need("buy_times"));
+	await game.answer();
+	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
+	expect(crossBattle.getNpcAttackNum(1, 2)).toBe(3);
+	expect(panel.need("buy_times").active).toBe(false);
+});
+
+it("gives a team a channel of its own in the chat", async () => {
+	const game = await enter();
+	const tab = async () => {
+		const chat = await game.open(V.CHAT_VIEW);
+		return chat.need(`channels/toggle_${Channel.CHAT_TEAM}`);
+	};
+	expect((await tab()).active).toBe(false);
+	app.ui.hide(V.CHAT_VIEW);
+	await gather(game);
+	await game.tap(await tab());
+	const { node } = game.view(V.CHAT_VIEW);
+	node.part("input_bg/input_content", EditBox).text = "先打朱褒";
+	await game.tap(node.need("btn_send"));
+	const lines = app.role.chatMgr.getMsgByChannel(Channel.CHAT_TEAM);
+	expect(lines.map(({ content }) => content)).toEqual(["先打朱褒"]);
 });
 
 it("lets the leader mark a target every 20 seconds", async () => {

@@ -17,7 +17,12 @@ export class ListGeneralDrag extends Draggable {
 	}
 }
 
-export function carryGeneral(drag: Draggable, member: RaidMember): void {
+/** `onMiss` runs when he is dropped beside the grid. */
+export function carryGeneral(
+	drag: Draggable,
+	member: RaidMember,
+	onMiss = () => {},
+): void {
 	const { crossBattle } = app.role;
 	const places = () => {
 		const view = app.ui.getView(V.CROSSBATTLE_FIGHT_VIEW);
@@ -31,7 +36,8 @@ export function carryGeneral(drag: Draggable, member: RaidMember): void {
 		},
 		targets: places,
 		onDrop: (target, point) => {
-			if (target)
+			if (!target) onMiss();
+			else
 				events.emit(E.CROSSBATTLE_ON_LIST_GENERAL_DRAG, {
 					e: { point },
 					fun: (slot) => crossBattle.msg.moveGeneralReq(member.index, slot),
