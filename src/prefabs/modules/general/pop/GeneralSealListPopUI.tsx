@@ -45,8 +45,8 @@ export default (
 				</Stand>
 				<Facts rows={2} columns={2} cell={[210, 42]} y={-52} />
 				<Group name="buy">
-					<ListText name="condition" room={424} y={-116} />
-					<Bar name="progress" text="" size={[424, 24]} y={-146} />
+					<ListText name="condition" room={424} y={-110} />
+					<Bar name="progress" text="" size={[424, 24]} y={-139} />
 					<PayButton name="btnBuy" text="#70013#" y={-228} />
 				</Group>
 				<PushButton name="btnWear" size={[200, 60]} y={-228} />
