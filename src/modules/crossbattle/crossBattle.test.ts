@@ -90,6 +90,8 @@ it("follows an invitation into a lord's team, and comes back to its fight after 
 	crossBattle.msg.enterBattleReq(1);
 	await game.pass(500);
 	const [team] = raids.ofAll(game.world.game).teams;
+	// Whoever writes such a link himself can name a raid that isn't there.
+	crossBattle.joinFromChat(["24", "9", "", "1"]);
 	const link = { raid: 1, serverName: "", mark: 0, foes: 8 };
 	const fields = raidTeamLink({ ...link, teamId: team?.id ?? 0 }).split(",");
 	crossBattle.joinFromChat(fields);
@@ -126,7 +128,9 @@ it("follows an invitation into a lord's team, and comes back to its fight after 
 	await game.tap(view.node.need("ui/body/btn_exit"));
 	await game.answer();
 	await game.pass(2000);
-	expect(now()).toBeUndefined();
+	// The lords are free again for other teams.
+	const { teams } = raids.ofAll(game.world.game);
+	expect(teams.filter(({ isFighting }) => isFighting)).toEqual([]);
 	expect(app.ui.getView(V.WORLD_MAP_VIEW)).toBeDefined();
 });
 

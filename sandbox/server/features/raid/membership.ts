@@ -110,7 +110,7 @@ export function admit(game: Game, team: RaidParty, player: Player): void {
 	tellStatus(game, team);
 }
 
-/** A team ends with its leader. */
+/** A team ends with its leader, and in the middle of a raid also with its last role. */
 export function leave(
 	game: Game,
 	team: RaidParty,
@@ -118,10 +118,11 @@ export function leave(
 	change: Change = Change.LEAVE,
 ): void {
 	const hadPlace = Boolean(team.seats[id]?.pos);
-	const isOver = isLed(team, { id });
-	if (!isOver) tellChange(game, team, id, change);
+	const isLeader = isLed(team, { id });
+	if (!isLeader) tellChange(game, team, id, change);
 	team.members = team.members.filter((one) => one !== id);
 	delete team.seats[id];
+	const isOver = isLeader || (team.isFighting && isIdle(game, team));
 	pause(team, REPLACE_SECONDS);
 	if (isOver) {
 		const state = raids.ofAll(game);

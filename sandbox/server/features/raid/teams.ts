@@ -8,6 +8,7 @@ import { rolesIn } from "../../parties";
 import { playerOf } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendEachDay } from "../daily/newDay";
 import { guildOf } from "../guild/guild";
 import {
 	admit,
@@ -25,6 +26,7 @@ import {
 	foesOf,
 	isLed,
 	membersOfParty,
+	pause,
 	progressOf,
 	progressRecord,
 	type RaidParty,
@@ -38,6 +40,8 @@ const REFUSED = 1;
 /** Refusals with a text of their own. */
 const JOIN_REFUSED = 110;
 const INVITATION_REFUSED = 136;
+/** Seconds from the last member's readiness to the start. */
+const START_SECONDS = 3;
 /** The list names all teams, but describes only so many; clients ask for the others. */
 const DESCRIBED = 2;
 
@@ -66,6 +70,10 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ, (role, { battleID }) => {
 		progressRecord(role),
 	];
 });
+
+sendEachDay((role) =>
+	raids.of(role).watched ? progressRecord(role) : undefined,
+);
 
 raidTeams.on(P.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ, (role) => {
 	const team = raidPartyOf(role);
@@ -177,7 +185,11 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_CHANGELEADER_REQ, (role, { playerIndex }) => {
 
 raidTeams.on(P.C_2_S_CROSSBATTLE_READY_REQ, (role, { isReady }) => {
 	const team = raidPartyOf(role);
-	if (team) setReady(role.game, team, role.id, isReady !== 0);
+	if (team) {
+		setReady(role.game, team, role.id, isReady !== 0);
+		// A sample lord who leads need not wait any longer.
+		pause(team, START_SECONDS);
+	}
 	return reply(P.S_2_C_CROSSBATTLE_READY_ACK, { err_code: codeOf(team) });
 });
 
