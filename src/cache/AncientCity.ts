@@ -74,12 +74,14 @@ export class AncientCity extends Cache {
 	constructor() {
 		super("AncientCity");
 		this.msg.regist(this.on);
-		// Nobody knows which steps were lost with the connection.
+		// Nobody knows which steps and purchases were lost with the connection.
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
-			if (!this.isUnderWay) return;
-			warn("连接曾中断，本次探索已结束");
-			this.resetRun();
-			events.emit(EventEnum.ON_ANCIENT_RESET);
+			if (!this.enterData) return;
+			if (this.isUnderWay) {
+				warn("连接曾中断，本次探索已结束");
+				this.resetRun();
+				events.emit(EventEnum.ON_ANCIENT_RESET);
+			}
 			this.msg.enterReq();
 		});
 	}

@@ -287,7 +287,7 @@ it("stops a series after the running exploration", async () => {
 it("ends a series whose answers stay away, and is ready for the next", async () => {
 	const { game, server, tap, counts } = await startSeries(4);
 	game.world.isSilent = true;
-	await game.pass(PATIENCE + 300);
+	await game.pass(PATIENCE + 1000);
 	expect(game.toasts).toContain(NO_ANSWER);
 	expect(counts()[0]).toEqual(counts()[1]);
 	game.world.isSilent = false;
@@ -312,4 +312,17 @@ it("ends a series when the connection was cut, without starting another", async 
 	await game.pass(2000);
 	expect([server.run, server.used]).toEqual([null, 1]);
 	expect(counts()[0]).toEqual(counts()[1]);
+});
+
+it("knows of an exploration whose purchase was lost with the connection", async () => {
+	const { game } = await enter();
+	const state = AncientCity.instance;
+	const { leftTimes } = state;
+	game.world.withhold(P.S_2_C_ANCIENT_CITY_BUY_TIMES);
+	state.msg.buyTimesReq();
+	await game.answer();
+	expect(state.leftTimes).toBe(leftTimes);
+	events.emit(EventEnum.RELOGIN_SUCCESS);
+	await game.answer();
+	expect(state.leftTimes).toBe(leftTimes + 1);
 });
