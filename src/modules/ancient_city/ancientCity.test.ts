@@ -320,9 +320,9 @@ it("knows of an exploration whose purchase was lost with the connection", async 
 	const { leftTimes } = state;
 	game.world.withhold(P.S_2_C_ANCIENT_CITY_BUY_TIMES);
 	state.msg.buyTimesReq();
-	await game.answer();
+	await game.pass(500);
 	expect(state.leftTimes).toBe(leftTimes);
 	events.emit(EventEnum.RELOGIN_SUCCESS);
-	await game.answer();
+	await game.pass(500);
 	expect(state.leftTimes).toBe(leftTimes + 1);
 });
