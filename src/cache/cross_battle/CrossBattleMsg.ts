@@ -343,13 +343,15 @@ export class CrossBattleMsg {
 
 	private followFight(on: Listen): void {
 		const { cache } = this;
-		for (const answer of [
-			P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
-			P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
-		] as const)
-			on(answer, ({ err_code }) => {
-				if (err_code) warn(lang("politics.failth"));
-			});
+		on(P.S_2_C_CROSSBATTLE_FIGHTUI_ACK, ({ err_code }) => {
+			if (err_code) warn(lang("politics.failth"));
+		});
+		on(P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK, ({ err_code }) => {
+			if (!err_code) return;
+			const foe = cache.getRaidObjectByIndex(cache.team?.mark ?? -1);
+			const left = foe && cache.getNpcAttackNum(foe.ident, cache.battleID);
+			warn(left ? lang("politics.failth") : "对此敌军的讨伐次数已用完");
+		});
 		on(P.S_2_C_CROSSBATTLE_FIGHT_NTF, ({ teamId }) => {
 			if (!cache.team || !this.isOwn(teamId)) return;
 			cache.team.status = 1;
