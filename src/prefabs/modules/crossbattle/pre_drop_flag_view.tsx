@@ -15,7 +15,7 @@ import { Flag } from "./drop_flag_item";
 const MOST_FLAGS = 2;
 
 const foeRow = (
-	<DropNpcFlagItem size={[335, 142]} with={[<RowFrame />]}>
+	<DropNpcFlagItem size={[326, 142]} with={[<RowFrame />]}>
 		<PortraitCell name="head" size={[84, 84]} x={-108} y={20} quality={1} />
 		<ValueText name="npc_name" x={-108} y={-42} room={120} />
 		{Array.from({ length: MOST_FLAGS }, (_, i) => (
@@ -32,7 +32,7 @@ export default (
 				size={[684, 0]}
 				columns={2}
 				gap={8}
-				step={150}
+				step={149}
 				mostRows={3}
 				row={foeRow}
 			>
