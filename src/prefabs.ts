@@ -6,8 +6,9 @@ const files = import.meta.glob<Element>("./prefabs/**/*.tsx", {
 
 /** Loads a prefab by its id, which is its path without the extension; each is a file of its own. */
 export function loadPrefab(id: string): Promise<Element> {
-	const load = files[`./${id}.tsx`] ?? files["./prefabs/missing_view.tsx"];
-	return load?.() ?? Promise.reject(new Error(`no prefab ${id}`));
+	return (
+		files[`./${id}.tsx`]?.() ?? Promise.reject(new Error(`no prefab ${id}`))
+	);
 }
 
 /** The ids of all files below "prefabs"; some of them only hold parts for others. */

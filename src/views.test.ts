@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished, vi } from "vitest";
+import { isClosed } from "#core/config/closedScreens";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -16,7 +17,7 @@ import { BROKEN_VALUE } from "../tools/shot/audit";
 import { fulfils, lookupsOf } from "../tools/test/nodePaths";
 import { TestGame } from "../tools/test/TestGame";
 import { type LoneView, loneViews } from "./devViews";
-import { loadPrefab, prefabIds } from "./prefabs";
+import { hasPrefab, loadPrefab, prefabIds } from "./prefabs";
 
 /** Milliseconds of the game in which a view comes to the screen, at most. */
 const LONGEST_OPENING = 5000;
@@ -55,6 +56,14 @@ it("finds every node that a component asks for in a prefab that holds the compon
 
 	expect(isFound.size, "lookups that were understood").toBeGreaterThan(0);
 	expect([...isFound.keys()].filter((key) => !isFound.get(key))).toEqual([]);
+});
+
+it("has a panel for every tab that isn't closed", () => {
+	const { data } = app.staticData.mainCityDialogConfig;
+	const missing = data.MenuItem?.filter(
+		({ id, path }) => !isClosed(id) && !hasPrefab(path),
+	);
+	expect(missing).toEqual([]);
 });
 
 it.each(cases)("%s (%s) opens and closes cleanly", async (_, __, view) => {

@@ -17,6 +17,7 @@ const checks: Readonly<Record<string, Check>> = {
 			"check",
 			"--error-on-warnings",
 		),
+	views: missingViews,
 	"arguments of views": untypedViews,
 	texts: missingTexts,
 	messages: undeclaredMessages,
@@ -35,11 +36,6 @@ export default async function check(): Promise<void> {
 		for (const fault of faults) console.log(`  ${fault}`);
 		if (faults.length) process.exitCode = 1;
 	}
-	const views = missingViews();
-	if (views.length)
-		console.log(
-			`  views still to be built (${views.length}): ${views.join(", ")}`,
-		);
 }
 
 /** Runs a program of a package; its output counts only if it fails. */

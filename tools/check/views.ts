@@ -14,14 +14,17 @@ const sources = readSources("src");
 const find = (pattern: string) => uses(sources, new RegExp(pattern, "g"));
 const isBuilt = (name: string) => existsSync(`src/${paths[name]}.tsx`);
 
-/** Views that the code opens and that are neither built nor closed. */
+/** Views that the code names and that are neither built nor closed. */
 export function missingViews(): string[] {
-	return [...new Set(find(ID).map(({ name }) => name))]
-		.filter((name) => {
+	return find(ID)
+		.filter(({ name }) => {
 			const path = paths[name];
 			return path && !isClosed(path) && !isBuilt(name);
 		})
-		.sort();
+		.map(
+			({ name, place }) =>
+				`${place}: ${name} has no prefab and is not a closed screen`,
+		);
 }
 
 /** Built views that are opened but not listed in `Views`, so that any arguments compile. */

@@ -1,7 +1,6 @@
 import { FightForcePanel } from "#core/common/FightForcePanel";
 import type { ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
-import { MissingView } from "#core/common/MissingView";
 import { ShareView } from "#core/common/ShareView";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
@@ -466,8 +465,7 @@ export class UIManager {
 		const { viewModule, params, showType, loadCall } = info;
 		const layer = this.layers.get(this.layerOf(view, info));
 		if (!layer) throw new Error("视图没有定义类型");
-		// What stands in for a map must not take the place of the one that is there.
-		if (info.replaces && !(view instanceof MissingView)) {
+		if (info.replaces) {
 			this.sweep(view);
 			this.playBgmByType(viewModule);
 		}

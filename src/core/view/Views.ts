@@ -17,7 +17,7 @@ export type ViewOf<Id extends string> = Id extends keyof Views
 	? Views[Id]
 	: ViewBase;
 
-/** What the view's `init` takes. A view that is not built yet takes anything. */
+/** What the view's `init` takes. One whose id is not known takes anything. */
 export type ViewArgs<Id extends string> = Id extends keyof Views
 	? Parameters<NonNullable<Views[Id]["init"]>>
 	: unknown[];
