@@ -96,8 +96,8 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH = ppclass(
 );
 
 /**
- * A child's city state: the offer only while it is choosing (stage 10), else the achievements, and with
- * them all the rest while it governs (11).
+ * A child's city state: its achievements, the offer only while it is choosing (stage 10), and all the
+ * rest while it governs (11).
  * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS`,
  * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL`,
  * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT`.

@@ -30,7 +30,7 @@ const newCareer = () => ({
 	refreshes: 0,
 	term: null as Term | null,
 	achievements: [] as number[],
-	/** What the last term has brought; the next one takes its place. */
+	/** The most that a term has brought; the next one adds only what goes beyond it. */
 	gains: {} as Partial<Record<Talent, number>>,
 });
 type Career = ReturnType<typeof newCareer>;
@@ -127,11 +127,11 @@ cities.on(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, (role, { pos }) => {
 	const child = childAt(role, pos);
 	if (!child) return undefined;
 	const career = careerOf(role, pos);
-	if (child.stage === Section.TEN) return offer(child, career);
 	const achievements = reply(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT, {
 		pos,
 		eventIds: career.achievements,
 	});
+	if (child.stage === Section.TEN) return [offer(child, career), achievements];
 	const { term } = career;
 	if (child.stage !== Section.ELEVEN || !term) return achievements;
 	return [

@@ -198,9 +198,9 @@ function happen({ game: { dice } }: Role, term: Term): Record<number, number> {
 governing.on(
 	P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH,
 	(role, { pos, status }) => {
-		const { term } = workingAt(role, pos) ?? {};
-		if (!term || !payDig(role, term, status)) return undefined;
-		return [dig(role, pos, term, status), affairInfo(role, pos, term)];
+		const { child, term } = workingAt(role, pos) ?? {};
+		if (!child || !term || !payDig(role, term, status)) return undefined;
+		return [dig(role, child, term, status), affairInfo(role, pos, term)];
 	},
 );
 
@@ -231,12 +231,14 @@ const isTaken = (role: Role, pos: number, skillId: number): boolean =>
 		.of(role)
 		.children.some((other) => other.pos !== pos && other.skillId === skillId);
 
-function dig(role: Role, pos: number, term: Term, kind: number): Reply {
+function dig(role: Role, child: Child, term: Term, kind: number): Reply {
 	const { dice } = role.game;
+	const { pos } = child;
 	const skill = dice.pick(
 		Object.values(table("RedChildrenSkill").RedChildrenSkill).filter(
 			({ countryId, skillId }) =>
 				countryId === role.country &&
+				skillId !== child.skillId &&
 				!term.skills.includes(skillId) &&
 				!isTaken(role, pos, skillId),
 		),
@@ -281,11 +283,12 @@ governing.onIf(
 	(role, { pos }) => recall(role, pos),
 );
 
-governing.onIf(
-	P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP,
-	(role, { pos }) => mayReturn(role, pos),
-	(role, { pos }) => recall(role, pos),
-);
+governing.on(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, (role, { pos }) => {
+	if (mayReturn(role, pos)) return recall(role, pos);
+	// A red child is at home already.
+	const child = childAt(role, pos);
+	return child && childInfo(child);
+});
 
 governing.on(
 	P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL,
@@ -311,14 +314,16 @@ governing.on(
 	},
 );
 
-/** Pays what the term has brought in place of what the last one did. */
+/** Pays what the term has brought beyond the former ones. */
 function settle(role: Role, child: Child, term: Term): void {
 	const career = careerOf(role, child.pos);
 	const quality = qualityOf(term.cityId);
 	for (const affair of CITY_AFFAIRS) {
 		const talent = TALENTS[affair];
+		const former = career.gains[talent] ?? 0;
 		const gain = affairBonus(affair, affairOf(term, affair), quality);
-		child[talent] += gain - (career.gains[talent] ?? 0);
+		if (gain <= former) continue;
+		child[talent] += gain - former;
 		career.gains[talent] = gain;
 	}
 	const won = achievementsWon(term.cityId, (event) => event in term.events);

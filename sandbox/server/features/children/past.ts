@@ -169,7 +169,7 @@ export const childrenPast = new Feature("children past").past((role) => {
 		if (known.stage === Section.ELEVEN)
 			careerOf(role, pos).term = {
 				...newTerm(role, CHILD_CITY_ID.LUO_YANG),
-				...TERM,
+				...structuredClone(TERM),
 			};
 		return child;
 	});
