@@ -24,7 +24,7 @@ import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
 import { openView, warn } from "#utils/ui";
 import { ChildData, type ChildRecord } from "./child/ChildData";
-import { watchCareers } from "./child/careers";
+import { settleTerm, watchCareers } from "./child/careers";
 import { panelOf, sayInSchool, showInSchool } from "./child/panels";
 import { speakerOf } from "./confidant/speakers";
 
@@ -241,6 +241,8 @@ export class Child extends Cache {
 			app.role.general.recruitList.delete(child.generalId);
 		}
 		child.parseByMsg(record);
+		// The answer to the choice of a skill, which ends a term, was lost.
+		if (child.isTermOver && child.section > Section.ELEVEN) settleTerm(child);
 		this.children.set(child.pos, child);
 		return child;
 	}

@@ -1,6 +1,10 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_SEX_TYPE, CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import {
+	CHILD_CITY_QUARTER,
+	CHILD_SEX_TYPE,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
 import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -235,6 +239,11 @@ export class ChildData {
 	/** The city of its present term. */
 	get city(): RedChildrenCityRow | undefined {
 		return app.staticData.childCity.getItemById(this.governedCityId);
+	}
+
+	/** All quarters have passed, and a skill is to be chosen. */
+	get isTermOver(): boolean {
+		return this.quarter >= CHILD_CITY_QUARTER.EIGHT;
 	}
 
 	/** The sum of affairs with which the city began. */

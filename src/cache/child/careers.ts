@@ -1,6 +1,6 @@
 import type { Listen } from "#cache/Cache";
 import type { Child } from "#cache/Child";
-import { CHILD_CITY_QUARTER, CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
@@ -118,7 +118,7 @@ export function watchCareers(children: Child, on: Listen): void {
 function beginQuarter(child: ChildData, quarter: number): void {
 	child.quarter = quarter;
 	app.ui.hide(V.CHILD_CITY_AFFAIRS_VIEW);
-	if (quarter < CHILD_CITY_QUARTER.EIGHT) {
+	if (!child.isTermOver) {
 		events.emit(EventEnum.CHILD_NEXT_QUARTER);
 		return;
 	}
@@ -127,7 +127,8 @@ function beginQuarter(child: ChildData, quarter: number): void {
 	child.selectedCityId = 0;
 }
 
-function settleTerm(child: ChildData): void {
+/** Pays a finished term in achievements, and forgets it. */
+export function settleTerm(child: ChildData): void {
 	const won = achievementsWon(child.governedCityId, (event) =>
 		child.eventMap.has(event),
 	).filter((id) => !child.accomplishMap.has(id));

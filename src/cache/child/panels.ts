@@ -1,6 +1,5 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import {
-	CHILD_CITY_QUARTER,
 	CHILD_SKILL_PANEL_TYPE,
 	CHILD_PANEL_TYPE as Panel,
 	CHILD_SECTION as Section,
@@ -61,7 +60,7 @@ const PANELS: Readonly<Record<number, SectionPanel>> = {
 
 /** The panel that belongs to the child's section. */
 export const panelOf = (child: ChildData): SectionPanel | undefined =>
-	child.section === Section.ELEVEN && child.quarter >= CHILD_CITY_QUARTER.EIGHT
+	child.section === Section.ELEVEN && child.isTermOver
 		? {
 				type: Panel.RED_CHILD_SELECT_SKILL,
 				panelType: CHILD_SKILL_PANEL_TYPE.CITY,

@@ -11,16 +11,19 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { SkillCard } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ChildSkillRow } from "#static_data/Tables";
+import { askForCity } from "./city/askForCity";
+import { governedPicture } from "./city/cityPicture";
 import { SchoolPanel } from "./SchoolPanel";
 
 /** Fills the skill box and the label "skillName" below the node. */
@@ -91,54 +94,69 @@ export class ChildChooseSkillPanel extends SchoolPanel {
 	}
 }
 
-/** Where a grown child finds new skills, by `CHILD_SKILL_PANEL_TYPE`. */
-const FINDS: Readonly<
-	Record<
-		number,
-		{
-			readonly found: (child: ChildData) => readonly number[];
-			readonly choose: (record: { pos: number; skillId: number }) => void;
-		}
-	>
-> = {
-	[CHILD_SKILL_PANEL_TYPE.AWAKE]: {
-		found: ({ hasSkillIds }) => hasSkillIds,
-		choose: (record) => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, record),
-	},
-	[CHILD_SKILL_PANEL_TYPE.CITY]: {
-		found: ({ redSkills }) => redSkills,
-		choose: (record) =>
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, record),
-	},
+interface SkillSource {
+	readonly title: string;
+	readonly picture: (child: ChildData) => string;
+	readonly found: (child: ChildData) => readonly number[];
+	readonly choose: (record: { pos: number; skillId: number }) => void;
+}
+
+const AWAKENING: SkillSource = {
+	title: "所悟技能",
+	picture: () => `${MavoPath.CONFIDANT_UI}scene_5`,
+	found: ({ hasSkillIds }) => hasSkillIds,
+	choose: (record) => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, record),
+};
+
+const CITY: SkillSource = {
+	title: "任内所得技能",
+	picture: governedPicture,
+	// A brother or sister may have taken one in the meantime.
+	found: ({ redSkills }) =>
+		redSkills.filter((id) => !app.role.child.getHaveCoexistSkill(id)),
+	choose: (record) =>
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, record),
 };
 
 /** After an awakening or a term: the present skill, and those that were found. */
 export class ChildAwakeFinishPanel extends SchoolPanel {
-	private shown?: readonly [ChildData, ChildPanelRequest];
+	private shown?: readonly [ChildData, SkillSource];
 
 	override onLoad(): void {
 		super.onLoad();
-		listen(this, EventEnum.CHILD_AWAKE_INFO, () => {
-			if (this.shown) this.updateInfo(...this.shown);
-		});
+		const redraw = () => this.shown && this.draw(...this.shown);
+		listen(this, EventEnum.CHILD_AWAKE_INFO, redraw);
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL, redraw);
 	}
 
-	override updateInfo(child: ChildData, request: ChildPanelRequest): void {
-		this.shown = [child, request];
+	override updateInfo(
+		child: ChildData,
+		{ panelType }: ChildPanelRequest,
+	): void {
+		const isAfterTerm = panelType === CHILD_SKILL_PANEL_TYPE.CITY;
+		this.shown = [child, isAfterTerm ? CITY : AWAKENING];
+		this.draw(...this.shown);
+		// Every term finds a skill.
+		if (isAfterTerm && !child.redSkills.length) askForCity(child);
+	}
+
+	private draw(child: ChildData, source: SkillSource): void {
+		const { node } = this;
 		const { pos, skillId: present } = child;
-		const source = FINDS[request.panelType ?? CHILD_SKILL_PANEL_TYPE.AWAKE];
-		const skills = new Set([present, ...(source?.found(child) ?? [])]);
 		const { child: cache } = app.role;
+		partOf(node, "title", Label).text = source.title;
+		partOf(node, "picture", Sprite).path = source.picture(child);
+		const skills = new Set([present, ...source.found(child)]);
 		offerSkills(
-			this.node,
+			node,
 			[...skills].map((skillId) => ({
 				skillId,
 				seriesId: cache.getSkillSeriesBySkillid(skillId) ?? 0,
 			})),
 			(skillId) =>
-				onTaps(this.node, {
+				onTaps(node, {
 					btnChoose: () =>
-						this.request.run(() => source?.choose({ pos, skillId })),
+						this.request.run(() => source.choose({ pos, skillId })),
 				}),
 		);
 	}

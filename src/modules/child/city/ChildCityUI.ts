@@ -3,7 +3,6 @@ import { CloudCurtain } from "#core/common/CloudCurtain";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_CITY_QUARTER as Quarter } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -105,7 +104,7 @@ export class ChildCityUI extends ViewBase {
 		const { node, child } = this;
 		const { city, quarter } = child;
 		if (!city) return;
-		if (quarter >= Quarter.EIGHT) {
+		if (child.isTermOver) {
 			this.returnToSchool();
 			return;
 		}

@@ -1,5 +1,9 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
-import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import {
+	CHILD_CITY_ID,
+	CHILD_CITY_QUARTER,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
 import {
 	REQUIREMENT_TYPE as Affair,
 	REWARD_GOODS_TYPE as Kind,
@@ -42,7 +46,6 @@ const textOf = (view: string, ...names: string[]) =>
 
 /** Tells the client of the children as the next log-in would. */
 async function reload() {
-	cached().accomplishMap.clear();
 	send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
 	await game.pass(100);
 }
@@ -55,8 +58,10 @@ async function openCity() {
 }
 
 it("ends a term once its digs are done, and keeps what it has won", async () => {
-	const { attack, leaderIncrease } = saved();
+	const { attack, leader, leaderIncrease } = saved();
 	term().affairs[Affair.SECURITY] = 800;
+	// An earlier term did as well in the fields.
+	careerOf(game.role, POS).gains = { leader: 6.5 };
 	await reload();
 	await openCity();
 	expect(isOpen(SCHOOL)).toBe(false);
@@ -86,12 +91,43 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 	expect(memberOf(game.role, 8123)).toBeDefined();
 	expect(saved().leaderIncrease).toBeCloseTo(leaderIncrease + 0.2);
 	expect(saved().attack).toBeCloseTo(attack + 3);
+	expect(saved().leader).toBe(leader);
 	expect(textOf(V.CHILD_ACHIEVE_GET_VIEW, "listItem1", "name")).toBe(
 		"洛阳重光",
 	);
 
+	await game.logInAgain();
+	await game.open(SCHOOL, cached());
+	await tap(SCHOOL, "btnAchieve");
+	expect(textOf(V.CHILD_ACHIEVEMENT_VIEW, "listItem1", "name")).toBe(
+		"洛阳重光",
+	);
+});
+
+it("knows a chosen city and the end of a term although their answers are lost", async () => {
+	careerOf(game.role, POS).term = null;
+	saved().stage = Section.TEN;
+	careerOf(game.role, POS).offers = [CHILD_CITY_ID.CHANG_AN];
 	await reload();
-	expect([...cached().accomplishMap]).toEqual([54, 563]);
+	await game.open(SCHOOL, cached());
+	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE);
+	await tap(SCHOOL, "btnChoose");
+	await game.pass(PATIENCE + 100);
+	expect(textOf(SCHOOL, "cityName")).toBe("长安");
+
+	// A sister has the first one.
+	const skills = [37, 36];
+	Object.assign(term(), { quarter: CHILD_CITY_QUARTER.EIGHT, skills });
+	await reload();
+	app.ui.hide(SCHOOL);
+	await game.open(SCHOOL, cached());
+	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL);
+	await tap(SCHOOL, "skills", "listItem1");
+	await tap(SCHOOL, "btnChoose");
+	expect(cached()).toMatchObject({ section: Section.TWELVE, skillId: 36 });
+	expect(textOf(V.CHILD_ACHIEVE_GET_VIEW, "listItem0", "name")).toBe(
+		"长安故望",
+	);
 });
 
 it("governs a city from its choice to the way home", async () => {

@@ -153,12 +153,8 @@ const panels = (
 			/>
 		</ChildCompareOldPanel>
 		<ChildAwakeFinishPanel name="foundSkills" active={false}>
-			<Title text="所悟技能" />
-			<Landscape
-				path="images/ConfidantScene/scene_5"
-				size={[INNER, 108]}
-				y={220}
-			/>
+			<Title text="" />
+			<Landscape path="" size={[INNER, 108]} y={220} />
 			<Skills listHeight={158} y={24} />
 			<GiltButton name="btnChoose" text="选定技能" y={-280} />
 		</ChildAwakeFinishPanel>
