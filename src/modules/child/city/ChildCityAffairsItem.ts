@@ -120,7 +120,7 @@ export class ChildCityAffairsItem extends Component {
 	private work(): void {
 		const { child, affair, request, value, top, limit, workName } = this;
 		if (value >= limit) {
-			const isTop = value >= top;
+			const isTop = limit === top;
 			warn(lang(isTop ? "red.child.tip.1" : "wifeandson.city.policy.tip5"));
 			return;
 		}

@@ -1,16 +1,17 @@
 import type { ChildData } from "#cache/child/ChildData";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ProgressBar } from "#engine/ProgressBar";
 import { events } from "#framework/events";
-import { CITY_AFFAIRS } from "#utils/childCityRules";
+import { CITY_AFFAIRS, WORK_POINTS, WORK_PRICE } from "#utils/childCityRules";
 import { askForCity } from "./askForCity";
 import { ChildCityAffairsItem } from "./ChildCityAffairsItem";
 import { nextStepOf } from "./quarters";
@@ -53,10 +54,13 @@ export class ChildCityAffairsPopView extends PopView {
 		for (const [i, row] of node.all(ChildCityAffairsItem).entries())
 			row.initItem(child, CITY_AFFAIRS[i] ?? 0, request);
 		partOf(node, "btnNext", PushButton).text = nextStepOf(child);
+		const points = child.getAffairVal(REQUIREMENT_TYPE.ACTION);
 		partOf(node, "action", ProgressBar).show(
-			child.getAffairVal(REQUIREMENT_TYPE.ACTION),
+			points,
 			CommonConfig.CHILD_MAX_ACTION_VAL,
 		);
+		partOf(node, "price", GoodsLine).showPrice(WORK_PRICE);
+		showNodes(node, { fee: points < WORK_POINTS });
 	}
 }
 

@@ -75,13 +75,15 @@ export class ChildCityListPanel extends SchoolPanel {
 		const { childCity } = app.staticData;
 		const list = partOf(node, "cities", PickList).of(CityCard);
 		const { picked } = list;
+		onTaps(node, {
+			btnOther: () =>
+				request.run(() =>
+					send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }),
+				),
+		});
 		list
 			.onPick(({ ident: cityId }) =>
 				onTaps(node, {
-					btnOther: () =>
-						request.run(() =>
-							send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }),
-						),
 					btnChoose: () =>
 						request.run(() =>
 							send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos, cityId }),

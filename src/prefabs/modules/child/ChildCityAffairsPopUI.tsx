@@ -1,3 +1,4 @@
+import { GoodsLine } from "#core/common/GoodsLine";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Seal } from "#core/look/Seal";
@@ -52,6 +53,10 @@ export default (
 			))}
 			<NoteText text="行动力" x={-490} y={-262} anchor={LEFT} fontSize={20} />
 			<Bar name="action" size={[300, 24]} text="" x={-262} y={-262} />
+			<Group name="fee" x={-88} y={-262} active={false}>
+				<NoteText text="行动力已尽，每次" anchor={LEFT} fontSize={20} />
+				<GoodsLine name="price" x={168} anchor={LEFT} />
+			</Group>
 			<GiltButton name="btnNext" x={380} y={-262} />
 		</PopupWindow>
 	</ChildCityAffairsPopView>

@@ -38,7 +38,7 @@ export const Diggings = (props: NodeProps) => (
 			y={98}
 			with={[<GoodsRow cell={<GoodsItem size={[CELL, CELL]} />} />]}
 		/>
-		<SectionTitle title="寻得技能" size={[WIDTH, 34]} y={-14} />
+		<SectionTitle title="寻得技能" size={[WIDTH - 180, 34]} x={-90} y={-14} />
 		<RecyclingList
 			name="skills"
 			size={[WIDTH, 164]}
