@@ -2,16 +2,20 @@ import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { showInSchool } from "#cache/child/panels";
 import { MavoPath } from "#config/MavoPath";
+import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PayButton } from "#core/common/PayButton";
 import {
 	CHILD_SECTION as Section,
 	CHILD_PANEL_TYPE as Shown,
 } from "#core/enum/ChildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { FactRows } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/forms";
+import { listen } from "#core/view/hear";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
@@ -71,8 +75,19 @@ function nextStep({ section, teacherId }: ChildData): Step {
 
 /** The next step of a child who is at school. */
 export class ChildSectionInfoPanel extends SchoolPanel {
+	private child?: ChildData;
+
+	override onLoad(): void {
+		super.onLoad();
+		// The answer about a teacher may come when his window is closed.
+		listen(this, EventEnum.CHILD_PROJECT_UPDATE, () => {
+			if (this.child) this.updateInfo(this.child);
+		});
+	}
+
 	override updateInfo(child: ChildData): void {
 		const { node } = this;
+		this.child = child;
 		const { text, button, go } = nextStep(child);
 		partOf(node, "progress", ChildProgressPanel).updateInfo(child);
 		partOf(node, "step", Label).text = text;
@@ -84,34 +99,40 @@ export class ChildSectionInfoPanel extends SchoolPanel {
 /** One of the looks that a child can take. */
 export class LookCard extends ListItem<number> {
 	override setData(generalId: number): void {
-		const { general, types } = app.staticData;
-		const row = general.getItemById(generalId);
-		this.node.part("portrait", GeneralPortrait).head = withoutExtension(
-			row?.icon ?? "",
-		);
-		this.node.part("job", Label).text =
-			types.getOccupation(row?.occupationType ?? 0).name ?? "";
+		this.node.part("head", GeneralHead).show(generalId);
 	}
 }
 
-/** The looks that no brother or sister has. */
+/** The looks that no brother or sister has, and the picked one at large. */
 export class ChildChooseHeadPanel extends SchoolPanel {
 	override updateInfo({ pos, sex }: ChildData): void {
+		const { node, request } = this;
 		const looks = looksOf(sex).filter(
 			(id) => !app.role.child.checkHeadFileExit(id),
 		);
-		const button = partOf(this.node, "btnLook", PushButton);
-		button.enable(looks.length > 0);
-		partOf(this.node, "looks", PickList)
+		partOf(node, "btnLook", PushButton).enable(looks.length > 0);
+		partOf(node, "looks", PickList)
 			.of(LookCard)
-			.onPick((generalId) =>
-				button.onClick(() =>
-					this.request.run(() =>
-						send(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId }),
-					),
-				),
-			)
+			.onPick((generalId) => {
+				this.drawLook(generalId);
+				onTaps(node, {
+					btnLook: () =>
+						request.run(() =>
+							send(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId }),
+						),
+				});
+			})
 			.show(looks);
+	}
+
+	private drawLook(generalId: number): void {
+		const { general, types } = app.staticData;
+		const { icon = "", occupationType = 0 } =
+			general.getItemById(generalId) ?? {};
+		partOf(this.node, "look", GeneralPortrait).head = withoutExtension(icon);
+		partOf(this.node, "job", FactRows).show([
+			["职业", types.getOccupation(occupationType).name ?? ""],
+		]);
 	}
 }
 

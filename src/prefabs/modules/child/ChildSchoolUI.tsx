@@ -1,3 +1,4 @@
+import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PayButton } from "#core/common/PayButton";
 import { Countdown } from "#core/look/Countdown";
@@ -50,9 +51,8 @@ const head = (
 );
 
 const look = (
-	<LookCard size={[221, 252]} with={[<RowFrame />]}>
-		<GeneralPortrait name="portrait" size={[156, 204]} y={15} />
-		<ValueText name="job" y={-105} />
+	<LookCard size={[104, 104]} with={[<RowFrame />]}>
+		<GeneralHead name="head" size={[84, 84]} />
 	</LookCard>
 );
 
@@ -112,13 +112,21 @@ const panels = (
 		</ChildSectionInfoPanel>
 		<ChildChooseHeadPanel name="chooseHead" active={false}>
 			<Title text="选择形象" />
+			<GeneralPortrait name="look" size={[330, 440]} x={-59} y={54} />
 			<PickList
 				name="looks"
-				size={[INNER, 512]}
-				y={18}
-				columns={2}
-				gap={6}
+				size={[104, 440]}
+				x={172}
+				y={54}
+				gap={8}
 				row={look}
+			/>
+			<Facts
+				name="job"
+				rows={1}
+				cell={[INNER, 42]}
+				y={-194}
+				color={colors.title}
 			/>
 			<GiltButton name="btnLook" text="确定" y={-280} />
 		</ChildChooseHeadPanel>
@@ -192,7 +200,7 @@ export default (
 			>
 				<SceneText text="学堂清静，主公尚无子女入学" fontSize={28} />
 			</Landscape>
-			<Bubble x={130} y={-110} />
+			<Bubble x={130} y={-70} />
 			<Group x={130}>
 				<EventPanel />
 			</Group>
