@@ -1,3 +1,4 @@
+import type { ChildData } from "#cache/child/ChildData";
 import {
 	CHILD_SECTION as Section,
 	CHILD_PURPLE_TRAIN_TYPE as Subject,
@@ -5,16 +6,26 @@ import {
 } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { needed, type Samples, until } from "#core/view/samples";
+import { answer, needed, type Samples, until } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { achievementOf } from "#modules/child/achievements/achievement";
+import { askForChild } from "#modules/child/SchoolPanel";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
+import { askForDrill } from "./askForDrill";
 
-/** The child under drill, once its state is known. */
-const drilled = () =>
-	until(() => app.role.child.childDataArr.find(({ purpleData }) => purpleData));
+/** The child under drill as the server has it, whatever another sample has made of it. */
+async function drilled(): Promise<ChildData> {
+	const child = await until(() =>
+		app.role.child.childDataArr.find(({ purpleData }) => purpleData),
+	);
+	askForChild(child);
+	askForDrill(child);
+	await answer(P.S_2_C_PURPLE_CHILD_POLITICS_INFO);
+	return child;
+}
 
 export default {
 	CHILD_PURPLE_VIEW: async () => openView(V.CHILD_PURPLE_VIEW, await drilled()),

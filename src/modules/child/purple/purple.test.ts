@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -11,6 +12,7 @@ import {
 } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { drill } from "#sandbox/server/features/children/drill";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
 import { fighterOf } from "#sandbox/server/features/generals/army";
 import { memberOf, roster } from "#sandbox/server/features/generals/roster";
@@ -26,6 +28,7 @@ const DRILL = V.CHILD_PURPLE_VIEW;
 const TRAIN = V.CHILD_PURPLE_TRAIN_VIEW;
 const DIG = V.CHILD_PURPLE_DIG_VIEW;
 const CHOICE = V.CHILD_PURPLE_WEAPON_SELECT_VIEW;
+const WEAPON_TAB = 77;
 
 let game: TestGame;
 afterEach(() => game?.close());
@@ -46,6 +49,14 @@ async function openDrill() {
 	game = await TestGame.enter(ELDER);
 	await game.open(SCHOOL, child());
 	await tap(SCHOOL, "btnDrill");
+}
+
+/** The child leaves its teacher with one of the skills that it has. */
+async function finishDrill() {
+	const { pos } = child();
+	needed(saved().purple).trainTotalNum = CommonConfig.MAX_PURPLE_TRAIN_TIMES;
+	send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId: 31, weaponId: 102 });
+	await game.pass(100);
 }
 
 it("drills a child to the end, and sends it out with a skill and a weapon", async () => {
@@ -180,6 +191,34 @@ it("shows a skill that was found although the answer is lost", async () => {
 	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
 });
 
+it("offers free drills again at midnight, while the window is open", async () => {
+	await openDrill();
+	drill.of(game.role).done[child().pos] = 5;
+	await tap(DRILL, "btnLeader");
+	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
+	await tap(TRAIN, "btnDrill");
+	expect(box()).toBe(lang("child.purple.text11", 50));
+	await game.answer("cancel");
+	await game.skip(CommonConfig.DAY * 1000);
+	await tap(TRAIN, "btnDrill");
+	expect(box()).toBe(lang("child.purple.text20", 100, 480, 192, 56));
+});
+
+it("raises a child's weapon beside those of the heroes", async () => {
+	game = await TestGame.enter(ELDER);
+	await finishDrill();
+	const tab = (await game.openTab(WEAPON_TAB)).need("body");
+	const isOwn = ({ generalName }: { generalName?: string }) =>
+		generalName === child().name;
+	const place = roleWeapons().findIndex(isOwn);
+	await game.tap(tab.need(`heads/list/content/listItem${place}`));
+	await game.tap(tab.need("act/btnLevel"));
+	expect(roleWeapons().filter(isOwn)).toMatchObject([
+		{ ident: 102, currentRank: 1, currentLevel: 1 },
+	]);
+	await expectSamePower(game);
+});
+
 it("takes back what a drill has brought when it is stopped", async () => {
 	await openDrill();
 	await tap(DRILL, "btnOut");
@@ -195,9 +234,7 @@ it("resets a finished drill unless the child is locked", async () => {
 	game = await TestGame.enter(ELDER);
 	const { pos } = child();
 	const { generalId } = saved();
-	needed(saved().purple).trainTotalNum = 50;
-	send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId: 31, weaponId: 102 });
-	await game.pass(100);
+	await finishDrill();
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_BIND, { pos });
 	await game.open(DRILL, child());
 	await tap(DRILL, "btnOut");
