@@ -1,9 +1,10 @@
 import type { ChildData } from "#cache/child/ChildData";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -16,26 +17,33 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { drawChild } from "./childRows";
+import { askForChild } from "./SchoolPanel";
 
 /** Gives a child its first name, or another one. */
 export class ChildChangeNameView extends PopView {
+	private child!: ChildData;
+	/** The name that the player has asked for. */
+	private wish = "";
 	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {}),
+		askForChild(this.child),
 	);
 
 	override init(child: ChildData, isPaid = true): void {
 		const { node } = this;
 		const { pos } = child;
+		this.child = child;
 		const field = partOf(node, "field", EditBox);
 		drawChild(node.need("bg/body/child"), child);
-		partOf(node, "price", Label).text = isPaid
-			? `改名需花费${CommonConfig.CHILD_CHANGE_NAME_COST}元宝`
-			: `为${child.relateName}取名，首次免费`;
+		partOf(node, "free", Label).text = `为${child.relateName}取名，首次免费`;
+		partOf(node, "price", GoodsLine).showPrice(
+			CommonConfig.CHILD_CHANGE_NAME_COST,
+		);
+		showNodes(node, { free: !isPaid, price: isPaid });
 		onTaps(node, {
 			btnRandom: () => send(P.C_2_S_GENERAL_SCHOOL_CHILD_NAME, { pos }),
 		});
 		partOf(node, "buttons", ConfirmRow).onConfirm(() =>
-			this.confirm(pos, field.text.trim()),
+			this.confirm(field.text.trim()),
 		);
 		listen(this, EventEnum.CHILD_SCHOOL_RAND_NAME, (proposed) => {
 			if (proposed.pos === pos) field.text = proposed.name;
@@ -48,12 +56,20 @@ export class ChildChangeNameView extends PopView {
 			P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME,
 		] as const)
 			receive(this, id, () => this.request.answered());
+		// Its record shows whether a request was carried out whose answer was lost.
+		listen(this, EventEnum.CHILD_DATA_CHANGED, () => {
+			if (this.wish && this.child.name === this.wish) this.disposeSelf();
+		});
 	}
 
-	private confirm(pos: number, name: string): void {
+	private confirm(name: string): void {
 		if (!name) warn(lang("newlogin.zarexittext"));
 		else if (!hasFitWords(name)) warn(lang("player.role.named.error"));
-		else this.request.run(() => app.role.child.sendChangeName(pos, name));
+		else
+			this.request.run(() => {
+				this.wish = name;
+				app.role.child.sendChangeName(this.child.pos, name);
+			});
 	}
 }
 

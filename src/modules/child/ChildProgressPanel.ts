@@ -63,8 +63,15 @@ export class ChildProgressPanel extends Component {
 	private drawTeacher(child: ChildData): void {
 		const row = this.node.find("teacher");
 		if (!row) return;
-		const teacher = app.role.general.getGeneralById(child.teacherId);
+		// He may have left the role, or have risen in quality.
+		const teacher =
+			app.role.general.getGeneralById(child.teacherId) ?? child.teacherId;
 		row.part("head", GeneralHead).show(teacher);
+		if (child.teacherId <= 0)
+			row.part("head/name", Label).setFields({
+				text: "尚未拜师",
+				color: colors.quiet,
+			});
 		row
 			.find("btnChangeTeacher")
 			?.get(Button)

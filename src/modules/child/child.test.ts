@@ -138,6 +138,53 @@ it("ends the loop when an answer is lost, and shows what the server has counted"
 	expect(cached(PUPIL).trainProgress).toBe(saved(PUPIL).trainNum);
 });
 
+it("takes a first name although its answer is lost", async () => {
+	await openSchool(NEWBORN);
+	await tap(SCHOOL, "event");
+	await tap(SCHOOL, "bubble");
+	await tap(SCHOOL, "bubble");
+	await game.answer();
+	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
+	const release = game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CREATE);
+	await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	release();
+	await game.pass(PATIENCE);
+	expect(isOpen(V.CHILD_CHANGE_NAME_VIEW)).toBe(false);
+	const shown = seen(SCHOOL, "status", "name")?.get(Label)?.text;
+	expect(shown).toBe(saved(NEWBORN).name);
+});
+
+it("goes on to the training when the answer about the teacher comes late", async () => {
+	game = await TestGame.enter(ELDER);
+	Object.assign(saved(PUPIL), { teacherId: 0, isTeacherFree: true });
+	await game.logInAgain();
+	await game.open(SCHOOL, cached(PUPIL));
+	await tap(SCHOOL, "btnNext");
+	game.world.delay = 2000;
+	await tap(TEACHER, "btnChoose");
+	app.ui.hide(TEACHER);
+	await game.pass(2000);
+	game.world.delay = 0;
+	await tap(SCHOOL, "btnNext");
+	expect([TEACHER, ATTR].map(isOpen)).toEqual([false, true]);
+});
+
+it("takes a child into the roster although the answers are lost", async () => {
+	await openSchool(GRADUATE);
+	roster.of(game.role).slots++;
+	await tap(SCHOOL, "btnGraduate");
+	const releases = [
+		game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO),
+		game.world.withhold(P.S_2_C_ADD_GENARAL_CRUITED),
+		game.world.withhold(P.S_2_C_CRUITEGENERAL_RES),
+	];
+	await tap(SCHOOL, "btnNew");
+	for (const release of releases) release();
+	await game.pass(PATIENCE);
+	const { generalId, name } = saved(GRADUATE);
+	expect(app.role.general.getGeneralById(generalId)?.name).toBe(name);
+});
+
 it("makes a general of a student, and takes him back to school unless he is locked", async () => {
 	await openSchool(STUDENT);
 	roster.of(game.role).slots = membersOf(game.role).length + 1;

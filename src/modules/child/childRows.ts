@@ -6,6 +6,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
+import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { partOf } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
@@ -58,13 +59,16 @@ export class ChildListItem extends ChildHeadItem {
 			? child.getProfessionName()
 			: "";
 		node.part("skillName", Label).text = child.skillName;
-		node.part("btnChangeName", Button).onClick(() => askToRename(child));
+		const button = node.part("btnChangeName", PushButton);
+		button.text = isNamed(child) ? "改名" : "取名";
+		button.onClick(() => askToRename(child));
 	}
 }
 
+const isNamed = ({ section }: ChildData) => section > Section.ONE;
+
 function askToRename(child: ChildData): void {
-	if (child.section <= Section.ONE)
-		openView(V.CHILD_CHANGE_NAME_VIEW, child, false);
+	if (!isNamed(child)) openView(V.CHILD_CHANGE_NAME_VIEW, child, false);
 	else
 		spend({
 			price: CommonConfig.CHILD_CHANGE_NAME_COST,

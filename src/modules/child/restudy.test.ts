@@ -18,7 +18,6 @@ import { tapSeen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
-const ARMOUR = 21;
 
 let game: TestGame;
 afterEach(() => game?.close());
@@ -33,23 +32,29 @@ async function enterWithGraduate() {
 	return { child, ask: () => tapSeen(game, SCHOOL, "btnReStudy") };
 }
 
-it("keeps a child from school while the bag has no room for its equipment, and then gives it back", async () => {
-	const { child, ask } = await enterWithGraduate();
-	const worn = await own(game, ARMOUR, { general: child.generalId });
-	while (hasRoom(game.role, ARMOUR)) createItem(game.role, ARMOUR);
-	const spare = await own(game, ARMOUR);
-	await ask();
-	expect(game.toasts).toContain(lang("child.hint.text5", child.name));
+it.each([
+	["armour", 21],
+	["flag", 401],
+])(
+	"keeps a child from school while there is no room for its %s, and then gives it back",
+	async (_, kind) => {
+		const { child, ask } = await enterWithGraduate();
+		const worn = await own(game, kind, { general: child.generalId });
+		while (hasRoom(game.role, kind)) createItem(game.role, kind);
+		const spare = await own(game, kind);
+		await ask();
+		expect(game.toasts).toContain(lang("child.hint.text5", child.name));
 
-	useUp(game.role, spare);
-	useUp(game.role, needed(spareOf(game.role, ARMOUR)[0]));
-	game.role.tell(loadOf(game.role));
-	await ask();
-	await game.answer();
-	expect([child.stage, worn.general]).toEqual([Section.TWO, 0]);
-	expect(app.role.equipment.allEquipList.get(worn.id)?.generalId).toBe(0);
-	expectSameBags(game);
-});
+		useUp(game.role, spare);
+		useUp(game.role, needed(spareOf(game.role, kind)[0]));
+		game.role.tell(loadOf(game.role));
+		await ask();
+		await game.answer();
+		expect([child.stage, worn.general]).toEqual([Section.TWO, 0]);
+		expect(app.role.equipment.allEquipList.get(worn.id)?.generalId).toBe(0);
+		expectSameBags(game);
+	},
+);
 
 it("keeps the only general from school", async () => {
 	const { child, ask } = await enterWithGraduate();

@@ -1,3 +1,4 @@
+import { GoodsLine } from "#core/common/GoodsLine";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
@@ -25,7 +26,8 @@ export default (
 				/>
 				<PatinaButton name="btnRandom" text="随机" size={[120, 56]} x={180} />
 			</Group>
-			<NoteText name="price" fontSize={20} />
+			<NoteText name="free" fontSize={20} />
+			<GoodsLine name="price" />
 			<ConfirmRow name="buttons" />
 		</Popup>
 	</ChildChangeNameView>

@@ -49,13 +49,7 @@ const childRow = (
 			anchor={LEFT}
 			color={colors.body}
 		/>
-		<PatinaButton
-			name="btnChangeName"
-			text="改名"
-			size={[84, 40]}
-			x={88}
-			y={-24}
-		/>
+		<PatinaButton name="btnChangeName" size={[84, 40]} x={88} y={-24} />
 	</ChildListItem>
 );
 
