@@ -1,15 +1,10 @@
-import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { SettingConsumeItem } from "./SettingConsumeItem";
-
-/** Questions about spending that the player may switch off. */
-const QUESTIONS: readonly (readonly [ConsumeTipEnum, string])[] = [
-	[ConsumeTipEnum.BUILD_COLD_DOWN, "花费元宝完成建造"],
-	[ConsumeTipEnum.BUY_ARMY_TOKEN, "花费元宝购买军令"],
-];
+import { SPENDING_QUESTIONS } from "./spendingQuestions";
 
 /** Which spending the game asks about first: all of it, or kind by kind. */
 export class SettingConsumeView extends Component {
@@ -37,7 +32,7 @@ export class SettingConsumeView extends Component {
 	/** As in the boxes themselves, a new player is always asked. */
 	private get kinds(): ConsumeTipEnum[] {
 		const { defaultSetting } = app.staticData;
-		return QUESTIONS.map(([kind]) => kind).filter(
+		return SPENDING_QUESTIONS.map(([kind]) => kind).filter(
 			(kind) => defaultSetting.getLevelLimitByIdent(kind) <= app.role.level,
 		);
 	}
@@ -49,7 +44,7 @@ export class SettingConsumeView extends Component {
 			.part("list", DataScrollList)
 			.of(SettingConsumeItem)
 			.setData(
-				QUESTIONS.filter(([kind]) => kinds.includes(kind)).map(
+				SPENDING_QUESTIONS.filter(([kind]) => kinds.includes(kind)).map(
 					([kind, text]) => ({ kind, text, onChange }),
 				),
 			);

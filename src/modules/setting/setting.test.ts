@@ -21,9 +21,11 @@ import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
 import { assistant } from "#sandbox/server/features/assistant";
+import { readSources, uses } from "../../../tools/check/sources";
 import { TestGame } from "../../../tools/test/TestGame";
 import { SettingGroupView } from "./SettingGroupView";
 import type { SettingView } from "./SettingView";
+import { SPENDING_QUESTIONS } from "./spendingQuestions";
 
 let game: TestGame;
 
@@ -156,4 +158,14 @@ test("questions about spending are switched off singly or together", async () =>
 	expect(silenced()).toEqual([false, false]);
 	await game.tap(header.node);
 	expect(silenced()).toEqual([true, true]);
+});
+
+test("whatever question can be switched off is listed, so that it can be switched on again", () => {
+	const listed = new Set<number>(SPENDING_QUESTIONS.map(([kind]) => kind));
+	const kinds: Readonly<Record<string, number>> = ConsumeTipEnum;
+	const asked = uses(readSources("src"), /\b(?:ConsumeTipEnum|Tip)\.(\w+)/g);
+	const missing = asked.filter(
+		({ name }) => (kinds[name] ?? -1) >= 0 && !listed.has(kinds[name] ?? -1),
+	);
+	expect(missing).toEqual([]);
 });
