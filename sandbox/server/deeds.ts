@@ -8,15 +8,20 @@
 export interface Deeds {
 	"pay gold": true;
 	"win a fight": true;
+	"fight a hard campaign": true;
+	"fight in a team": true;
 	"win in the arena": true;
 	strengthen: true;
 	cast: true;
 	"gain insight": true;
+	"reach blue": true;
+	"reach green": true;
+	"reach red": true;
+	reincarnate: true;
 	levy: true;
 	harvest: true;
 	draw: true;
 	"buy goods": true;
-	"run the workshop": true;
 	"smash a jar": true;
 	hunt: true;
 	/** Begins a drill, or hurries one. */
@@ -25,6 +30,7 @@ export interface Deeds {
 	recruit: true;
 	"raise a skill": true;
 	"buy orders": true;
+	"pay for orders": true;
 	/** It counts the floors won. */
 	"climb the tower": true;
 	"lose in the tower": true;

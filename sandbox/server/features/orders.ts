@@ -34,6 +34,7 @@ export function buyOrders(role: Role): Answer {
 		role.gain({ type: Kind.ORDERS, num: ORDERS_AT_ONCE });
 		state.bought++;
 		role.did("buy orders");
+		if (price.num) role.did("pay for orders");
 	}
 	return reply(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
 }

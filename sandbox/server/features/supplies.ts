@@ -14,6 +14,8 @@ const DAY = 24 * 3600;
 const RECRUITS = 750;
 /** A day's taxes are worth as many fights. */
 const TAXED_FIGHTS = 200;
+/** A day's taxes count as so many levies by hand, for the seals that ask for them. */
+const LEVIES_A_DAY = 10;
 
 /** What nobody can levy or conscript by hand: recruits come by the clock, taxes by mail. */
 export const supplies = new Feature("supplies", {
@@ -48,6 +50,7 @@ function recruit(role: Role, soldiers: number): void {
 
 function sendTaxes(role: Role): void {
 	const { level } = role;
+	role.did("levy", LEVIES_A_DAY);
 	post(role, {
 		type: MAIL_TYPE.MAIL_TYPE_SYSTEM,
 		from: "郡府主簿",

@@ -9,7 +9,8 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { liveness } from "#sandbox/server/features/daily/liveness";
-import { VETERAN } from "#sandbox/server/readyRoles";
+import { presence } from "#sandbox/server/features/season/presence";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {
@@ -78,4 +79,16 @@ it("tells of a lost check-in, and counts a task once whose answer is late", asyn
 	game.role.send(P.S_2_C_VITALITY_TASK_REWARD, { ident: Task.LOGIN });
 	await game.pass(100);
 	expect(body.part("credit", Label).text).toBe("10");
+});
+
+it("has tasks and chests of its own for those who live on the season map", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	presence.of(game.role).isOnMap = true;
+	game.role.did("send a spy");
+	game.role.did("attack a lord");
+	const body = (await game.openTab(MOUDLE_TYPE.MODULE_VITALITY)).need("body");
+	await game.tap(body.need("oneKey"));
+	const { progress } = liveness.of(game.role);
+	expect([progress[Task.SPY], progress[Task.WAR]]).toEqual([-1, undefined]);
 });

@@ -127,6 +127,7 @@ fields.on(P.C_2_S_REQUEST_OOCCUPY_RES, (role, field) => {
 	if (!fought || fought.isWon) {
 		handOver(role.game, placeOf(field), role);
 		role.did("take a resource land");
+		role.did(isFarmland(field) ? "take a farm" : "take a mine");
 	}
 	return fought?.replies;
 });
@@ -204,5 +205,7 @@ fields.on(P.C_2_S_PLUNDER_RES, (role, field) => {
 declare module "#sandbox/server/deeds" {
 	interface Deeds {
 		"take a resource land": true;
+		"take a farm": true;
+		"take a mine": true;
 	}
 }

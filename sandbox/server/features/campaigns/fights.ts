@@ -173,6 +173,7 @@ function march(
 		npcId: foe.ident,
 		isFirst: !hasBeaten(role, foe.ident),
 	});
+	if (row.type === Kind.HARD) role.did("fight a hard campaign");
 	if (isPaid) count(state.paid, foe);
 	else if (isWon) count(state.wins, foe);
 	if (isWon) beat(role, row.ident, foe.ident, grade);

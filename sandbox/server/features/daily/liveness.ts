@@ -20,6 +20,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { hasBit } from "../activities/rewards";
 import { dayOf, midnightOf } from "../activities/schedule";
+import { isOnMap } from "../season/presence";
 import { sendEachDay } from "./newDay";
 
 declare module "#sandbox/server/deeds" {
@@ -34,6 +35,9 @@ declare module "#sandbox/server/deeds" {
 		"fight a holy battle": true;
 		"take a resource land": true;
 		"take a season land": true;
+		"plunder a season land": true;
+		"send a spy": true;
+		"look for spies": true;
 		"attack a lord": true;
 		"explore the ancient city": true;
 	}
@@ -60,14 +64,17 @@ const COUNTED: readonly (readonly [task: number, deed: Deed])[] = [
 	[Task.HULAO, "fight the world boss"],
 	[Task.OLD_CITY, "explore the ancient city"],
 	[Task.FINAL_APPOINT, "draw a final"],
+	[Task.SPY, "send a spy"],
 	[Task.DEV_FARM, "take a season land"],
+	[Task.ROB, "plunder a season land"],
+	[Task.SCOUT, "look for spies"],
 	[Task.DISPATCH, "dispatch"],
 	[Task.AREAN, "fight in the arena"],
 	[Task.MILITARYBOOK_GET, "fight a holy battle"],
 	[Task.HORSE2, "feed a horse"],
 ];
 
-/** The day's tasks, the chests that their points open, and the check-in. */
+/** The day's tasks, which differ on the season map, the chests that their points open, and the check-in. */
 export const liveness = new Feature("liveness", {
 	fresh: () => ({ checkinDays: 0 }),
 	today: () => ({
@@ -84,7 +91,7 @@ function record(role: Role) {
 	return reply(P.S_2_C_VITALITY_INFO, {
 		...state,
 		resetTime: midnightOf(dayOf(clock.serverUTCTime) + 1),
-		inNationalWar: 0,
+		inNationalWar: Number(isOnMap(role)),
 		VitalityItem: Object.entries(progress).map(([id, num]) => ({
 			id: Number(id),
 			num,
@@ -119,7 +126,7 @@ liveness.on(P.C_2_S_VITALITY_TASK_REWARD, (role, { ident }) => {
 
 liveness.on(P.C_2_S_VITALITY_TAKE_REWARD, (role, { credit }) => {
 	const state = liveness.of(role);
-	const chests = chestsOf(table("Liveness"), false);
+	const chests = chestsOf(table("Liveness"), isOnMap(role));
 	const place = chests.findIndex((chest) => chest.credit === credit);
 	const chest = chests[place];
 	if (chest && state.credit >= credit && !hasBit(state.rewardTaken, place)) {
@@ -152,7 +159,7 @@ liveness.on(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, (role) => {
 /** The task, if the role's level allows it and its reward isn't claimed yet. */
 function openTask(role: Role, ident: number): LivenessTask | undefined {
 	if (liveness.of(role).progress[ident] === CLAIMED) return undefined;
-	return tasksOf(table("Liveness"), false).find(
+	return tasksOf(table("Liveness"), isOnMap(role)).find(
 		(task) => task.ident === ident && task.needlevel <= role.level,
 	);
 }

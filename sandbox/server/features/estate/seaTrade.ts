@@ -224,6 +224,7 @@ function raid(
 		result.costType = loot.type;
 		result.costValue = loot.num;
 	}
+	if (!isWon) owner.role?.did("repel a pirate");
 	robber.role?.gain(...rewards);
 	robber.role?.send(P.S_2_C_SEA_TRADE_ROB, { ...result, objName: owner.name });
 	owner.role?.send(P.S_2_C_SEA_TRADE_ROB, {
@@ -351,5 +352,6 @@ declare module "#sandbox/server/deeds" {
 	interface Deeds {
 		sail: true;
 		"speed up a ship": true;
+		"repel a pirate": true;
 	}
 }

@@ -36,6 +36,7 @@ export function gainExp(role: Role, member: Member, exp: number): void {
 function reincarnate(role: Role, member: Member): void {
 	while (nextReincarnation(member) <= member.level) {
 		member.reincarnations++;
+		role.did("reincarnate");
 		role.send(P.S_2_CREINCARNATION_RES, {
 			general_id: member.id,
 			reincarnation_nums: member.reincarnations,

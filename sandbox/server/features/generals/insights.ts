@@ -6,6 +6,7 @@ import {
 	INSIGHT_MATERIALS,
 	insightCosts,
 } from "#utils/trainingRules";
+import type { Deed } from "../../deeds";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -18,6 +19,13 @@ import { recordOf } from "./values";
 const INSIGHTS = 21;
 /** A role with a past has one group of three materials for every so many levels. */
 const LEVELS_A_GROUP = 60;
+
+/** Qualities that tasks ask for. */
+const QUALITIES: Readonly<Record<number, Deed>> = {
+	2: "reach blue",
+	3: "reach green",
+	5: "reach red",
+};
 
 /** Insights promote a general to the next quality of his family. */
 export const insights = new Feature("insights", {
@@ -101,6 +109,8 @@ insights.on(P.C_2_S_GENERAL_EPIPHANY, (role, { general_id }) => {
 	delete insights.of(role).eaten[general_id];
 	changeGeneralId(role, member, row.nextId);
 	role.did("gain insight");
+	const reached = QUALITIES[generalRow(row.nextId).qualityType];
+	if (reached) role.did(reached);
 	return reply(P.S_2_C_GENERAL_EPIPHANY, {
 		rm_general_id: general_id,
 		main_general_id: roster.of(role).mainGeneral,

@@ -12,69 +12,54 @@ import { dayOf } from "../activities/schedule";
 import { pass, passRecord, type Task } from "./pass";
 
 /** The tasks that each deed advances. Only these are dealt, so a deed gets its row once some feature does it. */
-const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
-	[
-		"drill",
+const COUNTED: Partial<Record<Deed, readonly number[]>> = {
+	drill: [
 		T.DRILL,
 		T.DRILL_3_TIMES,
 		T.DRILL_5_TIMES,
 		T.DRILL_10_TIMES,
 		T.DRILL_40_TIMES,
 	],
-	["feast", T.REWARD, T.REWARD_10_TIMES, T.REWARD_50_TIMES],
-	["gain insight", T.INSIGHT],
-	["explore the ancient city", T.OLD_CITY, T.OLD_CITY_8_TIMES],
-	["sail", T.SEA_TRADE, T.SEA_TRADE_3_TIMES],
-	["speed up a ship", T.SEA_SPEED],
-	["rush a horse", T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],
-	[
-		"talk in the tavern",
-		T.PUB_4_TIMES,
-		T.PUB_5_TIMES,
-		T.PUB_10_TIMES,
-		T.PUB_12_TIMES,
-		T.PUB_13_TIMES,
-		T.PUB_50_TIMES,
+	feast: [T.REWARD, T.REWARD_10_TIMES, T.REWARD_50_TIMES],
+	"gain insight": [T.INSIGHT],
+	"reach blue": [T.INSIGHT_BLUE],
+	"reach green": [T.INSIGHT_GREEN],
+	"reach red": [T.INSIGHT_RED],
+	reincarnate: [
+		T.GENERAL_REBUILD,
+		T.GENERAL_3_REBUILD,
+		T.GENERAL_5_REBUILD,
+		T.GENERAL_10_REBUILD,
 	],
-	["climb the tower", T.TOWER_1_TIMES, T.TOWER_50_TIMES],
-	[
-		"fight in the knight tower",
-		T.GENERAL_TOWER,
-		T.GENERAL_TOWER_1_TIMES,
-		T.GENERAL_TOWER_3_TIMES,
-	],
-	["recruit", T.GENERAL],
-	["hunt", T.HUNT],
-	["enter the cup", T.ARENA],
-	["smash a jar", T.PLAY_JAR_8_TIMES, T.PLAY_JAR_16_TIMES],
-	["raise a skill", T.SKILL_UPREADE_5_TIMES, T.SKILL_UPREADE_10_TIMES],
-	[
-		"strengthen",
+	recruit: [T.GENERAL],
+	"raise a skill": [T.SKILL_UPREADE_5_TIMES, T.SKILL_UPREADE_10_TIMES],
+	strengthen: [
 		T.UPGRAD,
 		T.UPGRAD_5_TIMES,
 		T.UPGRAD_10_TIMES,
 		T.UPGRAD_20_TIMES,
 	],
-	[
-		"draw",
+	draw: [
 		T.APPOINT_5_TIMES,
 		T.APPOINT_10_TIMES,
 		T.APPOINT_20_TIMES,
 		T.APPOINT_100_TIMES,
 	],
-	["buy goods", T.BUY, T.SHOP_BUY_15_TIMES],
-	[
-		"win a fight",
-		T.FIGHT_10_TIMES,
-		T.FIGHT_15_TIMES,
-		T.FIGHT_20_TIMES,
-		T.FIGHT_50_TIMES,
+	"buy goods": [T.BUY, T.SHOP_BUY_15_TIMES],
+	"climb the tower": [T.TOWER_1_TIMES, T.TOWER_50_TIMES],
+	"fight in the knight tower": [
+		T.GENERAL_TOWER,
+		T.GENERAL_TOWER_1_TIMES,
+		T.GENERAL_TOWER_3_TIMES,
 	],
-	["talk", T.TALKS_10_TIMES, T.TALKS_20_TIMES, T.TALKS_60_TIMES],
-	["buy orders", T.BUY_ORDER_1_TIMES, T.BUY_ORDER_2_TIMES, T.BUY_ORDER_3_TIMES],
-	["rush a horse", T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],
-	[
-		"talk in the tavern",
+	"fight the world boss": [T.HULAO],
+	"enter the cup": [T.ARENA],
+	sail: [T.SEA_TRADE, T.SEA_TRADE_3_TIMES],
+	"speed up a ship": [T.SEA_SPEED],
+	"repel a pirate": [T.SEA_ROVER],
+	"rush a horse": [T.HORSE, T.HORSE_2_TIMES, T.HORSE_3_TIMES, T.HORSE_10_TIMES],
+	talk: [T.TALKS_10_TIMES, T.TALKS_20_TIMES, T.TALKS_60_TIMES],
+	"talk in the tavern": [
 		T.PUB_4_TIMES,
 		T.PUB_5_TIMES,
 		T.PUB_10_TIMES,
@@ -82,7 +67,23 @@ const COUNTED: readonly (readonly [Deed, ...tasks: number[]])[] = [
 		T.PUB_13_TIMES,
 		T.PUB_50_TIMES,
 	],
-];
+	"win a fight": [
+		T.FIGHT_10_TIMES,
+		T.FIGHT_15_TIMES,
+		T.FIGHT_20_TIMES,
+		T.FIGHT_50_TIMES,
+	],
+	"fight a hard campaign": [T.DIFFICULT_COPY],
+	"fight in a team": [T.CROPS],
+	"attack a lord": [T.ATTACK_ENEMY],
+	"take a farm": [T.DEV_FARM],
+	"take a mine": [T.MINE],
+	"explore the ancient city": [T.OLD_CITY, T.OLD_CITY_8_TIMES],
+	hunt: [T.HUNT],
+	"smash a jar": [T.PLAY_JAR_8_TIMES, T.PLAY_JAR_16_TIMES],
+	"buy orders": [T.BUY_ORDER_1_TIMES, T.BUY_ORDER_2_TIMES, T.BUY_ORDER_3_TIMES],
+	"pay for orders": [T.BUY_ORDER],
+};
 
 const TAKEN = -1;
 const SWAP_PRICE = { type: Kind.GOLD, num: 10 };
@@ -107,8 +108,8 @@ pass.on(P.C_2_S_PASSPORT_INFO, (role) => [
 	listRecord(role, WEEKLY),
 ]);
 
-for (const [deed, ...idents] of COUNTED)
-	pass.onDeed(deed, (role, times) =>
+for (const [deed, idents] of Object.entries(COUNTED))
+	pass.onDeed(deed as Deed, (role, times) =>
 		[DAILY, WEEKLY].flatMap((list) => {
 			const open = tasksOf(role, list).filter(
 				(task) => idents.includes(task.ident) && isOpen(task, list),
@@ -186,7 +187,7 @@ function nextTask(
 	const isHeld = (ident: number) => idents.includes(ident);
 	const isOffered = (ident: number) =>
 		!isHeld(ident) && (rowsOf(list)[ident]?.level ?? Number.NaN) <= role.level;
-	const groups = COUNTED.map(([, ...tasks]) => tasks);
+	const groups = Object.values(COUNTED);
 	const fresh = groups.filter((group) => !group.some(isHeld));
 	const dice = new Dice(`${role.id} ${role.game.day} ${idents}`);
 	const ident =

@@ -189,11 +189,13 @@ lands.on(P.C_2_S_NEWWORLD_PLUNDER_MINE, (role, { index, ident }) => {
 	if (!fought) return refuseFight(Refusal.OTHER);
 	state.plunder_num--;
 	role.gain(...fought.rewards);
-	if (fought.isWon)
+	if (fought.isWon) {
 		Object.assign(land, {
 			protection: clock.serverUTCTime + PROTECTION,
 			plundered: land.plundered + 1,
 		});
+		role.did("plunder a season land");
+	}
 	role.send(P.S_2_C_NEWWORLD_PLUNDER_MINE, {
 		plunder_num: state.plunder_num,
 		report_id: fought.reportId,
@@ -217,6 +219,7 @@ lands.on(P.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, (role) => {
 	const state = lands.of(role);
 	const end_time = clock.serverUTCTime + OCCUPATION;
 	state.held = { ...SMALL_LAND, res_pos: 0, end_time };
+	role.did("take a season land");
 	return reply(P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, {
 		occupy_num: --state.occupy_num,
 		end_time,

@@ -97,6 +97,7 @@ spies.on(
 		if (isSent) {
 			state.left_spy_num--;
 			state.out.push({ city_id, end_time });
+			role.did("send a spy");
 		}
 		const result = reply(P.S_2_C_NEWWORLD_SPY_RESULT, {
 			result: !isSent,
@@ -115,6 +116,7 @@ spies.on(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, (role, { city_id }) => {
 	const maySeek = isOwn(role, city_id) && state.left_seek_num > 0;
 	if (maySeek) {
 		state.left_seek_num--;
+		role.did("look for spies");
 		const foreigners = COUNTRIES.filter(
 			(country) => country !== role.country,
 		).flatMap(peopleOf);

@@ -70,6 +70,7 @@ export function fightFoe(game: Game, team: Team, target: TeamFoe): void {
 		if (!role || !army || !left) continue;
 		role.pay(priceOf(role, target));
 		spendSoldiers(role, army, left);
+		role.did("fight in a team");
 		if (fought.isWon) win(role, target);
 		role.tell(replayOf(fought.reportId, BattleReportTypeEnum.GROUP));
 	}
