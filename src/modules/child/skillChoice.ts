@@ -109,7 +109,7 @@ const AWAKENING: SkillSource = {
 };
 
 const CITY: SkillSource = {
-	title: "任内所得技能",
+	title: "城中所学",
 	picture: governedPicture,
 	// A brother or sister may have taken one in the meantime.
 	found: ({ redSkills }) =>

@@ -53,7 +53,7 @@ export class ChildCityAffairsPopView extends PopView {
 		const { node, child, request } = this;
 		for (const [i, row] of node.all(ChildCityAffairsItem).entries())
 			row.initItem(child, CITY_AFFAIRS[i] ?? 0, request);
-		partOf(node, "btnNext", PushButton).text = nextStepOf(child);
+		partOf(node, "btnNext", PushButton).setFields(nextStepOf(child));
 		const points = child.getAffairVal(REQUIREMENT_TYPE.ACTION);
 		partOf(node, "action", ProgressBar).show(
 			points,

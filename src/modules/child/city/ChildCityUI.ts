@@ -26,7 +26,6 @@ import {
 	CITY_AFFAIRS,
 	raisedBy,
 } from "#utils/childCityRules";
-import { canPay } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { askForCity } from "./askForCity";
 import { ChildCityAchievePanel } from "./ChildCityAchievePanel";
@@ -117,12 +116,8 @@ export class ChildCityUI extends ViewBase {
 			lang("rich.label.left") + child.getAffairVal(count);
 		partOf(node, "treasureNum", Label).text = left(Affair.LEFT_TREASURE_TIME);
 		partOf(node, "quarterNum", Label).text = left(Affair.RESET_TIME);
-		const price = quarterPrice(child);
-		partOf(node, "cost", GoodsLine).showPrice(price);
-		partOf(node, "nextSeasionBtn", PushButton).setFields({
-			text: nextStepOf(child),
-			kind: canPay(price) ? "gilt" : "clay",
-		});
+		partOf(node, "cost", GoodsLine).showPrice(quarterPrice(child));
+		partOf(node, "nextSeasionBtn", PushButton).setFields(nextStepOf(child));
 		partOf(node, "action", ProgressBar).show(
 			child.getAffairVal(Affair.ACTION),
 			CommonConfig.CHILD_MAX_ACTION_VAL,

@@ -20,7 +20,7 @@ import {
 	recallRefund,
 } from "#utils/childCityRules";
 import { MessageBox } from "#utils/MessageBox";
-import { checkPrice, type GoodsPrice, stockOf } from "#utils/spend";
+import { canPay, checkPrice, type GoodsPrice, stockOf } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { askForCity } from "./askForCity";
 
@@ -38,9 +38,18 @@ export const quarterPrice = (child: ChildData): readonly GoodsPrice[] =>
 
 const isLast = ({ quarter }: ChildData): boolean => quarter >= Quarter.SEVEN;
 
-/** On the buttons that end the quarter. */
-export const nextStepOf = (child: ChildData): string =>
-	lang(`wifeandson.city.${isLast(child) ? "text8" : "text5"}`);
+/** Free digs would be lost with the term. */
+const hasDigsToDo = (child: ChildData): boolean =>
+	isLast(child) && child.getAffairVal(Affair.LEFT_TREASURE_TIME) > 0;
+
+/** For a button that ends the quarter. */
+export const nextStepOf = (child: ChildData) => ({
+	text: lang(`wifeandson.city.${isLast(child) ? "text8" : "text5"}`),
+	kind:
+		canPay(quarterPrice(child)) && !hasDigsToDo(child)
+			? ("gilt" as const)
+			: ("clay" as const),
+});
 
 export const termText = ({ quarter }: ChildData): string =>
 	lang("child.city.text1", Math.floor(quarter / 4) + 1, quarter + 1);
@@ -50,7 +59,7 @@ export function askToEndQuarter(
 	child: ChildData,
 	request: SingleRequest,
 ): void {
-	if (isLast(child) && child.getAffairVal(Affair.LEFT_TREASURE_TIME) > 0) {
+	if (hasDigsToDo(child)) {
 		warn(lang("child.city.text2"));
 		return;
 	}

@@ -70,7 +70,7 @@ export abstract class DigView extends PopView {
 		partOf(this.node, "skills", RecyclingList)
 			.of(ChildCityDigSkillItem)
 			.setData(ids);
-		showNodes(this.node, { noSkills: !ids.length });
+		showNodes(this.node, { noSkills: !ids.length, skillHint: !!ids.length });
 	}
 
 	protected tellSkill(skillId: number): void {

@@ -48,6 +48,7 @@ export const Diggings = (props: NodeProps) => (
 			row={skill}
 		/>
 		<NoteText
+			name="skillHint"
 			text="按住技能可查看详情"
 			x={WIDTH / 2}
 			y={-14}
