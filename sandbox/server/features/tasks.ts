@@ -100,7 +100,7 @@ const rowOf = (role: Role) =>
 	table("TaskSection").TaskSection[tasks.of(role).chapter];
 
 /** The tasks of the chapter that some feature measures. The others are left out, so that nobody gets stuck. */
-const openTasks = (role: Role) =>
+export const openTasks = (role: Role) =>
 	Object.values(rowOf(role)?.Task ?? {}).filter(({ taskType }) =>
 		role.game.measures.has(taskType),
 	);

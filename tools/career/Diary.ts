@@ -1,0 +1,78 @@
+import { CommonConfig } from "#core/config/CommonConfig";
+import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { table } from "#sandbox/content/pack";
+import { openTasks, tasks } from "#sandbox/server/features/tasks";
+import type { Role } from "#sandbox/server/Role";
+import { nextFoes } from "./habits/campaigns";
+import { openConditions } from "./habits/city";
+
+/** Levels between two lines of the report. */
+const STEP = 10;
+/** Days for which something may hold a player up without a word. */
+const PATIENCE = 7;
+const OPENING = /(.*)_OPEN_LEVEL$/;
+
+/** Features by the level that opens them: functions, entries of the menu, and what only the client knows. */
+const openings: readonly (readonly [name: string, level: number])[] = [
+	...Object.values(table("Types").Function[0]?.Type ?? {}).map(
+		({ name, level }) => [name, level] as const,
+	),
+	...table("MainCityDialogConfig").MenuItem.map(
+		({ label, lvlLimit }) => [label, lvlLimit] as const,
+	),
+	...Object.entries(CommonConfig).flatMap(([name, level]) => {
+		const [, feature] = OPENING.exec(name) ?? [];
+		return feature ? [[feature.toLowerCase(), Number(level)] as const] : [];
+	}),
+];
+
+/** What keeps the role from going on. */
+function hurdlesOf(role: Role): string[] {
+	const buildings = openConditions(role)
+		.filter(({ type }) => type === LevelLimitTypeEnum.BUILD)
+		.map(({ value0, value1 }) => `building ${value0} at level ${value1}`);
+	const foes = nextFoes(role)
+		.filter(({ campaign }) => campaign.level <= role.level)
+		.map(({ campaign, foe }) => `foe ${foe.name} of ${campaign.name}`);
+	const { done } = tasks.of(role);
+	const open = openTasks(role).filter(
+		({ ident, level }) => level <= role.level && !done.includes(ident),
+	);
+	return [...buildings, ...foes, ...open.map(({ name }) => `task ${name}`)];
+}
+
+/** Reports when levels were reached, what opened on them, and what has held the player up. */
+export class Diary {
+	private told = 0;
+	/** The day since which each hurdle has been there. */
+	private readonly since = new Map<string, number>();
+
+	write(role: Role, day: number): void {
+		if (role.level >= this.told + STEP || !this.told) this.tellLevel(role, day);
+		const hurdles = hurdlesOf(role);
+		for (const hurdle of hurdles)
+			if (!this.since.has(hurdle)) this.since.set(hurdle, day);
+		for (const [hurdle, since] of this.since)
+			if (!hurdles.includes(hurdle)) {
+				this.since.delete(hurdle);
+				if (day - since >= PATIENCE)
+					console.log(`        ${day - since} days for ${hurdle}`);
+			}
+	}
+
+	private tellLevel({ level }: Role, day: number): void {
+		const opened = openings
+			.filter(([, opens]) => opens > this.told && opens <= level)
+			.map(([name]) => name);
+		console.log(
+			`day ${day}, level ${level}: ${[...new Set(opened)].join(", ")}`,
+		);
+		this.told = level;
+	}
+
+	/** What still stands in the way at the end. */
+	close(day: number): void {
+		for (const [hurdle, since] of this.since)
+			console.log(`waits since day ${since} of ${day} for ${hurdle}`);
+	}
+}

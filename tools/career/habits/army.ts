@@ -1,0 +1,141 @@
+import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { isPlaceOpen } from "#sandbox/server/features/generals/formationLevels";
+import { mostGenerals } from "#sandbox/server/features/generals/generals";
+import {
+	familyOf,
+	generalRow,
+	type Member,
+} from "#sandbox/server/features/generals/Member";
+import {
+	lineUp,
+	membersOf,
+	roster,
+} from "#sandbox/server/features/generals/roster";
+import { officerRank, rankOf } from "#sandbox/server/features/officerRank";
+import type { Role } from "#sandbox/server/Role";
+import type { Habit } from "./Habit";
+
+/** Levels by which a better general may lag behind the one whose place he takes. */
+const LAG = 0.8;
+const ON_LAND = 0;
+
+/** What a general will be worth once he is as high as his lord. */
+function promise(role: Role, { id }: Member): number {
+	const row = generalRow(id);
+	const growth =
+		row.leaderIncrease + row.strengthIncrease + row.intellectIncrease;
+	return row.leader + row.strength + row.intellect + growth * role.level;
+}
+
+/** The generals by what they promise, the best first. */
+const byPromise = (role: Role) =>
+	membersOf(role).toSorted((a, b) => promise(role, b) - promise(role, a));
+
+export const callGenerals: Habit = ({ role, ask }) => {
+	const rank = rankOf(role).ident;
+	const rows = Object.values(table("PrestigeCfg").PrestigeCfg);
+	for (const { ident, Recruit } of rows)
+		if (
+			Recruit &&
+			ident <= rank &&
+			!officerRank.of(role).called.includes(ident)
+		)
+			ask(P.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL, { index: ident });
+};
+
+/** Takes everybody in; who promises least makes room. */
+export const recruit: Habit = ({ role, ask }) => {
+	for (const newcomer of [...roster.of(role).recruits]) {
+		const last = byPromise(role).at(-1);
+		const isFull = membersOf(role).length >= mostGenerals(role);
+		if (isFull && last) {
+			if (promise(role, last) >= promise(role, newcomer)) continue;
+			if (lineUp(role).some(({ member }) => member === last)) continue;
+			ask(P.C_2_S_DISMISSGENERAL, { general_id: last.id });
+		}
+		ask(P.C_2_S_RECRUIT_GENRAL, { general_id: newcomer.id });
+	}
+};
+
+/** Fills the open places, and puts better generals in once they are trained. */
+export const lineUpBest: Habit = ({ role, ask }) => {
+	const formation_id = roster.of(role).defaultFormation;
+	const isIn = (member: Member) =>
+		lineUp(role).some((place) => place.member === member);
+	const waiting = () => byPromise(role).filter((member) => !isIn(member));
+	const put = (general: Member, formation_pos: number) =>
+		ask(P.C_2_S_FORMATION_GENARAL_BATTLE, {
+			formation_id,
+			genaral_battle_id: general.id,
+			formation_pos,
+		});
+	for (let pos = 1; pos <= 9; pos++) {
+		const isFree = !lineUp(role).some((place) => place.pos === pos);
+		const [next] = waiting();
+		if (next && isFree && isPlaceOpen(role, formation_id, pos)) put(next, pos);
+	}
+	for (const better of waiting()) {
+		const [worst] = lineUp(role).toSorted(
+			(a, b) => promise(role, a.member) - promise(role, b.member),
+		);
+		if (!worst || promise(role, worst.member) >= promise(role, better)) return;
+		if (better.level >= LAG * worst.member.level) put(better, worst.pos);
+	}
+};
+
+/** Who fights now, and who soon will. */
+const trained = (role: Role) => [
+	...new Set([
+		...lineUp(role).map(({ member }) => member),
+		...byPromise(role).slice(0, 5),
+	]),
+];
+
+/** Generals in the drill ground learn by the hour, or at once for merit. */
+export const drill: Habit = ({ role, ask }) => {
+	for (const member of trained(role).toSorted((a, b) => a.level - b.level)) {
+		if (member.level >= role.level) continue;
+		const general = { general_id: member.id, style: ON_LAND };
+		ask(P.C_2_S_ADD_TRAIN_GENERAL, general);
+		for (let level = 0; level < member.level && member.level < role.level; ) {
+			level = member.level;
+			ask(P.C_2_S_SUDDEN_FLIGHT, {
+				...general,
+				sfType: SUDDEN_FLIGHT_TYPE.GESTE,
+				level: 1,
+			});
+		}
+	}
+};
+
+export const transferSoldiers: Habit = ({ role, ask }) => {
+	for (const { id } of trained(role))
+		ask(P.C_2_S_TRANSFER_SOLDIER, { general_id: id });
+};
+
+/** An insight gives a general another id, so he is looked up by his family. */
+export const gainInsight: Habit = ({ role, ask }) => {
+	for (const family of trained(role).map(({ id }) => familyOf(id))) {
+		const member = membersOf(role).find(({ id }) => familyOf(id) === family);
+		if (member) ask(P.C_2_S_GENERAL_EPIPHANY, { general_id: member.id });
+	}
+};
+
+export const raiseSkills: Habit = ({ role, ask }) => {
+	for (const { member } of lineUp(role))
+		for (const is_spec of [0, 1])
+			ask(P.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id: member.id, is_spec });
+};
+
+/** Feasts are paid with food that insights don't need, and at the end with silver to spare. */
+export const feast: Habit = ({ role, ask }) => {
+	for (const { member } of lineUp(role))
+		while (role.amount(Kind.KAOSHANG) > 0) {
+			const before = member.commandLevel;
+			ask(P.C_2_S_REWARD_GENERAL, { general_id: member.id, type: 4 });
+			if (member.commandLevel === before) break;
+		}
+};

@@ -1,0 +1,56 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { tierOf } from "#sandbox/server/features/areas/homes";
+import { buildQueues } from "#sandbox/server/features/buildQueues";
+import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
+import { areasFor, buildingLevel, city } from "#sandbox/server/features/city";
+import type { Role } from "#sandbox/server/Role";
+import type { Habit } from "./Habit";
+
+/** What the main city still lacks for its next level. */
+export const openConditions = (role: Role) =>
+	(table("LevelLimit").LevelLimit[role.level]?.Condition ?? []).filter(
+		({ type, value0, value1 }) =>
+			type === LevelLimitTypeEnum.CAMPAIGN
+				? !hasBeaten(role, value1)
+				: buildingLevel(role, value0) < value1,
+	);
+
+/** The main city first, then what it waits for, then whatever has fallen behind. */
+export const build: Habit = ({ role, ask }) => {
+	const raise = (build_id: number) => {
+		const before = buildingLevel(role, build_id);
+		ask(P.C_2_S_CITY_LVLUP, { build_id });
+		return buildingLevel(role, build_id) > before;
+	};
+	while (raise(BuildEnum.MAIN_CITY));
+	for (const { type, value0 } of openConditions(role))
+		if (type !== LevelLimitTypeEnum.CAMPAIGN) while (raise(value0));
+	while (raise(BuildEnum.MAIN_CITY));
+	for (const id of buildings()) raise(id);
+};
+
+const buildings = () =>
+	Object.values(table("CastleMapH5").CastleMapH5)
+		.filter(({ ident, buildTime }) => ident && buildTime)
+		.map(({ ident }) => ident);
+
+/** A city that has outgrown its area moves to the next one. */
+export const move: Habit = ({ role, ask }) => {
+	const [area_id_D = 0] = areasFor(role.country, role.level);
+	if (tierOf(area_id_D) > tierOf(city.of(role).area))
+		ask(P.C_2_S_AREA_MOVECITY, { area_id_D, area_id_R: city.of(role).area });
+};
+
+/** Gold that stays for a bad day. */
+const SAVED_GOLD = 200;
+
+/** Gold has nothing better to do than to end the work that the main city waits for. */
+export const hurry: Habit = ({ role, ask }) => {
+	for (const [index] of buildQueues.of(role).queues.entries())
+		if (role.amount(Kind.GOLD) > SAVED_GOLD)
+			ask(P.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index });
+};
