@@ -6,6 +6,9 @@ import { goodsOf } from "../goods";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 
+/** The VIP levels from which each butler serves. */
+const BUTLERS = [1, 4, 8];
+
 /** What VIP levels bring: a reward for reaching one, and a gift to buy for each. */
 export const vip = new Feature("vip", {
 	fresh: () => ({
@@ -17,7 +20,14 @@ export const vip = new Feature("vip", {
 });
 
 vip.describe((role) => ({ vip_reward_level: vip.of(role).rewarded }));
-vip.onArrival((role) => giftsOf(role));
+vip.onArrival((role) => [
+	giftsOf(role),
+	reply(Protocol.S_2_C_ACTIVITY_VIP_BUTLER, { gold: butlerOf(role) }),
+]);
+
+/** The butler who greets the player, by his row in the activity; -1 for nobody. */
+const butlerOf = ({ saved: { vip } }: Role) =>
+	BUTLERS.findLastIndex((level) => vip >= level);
 
 vip.on(Protocol.C_2_S_DRAW_VIP_REWARD, (role) => {
 	const state = vip.of(role);

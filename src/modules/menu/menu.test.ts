@@ -7,6 +7,7 @@ import {
 	RechargeGiftEnum as Gift,
 	MAIL_TYPE,
 	REWARD_DIALOG_TYPE,
+	REWARD_GOODS_TYPE,
 	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
@@ -17,7 +18,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { post } from "#sandbox/server/features/mail";
+import { mail, post } from "#sandbox/server/features/mail";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
 
@@ -256,6 +257,23 @@ test("new mail lights its button until the player looks at it", async () => {
 	post(game.role, { type, from: "", title: "", content: "" });
 	await game.pass(100);
 	expect(point.active).toBe(true);
+});
+
+test("a compensation comes by mail, and waits in the city until it is drawn", async () => {
+	await enter(10);
+	game.world.game.codes.get("SORRY")?.(game.world.game);
+	await game.pass(100);
+	const letters = () =>
+		mail.of(game.role).letters.filter(({ title }) => title === "致歉补偿");
+	expect(letters()).toHaveLength(1);
+
+	await game.logInAgain();
+	hud = await game.open(ViewModule.MENU_VIEW);
+	const gold = game.role.amount(REWARD_GOODS_TYPE.GOLD);
+	await game.tap(button("btnCompensation"));
+	expect(app.role.gold).toBe(gold + 100);
+	expect(look("btnCompensation")).toBe("hidden");
+	expect(letters()).toHaveLength(1);
 });
 
 test("military orders can be bought as often as the day allows", async () => {
