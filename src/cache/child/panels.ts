@@ -1,4 +1,4 @@
-import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import { ConfidantData } from "#cache/confidant/ConfidantData";
 import {
 	CHILD_SKILL_PANEL_TYPE,
 	CHILD_PANEL_TYPE as Panel,
@@ -31,6 +31,14 @@ export const showInSchool = (request: SchoolRequest): void =>
 
 export const sayInSchool = (data: ConfidantData): void =>
 	showInSchool({ type: Panel.TALK_PANEL, data });
+
+/** Hides what was said last. */
+export const hushSchool = (): void =>
+	showInSchool({
+		type: Panel.TALK_PANEL,
+		data: new ConfidantData(),
+		isShow: 0,
+	});
 
 export const selectChild = (child: ChildData): void =>
 	events.emit(EventEnum.CHILD_SCHOOL_SEL_ITEM, child);

@@ -163,10 +163,10 @@ export class ChildSchoolView extends ViewBase {
 		// A new teacher speaks while the training is still opening.
 		const isGreeting =
 			speaker.talkEvent === CONFIDANT_TALK_EVENT.CHILD_CHOOSE_TEACHER;
-		if (isGreeting || COVERING.some((view) => app.ui.getView(view)))
+		if (!isShown) this.bubble.hide();
+		else if (isGreeting || COVERING.some((view) => app.ui.getView(view)))
 			openView(V.CONFIDANT_TALK_VIEW, speaker);
-		else if (isShown) this.bubble.showTalk(speaker);
-		else this.bubble.hide();
+		else this.bubble.showTalk(speaker);
 	}
 
 	private drawChild(child: ChildData): void {

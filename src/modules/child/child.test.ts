@@ -111,8 +111,10 @@ it("trains automatically to the end of the basics, and offers the free looks", a
 	await game.pass(2000);
 	expect(isOpen(ATTR)).toBe(false);
 	expect(textOf(SCHOOL, "percent")).toBe("71.43%");
+	expect(seen(SCHOOL, "bubble")).toBeDefined();
 
 	await tap(SCHOOL, "btnNext");
+	expect(seen(SCHOOL, "bubble")).toBeUndefined();
 	expect(seen(SCHOOL, "looks", "listItem3")).toBeUndefined();
 	await tap(SCHOOL, "btnLook");
 	expect(cached(PUPIL)).toMatchObject({

@@ -1,6 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
-import { showInSchool } from "#cache/child/panels";
+import { hushSchool, showInSchool } from "#cache/child/panels";
 import { MavoPath } from "#config/MavoPath";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
@@ -92,7 +92,12 @@ export class ChildSectionInfoPanel extends SchoolPanel {
 		partOf(node, "progress", ChildProgressPanel).updateInfo(child);
 		partOf(node, "step", Label).text = text;
 		partOf(node, "btnNext", PushButton).text = button;
-		onTaps(node, { btnNext: () => go(child) });
+		onTaps(node, {
+			btnNext: () => {
+				hushSchool();
+				go(child);
+			},
+		});
 	}
 }
 

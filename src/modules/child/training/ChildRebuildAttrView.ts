@@ -212,10 +212,10 @@ export class ChildRebuildAttrView extends TrainingView {
 		if (lines) childSays(this.child, lines[0]?.content);
 	}
 
-	/** The last training is done; the child's new record makes the school close this window. */
+	/** The last training is done; the school tells of it, and goes on with the child's new record. */
 	private finish(): void {
 		const { child } = this;
-		this.setLoop(0);
+		this.disposeSelf();
 		askForChild(child);
 		const talk = app.staticData.womenTalkJson.getTalksByDearAndTypeAndSendTo(
 			0,
