@@ -39,7 +39,7 @@ export default {
 	"CHILD_SCHOOL_VIEW.skills": async () => {
 		const child = await openSchool(AWAKENING);
 		await answer(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO);
-		child.hasSkillIds = [20, 40, 43, 92];
+		child.hasSkillIds = [20, 40, 43, 73];
 		showInSchool({ type: Shown.AWAKE_FINISH, data: child });
 	},
 	CHILD_AWAKE_PANEL: async () => {

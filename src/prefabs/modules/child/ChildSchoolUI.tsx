@@ -162,8 +162,8 @@ const panels = (
 		</ChildCompareOldPanel>
 		<ChildAwakeFinishPanel name="foundSkills" active={false}>
 			<Title text="" />
-			<Landscape path="" size={[INNER, 108]} y={220} />
-			<Skills listHeight={158} y={24} />
+			<Landscape path="" size={[INNER, 84]} y={232} />
+			<Skills listHeight={158} y={48} />
 			<GiltButton name="btnChoose" text="选定技能" y={-280} />
 		</ChildAwakeFinishPanel>
 		<CityList name="cityList" active={false} />
