@@ -183,6 +183,8 @@ export class General extends Cache {
 		this.delGeneral(id);
 		app.role.formation.deleteGeneral(id, next);
 		if (this.selGeneralId === id) this.selGeneralId = next;
+		if (this.inheritCellGenerals.delete(id) && next)
+			this.inheritCellGenerals.add(next);
 	}
 
 	/** Sets one field of a general; one whom the role doesn't have is left alone. */

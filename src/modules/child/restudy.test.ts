@@ -3,6 +3,8 @@ import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { offspring } from "#sandbox/server/features/confidants/offspring";
 import {
 	createItem,
@@ -55,6 +57,22 @@ it.each([
 		expectSameBags(game);
 	},
 );
+
+it("frees a child's place on the appointment stage", async () => {
+	const { child, ask } = await enterWithGraduate();
+	const { generalId: general_id } = child;
+	const { inheritCellGenerals: onStage } = app.role.general;
+	const place = { type: 1, pos: 0, general_id };
+	send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, place);
+	await game.pass(100);
+	expect(onStage.has(general_id)).toBe(true);
+	await ask();
+	await game.answer();
+	expect(onStage.has(general_id)).toBe(false);
+	expect(app.role.general.stage?.inherit_cell).toContainEqual(
+		expect.objectContaining({ ...place, general_id: 0 }),
+	);
+});
 
 it("keeps the only general from school", async () => {
 	const { child, ask } = await enterWithGraduate();

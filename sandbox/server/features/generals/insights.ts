@@ -1,3 +1,4 @@
+import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import type { MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -99,7 +100,7 @@ insights.on(P.C_2_S_GENERAL_EPIPHANY, (role, { general_id }) => {
 	const member = memberOf(role, general_id);
 	if (!member || member.beforeStage) return undefined;
 	const row = generalRow(general_id);
-	if (!row.nextId) return undefined;
+	if (!row.nextId || row.type >= GeneralTypeEnum.BOY_GENERAL) return undefined;
 	const gate = INSIGHT_GATES[generalRow(row.nextId).qualityType];
 	const opens = gate && table("Types").Function[0]?.Type[gate]?.level;
 	const costs = insightCosts(row)

@@ -6,7 +6,7 @@ import { table } from "#sandbox/content/pack";
 import { MAX_TOP_GENERAL, restPrice } from "#utils/trainingRules";
 import { Feature } from "../../Feature";
 import { goodsOf } from "../../goods";
-import { reply } from "../../Reply";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { sendBonds } from "./changes";
 import { endDrill } from "./drills";
@@ -71,6 +71,14 @@ influenceGenerals("appointment stage", {
 		appointmentRate: (levelRow(stage.of(role).level)?.effectAttack ?? 0) / 100,
 	}),
 	holds: (_, { beforeStage }) => !!beforeStage,
+	follow: (role, from, to) => {
+		const position = stage
+			.of(role)
+			.positions.find(({ general_id }) => general_id === from);
+		if (!position) return;
+		position.general_id = to;
+		role.tell(stageInfo(role));
+	},
 });
 
 /** The positions that the role's level has opened. */
@@ -115,7 +123,7 @@ const purpleCount = (role: Role) =>
 	membersOf(role).filter(({ id }) => generalRow(id).qualityType >= PURPLE)
 		.length;
 
-stage.on(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, (role) => {
+function stageInfo(role: Role): Reply {
 	const least = (field: keyof ReturnType<typeof recordOf>) =>
 		leastOf(role, (member) => Number(recordOf(role, member)[field]));
 	return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {
@@ -135,7 +143,9 @@ stage.on(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, (role) => {
 		tavern_soldiers: least("tavern_add_soldier_num"),
 		navl_lvl: least("navy_level"),
 	});
-});
+}
+
+stage.on(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, stageInfo);
 
 stage.on(
 	P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
