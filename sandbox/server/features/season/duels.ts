@@ -1,4 +1,5 @@
 import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
+import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -11,6 +12,7 @@ import { findPlayer, type Player } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { fellowshipOfRival } from "../guild/fellowships";
+import { post } from "../mail";
 import {
 	armies,
 	type PastFight,
@@ -47,7 +49,9 @@ const OUT_OF_REACH = 4;
 export const RIVAL_SERVER = "群英";
 
 /** The roles' fights in the war: against the troops in a city, and against its wall. */
-export const duels = new Feature("season duels");
+export const duels = new Feature("season duels", {
+	today: () => ({ isTaunted: false }),
+});
 
 const enemiesOf = (role: Role, city: City) =>
 	troopsIn(role.game, city).filter(
@@ -211,10 +215,23 @@ duels.every(RAID, (game) => {
 		const city = stationOf(role);
 		const troop =
 			city && isContestable(city) && game.dice.pick(enemiesOf(role, city));
-		if (troop && seasonArmy(role).fighters.length)
-			role.send(
-				P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM,
-				duel(role, city, troop, false),
-			);
+		if (!troop || !seasonArmy(role).fighters.length) continue;
+		const fought = duel(role, city, troop, false);
+		role.send(P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, fought);
+		for (const past of fought.history)
+			if (!past.is_win) taunt(role, troop, past);
 	}
 });
+
+/** The first who beats the role in a day lets him know by mail, which leads to his revenge. */
+function taunt(role: Role, { id }: Troop, { name, report_id }: PastFight) {
+	const state = duels.of(role);
+	if (state.isTaunted) return;
+	state.isTaunted = true;
+	post(role, {
+		type: MAIL_TYPE.MAIL_TYPE_BATTLE,
+		from: "军中斥候",
+		title: "国战失利",
+		content: `${name}于阵前击退我军，扬长而去。<a href='report:6,${report_id}'>查看战报</a> <a href='attack:39,${RIVAL_SERVER},${id}'>反击</a>`,
+	});
+}
