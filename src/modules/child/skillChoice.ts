@@ -10,7 +10,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -118,6 +118,10 @@ const CITY: SkillSource = {
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, record),
 };
 
+const IN_A_ROW = 2;
+/** Of one row of skills, and of more. */
+const LIST_HEIGHTS = [76, 158] as const;
+
 /** After an awakening or a term: the present skill, and those that were found. */
 export class ChildAwakeFinishPanel extends SchoolPanel {
 	private shown?: readonly [ChildData, SkillSource];
@@ -144,9 +148,9 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 		const { node } = this;
 		const { pos, skillId: present } = child;
 		const { child: cache } = app.role;
-		partOf(node, "title", Label).text = source.title;
-		partOf(node, "picture", Sprite).path = source.picture(child);
 		const skills = new Set([present, ...source.found(child)]);
+		partOf(node, "title", Label).text = source.title;
+		this.drawScene(source.picture(child), skills.size > IN_A_ROW);
 		offerSkills(
 			node,
 			[...skills].map((skillId) => ({
@@ -159,6 +163,16 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 						this.request.run(() => source.choose({ pos, skillId })),
 				}),
 		);
+	}
+
+	/** A single row of skills leaves its room to a higher picture. */
+	private drawScene(picture: string, hasMoreRows: boolean): void {
+		const { node } = this;
+		showNodes(node, { lowScene: hasMoreRows, highScene: !hasMoreRows });
+		const scene = node.need(hasMoreRows ? "lowScene" : "highScene");
+		partOf(scene, "picture", Sprite).path = picture;
+		partOf(node, "skills", PickList).node.height =
+			LIST_HEIGHTS[hasMoreRows ? 1 : 0];
 	}
 }
 

@@ -15,7 +15,7 @@ import { Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { CountText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
-import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
+import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import { ChildAwakeEventItem } from "#modules/child/awakening/ChildAwakeEventItem";
 import {
 	AwakeSkillRow,
@@ -48,6 +48,15 @@ const info = (
 		<Facts rows={3} columns={2} cell={[134, 38]} y={-58} />
 		<Facts name="soldiers" rows={1} cell={[272, 38]} y={-142} />
 		<SectionTitle title="可选技能" size={[272, 34]} y={-184} />
+		<Group y={-266}>
+			{[0, 1, 2, 3, 4, 5].map((place) => (
+				<Well
+					size={[134, 38]}
+					x={(place % 2) * 138 - 69}
+					y={42 - 42 * Math.floor(place / 2)}
+				/>
+			))}
+		</Group>
 		<RecyclingList
 			name="skills"
 			size={[276, 122]}

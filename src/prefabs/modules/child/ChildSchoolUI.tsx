@@ -56,6 +56,12 @@ const look = (
 	</LookCard>
 );
 
+/** Above one row of skills, and above more. */
+const FOUND_SCENES = [
+	["highScene", 166],
+	["lowScene", 84],
+] as const;
+
 const Title = ({ text }: { text: string }) => (
 	<SectionTitle title={text} size={[INNER, 34]} y={298} />
 );
@@ -162,7 +168,14 @@ const panels = (
 		</ChildCompareOldPanel>
 		<ChildAwakeFinishPanel name="foundSkills" active={false}>
 			<Title text="" />
-			<Landscape path="" size={[INNER, 84]} y={232} />
+			{FOUND_SCENES.map(([name, height]) => (
+				<Landscape
+					name={name}
+					path=""
+					size={[INNER, height]}
+					y={274 - height / 2}
+				/>
+			))}
 			<Skills listHeight={158} y={48} />
 			<GiltButton name="btnChoose" text="选定技能" y={-280} />
 		</ChildAwakeFinishPanel>

@@ -191,7 +191,8 @@ export const Skills = ({
 		<PickList
 			name="skills"
 			size={[INNER, listHeight]}
-			y={listHeight / 2 - 22}
+			anchor={[0.5, 0]}
+			y={-22}
 			columns={2}
 			gap={6}
 			row={skillRow}
