@@ -68,7 +68,8 @@ export class AutoAwake {
 		const { table, data } = this;
 		const { offer } = table;
 		if (!this.running || !offer) return;
-		if (!data?.num || !checkPrice(goldPrice(offer.awakeningPrice))) {
+		const isDone = !data?.num || offer.isComplete;
+		if (isDone || !checkPrice(goldPrice(offer.awakeningPrice))) {
 			this.stop();
 			return;
 		}

@@ -61,7 +61,7 @@ const OUTCOMES = ["", "QT140", "QT139", "QT138"];
 export class ChildAwakePanel extends ViewBase {
 	offer: AwakeOffer | undefined;
 	private child!: ChildData;
-	/** A special event that the player has taken is being told; new cards wait for its end. */
+	/** A special event is being told; the player's new cards and the end of the awakening wait for its end. */
 	private isTelling = false;
 	private readonly loop = new AutoAwake(this);
 	private readonly request = new SingleRequest(this, () => this.reload());
@@ -194,7 +194,11 @@ export class ChildAwakePanel extends ViewBase {
 
 	private onRefresh(): void {
 		const { offer, request, isTelling } = this;
-		if (!offer || isTelling) return;
+		if (!offer) return;
+		if (isTelling) {
+			warn("奇遇未了，稍后再更换");
+			return;
+		}
 		const price = offer.refreshPrice;
 		const isRare =
 			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
@@ -243,8 +247,9 @@ export class ChildAwakePanel extends ViewBase {
 			CommonConfig.ADD_SOLIDER_LIMIT,
 			child.awakeSoldierNum + (outcome?.minValue ?? 0),
 		);
-		if (loop.skipsStories) this.endStory(outcome);
-		else tellEvent(event);
+		this.isTelling = !loop.skipsStories;
+		if (this.isTelling) tellEvent(event);
+		else this.endStory(outcome);
 	}
 
 	private endStory(outcome?: Outcome): void {
@@ -268,7 +273,8 @@ export class ChildAwakePanel extends ViewBase {
 		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
 		this.offer = offer;
 		this.drawOffer(offer);
-		if (!this.isTelling) this.settle();
+		if (!this.isTelling || (this.loop.isRunning && !offer.isComplete))
+			this.settle();
 		if (wasAwaited) this.scheduleOnce(() => this.stepLoop(), STEP_SECONDS);
 	}
 

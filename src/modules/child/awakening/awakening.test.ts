@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { selectChild } from "#cache/child/panels";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -92,6 +93,21 @@ it("spares the story of a loop's last special event, and then deals to the playe
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(255);
 });
 
+it("ends the awakening only when the loop's last story has been told", async () => {
+	state().value = 576;
+	await startLoop(2);
+	await game.pass(4000);
+	expect(saved().stage).toBe(8);
+	const talk = game.view(V.CONFIDANT_TALK_VIEW).node;
+	while (talk.active) {
+		await game.tap(talk);
+		await game.pass(600);
+	}
+	expect(game.toasts.join()).toContain(`兵力+${saved().awakeSoldierNums}`);
+	expect(app.ui.getView(PANEL)).toBeFalsy();
+	expect(seen(game, SCHOOL, "btnChoose")).toBeDefined();
+});
+
 it("runs to the end by itself; then the child chooses a skill and takes its general's place in green", async () => {
 	const { generalId } = saved();
 	const places = needed(roster.of(game.role).formations[1]);
@@ -114,7 +130,7 @@ it("runs to the end by itself; then the child chooses a skill and takes its gene
 	);
 });
 
-it("ends the loop with its window, and when an answer is lost", async () => {
+it("ends the loop with its window, for another child, and when an answer is lost", async () => {
 	await startLoop(20);
 	expect(app.role.child.isAutoAwake).toBe(true);
 	game.view(PANEL).disposeSelf();
@@ -125,6 +141,13 @@ it("ends the loop with its window, and when an answer is lost", async () => {
 	expect(state().value).toBe(reached);
 
 	await tap(SCHOOL, "btnAwakeOn");
+	await startLoop(20);
+	selectChild(needed(app.role.child.getChildByPos(0)));
+	await game.pass(5000);
+	expect(app.role.child.isAutoAwake).toBe(false);
+	expect(state().value).toBeLessThan(reached + 36);
+
+	selectChild(cached());
 	await startLoop(20);
 	game.world.isSilent = true;
 	await game.pass(2000);
