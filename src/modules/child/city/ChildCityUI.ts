@@ -95,13 +95,14 @@ export class ChildCityUI extends ViewBase {
 	}
 
 	private returnToSchool(): void {
+		app.ui.hide(V.CHILD_CITY_AFFAIRS_VIEW);
 		this.disposeSelf();
 		openView(V.CHILD_SCHOOL_VIEW, this.child);
 	}
 
 	private draw(): void {
 		const { node, child } = this;
-		const { city, quarter } = child;
+		const { city } = child;
 		if (!city) return;
 		if (child.isTermOver) {
 			this.returnToSchool();
@@ -110,7 +111,17 @@ export class ChildCityUI extends ViewBase {
 		node.part("screen/common_head_ui", CommonHeadView).title = city.name;
 		node.part("screen/mainBg", Sprite).path = governedPicture(child);
 		drawChild(node, child);
-		partOf(node, "season", Sprite).path = this._quarterSps[quarter % 4] ?? "";
+		this.drawQuarter();
+		this.drawAffairs(affairLimit(city.quality, true));
+		partOf(node, "ChildCityAchievePanel", ChildCityAchievePanel).updateList(
+			child,
+		);
+	}
+
+	private drawQuarter(): void {
+		const { node, child } = this;
+		partOf(node, "season", Sprite).path =
+			this._quarterSps[child.quarter % 4] ?? "";
 		partOf(node, "time", Label).text = termText(child);
 		const left = (count: number) =>
 			lang("rich.label.left") + child.getAffairVal(count);
@@ -122,18 +133,15 @@ export class ChildCityUI extends ViewBase {
 			child.getAffairVal(Affair.ACTION),
 			CommonConfig.CHILD_MAX_ACTION_VAL,
 		);
-		for (const [i, row] of node
-			.need("screen/body/affairs/rows")
-			.nodes.entries()) {
-			const affair = CITY_AFFAIRS[i] ?? 0;
-			const value = child.getAffairVal(affair);
+	}
+
+	private drawAffairs(top: number): void {
+		const rows = this.node.need("screen/body/affairs/rows").nodes;
+		for (const [i, row] of rows.entries()) {
+			const value = this.child.getAffairVal(CITY_AFFAIRS[i] ?? 0);
 			row.part("value", Label).text = value;
-			row.part("bar", ProgressBar).progress =
-				value / affairLimit(city.quality, true);
+			row.part("bar", ProgressBar).progress = value / top;
 		}
-		partOf(node, "ChildCityAchievePanel", ChildCityAchievePanel).updateList(
-			child,
-		);
 	}
 
 	/** What the affairs bring is shown while a finger rests on them. */

@@ -1,10 +1,11 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { showInSchool } from "#cache/child/panels";
 import {
+	CHILD_SKILL_PANEL_TYPE,
 	CHILD_SECTION as Section,
 	CHILD_PANEL_TYPE as Shown,
 } from "#core/enum/ChildEnum";
-import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
 import { answer, needed } from "#core/view/samples";
@@ -21,6 +22,14 @@ function governor(): ChildData {
 	);
 }
 
+/** The same, when all that is free has been used up. */
+function spentGovernor(): ChildData {
+	const child = governor();
+	for (const value of [Affair.ACTION, Affair.RESET_TIME])
+		child.affairMap.set(value, 0);
+	return child;
+}
+
 async function openSchool(): Promise<ChildData> {
 	const child = governor();
 	openView(V.CHILD_SCHOOL_VIEW, child);
@@ -29,6 +38,15 @@ async function openSchool(): Promise<ChildData> {
 }
 
 export default {
+	"CHILD_SCHOOL_VIEW.term": async () => {
+		const data = await openSchool();
+		data.redSkills = [36, 38, 39, 80, 81, 82];
+		showInSchool({
+			type: Shown.RED_CHILD_SELECT_SKILL,
+			panelType: CHILD_SKILL_PANEL_TYPE.CITY,
+			data,
+		});
+	},
 	"CHILD_SCHOOL_VIEW.governor": () => openSchool(),
 	"CHILD_SCHOOL_VIEW.cities": async () => {
 		const data = await openSchool();
@@ -36,8 +54,11 @@ export default {
 		showInSchool({ type: Shown.CHILD_CITY, data });
 	},
 	CHILD_CITY_VIEW: () => openView(V.CHILD_CITY_VIEW, governor()),
+	"CHILD_CITY_VIEW.spent": () => openView(V.CHILD_CITY_VIEW, spentGovernor()),
 	CHILD_CITY_AFFAIRS_VIEW: () =>
-		openView(V.CHILD_CITY_AFFAIRS_VIEW, governor(), REQUIREMENT_TYPE.FARM),
+		openView(V.CHILD_CITY_AFFAIRS_VIEW, governor(), Affair.FARM),
+	"CHILD_CITY_AFFAIRS_VIEW.spent": () =>
+		openView(V.CHILD_CITY_AFFAIRS_VIEW, spentGovernor()),
 	CHILD_CITY_DIG_VIEW: () => {
 		const child = governor();
 		child.redSkills = [36, 37, 38, 39, 80, 81, 82];

@@ -192,4 +192,13 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 	await game.pass(PATIENCE + 100);
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 1125);
 	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 2, 5));
+
+	term().quarter = CHILD_CITY_QUARTER.SEVEN;
+	term().affairs[Affair.USE_TREASURE_TIMES] = 30;
+	await reload();
+	await tap(CITY, "interiorBtn");
+	await tap(AFFAIRS, "btnNext");
+	await game.answer();
+	await game.pass(PATIENCE + 100);
+	expect([AFFAIRS, CITY, SCHOOL].filter(isOpen)).toEqual([SCHOOL]);
 });
