@@ -105,10 +105,14 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 });
 
 it("knows a chosen city and the end of a term although their answers are lost", async () => {
-	careerOf(game.role, POS).term = null;
+	Object.assign(careerOf(game.role, POS), {
+		term: null,
+		offers: [CHILD_CITY_ID.CHANG_AN],
+		achievements: [54],
+	});
 	saved().stage = Section.TEN;
-	careerOf(game.role, POS).offers = [CHILD_CITY_ID.CHANG_AN];
 	await reload();
+	expect([...cached().accomplishMap]).toEqual([54]);
 	await game.open(SCHOOL, cached());
 	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE);
 	await tap(SCHOOL, "btnChoose");
