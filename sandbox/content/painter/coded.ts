@@ -65,7 +65,14 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/childtrain\/xl0(\d+)$/i,
 		paintThing,
-		{ 25: "book", 30: "spear", 34: "stratagem", 37: "catapult" },
+		{
+			25: "book",
+			30: "spear",
+			34: "stratagem",
+			37: "catapult",
+			48: "scroll",
+			49: "box",
+		},
 	],
 	[
 		/child\/cj_(\d+)$/,

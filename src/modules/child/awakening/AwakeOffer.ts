@@ -178,7 +178,9 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 				),
 			},
 		];
-	const row = app.staticData.childAwakeSkillJson.getSkillById(skillId);
+	const { childAwakeSkillJson, skill } = app.staticData;
+	const { cost = 0 } = childAwakeSkillJson.getSkillById(skillId) ?? {};
+	const name = skill.getItemById(skillId)?.name ?? "";
 	return [
 		{
 			...extra,
@@ -186,9 +188,8 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 			effectValue: Grade.FOUR,
 			icon: `${MavoPath.CHILD_TRAIN_UI}xl048`,
 			name: lang("wifeandson.awaken.text25"),
-			promise: app.staticData.skill.getItemById(skillId)?.name ?? "",
-			gold:
-				(row?.cost ?? 0) * app.role.getDiscountById(Discount.CHILD_AWAKE_SKILL),
+			promise: cost ? name : `${name}\n此次免费`,
+			gold: cost * app.role.getDiscountById(Discount.CHILD_AWAKE_SKILL),
 		},
 	];
 }
