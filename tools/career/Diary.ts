@@ -35,44 +35,54 @@ function hurdlesOf(role: Role): string[] {
 		.filter(({ campaign }) => campaign.level <= role.level)
 		.map(({ campaign, foe }) => `foe ${foe.name} of ${campaign.name}`);
 	const { done } = tasks.of(role);
-	const open = openTasks(role).filter(
-		({ ident, level }) => level <= role.level && !done.includes(ident),
-	);
-	return [...buildings, ...foes, ...open.map(({ name }) => `task ${name}`)];
+	const open = openTasks(role)
+		.filter(({ ident, level }) => level <= role.level && !done.includes(ident))
+		.map(({ name }) => `task ${name}`);
+	return [...buildings, ...foes, ...open];
 }
 
-/** Reports when levels were reached, what opened on them, and what has held the player up. */
+/** Tells when levels were reached, what opened on them, and what has held the player up. */
 export class Diary {
 	private told = 0;
 	/** The day since which each hurdle has been there. */
 	private readonly since = new Map<string, number>();
+	/** Kinds of goods that the role has held. */
+	private readonly held = new Set<string>();
 
 	write(role: Role, day: number): void {
 		if (role.level >= this.told + STEP || !this.told) this.tellLevel(role, day);
+		for (const kind of Object.keys(role.saved.goods)) this.held.add(kind);
 		const hurdles = hurdlesOf(role);
 		for (const hurdle of hurdles)
 			if (!this.since.has(hurdle)) this.since.set(hurdle, day);
-		for (const [hurdle, since] of this.since)
-			if (!hurdles.includes(hurdle)) {
-				this.since.delete(hurdle);
-				if (day - since >= PATIENCE)
-					console.log(`        ${day - since} days for ${hurdle}`);
-			}
+		for (const [hurdle, since] of this.since) {
+			if (hurdles.includes(hurdle)) continue;
+			this.since.delete(hurdle);
+			if (day - since >= PATIENCE)
+				console.log(`  held up for ${day - since} days by ${hurdle}`);
+		}
 	}
 
 	private tellLevel({ level }: Role, day: number): void {
 		const opened = openings
 			.filter(([, opens]) => opens > this.told && opens <= level)
 			.map(([name]) => name);
-		console.log(
-			`day ${day}, level ${level}: ${[...new Set(opened)].join(", ")}`,
-		);
+		console.log(`day ${day}, level ${level}`, [...new Set(opened)].join(", "));
 		this.told = level;
 	}
 
-	/** What still stands in the way at the end. */
-	close(day: number): void {
+	/** What still stands in the way at the end, and what the player has never met. */
+	close(role: Role, day: number): void {
+		console.log(`day ${day}, level ${role.level}`);
 		for (const [hurdle, since] of this.since)
-			console.log(`waits since day ${since} of ${day} for ${hurdle}`);
+			console.log(`  held up since day ${since} by ${hurdle}`);
+		const goods = Object.values(table("Types").Cost[0]?.Type ?? {})
+			.filter(({ ident }) => !this.held.has(String(ident)))
+			.map(({ name }) => name);
+		console.log("never held:", goods.join(", "));
+		const deeds = role.game.features
+			.flatMap((feature) => [...feature.deeds.keys()])
+			.filter((deed) => !role.count(deed));
+		console.log("never done:", [...new Set(deeds)].join(", "));
 	}
 }

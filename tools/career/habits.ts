@@ -4,18 +4,18 @@ import * as city from "./habits/city";
 import * as daily from "./habits/daily";
 import * as equipment from "./habits/equipment";
 import * as estate from "./habits/estate";
+import * as growth from "./habits/growth";
 import type { Habit } from "./habits/Habit";
 import * as rewards from "./habits/rewards";
 
-/** What the player does on each round, in this order. */
-export const HABITS: readonly Habit[] = [
+/** What the player does again and again during a visit, in this order. */
+export const ALWAYS: readonly Habit[] = [
 	rewards.readMail,
 	rewards.claimGreetings,
 	rewards.claimTasks,
 	rewards.openBoxes,
 	estate.harvest,
 	estate.buyOrders,
-	army.callGenerals,
 	army.recruit,
 	army.lineUpBest,
 	estate.study,
@@ -34,12 +34,25 @@ export const HABITS: readonly Habit[] = [
 	equipment.sell,
 	campaigns.conquer,
 	campaigns.sweep,
+];
+
+/** What is worth doing once a visit. */
+export const BEFORE_LEAVING: readonly Habit[] = [
+	army.callGenerals,
 	daily.climb,
 	daily.duel,
 	daily.smashJars,
 	daily.hunt,
 	daily.takeFields,
 	daily.wearSeals,
+	daily.letAssistantWork,
+	growth.fightElites,
+	growth.buyForInsights,
+	growth.holdSeniorFeasts,
+	growth.keepHorses,
+	growth.trainTroops,
+	growth.forgeWeapons,
+	growth.learn,
 	estate.drawFree,
 	rewards.claimDay,
 ];

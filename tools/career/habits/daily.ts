@@ -1,6 +1,9 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { ASSISTANT_TYPE as Chore } from "#core/enum/TypeEnum";
+import { Connection } from "#network/Connection";
+import { DT_INT, nested, Protocol as P } from "#network/protocol/ProtocolBase";
 import { table, towerMap } from "#sandbox/content/pack";
+import { TOP_FLOOR } from "#sandbox/content/tower";
 import { countsOf, holdingOf } from "#sandbox/server/features/areas/holdings";
 import { areaRow } from "#sandbox/server/features/areas/homes";
 import { city } from "#sandbox/server/features/city";
@@ -16,7 +19,7 @@ import type { Habit } from "./Habit";
 export const climb: Habit = (player) => {
 	const { role, ask } = player;
 	ask(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: floorsPassed(role) });
-	for (;;) {
+	while (floorsPassed(role) < TOP_FLOOR) {
 		const layerId = floorsPassed(role) + 1;
 		const place = `floor ${layerId}`;
 		if (hasLost(player, place)) return;
@@ -84,5 +87,30 @@ export const wearSeals: Habit = ({ role, ask }) => {
 		if (Object.values(owned).some((seal) => seal.pos === pos)) continue;
 		const [spare] = Object.keys(owned).filter((id) => !owned[Number(id)]?.pos);
 		if (spare) ask(P.C_2_S_MEDAL_HANDLE, { medalId: Number(spare), pos });
+	}
+};
+
+/** The assistant's chores with their options: all that he does without gold. */
+const CHORES: readonly (readonly number[])[] = [
+	[Chore.PATROL, 1, 1],
+	[Chore.INVEST, 0, 0],
+	[Chore.SALARY],
+	[Chore.PIRATE, 1],
+	[Chore.TAVERN_TALK, 1, -1, 0],
+	[Chore.CONFIDANT_TALK, 0, 0],
+	[Chore.WORLD_BOSS, 0],
+	[Chore.ARENA_REWARD],
+	[Chore.ANCIENT_BATTLE],
+];
+
+export const letAssistantWork: Habit = ({ world }) => {
+	for (const numbers of CHORES) {
+		const fields = numbers.map((number, i) => [`field${i}`, number] as const);
+		Connection.get().socketSend(
+			P.C_2_S_ASSISTANT_FINISH,
+			nested(Object.fromEntries(fields.map(([name]) => [name, DT_INT]))),
+			Object.fromEntries(fields),
+		);
+		world.settle();
 	}
 };
