@@ -126,6 +126,10 @@ it("leads a leader who was on another page into the city", async () => {
 	await game.tap(body.need("team_ui/btn_group/create_btn"));
 	await game.pass(5000);
 	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+	await game.tap(
+		game.view(V.KNIGHT_TOWER_VIEW).node.need("screen/common_head_ui/close_btn"),
+	);
+	expect(app.ui.getView(V.KNIGHT_TOWER_VIEW)).toBeFalsy();
 	events.emit(EventEnum.APP_HIDE);
 	events.emit(EventEnum.APP_SHOW);
 	await game.pass(1500);
