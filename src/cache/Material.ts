@@ -28,6 +28,12 @@ export class Material extends Cache {
 				items.map((item) => [item.material_type, item.material_count]),
 			),
 		);
+		this.on(P.S_2_C_ATT_STONE_INFO, ({ attStone }) =>
+			this.updateResourceById(
+				REWARD_GOODS_TYPE.ATTSTONE,
+				attStone.map(({ ident, count }) => [ident, count]),
+			),
+		);
 		for (const id of [
 			P.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
 			P.S_2_C_GENERAL_EXTRA_TOKEN_SELL,

@@ -7,6 +7,7 @@ import {
 	loadOf,
 	usedCells,
 } from "#sandbox/server/features/items";
+import { Goods } from "#utils/Goods";
 import type { TestGame } from "./TestGame";
 
 /** Puts an item into the bag on both sides. */
@@ -51,3 +52,23 @@ export function expectSameBags({ role }: TestGame): void {
 	expect(client).toEqual(server);
 	expect(app.role.usedWarehouseNum).toBe(usedCells(role));
 }
+
+/** All other goods: resources, and items that are only counted. */
+export function expectSameGoods({ role }: TestGame): void {
+	const kinds = Object.keys(role.warehouse).map(Number);
+	const client = kinds.map((kind) => {
+		const stacks = app.role.material.getItemById(kind);
+		return [
+			kind,
+			typeof stacks === "object" ? inOrder(stacks) : Goods.getResourceNum(kind),
+		];
+	});
+	const server = kinds.map((kind) => {
+		const stacks = role.items(kind);
+		return [kind, stacks.length ? inOrder(stacks) : role.amount(kind)];
+	});
+	expect(client).toEqual(server);
+}
+
+const inOrder = (stacks: readonly (readonly [id: number, count: number])[]) =>
+	stacks.filter(([, count]) => count > 0).sort(([a], [b]) => a - b);

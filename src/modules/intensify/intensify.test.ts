@@ -11,7 +11,12 @@ import { app } from "#framework/app";
 import { levelCap } from "#modules/equipment/strengthening";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { expectSameBags, openTab, own } from "../../../tools/test/bag";
+import {
+	expectSameBags,
+	expectSameGoods,
+	openTab,
+	own,
+} from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import { EquipmentDetail } from "./EquipmentDetail";
 
@@ -147,5 +152,6 @@ test("combines as many stones as the chosen ones make", async () => {
 	await game.tap(box.need("hcBox/buttons/btnConfirm"));
 	expect([owned(2), owned(3)]).toEqual([1, 2]);
 	expect(game.toasts).toContain("三级锐锋石*2");
+	expectSameGoods(game);
 	expect(box.part("line1/stone/name", Label).text).toBe("一级锐锋石");
 });
