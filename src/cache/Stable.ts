@@ -30,8 +30,6 @@ const training = () => app.staticData.horseTrainingJson.settings;
 
 /** The role's horses: at most one of each bloodline. */
 export class Stable extends Cache {
-	forageNum = 0;
-	lowForageNum = 0;
 	/** Rushes of today and of all days, bought places, and the score of achievements. */
 	curRushTrainNum = 0;
 	rushTotalNum = 0;
@@ -49,8 +47,9 @@ export class Stable extends Cache {
 	constructor() {
 		super("Stable");
 		this.on(P.S_2_C_HORSE_INFO, (info) => {
-			this.forageNum = info.forageNum;
-			this.lowForageNum = info.lowForageNum;
+			const { material } = app.role;
+			material.updateResourceById(Kind.FORAGE, info.forageNum);
+			material.updateResourceById(Kind.LOW_FORAGE, info.lowForageNum);
 			this.curRushTrainNum = info.rushTrainNum;
 			this.rushTotalNum = info.rushTotalNum;
 			this.trainNum = info.trainNum;
@@ -93,14 +92,12 @@ export class Stable extends Cache {
 			this.curRushTrainNum++;
 			events.emit(EventEnum.STABLE_BUFF);
 		});
-		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) => {
-			this.forageNum = feeding.num;
-			this.takeFeeding(Kind.FORAGE, feeding);
-		});
-		this.on(P.S_2_C_HORSE_FEED_LOW_FORAGE, (feeding) => {
-			this.lowForageNum = feeding.num;
-			this.takeFeeding(Kind.LOW_FORAGE, feeding);
-		});
+		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) =>
+			this.takeFeeding(Kind.FORAGE, feeding),
+		);
+		this.on(P.S_2_C_HORSE_FEED_LOW_FORAGE, (feeding) =>
+			this.takeFeeding(Kind.LOW_FORAGE, feeding),
+		);
 	}
 
 	/** One record for each row of the table, by ident. The role's horses are these same records. */
@@ -281,12 +278,12 @@ export class Stable extends Cache {
 	}
 
 	private takeFeeding(kind: Forage, { num, ident, blood, exp }: Feeding): void {
+		app.role.material.updateResourceById(kind, num);
 		const horse = this.getHorseByBloodId(blood);
 		if (horse) horse.exp = exp;
 		events.emit(EventEnum.STABLE_FEED_FORAGE, { blood, exp });
 		if (horse && ident !== horse.ident) this.moveOn(horse, ident, exp);
 		this.weigh();
-		app.role.material.updateResourceById(kind, num);
 	}
 
 	private weigh(): void {

@@ -300,8 +300,6 @@ const STOCKS: Stocks = {
 	[GOODS.FOOD]: (role) => role.food,
 	[GOODS.SOULWILL]: (role) => role.weaponSoul,
 	[GOODS.ORDERS]: (role) => role.militaryOrder,
-	[GOODS.FORAGE]: (role) => role.stable.forageNum,
-	[GOODS.LOW_FORAGE]: (role) => role.stable.lowForageNum,
 	[GOODS.ELITE_FORCE1]: (role) =>
 		role.material.getMaterialCountByMaterialId(TALLY),
 	[GOODS.BREAK_BOOK]: (role) => role.confidant.breakBookNum,

@@ -22,6 +22,7 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { type Forage, rushesADay } from "#utils/stableRules";
@@ -258,8 +259,8 @@ export class StableUI extends ViewBase {
 	}
 
 	private feed(horse: HorseData): void {
-		const { forageNum, lowForageNum } = app.role.stable;
-		if (forageNum <= 0 && lowForageNum <= 0) warn(lang("horse.hint.text1"));
+		const hasForage = [Kind.FORAGE, Kind.LOW_FORAGE].some(Goods.getResourceNum);
+		if (!hasForage) warn(lang("horse.hint.text1"));
 		else if (horse.isMaxStar) warn(lang("horse.info.text52"));
 		else if (this._addHayPanelPfb)
 			this.node

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
@@ -8,6 +9,7 @@ import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import type { HorsesRow } from "#static_data/Tables";
+import { Goods } from "#utils/Goods";
 import { achievementHourExp, starsOf } from "#utils/stableRules";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -57,7 +59,7 @@ it("unlocks a horse, trains, rushes and feeds it to its next step", async () => 
 	expect(textOf(panel, "counter/lbTimes")).toBe(String(missing));
 	await game.tap(panel.need("btnBox/btnConfirm"));
 
-	expect(app.role.stable.lowForageNum).toBe(120 - missing);
+	expect(Goods.getResourceNum(Kind.LOW_FORAGE)).toBe(120 - missing);
 	expect(horse(3)).toMatchObject({ ident: 32, isTrain: true });
 	expect(textOf(part(row(3)), "name")).toBe("白鹄·良马");
 	await game.pass(1500);
