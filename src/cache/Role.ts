@@ -52,8 +52,7 @@ const Members = class {} as new () => Caches & Kept;
 
 /**
  * All that the client knows of the player's role on the server that it has
- * entered. One object for the whole run: caches are made anew at every entry,
- * its own members last until the next server tells otherwise.
+ * entered. One object for the whole run, with new caches and members at every entry.
  */
 export class Role extends Members {
 	charInfo?: Character;
@@ -142,13 +141,15 @@ export class Role extends Members {
 		this.register();
 	}
 
-	/** Makes everything ready for another server. */
+	/** Makes everything ready for another server, and forgets the former role. */
 	resetVars(): void {
 		countdowns.clearCD();
-		for (const [name, Cache] of Object.entries(caches)) {
+		for (const name of Object.keys(caches))
 			this[name as keyof Caches]?.dispose();
+		for (const name of Object.keys(this)) Reflect.deleteProperty(this, name);
+		Object.assign(this, new Role());
+		for (const [name, Cache] of Object.entries(caches))
 			Object.assign(this, { [name]: new Cache() });
-		}
 		EightTroops.enter();
 		scheduler.registerUpdate("compute_power", RolePower.instance.run);
 		this.register();

@@ -106,9 +106,12 @@ it("leaves nothing behind when another server is entered", () => {
 	const { level } = old.master;
 	const listeners = events.size;
 	role.setDiscountInfo(3, 25);
+	tell(P.S_2_C_BACK_ACTIVITY_EVENT_INFO, { endTime: 9 });
+	expect(role.backActivityEventInfo?.endTime).toBe(9);
 	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
 	role.resetVars();
 	expect(events.size).toBe(listeners);
+	role.accId = old.accId;
 	tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });
 	tell(P.S_2_C_MASTER_LOAD_EXP, { level: 8 });
 
@@ -116,7 +119,8 @@ it("leaves nothing behind when another server is entered", () => {
 	expect([old.master.level, role.master.level]).toEqual([level, 8]);
 	expect(role.level).toBe(0);
 	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(0);
-	expect([role.gold, role.getDiscountById(3)]).toEqual([500, 0.25]);
+	expect([role.gold, role.getDiscountById(3)]).toEqual([0, 1]);
+	expect(role.backActivityEventInfo).toBeUndefined();
 });
 
 describe("goods", () => {
