@@ -91,6 +91,10 @@ export class CrossBattle extends Cache {
 		this.teams.delete(id);
 	}
 
+	clearTeams(): void {
+		this.teams.clear();
+	}
+
 	onTeamStatus({
 		teamId,
 		status,
@@ -207,7 +211,7 @@ export class CrossBattle extends Cache {
 
 	reset(): void {
 		this.battleID = -1;
-		this.teams.clear();
+		this.clearTeams();
 		this.members = [];
 		this.team = null;
 		this.progress = null;

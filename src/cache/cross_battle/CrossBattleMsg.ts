@@ -199,6 +199,8 @@ export class CrossBattleMsg {
 
 	/** Shows the drops of the fight whose replay has closed, and the next replay. */
 	onBattleExit(): void {
+		// A lost connection ends them all, and the game loads anew.
+		if (app.role.isRelogin) this.results.length = 0;
 		const ended = this.results.shift();
 		if (!ended) return;
 		if (ended.isWin) {
@@ -212,8 +214,9 @@ export class CrossBattleMsg {
 	/** Brings the player to his team's screen; a lobby lies over a world map. */
 	toCrossBattle(): void {
 		const { team } = this.cache;
-		if (!team) return;
 		const { ui, role } = app;
+		// After a lost connection the game has to load first; the city then asks for the team again.
+		if (!team || ui.getView(V.LOADING_RES_UI)) return;
 		const screen = team.status
 			? V.CROSSBATTLE_FIGHT_VIEW
 			: V.CROSSBATTLE_CREATE_TEAM_VIEW;
@@ -277,6 +280,8 @@ export class CrossBattleMsg {
 				warn(lang(isKnown ? "crossBattle.text92" : "crossBattle.text100"));
 				return;
 			}
+			// The list holds the teams of one raid.
+			if (battleID !== cache.battleID) cache.clearTeams();
 			Object.assign(cache, { battleID, members: players, team });
 			const listed = cache.getTeam(team.teamId);
 			if (listed) cache.addTeam({ ...listed, playerNum: team.playerNum });
@@ -355,7 +360,7 @@ export class CrossBattleMsg {
 		on(P.S_2_C_CROSSBATTLE_FIGHT_NTF, ({ teamId }) => {
 			if (!cache.team || !this.isOwn(teamId)) return;
 			cache.team.status = 1;
-			app.ui.show(V.CROSSBATTLE_FIGHT_VIEW, ViewShowType.REPLACE_ALL);
+			this.toCrossBattle();
 		});
 		on(P.S_2_C_CROSSBATTLE_MARK_NTF, ({ index }) => {
 			if (cache.team) cache.team.mark = index;

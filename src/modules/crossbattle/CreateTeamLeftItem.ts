@@ -41,9 +41,12 @@ export class CreateTeamLeftItem extends Component {
 			E.CROSSBATTLE_HAS_NEW_TEAM,
 		])
 			listen(this, event, () => this.draw());
-		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, () =>
-			this.request.answered(),
-		);
+		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
+			this.request.answered();
+			if (!err_code) return;
+			warn(lang("politics.failth"));
+			this.draw();
+		});
 		// The list was not asked for by those who came with their team.
 		listen(this, E.CROSSBATTLE_LEAVE_TEAM, () => this.enter());
 		this.draw();

@@ -41,8 +41,10 @@ export class CreateTeamMidItem extends Component {
 		const slots = Array.from({ length: crossBattle.allTeamLength }, (_, i) =>
 			crossBattle.getTeamByIndex(i),
 		);
-		for (const { id, team } of slots)
-			if (id !== undefined && !team && !this.asked.has(id)) {
+		// A new list names them without their records again.
+		for (const { id = 0, team } of slots)
+			if (team) this.asked.delete(id);
+			else if (!this.asked.has(id)) {
 				this.asked.add(id);
 				crossBattle.msg.teamInfoReq(id);
 			}

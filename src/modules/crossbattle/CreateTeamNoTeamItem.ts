@@ -14,6 +14,9 @@ const [, COUNTRY, CORPS] = [0, 1, 2];
 
 /** Whom a new team takes in. */
 export class CreateTeamNoTeamItem extends Component {
+	/** The raid for which the player chooses. */
+	private raid = 0;
+
 	override onLoad(): void {
 		listen(this, E.CROSSBATTLE_UPDATE_TEAMLIST, () => this.draw());
 		this.draw();
@@ -39,11 +42,13 @@ export class CreateTeamNoTeamItem extends Component {
 	private draw(): void {
 		const { battleID } = app.role.crossBattle;
 		const row = app.staticData.raidCfgJson.findItem(battleID);
-		if (row)
-			this.node.part("level_limit", NumberPicker).setFields({
-				max: app.role.level,
-				min: row.need_level,
-				value: row.need_level,
-			});
+		// The list also changes while the player chooses.
+		if (!row || battleID === this.raid) return;
+		this.raid = battleID;
+		this.node.part("level_limit", NumberPicker).setFields({
+			max: app.role.level,
+			min: row.need_level,
+			value: row.need_level,
+		});
 	}
 }

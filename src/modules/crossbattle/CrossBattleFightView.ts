@@ -22,7 +22,8 @@ export class CrossBattleFightView extends ViewBase {
 	}
 
 	override onDestroy(): void {
-		app.role.crossBattle.msg.leaveBattleReq();
+		// After a lost connection the player comes back to his team.
+		if (!app.role.isRelogin) app.role.crossBattle.msg.leaveBattleReq();
 	}
 
 	override updateView(): void {

@@ -1,12 +1,15 @@
 import { expect, it, onTestFinished } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	progressOf,
@@ -155,6 +158,13 @@ it("replays one fight after the other, and writes a late win where nothing is le
 	crossBattle.msg.onBattleExit();
 	expect(shown).toHaveLength(2);
 
+	tell(1);
+	await game.pass(100);
+	app.role.isRelogin = true;
+	crossBattle.msg.onBattleExit();
+	app.role.isRelogin = false;
+	expect(shown).toHaveLength(2);
+
 	crossBattle.reset();
 	crossBattle.battleID = 1;
 	tell(2);
@@ -210,6 +220,39 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
 	expect(crossBattle.getNpcAttackNum(1, 2)).toBe(3);
 	expect(panel.need("buy_times").active).toBe(false);
+});
+
+it("lists the teams of one raid, and keeps the player's limits while they change", async () => {
+	const game = await enter();
+	const { crossBattle } = app.role;
+	const body = (await game.open(LOBBY)).need("screen/body");
+	const rows = () => body.need("create_team_mid_item/teams/content").nodes;
+	await game.tap(body.need("create_team_left_item/modes/hard"));
+	await game.tap(body.need("create_team_left_item/modes/easy"));
+	expect(rows()).toHaveLength(3);
+
+	const limit = body.part("create_team_right_item1/level_limit", NumberPicker);
+	limit.value = 250;
+	events.emit(E.CROSSBATTLE_UPDATE_TEAMLIST);
+	expect(limit.value).toBe(250);
+
+	const open = () =>
+		raids.ofAll(game.world.game).teams.filter(({ raid }) => raid === 2);
+	crossBattle.msg.inviteReq(2, open()[0]?.id ?? 0);
+	await game.pass(500);
+	expect(crossBattle.battleID).toBe(2);
+	expect(rows()).toHaveLength(open().length);
+});
+
+it("stays in its team when the connection is lost", async () => {
+	const game = await enter();
+	const body = await gather(game);
+	await game.tap(body.need("bottom_parent/fight"));
+	game.view(V.CROSSBATTLE_FIGHT_VIEW);
+	app.role.isRelogin = true;
+	app.ui.hideAll();
+	await game.pass(500);
+	expect(raidPartyOf(game.role)?.isFighting).toBe(true);
 });
 
 it("gives a team a channel of its own in the chat", async () => {

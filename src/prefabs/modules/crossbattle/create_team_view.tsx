@@ -43,12 +43,12 @@ const foeRow = (
 );
 
 const teamRow = (
-	<TeamItem size={[520, 84]} with={[<RowFrame />]}>
-		<PortraitCell name="target" size={[68, 68]} x={-218} quality={1} />
-		<NameLabel name="team_name" x={-172} y={16} anchor={LEFT} room={230} />
-		<NoteText name="limit" x={-172} y={-17} anchor={LEFT} room={250} />
-		<ValueText name="member_num" x={112} />
-		<PatinaButton name="join" text="加入" size={BUTTON} x={194} />
+	<TeamItem size={[540, 84]} with={[<RowFrame />]}>
+		<PortraitCell name="target" size={[68, 68]} x={-228} quality={1} />
+		<NameLabel name="team_name" x={-182} y={16} anchor={LEFT} room={230} />
+		<NoteText name="limit" x={-182} y={-17} anchor={LEFT} room={250} />
+		<ValueText name="member_num" x={122} />
+		<PatinaButton name="join" text="加入" size={BUTTON} x={204} />
 	</TeamItem>
 );
 
@@ -101,16 +101,16 @@ export default (
 				/>
 			</CreateTeamLeftItem>
 
-			<CreateTeamMidItem name="create_team_mid_item" x={-40} y={42}>
-				<Panel size={[540, 576]} />
-				<Landscape name="ground" path="" size={[540, 196]} y={190}>
+			<CreateTeamMidItem name="create_team_mid_item" x={-30} y={42}>
+				<Panel size={[560, 576]} />
+				<Landscape name="ground" path="" size={[560, 196]} y={190}>
 					<WindowTitle name="raid" fontSize={46} outline={3} spacing={8} />
 				</Landscape>
-				<SectionTitle title="招募中的队伍" size={[320, 34]} x={-98} y={64} />
-				<ListText name="aid_num" x={256} y={64} anchor={RIGHT} />
+				<SectionTitle title="招募中的队伍" size={[320, 34]} x={-108} y={64} />
+				<ListText name="aid_num" x={266} y={64} anchor={RIGHT} />
 				<DataScrollList
 					name="teams"
-					size={[532, 328]}
+					size={[552, 328]}
 					y={-122}
 					gap={6}
 					row={teamRow}

@@ -93,6 +93,7 @@ export default (
 			<Sprite name="ground" size={[1700, 1020]} />
 		</FightLayerItem>
 		<FightUIItem name="ui" with={[fill]}>
+			<Frame frame="scrim_top" with={[<Align left={0} right={0} top={0} />]} />
 			<Frame name="bg" frame="dim" active={false} with={[fill]} />
 			<SceneBody>
 				<Seal
