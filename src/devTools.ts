@@ -60,6 +60,7 @@ async function logIn(canvas: SceneNode, account: string): Promise<void> {
 	await enterGame(account);
 	// They would cover the view that is asked for.
 	app.role.patFace.skipAll();
+	app.role.vipButler = undefined;
 }
 
 /** Opens a view with the arguments of the address, or else as its sample does. */

@@ -66,7 +66,10 @@ export class TestGame {
 		UIManager.instance.clearNodeCache().init(game.root);
 		app.ui = UIManager.instance;
 		await arrive(world, who);
-		if (!hasPosters) app.role.patFace.skipAll();
+		if (!hasPosters) {
+			app.role.patFace.skipAll();
+			app.role.vipButler = undefined;
+		}
 		game.role = world.game.rolesOf(who.account ?? "tester")[0] as SandboxRole;
 		await game.pass(OPENING);
 		return game;

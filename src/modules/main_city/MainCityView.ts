@@ -78,6 +78,8 @@ export class MainCityView extends ViewBase {
 		this.showMenu();
 		confidant.checkShowWelcome();
 		patFace.checkShowPatface();
+		// Its rules may have come while the city was still loading.
+		showVipButler();
 		reportRole();
 	}
 

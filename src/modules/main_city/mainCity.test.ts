@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, onTestFinished, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -10,10 +10,12 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
+import { runtime } from "#framework/runtime";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { beat } from "#sandbox/server/features/campaigns/progress";
+import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -211,3 +213,19 @@ test.each([
 		expect(busy).toEqual([true, !isEnded]);
 	},
 );
+
+test("the butler greets a VIP who comes home, at most once in three days", async () => {
+	runtime.pose({ kind: "browser", os: "windows" });
+	onTestFinished(() => runtime.pose());
+	game = await TestGame.enter(VETERAN, { hasPosters: true });
+	const greets = async () => {
+		await game.open(ViewModule.MAIN_CITY_VIEW);
+		await game.pass(1000);
+		const isThere = !!app.ui.getView(ViewModule.VIP_MANAGEMENT);
+		app.ui.hideAll();
+		return isThere;
+	};
+	expect([await greets(), await greets()]).toEqual([true, false]);
+	await game.skip(3 * 86_400_000);
+	expect(await greets()).toBe(true);
+});
