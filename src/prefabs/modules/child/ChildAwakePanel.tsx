@@ -175,7 +175,7 @@ export default (
 				<NoteText name="leftRefreshNum" x={200} anchor={LEFT} fontSize={20} />
 				<GiltButton name="btnAutoAwake" text="自动觉醒" x={400} />
 			</Group>
-			<Flash name="outcome" path="" y={60} z={5} />
+			<Flash name="outcome" path="" x={155} y={60} z={5} />
 		</ScreenWindow>
 	</ChildAwakePanel>
 );
