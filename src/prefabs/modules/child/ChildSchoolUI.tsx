@@ -217,7 +217,7 @@ export default (
 			<Group x={130}>
 				<EventPanel />
 			</Group>
-			<Flash name="globalEffect" path="images/Child/QT130" scale={3} />
+			<Flash name="globalEffect" path="images/Child/QT130" scale={1.6} />
 		</ScreenWindow>
 	</ChildSchoolView>
 );

@@ -312,6 +312,7 @@ const effects: readonly Row[] = [
 	[/sacrifice\//, sized(300, scenes.offering, 12)],
 	[/confidant\/ax$/, sized(190, scenes.hearts, 12)],
 	[/confidant\/tqab$/, lettered("佳人婉拒", 50)],
+	[/qt130$/, lettered("觉醒大成")],
 	[/qt138$/, lettered("大有所悟")],
 	[/qt139$/, lettered("有所领悟")],
 	[/qt140$/, lettered("略有所得")],
