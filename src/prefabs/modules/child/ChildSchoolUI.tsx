@@ -43,7 +43,7 @@ import {
 } from "./parts";
 
 const head = (
-	<ChildHeadItem size={[230, 84]} with={[<RowFrame />, <Button />]}>
+	<ChildHeadItem size={[226, 84]} with={[<RowFrame />, <Button />]}>
 		<PortraitCell name="icon" size={[72, 72]} x={-71} />
 		<ValueText name="name" x={-24} y={17} anchor={[0, 0.5]} room={132} />
 		<NoteText name="rankName" x={-24} y={-17} anchor={[0, 0.5]} fontSize={20} />

@@ -12,6 +12,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Column } from "#look/facts";
+import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
 import {
 	CountText,
@@ -37,7 +38,7 @@ export const SCHOOL_SCENE = "images/ConfidantScene/scene_4";
 const LEFT = [0, 0.5] as const;
 
 const childRow = (
-	<ChildListItem size={[280, 116]} with={[<RowFrame />, <Button />]}>
+	<ChildListItem size={[276, 116]} with={[<RowFrame />, <Button />]}>
 		<PortraitCell name="icon" size={[72, 72]} x={-94} y={14} />
 		<NoteText name="rankName" x={-94} y={-40} />
 		<ValueText name="name" x={-46} y={30} anchor={LEFT} room={176} />
@@ -67,13 +68,9 @@ export const Children = ({
 		with={[<ChildListPanel />]}
 	>
 		<SectionTitle title="子女" size={[width - 30, 34]} y={298} />
-		<RecyclingList
-			name="list"
-			size={[width - 20, 510]}
-			y={18}
-			gap={6}
-			row={row}
-		/>
+		<RecyclingList name="list" size={[width - 2, 510]} y={18} gap={6} row={row}>
+			<ScrollBar />
+		</RecyclingList>
 		<EmptyState name="empty" text="尚无子女" y={30} />
 		{children}
 	</Panel>
@@ -107,7 +104,7 @@ export const Progress = ({ children, ...props }: NodeProps) => (
 );
 
 const teacher = (
-	<ChildTeacherToggle size={[250, 84]} with={[<RowFrame />]}>
+	<ChildTeacherToggle size={[246, 84]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[72, 72]} x={-81}>
 			<ValueText name="name" x={48} y={17} anchor={[0, 0.5]} room={148} />
 		</GeneralHead>
@@ -119,7 +116,9 @@ const teacher = (
 export const Teachers = (props: NodeProps) => (
 	<Panel size={[270, 660]} {...props}>
 		<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
-		<PickList name="teachers" size={[250, 594]} y={-23} gap={6} row={teacher} />
+		<PickList name="teachers" size={[268, 594]} y={-23} gap={6} row={teacher}>
+			<ScrollBar />
+		</PickList>
 	</Panel>
 );
 
@@ -190,13 +189,15 @@ export const Skills = ({
 	<Group size={[INNER, 500]} {...props}>
 		<PickList
 			name="skills"
-			size={[INNER, listHeight]}
+			size={[INNER + 20, listHeight]}
 			anchor={[0.5, 0]}
 			y={-22}
 			columns={2}
 			gap={6}
 			row={skillRow}
-		/>
+		>
+			<ScrollBar />
+		</PickList>
 		<Skill y={-28} />
 	</Group>
 );
