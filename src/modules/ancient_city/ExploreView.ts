@@ -19,7 +19,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { LAST_LAYER } from "#utils/ancientRules";
 import { MessageBox } from "#utils/MessageBox";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { placePicture, sceneryOf } from "./pictures";
 import { RewardTally } from "./RewardTally";
 import {
@@ -35,6 +35,7 @@ import {
 /** An exploration by hand: the player takes each step and answers what is met. */
 export class ExploreView extends ViewBase {
 	private readonly state = AncientCity.instance;
+	private hasBegun = false;
 
 	override onLoad(): void {
 		const { state, body } = this;
@@ -51,7 +52,10 @@ export class ExploreView extends ViewBase {
 				if (leads()) job();
 			});
 		openMeetings(this, leads);
-		answer(E.ON_ANCIENT_ENTER_SCENE, () => this.drawLayer());
+		answer(E.ON_ANCIENT_ENTER_SCENE, () => {
+			this.hasBegun = true;
+			this.drawLayer();
+		});
 		answer(E.ON_ANCIENT_MOVE, () => this.tell("一路无事，继续向前"));
 		answer(E.ON_ANCIENT_MEET_NPC, () => openView(V.ANCIENT_CITY_NPC));
 		answer(E.ON_ANCIENT_TREASURE, () => {
@@ -59,7 +63,10 @@ export class ExploreView extends ViewBase {
 		});
 		answer(E.ON_ANCIENT_REWARD, () => this.takeReward());
 		answer(E.ON_ANCIENT_RESET, () => this.disposeSelf());
-		answer(E.ON_ANCIENT_ENTER, () => this.disposeSelf());
+		answer(E.ON_ANCIENT_ENTER, () => {
+			if (!this.hasBegun) warn(lang("dialog.ancientCity.text124"));
+			this.disposeSelf();
+		});
 		// The troop's window has closed for a further attack.
 		afterFight(this, AncientBattleType.NPC, (isWon) => {
 			if (app.ui.getView(V.ANCIENT_CITY_NPC)) return;

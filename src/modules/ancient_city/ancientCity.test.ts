@@ -185,6 +185,15 @@ it.each([
 	},
 );
 
+it("says so when the server has no exploration left for the role", async () => {
+	const { game, server, choose, isOpen } = await enter();
+	server.used += AncientCity.instance.leftTimes;
+	await choose("btn_explore");
+	expect(game.toasts).toContain(lang("dialog.ancientCity.text124"));
+	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(false);
+	expect(AncientCity.instance.leftTimes).toBe(0);
+});
+
 async function startSeries(
 	times: number,
 	options: BuyStrategy[] = [],
