@@ -4,7 +4,7 @@ import { codedPainters } from "./coded";
 import { paintFrame } from "./kit/frames";
 import { placePainters } from "./places/painters";
 import { paintFigure } from "./portrait/figure";
-import { paintPortrait } from "./portrait/portrait";
+import { paintLargePortrait, paintPortrait } from "./portrait/portrait";
 import { storyPainters } from "./story/painters";
 import {
 	paintFormation,
@@ -64,6 +64,7 @@ const painters: readonly PictureRule[] = [
 	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
 	...storyPainters,
 	...placePainters,
+	[/^images\/guide\/vip_butler_/, paintLargePortrait],
 	[/^images\/(general|guide)\/|^images\/child\/d1473_/, paintPortrait],
 	[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
 	[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],

@@ -79,12 +79,13 @@ export function drawHead(pen: Pen, path: string, size: number) {
 	pen.restore();
 }
 
-const HEAD = 128;
-
 /** Its corners are notched like those of the frame that lies on it. */
-export const paintPortrait = (path: string, scale: number) =>
-	picture(HEAD, HEAD, scale, (pen) => {
-		traceNotched(pen, 0, 0, HEAD, HEAD, HEAD * 0.09);
+const portrait = (size: number) => (path: string, scale: number) =>
+	picture(size, size, scale, (pen) => {
+		traceNotched(pen, 0, 0, size, size, size * 0.09);
 		pen.clip();
-		drawHead(pen, path, HEAD);
+		drawHead(pen, path, size);
 	});
+
+export const paintPortrait = portrait(128);
+export const paintLargePortrait = portrait(230);

@@ -6,15 +6,15 @@ import { VipButlerView } from "#modules/main_city/VipButlerView";
 
 export default (
 	<VipButlerView name="vip_butler">
-		<PopupWindow title="贵宾管家" size={[680, 420]}>
+		<PopupWindow title="贵宾管家" size={[680, 370]}>
 			<Sprite name="picture" size={[230, 230]} x={-196} y={-20} />
 			<Frame frame="picture_frame" size={[230, 230]} x={-196} y={-20} />
 			<BodyText
 				text="主公安好。府中大小事务，若有不便之处，尽可吩咐在下。"
-				size={[360, 200]}
-				anchor={[0, 1]}
-				x={-60}
-				y={90}
+				size={[350, 200]}
+				anchor={[0, 0.5]}
+				x={-50}
+				y={-20}
 				overflow="grow"
 				lineHeight={36}
 			/>
