@@ -1,10 +1,13 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { table } from "#sandbox/content/pack";
+import { openConditions } from "#sandbox/server/features/city";
+import { generalRow } from "#sandbox/server/features/generals/Member";
+import { lineUp } from "#sandbox/server/features/generals/roster";
+import { supremacy } from "#sandbox/server/features/supremacy";
 import { openTasks, tasks } from "#sandbox/server/features/tasks";
 import type { Role } from "#sandbox/server/Role";
 import { nextFoes } from "./habits/campaigns";
-import { openConditions } from "./habits/city";
 
 /** Levels between two lines of the report. */
 const STEP = 10;
@@ -63,11 +66,15 @@ export class Diary {
 		}
 	}
 
-	private tellLevel({ level }: Role, day: number): void {
+	private tellLevel({ level, game }: Role, day: number): void {
 		const opened = openings
 			.filter(([, opens]) => opens > this.told && opens <= level)
 			.map(([name]) => name);
-		console.log(`day ${day}, level ${level}`, [...new Set(opened)].join(", "));
+		const { stage } = supremacy.ofAll(game);
+		console.log(
+			`day ${day}, level ${level}, stage ${stage} of the server:`,
+			[...new Set(opened)].join(", "),
+		);
 		this.told = level;
 	}
 
@@ -76,6 +83,11 @@ export class Diary {
 		console.log(`day ${day}, level ${role.level}`);
 		for (const [hurdle, since] of this.since)
 			console.log(`  held up since day ${since} by ${hurdle}`);
+		const fighters = lineUp(role).map(({ member }) => generalRow(member.id));
+		console.log(
+			"fighters:",
+			fighters.map((row) => `${row.name} (${row.qualityType})`).join(", "),
+		);
 		const goods = Object.values(table("Types").Cost[0]?.Type ?? {})
 			.filter(({ ident }) => !this.held.has(String(ident)))
 			.map(({ name }) => name);

@@ -6,6 +6,7 @@ import * as equipment from "./habits/equipment";
 import * as estate from "./habits/estate";
 import * as growth from "./habits/growth";
 import type { Habit } from "./habits/Habit";
+import * as household from "./habits/household";
 import * as rewards from "./habits/rewards";
 
 /** What the player does again and again during a visit, in this order. */
@@ -53,6 +54,9 @@ export const BEFORE_LEAVING: readonly Habit[] = [
 	growth.trainTroops,
 	growth.forgeWeapons,
 	growth.learn,
+	household.meetPeople,
+	household.sendOut,
+	household.sail,
 	estate.drawFree,
 	rewards.claimDay,
 ];

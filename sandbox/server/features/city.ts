@@ -134,15 +134,17 @@ function mayMainCityGrow(role: Role): boolean {
 		role.level >= FREE_LEVEL || role.level < (area?.maxLevel ?? 0);
 	const isFree =
 		limits[role.level + 1] !== undefined && hasRoom && mayLevel(role);
-	return (
-		isFree &&
-		(limits[role.level]?.Condition ?? []).every(({ type, value0, value1 }) =>
-			type === LevelLimitTypeEnum.CAMPAIGN
-				? hasBeaten(role, value1)
-				: buildingLevel(role, value0) >= value1,
-		)
-	);
+	return isFree && !openConditions(role).length;
 }
+
+/** What the main city still lacks for its next level. */
+export const openConditions = (role: Role) =>
+	(table("LevelLimit").LevelLimit[role.level]?.Condition ?? []).filter(
+		({ type, value0, value1 }) =>
+			type === LevelLimitTypeEnum.CAMPAIGN
+				? !hasBeaten(role, value1)
+				: buildingLevel(role, value0) < value1,
+	);
 
 function payFor(role: Role, id: number): boolean {
 	const row = rows()[id];

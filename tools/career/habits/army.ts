@@ -1,5 +1,9 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import {
+	FEAST_COST_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { isPlaceOpen } from "#sandbox/server/features/generals/formationLevels";
@@ -18,7 +22,7 @@ import { officerRank, rankOf } from "#sandbox/server/features/officerRank";
 import type { Role } from "#sandbox/server/Role";
 import type { Habit } from "./Habit";
 
-/** Levels by which a better general may lag behind the one whose place he takes. */
+/** The part of his predecessor's level that a better general needs before he takes the place. */
 const LAG = 0.8;
 const ON_LAND = 0;
 
@@ -90,7 +94,7 @@ export const lineUpBest: Habit = ({ role, ask }) => {
 const trained = (role: Role) => [
 	...new Set([
 		...lineUp(role).map(({ member }) => member),
-		...byPromise(role).slice(0, 5),
+		...byPromise(role).slice(0, CommonConfig.FORMATION_MAX_GENERAL),
 	]),
 ];
 
@@ -100,14 +104,15 @@ export const drill: Habit = ({ role, ask }) => {
 		if (member.level >= role.level) continue;
 		const general = { general_id: member.id, style: ON_LAND };
 		ask(P.C_2_S_ADD_TRAIN_GENERAL, general);
-		for (let level = 0; level < member.level && member.level < role.level; ) {
-			level = member.level;
+		let before: number;
+		do {
+			before = member.level;
 			ask(P.C_2_S_SUDDEN_FLIGHT, {
 				...general,
 				sfType: SUDDEN_FLIGHT_TYPE.GESTE,
 				level: 1,
 			});
-		}
+		} while (member.level > before);
 	}
 };
 
@@ -130,12 +135,15 @@ export const raiseSkills: Habit = ({ role, ask }) => {
 			ask(P.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id: member.id, is_spec });
 };
 
-/** Feasts are paid with food that insights don't need, and at the end with silver to spare. */
+/** Feasts are paid with reward orders: the food is for insights. */
 export const feast: Habit = ({ role, ask }) => {
 	for (const { member } of lineUp(role))
 		while (role.amount(Kind.KAOSHANG) > 0) {
 			const before = member.commandLevel;
-			ask(P.C_2_S_REWARD_GENERAL, { general_id: member.id, type: 4 });
+			ask(P.C_2_S_REWARD_GENERAL, {
+				general_id: member.id,
+				type: FEAST_COST_TYPE.REWARD_ORDER,
+			});
 			if (member.commandLevel === before) break;
 		}
 };

@@ -5,19 +5,16 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { tierOf } from "#sandbox/server/features/areas/homes";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
-import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
-import { areasFor, buildingLevel, city } from "#sandbox/server/features/city";
-import type { Role } from "#sandbox/server/Role";
+import {
+	areasFor,
+	buildingLevel,
+	city,
+	openConditions,
+} from "#sandbox/server/features/city";
 import type { Habit } from "./Habit";
 
-/** What the main city still lacks for its next level. */
-export const openConditions = (role: Role) =>
-	(table("LevelLimit").LevelLimit[role.level]?.Condition ?? []).filter(
-		({ type, value0, value1 }) =>
-			type === LevelLimitTypeEnum.CAMPAIGN
-				? !hasBeaten(role, value1)
-				: buildingLevel(role, value0) < value1,
-	);
+/** Gold that stays for a bad day. */
+const SAVED_GOLD = 200;
 
 /** The main city first, then what it waits for, then whatever has fallen behind. */
 export const build: Habit = ({ role, ask }) => {
@@ -44,9 +41,6 @@ export const move: Habit = ({ role, ask }) => {
 	if (tierOf(area_id_D) > tierOf(city.of(role).area))
 		ask(P.C_2_S_AREA_MOVECITY, { area_id_D, area_id_R: city.of(role).area });
 };
-
-/** Gold that stays for a bad day. */
-const SAVED_GOLD = 200;
 
 /** Gold has nothing better to do than to end the work that the main city waits for. */
 export const hurry: Habit = ({ role, ask }) => {

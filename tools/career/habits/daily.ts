@@ -12,6 +12,7 @@ import { hunting } from "#sandbox/server/features/daily/hunting";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seals } from "#sandbox/server/features/growth/seals";
 import { floorsPassed } from "#sandbox/server/features/tower/floors";
+import { JARS } from "#utils/jarRules";
 import { hasLost, noteDefeat } from "../Player";
 import type { Habit } from "./Habit";
 
@@ -37,7 +38,7 @@ export const smashJars: Habit = ({ role, ask }) => {
 	);
 	if (jarType < 0) return;
 	ask(P.C_2_S_PLAY_JAR_INFO, {});
-	for (let pos = 0; pos < 16 && jars.of(role).hitCount; pos++)
+	for (let pos = 0; pos < JARS && jars.of(role).hitCount; pos++)
 		ask(P.C_2_S_PLAY_JAR_HIT, { pos, jarType });
 };
 

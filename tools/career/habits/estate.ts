@@ -51,17 +51,21 @@ export const buyOrders: Habit = ({ role, ask }) => {
 		ask(P.C_2_S_BUY_MILITARY_ORDERS, {});
 };
 
+/** The part of what he has that a player spends on one thing, and how many levels equipment may be old. */
+const SPENT = 1 / 3;
+const OLD = 20;
+
 /** Buys for silver and food; gold goes elsewhere. */
 export const shopping: Habit = ({ role, ask }) => {
 	ask(P.C_2_S_SHOP_ITEM_INFO, {});
 	for (const id of shop.of(role).offered) {
 		const row = table("ShopItem").ShopItem[id];
 		if (!row || row.buyType === Kind.GOLD) continue;
-		if (row.buyCost > role.amount(row.buyType) / 3) continue;
+		if (row.buyCost > SPENT * role.amount(row.buyType)) continue;
 		const isGear =
 			row.resourceType === Kind.EQUIPMENT &&
 			isEquipment(rowOf({ kind: row.value }));
-		if (!isGear || row.openLevel > role.level - 20)
+		if (!isGear || row.openLevel > role.level - OLD)
 			ask(P.C_2_S_SHOP_ITEM_BUY, { id });
 	}
 };

@@ -25,11 +25,14 @@ export const readMail: Habit = ({ ask }) => {
 	ask(P.C_2_S_DEL_ALLMAIL, { mail_type: MAIL_TYPE.MAIL_TYPE_ALL });
 };
 
+/** A new player is greeted on so many days. */
+const FIRST_DAYS = 7;
+
 /** Rewards for staying, for having been away and for coming back. */
 export const claimGreetings: Habit = ({ ask }) => {
 	for (const rewardType of [Reward.ONLINE, Reward.OFFLINE, Reward.ONCE])
 		ask(P.C_2_S_ONLINE_REWARD, { rewardType });
-	for (let day = 1; day <= 7; day++)
+	for (let day = 1; day <= FIRST_DAYS; day++)
 		ask(P.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, { day });
 	ask(P.C_2_S_USE_CASH_GIFT, {});
 	ask(P.C_2_S_DRAW_VIP_REWARD, {});
