@@ -156,7 +156,7 @@ export default (
 					<GoodsLine
 						name="cost"
 						x={140}
-						y={50}
+						y={66}
 						anchor={[1, 0.5]}
 						fontSize={20}
 						gap={[12, 6]}
