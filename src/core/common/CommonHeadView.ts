@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/hear";
+import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -13,13 +14,14 @@ export class CommonHeadView extends Component {
 	/** Prefab of one resource. */
 	_headItemPrefab: Element | null = null;
 
-	private closeCallback: (() => void) | null = null;
+	/** The way back closes the window, unless the window has something else in mind. */
+	private closeCallback = () => this.node.getAbove(ViewBase)?.disposeSelf();
 	private types: readonly number[] = [];
 	private readonly items = new Map<number, CommonHeadItem>();
 	private started = false;
 
 	override onLoad(): void {
-		this.closeBtn.ensure(Button).onClick(() => this.closeCallback?.());
+		this.closeBtn.ensure(Button).onClick(() => this.closeCallback());
 	}
 
 	override start(): void {

@@ -1,4 +1,3 @@
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
 import { KnightTowerShowEnum as Show } from "#core/enum/KnightTowerEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -17,9 +16,6 @@ export class KnightTowerView extends ViewBase {
 		// The fight shows it at once.
 		resources.preload(FIGURE, "atlas");
 		this.atEnd(() => resources.release(FIGURE, "atlas"));
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf());
 		this.teamPanel.onBack = () => this.show(Show.SHOW_MASTER);
 		for (const event of [
 			EventEnum.KNIGHT_TOWER_TEAM_INFO,

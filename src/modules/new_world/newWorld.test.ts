@@ -266,7 +266,11 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 		hud("warLeftTopBar/nizhanNode").active,
 	]).toEqual([1, true]);
 
-	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_VIEW);
+	await game.tap(
+		game
+			.view(V.NEW_WORLD_COUNTRY_WAR_VIEW)
+			.node.need("screen/common_head_ui/close_btn"),
+	);
 	await game.tap(hud("report_btn"));
 	const history = game.view(V.NEW_WORLD_FIGHT_HISTORY_VIEW).node;
 	await replayed(() =>
