@@ -16,6 +16,7 @@ import {
 	takeJades,
 	takeResources,
 	takeStones,
+	takeTavernPoints,
 } from "#cache/role/resources";
 import {
 	canBuyOrder,
@@ -411,6 +412,9 @@ export class Role extends Members {
 		this.on(P.S_2_C_RESOURCES_INFO, (record) => takeResources(this, record));
 		this.on(P.S_2_C_MATERIALS_DEITYSTONES_INFO, (record) =>
 			takeStones(this, record),
+		);
+		this.on(P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, (record) =>
+			takeTavernPoints(this, record),
 		);
 		this.on(P.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, ({ credit }) =>
 			takeCredit(this, credit),

@@ -8,6 +8,7 @@ import type { Protocol as P } from "#network/protocol/ProtocolBase";
 
 type Benefit = ReceivedRecord<typeof P.S_2_C_UPDATE_BENEFIT>;
 type Resources = ReceivedRecord<typeof P.S_2_C_RESOURCES_INFO>;
+type TavernPoints = ReceivedRecord<typeof P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI>;
 type Stones = ReceivedRecord<typeof P.S_2_C_MATERIALS_DEITYSTONES_INFO>;
 
 /** Fields whose amounts also go into the warehouse, with the kinds of goods that they are. */
@@ -29,6 +30,12 @@ const RESOURCES = {
 	tigerAmulet: Kind.TIGER_AMULET,
 	weaponstone: Kind.EW_STONE,
 	soulJade: Kind.SOULJADE,
+} as const;
+const TAVERN_POINTS = {
+	leader: Kind.LEADERTAVERN,
+	attack: Kind.STRENGTHTAVERN,
+	mentality: Kind.INTELLECTTAVERN,
+	soldierNum: Kind.SOLDIERSTAVERN,
 } as const;
 const JADES = { orange: Kind.ORANGE_JADE, purple: Kind.PURPLE_JADE } as const;
 
@@ -63,6 +70,10 @@ export function takeResources(role: Role, record: Resources): void {
 	role.resourcesInfo = record;
 	role.cloth = record.cloth;
 	store(role, RESOURCES, record);
+}
+
+export function takeTavernPoints(role: Role, record: TavernPoints): void {
+	store(role, TAVERN_POINTS, record);
 }
 
 /** The record names only the stones whose counts have changed. */
