@@ -8,11 +8,13 @@ import { Label } from "#engine/Label";
 import { PageFrame } from "#engine/PageFrame";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
+import { escapeMarkup } from "#engine/richMarkup";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { people } from "../sandbox/content/people.json";
 import { BROKEN_VALUE } from "../tools/shot/audit";
 import { fulfils, lookupsOf } from "../tools/test/nodePaths";
 import { TestGame } from "../tools/test/TestGame";
@@ -24,6 +26,10 @@ const LONGEST_OPENING = 5000;
 const STEP = 200;
 /** Toasts and effects have ended by then. */
 const AFTERMATH = 5000;
+
+/** What the names of the sample people begin with: it must show as it is written. */
+const MARKUP = "<b>";
+for (const one of people) one.name = MARKUP + one.name;
 
 // It would put an element into the page.
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
@@ -94,10 +100,16 @@ async function openAndClose(game: TestGame, view: LoneView): Promise<void> {
 	expect(find(), "not on the screen: does it need a sample?").toBeDefined();
 	await game.pass(3 * STEP);
 
-	const texts = shown(game.screen.scene).map(
-		(node) => (node.get(Label) ?? node.get(RichText))?.text ?? "",
+	const nodes = shown(game.screen.scene);
+	const plain = nodes.map((node) => node.get(Label)?.text ?? "");
+	const rich = nodes.map((node) => node.get(RichText)?.text ?? "");
+	expect([...plain, ...rich].filter((text) => BROKEN_VALUE.test(text))).toEqual(
+		[],
 	);
-	expect(texts.filter((text) => BROKEN_VALUE.test(text))).toEqual([]);
+	expect(rich.filter((text) => text.includes(MARKUP))).toEqual([]);
+	expect(plain.filter((text) => text.includes(escapeMarkup(MARKUP)))).toEqual(
+		[],
+	);
 
 	app.ui.hideAll();
 	await game.world.time.live(AFTERMATH, STEP);
