@@ -123,6 +123,8 @@ export class SandboxWorld implements Host {
 	/** Opens a socket into this world. */
 	readonly dial: Dial = (_, events) => {
 		let readyState = 0;
+		/** The server has closed it, though the client may not know. */
+		let isLost = false;
 		const deliver = (job: () => void) => {
 			if (this.isSilent) return;
 			if (this.delay) clock.after(this.delay, job);
@@ -137,7 +139,10 @@ export class SandboxWorld implements Host {
 		};
 		const session = new Session(this, {
 			send: (bytes) => deliver(() => readyState === 1 && events.message(bytes)),
-			close: () => deliver(end),
+			close: () => {
+				isLost = true;
+				deliver(end);
+			},
 		});
 		this.sessions.add(session);
 		deliver(() => {
@@ -150,7 +155,7 @@ export class SandboxWorld implements Host {
 				return readyState;
 			},
 			send: (bytes) => {
-				if (!this.isSilent) clock.soon(() => session.receive(bytes));
+				if (!this.isSilent && !isLost) clock.soon(() => session.receive(bytes));
 			},
 			close: end,
 		};

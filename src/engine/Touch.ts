@@ -191,7 +191,8 @@ export class TouchRouter {
 		touch.send("enter", without(now, before));
 	}
 
-	private pathAt(point: Point): SceneNode[] {
+	/** The nodes that a touch there would reach, the deepest first. */
+	pathAt(point: Point): SceneNode[] {
 		for (const node of hits(this.scene, point))
 			if (!node.passesTouches && this.reaches(node)) return upwards(node);
 		return [];

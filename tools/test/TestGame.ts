@@ -46,6 +46,9 @@ export class TestGame {
 	/** The player's role, as the server has it. */
 	role!: SandboxRole;
 
+	/** Milliseconds from one frame to the next. Long ones save time. */
+	frame = 1000 / 60;
+
 	private root!: SceneNode;
 	private readonly loading = new Set<Promise<Element>>();
 
@@ -123,7 +126,7 @@ export class TestGame {
 	async pass(ms: number): Promise<void> {
 		do {
 			await Promise.allSettled(this.loading);
-			await this.world.time.live(ms);
+			await this.world.time.live(ms, this.frame);
 		} while (this.loading.size);
 	}
 

@@ -1,0 +1,23 @@
+import { it, onTestFinished, vi } from "vitest";
+import { PageFrame } from "#engine/PageFrame";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { Monkey } from "../tools/test/Monkey";
+
+/** The first seed and the number of games of a long run: see docs/testing.md. */
+const { MONKEY } = process.env;
+const [first = 0, games = 1] = (MONKEY ?? "0 2").split(" ").map(Number);
+const FEATURES = MONKEY ? 50 : 4;
+const LONGEST_GAME = 600_000;
+
+// It would put an element into the page.
+vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
+
+it.each(Array.from({ length: games }, (_, game) => first + game))(
+	"stands whatever monkey %i does",
+	async (seed) => {
+		const monkey = await Monkey.enter(seed % 2 ? ELDER : VETERAN, seed);
+		onTestFinished(() => monkey.game.close());
+		await monkey.play(FEATURES);
+	},
+	LONGEST_GAME,
+);

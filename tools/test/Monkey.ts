@@ -1,0 +1,292 @@
+import { Point, type PointData } from "pixi.js";
+import { vi } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewBase } from "#core/view/ViewBase";
+import { EditBox } from "#engine/EditBox";
+import { SceneNode } from "#engine/SceneNode";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
+import { messageName } from "#network/protocol/messageName";
+import { Dice } from "#sandbox/Dice";
+import type { ReadyRole } from "#sandbox/server/readyRoles";
+import { type LoneView, loneViews } from "../../src/devViews";
+import { expectSameBags, expectSameGoods } from "./bag";
+import { takeFaults } from "./faults";
+import { expectSameGenerals, expectSamePower } from "./generals";
+import { TestGame } from "./TestGame";
+
+const FRAME = 100;
+/** Actions in each feature. */
+const STAY = 12;
+/** Taps after which a view that is still open is a trap. */
+const MOST_TAPS = 60;
+/** Milliseconds that answers take at most. */
+const LATE = 6000;
+/** Seconds until a lost connection is back. */
+const BACK = 40;
+/** Actions that the report of a failure names. */
+const LATEST = 15;
+
+const WORDS = [
+	"",
+	"1",
+	"0",
+	"-1",
+	"1.5",
+	"99999999999",
+	"曹操",
+	"😀",
+	"#8#",
+	"<color=#ff0000>赵云</color>",
+	"一二三四五六七八九十".repeat(8),
+] as const;
+
+/** Views that end the game, or need a mini-game host. */
+const OUTSIDE =
+	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|server|start)\//;
+const HOME: readonly string[] = [
+	V.MAIN_CITY_VIEW,
+	V.MENU_VIEW,
+	V.TOP_LANTERN_BAR_UI,
+];
+/** Nodes that lead out of a view, or from a map to the city. */
+const EXIT =
+	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|exit|leave|quit|result|return|sign_out)\w*$|(eyeBtn|mainCityBtn|worldBtn)$/i;
+
+/**
+ * Taps, drags and types wherever it can, in all features, while answers are
+ * late and the connection breaks. The same seed does the same again.
+ */
+export class Monkey {
+	/** All that it has done. */
+	private readonly diary: string[] = [];
+	/** What the present tap has sent. */
+	private sent: string[] = [];
+
+	private constructor(
+		readonly game: TestGame,
+		private readonly dice: Dice,
+		private readonly views: readonly LoneView[],
+	) {}
+
+	static async enter(who: ReadyRole, seed: number): Promise<Monkey> {
+		const chance = new Dice(`chance ${seed}`);
+		vi.spyOn(Math, "random").mockImplementation(() => chance.next());
+		const game = await TestGame.enter(who);
+		game.frame = FRAME;
+		account.loginname = game.role.saved.account;
+		app.login = new Login();
+		const views = await loneViews(({ prefab }) => !OUTSIDE.test(prefab));
+		const monkey = new Monkey(game, new Dice(seed), views);
+		monkey.watchRequests();
+		await monkey.logIn();
+		return monkey;
+	}
+
+	/** Visits features one after the other, and checks after each that the game is sound. */
+	async play(features: number): Promise<void> {
+		for (let visited = 0; visited < features; visited++) {
+			await this.visit();
+			for (let i = 0; i < STAY; i++) await this.act();
+			await this.calmDown();
+			await this.leave();
+			await this.compare();
+		}
+	}
+
+	private async logIn(): Promise<void> {
+		app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
+		await this.wait(3000);
+		app.role.patFace.skipAll();
+	}
+
+	/** From the log-in, to which some buttons lead. */
+	private async comeBack(): Promise<void> {
+		if (this.open.some((view) => OUTSIDE.test(view))) await this.logIn();
+	}
+
+	private async visit(): Promise<void> {
+		const view = this.dice.pick(this.views);
+		if (!view) return;
+		this.note(`open ${view.name}`);
+		// A sample may need a state that the role has left.
+		new Promise((done) => done(view.open())).catch(() => {});
+		await this.wait(1000);
+	}
+
+	private async act(): Promise<void> {
+		const { dice } = this;
+		const chance = dice.next();
+		if (chance < 0.06) this.disturb();
+		else if (chance < 0.16) this.drag();
+		else if (chance < 0.24) this.type();
+		else this.tap();
+		await this.wait(dice.pick([50, 200, 600, 1500]));
+	}
+
+	/** Ends all disturbances, and lets whatever is under way arrive. */
+	private async calmDown(): Promise<void> {
+		const { world } = this.game;
+		const { delay, isSilent } = world;
+		Object.assign(world, { delay: 0, isDown: false, isSilent: false });
+		// A socket never goes on behind a gap.
+		if (isSilent) world.cut();
+		await this.comeBack();
+		for (let i = 0; i < BACK && !world.game.online.size; i++)
+			await this.wait(1000);
+		this.check(world.game.online.size > 0, "the connection doesn't come back");
+		await this.wait(delay ? LATE : 1000);
+	}
+
+	/** Goes back to the city by taps alone. */
+	private async leave(): Promise<void> {
+		for (let taps = 0; this.open.length; taps++) {
+			await this.comeBack();
+			this.check(taps < MOST_TAPS, "there is no way out");
+			const exits = this.reachable().filter(({ path }) => EXIT.test(path));
+			const exit = this.dice.pick(exits);
+			// Some views close by a tap beside them.
+			if (exit && taps % 4 < 3) this.tapOn(exit);
+			else this.tapOn(this.anyPoint());
+			await this.wait(600);
+		}
+	}
+
+	/** What the client holds is what the server has. */
+	private async compare(): Promise<void> {
+		const { game } = this;
+		try {
+			expectSameGoods(game);
+			expectSameBags(game);
+			expectSameGenerals(game);
+			await expectSamePower(game);
+		} catch (error) {
+			this.fail("client and server differ", error);
+		}
+	}
+
+	/** The views over the city. */
+	private get open(): string[] {
+		return this.game.screen.scene
+			.all(ViewBase)
+			.filter((view) => app.ui.getView(view.viewModule) === view)
+			.filter(({ node }) => node.activeInTree)
+			.map(({ viewModule }) => viewModule)
+			.filter((id) => !HOME.includes(id));
+	}
+
+	private tap(): void {
+		this.tapOn(this.anyNode() ?? this.anyPoint());
+	}
+
+	private tapOn(target: SceneNode | PointData): void {
+		const isNode = target instanceof SceneNode;
+		this.note(`tap ${isNode ? target.path : `at ${target.x}, ${target.y}`}`);
+		this.sent = [];
+		this.game.screen.tap(target);
+		const twice = this.sent.filter((one, at) => this.sent.indexOf(one) < at);
+		this.check(!twice.length, `one tap has sent twice: ${twice.join(", ")}`);
+	}
+
+	private drag(): void {
+		const node = this.anyNode();
+		if (!node) return;
+		const x = this.dice.whole(-500, 500);
+		const y = this.dice.whole(-400, 400);
+		this.note(`drag ${node.path} by ${x}, ${y}`);
+		this.game.screen.drag(node, x, y);
+	}
+
+	private type(): void {
+		const box = this.dice.pick(
+			this.reachable().filter((node) => node.get(EditBox)),
+		);
+		if (!box) {
+			this.tap();
+			return;
+		}
+		const text = this.dice.pick(WORDS);
+		this.note(`type "${text}" into ${box.path}`);
+		this.game.screen.type(box, text);
+	}
+
+	private disturb(): void {
+		const { dice } = this;
+		const { world } = this.game;
+		const trouble = dice.pick(["late", "cut", "silent", "down"]);
+		this.note(`(${trouble})`);
+		if (trouble === "late") world.delay = dice.pick([300, 2000, LATE]);
+		else if (trouble === "silent") world.isSilent = true;
+		else {
+			world.isDown = trouble === "down";
+			world.cut();
+		}
+	}
+
+	private anyPoint(): PointData {
+		const { width, height } = this.game.screen.scene;
+		return { x: this.dice.whole(0, width), y: this.dice.whole(0, height) };
+	}
+
+	private anyNode(): SceneNode | undefined {
+		const nodes = touchable(this.game.screen.scene);
+		return this.dice.shuffled(nodes).find((node) => this.reaches(node));
+	}
+
+	private reachable(): SceneNode[] {
+		return touchable(this.game.screen.scene).filter((node) =>
+			this.reaches(node),
+		);
+	}
+
+	/** Whether a tap on the middle of the node is the node's. */
+	private reaches(node: SceneNode): boolean {
+		const { scene, touches } = this.game.screen;
+		const { x, y, width, height } = node.boxInWorld();
+		const middle = new Point(x + width / 2, y + height / 2);
+		return scene.coversWorld(middle) && touches.pathAt(middle).includes(node);
+	}
+
+	private async wait(ms: number): Promise<void> {
+		await this.game.pass(ms);
+		const faults = takeFaults();
+		this.check(!faults.length, faults.join("\n"));
+	}
+
+	private note(deed: string): void {
+		this.diary.push(deed);
+	}
+
+	private check(isSound: boolean, finding: string): void {
+		if (!isSound) this.fail(finding);
+	}
+
+	private fail(finding: string, cause?: unknown): never {
+		const place = this.open.join(", ") || "the city";
+		const deeds = this.diary.slice(-LATEST).join("\n");
+		const count = this.diary.length;
+		throw new Error(
+			`${finding}\nin ${place}, after ${count} actions:\n${deeds}`,
+			{ cause },
+		);
+	}
+
+	private watchRequests(): void {
+		const connection = Connection.get();
+		const send = connection.send.bind(connection);
+		connection.send = (id, values) => {
+			this.sent.push(`${messageName(id)} ${JSON.stringify(values)}`);
+			send(id, values);
+		};
+	}
+}
+
+const touchable = (root: SceneNode): SceneNode[] =>
+	root.active
+		? [
+				...(root.touchListeners.length ? [root] : []),
+				...root.nodes.flatMap(touchable),
+			]
+		: [];
