@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
+import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -67,6 +68,19 @@ it("gives six talks for nothing, charges the seventh, and warns before a god is 
 	await game.answer();
 	expect(app.role.tavern).toMatchObject({ searchCount: 1, immortalVal: 100 });
 	expect(part("screen/body/btnInviteGod").active).toBe(true);
+});
+
+it("brings twice the merit on Wednesdays", async () => {
+	const soldier = [guest(7)];
+	await enter(VETERAN, soldier);
+	await game.skip(((10 - clock.date.getDay()) % 7) * 86_400_000);
+	tavern.of(game.role).guests = soldier;
+	send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	await game.pass(700);
+	const { geste } = app.role;
+	await talkToFirst();
+	await game.tap(part("screen/body/talk"));
+	expect(app.role.geste - geste).toBe(2 * 4 * 120);
 });
 
 it("allots a step for a tap and up to cap or pool for a hold, and keeps it", async () => {

@@ -1,6 +1,10 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { TAVERN_NPC_TYPE as Guests } from "#core/enum/TavernEnum";
-import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import {
+	BUILTIN_TASK_TYPE,
+	DISCOUNT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { NPCDialogRow } from "#static_data/Tables";
@@ -19,6 +23,7 @@ import { type Goods, goodsOf } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
+import { isDoubled } from "../activities/doubling";
 import { keyedGoods } from "../activities/rewards";
 import { roundOf } from "../activities/schedule";
 import { knowsGeneral, offerGeneral } from "../generals/changes";
@@ -131,8 +136,11 @@ function giftsOf(role: Role, { npcId, npcType }: Guest) {
 		role,
 		true,
 	);
+	const merit = isDoubled(BUILTIN_TASK_TYPE.DOUBLE_GET) ? 2 : 1;
 	const goods: Goods[] = [
-		...goodsOf(row?.Reward ?? [], role.level),
+		...goodsOf(row?.Reward ?? [], role.level).map((one) =>
+			one.type === Kind.MILITARY ? { ...one, num: merit * one.num } : one,
+		),
 		...listed.filter(({ type }) => type !== Kind.GENERAL),
 	];
 	const points: Effect[] = [
