@@ -75,6 +75,12 @@ it("founds a team, replaces a member, and beats a foe who leaves a flag", async 
 	expect(game.toasts).toContain(lang("crossBattle.text104"));
 	await game.tap(panel.need("bg/quick_on"));
 	expect(panel.part("bg/formation", Label).text).toContain("一字长蛇阵");
+	const place = () => crossBattle.selfMember?.general.formationPos ?? 0;
+	const slot = panel.need("bg/left_formation_parent").nodes[place() - 1];
+	game.screen.drag(slot?.need("bg/icon") ?? panel, 0, -400);
+	await game.pass(500);
+	expect(place()).toBe(0);
+	await game.tap(panel.need("bg/quick_on"));
 	const flags = () => game.role.amount(Kind.EQUIPMENT, 401);
 	const before = flags();
 	await game.tap(panel.need("bg/fight"));

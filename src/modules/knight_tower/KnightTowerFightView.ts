@@ -14,6 +14,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { escapeMarkup } from "#engine/richMarkup";
+import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Soldier } from "#modules/battle/army/Soldier";
@@ -30,6 +31,7 @@ import {
 import { spend } from "#utils/spend";
 import { isInOldWorld, toWorld } from "#utils/taskJumps";
 import { warn } from "#utils/ui";
+import { bossPicture } from "./bossLook";
 import { KnightReportLine, replayReport } from "./KnightReportLine";
 import { type Fighter, KnightTowerPlayer } from "./KnightTowerPlayer";
 
@@ -69,8 +71,10 @@ export class KnightTowerFightView extends ViewBase {
 		for (const [lane, area] of node.need("field/lanes").all(Button).entries())
 			area.onClick(() => this.tapLane(lane));
 		node.part("body/blood_ui/master_name_txt", Label).text = boss?.name ?? "";
-		if (boss)
+		if (boss) {
 			this.boss.setFilePath(`${MavoPath.EFFECT_KNIGHT_TOWER}${boss.mcName}_2`);
+			node.part("result_ui/bg/body/fail/boss", Sprite).path = bossPicture(boss);
+		}
 
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_START, () => {
 			this.starting.answered();

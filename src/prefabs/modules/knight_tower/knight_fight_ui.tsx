@@ -7,6 +7,8 @@ import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
+import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
@@ -119,7 +121,10 @@ export default (
 		</SceneBody>
 		<Group name="result_ui" active={false} with={[fill, <Backdrop />]}>
 			<Popup width={860} closable={false}>
-				<BodyText name="fail" text="本次攻打失败，请主公再接再厉" />
+				<Layout name="fail" direction="column" hug="both" gap={12}>
+					<Sprite name="boss" size={[300, 250]} />
+					<BodyText text="本次攻打失败，请主公再接再厉" />
+				</Layout>
 				<RewardRow />
 				<GiltButton name="ok_btn" text="#8#" />
 			</Popup>
