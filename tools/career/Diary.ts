@@ -1,5 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
+import { MATERIALS } from "#core/enum/goodsKinds";
 import { table } from "#sandbox/content/pack";
 import { openConditions } from "#sandbox/server/features/city";
 import { generalRow } from "#sandbox/server/features/generals/Member";
@@ -28,6 +29,10 @@ const openings: readonly (readonly [name: string, level: number])[] = [
 		return feature ? [[feature.toLowerCase(), Number(level)] as const] : [];
 	}),
 ];
+
+/** Materials and what has a keeper of its own lie elsewhere. */
+const isPlain = ({ game }: Role, kind: number) =>
+	!MATERIALS.includes(kind) && !game.keepers.has(kind);
 
 /** What keeps the role from going on. */
 function hurdlesOf(role: Role): string[] {
@@ -89,6 +94,7 @@ export class Diary {
 			fighters.map((row) => `${row.name} (${row.qualityType})`).join(", "),
 		);
 		const goods = Object.values(table("Types").Cost[0]?.Type ?? {})
+			.filter(({ ident }) => isPlain(role, ident))
 			.filter(({ ident }) => !this.held.has(String(ident)))
 			.map(({ name }) => name);
 		console.log("never held:", goods.join(", "));
