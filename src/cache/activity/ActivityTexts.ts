@@ -30,6 +30,7 @@ export class ActivityTexts {
 		this.readable.delete(type);
 		const isComplete = piece.index === LAST;
 		if (isComplete && this.parse(type)) this.readable.add(type);
+		else if (isComplete) console.warn(`no rules of activity ${type}`);
 		return isComplete;
 	}
 
