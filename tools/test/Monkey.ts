@@ -43,9 +43,9 @@ const WORDS = [
 	"一二三四五六七八九十".repeat(8),
 ] as const;
 
-/** Views that end the game, or need a mini-game host. */
+/** Views that end the game, only wait, or need a mini-game host. */
 const OUTSIDE =
-	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|server|start)\//;
+	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|server|start)\/|LoadingUI$/;
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
@@ -53,7 +53,7 @@ const HOME: readonly string[] = [
 ];
 /** Nodes that lead out of a view, or from a map to the city. */
 const EXIT =
-	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|exit|leave|quit|result|return|sign_out)\w*$|(eyeBtn|mainCityBtn|worldBtn)$/i;
+	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|exit|leave|quit|result|retreat|return|sign_out)\w*$|(eyeBtn|eyeTog|mainCityBtn|worldBtn)$/i;
 
 /**
  * Taps, drags and types wherever it can, in all features, while answers are
