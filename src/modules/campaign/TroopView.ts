@@ -69,7 +69,8 @@ export class TroopView extends Component {
 		node.part("flag", Sprite).path = flagOf(npc, isBeaten);
 		const hasFace = !isEntrance && !isVeiled && !isBeaten;
 		showNodes(node, {
-			flag: !isEntrance && !isFront && kind !== Kind.ELITE,
+			// It tells beaten fronts from those that are not open yet.
+			flag: !isEntrance && (isFront ? isBeaten : kind !== Kind.ELITE),
 			head: hasFace,
 		});
 		if (hasFace) this.showFace(npc, kind);
