@@ -55,6 +55,9 @@ type HowToShow = [
 type ShowArgs<Args extends unknown[]> =
 	[...HowToShow, ...Args] | ([] extends Args ? Partial<HowToShow> : never);
 
+/** What lies over the maps. */
+const HUDS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
+
 const FORCE_PANEL_Y = -150;
 
 /** Opens, finds, raises and closes every window, and shows whatever lies over them. */
@@ -466,7 +469,9 @@ export class UIManager {
 		const layer = this.layers.get(this.layerOf(view, info));
 		if (!layer) throw new Error("视图没有定义类型");
 		if (info.replaces) {
-			this.sweep(view);
+			// A map that is open already doesn't ask for its HUD again.
+			const huds = isNew ? [] : HUDS.map((id) => this.getView(id));
+			this.sweep(view, ...huds);
 			this.playBgmByType(viewModule);
 		}
 		if (!isNew && showType === ViewShowType.UPDATE) {
@@ -496,8 +501,8 @@ export class UIManager {
 		return this.stack.open.some(isPopUp) ? ViewEnum.POP : ViewEnum.UI;
 	}
 
-	private sweep(survivor?: ViewBase): void {
-		this.stack.sweep(survivor);
+	private sweep(...survivors: readonly (ViewBase | undefined)[]): void {
+		this.stack.sweep(...survivors);
 		this.overlays.checkContactButton(this.stack.open);
 	}
 }

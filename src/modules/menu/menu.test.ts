@@ -204,6 +204,16 @@ test.each<[State | undefined, number, string]>([
 	},
 );
 
+test("a way that leads to the map on the screen leaves the HUD there", async () => {
+	await enter(60);
+	const { AREA_RESOURCE_VIEW, MENU_VIEW } = ViewModule;
+	for (let visit = 0; visit < 2; visit++) {
+		app.ui.show(AREA_RESOURCE_VIEW, ViewShowType.REPLACE_ALL, null, 1);
+		await game.pass(1000);
+		expect(app.ui.getView(MENU_VIEW)).toBeDefined();
+	}
+});
+
 test("the eye leaves the map alone, and brings back what was open", async () => {
 	await enter(30);
 	const isListOpen = () =>

@@ -35,11 +35,10 @@ export class ViewStack {
 			guard(`restart ${last.viewModule}`, () => last.onRestart?.());
 	}
 
-	/** Closes all views but those of the survivor's id. */
-	sweep(survivor?: ViewBase): void {
-		const closing = this.open.filter(
-			(view) => view.viewModule !== survivor?.viewModule,
-		);
+	/** Closes all views but those of the survivors' ids. */
+	sweep(...survivors: readonly (ViewBase | undefined)[]): void {
+		const kept = survivors.map((view) => view?.viewModule);
+		const closing = this.open.filter((view) => !kept.includes(view.viewModule));
 		this.views = this.open.filter((view) => !closing.includes(view));
 		for (const view of closing) dispose(view);
 	}
