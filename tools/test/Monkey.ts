@@ -53,7 +53,7 @@ const HOME: readonly string[] = [
 ];
 /** Nodes that lead out of a view, or from a map to the city. */
 const EXIT =
-	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|exit|leave|quit|result|retreat|return|sign_out)\w*$|(eyeBtn|eyeTog|mainCityBtn|worldBtn)$/i;
+	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|exit|leave|quit|refuse|result|retreat|return|sign_out)\w*$|(eyeBtn|eyeTog|mainCityBtn|worldBtn)$/i;
 
 /**
  * Taps, drags and types wherever it can, in all features, while answers are
