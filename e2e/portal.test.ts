@@ -12,6 +12,7 @@ test("the page around the game lists the servers, lets the player in and takes h
 		await game.tap("patface_ui/btn_close");
 		await game.rest();
 	}
+	await game.tap("vip_butler/btnClose");
 	const before = await gold();
 
 	await game.tap("gold_btn");
