@@ -58,6 +58,7 @@ export async function start(): Promise<void> {
 function connect(): void {
 	resources.root = settings.resources;
 	resources.rootOf = (path) => BundleMgr.instance.rootOf(path);
+	resources.stays = (path) => path.startsWith("ui/common/");
 	resources.density = devicePixelRatio > 1 ? 2 : 1;
 	resources.host = {
 		...resources.host,

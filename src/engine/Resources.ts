@@ -66,6 +66,8 @@ export class Resources {
 	rootOf: (path: string) => string | undefined = () => undefined;
 	/** 2 on dense screens: the look's elements then come in double sharpness. */
 	density = 1;
+	/** Pictures that are never freed once they have come, as the next window shows them again. */
+	stays: (path: string) => boolean = () => false;
 	/** A file did not come. */
 	onMissing: (path: string) => void = () => {};
 
@@ -108,6 +110,7 @@ export class Resources {
 		const key = keyOf(path, type);
 		const entry = this.entries.get(key);
 		if (!entry || entry.count === 0 || --entry.count > 0) return;
+		if (type === "picture" && this.stays(path)) return;
 		const end = () => {
 			if (entry.count > 0 || this.entries.get(key) !== entry) return;
 			this.entries.delete(key);

@@ -56,6 +56,17 @@ test("a row that is built anew shows its picture without a gap", async () => {
 	expect(row().get(Sprite)?.texture).toBeTruthy();
 });
 
+test("pictures that stay are there at once, however long nobody has shown them", async () => {
+	const isKept = vi.spyOn(resources, "stays").mockReturnValue(true);
+	const row = () => screen.show(<Sprite path="images/frame.png" />);
+	const old = row();
+	await screen.time.live(50);
+	old.destroy();
+	await screen.time.live(5000);
+	expect(row().get(Sprite)?.texture).toBeTruthy();
+	isKept.mockRestore();
+});
+
 test("a picture that did not come gets another try", async () => {
 	const { missing } = screen.files;
 	missing.add("/res/images/late.png");
