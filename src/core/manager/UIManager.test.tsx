@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
@@ -13,6 +14,7 @@ import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ServerConfig } from "#login/ServerConfig";
+import { HeadBar } from "#look/headBar";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { lang } from "#static_data/lang";
 import { takeFaults } from "../../../tools/test/faults";
@@ -71,6 +73,11 @@ const views: Record<string, Element> = {
 	b: <Probe />,
 	c: <Tip />,
 	popUp: <PopUp />,
+	window: (
+		<Probe>
+			<HeadBar />
+		</Probe>
+	),
 	[MESSAGE_BOX_VIEW]: <Probe />,
 	badInit: <BadInit />,
 	badLoad: <BadLoad />,
@@ -216,6 +223,23 @@ test.each(["badInit", "badLoad", "homeless", "noView", "missing"])(
 		expect(resources.peek(id, "prefab")).toBeUndefined();
 	},
 );
+
+test("keeps the chat button off the content of full windows", async () => {
+	app.guide = new NewGuideMgr();
+	ui.startUpdate();
+	const button = root.need("chat/chatBtn");
+	ui.show("a");
+	await live(1100);
+	const onMap = button.boxInWorld();
+	ui.show("window");
+	await live(1100);
+	const bar = root.search("common_head_ui")?.boxInWorld();
+	expect(onMap).toMatchObject({ x: 8, y: 343 });
+	expect(button.boxInWorld().y).toBe(bar?.y);
+	ui.hide("window");
+	await live(1100);
+	expect(button.boxInWorld()).toEqual(onMap);
+});
 
 test("lets toasts float in 0.1 s apart and push the earlier ones up", async () => {
 	for (const text of ["一", "二", "三"]) ui.showHyperText(text);

@@ -7,6 +7,7 @@ import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import type { UIManager } from "#core/manager/UIManager";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import type { ViewBase } from "#core/view/ViewBase";
+import { Align } from "#engine/Align";
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
@@ -21,6 +22,9 @@ import { LOGIN_VIEWS, VIEWS_WITHOUT_CHAT } from "./viewRules";
 
 const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
+/** Where the chat button lies: in the free part of a head bar, or at the left edge of a map. */
+const IN_HEAD_BAR = { left: 408, top: 0, middleY: null };
+const AT_EDGE = { left: 8, top: null, middleY: 0 };
 
 /** These never decide about the contact button, whatever lies below them. */
 const NO_CONTACT_SAY: readonly string[] = [
@@ -147,7 +151,13 @@ export class Overlays {
 			CommonConfig.IS_EYE &&
 			!app.guide.isGuideStart &&
 			!VIEWS_WITHOUT_CHAT.some((id) => this.ui.getView(id));
-		if (button.active) button.ensure(ChatBtnFullScreen);
+		if (!button.active) return;
+		button.ensure(ChatBtnFullScreen);
+		const hasHeadBar = [ViewEnum.UI, ViewEnum.POP].some((layer) => {
+			const top = this.ui.getTypeNode(layer)?.nodes.at(-1);
+			return top?.search("common_head_ui")?.activeInTree;
+		});
+		button.get(Align)?.setFields(hasHeadBar ? IN_HEAD_BAR : AT_EDGE);
 	}
 
 	private showClickAni(touch: Touch): void {
