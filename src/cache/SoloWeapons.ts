@@ -186,6 +186,7 @@ function addWeapon(ep_db_id: number, ep_id: number): void {
 		ep_fighter_id: 0,
 		ep_expire_time: PERMANENT,
 		ep_level: 1,
+		left_num: 1,
 	});
 	equipment.sortSoloWeaponList();
 }

@@ -8,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { createItem, loadOf } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { expectSameBags } from "../../../../tools/test/bag";
 import { textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -69,6 +70,7 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 	await game.answer();
 	const kinds = app.role.soloWeapons.loose.map(({ id }) => id);
 	expect(new Set(kinds).size).toBe(kinds.length);
+	expectSameBags(game);
 	await expectSameAsServer();
 });
 
