@@ -1,5 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { checkLevelUp } from "#cache/city/levelUpHint";
+import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	BuildEnum,
@@ -222,6 +223,8 @@ export class MainCity extends Cache {
 		events.emit(EventEnum.BUILD_LEVEL_UP);
 		if (record.build_id !== BuildEnum.MAIN_CITY) return;
 		this.openByLevel(record.level);
+		// Generals are as strong as the level of their lord allows.
+		RolePower.instance.computeTotalPower();
 		void app.server.getChannel.reportPlayerInfo({
 			accid: app.role.accId,
 			lvl: record.level,

@@ -18,6 +18,7 @@ import { beat } from "#sandbox/server/features/campaigns/progress";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { BuildItem } from "./BuildItem";
 import { NpcMove } from "./NpcMove";
@@ -119,6 +120,15 @@ test("what the main city's level opens appears with its level, once", async () =
 	const camps = city.need("map").nodes.filter((n) => n.label === "Build_16");
 	expect(camps).toHaveLength(1);
 	expect([1, 2, 16].map(levelOf)).toEqual([3, 3, 1]);
+});
+
+test("fight power follows the main city's level", async () => {
+	game = await TestGame.enter(VETERAN);
+	await expectSamePower(game);
+	send(P.C_2_S_CITY_LVLUP, { build_id: 0 });
+	await game.pass(100);
+	expect(app.role.level).toBe(VETERAN.level + 1);
+	await expectSamePower(game);
 });
 
 test("a red envelope lies on the map after a while, opens at a touch, and others follow", async () => {
