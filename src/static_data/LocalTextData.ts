@@ -16,14 +16,14 @@ export class LocalTextData extends DataTable<TextTable> {
 			if (!this.endsSeries(key)) nameMissing(`text ${key}`);
 			return NO_TEXT;
 		}
-		return values.length ? StringUtil.format(text, ...values) : text;
+		return fill(text, values);
 	}
 
 	/** The text of a number; labels of prefabs name it between two "#" signs. */
-	getLangById(id: number | string): string {
+	getLangById(id: number | string, ...values: readonly TextArgument[]): string {
 		const text = this.find("Id", String(id));
 		if (text === undefined) nameMissing(`text ${id}`);
-		return text ?? NO_TEXT;
+		return fill(text ?? NO_TEXT, values);
 	}
 
 	/** The colour of a key's text, if it has one of its own. */
@@ -45,3 +45,6 @@ export class LocalTextData extends DataTable<TextTable> {
 		);
 	}
 }
+
+const fill = (text: string, values: readonly TextArgument[]): string =>
+	values.length ? StringUtil.format(text, ...values) : text;

@@ -5,6 +5,8 @@ import type { TextArgument } from "#utils/StringUtil";
 export const lang = (key: string, ...values: readonly TextArgument[]): string =>
 	app.staticData.localText.getLangByKey(key, ...values);
 
-/** The game's text of a number. */
-export const langById = (id: number | string): string =>
-	app.staticData.localText.getLangById(id);
+/** The game's text of a number, its placeholders filled. */
+export const langById = (
+	id: number | string,
+	...values: readonly TextArgument[]
+): string => app.staticData.localText.getLangById(id, ...values);

@@ -11,7 +11,6 @@ import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 import { Formula } from "./Formula";
 import { MessageBoxOption } from "./MessageBoxOption";
-import { StringUtil } from "./StringUtil";
 
 const GOLD_PICTURE = "<img src='res_2' height=50 width=50/>";
 const COOLDOWN_TITLE = "4144";
@@ -19,45 +18,33 @@ const COOLDOWN_TITLE = "4144";
 /** Asks the player before something is done. */
 export class MessageBox {
 	/** Opens a box, or goes on at once when the player asked not to be asked again. */
-	static Show(option: MessageBoxOption): void;
+	static Show(content: string, option?: Partial<MessageBoxOption>): void;
 	static Show(
 		content: string,
 		title?: number | string | null,
-		success?: (() => void) | null,
-		fail?: (() => void) | null,
-		confirmLabel?: string | null,
-		tips?: string | null,
-		consumeTip?: ConsumeTipEnum | null,
-		noCancel?: boolean,
+		success?: () => void,
+		fail?: () => void,
 	): void;
 	static Show(
-		content: string | MessageBoxOption,
-		title: number | string | null = null,
+		content: string,
+		given: Partial<MessageBoxOption> | number | string | null = null,
 		success: (() => void) | null = null,
 		fail: (() => void) | null = null,
-		confirmLabel: string | null = null,
-		tips: string | null = null,
-		consumeTip: ConsumeTipEnum | null = null,
-		noCancel = false,
 	): void {
-		const option =
-			typeof content === "string"
-				? Object.assign(new MessageBoxOption(content), {
-						title,
-						success,
-						fail,
-						confirmLabel,
-						tips,
-						consumeTip: consumeTip ?? ConsumeTipEnum.WITHOUT,
-						noCancel,
-					})
-				: content;
-		ask(ViewModule.MESSAGE_BOX_VIEW, option);
+		const isOption = typeof given === "object" && given !== null;
+		const option = isOption ? given : { title: given, success, fail };
+		ask(ViewModule.MESSAGE_BOX_VIEW, new MessageBoxOption(content, option));
 	}
 
 	/** The same with a row for each kind of goods that the action needs. */
-	static ShowWithItems(option: MessageBoxOption): void {
-		ask(ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
+	static ShowWithItems(
+		content: string,
+		option: Partial<MessageBoxOption>,
+	): void {
+		ask(
+			ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW,
+			new MessageBoxOption(content, option),
+		);
 	}
 
 	/** Sells the end of a cool-down for gold. */
@@ -95,20 +82,16 @@ function sellCooldown(
 		buy();
 		return;
 	}
-	const content = StringUtil.format(
-		lang("bug.text3"),
-		GOLD_PICTURE,
-		`*${cost}`,
-	);
-	const option = Object.assign(new MessageBoxOption(content), {
+	const content = lang("bug.text3", GOLD_PICTURE, `*${cost}`);
+	MessageBox.Show(content, {
 		title: COOLDOWN_TITLE,
 		success: buy,
+		// Only the build queues' question can be switched off.
+		consumeTip:
+			kind === CDTimeEnum.BUILD
+				? ConsumeTipEnum.BUILD_COLD_DOWN
+				: ConsumeTipEnum.WITHOUT,
 	});
-	// Only the build queues' question can be switched off.
-	if (kind === CDTimeEnum.BUILD) {
-		option.consumeTip = ConsumeTipEnum.BUILD_COLD_DOWN;
-		MessageBox.Show(option);
-	} else openView(ViewModule.MESSAGE_BOX_VIEW, option);
 }
 
 function ask(view: string, option: MessageBoxOption): void {

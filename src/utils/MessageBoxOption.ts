@@ -34,5 +34,10 @@ export class MessageBoxOption {
 	items: readonly MessageBoxItemData[] = [];
 
 	/** The content is marked-up text, or "#number#" for one of the game's texts. */
-	constructor(public content = "") {}
+	constructor(
+		public content = "",
+		option: Partial<MessageBoxOption> = {},
+	) {
+		Object.assign(this, option);
+	}
 }

@@ -1,13 +1,21 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import type { CostInfoData } from "./CostInfoData";
 import { Goods } from "./Goods";
-import { goodsText } from "./goodsText";
+import { goodsIcon } from "./goodsText";
 
-/** Shows a toast about goods that the player has gained. Without an amount, `ident` is the amount of a resource. */
-export function showReward(kind: number, ident: number, amount = 0): void {
-	const info = Goods.getCostInfoNew(kind, ident, amount);
+/** Shows a toast about goods that the player has gained, behind a text such as "获得". */
+export function showGain(
+	info: Pick<CostInfoData, "icon" | "name" | "num">,
+	intro = "",
+	num: number | string = info.num,
+): void {
 	app.ui.showHyperText(
-		goodsText(info, `${info.name}*${info.num}`),
+		`${intro}${goodsIcon(info)}${info.name}*${num}`,
 		HYPER_TEXT_TYPE.GET_REWAED,
 	);
 }
+
+/** The same by the goods' kind. Without an amount, `ident` is the amount of a resource. */
+export const showReward = (kind: number, ident: number, amount = 0): void =>
+	showGain(Goods.getCostInfoNew(kind, ident, amount));

@@ -3,7 +3,7 @@ import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { lang } from "#static_data/lang";
 import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
-import { MessageBoxOption } from "./MessageBoxOption";
+import type { MessageBoxOption } from "./MessageBoxOption";
 import { warn } from "./ui";
 
 /** An amount of one kind of goods that an action takes. */
@@ -46,15 +46,13 @@ export function spend(action: PaidAction): void {
 	};
 	if (question === undefined) success();
 	else if (askFirst || checkPrice(price, refusal))
-		MessageBox.Show(
-			Object.assign(new MessageBoxOption(question), {
-				success,
-				title: action.title ?? null,
-				tips: action.tips ?? null,
-				confirmLabel: action.confirmLabel ?? null,
-				consumeTip: action.consumeTip ?? ConsumeTipEnum.WITHOUT,
-			}),
-		);
+		MessageBox.Show(question, {
+			success,
+			title: action.title ?? null,
+			tips: action.tips ?? null,
+			confirmLabel: action.confirmLabel ?? null,
+			consumeTip: action.consumeTip ?? ConsumeTipEnum.WITHOUT,
+		});
 }
 
 /** Whether the role can pay; warns of the first goods that are short. */

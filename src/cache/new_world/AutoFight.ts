@@ -92,15 +92,11 @@ export class AutoFight {
 			tell();
 			this.decide(start, mode);
 		};
-		MessageBox.Show(
-			lang("newworld.countrywar.info2"),
-			null,
-			begin,
-			tell,
-			null,
-			null,
-			ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT,
-		);
+		MessageBox.Show(lang("newworld.countrywar.info2"), {
+			consumeTip: ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT,
+			success: begin,
+			fail: tell,
+		});
 	}
 
 	switchOff(): void {

@@ -26,8 +26,8 @@ export interface ItemDetail {
 export class CommonAdjustItemNumView extends PopView {
 	private price = 0;
 	private describe: (value: number) => string = (value) =>
-		StringUtil.format(
-			lang("common.ui.adjust.text_1"),
+		lang(
+			"common.ui.adjust.text_1",
 			StringUtil.rich(String(this.picker.max - value), colors.gain),
 		);
 	/** Buys; the window closes when it says so. */

@@ -15,30 +15,8 @@ import { StringUtil } from "#utils/StringUtil";
 export class MessageBoxView extends PopView {
 	protected option = new MessageBoxOption();
 
-	override init(
-		content: string | Partial<MessageBoxOption>,
-		title: number | string | null = null,
-		success: (() => void) | null = null,
-		fail: (() => void) | null = null,
-		confirmLabel = "",
-		tips = "",
-		consumeTip: ConsumeTipEnum = ConsumeTipEnum.WITHOUT,
-		noCancel = false,
-		cancelLabel = "",
-	): void {
-		this.option =
-			typeof content === "object"
-				? Object.assign(new MessageBoxOption(), content)
-				: Object.assign(new MessageBoxOption(content), {
-						title,
-						success,
-						fail,
-						confirmLabel,
-						tips,
-						consumeTip,
-						noCancel,
-						cancelLabel,
-					});
+	override init(option: Partial<MessageBoxOption>): void {
+		this.option = new MessageBoxOption(option.content, option);
 		this.write();
 		this.buttons.onConfirm(() => this.confirm()).onCancel(() => this.cancel());
 	}

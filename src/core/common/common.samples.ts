@@ -26,7 +26,8 @@ export default {
 	COMMON_VIEW: () => app.ui.showMoudle(MOUDLE_TYPE.MODULE_SUPREMACY),
 	// The view manager shows it while other views load.
 	LOADING_VIEW: null,
-	MESSAGE_BOX_VIEW: () => openView(V.MESSAGE_BOX_VIEW, "确定要离开吗？"),
+	MESSAGE_BOX_VIEW: () =>
+		openView(V.MESSAGE_BOX_VIEW, { content: "确定要离开吗？" }),
 	MESSAGE_BOX_WITH_ITEMS_VIEW: () =>
 		openView(V.MESSAGE_BOX_WITH_ITEMS_VIEW, {
 			content: "确定要消耗这些物资吗？",

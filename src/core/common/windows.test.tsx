@@ -13,7 +13,6 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { DialogOpener } from "#utils/DialogOpener";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { NumberOpener } from "#utils/NumberOpener";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView } from "#utils/ui";
@@ -143,13 +142,10 @@ describe("questions that are open", () => {
 
 test("an answer may close all windows, its own box too, and still counts", async () => {
 	const kind = ConsumeTipEnum.BUY_ARMY_TOKEN;
-	const option = new MessageBoxOption("回到主城？");
-	MessageBox.Show(
-		Object.assign(option, {
-			consumeTip: kind,
-			success: () => app.ui.hideAll(),
-		}),
-	);
+	MessageBox.Show("回到主城？", {
+		consumeTip: kind,
+		success: () => app.ui.hideAll(),
+	});
 	await game.pass(700);
 	const box = game.view(V.MESSAGE_BOX_VIEW).node;
 	box.part("bg/body/tip_toggle", Toggle).isOn = true;
@@ -319,9 +315,7 @@ test.each([
 		const success = () => {
 			isDone = true;
 		};
-		MessageBox.Show(
-			Object.assign(new MessageBoxOption("?"), { cost, success }),
-		);
+		MessageBox.Show("?", { cost, success });
 		await game.pass(700);
 		await game.answer();
 		expect(isDone).toBe(goesOn);

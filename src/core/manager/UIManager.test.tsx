@@ -175,9 +175,9 @@ test("sweeps the others only when the new view is there", async () => {
 });
 
 test("always opens message boxes anew, and closes the earliest first", async () => {
-	ui.show(MESSAGE_BOX_VIEW, PUSH, null, "first");
+	ui.show(MESSAGE_BOX_VIEW, PUSH, null, { content: "first" });
 	await live();
-	ui.show(MESSAGE_BOX_VIEW, PUSH, null, "second");
+	ui.show(MESSAGE_BOX_VIEW, PUSH, null, { content: "second" });
 	await live();
 	const [first, second] = root.need("tips").nodes;
 	expect(open()).toEqual([MESSAGE_BOX_VIEW, MESSAGE_BOX_VIEW]);

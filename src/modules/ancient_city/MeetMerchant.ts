@@ -7,9 +7,8 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { PickList } from "#core/look/PickList";
 import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { app } from "#framework/app";
 import type { AncientTradeRow } from "#static_data/Tables";
-import { goodsText } from "#utils/goodsText";
+import { showGain } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -62,8 +61,7 @@ export class MeetMerchant extends Encounter {
 		for (const [i, good] of this.goods.entries()) {
 			const lots = (this.lots[i] ?? 0) - lotsLeft(good);
 			for (const unit of lots > 0 ? good.Reward : []) {
-				const info = goodsOfRow(unit, lots * good.exchange);
-				app.ui.showHyperText(goodsText(info, `${info.name}*${info.num}`));
+				showGain(goodsOfRow(unit, lots * good.exchange));
 			}
 		}
 		this.lots = this.goods.map(lotsLeft);

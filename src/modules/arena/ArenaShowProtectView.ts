@@ -18,8 +18,8 @@ export class ArenaShowProtectView extends PopView {
 			id: number,
 			...values: (string | number)[]
 		) => {
-			this.node.part(`bg/${name}`, RichText).text = StringUtil.format(
-				langById(id),
+			this.node.part(`bg/${name}`, RichText).text = langById(
+				id,
 				...values.map((value) => StringUtil.rich(String(value), colors.gain)),
 			);
 		};

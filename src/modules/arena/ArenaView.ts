@@ -32,7 +32,6 @@ import {
 } from "#utils/arenaRules";
 import { DialogOpener } from "#utils/DialogOpener";
 import { MessageBox } from "#utils/MessageBox";
-import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { ArenaAchievementView } from "./ArenaAchievementView";
@@ -283,8 +282,7 @@ export class ArenaView extends ViewBase {
 		const rest = Math.max(0, this.cdTime - now);
 		const onEnd = () => this.amend({ cd_time: 0 });
 		this.node.part("screen/body/op/count_down", Countdown).run(rest, {
-			format: (seconds) =>
-				seconds ? StringUtil.format(langById(5356), (seconds - 1) % 60) : "",
+			format: (seconds) => (seconds ? langById(5356, (seconds - 1) % 60) : ""),
 			onEnd,
 		});
 		if (!rest) onEnd();

@@ -1,6 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { receive } from "#core/view/hear";
@@ -12,11 +11,11 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
+import { timeLeftText } from "#modules/activity/ActivityBanner";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { BackActivityTable } from "#static_data/Tables";
-import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Back_Item } from "./Back_Item";
 import { BackBox, type BoxState } from "./BackBox";
 import { rewardsOf, toastRewardsOf } from "./backRewards";
@@ -126,11 +125,7 @@ const secondsLeft = () =>
 	clock.serverUTCTime -
 	CommonConfig.DAY;
 
-const timeText = (seconds: number) =>
-	seconds > 0
-		? lang("kjhd.text6") +
-			DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE)
-		: lang("allactivity.activityover");
+const timeText = (seconds: number) => timeLeftText(seconds, lang("kjhd.text6"));
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -19,7 +19,7 @@ import { CommonLogic } from "#utils/CommonLogic";
 import { ordersFor } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
+import type { MessageBoxOption } from "#utils/MessageBoxOption";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
@@ -135,7 +135,7 @@ export class AttackLogic {
 }
 
 function ask(question: string, option: Partial<MessageBoxOption>): false {
-	MessageBox.Show(Object.assign(new MessageBoxOption(question), option));
+	MessageBox.Show(question, option);
 	return false;
 }
 

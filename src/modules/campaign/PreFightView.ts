@@ -263,15 +263,10 @@ export class PreFightView extends PopView {
 			if ((this.info?.counts ?? 0) > 0)
 				this.fight(() => sendSweep(this.campaign.ident, this.npc));
 		};
-		MessageBox.Show(
-			question,
-			null,
-			sweep,
-			null,
-			null,
-			null,
-			Tip.CAMPAIGN_MOP_UP,
-		);
+		MessageBox.Show(question, {
+			consumeTip: Tip.CAMPAIGN_MOP_UP,
+			success: sweep,
+		});
 	}
 
 	private reset(): void {

@@ -23,7 +23,6 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { fullEntry } from "#utils/rewardEntries";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
@@ -102,16 +101,16 @@ export class ExchangeActivityView extends CommonActivityPartBase<Rules> {
 				`${StringUtil.rich(name, app.staticData.types.getQualityColorLight(Goods.getQualityByType(type, ident)))}${StringUtil.rich(`*${num}`, colors.title)} `,
 		);
 		const question = `${lang("superbusiness.exchangegoods")} ${given.join("")}${lang("allactivity.exchangegift")}？`;
-		const option = new MessageBoxOption(question);
-		option.consumeTip = ConsumeTipEnum.SEAFOOD_ACTIVITY_EXCHANGE;
-		option.success = () =>
-			this.request.run(() =>
-				send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
-					index,
-					ep_id: unitsOf(requires).map(({ dbId }) => dbId),
-				}),
-			);
-		MessageBox.Show(option);
+		MessageBox.Show(question, {
+			consumeTip: ConsumeTipEnum.SEAFOOD_ACTIVITY_EXCHANGE,
+			success: () =>
+				this.request.run(() =>
+					send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
+						index,
+						ep_id: unitsOf(requires).map(({ dbId }) => dbId),
+					}),
+				),
+		});
 	}
 }
 

@@ -95,7 +95,7 @@ export class EquipmentCard extends Component {
 	private drawAttributes(item: EquipmentData): void {
 		const { needLvl, effectName, effectCurVal, effectType } = item;
 		const color = EFFECT_COLORS[effectType] ?? colors.title;
-		const needed = StringUtil.format(langById(5296), needLvl);
+		const needed = langById(5296, needLvl);
 		const lines: Line[] = [
 			isFlag(item)
 				? [langById(55), needLvl + langById(54)]

@@ -39,7 +39,6 @@ import {
 	openPlaces,
 } from "#utils/jarRules";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
 
@@ -61,12 +60,6 @@ function firstLevel(): number {
 	);
 	if (chosen > 0 && chosen < BOARDS.length) return chosen;
 	return BOARD_LEVELS.filter((needed) => level > needed).length - 1;
-}
-
-function ask(content: string, consumeTip: ConsumeTipEnum, success: () => void) {
-	MessageBox.Show(
-		Object.assign(new MessageBoxOption(content), { success, consumeTip }),
-	);
 }
 
 /** A role must keep at least one gold. */
@@ -234,12 +227,14 @@ export class ClickBox extends Component {
 		if (this.hits.hitCount > 0) this.hit(pos);
 		else if (!canAfford(price)) warn(lang("playjar.text3"));
 		else
-			ask(
+			MessageBox.Show(
 				lang("playjar.text2") +
 					StringUtil.goldstr(price) +
 					lang("notice.delcdtime2"),
-				ConsumeTipEnum.BUY_JAR_TIMES,
-				() => this.hit(pos),
+				{
+					consumeTip: ConsumeTipEnum.BUY_JAR_TIMES,
+					success: () => this.hit(pos),
+				},
 			);
 	}
 
@@ -309,12 +304,14 @@ export class ClickBox extends Component {
 		if (app.role.vipLevel < BOMB_VIP) warn(lang("vip.error.text1", BOMB_VIP));
 		else if (price <= 0) this.fire();
 		else if (!this.isBusy)
-			ask(
+			MessageBox.Show(
 				lang("playjar.text6") +
 					StringUtil.goldstr(price) +
 					lang("wifeandson.needcoins2"),
-				ConsumeTipEnum.BUY_JAR_TIMES,
-				() => this.fire(),
+				{
+					consumeTip: ConsumeTipEnum.BUY_JAR_TIMES,
+					success: () => this.fire(),
+				},
 			);
 	}
 
@@ -349,11 +346,14 @@ export class ClickBox extends Component {
 	}
 
 	private offerReset(): void {
-		ask(lang("hittank.reset"), ConsumeTipEnum.JAR_RESET, () => {
-			if (this.isBusy) return;
-			this.node.need("jars").active = false;
-			this.effect("hammer").stop();
-			this.refresh();
+		MessageBox.Show(lang("hittank.reset"), {
+			consumeTip: ConsumeTipEnum.JAR_RESET,
+			success: () => {
+				if (this.isBusy) return;
+				this.node.need("jars").active = false;
+				this.effect("hammer").stop();
+				this.refresh();
+			},
 		});
 	}
 

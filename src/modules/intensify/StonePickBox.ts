@@ -66,13 +66,7 @@ export class StonePickBox extends Component {
 function describe(stone: AttStoneRow, next: AttStoneRow, num: number): string {
 	const green = (count: number) => StringUtil.rich(String(count), colors.gain);
 	const used = green(num * stone.compNum);
-	return StringUtil.format(
-		langById(1622),
-		used,
-		stone.name,
-		green(num),
-		next.name,
-	);
+	return langById(1622, used, stone.name, green(num), next.name);
 }
 
 /** Shows a stone in a cell that has a label "name". */

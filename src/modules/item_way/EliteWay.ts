@@ -17,8 +17,8 @@ import { lang } from "#static_data/lang";
 import { sweptAmount } from "#utils/campaignRules";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
 import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
 import { MessageBox } from "#utils/MessageBox";
+import { showReward } from "#utils/rewardNotice";
 import { openView, warn } from "#utils/ui";
 import { ELITE_OF_MATERIAL } from "./itemWays";
 
@@ -108,16 +108,16 @@ export class EliteWay extends Component {
 
 function announce({ ident, count, geste }: Sweep): void {
 	const rewards = app.staticData.eliteCard.getItemById(ident)?.Reward ?? [];
-	const toast = (kind: number, id: number, amount: number) => {
-		const info = Goods.getCostInfoNew(kind, id, amount);
-		app.ui.showHyperText(goodsText(info, `${info.name}*${amount}`));
-	};
 	for (let sweep = 0; sweep < count; sweep++)
 		for (const reward of rewards.filter(({ costType }) =>
 			ANNOUNCED.includes(costType),
 		))
-			toast(reward.costType, reward.value, sweptAmount(reward, app.role.level));
-	toast(Kind.MILITARY, 0, geste);
+			showReward(
+				reward.costType,
+				reward.value,
+				sweptAmount(reward, app.role.level),
+			);
+	showReward(Kind.MILITARY, 0, geste);
 	if (!rewards.some(({ costType }) => costType === Kind.MILITARY))
 		app.ui.showHyperText(lang("dialog.supercampaign.text24") + geste);
 }

@@ -112,15 +112,17 @@ function buy(
 				send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }),
 			);
 	};
-	const question = StringUtil.format(lang("etched.zhuzao.text22"), cost, name);
-	const label = lang("etched.zhuzao.text24");
-	MessageBox.Show(question, "5197", purchase, null, label);
+	MessageBox.Show(lang("etched.zhuzao.text22", cost, name), {
+		title: "5197",
+		confirmLabel: lang("etched.zhuzao.text24"),
+		success: purchase,
+	});
 }
 
 function mayDelegate(): boolean {
 	if (app.role.level >= DELEGATION_LEVEL) return true;
 	const level = StringUtil.rich(String(DELEGATION_LEVEL), LEVEL_COLOR);
-	warn(StringUtil.format(lang("dailyMission.text"), level));
+	warn(lang("dailyMission.text", level));
 	return false;
 }
 

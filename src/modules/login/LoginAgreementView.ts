@@ -9,7 +9,6 @@ import { runtime } from "#framework/runtime";
 import { acceptAgreement, refuseAgreement } from "#login/agreement";
 import { lookForUpdate } from "#modules/hot_update/lookForUpdate";
 import { lang } from "#static_data/lang";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { openView } from "#utils/ui";
 
 /** Asks once a day for the player's consent, before anything else happens. */
@@ -57,21 +56,18 @@ export class LoginAgreementView extends PopView {
 	private refuse(): void {
 		const container = this.node.need("bg");
 		container.active = false;
-		const option = Object.assign(
-			new MessageBoxOption(lang("game.privacy.refuse.tip")),
-			{
-				confirmLabel: lang("game.privacy.refuse.back"),
-				cancelLabel: lang("game.privacy.refuse.refuse"),
-				success: () => {
-					container.active = true;
-				},
-				fail: () => {
-					refuseAgreement();
-					runtime.quit();
-				},
+		openView(ViewModule.MESSAGE_BOX_VIEW, {
+			content: lang("game.privacy.refuse.tip"),
+			confirmLabel: lang("game.privacy.refuse.back"),
+			cancelLabel: lang("game.privacy.refuse.refuse"),
+			success: () => {
+				container.active = true;
 			},
-		);
-		openView(ViewModule.MESSAGE_BOX_VIEW, option);
+			fail: () => {
+				refuseAgreement();
+				runtime.quit();
+			},
+		});
 	}
 }
 

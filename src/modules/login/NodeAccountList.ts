@@ -5,7 +5,6 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { escapeMarkup } from "#engine/richMarkup";
 import { type AccountData, account } from "#framework/Account";
 import { app } from "#framework/app";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { openView } from "#utils/ui";
 import {
 	type ListedAccount,
@@ -65,11 +64,10 @@ export class NodeAccountList extends Component {
 	}
 
 	private askToForget({ uid, loginName }: AccountData): void {
-		const option = new MessageBoxOption(
-			`要在这台设备上忘记账号「${escapeMarkup(loginName)}」吗？`,
-		);
-		option.success = () => this.forget(uid);
-		openView(ViewModule.MESSAGE_BOX_VIEW, option);
+		openView(ViewModule.MESSAGE_BOX_VIEW, {
+			content: `要在这台设备上忘记账号「${escapeMarkup(loginName)}」吗？`,
+			success: () => this.forget(uid),
+		});
 	}
 
 	private forget(uid: string): void {

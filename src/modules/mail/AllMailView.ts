@@ -24,8 +24,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
 import { MessageBox } from "#utils/MessageBox";
+import { showGain } from "#utils/rewardNotice";
 import { openView } from "#utils/ui";
 import { MailItem } from "./MailItem";
 import { shownContent } from "./mailLinks";
@@ -225,10 +225,8 @@ export class AllMailView extends ViewBase {
 	}
 }
 
-const tellGain = (goods: CostInfoData, num = goods.num) =>
-	app.ui.showHyperText(
-		lang("lucydial.getreward") + goodsText(goods, `${goods.name}*${num}`),
-	);
+const tellGain = (goods: CostInfoData, num?: number) =>
+	showGain(goods, lang("lucydial.getreward"), num);
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -11,7 +11,7 @@ import { lang } from "#static_data/lang";
 import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { MathUtil } from "#utils/MathUtil";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
+import type { MessageBoxOption } from "#utils/MessageBoxOption";
 import { openView, warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
@@ -187,6 +187,6 @@ function refuse(text: string): true {
 }
 
 function ask(content: string, answer: Partial<MessageBoxOption>): true {
-	MessageBox.Show(Object.assign(new MessageBoxOption(content), answer));
+	MessageBox.Show(content, answer);
 	return true;
 }

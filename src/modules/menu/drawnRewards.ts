@@ -4,7 +4,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
+import { showGain } from "#utils/rewardNotice";
 
 type Compensation = ReceivedRecord<typeof P.S_2_C_GlOBAL_COMPENSATION_DRAW>;
 
@@ -41,9 +41,7 @@ export function tellVipReward(level: number): void {
 	for (const { costType, value, num } of Object.values(rewards)) {
 		const info = Goods.getCostInfo(costType, value);
 		const isCard = costType === Kind.SKILL_CARD && info.num === 1;
-		ui.showHyperText(
-			goodsText(info, `${info.name}*${isCard ? num : info.num}`),
-		);
+		showGain(info, "", isCard ? num : info.num);
 	}
 }
 
@@ -54,8 +52,6 @@ export function tellCompensation(goods: Compensation): void {
 	app.ui.showHyperText(lang("notice.get"));
 	for (const [field, kind] of COMPENSATION) {
 		const amount = Number(goods[field]);
-		if (amount <= 0) continue;
-		const info = Goods.getCostInfo(kind, amount);
-		app.ui.showHyperText(goodsText(info, `${info.name}*${info.num}`));
+		if (amount > 0) showGain(Goods.getCostInfo(kind, amount));
 	}
 }

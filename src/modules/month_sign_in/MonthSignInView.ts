@@ -15,7 +15,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { goodsIcon } from "#utils/goodsText";
+import { showGain } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -172,9 +172,10 @@ export class MonthSignInView extends PopView {
 
 function toastDay({ goods, vipLv }: SignDay): void {
 	const num = goods.num * (app.role.vipLevel >= vipLv ? 2 : 1);
-	const count = StringUtil.toLocalNumeric(num, 1);
-	app.ui.showHyperText(
-		`${lang("sign.in.activity.text7")}${goodsIcon(goods)}${goods.name}*${count}`,
+	showGain(
+		goods,
+		lang("sign.in.activity.text7"),
+		StringUtil.toLocalNumeric(num, 1),
 	);
 }
 

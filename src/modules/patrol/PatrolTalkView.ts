@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
+import { showGain } from "#utils/rewardNotice";
 
 /** A few words with somebody who walks in the city, and what he has for his lord. */
 export class PatrolTalkView extends PopView {
@@ -34,8 +34,7 @@ export class PatrolTalkView extends PopView {
 			.part("bg/take_btn", Button)
 			.onClick(() => send(P.C_2_S_PATROL_NPC_REWARD, { ident }));
 		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, () => {
-			for (const info of this.goods)
-				app.ui.showHyperText(goodsText(info, `${info.name}*${info.num}`));
+			for (const info of this.goods) showGain(info);
 			this.disposeSelf();
 		});
 		const row = app.staticData.patrol.getNpcInfo(ident);

@@ -7,7 +7,6 @@ import type { SceneNode } from "#engine/SceneNode";
 import type { ListedServer } from "#login/ServerList";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { serverState } from "./serverState";
 
 /** Whoever takes the chosen server. */
@@ -45,10 +44,7 @@ export class ServerItemView extends ListItem<ServerItem> {
 }
 
 export function tellOfMaintenance(): void {
-	const text = lang("server.choose.error.text1");
-	MessageBox.Show(
-		Object.assign(new MessageBoxOption(text), { noCancel: true }),
-	);
+	MessageBox.Show(lang("server.choose.error.text1"), { noCancel: true });
 }
 
 /** Writes name, state and role into a row. */

@@ -18,7 +18,6 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView } from "#utils/ui";
 
@@ -147,16 +146,13 @@ export class LoadingResUI extends ViewBase {
 	/** Settles when the player wants to try again; the other way leads back to the server choice. */
 	private askToRetry(): Promise<void> {
 		return new Promise((success) => {
-			const option = Object.assign(
-				new MessageBoxOption("游戏数据加载失败，请检查网络后重试。"),
-				{
-					confirmLabel: "重试",
-					cancelLabel: "返回",
-					success,
-					fail: () => app.login.backToServers(),
-				},
-			);
-			openView(V.MESSAGE_BOX_VIEW, option);
+			openView(V.MESSAGE_BOX_VIEW, {
+				content: "游戏数据加载失败，请检查网络后重试。",
+				confirmLabel: "重试",
+				cancelLabel: "返回",
+				success,
+				fail: () => app.login.backToServers(),
+			});
 		});
 	}
 

@@ -1,11 +1,10 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { CommonDialogView } from "#core/common/CommonDialogView";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { goodsIcon } from "#utils/goodsText";
+import { showGain } from "#utils/rewardNotice";
 import { warn } from "#utils/ui";
 import { type Choice, choicesOf } from "./boxChoices";
 import { ChoiceStrip } from "./ChoiceStrip";
@@ -46,11 +45,7 @@ export class ChoiceBoxView extends ItemDialog {
 
 	protected override onSpent(): void {
 		const { taken } = this;
-		if (taken?.isQuiet)
-			app.ui.showHyperText(
-				`${goodsIcon(taken)}${taken.name}*${taken.num}`,
-				HYPER_TEXT_TYPE.GET_REWAED,
-			);
+		if (taken?.isQuiet) showGain(taken);
 	}
 }
 

@@ -29,7 +29,6 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxOption } from "#utils/MessageBoxOption";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { checkPrice, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -170,12 +169,10 @@ export class TavernUI extends ViewBase {
 		if (this.guests.every(({ npcType }) => npcType === TAVERN_NPC_TYPE.NORMAL))
 			success();
 		else
-			MessageBox.Show(
-				Object.assign(new MessageBoxOption(lang("dialog.recruit.teshurenwu")), {
-					consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
-					success,
-				}),
-			);
+			MessageBox.Show(lang("dialog.recruit.teshurenwu"), {
+				consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
+				success,
+			});
 	}
 
 	private talk(guest: TavernNpcData): void {

@@ -3,7 +3,6 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
-import { StringUtil } from "#utils/StringUtil";
 import { amount, GoodsTipsItem } from "./GoodsTipsItem";
 
 /** Tells of boxes, and of whatever else lies in the warehouse without being worn. */
@@ -21,6 +20,6 @@ export class BoxTipsItem extends GoodsTipsItem {
 function levelLine({ boxType, level, needLevel }: ItemsRow): string {
 	if (Number(boxType) === 0) return level > 0 ? `${lang("jq2")}  ${level}` : "";
 	if (needLevel <= 1) return "";
-	const city = StringUtil.format(lang("lvl.gift.text8"), needLevel);
+	const city = lang("lvl.gift.text8", needLevel);
 	return `${lang("baoxiang.text5")}  ${city}`;
 }

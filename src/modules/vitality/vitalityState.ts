@@ -9,7 +9,6 @@ import { lang } from "#static_data/lang";
 import type { LivenessTable } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
 import {
 	CLAIMED,
 	checkinRewards,
@@ -18,6 +17,7 @@ import {
 	nextCheckinDay,
 	rewardRows,
 } from "#utils/livenessRules";
+import { showGain } from "#utils/rewardNotice";
 
 export type VitalityInfo = ReceivedRecord<typeof P.S_2_C_VITALITY_INFO>;
 
@@ -62,13 +62,7 @@ export const rewardsOfDay = (day: number): CostInfoData[] =>
 	describeRewards(checkinRewards(livenessTable(), day));
 
 export function toastGains(rewards: readonly CostInfoData[]): void {
-	for (const info of rewards)
-		app.ui.showHyperText(
-			goodsText(
-				info,
-				`${lang("dialog.active.text15")}${info.name}*${info.num}`,
-			),
-		);
+	for (const info of rewards) showGain(info, lang("dialog.active.text15"));
 }
 
 /** Whether a claim would be doubled, and the role lacks the gold for that. */

@@ -22,7 +22,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxItemData, MessageBoxOption } from "#utils/MessageBoxOption";
+import { MessageBoxItemData } from "#utils/MessageBoxOption";
 import { canPay, checkPrice, stockOf } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { CommandArmyItem } from "./CommandArmyItem";
@@ -155,21 +155,19 @@ export class CommandInfoUI extends ViewBase {
 	}
 
 	private ask({ price, title, question, run }: Training): void {
-		MessageBox.ShowWithItems(
-			Object.assign(new MessageBoxOption(question), {
-				title,
-				items: price.map(
-					(goods) =>
-						new MessageBoxItemData(
-							goods.kind,
-							goods.ident ?? 0,
-							stockOf(goods),
-							goods.amount,
-						),
-				),
-				success: () => checkPrice(price) && this.request.run(run),
-			}),
-		);
+		MessageBox.ShowWithItems(question, {
+			title,
+			items: price.map(
+				(goods) =>
+					new MessageBoxItemData(
+						goods.kind,
+						goods.ident ?? 0,
+						stockOf(goods),
+						goods.amount,
+					),
+			),
+			success: () => checkPrice(price) && this.request.run(run),
+		});
 	}
 }
 

@@ -43,9 +43,12 @@ export function leavePlace(go: () => void): void {
 				!tipSetting.getResult(tip),
 		);
 	});
-	if (!reminder) go();
-	else
-		MessageBox.Show(lang(reminder[3]), null, go, null, null, null, reminder[2]);
+	if (!reminder) {
+		go();
+		return;
+	}
+	const [, , consumeTip, question] = reminder;
+	MessageBox.Show(lang(question), { consumeTip, success: go });
 }
 
 export function advancedSearch(): PaidAction {

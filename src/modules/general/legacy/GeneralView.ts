@@ -19,7 +19,6 @@ import { reinforcedSoldiers } from "#modules/general/soldiers/reinforcedSoldiers
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { langById } from "#static_data/lang";
-import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 import { ArmCurrentLogic } from "./ArmCurrentLogic";
 import { GeneralLogic } from "./GeneralLogic";
@@ -117,10 +116,7 @@ function valuesOf(general: GeneralData): AttrData[] {
 	const soldiers = app.role.general.getGeneralCurrentSoldiers(general);
 	return [
 		{
-			val: StringUtil.format(
-				langById(NAME_AND_LEVEL),
-				general.name + general.level,
-			),
+			val: langById(NAME_AND_LEVEL, general.name + general.level),
 			val_color,
 		},
 		{ val: general.reincarnation_times, val_color },

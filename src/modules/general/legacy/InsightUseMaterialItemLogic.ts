@@ -12,7 +12,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { langById } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
-import { StringUtil } from "#utils/StringUtil";
 
 const EATEN_ICON = `${MavoPath.UI}general/c496_1`;
 const Text = { SHORT: 2550, QUESTION: 2573 };
@@ -44,11 +43,7 @@ export class InsightUseMaterialItemLogic extends StockCell {
 			else if (stock < cost) MessageBox.Show(langById(Text.SHORT));
 			else
 				MessageBox.Show(
-					StringUtil.format(
-						langById(Text.QUESTION),
-						cost + lang,
-						escapeMarkup(general.name),
-					),
+					langById(Text.QUESTION, cost + lang, escapeMarkup(general.name)),
 					null,
 					() => request.run(() => send(P.C_2_S_GENERAL_EAT_FOOD, record)),
 				);
