@@ -302,6 +302,11 @@ export class Confidant extends Cache {
 
 	private handleLoads(): void {
 		this.on(P.S_2_C_CONFIDANT_INFO, (info) => this.takeInfo(info));
+		// Books from a shop come with the whole warehouse, which `Material` has read by now.
+		this.on(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, () => {
+			const books = app.role.material.getItemById(REWARD_GOODS_TYPE.BREAK_BOOK);
+			if (books) this.breakBookNum = Number(books);
+		});
 		this.on(P.S_2_C_CONFIDANT_NPC_INFO, ({ npcInfo }) => {
 			for (const entry of npcInfo.split(";").filter(Boolean)) {
 				const [id = 0, packed = 0] = entry.split(",").map(Number);

@@ -103,7 +103,9 @@ export class Mail extends Cache {
 	}
 
 	private takeAll({ draw_mail_ids, mail_rewards }: AllRewards): void {
-		for (const mail_id of draw_mail_ids) send(P.C_2_S_READL_MAIL, { mail_id });
+		// A letter is named once for each of its goods.
+		for (const mail_id of new Set(draw_mail_ids))
+			send(P.C_2_S_READL_MAIL, { mail_id });
 		events.emit(EventEnum.MAIL_ALL_CLAIMED, mail_rewards);
 		send(P.C_2_S_MAIL_INFO, {});
 	}

@@ -4,6 +4,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
 
 /** The lord whom the player is: level, strategy skill and portraits. */
@@ -39,6 +40,12 @@ export class Master extends Cache {
 			this.masterInfo = record;
 			events.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
 		});
+		// These answers don't tell everything that has changed.
+		for (const id of [
+			P.S_2_C_MASTER_ALLOC_SKILL,
+			P.S_2_C_MASTER_RESET_SKILL,
+		] as const)
+			this.on(id, () => send(P.C_2_S_MASTER_LOAD_ALL_INFO, {}));
 		this.on(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
 			this.taolueSkill = id;
 			events.emit(EventEnum.UPDATE_TAOLUE_SKILL);

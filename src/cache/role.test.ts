@@ -13,8 +13,12 @@ import {
 	type MessageValues,
 } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { Goods } from "#utils/Goods";
 import { arrive, quietUi } from "../../tools/test/arrive";
+import { expectSameGoods } from "../../tools/test/bag";
 import { expectFault } from "../../tools/test/faults";
 import type { Role } from "./Role";
 
@@ -124,6 +128,17 @@ it("leaves nothing behind when another server is entered", () => {
 });
 
 describe("goods", () => {
+	it("are counted, whatever message tells of them", () => {
+		const owner = world.game.role(Number(role.accId)) as SandboxRole;
+		for (const { ident: type } of Object.values(
+			table("Types").Cost[0]?.Type ?? {},
+		))
+			if (!world.game.keepers.has(type))
+				owner.gain({ type, id: Goods.getIsRes(type) ? undefined : 1, num: 3 });
+		world.settle();
+		expectSameGoods({ role: owner });
+	});
+
 	it("tell how much silver and gold have changed, and once of the warehouse", () => {
 		const told = hear("CHARACTER_RES_UPDATE", "GENERAL_FEAST_RESOURCES_INFO");
 		tell(P.S_2_C_UPDATE_BENEFIT, { money: 20_500, goldenCoins: 470 });

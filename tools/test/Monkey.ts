@@ -2,6 +2,7 @@ import { Point, type PointData } from "pixi.js";
 import { vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
+import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
@@ -9,6 +10,7 @@ import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
 import type { ReadyRole } from "#sandbox/server/readyRoles";
 import { type LoneView, loneViews } from "../../src/devViews";
@@ -24,6 +26,8 @@ const STAY = 12;
 const MOST_TAPS = 60;
 /** Milliseconds that answers take at most. */
 const LATE = 6000;
+/** Milliseconds after a log-in in which some things are asked for twice. */
+const ARRIVING = 2 * LATE;
 /** Seconds until a lost connection is back. */
 const BACK = 40;
 /** Actions that the report of a failure names. */
@@ -62,8 +66,11 @@ const EXIT =
 export class Monkey {
 	/** All that it has done. */
 	private readonly diary: string[] = [];
-	/** What the present tap has sent. */
+	/** What the present action has sent since the server last spoke, and what of it twice. */
 	private sent: string[] = [];
+	private twice: string[] = [];
+	/** When the last log-in began. */
+	private arrival = 0;
 
 	private constructor(
 		readonly game: TestGame,
@@ -184,10 +191,7 @@ export class Monkey {
 	private tapOn(target: SceneNode | PointData): void {
 		const isNode = target instanceof SceneNode;
 		this.note(`tap ${isNode ? target.path : `at ${target.x}, ${target.y}`}`);
-		this.sent = [];
 		this.game.screen.tap(target);
-		const twice = this.sent.filter((one, at) => this.sent.indexOf(one) < at);
-		this.check(!twice.length, `one tap has sent twice: ${twice.join(", ")}`);
 	}
 
 	private drag(): void {
@@ -253,9 +257,12 @@ export class Monkey {
 		await this.game.pass(ms);
 		const faults = takeFaults();
 		this.check(!faults.length, faults.join("\n"));
+		const { twice } = this;
+		this.check(!twice.length, `one action sends twice: ${twice.join(", ")}`);
 	}
 
 	private note(deed: string): void {
+		this.sent = [];
 		this.diary.push(deed);
 	}
 
@@ -273,12 +280,26 @@ export class Monkey {
 		);
 	}
 
+	/** Finds what one action sends twice. Once the server has spoken, the game may well ask again. */
 	private watchRequests(): void {
 		const connection = Connection.get();
+		const { keepAlive } = connection;
 		const send = connection.send.bind(connection);
 		connection.send = (id, values) => {
-			this.sent.push(`${messageName(id)} ${JSON.stringify(values)}`);
+			const request = `${messageName(id)} ${JSON.stringify(values)}`;
+			if (id === P.C_2_S_LOAD_CHAR_INFO) this.arrival = clock.now;
+			const hasArrived = clock.now > this.arrival + ARRIVING;
+			// Samples repeat a gift code until their view can open.
+			const isCode = id === P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
+			if (hasArrived && !isCode && this.sent.includes(request))
+				this.twice.push(request);
+			this.sent.push(request);
 			send(id, values);
+		};
+		const heard = keepAlive.heard.bind(keepAlive);
+		keepAlive.heard = () => {
+			this.sent = [];
+			heard();
 		};
 	}
 }

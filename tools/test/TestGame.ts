@@ -68,7 +68,8 @@ export class TestGame {
 		game.root = canvas.need("UIRoot");
 		UIManager.instance.clearNodeCache().init(game.root);
 		app.ui = UIManager.instance;
-		await arrive(world, who);
+		// A page has one role object, which ends what it did for the last one.
+		await arrive(world, who, app.role);
 		if (!hasPosters) {
 			app.role.patFace.skipAll();
 			app.role.vipButler = undefined;
@@ -141,7 +142,6 @@ export class TestGame {
 		const { account } = this.role.saved;
 		UIManager.instance.hideAll();
 		this.world.restart();
-		// The page has one role object, too.
 		await arrive(this.world, { account }, app.role);
 		this.role = this.world.game.rolesOf(account)[0] as SandboxRole;
 		await this.pass(OPENING);

@@ -54,7 +54,7 @@ export function expectSameBags({ role }: TestGame): void {
 }
 
 /** All other goods: resources, and items that are only counted. */
-export function expectSameGoods({ role }: TestGame): void {
+export function expectSameGoods({ role }: Pick<TestGame, "role">): void {
 	const kinds = Object.keys(role.warehouse).map(Number);
 	const client = kinds.map((kind) => {
 		const stacks = app.role.material.getItemById(kind);

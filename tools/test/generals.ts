@@ -1,8 +1,10 @@
 import { expect } from "vitest";
+import type { GeneralRecord } from "#cache/general/GeneralData";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
+import { GeneralInfo } from "#network/protocol/general";
 import { swornEffects } from "#sandbox/server/features/generals/bonds";
 import { sendGenerals } from "#sandbox/server/features/generals/changes";
 import type { Member } from "#sandbox/server/features/generals/Member";
@@ -15,6 +17,12 @@ import {
 import { recordOf } from "#sandbox/server/features/generals/values";
 import { Formula } from "#utils/Formula";
 import type { TestGame } from "./TestGame";
+
+/** The time that is left of a drill passes on the server only. */
+const UNSTEADY: readonly string[] = ["name_len", "train_time"];
+const COMPARED = GeneralInfo.fields.filter(
+	(field) => !UNSTEADY.includes(field),
+) as (keyof GeneralRecord)[];
 
 export const textOf = (node: SceneNode, path: string) =>
 	node.part(path, Label).text;
@@ -58,21 +66,12 @@ export async function expectSamePower(game: TestGame): Promise<void> {
 }
 
 export function expectSameGenerals({ role }: TestGame): void {
-	const fields = [
-		"level",
-		"current_exp",
-		"leader",
-		"max_soldiers",
-		"reincarnation_times",
-		"countrol_level",
-		"skill_level",
-		"train_type",
-	] as const;
-	const table = (
-		generals: readonly Record<"id" | (typeof fields)[number], number>[],
-	) =>
+	const table = (generals: readonly GeneralRecord[]) =>
 		Object.fromEntries(
-			generals.map((one) => [one.id, fields.map((field) => one[field])]),
+			generals.map((one) => [
+				one.id,
+				COMPARED.map((field) => `${field} ${one[field]}`),
+			]),
 		);
 	expect(table(app.role.general.allGenerals)).toEqual(
 		table(membersOf(role).map((member) => recordOf(role, member))),

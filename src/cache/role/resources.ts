@@ -19,6 +19,8 @@ const BENEFITS = {
 } as const;
 const RESOURCES = {
 	cashGift: Kind.CASH_GIFT,
+	rewardBook: Kind.IRON_VOUCHER,
+	appointToken: Kind.EX_APPOINT_TICKET,
 	cloth: Kind.CLOTH,
 	ganoderma: Kind.GANODERMA,
 	snowLotus: Kind.SNOW_LOTUS,

@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/hear";
+import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -21,10 +21,7 @@ export class RoleAttrPointView extends ViewBase {
 
 	override onLoad(): void {
 		const { master } = app.role;
-		const askAgain = () => send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 		listen(this, EventEnum.UPDATE_MASTER_ALL_INFO, () => this.draw());
-		receive(this, P.S_2_C_MASTER_ALLOC_SKILL, askAgain);
-		receive(this, P.S_2_C_MASTER_RESET_SKILL, askAgain);
 		this.node.part("btn_reset", Button).onClick(() => this.askForReset());
 		this.node.part("family/friends", Toggle).onToggle(({ isOn }) => {
 			master.isLockFriend = isOn;
@@ -32,7 +29,7 @@ export class RoleAttrPointView extends ViewBase {
 		this.node.part("family/children", Toggle).onToggle(({ isOn }) => {
 			master.isLockChildren = isOn;
 		});
-		askAgain();
+		send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 	}
 
 	/** Opens a page, counted from 1. */
