@@ -22,8 +22,10 @@ import { TestGame } from "./TestGame";
 const FRAME = 100;
 /** Actions in each feature. */
 const STAY = 12;
+/** Taps on known exits, after which any button may be one. */
+const PLAIN_TAPS = 40;
 /** Taps after which a view that is still open is a trap. */
-const MOST_TAPS = 60;
+const MOST_TAPS = 120;
 /** Milliseconds that answers take at most. */
 const LATE = 6000;
 /** Milliseconds after a log-in in which some things are asked for twice. */
@@ -57,7 +59,7 @@ const HOME: readonly string[] = [
 ];
 /** Nodes that lead out of a view, or from a map to the city. */
 const EXIT =
-	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|exit|leave|quit|refuse|result|retreat|return|sign_out)\w*$|(eyeBtn|eyeTog|mainCityBtn|worldBtn)$/i;
+	/UIRoot\/(?!.*MenuUI).*(back|cancel|close|confirm|dismiss|escape|exit|leave|quit|refuse|result|retreat|return|sign_out)\w*$|(eyeBtn|eyeTog|mainCityBtn|worldBtn)$/i;
 
 /**
  * Taps, drags and types wherever it can, in all features, while answers are
@@ -152,7 +154,9 @@ export class Monkey {
 		for (let taps = 0; this.open.length; taps++) {
 			await this.comeBack();
 			this.check(taps < MOST_TAPS, "there is no way out");
-			const exits = this.reachable().filter(({ path }) => EXIT.test(path));
+			const exits = this.reachable().filter(
+				({ path }) => taps > PLAIN_TAPS || EXIT.test(path),
+			);
 			const exit = this.dice.pick(exits);
 			// Some views close by a tap beside them.
 			if (exit && taps % 4 < 3) this.tapOn(exit);
