@@ -1,6 +1,7 @@
 import { Cache } from "#cache/Cache";
 import {
 	CampaignTypeEnum as Kind,
+	NpcTypeEnum,
 	CampaignNpcStateEnum as State,
 } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -144,6 +145,15 @@ export class Campaign extends Cache {
 		if (!npc || !troop || !this.checkPremise(npc)) return;
 		const state = this.stateOf(npc);
 		openView(V.PRE_FIGHT_VIEW, this.curCampaignId, npc, troop, state);
+	}
+
+	/** The same for the foe whose turn it is; nothing happens when all are beaten. */
+	showNextFoe(): void {
+		const next = this.map.objects.find(
+			(npc) =>
+				npc.type !== NpcTypeEnum.HIDE && this.stateOf(npc) === State.PLAYING,
+		);
+		if (next) this.showPreFight(next.ident);
 	}
 
 	/** Whether the way to an object of the current map is free; tells the player when not. */

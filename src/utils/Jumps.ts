@@ -121,9 +121,11 @@ const tab = (module: number, gate = module): Jump => ({
 	gate: () => menuOpen(gate) && isThere(module),
 });
 
+/** On the campaign's own map there is nothing left to open but its next foe. */
 function enterCampaign(type: number, id?: number): void {
 	const { campaign } = app.role;
-	campaign.enterInstance(id || campaign.getLastCampaignIdByType(type), type);
+	const target = id || campaign.getLastCampaignIdByType(type);
+	if (!campaign.enterInstance(target, type)) campaign.showNextFoe();
 }
 
 function levelUpBuilding(id: number): void {

@@ -21,6 +21,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
+import { Jumps } from "#utils/Jumps";
 import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
@@ -129,6 +130,16 @@ describe("in the game", () => {
 		expect(campaign.curCampaignType).toBe(Kind.HARD);
 		expect(campaign.curPassNpcAry).toEqual([20101, 20102, 20103, 20104, 20105]);
 		expect(campaign.isNpcPass(205)).toBe(true);
+	});
+
+	it("a task that leads to the map on the screen leads on to the next foe", async () => {
+		await begin();
+		const follow = async () => {
+			Jumps.forwardToUI(42, { key: 1, taskType: 3 });
+			await game.pass(1500);
+			return isOpen(V.PRE_FIGHT_VIEW);
+		};
+		expect([await follow(), await follow()]).toEqual([false, true]);
 	});
 
 	it("the activity buttons begin folded away, so that they hide no foe", async () => {
