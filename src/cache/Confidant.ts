@@ -30,7 +30,7 @@ import {
 	HYPER_TEXT_TYPE,
 	REWARD_GOODS_TYPE,
 } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
@@ -101,8 +101,6 @@ export class Confidant extends Cache {
 	/** Who greets him in the city, and who may. */
 	welcomeId = 0;
 	readonly welcomeGirlMap = new Map<number, number>();
-	/** She is on the screen, or on her way there; posters wait for her. */
-	isGreeting = false;
 
 	/** Whatever may cost something is sent one request at a time; after a lost answer all is loaded anew. */
 	private readonly request = new SingleRequest(
@@ -294,9 +292,7 @@ export class Confidant extends Cache {
 		app.guide.addGuideStartEvt(() => {
 			if (this.hasWelcomed || !calendar.year) return;
 			this.hasWelcomed = true;
-			this.isGreeting = !!this.welcomeBeauty;
-			const { CONFIDANT_WELCOME_VIEW } = ViewModule;
-			app.ui.show(CONFIDANT_WELCOME_VIEW, ViewShowType.NO_LOADING_PUSH);
+			app.ui.showInTurn(ViewModule.CONFIDANT_WELCOME_VIEW);
 		});
 	}
 

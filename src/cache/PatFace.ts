@@ -2,7 +2,7 @@ import type { ActivityRules } from "#cache/activity/ActivityTexts";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -39,7 +39,6 @@ export class PatFace extends Cache {
 		const isReady =
 			this.posters &&
 			!this.current &&
-			!app.role.confidant.isGreeting &&
 			!app.guide.needStartGuide() &&
 			app.ui.getView(ViewModule.MAIN_CITY_VIEW);
 		if (isReady) this._showNextPatFace();
@@ -50,13 +49,7 @@ export class PatFace extends Cache {
 		let poster = this.next();
 		while (poster && !this.isWanted(poster)) poster = this.next();
 		if (poster)
-			app.ui.show(
-				ViewModule.PATFACE_VIEW,
-				ViewShowType.PUSH,
-				null,
-				this.current,
-				poster,
-			);
+			app.ui.showInTurn(ViewModule.PATFACE_VIEW, this.current, poster);
 	}
 
 	/** Shows none of them any more until the next server entry. */

@@ -77,6 +77,20 @@ export class SceneNode extends Container {
 		return this.parent instanceof SceneNode ? this.parent : null;
 	}
 
+	/** From the root down to this node. */
+	private get line(): SceneNode[] {
+		return [...(this.above?.line ?? []), this];
+	}
+
+	/** It is drawn after the other node, or lies in it. */
+	isInFrontOf(other: SceneNode): boolean {
+		const [own, theirs] = [this.line, other.line];
+		const fork = own.findIndex((node, i) => node !== theirs[i]);
+		const [node, rival] = [own[fork], theirs[fork]];
+		if (!node || !rival) return node !== undefined;
+		return (node.zIndex - rival.zIndex || node.arrival - rival.arrival) > 0;
+	}
+
 	/** The child nodes, in the order in which they are drawn. */
 	get nodes(): SceneNode[] {
 		this.sortChildren();

@@ -224,6 +224,19 @@ test.each(["badInit", "badLoad", "homeless", "noView", "missing"])(
 	},
 );
 
+test("lets views that come by themselves take turns, past one that can't open", async () => {
+	for (const id of ["a", "missing", "popUp", "c"]) ui.showInTurn(id);
+	await live();
+	expect(open()).toEqual(["a"]);
+	ui.hide("a");
+	await live();
+	expect(open()).toEqual(["popUp"]);
+	expect(takeFaults().at(-1)).toContain("open missing");
+	ui.show("b", REPLACE_ALL);
+	await live();
+	expect(open()).toEqual(["b"]);
+});
+
 test("keeps the chat button off the content of full windows", async () => {
 	app.guide = new NewGuideMgr();
 	ui.startUpdate();

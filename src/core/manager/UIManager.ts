@@ -27,6 +27,7 @@ import { LoadingInfo } from "./ui/LoadingInfo";
 import { Overlays } from "./ui/Overlays";
 import { ScreenFit } from "./ui/ScreenFit";
 import { Toasts } from "./ui/Toasts";
+import { Turns } from "./ui/Turns";
 import { dispose, ViewStack } from "./ui/ViewStack";
 import {
 	gateOf,
@@ -71,6 +72,7 @@ export class UIManager {
 	private readonly screen = new ScreenFit();
 	private readonly toasts = new Toasts(() => this.layers.get(ViewEnum.TIPS));
 	private readonly overlays = new Overlays(this);
+	private readonly turns = new Turns(this);
 	/** The request that is being served. */
 	private current: LoadingInfo | null = null;
 	private asksHotUpdate = true;
@@ -117,6 +119,20 @@ export class UIManager {
 			console.log("same View :", info.viewModule);
 		else if (!this.queue.some((q) => q.viewModule === info.viewModule))
 			this.queue.push(info);
+	}
+
+	/** Opens a view that the player didn't ask for, once no other one of them is open. */
+	showInTurn<Id extends string>(viewModule: Id, ...params: ViewArgs<Id>): void {
+		const { NO_LOADING_PUSH } = ViewShowType;
+		this.turns.add(
+			new LoadingInfo(viewModule, NO_LOADING_PUSH, undefined, ...params),
+		);
+	}
+
+	/** The view is open or on its way. */
+	isComing(info: LoadingInfo): boolean {
+		const isAsked = this.current === info || this.queue.includes(info);
+		return isAsked || this.getView(info.viewModule) !== undefined;
 	}
 
 	/** Opens the common window on a module, if the player's level allows it. */
@@ -181,6 +197,7 @@ export class UIManager {
 			dispose(loading);
 		}
 		this.overlays.checkContactButton(this.stack.open);
+		this.turns.goOn();
 	}
 
 	hideAll(): void {
@@ -208,6 +225,7 @@ export class UIManager {
 		this.layers.clear();
 		this.loadingViews.clear();
 		this.queue.length = 0;
+		this.turns.clear();
 		this.current = null;
 		return this;
 	}
@@ -388,6 +406,7 @@ export class UIManager {
 		this.current = null;
 		const next = this.queue.shift();
 		if (next) this.serve(next);
+		else this.turns.goOn();
 	}
 
 	/** A view that can't be shown ends in a toast; the next one still opens. */
@@ -502,6 +521,7 @@ export class UIManager {
 	}
 
 	private sweep(...survivors: readonly (ViewBase | undefined)[]): void {
+		this.turns.clear();
 		this.stack.sweep(...survivors);
 		this.overlays.checkContactButton(this.stack.open);
 	}

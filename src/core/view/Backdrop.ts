@@ -8,13 +8,18 @@ import { ease, tween } from "#engine/Tween";
 const MOVE_IN = 0.18;
 const SMALL = 0.92;
 
+/** Those on the screen. */
+const shown = new Set<Backdrop>();
+
 /** Dims and blocks the screen behind a pop-up, and moves its child "bg" in. */
 export class Backdrop extends Component {
 	/** What a tap beside the frame does. */
 	onTap: (() => void) | null = null;
 
+	private readonly dim = new SceneNode("dim");
+
 	override onLoad(): void {
-		const dim = new SceneNode("dim");
+		const { dim } = this;
 		dim.zIndex = -1;
 		dim.add(Frame).frame = "dim";
 		dim.add(InputBlocker);
@@ -23,6 +28,22 @@ export class Backdrop extends Component {
 		this.node.addChild(dim);
 		const frame = this.node.find("bg");
 		if (frame) moveIn(frame);
+	}
+
+	override onEnable(): void {
+		shown.add(this);
+	}
+
+	override onDisable(): void {
+		shown.delete(this);
+	}
+
+	/** Only the pop-up in front dims: several on each other would leave the screen black. */
+	override update(): void {
+		const isFront = [...shown].every(
+			({ node }) => !node.isInFrontOf(this.node),
+		);
+		this.dim.opacity = isFront ? 255 : 0;
 	}
 }
 

@@ -30,13 +30,7 @@ export class ConfidantBeautyUI extends FigureView {
 /** The welcome beauty greets the player. Without one, it is never seen. */
 export class ConfidantWelcomeUI extends FigureView {
 	override init(): void {
-		const { confidant, patFace } = app.role;
-		const person = confidant.welcomeBeauty;
-		this.atEnd(() => {
-			if (!confidant.isGreeting) return;
-			confidant.isGreeting = false;
-			patFace.checkShowPatface();
-		});
+		const person = app.role.confidant.welcomeBeauty;
 		if (!person) {
 			this.node.visible = false;
 			this.scheduleOnce(() => this.disposeSelf());

@@ -14,7 +14,6 @@ import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events, type PayloadOf } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
-import { openView } from "#utils/ui";
 import { CityBuildings } from "./CityBuildings";
 import { CityPeople } from "./CityPeople";
 import { seasonPicture } from "./cityPictures";
@@ -77,9 +76,9 @@ export class MainCityView extends ViewBase {
 		if (walletInfo) this.node.part("map", RedEnvelopes).begin(walletInfo);
 		this.showMenu();
 		confidant.checkShowWelcome();
-		patFace.checkShowPatface();
 		// Its rules may have come while the city was still loading.
 		showVipButler();
+		patFace.checkShowPatface();
 		reportRole();
 	}
 
@@ -141,7 +140,8 @@ function showNewStage(
 	const { COMMON_VIEW, SUPREMACY_READY_VIEW } = ViewModule;
 	if (app.ui.getView(COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY)) return;
 	if (!app.role.supremacy.isOpen()) return;
-	if (list.lastCurStateId !== list.curStateId) openView(SUPREMACY_READY_VIEW);
+	if (list.lastCurStateId !== list.curStateId)
+		app.ui.showInTurn(SUPREMACY_READY_VIEW);
 }
 
 function reportRole(): void {

@@ -4,7 +4,6 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { platformStorage } from "#framework/PlatformStorage";
 import { runtime } from "#framework/runtime";
-import { openView } from "#utils/ui";
 
 const SHOWN_AT = "login_time";
 const PAUSE_DAYS = 3;
@@ -29,7 +28,7 @@ export function showVipButler(): void {
 	const picture = pictures?.[`${system}ImgId`];
 	if (!picture || wasShownLately()) return;
 	platformStorage.set(SHOWN_AT, String(clock.serverUTCTime));
-	openView(ViewModule.VIP_MANAGEMENT, picture);
+	app.ui.showInTurn(ViewModule.VIP_MANAGEMENT, picture);
 }
 
 function wasShownLately(): boolean {

@@ -1,0 +1,32 @@
+import type { LoadingInfo } from "./LoadingInfo";
+
+/** What turns ask of the view manager. */
+interface Opener {
+	showByLoadingInfo(info: LoadingInfo): void;
+	/** The view is open or on its way. */
+	isComing(info: LoadingInfo): boolean;
+}
+
+/** Views that come by themselves take turns: each waits until the one before has closed. */
+export class Turns {
+	private readonly waiting: LoadingInfo[] = [];
+	private last: LoadingInfo | undefined;
+
+	constructor(private readonly ui: Opener) {}
+
+	add(info: LoadingInfo): void {
+		this.waiting.push(info);
+		this.goOn();
+	}
+
+	/** To be called whenever a view has closed or has failed to open. */
+	goOn(): void {
+		if (this.last && this.ui.isComing(this.last)) return;
+		this.last = this.waiting.shift();
+		if (this.last) this.ui.showByLoadingInfo(this.last);
+	}
+
+	clear(): void {
+		this.waiting.length = 0;
+	}
+}
