@@ -10,6 +10,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { shownText } from "./chat/chatText";
 import { refusalOf } from "./chat/mayTalk";
 
@@ -118,12 +119,9 @@ const isToOther = ({ msg_type, playerType }: Partial<Received>): boolean =>
 /** Hour and minute, with the day before them unless it is today. */
 function timeOf(seconds: number): string {
 	const at = new Date(seconds * 1000);
-	const [hour, minute] = [at.getHours(), at.getMinutes()].map((part) =>
-		String(part).padStart(2, "0"),
-	);
 	const isToday = at.toDateString() === clock.date.toDateString();
 	const day = isToday ? "" : `${at.getMonth() + 1}-${at.getDate()} `;
-	return `${day}${hour}:${minute}`;
+	return day + DateTimeUtil.hourAndMinute(seconds);
 }
 
 declare module "#framework/events" {

@@ -1,4 +1,4 @@
-import { MavoPath } from "#config/MavoPath";
+import { picturePath } from "#utils/picturePath";
 import type { ExclusiveWeaponRow } from "./Tables";
 
 /** A skill that a weapon gains at a step. */
@@ -56,7 +56,7 @@ export class ExclusiveWeaponData {
 
 	/** Path of the weapon's animation. */
 	getMovie(): string {
-		return MavoPath.IMAGES_UI + this.movie;
+		return picturePath(this.movie);
 	}
 
 	/** The skill that the weapon has reached in a place (1 or 2). */

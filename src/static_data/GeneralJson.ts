@@ -1,6 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { picturePath } from "#utils/picturePath";
 import { groupBy } from "./indexes";
 import { TableReader } from "./TableReader";
 import type { GeneralRow } from "./Tables";
@@ -55,8 +56,8 @@ export class GeneralJson extends TableReader<GeneralRow> {
 	}
 
 	getGeneralHeadIconById(ident: number | string): string | undefined {
-		const icon = this.getItemById(ident)?.icon;
-		return icon && MavoPath.IMAGES_UI + icon.replace(/\.[^.]*$/, "");
+		const row = this.getItemById(ident);
+		return row && picturePath(row.icon);
 	}
 
 	/** Generals of an appointment point, limited to the given ones if there are any. */

@@ -4,6 +4,7 @@ import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
+import { discounted } from "./discounted";
 import { Formula } from "./Formula";
 import { spend } from "./spend";
 
@@ -20,9 +21,7 @@ export class CommonLogic {
 	buyOrder(bought?: () => void, reason = ""): void {
 		const { role } = app;
 		const times = role.charInfo?.buy_military_times ?? 0;
-		const price = Math.floor(
-			Formula.getBuyOrderCost(times) * role.getDiscountById(ORDER_DISCOUNT),
-		);
+		const price = discounted(Formula.getBuyOrderCost(times), ORDER_DISCOUNT);
 		spend({
 			price,
 			askFirst: true,

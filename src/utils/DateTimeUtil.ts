@@ -53,6 +53,12 @@ export class DateTimeUtil {
 		return `${digits("-", year, month, day)} ${time}`;
 	}
 
+	/** The time of day of a moment in seconds since 1970: "09:05". */
+	static hourAndMinute(seconds: number): string {
+		const at = new Date(seconds * 1000);
+		return digits(":", at.getHours(), at.getMinutes());
+	}
+
 	/** Milliseconds since 1970 by the device's clock. */
 	static getNowTime(): number {
 		return clock.date.getTime();

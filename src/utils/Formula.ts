@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import type { CDTimeEnum } from "#core/enum/GameEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
@@ -11,6 +10,7 @@ import {
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import { app } from "#framework/app";
 import type { PrestigeCfgRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import {
 	type Force,
 	type GeneralStrength,
@@ -261,7 +261,7 @@ export class Formula {
 		const heads =
 			type > GeneralAvatarTypeEnum.GREEN_GENERAL ? majestyHead : general;
 		const row = heads.getItemById(id);
-		return row && MavoPath.IMAGES_UI + row.icon.slice(0, -".png".length);
+		return row && picturePath(row.icon);
 	}
 }
 

@@ -15,7 +15,7 @@ import { lang } from "#static_data/lang";
 import type { RedChildrenCityRow } from "#static_data/Tables";
 import { CITY_AFFAIRS, cityBase, digsFor } from "#utils/childCityRules";
 import { RebuildSign } from "#utils/childRules";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 import {
 	type ChildPurpleData,
 	type PurpleRecord,
@@ -187,7 +187,7 @@ export class ChildData {
 	get headFile(): string {
 		const icon = this.generalRow?.icon;
 		return icon
-			? MavoPath.IMAGES_UI + withoutExtension(icon)
+			? picturePath(icon)
 			: MavoPath.GENERAL_IMG + (this.isGirl ? "SJ004" : "SJ003");
 	}
 

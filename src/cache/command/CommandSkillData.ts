@@ -1,6 +1,6 @@
-import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
 import type { EliteForceRow, SkillRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import {
 	type Materials,
 	SKILL_SLOTS,
@@ -23,7 +23,7 @@ export class CommandSkillData {
 	) {
 		const { icon, most } = SKILL_SLOTS[pos] ?? SKILL_SLOTS[0];
 		this.soldierId = troop.ident;
-		this.icon = MavoPath.IMAGES_UI + troop[icon];
+		this.icon = picturePath(troop[icon]);
 		this.maxStatus = skillLvl >= most;
 	}
 

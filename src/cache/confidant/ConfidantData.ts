@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import {
 	CONFIDANT_NPC_TYPE,
 	CONFIDANT_RELATE_TYPE,
@@ -9,7 +8,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { WomenRow } from "#static_data/Tables";
 import { addRateOf, forceOf, levelUp } from "#utils/confidantRules";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 const NAME_COLORS: Readonly<Record<number, string>> = {
 	[Grade.TYPE_1]: "#d27aff",
@@ -23,10 +22,6 @@ const RIMS: Readonly<Record<number, number>> = {
 	[Grade.TYPE_2]: 8,
 	[Grade.TYPE_3]: 5,
 };
-
-/** The path of a picture that a table names below "images/". */
-export const picturePath = (file: string): string =>
-	MavoPath.IMAGES_UI + withoutExtension(file);
 
 /** Somebody whom the role has met. Without a row it is just the speaker of a talk bubble. */
 export class ConfidantData {

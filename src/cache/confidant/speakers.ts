@@ -12,7 +12,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { WomenTalk } from "#static_data/WomenTalkJson";
 import { MathUtil } from "#utils/MathUtil";
-import { ConfidantData, picturePath } from "./ConfidantData";
+import { picturePath } from "#utils/picturePath";
+import { ConfidantData } from "./ConfidantData";
 
 /** A person, and how the info panel shows her. */
 export interface ShownPerson {

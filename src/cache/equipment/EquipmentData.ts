@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { isFlag } from "#core/enum/itemKinds";
 import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
@@ -8,6 +7,7 @@ import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ItemsRow } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { FlagEffectData } from "./FlagEffectData";
 
 type Single = ReceivedRecord<typeof P.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO>;
@@ -82,7 +82,7 @@ export class EquipmentData {
 	/** Path of its picture. */
 	get icon(): string {
 		const file = this.row?.icon.replace(/\.[^.]*$/, "");
-		return file ? MavoPath.IMAGES_UI + file : "";
+		return picturePath(file);
 	}
 
 	get qualityType(): number {

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE, GENERAL_TYPE } from "#core/enum/TypeEnum";
@@ -9,6 +8,7 @@ import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { GeneralRow, GeneralSkinRow } from "#static_data/Tables";
 import { shownGrowth } from "#utils/childRules";
+import { picturePath } from "#utils/picturePath";
 
 /** A general as the server describes him. */
 export type GeneralRecord = RecordOf<typeof GeneralInfo>;
@@ -121,8 +121,7 @@ export class GeneralData extends Fields {
 
 	/** Path of his portrait, whatever he wears. */
 	get norIconFile(): string {
-		const icon = this.general_json?.icon;
-		return icon ? MavoPath.IMAGES_UI + icon.replace(/\.[^.]*$/, "") : "";
+		return picturePath(this.general_json?.icon);
 	}
 
 	get generalIconFile(): string {

@@ -1,13 +1,12 @@
-import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
 import type { HorsesRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import {
 	fullExp,
 	mayUnlockHorse,
 	starsOf,
 	starValues,
 } from "#utils/stableRules";
-import { withoutExtension } from "#utils/withoutExtension";
 
 /** Values by `EFFECT_TYPE`. */
 export type AttrMap = ReadonlyMap<number, number>;
@@ -43,7 +42,7 @@ export class HorseData {
 
 	/** The path of its animation. */
 	get atlas(): string {
-		return MavoPath.IMAGES_UI + withoutExtension(this.row.icon);
+		return picturePath(this.row.icon);
 	}
 
 	/** Stars that are reached. */

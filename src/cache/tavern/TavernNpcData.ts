@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import {
 	ACTIVITY_TYPE,
@@ -10,6 +9,7 @@ import { app } from "#framework/app";
 import type { NPCDialogRow } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { keyedEntries } from "#utils/rewardEntries";
 import { GUEST_ACTIVITY } from "#utils/tavernRules";
 
@@ -63,7 +63,7 @@ export class TavernNpcData {
 		{ name, icon }: Pick<NPCDialogRow, "name" | "icon">,
 	) {
 		this.name = name;
-		this.icon = MavoPath.IMAGES_UI + icon;
+		this.icon = picturePath(icon);
 	}
 
 	/** Nothing for a guest without a table row. Without a kind, the row's is taken. */

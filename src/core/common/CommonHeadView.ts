@@ -14,7 +14,7 @@ export class CommonHeadView extends Component {
 	/** Prefab of one resource. */
 	_headItemPrefab: Element | null = null;
 
-	/** The way back closes the window, unless the window has something else in mind. */
+	/** Without `initData`, the way back closes the window. */
 	private closeCallback = () => this.node.getAbove(ViewBase)?.disposeSelf();
 	private types: readonly number[] = [];
 	private readonly items = new Map<number, CommonHeadItem>();

@@ -1,10 +1,9 @@
-import { MavoPath } from "#config/MavoPath";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { colorText } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 /** What a head shows of a general; a `GeneralData` has it all. */
 export interface GeneralFace {
@@ -39,7 +38,7 @@ function faceOf(id: number): GeneralFace | undefined {
 	return (
 		row && {
 			name: row.name,
-			generalIconFile: MavoPath.IMAGES_UI + withoutExtension(row.icon),
+			generalIconFile: picturePath(row.icon),
 			quality_type: row.qualityType,
 		}
 	);

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
@@ -8,6 +7,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { ResWayItem } from "./ResWayItem";
 
 /** Tells of a resource, how much the player has, and where more is to be had. */
@@ -21,8 +21,9 @@ export class ResWayView extends PopView {
 		goods.part("res_name", Label).text = row.name;
 		goods.part("res_count", Label).text = Goods.getResourceNum(kind);
 		goods.part("res_desc", RichText).text = row.desc ?? "";
-		goods.part("res_icon", Sprite).path =
-			MavoPath.IMAGES_UI + types.getCostTypeIconPath(kind);
+		goods.part("res_icon", Sprite).path = picturePath(
+			types.getCostTypeIconPath(kind),
+		);
 		const ways = (row.forward || "")
 			.split(",")
 			.map((id) => types.getTypeInfoById(id, TypeXmlEnum.FORWORD))

@@ -7,10 +7,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
-import { pictureOf } from "#modules/area/maps";
 import { lang } from "#static_data/lang";
 import type { AncientTradeRow, Reward } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -35,7 +35,7 @@ export function goodsOnOffer(
 /** The portrait of who guards a layer; without one, of who guards the present one. */
 export function guardPicture(layer = AncientCity.instance.layer): string {
 	const { curCityId } = AncientCity.instance;
-	return pictureOf(app.staticData.ancientCity.getNpc(curCityId, layer)?.icon);
+	return picturePath(app.staticData.ancientCity.getNpc(curCityId, layer)?.icon);
 }
 
 /** A step of an exploration that the player pays gold for. */

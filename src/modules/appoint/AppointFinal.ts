@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -12,9 +11,9 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { COMMON_DRAWING } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 import { AppointPanel, green } from "./AppointPanel";
 import { confirmDraws } from "./draws";
 
@@ -91,9 +90,7 @@ export class AppointFinal extends AppointPanel {
 		stand.part("wish", Label).text =
 			drawing?.name ?? (isOpen ? "尚未许愿" : "");
 		stand.part("box", ItemCell).setFields({
-			picture: drawing
-				? MavoPath.IMAGES_UI + withoutExtension(drawing.icon)
-				: "",
+			picture: picturePath(drawing?.icon),
 			quality: drawing ? QUALITY_TYPE.QUALITY_7 : 0,
 			state: drawing ? "selected" : "locked",
 		});

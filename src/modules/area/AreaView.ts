@@ -13,10 +13,11 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
 import { AreaBuildItem, type CityEntry, isOwnCity } from "./AreaBuildItem";
 import { AreaPager } from "./AreaPager";
-import { layoutOf, pictureOf, standOn } from "./maps";
+import { layoutOf, standOn } from "./maps";
 
 /** The players' cities of an area, one part at a time. */
 export class AreaView extends ViewBase {
@@ -75,7 +76,7 @@ export class AreaView extends ViewBase {
 	override start(): void {
 		const { drag, marker } = this;
 		const layout = layoutOf(this.areaId);
-		drag.map.ensure(Sprite).path = pictureOf(layout?.background);
+		drag.map.ensure(Sprite).path = picturePath(layout?.background);
 		drag.init();
 		this.markers = Object.values(layout?.Object ?? {}).flatMap((slot) =>
 			marker

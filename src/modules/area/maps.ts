@@ -1,10 +1,8 @@
-import { MavoPath } from "#config/MavoPath";
 import { InteractionStateEnum } from "#core/enum/GameEnum";
 import type { ScaleDrag } from "#core/view/ScaleDrag";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { AreaMap } from "#static_data/Tables";
-import { withoutExtension } from "#utils/withoutExtension";
 
 /** The space in which the tables count, from the top left. */
 const SPACE = { width: 1000, height: 600 } as const;
@@ -35,7 +33,3 @@ export function layoutOf(areaId: number): AreaMap | undefined {
 	const { areaMapId } = staticData.worldMap.getItemById(areaId) ?? {};
 	return staticData.getByName(`DQ${areaMapId}`)?.json as AreaMap | undefined;
 }
-
-/** The path of a picture that a table names. */
-export const pictureOf = (file = ""): string =>
-	file && MavoPath.IMAGES_UI + withoutExtension(file);

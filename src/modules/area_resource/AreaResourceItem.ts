@@ -9,9 +9,9 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { pictureOf } from "#modules/area/maps";
 import { lang } from "#static_data/lang";
 import type { AreaResRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
 
 /** A farmland or silver mine with its owner. */
@@ -41,7 +41,7 @@ export class AreaResourceItem extends Component {
 	init(row: AreaResRow): void {
 		this.json = row;
 		this.node.label = `field${row.ident}`;
-		this.node.part("picture", Sprite).path = pictureOf(row.icon);
+		this.node.part("picture", Sprite).path = picturePath(row.icon);
 		this.node
 			.ensure(Button)
 			.onClick(() => openView(ViewModule.RESOURCE_ITEM_VIEW, this));

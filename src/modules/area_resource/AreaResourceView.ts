@@ -11,10 +11,11 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { AreaPager } from "#modules/area/AreaPager";
-import { layoutOf, pictureOf } from "#modules/area/maps";
+import { layoutOf } from "#modules/area/maps";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
 import { AreaResourceItem } from "./AreaResourceItem";
 
@@ -40,7 +41,7 @@ export class AreaResourceView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		this.node.part("ground", Sprite).path = pictureOf(
+		this.node.part("ground", Sprite).path = picturePath(
 			layoutOf(this.areaId)?.background,
 		);
 		this.addPoints();

@@ -17,7 +17,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { pictureOf, tierOf } from "#modules/area/maps";
+import { tierOf } from "#modules/area/maps";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -41,6 +41,7 @@ import {
 	SOLDIERS_LEVEL,
 	soundAttack,
 } from "#utils/marches";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -78,7 +79,7 @@ export class ResourceItemView extends PopView {
 	override onLoad(): void {
 		const { node, point } = this;
 		node.part("bg/title", Label).text = point.title;
-		node.part("bg/scene/field", Sprite).path = pictureOf(point.json.icon);
+		node.part("bg/scene/field", Sprite).path = picturePath(point.json.icon);
 		node.part("bg/facts/yield/value", Label).text = this.yieldText;
 		const actions = {
 			"btns/btn_1": () => this.occupy(),

@@ -1,9 +1,9 @@
-import { MavoPath } from "#config/MavoPath";
 import { BattleBuffEffectEnum } from "#core/enum/BattleEnum";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { picturePath } from "#utils/picturePath";
 import { buffRow } from "./army/ArmyPictures";
 
 const COLORS: Readonly<Record<number, string>> = {
@@ -17,8 +17,7 @@ export class ArmyTipsBuffItem extends Component {
 	setBuff(id: number): void {
 		const row = buffRow(id);
 		if (!row) return;
-		this.node.part("buff_icon", Sprite).path =
-			MavoPath.IMAGES_UI + row.buffIcon;
+		this.node.part("buff_icon", Sprite).path = picturePath(row.buffIcon);
 		this.node
 			.part("buff_name", Label)
 			.setFields({ text: row.name, color: COLORS[row.isBuff] ?? colors.body });

@@ -1,5 +1,4 @@
 import type { PointData } from "pixi.js";
-import { MavoPath } from "#config/MavoPath";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { BattleBuffEffectEnum as Kind } from "#core/enum/BattleEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
@@ -11,6 +10,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { FULL_MORALE } from "#utils/battleRules";
+import { picturePath } from "#utils/picturePath";
 import { ArmyTipsBuffItem } from "./ArmyTipsBuffItem";
 import type { ArmyData } from "./army/ArmyData";
 import { buffRow } from "./army/ArmyPictures";
@@ -85,7 +85,7 @@ export class ArmyTipsView extends Component {
 			color: look?.color ?? "#ffffff",
 		});
 		const flag = equipment.findItem(unit.flag)?.icon;
-		info.part("flag_icon", Sprite).path = flag ? MavoPath.IMAGES_UI + flag : "";
+		info.part("flag_icon", Sprite).path = picturePath(flag);
 		const skillId = unit.skillId || general.findItem(unit.generalId)?.skillId;
 		info.part("skill_name", Label).text =
 			(skill.findItem(skillId ?? 0)?.name ?? "") +

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { Stars } from "#core/look/Stars";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -7,6 +6,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { BattleSide } from "#utils/BattleSide";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 
 const RANK_COLOR = 0xffc445;
@@ -23,7 +23,7 @@ export class BookButton extends Component {
 		node.active = Boolean(book);
 		if (!book) return;
 		const description = node.need("description");
-		node.part("button/picture", Sprite).path = MavoPath.IMAGES_UI + book.icon;
+		node.part("button/picture", Sprite).path = picturePath(book.icon);
 		node.part("button", Button).onClick(() => {
 			description.active = !description.active;
 		});

@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { generalColor } from "#core/common/GeneralHead";
 import { app } from "#framework/app";
 import type { BattleSide, BattleUnit } from "#utils/BattleSide";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 type Who = Pick<BattleUnit, "generalId" | "name" | "collectionId">;
 
@@ -22,7 +22,7 @@ export function lookOf(who: Who | undefined): GeneralLook | undefined {
 	const row = who && general.findItem(who.generalId);
 	if (!who || !row) return undefined;
 	const skin = generalSkin.findItem(who.collectionId)?.iconFile;
-	const portrait = skin ?? MavoPath.IMAGES_UI + withoutExtension(row.icon);
+	const portrait = skin ?? picturePath(row.icon);
 	return {
 		name: who.name || row.name,
 		quality: row.qualityType,

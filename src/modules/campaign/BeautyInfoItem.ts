@@ -1,10 +1,9 @@
-import { MavoPath } from "#config/MavoPath";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 const RISE = 0.25;
 const STAY = 2.2;
@@ -17,7 +16,7 @@ export class BeautyInfoItem extends Component {
 		if (!row) return;
 		const { node } = this;
 		const head = node.part("head", PortraitCell);
-		head.picture = MavoPath.IMAGES_UI + withoutExtension(row.icon);
+		head.picture = picturePath(row.icon);
 		head.quality = RIM;
 		node.part("name", Label).text = row.name;
 		this.startAnim();

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ViewModule } from "#core/enum/ViewModule";
 import { partOf, showNodes } from "#core/view/forms";
@@ -14,7 +13,7 @@ import {
 	soldierRow,
 } from "#modules/general/soldiers/SoldierCard";
 import { lang } from "#static_data/lang";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 /** A general of either side, with his skill and his soldiers. */
 export class GeneralInfoPopView extends PopView {
@@ -45,8 +44,7 @@ export class GeneralInfoPopView extends PopView {
 		showNodes(node, { skill: row !== undefined });
 		if (!row) return;
 		const part = node.need("bg/skill");
-		part.part("iconSp", Sprite).path =
-			MavoPath.IMAGES_UI + withoutExtension(row.icon ?? "");
+		part.part("iconSp", Sprite).path = picturePath(row.icon ?? "");
 		part.part("nameLb", Label).text = row.name;
 		part.part("skill_desc", RichText).text = skill.getSkillDescById(id, level);
 	}

@@ -6,6 +6,7 @@ import type { Protocol } from "#network/protocol/ProtocolBase";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import type { CampaignCfgRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import { withoutExtension } from "#utils/withoutExtension";
 
 /** What the server says of a foe: attacks left and paid, and the best grade. */
@@ -21,7 +22,7 @@ export const isTeamFoe = ({ type }: MapObject): boolean =>
 
 export function faceOf(npc: MapObject, kind: number): string {
 	const file = kind === CampaignTypeEnum.ELITE ? npc.GeneralIcon : npc.headIcon;
-	return file ? MavoPath.IMAGES_UI + withoutExtension(file) : "";
+	return picturePath(file);
 }
 
 export function traitsOf({ type }: MapObject, troop?: Troop) {

@@ -11,9 +11,10 @@ import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { discounted } from "#utils/discounted";
 import { openView } from "#utils/ui";
 import { askForDrill } from "./purple/askForDrill";
-import { askToRestudy, discounted, restudyPrice } from "./restudy";
+import { askToRestudy, restudyPrice } from "./restudy";
 import { askForChild } from "./SchoolPanel";
 
 /** Something that a grown child can do next. */

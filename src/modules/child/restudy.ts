@@ -1,11 +1,12 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { CHILD_REBUILD_TYPE } from "#core/enum/ChildEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
-import { app } from "#framework/app";
+import { escapeMarkup } from "#engine/richMarkup";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { RESTUDY_PRICE } from "#utils/childRules";
+import { discounted } from "#utils/discounted";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
@@ -23,7 +24,11 @@ export function askToRestudy(
 	const request = { pos: child.pos, bAttri: CHILD_REBUILD_TYPE.EDUCATE };
 	spend({
 		price,
-		question: lang("wifeandson.refreshxunlian2", price, child.name),
+		question: lang(
+			"wifeandson.refreshxunlian2",
+			price,
+			escapeMarkup(child.name),
+		),
 		askFirst: true,
 		refusal,
 		run: () => run(() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, request)),
@@ -32,6 +37,3 @@ export function askToRestudy(
 
 export const restudyPrice = () =>
 	discounted(RESTUDY_PRICE, DISCOUNT_TYPE.CHILD_EDUCATE_RESTUDY);
-
-export const discounted = (price: number, kind: number): number =>
-	Math.trunc(price * app.role.getDiscountById(kind));

@@ -22,6 +22,7 @@ import { SkillCard } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ChildSkillRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import { askForCity } from "./city/askForCity";
 import { governedPicture } from "./city/cityPicture";
 import { SchoolPanel } from "./SchoolPanel";
@@ -40,9 +41,7 @@ export class ChildSkillItem extends ListItem<Learnable> {
 	override setData({ skillId, seriesId }: Learnable): void {
 		const { skill, types } = app.staticData;
 		const row = skill.getItemById(skillId);
-		this.node.part("icon", ItemCell).picture = row
-			? MavoPath.IMAGES_UI + row.icon
-			: "";
+		this.node.part("icon", ItemCell).picture = picturePath(row?.icon);
 		this.node.part("name", Label).text = row?.name ?? "";
 		this.node.part("series", Label).text = types.getSeriesNameByType(seriesId);
 	}

@@ -27,8 +27,8 @@ export class BorrowArrowScene extends Component {
 				.repeat()
 				.start();
 		}
-		for (const mark of this.part("marks").nodes) pulse(mark, 1.4, 255);
-		for (const [i, mist] of this.part("drifts").nodes.entries()) {
+		for (const mark of this.node.need("marks").nodes) pulse(mark, 1.4, 255);
+		for (const [i, mist] of this.node.need("drifts").nodes.entries()) {
 			const { x, opacity } = mist;
 			tween(mist)
 				.delay(DRIFT.pause * i)
@@ -41,14 +41,14 @@ export class BorrowArrowScene extends Component {
 	}
 
 	get clouds(): SceneNode[] {
-		return this.part("clouds").nodes;
+		return this.node.need("clouds").nodes;
 	}
 
 	/** Shows the boat of a level at rest, and what a divination has revealed. */
 	show(level: number, isDivined: boolean): void {
 		const picture = `${MavoPath.IMAGES_UI}BorrowArrow/ship/ui_boat_${level}_1`;
 		this.node.part("ship", Sprite).path = picture;
-		this.part("marks").active = true;
+		this.node.need("marks").active = true;
 		for (const cloud of this.clouds) {
 			cloud.part("marker", Sprite).path = picture;
 			cloud.need("marker").active = true;
@@ -66,11 +66,11 @@ export class BorrowArrowScene extends Component {
 			onEnd();
 			return;
 		}
-		this.part("marks").active = false;
+		this.node.need("marks").active = false;
 		for (const one of this.clouds)
 			for (const name of ["marker", "divined"]) one.need(name).active = false;
 		this.closeIn(cloud);
-		const ship = this.part("ship");
+		const ship = this.node.need("ship");
 		const home = { x: ship.x, y: ship.y, scale: 1, opacity: 255 };
 		tween(ship)
 			.to(
@@ -91,13 +91,9 @@ export class BorrowArrowScene extends Component {
 			.start();
 	}
 
-	private part(name: string): SceneNode {
-		return this.node.need(name);
-	}
-
 	/** Thickens the mist around a cloud until the boat is on its way back. */
 	private closeIn({ x, y }: SceneNode): void {
-		for (const veil of this.part("veils").nodes) {
+		for (const veil of this.node.need("veils").nodes) {
 			const start = { x: veil.x, y: veil.y, opacity: 255 };
 			tween(veil)
 				.to(0.5, { x: x + 90 * Math.sign(veil.x), y: y - 20 }, ease.sineOut)

@@ -1,11 +1,11 @@
 import type { CropsTech } from "#cache/Crops";
-import { MavoPath } from "#config/MavoPath";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { pointsOfLevel, TOP_GUILD_TECH } from "#utils/guildRules";
+import { picturePath } from "#utils/picturePath";
 
 /** Points that each level of a guild technology costs more than the one before. */
 export const increaseOf = ({ tech_id }: CropsTech): number =>
@@ -17,7 +17,7 @@ export class CropTechCard extends Component {
 		const { node } = this;
 		const { tech_id, tech_level, cost_plan } = tech;
 		const row = app.staticData.tech.getItemById(tech_id);
-		node.part("icon", Sprite).path = row ? MavoPath.IMAGES_UI + row.icon : "";
+		node.part("icon", Sprite).path = picturePath(row?.icon);
 		node.part("name", Label).text = row?.name ?? "";
 		node.part("level", Label).text = `${tech_level}/${TOP_GUILD_TECH}级`;
 		node.part("desc", Label).text = row?.desc ?? "";

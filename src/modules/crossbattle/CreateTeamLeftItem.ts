@@ -12,9 +12,9 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { isBeaten, RAID_ATTACKS, RAID_ATTACKS_PRICE } from "#utils/raidRules";
 import { warn } from "#utils/ui";
-import { faceOf } from "./raidLook";
 
 const FIRST_RAID = 1;
 
@@ -25,11 +25,9 @@ export class CreateTeamLeftItem extends Component {
 	override onLoad(): void {
 		const { node } = this;
 		this.modes.onChange(() => this.onModeClick(this.modes.index + 1));
-		for (const toggle of this.modes.toggles)
+		for (const [i, toggle] of this.modes.toggles.entries())
 			toggle.node.part("text", Label).text =
-				app.staticData.raidCfgJson.getItemById(
-					this.modes.toggles.indexOf(toggle) + 1,
-				)?.name ?? "";
+				app.staticData.raidCfgJson.getItemById(FIRST_RAID + i)?.name ?? "";
 		node.part("buy_times", PayButton).offer(() => ({
 			price: RAID_ATTACKS_PRICE,
 			question: "是否恢复本战役的全部讨伐次数？每日限一次。",
@@ -109,7 +107,7 @@ export class RaidProItem extends ListItem<FoeOfRaid> {
 	override setData({ foe, index, raid }: FoeOfRaid): void {
 		const { node } = this;
 		const { crossBattle } = app.role;
-		node.part("head", PortraitCell).picture = faceOf(foe);
+		node.part("head", PortraitCell).picture = picturePath(foe.headIcon);
 		node.part("raid_name", Label).text = foe.name;
 		node.part("attacks", Label).text =
 			`${crossBattle.getNpcAttackNum(foe.ident, raid)}/${RAID_ATTACKS}`;

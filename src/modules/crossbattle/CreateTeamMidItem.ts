@@ -12,8 +12,9 @@ import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { picturePath } from "#utils/picturePath";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
-import { assistText, faceOf, groundOf, limitText } from "./raidLook";
+import { assistText, groundOf, limitText } from "./raidLook";
 
 /** The open teams of the raid, the latest first. */
 export class CreateTeamMidItem extends Component {
@@ -85,7 +86,7 @@ export class TeamItem extends ListItem<OpenTeam> {
 		const target = crossBattle.getRaidObjectByIndex(team.mark);
 		node.ensure(RowFrame).isChosen = team.teamId === crossBattle.team?.teamId;
 		const isFull = team.playerNum >= RAID_TEAM_SIZE;
-		node.part("target", PortraitCell).picture = target ? faceOf(target) : "";
+		node.part("target", PortraitCell).picture = picturePath(target?.headIcon);
 		node.part("team_name", Label).text = team.name;
 		node.part("limit", Label).text =
 			`${limitText(team)} · 目标 ${target?.name ?? ""}`;

@@ -10,7 +10,9 @@ import { lang } from "#static_data/lang";
 import { foldLimits } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 
-const [, COUNTRY, CORPS] = [0, 1, 2];
+/** Places among the limits; the first one takes in everybody. */
+const COUNTRY = 1;
+const CORPS = 2;
 
 /** Whom a new team takes in. */
 export class CreateTeamNoTeamItem extends Component {

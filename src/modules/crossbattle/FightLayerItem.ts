@@ -12,9 +12,10 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { placePicture } from "#modules/campaign/pictures";
+import { picturePath } from "#utils/picturePath";
 import { isBeaten, RAID_ATTACKS } from "#utils/raidRules";
 import { warn } from "#utils/ui";
-import { faceOf, groundOf } from "./raidLook";
+import { groundOf } from "./raidLook";
 
 /** The space in which the map counts, from the top left. */
 const SPACE = { width: 1000, height: 600 } as const;
@@ -87,7 +88,7 @@ export class ArmyItem extends Component {
 		this.foe = foe;
 		this.index = index;
 		node.part("icon", Sprite).path = placePicture(isLast ? "fortress" : "camp");
-		node.part("head", PortraitCell).picture = faceOf(foe);
+		node.part("head", PortraitCell).picture = picturePath(foe.headIcon);
 		node.part("plate/plate/name", Label).text = foe.name;
 	}
 

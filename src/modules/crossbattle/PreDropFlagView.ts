@@ -7,8 +7,8 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { picturePath } from "#utils/picturePath";
 import { DropFlagItem } from "./DropFlagItem";
-import { faceOf } from "./raidLook";
 
 /** What the foes of the raid can drop. */
 export class PreDropFlagView extends PopView {
@@ -25,7 +25,7 @@ export class PreDropFlagView extends PopView {
 export class DropNpcFlagItem extends ListItem<RaidFoe> {
 	override setData(foe: RaidFoe): void {
 		const { node } = this;
-		node.part("head", PortraitCell).picture = faceOf(foe);
+		node.part("head", PortraitCell).picture = picturePath(foe.headIcon);
 		node.part("npc_name", Label).text = foe.name;
 		for (const [i, flag] of node.all(DropFlagItem).entries()) {
 			const reward = foe.Reward[i];

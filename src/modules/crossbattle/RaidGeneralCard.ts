@@ -10,7 +10,7 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 type Sent = Pick<
 	RaidGeneral,
@@ -33,7 +33,7 @@ export class RaidGeneralCard extends Component {
 		if (!row) return;
 		const soldier = app.staticData.soldier.getSoldierById(general.soldierId);
 		node.part("portrait", GeneralPortrait).show({
-			generalIconFile: MavoPath.IMAGES_UI + withoutExtension(row.icon),
+			generalIconFile: picturePath(row.icon),
 			quality_type: row.qualityType,
 		});
 		node.part("name", Label).setFields({

@@ -1,11 +1,11 @@
 import type { GeneralData } from "#cache/general/GeneralData";
-import { EventEnum as E } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/hear";
+import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { RaidGeneralCard } from "./RaidGeneralCard";
 
@@ -19,11 +19,8 @@ export class SelectGeneralView extends PopView {
 	override onLoad(): void {
 		this.node.part("bg/general_list_ui", GeneralListUI).scrollGeneralId =
 			app.role.crossBattle.selfMember?.general.generalId ?? 0;
-		listen(
-			this,
-			E.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => this.show(select_node.general_data),
-			HEAD_MODULE_TYPE.NONE,
+		onGeneralSelected(this, HEAD_MODULE_TYPE.NONE, (general) =>
+			this.show(general),
 		);
 		receive(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, () =>
 			this.disposeSelf(),

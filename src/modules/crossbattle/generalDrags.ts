@@ -6,7 +6,7 @@ import { Draggable } from "#engine/Draggable";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { CrossBattleFightView } from "./CrossBattleFightView";
+import { shownView } from "#utils/ui";
 
 const SIZE = 84;
 
@@ -24,10 +24,7 @@ export function carryGeneral(
 	onMiss = () => {},
 ): void {
 	const { crossBattle } = app.role;
-	const places = () => {
-		const view = app.ui.getView(V.CROSSBATTLE_FIGHT_VIEW);
-		return (view as CrossBattleFightView | undefined)?.places ?? [];
-	};
+	const places = () => shownView(V.CROSSBATTLE_FIGHT_VIEW)?.places ?? [];
 	drag.offer({
 		ghost: () => {
 			const mayMove =

@@ -1,13 +1,9 @@
-import type { RaidFoe, RaidTeam } from "#cache/CrossBattle";
+import type { RaidTeam } from "#cache/CrossBattle";
 import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
 import { fileNameOf } from "#modules/campaign/pictures";
 import { lang } from "#static_data/lang";
 import { MOST_ASSISTS } from "#utils/raidRules";
-import { withoutExtension } from "#utils/withoutExtension";
-
-export const faceOf = ({ headIcon }: RaidFoe): string =>
-	MavoPath.IMAGES_UI + withoutExtension(headIcon);
 
 /** The painting of a raid's map, by default of the current raid's. */
 export function groundOf(raid?: number): string {

@@ -7,29 +7,28 @@ import { listen } from "#core/view/hear";
 import type { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { DailyEntry, DailyRecord } from "#modules/daily/DailyConfig";
 import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { warn } from "#utils/ui";
 
 /** The tournament shuts its doors so many seconds before its next start. */
 const TOURNAMENT_PAUSE = 8400;
 
 const isTournamentShut = ({ tournament_start_time: start }: DailyRecord) =>
-	Date.now() / 1000 > start - TOURNAMENT_PAUSE;
+	clock.date.getTime() / 1000 > start - TOURNAMENT_PAUSE;
 
 function challengeTip(record: DailyRecord): string {
 	if (record.challenge_type !== ChallengeTopTypeEnum.NONE)
 		return record.is_exists_challenger
 			? lang("dailyMission.info2")
 			: lang("dailyMission.info4");
-	const start = new Date(Date.now() + record.challenge_remain_time * 1000);
-	const time = [start.getHours(), start.getMinutes()]
-		.map((part) => String(part).padStart(2, "0"))
-		.join(":");
-	return `${lang("dailyMission.info1")}: ${time}`;
+	const start = clock.date.getTime() / 1000 + record.challenge_remain_time;
+	return `${lang("dailyMission.info1")}: ${DateTimeUtil.hourAndMinute(start)}`;
 }
 
 function chipStatus(record: DailyRecord): string {

@@ -1,10 +1,9 @@
-import { MavoPath } from "#config/MavoPath";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import type { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import type { StepEffects } from "#static_data/StepEffects";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 /** Something that rises by ranks and levels: a weapon or a soul seal. */
 interface Rising {
@@ -42,9 +41,7 @@ export function drawSkill(
 ): void {
 	cell.setFields({
 		quality: skill ? QUALITY_TYPE.QUALITY_7 : 0,
-		picture: skill
-			? MavoPath.IMAGES_UI + withoutExtension(skill.skillIcon)
-			: "",
+		picture: picturePath(skill?.skillIcon),
 	});
 	cell.node.part("name", Label).text = skill
 		? app.staticData.skill.getSkillNameById(skill.skillId)

@@ -1,5 +1,4 @@
 import type { HolyGuard } from "#cache/HolyBattle";
-import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -12,7 +11,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { groupBy } from "#static_data/indexes";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 /** How many guards of each kind still stand, today or this week. */
 export class HolyBattleLeftPanel extends Component {
@@ -65,7 +64,7 @@ export class HolyGuardKindRow extends ListItem<{
 		if (!first || !row) return;
 		const { node } = this;
 		node.part("spIcon", PortraitCell).setFields({
-			picture: MavoPath.IMAGES_UI + withoutExtension(row.headIcon),
+			picture: picturePath(row.headIcon),
 			quality: 4,
 		});
 		node.part("name", Label).text = row.name;

@@ -1,5 +1,4 @@
 import type { PointData } from "pixi.js";
-import { MavoPath } from "#config/MavoPath";
 import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -10,7 +9,7 @@ import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 /** What the game tells the screen around it. */
 export interface HuntingHost {
@@ -106,7 +105,7 @@ export class HuntingGameLogic extends Component {
 		);
 		node.zIndex = -node.y;
 		const figure = node.part("figure", Sprite);
-		figure.path = MavoPath.IMAGES_UI + withoutExtension(row.icon);
+		figure.path = picturePath(row.icon);
 		figure.node.scaleX = way;
 		const stride = 45 / row.speed;
 		tween(figure.node)

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
@@ -12,6 +11,7 @@ import { app } from "#framework/app";
 import { itemColor } from "#modules/equipment/EquipmentCell";
 import { lang, langById } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 
@@ -77,7 +77,7 @@ export function drawStone(
 ): void {
 	const file = stone?.icon.replace(/\.\w+$/, "");
 	const quality = stone?.qualityType ?? 0;
-	const picture = file ? MavoPath.IMAGES_UI + file : "";
+	const picture = picturePath(file);
 	node.ensure(ItemCell).setFields({ picture, quality, count });
 	node
 		.part("name", Label)

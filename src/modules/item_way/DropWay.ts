@@ -1,5 +1,4 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
-import { MavoPath } from "#config/MavoPath";
 import { BattlePveEnum, BattleResultEnum } from "#core/enum/BattleEnum";
 import {
 	AttackLogicEnum,
@@ -21,6 +20,7 @@ import { itemColor } from "#modules/equipment/EquipmentCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { warn } from "#utils/ui";
 
 /** Foes who are fought together with others, on their campaign's map. */
@@ -61,7 +61,7 @@ export class DropWay extends Component {
 		const row = app.staticData.equipment.getItemById(link.equipId ?? 0);
 		this.link = link;
 		this.button = button;
-		node.part("icon", Sprite).path = row ? MavoPath.IMAGES_UI + row.icon : "";
+		node.part("icon", Sprite).path = picturePath(row?.icon);
 		node.part("campaignName", Label).text = link.campaignName;
 		node.part("npcLabel", Label).text = link.npcName;
 		node.part("itemName", Label).setFields({

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -8,7 +7,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 import { type Country, GENERAL_IDS } from "./countries";
 import { SpeechBubble } from "./SpeechBubble";
 
@@ -81,9 +80,7 @@ export class CountryPanel extends Component {
 			const head = button.node;
 			head.part("frame", Sprite).path = frame;
 			head.part("name_txt", Label).text = hero?.name ?? "";
-			head.part("head_icon", Sprite).path = hero
-				? MavoPath.IMAGES_UI + withoutExtension(hero.icon)
-				: "";
+			head.part("head_icon", Sprite).path = picturePath(hero?.icon);
 			button.interactable = hero !== undefined;
 			button.onClick(() => this.bubble.say(text(`${country}${i}`)));
 		}

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -6,7 +5,7 @@ import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 /** A window that lets the player choose an avatar. */
 export interface AvatarOwner {
@@ -59,7 +58,7 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 		this.node.part("picture", Sprite).path =
 			type === GeneralAvatarTypeEnum.IMG_COUNT
 				? (generalSkin.getGeneralDataBySkin(ident)?.iconFile ?? "")
-				: MavoPath.IMAGES_UI + withoutExtension(avatar);
+				: picturePath(avatar);
 		this.node.need("price").active = owner.isShop;
 		if (owner.isShop) {
 			this.cost = majestyHead.getItemById(ident)?.cost ?? 0;

@@ -6,7 +6,6 @@ import {
 	storedSlots,
 	storeSlots,
 } from "#cache/sea_trade/cargo";
-import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -18,6 +17,7 @@ import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
 import { openView } from "#utils/ui";
 import { seaSetting } from "./port";
@@ -87,7 +87,7 @@ export class CargoPanel extends Component {
 			node.part("name", Label).text = goods?.name ?? "";
 			node.ensure(ItemCell).setFields({
 				quality: goods ? QUALITY : 0,
-				picture: goods ? MavoPath.IMAGES_UI + goods.icon : "",
+				picture: picturePath(goods?.icon),
 				count: goods ? count : "",
 				state: k === this.highlighted ? "selected" : "normal",
 			});

@@ -1,5 +1,4 @@
 import { offeredGoods } from "#cache/sea_trade/cargo";
-import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
@@ -16,6 +15,7 @@ import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import type { SeaTradeGoodsRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import { goodsCount } from "#utils/seaTradeRules";
 import { warn } from "#utils/ui";
 
@@ -23,7 +23,7 @@ import { warn } from "#utils/ui";
 export class GoodChoiceItem extends ListItem<SeaTradeGoodsRow> {
 	override setData(goods: SeaTradeGoodsRow): void {
 		const { node } = this;
-		node.part("cell", ItemCell).picture = MavoPath.IMAGES_UI + goods.icon;
+		node.part("cell", ItemCell).picture = picturePath(goods.icon);
 		node.part("name", Label).text = goods.name;
 		node
 			.part("cost", GoodsLine)

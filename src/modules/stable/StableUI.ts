@@ -22,6 +22,7 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { discounted } from "#utils/discounted";
 import { Goods } from "#utils/Goods";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { type PaidAction, spend } from "#utils/spend";
@@ -278,10 +279,7 @@ function sendForage(kind: Forage, blood: number, num: number): void {
 }
 
 const priceOfRush = () =>
-	Math.trunc(
-		app.role.stable.getCurPaymentVal() *
-			app.role.getDiscountById(DISCOUNT_TYPE.HORSE_INTERACT),
-	);
+	discounted(app.role.stable.getCurPaymentVal(), DISCOUNT_TYPE.HORSE_INTERACT);
 
 function rushRefusal({ isTrain }: HorseData): string | undefined {
 	if (!isTrain) return "请先开始训练";

@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 
 /** One of the things that a box offers. */
 export interface Choice {
@@ -62,7 +63,7 @@ const KINDS: Readonly<
 			isFace: true,
 			isQuiet: true,
 			name,
-			icon: MavoPath.IMAGES_UI + icon,
+			icon: picturePath(icon),
 			take: () => send(P.C_2_S_MASTER_CHEST_USE, pick),
 		};
 	},

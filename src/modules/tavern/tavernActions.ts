@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { discounted } from "#utils/discounted";
 import type { PaidAction } from "#utils/spend";
 import {
 	DRINK_PRICE,
@@ -17,11 +18,9 @@ import {
 
 export type TavernAction = PaidAction & { readonly price: number };
 
+const { TAVERN } = DISCOUNT_TYPE;
 const FREE_SOUND = "24-Talk1.mp3";
 const PAID_SOUND = "25-Talk2.mp3";
-
-const discounted = (price: number) =>
-	Math.trunc(price * app.role.getDiscountById(DISCOUNT_TYPE.TAVERN));
 
 export function searching(): TavernAction {
 	const { tavern, level } = app.role;
@@ -31,7 +30,7 @@ export function searching(): TavernAction {
 	};
 	if (tavern.searchCount < freeSearches(level))
 		return { price: 0, question: lang("dialog.tavern.text8"), run };
-	const price = discounted(SEARCH_PRICE);
+	const price = discounted(SEARCH_PRICE, TAVERN);
 	const question = lang("dialog.tavern.lookForOtherCity", price);
 	return { price, question, consumeTip: ConsumeTipEnum.FIND_OTHER_PEOPLE, run };
 }
@@ -41,7 +40,7 @@ export function drinking(): TavernAction {
 	const run = () => send(P.C_2_S_TAVERN_INVITE_FOR_DRINK, {});
 	if (tavern.drinkCount < freeDrinks(level))
 		return { price: 0, question: lang("dialog.tavern.text9"), run };
-	const price = discounted(DRINK_PRICE);
+	const price = discounted(DRINK_PRICE, TAVERN);
 	const question = lang("dialog.tavern.drink", price);
 	return { price, question, consumeTip: ConsumeTipEnum.TRAVEL_DRINK_TIPS, run };
 }
@@ -52,7 +51,7 @@ export const invitingGod = (): TavernAction => ({
 });
 
 export function talking({ npcId: id, npcType }: TavernNpcData): TavernAction {
-	const price = discounted(talkPrice(app.role.tavern.talkCount));
+	const price = discounted(talkPrice(app.role.tavern.talkCount), TAVERN);
 	return {
 		price,
 		question: price ? lang("dialog.tavern.talkNpc", price) : undefined,

@@ -1,5 +1,4 @@
 import type { TechInfo } from "#cache/Tech";
-import { MavoPath } from "#config/MavoPath";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
@@ -7,6 +6,7 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { buildLevelIncrease } from "#utils/techRules";
 import { levelText } from "./TechItemLogic";
 
@@ -16,7 +16,7 @@ export class TechRightInfo extends Component {
 		const { node } = this;
 		const { techInfo: row, techLevel: level } = tech;
 		const isAtTop = level >= (row.maxLevel || Number.POSITIVE_INFINITY);
-		node.part("icon", Sprite).path = MavoPath.IMAGES_UI + row.icon;
+		node.part("icon", Sprite).path = picturePath(row.icon);
 		node.part("name", Label).text = row.name;
 		node.part("about", Label).text = row.desc;
 		node

@@ -17,8 +17,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { TowerMap } from "#static_data/Tables";
 import { describeRewards } from "#utils/describeRewards";
+import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 import { floorTitle, withFloorFile } from "./floorFile";
 import { accumulatedRewards } from "./rewards";
 import { TowerRankRow } from "./TowerRankRow";
@@ -94,8 +94,9 @@ export class TowerBoxView extends ViewBase {
 
 		const row = app.staticData.towerConfig.getItemById(floor);
 		if (!row) return;
-		node.part("body/main_bg", Sprite).path =
-			MavoPath.IMAGES_UI + withoutExtension(row.icon).toLowerCase();
+		node.part("body/main_bg", Sprite).path = picturePath(
+			row.icon,
+		).toLowerCase();
 		node
 			.part("body/prview_reward/reward_list", GoodsRow)
 			.show(describeRewards(row.Reward));

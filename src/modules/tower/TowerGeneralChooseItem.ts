@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { colors, colorText } from "#core/look/colors";
@@ -12,8 +11,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import { isItemCard } from "#utils/towerRules";
-import { withoutExtension } from "#utils/withoutExtension";
 
 export interface CardState {
 	readonly card: GeneralCardCfgRow;
@@ -41,7 +40,7 @@ export class TowerGeneralChooseItem extends ListItem<CardState> {
 		const portrait = node.part("icon", GeneralPortrait);
 		portrait.node.active = !isItem;
 		node.need("box").active = isItem;
-		const picture = MavoPath.IMAGES_UI + withoutExtension(row.icon);
+		const picture = picturePath(row.icon);
 		if (isItem)
 			node
 				.part("box", ItemCell)

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
@@ -8,8 +7,8 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 
 /** A card grants a general, or, with the general's id 1, an item. */
 export interface GeneralCard {
@@ -111,7 +110,7 @@ export class TowerGeneralRightInfo extends Component {
 		qualityType: number;
 	}): void {
 		this.node.part("icon", PortraitCell).setFields({
-			picture: MavoPath.IMAGES_UI + withoutExtension(icon),
+			picture: picturePath(icon),
 			quality: qualityType,
 		});
 	}

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -6,7 +5,7 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { events } from "#framework/events";
 import type { TowerMap } from "#static_data/Tables";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 type GuardRow = TowerMap["Object"][string];
 
@@ -39,8 +38,7 @@ export class TowerGuardItem extends Component {
 		this.place = place;
 		node.label = String(place);
 		node.position.set(row.x, row.y);
-		node.part("icon", Sprite).path =
-			MavoPath.IMAGES_UI + withoutExtension(row.icon);
+		node.part("icon", Sprite).path = picturePath(row.icon);
 		node.part("name", Label).text = `${row.name} ${row.level}级`;
 		node.ensure(Button).onClick(() => {
 			if (this.isOpen) events.emit(EventEnum.TOWER_HERO_MOVE, this.target);

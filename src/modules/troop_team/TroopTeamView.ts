@@ -1,5 +1,4 @@
 import type { TeamInfo } from "#cache/TroopTeam";
-import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { TroopTeamLimitEnum } from "#core/enum/TroopTeamEnum";
@@ -20,6 +19,7 @@ import { send } from "#network/send";
 import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { meritOf } from "#utils/campaignRules";
+import { picturePath } from "#utils/picturePath";
 import { SelfTeamComp } from "./SelfTeamComp";
 import { TeamListComp } from "./TeamListComp";
 import { TroopTeamItem } from "./TroopTeamItem";
@@ -99,8 +99,9 @@ export class TroopTeamView extends PopView {
 			node.part(`bg/legion_info_ui/item_${i}/value`, Label).text = fact;
 		node.part("bg", PopupFrame).title =
 			`${npc.name}   ${lang("troop.title.2")}`;
-		node.part("bg/legion_info_ui/head", PortraitCell).picture =
-			MavoPath.IMAGES_UI + npc.headIcon;
+		node.part("bg/legion_info_ui/head", PortraitCell).picture = picturePath(
+			npc.headIcon,
+		);
 		node
 			.part("bg/legion_info_ui/rewards", DataScrollList)
 			.of(GoodsItem)

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { cityPicture } from "#core/common/LordCity";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
@@ -12,6 +11,7 @@ import { app } from "#framework/app";
 import { isAtRest } from "#modules/area/maps";
 import type { WorldMapRow } from "#static_data/Tables";
 import { ANCIENT_LEVEL } from "#utils/ancientRules";
+import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
 
 /** Levels from one tier of areas to the next. */
@@ -47,7 +47,7 @@ export class WorldBuildItem extends Component {
 		const look = Math.ceil(row.maxLevel / TIER);
 		const picture = PICTURES[row.type];
 		node.part("picture", Sprite).path = picture
-			? MavoPath.IMAGES_UI + picture
+			? picturePath(picture)
 			: `${cityPicture({ country, look, skin: 0 })}_1`;
 		node.part("plate/name", Label).text = row.name;
 		node.need("plate/tier").active = row.type === Site.AREA;

@@ -11,14 +11,14 @@ import {
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { EventPayloads } from "#framework/events";
-import { discounted } from "#modules/child/restudy";
 import { lang } from "#static_data/lang";
 import type { AwakeRow } from "#static_data/Tables";
 import { EXTRA_CARD } from "#utils/awakeRules";
 import { extraPrice } from "#utils/childRules";
+import { discounted } from "#utils/discounted";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 import type { GoodsPrice } from "#utils/spend";
-import { withoutExtension } from "#utils/withoutExtension";
 
 type AwakeRecord = EventPayloads[typeof EventEnum.CHILD_AWAKE_INFO];
 
@@ -142,8 +142,7 @@ export class AwakeOffer {
 	}
 }
 
-export const iconOf = (event?: AwakeRow): string =>
-	event ? MavoPath.IMAGES_UI + withoutExtension(event.icon) : "";
+export const iconOf = (event?: AwakeRow): string => picturePath(event?.icon);
 
 const eventCard = (row: AwakeRow, index: number): AwakeData => ({
 	index,

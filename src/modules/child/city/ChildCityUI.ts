@@ -11,6 +11,7 @@ import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
+import { whileTouched } from "#core/view/whileTouched";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { Sprite } from "#engine/Sprite";
@@ -148,19 +149,15 @@ export class ChildCityUI extends ViewBase {
 	private explainAffairs(): void {
 		const { node } = this;
 		const { requirementTypeJson: types } = app.staticData;
-		const affairs = node.need("screen/body/affairs");
-		const show = (isShown: boolean) => () => {
-			showNodes(node, { tips: isShown });
+		whileTouched(node.need("screen/body/affairs"), (isTouched) => {
+			showNodes(node, { tips: isTouched });
 			partOf(node, "tipsText", Label).text = CITY_AFFAIRS.map((affair) => {
 				const value = this.child.getAffairVal(affair);
 				const bonus = affairBonus(affair, value, this.child.city?.quality ?? 0);
 				const raised = types.getTypeName(raisedBy(affair));
 				return `${types.getTypeName(affair)}:${value}   ${raised}+${bonus}`;
 			}).join("\n");
-		};
-		affairs.onTouch("start", show(true));
-		affairs.onTouch("end", show(false));
-		affairs.onTouch("cancel", show(false));
+		});
 	}
 }
 

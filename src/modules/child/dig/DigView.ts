@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
@@ -7,6 +6,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { whileTouched } from "#core/view/whileTouched";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -16,27 +16,25 @@ import { events } from "#framework/events";
 import type { DigForTreasureJson } from "#static_data/DigForTreasureJson";
 import { lang } from "#static_data/lang";
 import type { SkillRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 
 /** A skill that a dig has brought; it is explained while a finger rests on it. */
 export class ChildCityDigSkillItem extends ListItem<number> {
 	private skill?: SkillRow;
 
 	override onLoad(): void {
-		const tell = (status: boolean) => () =>
+		whileTouched(this.node, (status) =>
 			events.emit(EventEnum.CHILD_DIG_SKILL_TOUCH_EVENT, {
 				status,
 				skill_json: this.skill,
-			});
-		this.node.onTouch("start", tell(true));
-		this.node.onTouch("end", tell(false));
-		this.node.onTouch("cancel", tell(false));
+			}),
+		);
 	}
 
 	override setData(skillId: number): void {
 		this.skill = app.staticData.skill.getItemById(skillId);
 		const { name = "", icon = "" } = this.skill ?? {};
-		this.node.part("icon", ItemCell).picture =
-			icon && MavoPath.IMAGES_UI + icon;
+		this.node.part("icon", ItemCell).picture = picturePath(icon);
 		this.node.part("name", Label).text = name;
 	}
 }

@@ -1,6 +1,7 @@
 import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
+import { whileTouched } from "#core/view/whileTouched";
 import { ListItem } from "#engine/ListItem";
 import { events } from "#framework/events";
 import { achievementOf } from "#modules/child/achievements/achievement";
@@ -10,14 +11,12 @@ export class ChildInfoItem extends ListItem<number> {
 	private shown?: ReturnType<typeof achievementOf>;
 
 	override onLoad(): void {
-		const tell = (status: boolean) => () =>
+		whileTouched(this.node, (status) =>
 			events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
 				status,
 				data: this.shown,
-			});
-		this.node.onTouch("start", tell(true));
-		this.node.onTouch("end", tell(false));
-		this.node.onTouch("cancel", tell(false));
+			}),
+		);
 	}
 
 	override setData(id: number): void {

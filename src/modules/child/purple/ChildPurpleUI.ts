@@ -33,10 +33,10 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { weaponCdPrice } from "#utils/drillRules";
 import { MessageBox } from "#utils/MessageBox";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 import { askForDrill } from "./askForDrill";
 import { ChildInfoItem } from "./ChildInfoItem";
 import { PurpleBars } from "./PurpleBars";
@@ -176,9 +176,7 @@ export class ChildPurpleUI extends ViewBase {
 			schooled: isSchooled && !isFinished,
 			weapon: isFinished && !!weapon,
 		});
-		partOf(node, "btnWeapon", ItemCell).picture = weapon
-			? MavoPath.IMAGES_UI + withoutExtension(weapon.icon)
-			: "";
+		partOf(node, "btnWeapon", ItemCell).picture = picturePath(weapon?.icon);
 		partOf(node, "weaponName", Label).text = weapon?.name ?? "";
 		this.drawCd();
 	}

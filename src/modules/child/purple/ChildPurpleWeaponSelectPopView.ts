@@ -1,5 +1,4 @@
 import type { ChildData } from "#cache/child/ChildData";
-import { MavoPath } from "#config/MavoPath";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -19,8 +18,8 @@ import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
+import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 import { askForDrill } from "./askForDrill";
 
 /** A row's height and the gap below it. */
@@ -39,9 +38,7 @@ export class ChildPurpleSkillItem extends ListItem<SkillChoice> {
 		const row = app.staticData.skill.getItemById(skillId);
 		const isOpen =
 			child.section !== Section.FOURTEEN || child.skillId === skillId;
-		this.node.part("icon", ItemCell).picture = row
-			? MavoPath.IMAGES_UI + row.icon
-			: "";
+		this.node.part("icon", ItemCell).picture = picturePath(row?.icon);
 		this.node.part("name", Label).setFields({
 			text: row?.name ?? "",
 			color: colorText(
@@ -68,8 +65,7 @@ const heroOf = ({ ident }: ExclusiveWeaponData) => {
 export class ChildPurpleWeaponItem extends ListItem<ExclusiveWeaponData> {
 	override setData(weapon: ExclusiveWeaponData): void {
 		const { node } = this;
-		node.part("icon", ItemCell).picture =
-			MavoPath.IMAGES_UI + withoutExtension(weapon.icon);
+		node.part("icon", ItemCell).picture = picturePath(weapon.icon);
 		node.part("name", Label).text = weapon.name;
 		node.part("hero", Label).text = heroOf(weapon)?.name ?? "";
 		onTaps(node, {

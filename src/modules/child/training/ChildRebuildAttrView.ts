@@ -1,7 +1,6 @@
 import type { ProjectRecord } from "#cache/Child";
 import { sayInSchool } from "#cache/child/panels";
 import { lineOf, speakerOf } from "#cache/confidant/speakers";
-import { MavoPath } from "#config/MavoPath";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
@@ -23,18 +22,19 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
-import { askToRestudy, discounted } from "#modules/child/restudy";
+import { askToRestudy } from "#modules/child/restudy";
 import { askForChild } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#utils/childRules";
+import { discounted } from "#utils/discounted";
 import { MessageBox } from "#utils/MessageBox";
 import { NumberOpener } from "#utils/NumberOpener";
+import { picturePath } from "#utils/picturePath";
 import { checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 import { childSays } from "./lines";
 import { TrainingView } from "./TrainingView";
 
@@ -61,7 +61,7 @@ export class ChildProjectItemAttr extends Component {
 			effectType >= EFFECT_TYPE.LEADER && effectType <= EFFECT_TYPE.MENTAL;
 		node.part("name", Label).text = name;
 		node.part("icon", ItemCell).setFields({
-			picture: MavoPath.IMAGES_UI + withoutExtension(icon),
+			picture: picturePath(icon),
 			quality: 2 * effectValue - 1,
 		});
 		node.part("grade", Label).setFields({

@@ -1,10 +1,9 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { sayInSchool } from "#cache/child/panels";
 import { speakerOf } from "#cache/confidant/speakers";
-import { MavoPath } from "#config/MavoPath";
 import type { CONFIDANT_TALK_EVENT } from "#core/enum/ConfidantEnum";
 import { app } from "#framework/app";
-import { withoutExtension } from "#utils/withoutExtension";
+import { picturePath } from "#utils/picturePath";
 
 export function teacherSays(
 	teacherId: number,
@@ -12,7 +11,7 @@ export function teacherSays(
 	talkEvent: CONFIDANT_TALK_EVENT,
 ): void {
 	const icon = app.staticData.general.getItemById(teacherId)?.icon ?? "";
-	const filePath = icon && MavoPath.IMAGES_UI + withoutExtension(icon);
+	const filePath = picturePath(icon);
 	sayInSchool(speakerOf(undefined, { filePath, talkDesc, talkEvent }));
 }
 

@@ -1,4 +1,3 @@
-import { picturePath } from "#cache/confidant/ConfidantData";
 import type { FamousData } from "#cache/confidant/FamousData";
 import { CommonTips } from "#core/common/CommonTips";
 import { TIPS_PATH, TIPS_TRIGGER_MODE } from "#core/enum/TipsPathEnum";
@@ -9,6 +8,7 @@ import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
 import type { FamousRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
+import { picturePath } from "#utils/picturePath";
 
 /** Fills the node's cell "icon", and its label "name" if it has one. */
 export function drawTreasure(node: SceneNode, treasure: FamousRow): void {

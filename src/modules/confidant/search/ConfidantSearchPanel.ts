@@ -1,7 +1,4 @@
-import {
-	type ConfidantData,
-	picturePath,
-} from "#cache/confidant/ConfidantData";
+import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { showPanel } from "#cache/confidant/speakers";
 import { PayButton } from "#core/common/PayButton";
 import {
@@ -32,6 +29,7 @@ import {
 } from "#modules/confidant/household";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoSearch } from "./AutoSearch";
@@ -131,7 +129,7 @@ export class ConfidantSearchPanel extends Component {
 		list.setData(persons);
 		this.drawArrows();
 
-		const ground = place ? picturePath(place.icon) : "";
+		const ground = picturePath(place?.icon);
 		partOf(node, "ground", Sprite).path = isTerrace ? TERRACE_SCENE : ground;
 		partOf(node, "place", Label).text = isTerrace
 			? langById(TERRACE_NAME)

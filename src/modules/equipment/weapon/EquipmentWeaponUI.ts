@@ -28,12 +28,12 @@ import { lang } from "#static_data/lang";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
 import { COMMON_DRAWING } from "#utils/drawRules";
 import { MessageBox } from "#utils/MessageBox";
+import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
 import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
 	bearerName,
-	drawingPicture,
 	piecesOf,
 	type WeaponMaterial,
 	weaponMaterials,
@@ -173,8 +173,8 @@ export class EquipmentWeaponUI extends ViewBase {
 				quality:
 					num && (standIn ? QUALITY_TYPE.QUALITY_3 : QUALITY_TYPE.QUALITY_2),
 				picture: standIn
-					? drawingPicture(standIn)
-					: drawingPicture(row) + (num ? `_0${corner + 1}` : "_01_1"),
+					? picturePath(standIn.icon)
+					: picturePath(row.icon) + (num ? `_0${corner + 1}` : "_01_1"),
 				count: `${num}/1`,
 			});
 			slot.part("cell/picture", Sprite).grey = !num;

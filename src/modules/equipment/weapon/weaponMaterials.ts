@@ -1,16 +1,11 @@
-import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
-import { withoutExtension } from "#utils/withoutExtension";
 /** A whole drawing that the role holds, or the pieces that it holds of one. */
 export interface WeaponMaterial {
 	readonly row: ExclusiveWeaponDrawingRow;
 	readonly isPieces: boolean;
 	readonly num: number;
 }
-
-export const drawingPicture = ({ icon }: { readonly icon: string }): string =>
-	MavoPath.IMAGES_UI + withoutExtension(icon);
 
 /** In the order of the server's report. */
 export function weaponMaterials(): WeaponMaterial[] {

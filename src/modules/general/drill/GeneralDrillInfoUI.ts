@@ -21,6 +21,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -48,15 +49,10 @@ export class GeneralDrillInfoUI extends Component {
 		node
 			.part("btnHelp", Button)
 			.onClick(() => openView(ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW));
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => {
-				this.general = select_node.general_data;
-				this.draw();
-			},
-			HEAD_MODULE_TYPE.GENERAL_DRILL,
-		);
+		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_DRILL, (general) => {
+			this.general = general;
+			this.draw();
+		});
 		listen(this, EventEnum.GENERAL_UPDATE, () => this.draw());
 		receive(this, P.S_2_C_SCHOOL_FIELD_INFO, () => this.draw());
 		for (const [id, toast] of [

@@ -6,6 +6,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { listen } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { lang } from "#static_data/lang";
 import { wornItem } from "./dressing";
 import { GeneralEquipDressItem } from "./GeneralEquipDressItem";
@@ -34,12 +35,7 @@ export class GeneralBodyEquipUI extends Component {
 		const { moduleType } = this;
 		const isTab = moduleType === HEAD_MODULE_TYPE.GENERAL_EQUIP;
 		for (const slot of this.slots) slot.interactable = isTab;
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => this.show(select_node.general_data),
-			moduleType,
-		);
+		onGeneralSelected(this, moduleType, (general) => this.show(general));
 		for (const event of CHANGES) listen(this, event, () => this.draw());
 		listen(
 			this,

@@ -9,6 +9,7 @@ import { clock } from "#engine/clock";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 import { betterItems, putOn } from "./dressing";
@@ -80,15 +81,10 @@ export class GeneralDressUI extends Component {
 	}
 
 	private followSelections(): void {
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => {
-				this.generalId = select_node.general_data.id;
-				this.draw();
-			},
-			GENERAL_EQUIP,
-		);
+		onGeneralSelected(this, GENERAL_EQUIP, ({ id }) => {
+			this.generalId = id;
+			this.draw();
+		});
 		listen(
 			this,
 			EventEnum.GENERAL_DRESS_SELECT_EQUIP,

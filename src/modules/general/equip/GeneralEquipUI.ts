@@ -10,6 +10,7 @@ import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { langById } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { openView } from "#utils/ui";
@@ -32,15 +33,10 @@ export class GeneralEquipUI extends ViewBase {
 	private general: GeneralData | null = null;
 
 	override onLoad(): void {
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => {
-				this.general = select_node.general_data;
-				this.drawValues();
-			},
-			GENERAL_EQUIP,
-		);
+		onGeneralSelected(this, GENERAL_EQUIP, (general) => {
+			this.general = general;
+			this.drawValues();
+		});
 		listen(this, EventEnum.GENERAL_UPDATE, () => this.drawValues());
 		listen(
 			this,

@@ -18,6 +18,7 @@ import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { StockCell } from "#modules/general/StockCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -60,11 +61,8 @@ export class GeneralFeastUI extends ViewBase {
 				help.active = !help.active;
 			});
 		panel.part("ordinary/foods", ToggleGroup).onChange(() => this.draw());
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => this.select(select_node.general_data),
-			HEAD_MODULE_TYPE.GENERAL_FEAST,
+		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_FEAST, (general) =>
+			this.select(general),
 		);
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, () => this.draw());

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
@@ -8,6 +7,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 
 /** A formation of generals or of confidants. */
 export interface FormationHead {
@@ -27,7 +27,7 @@ export function describeFormation({ formation_id, lvl }: FormationHead) {
 		level: lang("general.handbook.text8", lvl),
 		bonus: `${type?.desc ?? ""}${Math.round(100 * (baseValue + increase * lvl))}%`,
 		description: technology?.desc ?? "",
-		icon: row ? MavoPath.IMAGES_UI + row.icon : "",
+		icon: picturePath(row?.icon),
 	};
 }
 

@@ -14,6 +14,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -65,14 +66,13 @@ export class GeneralListFormationUI extends Component {
 		receive(this, P.S_2_C_SET_DEFAULTFORMATION_RES, () =>
 			app.ui.showHyperText(lang("general.soldier.formation.tip.1")),
 		);
-		listen(
+		onGeneralSelected(
 			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node: { general_data }, is_touch }) => {
-				this.drawButtons(general_data.id);
-				if (is_touch) this.teach(general_data.id);
-			},
 			HEAD_MODULE_TYPE.GENERAL_FORMATION,
+			({ id }, isTouched) => {
+				this.drawButtons(id);
+				if (isTouched) this.teach(id);
+			},
 		);
 	}
 

@@ -12,6 +12,7 @@ import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { hasUnseenBonds } from "#modules/general/list/headMarks";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { openView, warn } from "#utils/ui";
@@ -75,12 +76,7 @@ export class GeneralInfoUI extends Component {
 	private general?: GeneralData;
 
 	override onLoad(): void {
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => this.show(select_node.general_data),
-			this.moduleType,
-		);
+		onGeneralSelected(this, this.moduleType, (general) => this.show(general));
 		for (const event of CHANGES) listen(this, event, () => this.draw());
 	}
 

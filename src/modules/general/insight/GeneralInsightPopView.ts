@@ -21,6 +21,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralRow } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
+import { picturePath } from "#utils/picturePath";
 import { INSIGHT_GATES, qualityAfter } from "#utils/trainingRules";
 import { openView, warn } from "#utils/ui";
 import { GeneralInsightCostCountItem } from "./GeneralInsightCostCountItem";
@@ -195,9 +196,7 @@ export class GeneralInsightPopView extends PopView {
 		sealPart.active = !!seal;
 		if (weapon) {
 			const icon = app.role.general.getWeaponByGeneralId(ident)?.icon;
-			weaponPart.part("icon", Sprite).path = icon
-				? MavoPath.IMAGES_UI + icon
-				: "";
+			weaponPart.part("icon", Sprite).path = picturePath(icon);
 			weaponPart.part("name", Label).text = weapon.name;
 			weaponPart
 				.ensure(Button)

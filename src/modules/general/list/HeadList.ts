@@ -11,6 +11,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { GeneralHeadItem, type HeadData } from "./GeneralHeadItem";
+import { onGeneralSelected } from "./onGeneralSelected";
 
 /** After these a head may look different. */
 const CHANGES = [
@@ -64,12 +65,7 @@ export abstract class HeadList extends Component {
 
 	override onLoad(): void {
 		this.svGeneralList.onRow((row, data) => this.drawRow(row, data));
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => this.take(select_node.general_data),
-			this.moduleType,
-		);
+		onGeneralSelected(this, this.moduleType, (general) => this.take(general));
 		for (const event of CHANGES) listen(this, event, () => this.draw());
 		for (const event of COMINGS)
 			listen(this, event, (id) =>

@@ -15,6 +15,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { GeneralInfoUI } from "#modules/general/info/GeneralInfoUI";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -67,16 +68,11 @@ export class GeneralRecruitUI extends ViewBase {
 		this.bindFilter();
 
 		for (const event of LIST_CHANGES) listen(this, event, () => this.build());
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => {
-				// A tap on the marked row must select it again.
-				list.selectedIndex = -1;
-				this.offer(select_node.general_data);
-			},
-			HEAD_MODULE_TYPE.GENERAL_RECRUIT,
-		);
+		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_RECRUIT, (general) => {
+			// A tap on the marked row must select it again.
+			list.selectedIndex = -1;
+			this.offer(general);
+		});
 		listen(
 			this,
 			EventEnum.GENERAL_RECRUIT_INFO_UPDATE,

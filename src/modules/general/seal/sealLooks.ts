@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import type { Fact } from "#core/look/FactRows";
@@ -8,13 +7,13 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { itemColor } from "#modules/equipment/EquipmentCell";
 import { gainText } from "#utils/gainText";
+import { picturePath } from "#utils/picturePath";
 import {
 	isPercentEffect,
 	isSeniorSeal,
 	type SealEffect,
 	seniorEffects,
 } from "#utils/sealRules";
-import { withoutExtension } from "#utils/withoutExtension";
 
 const ORDINARY_QUALITY = 3;
 const SENIOR_QUALITY = 7;
@@ -34,7 +33,7 @@ export function sealLook(id: number, level = 1): SealLook {
 	const { name = "", icon = "" } = senior ?? plain ?? {};
 	return {
 		name,
-		picture: icon && MavoPath.IMAGES_UI + withoutExtension(icon),
+		picture: picturePath(icon),
 		quality: senior ? SENIOR_QUALITY : ORDINARY_QUALITY,
 		effects: senior
 			? seniorEffects(senior, level || 1)

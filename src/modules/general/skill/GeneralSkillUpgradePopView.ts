@@ -1,5 +1,4 @@
 import type { GeneralData } from "#cache/general/GeneralData";
-import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
@@ -21,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SkillRow, SkillUpgradeRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
 import { SkillCard } from "./SkillCard";
 
@@ -125,7 +125,7 @@ export class GeneralSkillUpgradePopView extends PopView {
 			const held = app.role.material.getSkillCountById(id);
 			const text = price ? ownedOfNeeded(held, price) : NO_PRICE;
 			option.part("cell", ItemCell).setFields({
-				picture: card ? MavoPath.IMAGES_UI + card.icon : "",
+				picture: picturePath(card?.icon),
 				quality: card?.qualityType ?? 0,
 			});
 			option.part("price", RichText).text = i ? text : `<u>${text}</u>`;

@@ -19,6 +19,7 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { mayTransfer } from "#modules/general/list/headMarks";
+import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -47,15 +48,10 @@ export class GeneralSoldierInfoUI extends Component {
 	private readonly transferring = new SingleRequest(this);
 
 	override onLoad(): void {
-		listen(
-			this,
-			EventEnum.GENERAL_LIST_SELECT_HEAD,
-			({ select_node }) => {
-				this.general = select_node.general_data;
-				this.draw();
-			},
-			HEAD_MODULE_TYPE.GENERAL_GENERAL,
-		);
+		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_GENERAL, (general) => {
+			this.general = general;
+			this.draw();
+		});
 		for (const event of [
 			EventEnum.GENERAL_UPDATE,
 			EventEnum.GENERAL_UPDATE_SOLDIERS,

@@ -10,6 +10,7 @@ import { app } from "#framework/app";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import type { StepEffect } from "#static_data/StepEffects";
+import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 
@@ -112,7 +113,7 @@ export class WeaponInfoBox extends Component {
 		node.active = skill !== undefined;
 		if (!skill) return;
 		node.part("icon", Sprite).setFields({
-			path: MavoPath.IMAGES_UI + withoutExtension(skill.skillIcon),
+			path: picturePath(skill.skillIcon),
 			grey: this.showsNext && !reached,
 		});
 		node.part("name", Label).text = app.staticData.skill.getSkillNameById(

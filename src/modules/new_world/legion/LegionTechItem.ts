@@ -1,5 +1,4 @@
 import type { LegionTech } from "#cache/Legion";
-import { MavoPath } from "#config/MavoPath";
 import { LEGION_TECH } from "#core/enum/LegionEnum";
 import { PushButton } from "#core/look/PushButton";
 import { Component } from "#engine/Component";
@@ -7,6 +6,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { legionTechCost, topLegionTech } from "#utils/seasonRules";
 
 const GREEN = "<color=#00ff6c>";
@@ -33,7 +33,7 @@ export class LegionTechItem extends Component {
 		const costName =
 			app.staticData.types.getCostTypeById(row.Cost[0]?.costType ?? 0)?.name ??
 			"";
-		node.part("sp_icon", Sprite).path = MavoPath.IMAGES_UI + row.icon;
+		node.part("sp_icon", Sprite).path = picturePath(row.icon);
 		node.part("lb_lv", RichText).text =
 			`${row.name}:<color=#ffffcc>${level}/${topLegionTech(tech_id)}</color>`;
 		node.part("lb_desc", RichText).text = row.desc;

@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { RedLandType } from "#core/enum/NewWorldEnum";
 import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -14,6 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { picturePath } from "#utils/picturePath";
 import { landYield } from "#utils/seasonRules";
 import { warn } from "#utils/ui";
 import { FIRST_PAGE, landName } from "./lands";
@@ -31,7 +31,7 @@ export abstract class LandWindow extends PopView {
 		const { type, icon } = marker.json;
 		this.marker = marker;
 		this.node.part("bg", PopupFrame).title = landName(type);
-		this.node.part("bg/scene/land", Sprite).path = MavoPath.IMAGES_UI + icon;
+		this.node.part("bg/scene/land", Sprite).path = picturePath(icon);
 		this.node.part("bg/occupy/btn", Button).onClick(() => this.tryToOccupy());
 	}
 

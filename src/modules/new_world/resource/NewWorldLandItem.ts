@@ -1,4 +1,3 @@
-import { MavoPath } from "#config/MavoPath";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { RedLandType } from "#core/enum/NewWorldEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
@@ -16,6 +15,7 @@ import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { RLRes1Row } from "#static_data/Tables";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { picturePath } from "#utils/picturePath";
 import { LAND_SEATS } from "#utils/seasonRules";
 import { openView } from "#utils/ui";
 import { FIRST_PAGE, holds, landName, occupierText } from "./lands";
@@ -56,7 +56,7 @@ export class NewWorldLandItem extends Component {
 	refresh(page: number, row: RLRes1Row): void {
 		this.page = page;
 		this.json = row;
-		this.node.part("bg", Sprite).path = MavoPath.IMAGES_UI + row.icon;
+		this.node.part("bg", Sprite).path = picturePath(row.icon);
 		this.refreshOwner(undefined);
 	}
 
