@@ -28,6 +28,11 @@ export class Countdown extends Label {
 		this.write(this.secondsLeft);
 	}
 
+	/** Counts down to a server second. */
+	until(end: number, options?: CountdownOptions): void {
+		this.run(() => end - clock.serverUTCTime, options);
+	}
+
 	/** Stops counting and shows this text. */
 	stop(text = ""): void {
 		this.read = null;

@@ -1,7 +1,6 @@
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { Countdown } from "#core/look/Countdown";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -26,9 +25,7 @@ export class ActivityBanner extends Component {
 		node.part("text", RichText).text = text;
 		node.need("time").active = endTime > 0;
 		node.part("time/span", Label).text = spanText(startTime, endTime);
-		node
-			.part("time/left", Countdown)
-			.run(() => endTime - clock.serverUTCTime, { format: timeLeftText });
+		node.part("time/left", Countdown).until(endTime, { format: timeLeftText });
 	}
 
 	set picture(path: string) {

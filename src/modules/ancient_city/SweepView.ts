@@ -8,7 +8,7 @@ import { listen } from "#core/view/hear";
 import { Label } from "#engine/Label";
 import { lang, langById } from "#static_data/lang";
 import { SWEEP_FEE, SweepKind } from "#utils/ancientRules";
-import { spend } from "#utils/spend";
+import type { PaidAction } from "#utils/spend";
 import { RunView } from "./RunView";
 import { costQuestion, openEnding, openMeetings, paidStep } from "./steps";
 
@@ -43,41 +43,35 @@ export class SweepView extends RunView {
 		this.state.msg.moveReq();
 	}
 
-	private get button(): PayButton {
-		return this.node.part("bg/btn_start", PayButton);
-	}
-
 	/** Whenever the sweep waits for the player, he can go on with it or leave. */
 	private draw(isBusy: boolean): void {
-		const isPaid = this.isRunning && this.state.layer > 0;
-		this.node.part("bg", PopupFrame).closable = !isBusy;
-		const { button } = this;
-		button.interactable = !isBusy;
-		button.readyKind = isBusy ? "clay" : "gilt";
-		button.text = isPaid && !isBusy ? "继续" : langById(4764);
-		button.offer(() => ({
-			price: isPaid || isBusy ? 0 : SWEEP_FEE,
-			run: () => this.onStartSweepClick(),
-		}));
-		button.onClick(() => this.onStartSweepClick());
-		this.node.part("bg/progress/value", Label).text = isPaid
-			? `第${lang(`number.num${this.state.layer}`)}层`
-			: `剩余${this.state.leftTimes}次`;
+		const { node, state } = this;
+		const isInside = this.isRunning && state.layer > 0;
+		node.part("bg", PopupFrame).closable = !isBusy;
+		const button = node.part("bg/btn_start", PayButton);
+		button.setFields({
+			interactable: !isBusy,
+			readyKind: isBusy ? "clay" : "gilt",
+			text: isInside && !isBusy ? "继续" : langById(4764),
+		});
+		button.offer(() => this.nextStep());
+		node.part("bg/progress/value", Label).text = isInside
+			? `第${lang(`number.num${state.layer}`)}层`
+			: `剩余${state.leftTimes}次`;
 	}
 
-	private onStartSweepClick(): void {
+	private nextStep(): PaidAction {
 		const { state } = this;
-		if (state.isAtEnd) openEnding();
-		else if (this.isRunning) state.msg.once(() => this.move());
-		else if (state.exploreTimesCheck())
-			spend(
-				paidStep(
-					SWEEP_FEE,
-					costQuestion("dialog.ancientCity.text100", SWEEP_FEE),
-					ConsumeTipEnum.ANCIENT_CITY_3,
-					() => this.sweep(),
-				),
-			);
+		const free = (run: () => void) => ({ price: 0, run });
+		if (state.isAtEnd) return free(openEnding);
+		if (this.isRunning) return free(() => state.msg.once(() => this.move()));
+		if (!state.leftTimes) return free(() => state.buyExploreTime());
+		return paidStep(
+			SWEEP_FEE,
+			costQuestion("dialog.ancientCity.text100", SWEEP_FEE),
+			ConsumeTipEnum.ANCIENT_CITY_3,
+			() => this.sweep(),
+		);
 	}
 
 	private sweep(): void {

@@ -13,7 +13,6 @@ import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
@@ -94,11 +93,9 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		if (!activityInfo) return;
 		const day = app.role.activity.getActivityDayInfo(variant);
 		this.node.part("name", Label).text = day?.activityName ?? "";
-		this.node
-			.part("leftTimeLb", Countdown)
-			.run(() => (day?.endTime ?? 0) - clock.serverUTCTime, {
-				format: (seconds) => timeLeftText(seconds, lang("discountshop.text02")),
-			});
+		this.node.part("leftTimeLb", Countdown).until(day?.endTime ?? 0, {
+			format: (seconds) => timeLeftText(seconds, lang("discountshop.text02")),
+		});
 		this.writeScore(activityInfo.integral);
 		this.writeAuto();
 		this.drawState();

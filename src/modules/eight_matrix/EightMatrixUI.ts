@@ -11,7 +11,6 @@ import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -102,12 +101,10 @@ export class EightMatrixUI extends PopView {
 			Type.EIGHT_MATRIX,
 		)?.endTime;
 		if (end)
-			node
-				.part("bg/leftTimeLb", Countdown)
-				.run(() => end - clock.serverUTCTime, {
-					format: (seconds) =>
-						timeLeftText(seconds, lang("lucydial.newseven.text2")),
-				});
+			node.part("bg/leftTimeLb", Countdown).until(end, {
+				format: (seconds) =>
+					timeLeftText(seconds, lang("lucydial.newseven.text2")),
+			});
 		if (!this.turning) this.drawBoard();
 	}
 

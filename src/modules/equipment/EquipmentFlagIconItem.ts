@@ -1,6 +1,5 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { Countdown } from "#core/look/Countdown";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { EquipmentCell, itemColor } from "./EquipmentCell";
@@ -16,7 +15,7 @@ export class EquipmentFlagIconItem extends ListItem<EquipmentData | null> {
 			color: itemColor(flag?.qualityType ?? 0),
 		});
 		const time = node.part("time_lable", Countdown);
-		if (flag?.isTemporary) time.run(() => flag.expiresAt - clock.serverUTCTime);
+		if (flag?.isTemporary) time.until(flag.expiresAt);
 		else time.stop();
 	}
 }

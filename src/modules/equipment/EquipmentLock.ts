@@ -6,7 +6,6 @@ import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/hear";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { openView } from "#utils/ui";
 
 /** An item's lock: the button that changes it, and the time left while it opens. */
@@ -39,7 +38,7 @@ export class EquipmentLock extends Component {
 		const time = this.node.part("lbTime", Countdown);
 		if (!isOpening) time.stop();
 		else
-			time.run(() => item.leaveTime - clock.serverUTCTime, {
+			time.until(item.leaveTime, {
 				onEnd: () => this.draw(),
 			});
 	}

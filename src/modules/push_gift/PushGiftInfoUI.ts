@@ -92,7 +92,7 @@ export class PushGiftInfoUI extends Component {
 		this.buyButton.text = refusal ?? lang("push.gift.text3") + gift.price;
 		if (refusal) time.stop();
 		else
-			time.run(() => gift.time - clock.serverUTCTime, {
+			time.until(gift.time, {
 				format: (seconds) =>
 					lang("push.gift.text1") + DateTimeUtil.downTime(seconds),
 				onEnd: () => this.drawOffer(gift),

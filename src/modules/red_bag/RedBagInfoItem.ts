@@ -57,7 +57,7 @@ export class RedBagInfoItem extends ListItem<BagRow> {
 		node.part("sp0/lb_reward", Label).text = `+${bag.myNum}`;
 		const countdown = node.part("downCDNode/lbDes", Countdown);
 		if (state === "waiting")
-			countdown.run(() => bag.startTime - clock.serverUTCTime, {
+			countdown.until(bag.startTime, {
 				onEnd: () => send(P.C_2_S_RED_PACKETS_INFO, {}),
 			});
 		else countdown.stop();

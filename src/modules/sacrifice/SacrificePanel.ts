@@ -116,7 +116,7 @@ export class SacrificePanel extends ActivityPanel {
 
 	private drawTime(): void {
 		const end = donationEnd() ?? 0;
-		this.node.part("time", Countdown).run(() => end - clock.serverUTCTime, {
+		this.node.part("time", Countdown).until(end, {
 			format: (seconds) => timeLeftText(seconds, lang("borrow.arrow.timeText")),
 		});
 	}

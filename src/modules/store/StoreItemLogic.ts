@@ -3,7 +3,6 @@ import { secondsToNextCell } from "#cache/equipment/warehouseCells";
 import { MavoPath } from "#config/MavoPath";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
-import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -44,7 +43,7 @@ export class StoreItemLogic extends ListItem<StoreEntry> {
 			});
 		} else if (typeof entry !== "string" && entry.isTemporary) {
 			time.color = colors.shortage;
-			time.run(() => entry.expiresAt - clock.serverUTCTime);
+			time.until(entry.expiresAt);
 		} else time.stop();
 	}
 }

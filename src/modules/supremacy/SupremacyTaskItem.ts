@@ -9,7 +9,6 @@ import { Countdown } from "#core/look/Countdown";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
@@ -96,11 +95,9 @@ export class SupremacyTaskItem extends Component {
 		const { node, row, stage } = this;
 		const { supremacy } = app.role;
 		const state = supremacy.stateInfo(stage);
-		node
-			.part("stage/time", Countdown)
-			.run(() => (state?.endTime ?? 0) - clock.serverUTCTime, {
-				format: (left) => timeOf(stage, left),
-			});
+		node.part("stage/time", Countdown).until(state?.endTime ?? 0, {
+			format: (left) => timeOf(stage, left),
+		});
 		const isOpen = supremacy.isStateOpen(stage);
 		this.first.show(
 			(state?.firstReward as SupremacyRewardState) ?? null,

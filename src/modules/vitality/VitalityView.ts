@@ -9,7 +9,6 @@ import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -115,9 +114,7 @@ export class VitalityView extends ViewBase {
 		const { body, info } = this;
 		if (!info) return;
 		body.part("double", Toggle).isOn = info.selectDouble === 1;
-		body
-			.part("reset", Countdown)
-			.run(() => info.resetTime - clock.serverUTCTime);
+		body.part("reset", Countdown).until(info.resetTime);
 		this.drawChests(info);
 		this.drawCheckin(info);
 		body.part("oneKey", PushButton).kind = isAnythingDue(info)

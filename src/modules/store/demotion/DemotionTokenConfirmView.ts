@@ -9,7 +9,6 @@ import { Countdown } from "#core/look/Countdown";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -76,12 +75,10 @@ export class DemotionTokenConfirmView extends PopView {
 			`${lang("dialog.decompose.text33", rate)}  ${lang("soulseal.txt.20118")}:${Math.round(100 * demotionTier(rate).jade)}%`;
 		const day = app.role.activity.getActivityDayInfo(ACTIVITY);
 		if (!token && day)
-			frame
-				.part("time", Countdown)
-				.run(() => (day.endTime ?? 0) - clock.serverUTCTime, {
-					format: (seconds) =>
-						lang("dialog.decompose.text1", DateTimeUtil.downTime(seconds)),
-				});
+			frame.part("time", Countdown).until(day.endTime ?? 0, {
+				format: (seconds) =>
+					lang("dialog.decompose.text1", DateTimeUtil.downTime(seconds)),
+			});
 		frame.part("refund", RefundPreview).ask(general, (development, tables) => {
 			const refund = demotedGeneralRefund(
 				development,
