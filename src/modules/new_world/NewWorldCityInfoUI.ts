@@ -22,7 +22,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { openView } from "#utils/ui";
 import { assembleAt, fightFor, moveInto, spyOn } from "./cityOrders";
-import { bannerOf, cityIcon, secondsUntil, showPage } from "./pages";
+import { bannerOf, cityIcon, showPage } from "./pages";
 
 type Occupancy = ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY>;
 
@@ -98,14 +98,12 @@ export class NewWorldCityInfoUI extends PopView {
 			`${lang("newWorld.city.text3")}<color=#ffffcc>${wall}/${maxDefend}</c>`;
 		node.need("bg/defendArmyLb").active = isWarFighting;
 		node.need("bg/warTipsLb").active = !isWarFighting;
-		node
-			.part("bg/war/assembleBtn/timeCount", Countdown)
-			.run(() => secondsUntil(assembleCd), {
-				format: (seconds) =>
-					seconds
-						? DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.COLON, false)
-						: "",
-			});
+		node.part("bg/war/assembleBtn/timeCount", Countdown).until(assembleCd, {
+			format: (seconds) =>
+				seconds
+					? DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.COLON, false)
+					: "",
+		});
 		this.drawButtons();
 	}
 

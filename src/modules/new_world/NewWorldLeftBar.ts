@@ -82,6 +82,6 @@ export class NewWorldLeftBar extends Component {
 		this.node.part("layout/item5/lb0", Label).text = isWarFighting
 			? lang("newworld.tip.18")
 			: lang("newworld.tip.17");
-		label.run(() => secondsUntil(end), { format });
+		label.until(end, { format });
 	}
 }

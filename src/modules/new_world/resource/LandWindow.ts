@@ -54,9 +54,7 @@ export abstract class LandWindow extends PopView {
 				: "";
 		node.part("bg/yield/silver/text", Label).text = silver;
 		node.part("bg/yield/food/text", Label).text = food;
-		node
-			.part("bg/scene/time", Countdown)
-			.run(() => secondsUntil(end), { format });
+		node.part("bg/scene/time", Countdown).until(end, { format });
 		node.part("bg/occupy/left_times", Label).text =
 			lang("newWorld.redland.leftTimes") +
 			(app.role.newWorld.personalRes?.occupy_num ?? 0);

@@ -9,7 +9,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
-import { bannerOf, secondsUntil } from "#modules/new_world/pages";
+import { bannerOf } from "#modules/new_world/pages";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
@@ -72,11 +72,9 @@ export class NewWorldLandItem extends Component {
 		node.part("occupiers", RichText).text = owner
 			? occupierText(`${owner.occupier_num}/${LAND_SEATS}`)
 			: "";
-		node
-			.part("protection", Countdown)
-			.run(() => secondsUntil(record?.protect_time ?? 0), {
-				format: protection,
-			});
+		node.part("protection", Countdown).until(record?.protect_time ?? 0, {
+			format: protection,
+		});
 		this.drawArrow();
 	}
 

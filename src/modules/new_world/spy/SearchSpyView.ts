@@ -13,7 +13,7 @@ import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { cityName, secondsUntil } from "#modules/new_world/pages";
+import { cityName } from "#modules/new_world/pages";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -100,7 +100,7 @@ export class SearchSpyView extends PopView {
 	): void {
 		row.part("flag", CountryFlag).country = country_id;
 		row.part("name", Label).text = `[${server_name}]${name} Lv${level}`;
-		row.part("time", Countdown).run(() => secondsUntil(end_time));
+		row.part("time", Countdown).until(end_time);
 		row
 			.part("attack_btn", Button)
 			.onClick(() =>
