@@ -12,7 +12,6 @@ export const ease = {
 	sineInOut: (t) => (1 - Math.cos(t * Math.PI)) / 2,
 	cubicIn: (t) => t ** 3,
 	cubicOut: (t) => 1 - (1 - t) ** 3,
-	quintIn: (t) => t ** 5,
 	quintOut: (t) => 1 - (1 - t) ** 5,
 	/** Goes a little too far and comes back. */
 	backOut: (t) => 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2,

@@ -3,7 +3,6 @@ import { CDTimeEnum } from "#core/enum/GameEnum";
 import type { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
-import { calendar } from "#framework/calendar";
 import { countdowns } from "#framework/countdowns";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -78,10 +77,6 @@ function sellCooldown(
 			cd_type: kind,
 			index: queueIndex,
 		});
-	if (!calendar.getShowNoctice(kind)) {
-		buy();
-		return;
-	}
 	const content = lang("bug.text3", GOLD_PICTURE, `*${cost}`);
 	MessageBox.Show(content, {
 		title: COOLDOWN_TITLE,

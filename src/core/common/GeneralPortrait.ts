@@ -8,7 +8,7 @@ const SIZE = [312, 430] as const;
 const RIM = 3;
 
 /** The large picture that goes with a general's head: it has the same name, in a folder of its own. */
-export const scrollPicture = (iconFile: string) =>
+const scrollPicture = (iconFile: string) =>
 	iconFile && `images/GeneralScroll/${iconFile.split("/").at(-1)}`;
 
 /** A general before a landscape, in the rim of his quality or else in a gilt frame. Keep it about 3 wide to 4 high. */

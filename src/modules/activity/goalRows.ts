@@ -10,7 +10,7 @@ export interface Goal extends Omit<RewardRow, "operation"> {
 }
 
 export const GOAL_COLUMNS = ["目标", "奖励", "操作"];
-export const NOT_REACHED = "尚未达成目标";
+const NOT_REACHED = "尚未达成目标";
 
 /** Drawable goals first, then those ahead, then the drawn ones; each group keeps its order. */
 export function sortedGoals(goals: readonly Goal[]): Goal[] {

@@ -135,7 +135,7 @@ export class CampaignFoes extends Component {
 	}
 }
 
-export function frontState(npc: MapObject): State {
+function frontState(npc: MapObject): State {
 	const { passFronts } = EightTroops.instance;
 	if (passFronts.includes(npc.fronts ?? 0)) return State.PASS;
 	return isFrontOpen(npc, passFronts) ? State.PLAYING : State.FUTURE_PLAY;

@@ -9,7 +9,7 @@ import { localStore } from "#framework/LocalStore";
 const KEY = "chat_filter";
 
 /** Kinds of lines that can be left out everywhere; smaller numbers are channels. */
-export const LineKind = {
+const LineKind = {
 	SYSTEM: 21,
 	INVITATION: 22,
 	REPORT: 23,

@@ -7,7 +7,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { levelText } from "./household";
 
-export const attributeIcon = (attrType: number): string =>
+const attributeIcon = (attrType: number): string =>
 	`${MavoPath.CONFIDANT_TONGQUE_UI}ui_d_1016_${attrType}`;
 
 /** Writes her name in its colour. */

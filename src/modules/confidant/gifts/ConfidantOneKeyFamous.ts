@@ -16,7 +16,7 @@ import { drawTreasure } from "./ConfidantFmousItem";
 import { TreasureList } from "./TreasureList";
 
 /** As many as the role holds, but no more than bring her to the top level. */
-export function mostUseful(person: ConfidantData, gift: FamousData): number {
+function mostUseful(person: ConfidantData, gift: FamousData): number {
 	const top = app.staticData.womanLevelJson.getWomanMaxLv();
 	let needed = -person.dearExp;
 	for (let level = person.dearLv + 1; level <= top; level++)

@@ -36,7 +36,7 @@ export class GeneralListUI extends HeadList {
 }
 
 /** Asks whether he shall lead the role's army in a raid, and sends the choice. */
-export function confirmRaidGeneral(general: GeneralData): void {
+function confirmRaidGeneral(general: GeneralData): void {
 	const { soldier, eliteForceJson } = app.staticData;
 	const troop = eliteForceJson.eliteForceMap.get(general.military_id);
 	const soldiers = soldier.getSoldierById(

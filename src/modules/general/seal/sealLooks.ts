@@ -66,7 +66,7 @@ export function drawSeal(
 }
 
 /** The effect's name, without the remark that those of percentages have. */
-export function sealEffectName(type: number): string {
+function sealEffectName(type: number): string {
 	const name = app.staticData.types.getEffectTypeDisplay(type) ?? "";
 	return (isPercentEffect(type) ? (name.split("(")[0] ?? "") : name).replace(
 		"\n",

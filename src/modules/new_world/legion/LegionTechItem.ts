@@ -12,7 +12,7 @@ import { legionTechCost, topLegionTech } from "#utils/seasonRules";
 const GREEN = "<color=#00ff6c>";
 
 /** Rounded to two decimals, of which the second is dropped. */
-export const percentText = (value: number): string =>
+const percentText = (value: number): string =>
 	`${Math.trunc(Math.round(value * 100) / 10) / 10}%`;
 
 /** A technology of the legion: its effect now and next, and what that costs. */
