@@ -1,63 +1,36 @@
 import { Cache } from "#cache/Cache";
-import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import {
 	announcePregnancy,
 	announceWedding,
 	offerProposal,
 } from "#cache/confidant/marriage";
-import {
-	replyLine,
-	rewardLine,
-	say,
-	showPanel,
-	thanksLine,
-} from "#cache/confidant/speakers";
+import { Searches } from "#cache/confidant/Searches";
+import { showPanel } from "#cache/confidant/speakers";
+import { Welcome } from "#cache/confidant/Welcome";
 import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	CONFIDANT_BREAK_TYPE as Deal,
 	CONFIDANT_PANEL_KEY as Key,
 	CONFIDANT_RELATE_TYPE as Relation,
-	CONFIDANT_SHOW_TYPE as Show,
-	CONFIDANT_TALK_TYPE as Talk,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import {
-	DISCOUNT_TYPE,
-	EFFECT_TYPE,
-	HYPER_TEXT_TYPE,
-	REWARD_GOODS_TYPE,
-} from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
-import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import {
-	DIVORCE_LEVELS,
-	lovedGain,
-	searchPrice,
-	talkPrice,
-	wifeRateOf,
-} from "#utils/confidantRules";
-import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
-import { checkPrice } from "#utils/spend";
+import { DIVORCE_LEVELS, wifeRateOf } from "#utils/confidantRules";
 import { warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_CONFIDANT_INFO>;
-type Talked = ReceivedRecord<typeof P.S_2_C_CONFIDANT_TALK>;
 
 const { CONFIDANT_BASE_LV } = CommonConfig;
-/** Milliseconds from an answer to the next step of the automatic search. */
-const AUTO_PAUSE = 1000;
 /** The highest dear rank of anybody beside a wife. */
 const RANK_BESIDE_WIFE = 3;
 
@@ -87,54 +60,39 @@ export class Confidant extends Cache {
 	forceValue = 0;
 	forceRate = 0;
 
-	/** Where he has searched last, and who is still there. */
-	placeId = 0;
-	npcIdArr: number[] = [];
-	/** Talks done today. */
-	talkNum = 0;
-	surplusLookforCount = 0;
-	/** The wait must be bought off before the next search. */
-	needKillCd = false;
-	isAutoTalking = false;
-	readonly autoCache = new ConfidantAutoFindCache();
-
-	/** Who greets him in the city, and who may. */
-	welcomeId = 0;
-	readonly welcomeGirlMap = new Map<number, number>();
+	readonly searches = new Searches(this);
+	readonly welcome = new Welcome(this);
 
 	/** Whatever may cost something is sent one request at a time; after a lost answer all is loaded anew. */
-	private readonly request = new SingleRequest(
+	readonly request = new SingleRequest(
 		undefined,
 		() => {
-			this.isSearching = false;
+			this.searches.giveUp();
 			send(P.C_2_S_CONFIDANT_SYS_INFO, {});
 			send(P.C_2_S_CONFIDANT_NPC_INFO, {});
 			loadBonds();
 		},
 		UNCONFIRMED,
 	);
-	/** The request under way is one that the next info record answers. */
-	private isSearching = false;
-	private highTalkNum = 0;
-	/** In server seconds. */
-	private waitEndsAt = 0;
-	private nextTalk?: Timer;
 	private isDivorceUseGold = false;
-	private hasWelcomed = false;
 	/** From then on, a change of the bonuses changes the role's power. */
 	private isLoaded = false;
 
 	constructor() {
 		super("Confidant");
 		this.handleLoads();
-		this.handleMeetings();
+		this.searches.watch(this.on);
+		this.listen(EventEnum.ON_DELETE_CD_TIME, ({ cd_type }) => {
+			if (cd_type === CDTimeEnum.LOOKING_SOMEONE) this.searches.endWait();
+		});
 		this.handleBonds();
 		this.handleMarriage();
+		this.welcome.watch(this.on);
 	}
 
 	override dispose(): void {
 		super.dispose();
-		this.nextTalk?.cancel();
+		this.searches.dispose();
 		this.request.answered();
 	}
 
@@ -152,11 +110,6 @@ export class Confidant extends Cache {
 		return app.staticData.womenJson
 			.getTongQueIds()
 			.some((id) => this.getIsWife(id) || this.getIsConfidant(id));
-	}
-
-	get welcomeBeauty(): ConfidantData | undefined {
-		const id = this.welcomeGirlMap.get(this.welcomeId);
-		return id ? this.personOf(id) : undefined;
 	}
 
 	getIsWife(id: number): boolean {
@@ -199,66 +152,15 @@ export class Confidant extends Cache {
 		return ranks[this.getRankVal(person, next)]?.name ?? "";
 	}
 
-	// Searches and talks
-
-	/** Seconds that are left of the wait after searches. */
-	get searchCdTime(): number {
-		return Math.max(0, this.waitEndsAt - clock.serverUTCTime);
-	}
-
-	getTalkPrice(): number {
-		const discount = app.role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_TALK);
-		return talkPrice(this.talkNum, discount);
-	}
-
-	getHightSearchCost(): number {
-		const { CONFIDANT_HIGH_TALK } = DISCOUNT_TYPE;
-		const discount = app.role.getDiscountById(CONFIDANT_HIGH_TALK);
-		return searchPrice(this.highTalkNum, discount);
-	}
-
 	getPersonalInfo(npcId: number): void {
 		send(P.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId });
 	}
 
-	sendSearch(): void {
-		this.search(() => send(P.C_2_S_CONFIDANT_SEARCH, {}));
-	}
-
-	sendAdvancedSearch(): void {
-		this.search(() => send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}));
-	}
-
-	sendEndWait(): void {
-		const cd_type = CDTimeEnum.LOOKING_SOMEONE;
-		this.request.run(() => send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 }));
-	}
-
-	/** `ident` is 0 for a talk, or the treasure that she is given. */
-	sendConfidantTalk(npcId: number, ident: number, num: number): void {
-		this.request.run(() => send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num }));
-	}
-
-	/** Takes leave of her, and reloads the place. */
-	sendLeave(npcId: number): void {
-		send(P.C_2_S_CONFIDANT_TALK, { npcId, ident: -1, num: 1 });
-		send(P.C_2_S_CONFIDANT_INFO, {});
-	}
-
-	sendGetNpcReward(npcId: number): void {
-		this.request.run(() => send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId }));
-	}
-
-	/** One talk of the automatic search; false when it can't be paid. */
-	doAutoTalk(data: ConfidantData): boolean {
-		if (!checkPrice(this.getTalkPrice(), lang("cities.battle.text120")))
-			return false;
-		this.dismiss(data.id);
-		if (data.isBeauty) {
-			showPanel({ key: Key.BEAUTY_INFO, params: { data, type: Show.BEAUTY } });
-			this.sendConfidantTalk(data.id, 0, 1);
-		} else this.sendGetNpcReward(data.id);
-		return true;
+	/** Makes her dearer to him. */
+	raise(person: ConfidantData, exp: number): void {
+		person.gain(exp);
+		this.weigh();
+		events.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, person);
 	}
 
 	// Bonds
@@ -284,15 +186,6 @@ export class Confidant extends Cache {
 		this.request.run(() => {
 			this.isDivorceUseGold = useGold;
 			send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
-		});
-	}
-
-	/** Has the welcome beauty greet the player, once on every server and after his first steps. */
-	checkShowWelcome(): void {
-		app.guide.addGuideStartEvt(() => {
-			if (this.hasWelcomed || !calendar.year) return;
-			this.hasWelcomed = true;
-			app.ui.showInTurn(ViewModule.CONFIDANT_WELCOME_VIEW);
 		});
 	}
 
@@ -352,44 +245,6 @@ export class Confidant extends Cache {
 		});
 	}
 
-	private handleMeetings(): void {
-		this.listen(EventEnum.ON_DELETE_CD_TIME, ({ cd_type }) => {
-			if (cd_type !== CDTimeEnum.LOOKING_SOMEONE) return;
-			this.request.answered();
-			this.waitEndsAt = 0;
-		});
-		this.on(P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
-			// After a success, the new place is the answer.
-			if (ret) this.endSearch();
-		});
-		this.on(P.S_2_C_CONFIDANT_NPC_REWARD, ({ npcId, rewardId, reward }) => {
-			this.request.answered();
-			const person = this.newConfidantData(npcId);
-			if (!person) return;
-			for (const { type, num } of reward) {
-				const info = Goods.getCostInfo(type, num);
-				const text = goodsText(info, info.desc);
-				app.ui.showHyperText(text, HYPER_TEXT_TYPE.GET_REWAED);
-			}
-			this.dismiss(npcId);
-			this.talkNum++;
-			person.talkDesc = rewardLine(npcId, rewardId);
-			say(person);
-			events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
-			this.checkNextTalk();
-		});
-		this.on(P.S_2_C_CONFIDANT_TALK, (record) => {
-			if (record.op === Talk.LEAVE) return;
-			this.request.answered();
-			const person = this.npcInfoMap.get(record.npcId);
-			if (!person) return;
-			person.isUpHappylv = record.happlyLevel > person.happyLv;
-			person.happyLv = record.happlyLevel;
-			if (record.op === Talk.TALK) this.takeTalk(person, record);
-			else this.takeGift(person, record);
-		});
-	}
-
 	private handleBonds(): void {
 		this.on(P.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH, ({ npcId, op }) => {
 			this.request.answered();
@@ -414,15 +269,6 @@ export class Confidant extends Cache {
 			if (!person) return;
 			person.expireTime = lockTime;
 			events.emit(EventEnum.CONFIDANT_LOCKSTATUS_UPDATE, lockTime);
-		});
-		this.on(P.S_2_C_CONFIDANT_SET_WELCOME, ({ id }) => {
-			this.welcomeId = id;
-			app.ui.showHyperText(lang("confidant.set.welcome"));
-		});
-		this.on(P.S_2_C_CONFIDANT_SEND_WELCOME, ({ setId, ids }) => {
-			this.welcomeId = setId;
-			this.welcomeGirlMap.clear();
-			for (const id of ids) this.welcomeGirlMap.set(id, id);
 		});
 	}
 
@@ -459,28 +305,8 @@ export class Confidant extends Cache {
 		});
 	}
 
-	private search(ask: () => void): void {
-		this.request.run(() => {
-			this.isSearching = true;
-			ask();
-		});
-	}
-
-	private endSearch(): void {
-		if (this.isSearching) this.request.answered();
-		this.isSearching = false;
-	}
-
 	private takeInfo(info: Info): void {
-		this.endSearch();
-		this.placeId = info.placeId || 1;
-		this.npcIdArr = info.npc.filter((id) => id > 0);
-		// The sign bit tells that he may search on while he waits.
-		this.needKillCd = info.cdTime >= 0;
-		this.waitEndsAt = clock.serverUTCTime + (info.cdTime & 0x7fffffff);
-		this.talkNum = info.talkNum;
-		this.highTalkNum = info.searchNum;
-		this.surplusLookforCount = info.surplusLookforCount;
+		this.searches.takeInfo(info);
 		this.breakBookNum = info.heliBook;
 		this.confidantsMap.clear();
 		for (const { ident, level, happyLv } of info.confidants) {
@@ -493,59 +319,13 @@ export class Confidant extends Cache {
 		this.weigh();
 		showPanel({ key: Key.SEARCH_PANEL });
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
-		this.checkNextTalk();
-	}
-
-	private takeTalk(person: ConfidantData, { ident, add_exp }: Talked): void {
-		// The lowest bit marks a lucky talk.
-		const gain = add_exp >> 1;
-		this.talkNum++;
-		if (person.isAtTop) warn(lang("confidant.hint.text12"));
-		else
-			app.ui.showHyperText(
-				add_exp & 1
-					? lang("wifeandson.addlovenumbercrit", gain)
-					: lang("wifeandson.addlovenumber", gain),
-			);
-		person.talkDesc = replyLine(person, ident, this.getRankVal(person, true));
-		this.raise(person, gain);
-		events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
-		this.checkNextTalk();
-	}
-
-	private takeGift(person: ConfidantData, { op, ident, num }: Talked): void {
-		const treasure = app.staticData.famous.getItemById(ident);
-		if (!treasure) return;
-		const exp = treasure.effectVal * num;
-		const isLoved = op === Talk.LOVE_FAMOUS && !this.getIsConfidant(person.id);
-		person.talkDesc = thanksLine(person, ident);
-		this.raise(person, isLoved ? lovedGain(exp) : exp);
-	}
-
-	private raise(person: ConfidantData, exp: number): void {
-		person.gain(exp);
-		this.weigh();
-		events.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, person);
-	}
-
-	/** However many answers come, one step follows them. */
-	private checkNextTalk(): void {
-		this.nextTalk?.cancel();
-		if (!this.isAutoTalking) return;
-		this.nextTalk = clock.after(AUTO_PAUSE, () => {
-			if (this.isAutoTalking)
-				events.emit(EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH);
-		});
-	}
-
-	private dismiss(id: number): void {
-		this.npcIdArr = this.npcIdArr.filter((other) => other !== id);
+		this.searches.checkNextTalk();
 	}
 
 	private bind(person: ConfidantData): void {
 		const { id, name, nameColor } = person;
 		this.confidantsMap.set(id, person);
-		if (person.isTongQue) this.welcomeGirlMap.set(id, id);
+		if (person.isTongQue) this.welcome.welcomeGirlMap.set(id, id);
 		app.ui.showHyperText(
 			`<color=${nameColor}>${name}</c>${lang("confidant.hint.text18")}`,
 		);
@@ -556,7 +336,7 @@ export class Confidant extends Cache {
 		const { id, name, nameColor } = person;
 		if (this.confidantsMap.delete(id))
 			app.ui.showHyperText(lang("confidant.break.suc1", nameColor, name));
-		this.welcomeGirlMap.delete(id);
+		this.welcome.welcomeGirlMap.delete(id);
 		person.fallTo(level);
 		showPanel({ key: Key.SEARCH_PANEL });
 		this.reloadBonds();

@@ -285,7 +285,7 @@ export class Role extends Members {
 	sendGameConfigData(): void {
 		this.config.send((settings) => {
 			this.tavern.saveTavernData(settings);
-			this.confidant.autoCache.saveTavernData(settings);
+			this.confidant.searches.autoCache.saveTavernData(settings);
 			settings.sworn_redpoint = this.showSwornRedPoint ? "1" : "0";
 		});
 	}

@@ -17,7 +17,8 @@ const USED_UP: Readonly<Record<number, (role: Role) => boolean>> = {
 	4: ({ charInfo }) => (charInfo?.tavern_talk_nums ?? 0) >= TALKS_A_DAY,
 	5: ({ jar }) => jar.hitCount === 0,
 	6: ({ seaTradeInfo }) => seaTradeInfo.selfInfo?.remainVoyageNums === 0,
-	7: ({ confidant }) => confidant.talkNum >= CommonConfig.CONFIDANT_TOTAL_TALKS,
+	7: ({ confidant }) =>
+		confidant.searches.talkNum >= CommonConfig.CONFIDANT_TOTAL_TALKS,
 	8: ({ dailyActivity }) => dailyActivity.left_quest_times === 0,
 	9: ({ dailyActivity }) => dailyActivity.city_challenge_num >= 1,
 	12: ({ dailyActivity }) => dailyActivity.elite_attack_left_num === 0,

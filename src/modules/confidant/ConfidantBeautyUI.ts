@@ -30,7 +30,7 @@ export class ConfidantBeautyUI extends FigureView {
 /** The welcome beauty greets the player. Without one, it is never seen. */
 export class ConfidantWelcomeUI extends FigureView {
 	override init(): void {
-		const person = app.role.confidant.welcomeBeauty;
+		const person = app.role.confidant.welcome.welcomeBeauty;
 		if (!person) {
 			this.node.visible = false;
 			this.scheduleOnce(() => this.disposeSelf());

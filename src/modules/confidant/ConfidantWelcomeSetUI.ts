@@ -15,11 +15,13 @@ const MOST_SEEN = 3.5;
 export class ConfidantWelcomeSetUI extends PopView {
 	override onLoad(): void {
 		const { confidant } = app.role;
-		const persons = [...confidant.welcomeGirlMap.keys()].flatMap(
+		const persons = [...confidant.welcome.welcomeGirlMap.keys()].flatMap(
 			(id) => confidant.personOf(id) ?? [],
 		);
 		const list = partOf(this.node, "beauties", BoundList).of(ConfidantCard);
-		const current = persons.findIndex(({ id }) => id === confidant.welcomeId);
+		const current = persons.findIndex(
+			({ id }) => id === confidant.welcome.welcomeId,
+		);
 		list.onSelect(() => list.redraw());
 		list.onRow((row, person, index) => {
 			row.ensure(ConfidantCard).setData(person);

@@ -65,7 +65,7 @@ export default {
 	CONFIDANT_BEAUTY_VIEW: () =>
 		openView(V.CONFIDANT_BEAUTY_VIEW, person(STRANGER)),
 	CONFIDANT_WELCOME_VIEW: () => {
-		app.role.confidant.welcomeId = OF_TERRACE;
+		app.role.confidant.welcome.welcomeId = OF_TERRACE;
 		openView(V.CONFIDANT_WELCOME_VIEW);
 	},
 	CONFIDANT_FAMOUS_PANEL: () =>

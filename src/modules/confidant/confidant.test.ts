@@ -134,7 +134,7 @@ it("rewards once, talks once to a stranger, asks before leaving a merchant, and 
 	await pick("persons", FARMER);
 	expect(textOf("name", seen("bubble"))).toBe("老农");
 	expect(textOf("talksLeft")).toBe("剩余交谈次数：9/10");
-	expect(app.role.confidant.npcIdArr).toEqual([WEAVER, MERCHANT]);
+	expect(app.role.confidant.searches.npcIdArr).toEqual([WEAVER, MERCHANT]);
 
 	await pick("persons", WEAVER);
 	await tap("btnTalk");
@@ -143,7 +143,7 @@ it("rewards once, talks once to a stranger, asks before leaving a merchant, and 
 	await expectSame(WEAVER);
 	await tap("btnBye");
 	await tap("btnSearch");
-	expect(app.role.confidant.npcIdArr).toEqual([MERCHANT]);
+	expect(app.role.confidant.searches.npcIdArr).toEqual([MERCHANT]);
 	await game.answer();
 	expect(textOf("wait")).toMatch(/^00:(29|30)/);
 
@@ -174,7 +174,7 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	await game.answer();
 	await game.pass(4500);
 	expect(game.toasts).toContain(UNCONFIRMED);
-	expect(app.role.confidant.talkNum).toBe(12);
+	expect(app.role.confidant.searches.talkNum).toBe(12);
 });
 
 it("does not take a pushed place for the answer to a paid talk", async () => {
@@ -273,7 +273,10 @@ it("searches by itself for as many talks as were set, only with the chosen, and 
 	await startWithTownspeople();
 	await game.pass(25_000);
 	const { talks, advanced } = search.of(game.role);
-	expect([talks, app.role.confidant.isAutoTalking]).toEqual([5, false]);
+	expect([talks, app.role.confidant.searches.isAutoTalking]).toEqual([
+		5,
+		false,
+	]);
 	expect(advanced).toBeGreaterThan(0);
 	expect(bondOf(game.role, WEAVER).exp).toBe(0);
 	expect(new ConfidantAutoFindCache().choice.persons).toContain(FARMER);

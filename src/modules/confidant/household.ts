@@ -33,15 +33,18 @@ export const levelText = (level: number | string): string =>
 
 /** Rich text: the free talks that are left today. */
 export function talksLeftText(): string {
-	const left = Math.max(0, CONFIDANT_TOTAL_TALKS - app.role.confidant.talkNum);
+	const left = Math.max(
+		0,
+		CONFIDANT_TOTAL_TALKS - app.role.confidant.searches.talkNum,
+	);
 	return `${lang("wifeandson.talkleft")}<color=#ffffdd>${left}/${CONFIDANT_TOTAL_TALKS}</c>`;
 }
 
 /** Runs a free talk at once, and asks before one that costs gold. */
 export function payForTalk(run: () => void): void {
 	const { confidant } = app.role;
-	const price = confidant.getTalkPrice();
-	if (confidant.talkNum < CONFIDANT_TOTAL_TALKS) run();
+	const price = confidant.searches.getTalkPrice();
+	if (confidant.searches.talkNum < CONFIDANT_TOTAL_TALKS) run();
 	else
 		spend({
 			price,

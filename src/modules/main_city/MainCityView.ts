@@ -75,7 +75,7 @@ export class MainCityView extends ViewBase {
 		const { confidant, patFace, walletInfo } = app.role;
 		if (walletInfo) this.node.part("map", RedEnvelopes).begin(walletInfo);
 		this.showMenu();
-		confidant.checkShowWelcome();
+		confidant.welcome.checkShowWelcome();
 		// Its rules may have come while the city was still loading.
 		showVipButler();
 		patFace.checkShowPatface();

@@ -90,7 +90,11 @@ export class ConfidantOneKeyFamous extends PopView {
 				lang("dialog.patrol.autopatrol.text6", num, name, effectVal * num),
 				null,
 				() => {
-					app.role.confidant.sendConfidantTalk(person.id, gift.ident, num);
+					app.role.confidant.searches.sendConfidantTalk(
+						person.id,
+						gift.ident,
+						num,
+					);
 					app.ui.hide(ViewModule.CONFIDANT_FAMOUS_PANEL);
 					this.disposeSelf();
 				},

@@ -19,7 +19,7 @@ export function giveOne(person: ConfidantData, gift?: FamousData): void {
 			lang("wifeandson.redfamous.lack", gift.name),
 			HYPER_TEXT_TYPE.DIY,
 		);
-	else app.role.confidant.sendConfidantTalk(person.id, gift.ident, 1);
+	else app.role.confidant.searches.sendConfidantTalk(person.id, gift.ident, 1);
 }
 
 /** The rare treasures with which a beauty of the terrace is won at first. */

@@ -200,7 +200,7 @@ export class ConfidantInfoPanel extends Component {
 			openView(V.CONFIDANT_VIEW);
 		} else {
 			events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
-			app.role.confidant.sendLeave(id);
+			app.role.confidant.searches.sendLeave(id);
 		}
 	}
 
@@ -213,7 +213,7 @@ export class ConfidantInfoPanel extends Component {
 
 function talk({ id, isAtTop }: ConfidantData): void {
 	const go = () =>
-		payForTalk(() => app.role.confidant.sendConfidantTalk(id, 0, 1));
+		payForTalk(() => app.role.confidant.searches.sendConfidantTalk(id, 0, 1));
 	if (isAtTop) MessageBox.Show(lang("wifeandson.toplevel"), null, go);
 	else go();
 }

@@ -18,19 +18,19 @@ export class AutoSearch extends Component {
 		listen(this, EventEnum.CONFIDANT_START_AUTO_FIND, ({ times, persons }) => {
 			this.talksLeft = times;
 			this.persons = persons;
-			app.role.confidant.isAutoTalking = true;
+			app.role.confidant.searches.isAutoTalking = true;
 			this.step();
 		});
 		listen(this, EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH, () => this.step());
 	}
 
 	override onDestroy(): void {
-		app.role.confidant.isAutoTalking = false;
+		app.role.confidant.searches.isAutoTalking = false;
 	}
 
 	stop(): void {
 		this.talksLeft = 0;
-		app.role.confidant.isAutoTalking = false;
+		app.role.confidant.searches.isAutoTalking = false;
 		events.emit(EventEnum.CONFIDANT_STOP_AUTO_FIND);
 	}
 
@@ -42,18 +42,20 @@ export class AutoSearch extends Component {
 			return;
 		}
 		events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
-		const id = confidant.npcIdArr.find((one) => this.persons.includes(one));
+		const id = confidant.searches.npcIdArr.find((one) =>
+			this.persons.includes(one),
+		);
 		const person = id && confidant.personOf(id);
 		if (!person) this.searchOn();
-		else if (confidant.doAutoTalk(person)) this.talksLeft--;
+		else if (confidant.searches.doAutoTalk(person)) this.talksLeft--;
 		else this.stop();
 	}
 
 	private searchOn(): void {
 		const { confidant } = app.role;
-		const price = confidant.getHightSearchCost();
+		const price = confidant.searches.getHightSearchCost();
 		if (checkPrice(price, lang("cities.battle.text120")))
-			confidant.sendAdvancedSearch();
+			confidant.searches.sendAdvancedSearch();
 		else this.stop();
 	}
 }

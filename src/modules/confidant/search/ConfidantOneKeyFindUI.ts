@@ -21,7 +21,7 @@ export class ConfidantOneKeyFindUI extends PopView {
 
 	override onLoad(): void {
 		const { node } = this;
-		const { times, persons } = app.role.confidant.autoCache.choice;
+		const { times, persons } = app.role.confidant.searches.autoCache.choice;
 		for (const id of persons) this.chosen.add(id);
 		partOf(node, "times", NumberPicker).value = times;
 		this.list.onRow((row, person) => {
@@ -78,7 +78,7 @@ export class ConfidantOneKeyFindUI extends PopView {
 			times: partOf(this.node, "times", NumberPicker).value,
 			persons: [...this.chosen],
 		};
-		app.role.confidant.autoCache.save(choice);
+		app.role.confidant.searches.autoCache.save(choice);
 		this.disposeSelf();
 		events.emit(EventEnum.CONFIDANT_START_AUTO_FIND, choice);
 	}

@@ -95,7 +95,7 @@ export class ConfidantSearchPanel extends Component {
 
 	private updateInfo(): void {
 		const { confidant } = app.role;
-		for (const id of confidant.npcIdArr)
+		for (const id of confidant.searches.npcIdArr)
 			if (confidant.personOf(id)?.isBeauty) confidant.getPersonalInfo(id);
 		this.draw();
 	}
@@ -115,8 +115,10 @@ export class ConfidantSearchPanel extends Component {
 		const { node, isTerrace } = this;
 		const { confidant } = app.role;
 		const { types, womenJson } = app.staticData;
-		const place = types.getConfidantSceneInfo(confidant.placeId);
-		const ids = isTerrace ? womenJson.getTongQueIds() : confidant.npcIdArr;
+		const place = types.getConfidantSceneInfo(confidant.searches.placeId);
+		const ids = isTerrace
+			? womenJson.getTongQueIds()
+			: confidant.searches.npcIdArr;
 		const persons = ids.flatMap((id) => confidant.personOf(id) ?? []);
 		showNodes(node, {
 			searchPage: !isTerrace,
@@ -137,11 +139,11 @@ export class ConfidantSearchPanel extends Component {
 		partOf(node, "talksLeft", RichText).text = talksLeftText();
 		partOf(node, "searchesLeft", RichText).text = lang(
 			"wifeandson.highfind.left2",
-			`<color=#ffffdd>${confidant.surplusLookforCount}</c>`,
+			`<color=#ffffdd>${confidant.searches.surplusLookforCount}</c>`,
 		);
 		partOf(node, "btnAdvanced", PayButton).refresh();
 		partOf(node, "btnAuto", PushButton).setFields(
-			confidant.isAutoTalking
+			confidant.searches.isAutoTalking
 				? { text: lang("wifeandson.onekeystop"), kind: "cinnabar" }
 				: { text: lang("wifeandson.onekey"), kind: "patina" },
 		);
@@ -157,12 +159,13 @@ export class ConfidantSearchPanel extends Component {
 
 	private meet(person: ConfidantData): void {
 		if (person.isBeauty) visit(person, Show.CONFIDANT);
-		else payForTalk(() => app.role.confidant.sendGetNpcReward(person.id));
+		else
+			payForTalk(() => app.role.confidant.searches.sendGetNpcReward(person.id));
 	}
 
 	private search(): void {
 		if (mustWait()) buyOffWait();
-		else this.leave(() => app.role.confidant.sendSearch());
+		else this.leave(() => app.role.confidant.searches.sendSearch());
 	}
 
 	private leave(go: () => void): void {
@@ -173,7 +176,7 @@ export class ConfidantSearchPanel extends Component {
 	private switchAuto(): void {
 		if (app.role.vipLevel < AUTO_VIP)
 			app.ui.showHyperText(lang("train.vipneed", AUTO_VIP));
-		else if (app.role.confidant.isAutoTalking)
+		else if (app.role.confidant.searches.isAutoTalking)
 			this.node.ensure(AutoSearch).stop();
 		else openView(ViewModule.CONFIDANT_ONEKEY_FIND_VIEW);
 	}

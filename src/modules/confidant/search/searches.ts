@@ -34,7 +34,7 @@ const REMINDERS = [
 /** Goes on at once, or after asking about the first person of note who is still there. */
 export function leavePlace(go: () => void): void {
 	const { confidant, tipSetting } = app.role;
-	const [reminder] = confidant.npcIdArr.flatMap((id) => {
+	const [reminder] = confidant.searches.npcIdArr.flatMap((id) => {
 		const person = confidant.personOf(id);
 		return REMINDERS.filter(
 			([type, grade, tip]) =>
@@ -53,26 +53,30 @@ export function leavePlace(go: () => void): void {
 
 export function advancedSearch(): PaidAction {
 	const { confidant } = app.role;
-	const price = confidant.getHightSearchCost();
+	const price = confidant.searches.getHightSearchCost();
 	return {
 		price,
 		question: lang("confidant.hint.text5", price),
 		consumeTip: Tip.BOSOM_FRIEND_LOOK_FOR,
 		askFirst: true,
 		refusal: lang("confidant.hight.noGold", price),
-		run: () => confidant.sendAdvancedSearch(),
+		run: () => confidant.searches.sendAdvancedSearch(),
 	};
 }
 
 /** Seconds of the wait after searches; a VIP has none. */
 export const searchWait = (): number =>
-	app.role.vipLevel < NO_WAIT_VIP ? app.role.confidant.searchCdTime : 0;
+	app.role.vipLevel < NO_WAIT_VIP
+		? app.role.confidant.searches.searchCdTime
+		: 0;
 
 /** Whether the wait keeps him from a plain search. */
 export function mustWait(): boolean {
 	const limit = app.staticData.types.getCDGoldMax(CDTimeEnum.LOOKING_SOMEONE);
 	const wait = searchWait();
-	return wait > 0 && (app.role.confidant.needKillCd || wait > 60 * limit);
+	return (
+		wait > 0 && (app.role.confidant.searches.needKillCd || wait > 60 * limit)
+	);
 }
 
 export function buyOffWait(): void {
@@ -87,6 +91,6 @@ export function buyOffWait(): void {
 		question: lang("worldfight.label.text140", price),
 		consumeTip: Tip.BOSOM_FRIEND_REFRESH_COOL_DOWN,
 		refusal: lang("athletics.res.text30"),
-		run: () => app.role.confidant.sendEndWait(),
+		run: () => app.role.confidant.searches.sendEndWait(),
 	});
 }
