@@ -10,7 +10,6 @@ import {
 } from "#cache/activity/loginReward";
 import { PushGifts } from "#cache/activity/PushGifts";
 import { RedBags } from "#cache/activity/RedBags";
-import { listedRewards } from "#cache/activity/rewards";
 import { SevenStarBox } from "#cache/activity/SevenStarBox";
 import { TimeRewards } from "#cache/activity/TimeRewards";
 import {
@@ -33,7 +32,6 @@ import {
 	REWARD_DIALOG_TYPE,
 	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -45,7 +43,6 @@ import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ACTIVITY_INFO>;
-type PushGiftGain = ReceivedRecord<typeof P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN>;
 type Status = ReceivedRecord<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
 
 /** Whether an activity runs, and for how long; those without times run until they are taken away. */
@@ -142,6 +139,7 @@ export class Activity extends TimeRewards {
 		this.onProgress();
 		this.onRewards();
 		onLanternNews(this.on);
+		this.pushGifts.watch(this.on);
 		this.sevenStarBox = new SevenStarBox(this.on, this);
 	}
 
@@ -420,9 +418,6 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, ({ sea_fest }) => {
 			this.seaFestLimitNum = sea_fest;
 		});
-		this.on(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, ({ pushGift }) =>
-			this.pushGifts.take(this.getActivityInfo(Type.PUSH_GIFT), pushGift),
-		);
 	}
 
 	private onRewards(): void {
@@ -450,29 +445,6 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) =>
 			this.takeLoginDay(day, this.getActivityDetailData(Type.SEVENSTAR_LOGIN)),
 		);
-		this.on(P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, (record) =>
-			this.takePushGift(record),
-		);
-	}
-
-	private takePushGift(record: PushGiftGain): void {
-		const { role } = app;
-		if (record.vipLv) role.vipLevel = record.vipLv;
-		if (record.exp) role.payAllGold = record.exp;
-		const gift = [...this.pushGifts.all.values()]
-			.flat()
-			.find(({ giftId }) => giftId === record.id);
-		if (gift)
-			app.ui.show(
-				ViewModule.COMMON_REWARD_UI,
-				ViewShowType.NO_LOADING_PUSH,
-				null,
-				listedRewards(gift.rewards),
-			);
-		events.emit(EventEnum.PUSH_GIFT_GAIN, record);
-		events.emit(EventEnum.ACCOUNT_INFO_UPDATE);
-		events.emit(EventEnum.NEW_RECHARGE_UPDATE);
-		send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 	}
 
 	private announce(day: ReceivedRecord<typeof P.S_2_C_ACTIVITY_DAY>): void {
@@ -560,7 +532,6 @@ declare module "#framework/events" {
 		[EventEnum.PLAYER_ACTIVITY_INFO]: ReceivedRecord<
 			typeof P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO
 		>;
-		[EventEnum.PUSH_GIFT_GAIN]: PushGiftGain;
 		[EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE]: boolean;
 		[EventEnum.PAY_ACTIVITY_STATE_UPDATE]: boolean;
 	}

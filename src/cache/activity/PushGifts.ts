@@ -1,16 +1,22 @@
-import type { ActivityRules } from "#cache/activity/ActivityTexts";
+import { listedRewards } from "#cache/activity/rewards";
+import type { Listen } from "#cache/Cache";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 const HOUR = 3600;
 
 type Offers = ReceivedRecord<
 	typeof P.S_2_C_ACTIVITY_PUSH_GIFT_INFO
 >["pushGift"];
+type Gain = ReceivedRecord<typeof P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN>;
 
 /** A gift that is cheaper for some hours. */
 export interface PushGiftData {
@@ -41,11 +47,39 @@ export class PushGifts {
 	readonly current: Gifts = new Map();
 	readonly all: Gifts = new Map();
 
-	take(rules: ActivityRules | null, offers: Offers): void {
+	watch(on: Listen): void {
+		on(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, ({ pushGift }) =>
+			this.takeOffers(pushGift),
+		);
+		on(P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, (record) => this.takeGain(record));
+	}
+
+	private takeOffers(offers: Offers): void {
+		const rules = app.role.activity.getActivityInfo(ACTIVITY_TYPE.PUSH_GIFT);
 		if (!rules) return;
 		this.sort(PUSH_GIFT_TYPE.LEVEL, rules.level as PushGiftData[], offers);
 		this.sort(PUSH_GIFT_TYPE.RULE, rules.ruler as PushGiftData[], offers);
 		events.emit(EventEnum.PUSH_GIFT_INFO, this.current);
+	}
+
+	private takeGain(record: Gain): void {
+		const { role } = app;
+		if (record.vipLv) role.vipLevel = record.vipLv;
+		if (record.exp) role.payAllGold = record.exp;
+		const gift = [...this.all.values()]
+			.flat()
+			.find(({ giftId }) => giftId === record.id);
+		if (gift)
+			app.ui.show(
+				ViewModule.COMMON_REWARD_UI,
+				ViewShowType.NO_LOADING_PUSH,
+				null,
+				listedRewards(gift.rewards),
+			);
+		events.emit(EventEnum.PUSH_GIFT_GAIN, record);
+		events.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+		events.emit(EventEnum.NEW_RECHARGE_UPDATE);
+		send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 	}
 
 	private sort(
@@ -80,5 +114,6 @@ export class PushGifts {
 declare module "#framework/events" {
 	interface EventPayloads {
 		[EventEnum.PUSH_GIFT_INFO]: PushGifts["current"];
+		[EventEnum.PUSH_GIFT_GAIN]: Gain;
 	}
 }
