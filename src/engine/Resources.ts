@@ -46,6 +46,8 @@ interface Entry {
 
 /** Milliseconds for which unused pictures stay: a list that is built anew shows most of them again. */
 const LINGER = 1000;
+/** Pixels from which a picture is a ground or a landscape, which is never shown small. */
+const LARGE = 600 * 600;
 /** A whole address in place of a path: it is loaded as it stands. */
 const ADDRESS = /^(https?:\/)?\//;
 const EXTENSION = /\.[a-z0-9]{2,5}$/i;
@@ -243,6 +245,8 @@ const browserHost: AssetHost = {
 				resource,
 				resolution: density,
 				alphaMode: "premultiplied-alpha",
+				// Otherwise fine lines break up where a picture is shown much smaller.
+				autoGenerateMipmaps: resource.width * resource.height < LARGE,
 			}),
 		});
 	},
