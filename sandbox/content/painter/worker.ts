@@ -15,14 +15,18 @@ export interface PaintedFiles {
 	readonly json: string;
 }
 
+/** Dark shades over a large area: even the least loss shows as patches. */
+const GROUND = /^ui\/common\/(popup|window_ground)/;
+
 /**
  * Small elements of the look are stretched, which would show every flaw: they lose
- * nothing. Its large ones and whole skies would show steps in their shading. In
- * double sharpness flaws are too small to be seen.
+ * nothing, nor do grounds. Its large ones and whole skies would show steps in their
+ * shading. In double sharpness flaws are too small to be seen.
  */
 function qualityOf(path: string, scale: number, area: number): number {
 	const isLook = path.startsWith("ui/common/");
 	if (isLook && area < 64 * 64) return 100;
+	if (scale === 1 && GROUND.test(path)) return 100;
 	const quality = isLook ? 92 : area < 1000 * 600 ? 78 : 86;
 	return scale > 1 ? quality - 20 : quality;
 }

@@ -49,8 +49,8 @@ const rank: Row = { size: [44, 44], bleed: [6, 2, 6, 10] };
 const fill: Row = { size: [60, 20], keep: [6, 4, 6, 4] };
 
 const rows = {
-	/** Lacquer behind a whole screen; so soft that half the size will do. */
-	window_ground: { size: [667, 375] },
+	/** Lacquer behind a whole screen; so soft that a quarter of the size will do. */
+	window_ground: { size: [334, 188] },
 	head_bar: { size: [1334, 64] },
 	/** The line on which tabs stand. */
 	tab_line: { size: [1334, 3] },
@@ -59,9 +59,9 @@ const rows = {
 
 	/** Dims the screen behind a pop-up. */
 	dim: { size: [8, 8] },
-	popup: { size: [640, 460], keep: 66, bleed: [34, 24, 34, 44] },
+	popup: { size: [400, 300], keep: 66, bleed: [34, 24, 34, 44] },
 	/** Leaves the top right corner to a close button. */
-	popup_closable: { size: [640, 460], keep: 66, bleed: [34, 24, 34, 44] },
+	popup_closable: { size: [400, 300], keep: 66, bleed: [34, 24, 34, 44] },
 	/** Right of a pop-up's title; mirrored on its left. */
 	title_ornament: { size: [140, 12] },
 
@@ -209,6 +209,9 @@ const rows = {
 	scrim_top: { size: [8, 120] },
 	scrim_bottom: { size: [8, 130] },
 } as const satisfies Record<string, Row>;
+
+/** The corners of "picture_frame" are hollow, and so must be those of what it holds. */
+export const PICTURE_NOTCH = 8;
 
 export type FrameName = keyof typeof rows;
 

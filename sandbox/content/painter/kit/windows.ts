@@ -25,11 +25,11 @@ export function windowGround(pen: Pen, w: number, h: number) {
 	pen.fillRect(0, 0, w, h);
 	pen.globalAlpha = 0.05;
 	for (const [x, y, size, side] of [
-		[100, 215, 75, 1],
-		[575, 325, 95, -1],
-		[350, 350, 80, 1],
+		[50, 108, 38, 1],
+		[288, 163, 48, -1],
+		[175, 175, 40, 1],
 	] as const)
-		cloudScroll(pen, x, y, size, side, "#f3c98a", 3.5);
+		cloudScroll(pen, x, y, size, side, "#f3c98a", 1.8);
 }
 
 export const gildedLine: Colours = ["#6e4e2a", "#f3d58c", "#a97c3f", "#6e4e2a"];
