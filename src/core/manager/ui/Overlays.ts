@@ -23,8 +23,10 @@ import { LOGIN_VIEWS, VIEWS_WITHOUT_CHAT } from "./viewRules";
 const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
 /** Where the chat button lies: in the free part of a head bar, or at the left edge of a map. */
-const IN_HEAD_BAR = { left: 408, top: 0, middleY: null };
+const IN_HEAD_BAR = { left: 408, top: 5, middleY: null };
 const AT_EDGE = { left: 8, top: null, middleY: 0 };
+/** In the head bar it is as large as the way back. */
+const HEAD_BAR_SCALE = 0.8;
 
 /** These never decide about the contact button, whatever lies below them. */
 const NO_CONTACT_SAY: readonly string[] = [
@@ -157,6 +159,7 @@ export class Overlays {
 			const top = this.ui.getTypeNode(layer)?.nodes.at(-1);
 			return top?.search("common_head_ui")?.activeInTree;
 		});
+		button.scale.set(hasHeadBar ? HEAD_BAR_SCALE : 1);
 		button.get(Align)?.setFields(hasHeadBar ? IN_HEAD_BAR : AT_EDGE);
 	}
 

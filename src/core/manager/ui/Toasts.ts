@@ -17,6 +17,8 @@ const GAP = 5;
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const STAY = 3;
+/** More of them would cover what the player looks at; the oldest fade early. */
+const MOST = 3;
 const LONG_STAY = 5;
 
 /** Short texts that float in one after the other and push the earlier ones up. */
@@ -90,6 +92,8 @@ export class Toasts {
 		node.position.set(0, START_Y);
 		node.zIndex = ABOVE_ALL;
 		this.shown.push(node);
+		const oldest = this.shown.at(-1 - MOST);
+		if (oldest) tween(oldest).to(FADE_IN, { opacity: 0 }).start();
 		tween(node)
 			.to(FADE_IN, { opacity: 255 })
 			.call(() => this.goOn())
