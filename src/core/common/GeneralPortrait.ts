@@ -1,8 +1,11 @@
 import { Frame } from "#core/look/Frame";
+import { PICTURE_NOTCH } from "#core/look/frames";
 import { rimOf } from "#core/look/PortraitCell";
+import { Clip } from "#engine/Clip";
 import { Component } from "#engine/Component";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { Formula } from "#utils/Formula";
 
 const SIZE = [312, 430] as const;
 const RIM = 3;
@@ -19,6 +22,7 @@ export class GeneralPortrait extends Component {
 		const picture = node.addChild(new SceneNode("picture"));
 		picture.resize(node.width - 2 * RIM, node.height - 2 * RIM);
 		picture.add(Sprite);
+		picture.add(Clip).notch = PICTURE_NOTCH;
 		const frame = node.addChild(new SceneNode("frame"));
 		frame.resize(node.width, node.height);
 		frame.add(Frame).frame = "picture_frame";
@@ -27,6 +31,11 @@ export class GeneralPortrait extends Component {
 	/** The file of somebody's head, for a picture that never changes. */
 	set head(iconFile: string) {
 		this.node.part("picture", Sprite).path = scrollPicture(iconFile);
+	}
+
+	/** A lord's portrait, as `Avatar` takes it. */
+	showLord(type: number, id: number): void {
+		this.head = Formula.generalIcon(type, id) ?? "";
 	}
 
 	show(general?: {

@@ -1,10 +1,9 @@
 import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
-import { Sprite } from "#engine/Sprite";
 import { colors } from "./colors";
 import { FactRows } from "./FactRows";
-import { Frame } from "./Frame";
+import { Landscape } from "./painting";
 import { NoteText, ValueText } from "./texts";
 import { Well } from "./windows";
 
@@ -65,18 +64,24 @@ export function Facts({
 	);
 }
 
+const CLOTH = [728, 472] as const;
+
+export interface StandProps extends NodeProps {
+	cloth: "goods" | "silver" | "gold" | "final";
+	size: readonly [number, number];
+}
+
 /** A framed cloth on which something precious is shown. */
-export const Stand = ({
-	cloth,
-	size,
-	children,
-	...props
-}: NodeProps & { cloth: "goods" | "silver" | "gold" | "final" }) => (
-	<Group name="stand" size={size} {...props}>
-		<Sprite path={`images/modules/store/stand_${cloth}`} size={size} />
-		<Frame frame="picture_frame" size={size} />
+export const Stand = ({ cloth, size, children, ...props }: StandProps) => (
+	<Landscape
+		name="stand"
+		path={`images/modules/store/stand_${cloth}`}
+		whole={CLOTH}
+		size={size}
+		{...props}
+	>
 		{children}
-	</Group>
+	</Landscape>
 );
 
 /** A quiet title at the left, and a bright label "value" at the right. */

@@ -4,10 +4,12 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Frame } from "./Frame";
+import { PICTURE_NOTCH } from "./frames";
 
 const RIM = 3;
-/** The frame's corners are hollow; what it holds must not show outside them. */
-const NOTCH = 8;
+
+/** Put on a picture, it gives it the corners of the frame. */
+export const notched = <Clip notch={PICTURE_NOTCH} />;
 
 /** A large picture in a gilt frame; the children lie on it. */
 export const Painting = ({
@@ -15,35 +17,41 @@ export const Painting = ({
 	size = [312, 430],
 	children,
 	...props
-}: NodeProps & { path: string }) => (
+}: NodeProps & { path?: string }) => (
 	<Group size={size} {...props}>
-		<Clip notch={NOTCH} size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}>
-			<Sprite path={path} size={[size[0] - 2 * RIM, size[1] - 2 * RIM]} />
-		</Clip>
+		<Sprite
+			name="picture"
+			path={path}
+			size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}
+			with={[notched]}
+		/>
 		<Frame frame="picture_frame" size={size} />
 		{children}
 	</Group>
 );
 
+interface LandscapeProps extends NodeProps {
+	path: string;
+	size: readonly [number, number];
+	/** Size of the picture itself. */
+	whole?: readonly [number, number];
+}
+
 /** A landscape in a gilt frame; what doesn't fit is cut off. The children lie on it. */
 export const Landscape = ({
 	path,
 	size,
+	whole = [1334, 750],
 	children,
 	...props
-}: NodeProps & { path: string; size: readonly [number, number] }) => (
+}: LandscapeProps) => (
 	<Group size={size} {...props}>
 		<Group
 			name="canvas"
 			size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}
-			with={[<Clip notch={NOTCH} />]}
+			with={[notched]}
 		>
-			<Sprite
-				name="picture"
-				path={path}
-				size={[1334, 750]}
-				with={[<Cover />]}
-			/>
+			<Sprite name="picture" path={path} size={whole} with={[<Cover />]} />
 		</Group>
 		<Frame frame="picture_frame" size={size} />
 		{children}

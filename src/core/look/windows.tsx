@@ -9,6 +9,7 @@ import { Hug } from "./Hug";
 import { HeadBar } from "./headBar";
 import { PopupFrame } from "./PopupFrame";
 import { fill } from "./places";
+import { Tabs } from "./tabs";
 import { PartTitle, PopupTitle } from "./texts";
 
 interface TitledProps extends NodeProps {
@@ -137,15 +138,22 @@ export function SectionTitle({
 	);
 }
 
+interface ScreenProps extends TitledProps {
+	tabs?: readonly string[];
+	tabSize?: readonly [number, number];
+}
+
 /**
  * A window over the whole screen: ground, head bar, and what the children put
- * into its "body", which keeps its size in the middle below the tabs.
+ * into its "body", which keeps its size in the middle. Tabs stand at the top of it.
  */
 export const ScreenWindow = ({
 	title = "",
+	tabs,
+	tabSize,
 	children,
 	...props
-}: TitledProps) => (
+}: ScreenProps) => (
 	<Group
 		name="screen"
 		{...props}
@@ -157,6 +165,10 @@ export const ScreenWindow = ({
 			size={[1310, 660]}
 			with={[<Align middleX={0} middleY={-31} />]}
 		>
+			{tabs && [
+				<Frame frame="tab_line" size={[1310, 3]} y={283} />,
+				<Tabs texts={tabs} tabSize={tabSize} y={307} />,
+			]}
 			{children}
 		</Group>
 	</Group>

@@ -1,12 +1,11 @@
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
-import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { picturePath } from "#utils/picturePath";
 
 type Card = ReceivedRecord<typeof Protocol.S_2_C_FOLLOWER_INFO>;
 
@@ -15,7 +14,7 @@ export class PreviewRoleInfo extends PopView {
 	override init(card: Card): void {
 		const { general, prestigeConfig, worldMap } = app.staticData;
 		const icon = general.getItemById(card.img_id)?.icon;
-		if (icon) this.node.part("bg/head", Sprite).path = picturePath(icon);
+		if (icon) this.node.part("bg/head", GeneralPortrait).head = icon;
 		const area = worldMap.getItemById(card.world_area_id);
 		this.show("name", card.player_name);
 		this.show("lvl", card.lvl);

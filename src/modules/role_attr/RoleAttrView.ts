@@ -1,5 +1,5 @@
-import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -73,7 +73,10 @@ export class RoleAttrView extends PopView {
 		this.write("name", accName);
 		this.write("level", level);
 		this.part("country", CountryFlag).country = countryId;
-		this.part("head/picture", Avatar).show(master.imgType, master.imgId);
+		this.part("head/picture", GeneralPortrait).showLord(
+			master.imgType,
+			master.imgId,
+		);
 		this.bindWays();
 		this.openBoxes();
 		this.drawTitles();

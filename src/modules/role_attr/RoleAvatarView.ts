@@ -1,4 +1,4 @@
-import { Avatar } from "#core/common/Avatar";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
@@ -33,7 +33,7 @@ const GROUPS = [
 type Group = (typeof GROUPS)[number];
 
 /** A list with fewer avatars shows empty sockets for the rest. */
-export const AVATARS_IN_SIGHT = 8;
+export const AVATARS_IN_SIGHT = 12;
 
 /** All avatars that the player may wear. */
 export class RoleAvatarView extends PopView implements AvatarOwner {
@@ -89,8 +89,8 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 		const { chosen, node } = this;
 		const { imgType, imgId } = app.role.master;
 		node
-			.part("bg/preview", Avatar)
-			.show(chosen?.imgType ?? imgType, chosen?.ident ?? imgId);
+			.part("bg/preview", GeneralPortrait)
+			.showLord(chosen?.imgType ?? imgType, chosen?.ident ?? imgId);
 		node.part("bg/btn_confirm", PushButton).kind =
 			chosen && !isWorn(chosen) ? "gilt" : "clay";
 		node.need("bg/sockets").active = this.list.data.length <= AVATARS_IN_SIGHT;

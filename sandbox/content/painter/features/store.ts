@@ -1,30 +1,20 @@
-import {
-	Dice,
-	downward,
-	fade,
-	outward,
-	picture,
-	traceCircle,
-	traceNotched,
-} from "../brush";
+import { Dice, downward, fade, outward, picture, traceCircle } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 
-const WIDTH = 364;
-const HEIGHT = 236;
-const [X, Y] = [WIDTH / 2, 96];
+const WIDTH = 728;
+const HEIGHT = 472;
+const [X, Y] = [WIDTH / 2, 200];
 const RAYS = 28;
-const SPARKS = 46;
+const SPARKS = 70;
 
 /** Rays of light on a dark ground, for a treasure to stand before. */
 const stand =
 	(ground: string, light: string): Painter =>
 	(path, scale) =>
 		picture(WIDTH, HEIGHT, scale, (pen) => {
-			traceNotched(pen, 0, 0, WIDTH, HEIGHT, 14);
-			pen.clip();
 			pen.fillStyle = downward(pen, 0, HEIGHT, [ground, "#1b1210"]);
 			pen.fillRect(0, 0, WIDTH, HEIGHT);
-			pen.fillStyle = outward(pen, X, Y, 220, [
+			pen.fillStyle = outward(pen, X, Y, 440, [
 				fade(light, 0.4),
 				fade(light, 0),
 			]);
@@ -32,10 +22,10 @@ const stand =
 			for (let ray = 0; ray < RAYS; ray += 2) {
 				pen.beginPath();
 				pen.moveTo(X, Y);
-				pen.arc(X, Y, WIDTH, ray * step, (ray + 1) * step);
+				pen.arc(X, Y, WIDTH, (ray - 0.5) * step, (ray + 0.5) * step);
 				pen.fill();
 			}
-			pen.fillStyle = outward(pen, X, Y, 130, [
+			pen.fillStyle = outward(pen, X, Y, 260, [
 				fade(light, 0.7),
 				fade(light, 0),
 			]);
@@ -47,7 +37,7 @@ const stand =
 					pen,
 					dice.between(0, WIDTH),
 					dice.between(0, HEIGHT),
-					dice.between(0.6, 1.8),
+					dice.between(0.8, 2.4),
 				);
 				pen.fillStyle = fade(light, dice.between(0.2, 0.9));
 				pen.fill();

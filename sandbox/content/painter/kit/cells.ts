@@ -56,6 +56,27 @@ function gemCorners(pen: Pen, size: number, grade: number, all: boolean) {
 		diamond(pen, x, y, 6.4, "#fff3c8", line, 1.2);
 }
 
+/** Faint cloud scrolls in two corners of the cell that has just been traced. */
+function drawClouds(pen: Pen, size: number, strength: number) {
+	pen.save();
+	pen.clip();
+	pen.globalAlpha = strength;
+	for (const [x, y, width, side] of [
+		[0.72, 0.8, 0.4, 1],
+		[0.2, 0.2, 0.3, -1],
+	] as const)
+		cloudScroll(
+			pen,
+			size * x,
+			size * y,
+			size * width,
+			side,
+			"#fff4d0",
+			size * 0.03,
+		);
+	pen.restore();
+}
+
 export const cell =
 	(grade: number): DrawFrame =>
 	(pen, size) => {
@@ -67,28 +88,7 @@ export const cell =
 			mix(colour, "#140c0a", 0.86),
 		]);
 		pen.fill();
-		pen.save();
-		pen.clip();
-		pen.globalAlpha = 0.16;
-		cloudScroll(
-			pen,
-			size * 0.72,
-			size * 0.8,
-			size * 0.4,
-			1,
-			"#fff4d0",
-			size * 0.03,
-		);
-		cloudScroll(
-			pen,
-			size * 0.2,
-			size * 0.2,
-			size * 0.3,
-			-1,
-			"#fff4d0",
-			size * 0.03,
-		);
-		pen.restore();
+		drawClouds(pen, size, 0.16);
 		cellRim(pen, size, colour);
 		gemCorners(pen, size, grade, false);
 	};
@@ -104,6 +104,7 @@ export function emptyCell(pen: Pen, size: number) {
 	traceNotched(pen, 0, 0, size, size, size * cellNotch);
 	pen.fillStyle = downward(pen, 0, size, ["#150d0b", "#211613"]);
 	pen.fill();
+	drawClouds(pen, size, 0.07);
 	rimLine(pen, size, bronze.quiet);
 }
 

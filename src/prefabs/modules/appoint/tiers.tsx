@@ -8,9 +8,9 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { PatinaButton, RoundButton } from "#look/buttons";
+import { Stand, type StandProps } from "#look/facts";
 import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel } from "#look/windows";
 import { AppointFinal } from "#modules/appoint/AppointFinal";
@@ -24,15 +24,13 @@ const BOX_Y = 20;
 const LUCK_Y = -6;
 const COUNTS_Y = -132;
 
-const Stand = ({ ground, children }: NodeProps & { ground: string }) => (
-	<Group name="stand" size={STAND} y={118}>
-		<Sprite path={ground} size={STAND} />
-		<Frame frame="picture_frame" size={STAND} />
+const Wish = ({ cloth, children }: Pick<StandProps, "cloth" | "children">) => (
+	<Stand cloth={cloth} size={STAND} y={118}>
 		<ItemCell name="box" size={[110, 110]} y={BOX_Y} />
 		<ValueText name="wish" fontSize={24} outline={3} room={340} y={-66} />
 		<Flash name="flash" y={BOX_Y} />
 		{children}
-	</Group>
+	</Stand>
 );
 
 const WishButton = () => (
@@ -100,10 +98,10 @@ export const Silver = (props: NodeProps) => (
 		{...props}
 		with={[<AppointSilver />]}
 	>
-		<Stand ground="images/modules/store/stand_silver">
+		<Wish cloth="silver">
 			<RoundButton name="left" frame="round_back" x={-120} y={BOX_Y} />
 			<RoundButton name="right" frame="round_next" x={120} y={BOX_Y} />
-		</Stand>
+		</Wish>
 		<NoteText text="可能获得" fontSize={20} y={LUCK_Y} />
 		<Count name="free" />
 	</Tier>
@@ -117,9 +115,9 @@ export const Gold = (props: NodeProps) => (
 		{...props}
 		with={[<AppointGold />]}
 	>
-		<Stand ground="images/modules/store/stand_gold">
+		<Wish cloth="gold">
 			<WishButton />
-		</Stand>
+		</Wish>
 		<Luck />
 		<Count name="free" />
 	</Tier>
@@ -133,10 +131,10 @@ export const Final = (props: NodeProps) => (
 		{...props}
 		with={[<AppointFinal />]}
 	>
-		<Stand ground="images/modules/store/stand_final">
+		<Wish cloth="final">
 			<WishButton />
 			<RichText name="gate" fontSize={22} color={colors.title} y={-66} />
-		</Stand>
+		</Wish>
 		<Luck />
 		<Count name="free" x={-105} />
 		<Count name="left" x={105} />

@@ -1,13 +1,12 @@
 import { PayButton } from "#core/common/PayButton";
 import { Flash } from "#core/look/Flash";
-import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { BoundList } from "#engine/BoundList";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import { Sprite } from "#engine/Sprite";
+import { Stand, type StandProps } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -28,13 +27,12 @@ const row = (
 
 const Box = ({
 	title,
-	ground,
+	cloth,
 	...props
-}: NodeProps & { title: string; ground: string }) => (
+}: NodeProps & { title: string; cloth: StandProps["cloth"] }) => (
 	<Group y={88} {...props}>
 		<SectionTitle title={title} size={[380, 34]} y={180} />
-		<Sprite path={ground} size={STAND} />
-		<Frame frame="picture_frame" size={STAND} />
+		<Stand cloth={cloth} size={STAND} />
 		<ItemCell name="cell" size={[140, 140]} y={26} />
 		<ValueText name="name" fontSize={26} outline={3} y={-104} />
 		<Well size={[380, 60]} y={-186} />
@@ -59,19 +57,9 @@ export default (
 			<EmptyState name="empty" text="暂无可升级的铭文" />
 		</Panel>
 		<Panel name="work" size={[920, 602]} x={195}>
-			<Box
-				name="before"
-				title="当前"
-				ground="images/modules/store/stand_goods"
-				x={-246}
-			/>
+			<Box name="before" title="当前" cloth="goods" x={-246} />
 			<Arrow y={100} scale={2} />
-			<Box
-				name="after"
-				title="升级后"
-				ground="images/modules/store/stand_gold"
-				x={246}
-			/>
+			<Box name="after" title="升级后" cloth="gold" x={246} />
 			<Flash name="flash" x={-246} y={114} scale={1.3} />
 			<PayButton name="btnStripe" text="升级" y={BUTTONS_Y + 8} />
 		</Panel>

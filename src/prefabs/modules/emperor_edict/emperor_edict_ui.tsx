@@ -9,7 +9,6 @@ import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { Tabs } from "#look/tabs";
 import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { EmperorEdictView } from "#modules/emperor_edict/EmperorEdictView";
@@ -129,12 +128,11 @@ const tasks = (
 
 export default (
 	<EmperorEdictView name="emperor_edict_ui">
-		<ScreenWindow title="赛季战令">
-			<Tabs
-				texts={["奖励", "每日任务", "每周任务"]}
-				tabSize={[136, 46]}
-				y={307}
-			/>
+		<ScreenWindow
+			title="赛季战令"
+			tabs={["奖励", "每日任务", "每周任务"]}
+			tabSize={[136, 46]}
+		>
 			{nextKeyLevel}
 			{head}
 			<Panel size={[1000, 496]} x={RIGHT} y={-82} />

@@ -7,7 +7,6 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { Tabs } from "#look/tabs";
 import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
@@ -27,8 +26,7 @@ const reward = (
 
 export default (
 	<AllMailView name="all_mail_ui">
-		<ScreenWindow title="信件">
-			<Tabs texts={TABS} y={307} />
+		<ScreenWindow title="信件" tabs={TABS}>
 			<Panel size={[420, 602]} x={-445} y={-29}>
 				<NoteText name="title" text="来信" x={-196} y={278} anchor={[0, 0.5]} />
 			</Panel>

@@ -1,9 +1,9 @@
-import { Frame } from "#core/look/Frame";
-import { Group } from "#engine/Group";
-import { Sprite } from "#engine/Sprite";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { NoteText, ValueText } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { PopupWindow, Well } from "#look/windows";
 import { PreviewRoleInfo } from "#modules/mail/PreviewRoleInfo";
+
+const WIDTH = 350;
 
 const rows = [
 	["name", "名号"],
@@ -15,14 +15,23 @@ const rows = [
 
 export default (
 	<PreviewRoleInfo name="role_info">
-		<PopupWindow title="主公名片" size={[640, 400]}>
-			<Sprite name="head" size={[170, 210]} x={-190} y={-30} />
-			<Frame frame="cell_rim_4" size={[180, 220]} x={-190} y={-30} />
+		<PopupWindow title="主公名片" size={[680, 430]}>
+			<GeneralPortrait name="head" size={[222, 296]} x={-191} y={-28} />
 			{rows.map(([name, title], i) => (
-				<Group name={name} x={-60} y={60 - i * 44}>
-					<NoteText text={title} fontSize={20} anchor={[0, 0.5]} />
-					<ValueText name="value" x={70} anchor={[0, 0.5]} />
-				</Group>
+				<Well name={name} size={[WIDTH, 52]} x={127} y={94 - i * 61}>
+					<NoteText
+						text={title}
+						fontSize={20}
+						anchor={[0, 0.5]}
+						x={14 - WIDTH / 2}
+					/>
+					<ValueText
+						name="value"
+						room={WIDTH - 90}
+						anchor={[1, 0.5]}
+						x={WIDTH / 2 - 14}
+					/>
+				</Well>
 			))}
 		</PopupWindow>
 	</PreviewRoleInfo>

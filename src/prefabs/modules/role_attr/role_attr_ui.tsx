@@ -1,5 +1,5 @@
-import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { NameLabel } from "#core/common/NameLabel";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
@@ -61,15 +61,10 @@ export default (
 		_ranks={RANKS.map((sign) => `images/MenuIcon/${sign}`)}
 	>
 		<PopupWindow title="主公" size={[1000, 500]}>
-			<Button
-				name="head"
-				size={[296, 380]}
-				x={-314}
-				y={-24}
-				with={[<Frame frame="well" />]}
-			>
-				<Avatar name="picture" size={[280, 280]} y={42} />
-				<SceneText text="更换头像" y={-144} fontSize={22} />
+			<Button name="head" size={[296, 380]} x={-314} y={-24}>
+				<GeneralPortrait name="picture" size={[296, 380]} />
+				<Frame frame="card" size={[150, 40]} y={-156} />
+				<SceneText text="更换头像" y={-156} />
 			</Button>
 			<CountryFlag name="country" size={[42, 42]} x={-127} y={142} />
 			<NameLabel

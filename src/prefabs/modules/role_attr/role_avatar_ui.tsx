@@ -1,4 +1,4 @@
-import { Avatar } from "#core/common/Avatar";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Layout } from "#engine/Layout";
 import { GiltButton, PatinaButton } from "#look/buttons";
@@ -14,15 +14,15 @@ const grid = {
 	columns: 4,
 	gap: 12,
 	padding: 8,
-	size: [548, 268],
-	x: 142,
-	y: 24,
+	size: [548, 400],
+	x: 160,
+	y: 20,
 } as const;
 
 export default (
 	<RoleAvatarView name="role_avatar_ui">
-		<PopupWindow title="更换头像" size={[900, 480]}>
-			<Avatar name="preview" size={[264, 264]} x={-280} y={24} />
+		<PopupWindow title="更换头像" size={[960, 600]}>
+			<GeneralPortrait name="preview" size={[296, 384]} x={-284} y={20} />
 			<Layout name="sockets" direction="grid" {...grid}>
 				{Array.from({ length: AVATARS_IN_SIGHT }, () => (
 					<Well size={[120, 120]} opacity={140} />
@@ -31,8 +31,8 @@ export default (
 			<DataScrollList name="list" row={avatar} {...grid}>
 				<ScrollBar />
 			</DataScrollList>
-			<PatinaButton name="btn_buy" text="购买头像" x={-140} y={-176} />
-			<GiltButton name="btn_confirm" text="更换" x={140} y={-176} />
+			<PatinaButton name="btn_buy" text="购买头像" x={-140} y={-236} />
+			<GiltButton name="btn_confirm" text="更换" x={140} y={-236} />
 		</PopupWindow>
 	</RoleAvatarView>
 );

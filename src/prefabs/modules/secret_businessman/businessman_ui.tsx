@@ -5,7 +5,6 @@ import { BoundList } from "#engine/BoundList";
 import type { Element } from "#engine/jsx-runtime";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { Tabs } from "#look/tabs";
 import { NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
@@ -53,12 +52,11 @@ const List = ({ name, row }: { name: string; row: Element }) => (
 
 export default (
 	<SecretBusinessmanView name="businessman_ui">
-		<ScreenWindow title="神秘商人">
-			<Tabs
-				texts={["限时商店", "材料兑换", "神石兑换"]}
-				tabSize={[140, 46]}
-				y={307}
-			/>
+		<ScreenWindow
+			title="神秘商人"
+			tabs={["限时商店", "材料兑换", "神石兑换"]}
+			tabSize={[140, 46]}
+		>
 			<Panel name="left" size={[900, 602]} x={-205} y={-29}>
 				<List name="offers" row={offer} />
 				<List name="exchanges" row={exchange} />

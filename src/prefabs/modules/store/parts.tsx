@@ -3,12 +3,11 @@ import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { BoundList } from "#engine/BoundList";
-import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
+import { Stand } from "#look/facts";
 import { NumberField } from "#look/fields";
 import { BodyText, colors, NoteText, ValueText } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
@@ -34,12 +33,7 @@ export const Detail = ({
 		{...props}
 		with={[<Layout direction="column" hug="height" gap={10} />]}
 	>
-		<Group name="stand" size={[CARD_WIDTH, stand]}>
-			<Sprite
-				path="images/modules/store/stand_goods"
-				size={[CARD_WIDTH, stand]}
-			/>
-			<Frame frame="picture_frame" size={[CARD_WIDTH, stand]} />
+		<Stand cloth="goods" size={[CARD_WIDTH, stand]}>
 			<ItemCell name="cell" size={[stand / 2, stand / 2]} y={22} />
 			<ValueText
 				name="name"
@@ -48,7 +42,7 @@ export const Detail = ({
 				room={330}
 				y={30 - stand / 2}
 			/>
-		</Group>
+		</Stand>
 		<Layout name="facts" direction="column" hug="both" gap={4}>
 			{[0, 1].map(() => (
 				<Well size={[CARD_WIDTH, 36]}>

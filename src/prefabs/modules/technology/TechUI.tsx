@@ -7,8 +7,8 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
+import { Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
-import { Painting } from "#look/painting";
 import { colors, ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { TechItemLogic } from "#modules/technology/TechItemLogic";
@@ -70,11 +70,7 @@ export default (
 				with={[<Frame frame="panel" />]}
 			>
 				<SectionTitle title="#40173#" size={[378, 34]} y={275} />
-				<Painting
-					path="images/modules/store/stand_goods"
-					size={[378, 196]}
-					y={154}
-				/>
+				<Stand cloth="goods" size={[378, 196]} y={154} />
 				<Sprite name="icon" size={[124, 124]} y={174} />
 				<ValueText name="name" fontSize={26} outline={3} y={84} />
 				<ListText name="about" room={378} y={34} />

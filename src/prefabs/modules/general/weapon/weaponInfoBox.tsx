@@ -6,6 +6,7 @@ import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
+import { Stand } from "#look/facts";
 import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { WeaponInfoBox } from "#modules/general/weapon/WeaponInfoBox";
@@ -59,14 +60,12 @@ const Skill = (props: NodeProps) => (
 
 export const WeaponInfo = (props: NodeProps) => (
 	<WeaponInfoBox name="weaponInfoBox" size={[WIDTH, 530]} {...props}>
-		<Group name="stand" size={STAND} y={140}>
-			<Sprite path="images/modules/store/stand_final" size={STAND} />
-			<Frame frame="picture_frame" size={STAND} />
+		<Stand cloth="final" size={STAND} y={140}>
 			<EffectNode name="movie" loop size={[150, 150]} y={34} />
 			<Sprite name="name" y={-92} />
 			<PartTitle name="rank" outline={3} anchor={[0, 0.5]} x={-222} y={98} />
 			<Stars name="stars" starSize={20} y={-56} />
-		</Group>
+		</Stand>
 		<Column
 			name="current"
 			title="#7307#"
