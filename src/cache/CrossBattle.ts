@@ -64,6 +64,11 @@ export class CrossBattle extends Cache {
 		this.listen(E.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
 	}
 
+	override dispose(): void {
+		super.dispose();
+		this.msg.stopWaiting();
+	}
+
 	// The open teams
 
 	get allTeamLength(): number {

@@ -4,10 +4,15 @@ import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { ReceivedRecord } from "#network/Connection";
+import type {
+	MessageId,
+	MessageValues,
+	ReceivedRecord,
+} from "#network/Connection";
 import type {
 	CrossBattleDropInfo,
 	CrossBattlePlayerStatusInfo,
@@ -36,6 +41,17 @@ type Result = ReceivedRecord<typeof P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF>;
 /** Seconds that the leader must let pass between two marks. */
 const MARK_REST = 20;
 const TYPED = 1;
+/** Answers for which the next request waits. */
+const AWAITED: ReadonlySet<number> = new Set([
+	P.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
+	P.S_2_C_CROSSBATTLE_JOINTEAM_ACK,
+	P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK,
+	P.S_2_C_CROSSBATTLE_INVITE_ACK,
+	P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
+	P.S_2_C_CROSSBATTLE_BUY_ACK,
+	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
+	P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
+]);
 /** Refusals with a text of their own. */
 const JOIN_REFUSED = 110;
 const INVITATION_REFUSED = 136;
@@ -50,15 +66,23 @@ export class CrossBattleMsg {
 	private readonly pendingTeams: RaidTeam[] = [];
 	/** The fight that is being replayed, and those that wait behind it. */
 	private readonly results: Result[] = [];
+	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
+	private readonly request = new SingleRequest(undefined, () =>
+		this.reconnectReq(true),
+	);
 
 	constructor(private readonly cache: CrossBattle) {}
+
+	stopWaiting(): void {
+		this.request.answered();
+	}
 
 	enterBattleReq(battleID: number): void {
 		send(P.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ, { battleID });
 	}
 
 	creatTeamReq(limit: number): void {
-		send(P.C_2_S_CROSSBATTLE_CREATETEAM_REQ, { limit });
+		this.ask(P.C_2_S_CROSSBATTLE_CREATETEAM_REQ, { limit });
 	}
 
 	teamInfoReq(teamId: number): void {
@@ -66,11 +90,11 @@ export class CrossBattleMsg {
 	}
 
 	joinTeamReq(teamId: number): void {
-		send(P.C_2_S_CROSSBATTLE_JOINTEAM_REQ, { teamId });
+		this.ask(P.C_2_S_CROSSBATTLE_JOINTEAM_REQ, { teamId });
 	}
 
 	leaveTeamReq(): void {
-		send(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
+		this.ask(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
 	}
 
 	leaveBattleReq(): void {
@@ -78,7 +102,7 @@ export class CrossBattleMsg {
 	}
 
 	inviteReq(battleID: number, teamId: number): void {
-		send(P.C_2_S_CROSSBATTLE_INVITE_REQ, { battleID, teamId });
+		this.ask(P.C_2_S_CROSSBATTLE_INVITE_REQ, { battleID, teamId });
 	}
 
 	kickMemberReq(accid: Id, serverNameLen: number, serverName: string): void {
@@ -95,7 +119,7 @@ export class CrossBattleMsg {
 	}
 
 	fightUIReq(): void {
-		send(P.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {});
+		this.ask(P.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {});
 	}
 
 	/** Marks the team's next target. */
@@ -110,7 +134,7 @@ export class CrossBattleMsg {
 		send(P.C_2_S_CROSSBATTLE_MARK_REQ, { npcIndex });
 	}
 
-	/** Asks whether the role is still in a team, once after each log-in. */
+	/** Asks whether the role is in a team: once after each log-in, and when an answer was lost. */
 	reconnectReq(isDue: boolean): void {
 		if (isDue) send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
 	}
@@ -120,7 +144,7 @@ export class CrossBattleMsg {
 	}
 
 	buyTimesReq(): void {
-		send(P.C_2_S_CROSSBATTLE_BUY_REQ, {});
+		this.ask(P.C_2_S_CROSSBATTLE_BUY_REQ, {});
 	}
 
 	selectGeneralReq(generalId: number): void {
@@ -137,11 +161,11 @@ export class CrossBattleMsg {
 	}
 
 	inspireGeneralReq(): void {
-		send(P.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
+		this.ask(P.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
 	}
 
 	startFightReq(): void {
-		send(P.C_2_S_CROSSBATTLE_STARTFIGHT_REQ, {});
+		this.ask(P.C_2_S_CROSSBATTLE_STARTFIGHT_REQ, {});
 	}
 
 	changeLeaderReq(playerIndex: number): void {
@@ -189,7 +213,12 @@ export class CrossBattleMsg {
 		});
 	}
 
-	regist(on: Listen): void {
+	regist(listen: Listen): void {
+		const on: Listen = (id, handler) =>
+			listen(id, (record) => {
+				if (AWAITED.has(id)) this.stopWaiting();
+				handler(record);
+			});
 		this.followList(on);
 		this.followTeam(on);
 		this.followMembers(on);
@@ -229,6 +258,11 @@ export class CrossBattleMsg {
 			ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
 		else role.newWorld.showMap();
 	}
+
+	private readonly ask = <Id extends MessageId>(
+		id: Id,
+		values: MessageValues<Id>,
+	): void => this.request.run(() => send(id, values));
 
 	private followList(on: Listen): void {
 		const { cache } = this;
@@ -294,6 +328,8 @@ export class CrossBattleMsg {
 			if (err_code) {
 				// The team has ended while the player was away.
 				if (cache.hasTeam()) this.leaveTeam("dialog.af.dismiss");
+				// Its lobby may be open.
+				else if (cache.battleID > 0) this.enterBattleReq(cache.battleID);
 				return;
 			}
 			cache.battleID = battleID;

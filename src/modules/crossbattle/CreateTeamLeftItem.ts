@@ -84,7 +84,8 @@ export class CreateTeamLeftItem extends Component {
 		this.node.part("passed", Label).text = crossBattle.isPass(raid)
 			? "今日已全胜"
 			: `今日已胜 ${passCount}/${max}`;
-		this.node.need("buy_times").active = !crossBattle.isReset(raid);
+		this.node.need("buy_times").active =
+			!crossBattle.isReset(raid) && hasUsedAttacks(raid);
 		this.node.need("bought").active = crossBattle.isReset(raid);
 		this.node
 			.part("progress", DataScrollList)
@@ -94,6 +95,12 @@ export class CreateTeamLeftItem extends Component {
 			);
 	}
 }
+
+const hasUsedAttacks = (raid: number): boolean =>
+	app.role.crossBattle.progress?.battleProgress.some(
+		({ battleId, npcAttackNum }) =>
+			battleId === raid && npcAttackNum.some(({ num }) => num < RAID_ATTACKS),
+	) ?? false;
 
 interface FoeOfRaid {
 	readonly foe: RaidFoe;

@@ -3,15 +3,13 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen, receive } from "#core/view/hear";
-import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { picturePath } from "#utils/picturePath";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
 import { assistText, groundOf, limitText } from "./raidLook";
@@ -20,7 +18,6 @@ import { assistText, groundOf, limitText } from "./raidLook";
 export class CreateTeamMidItem extends Component {
 	/** Teams whose records are on their way. */
 	private readonly asked = new Set<number>();
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		for (const event of [
@@ -31,9 +28,6 @@ export class CreateTeamMidItem extends Component {
 		])
 			listen(this, event, () => this.updataData());
 		listen(this, E.CROSSBATTLE_UPDATE_PROGRESS, () => this.updateAssist());
-		receive(this, P.S_2_C_CROSSBATTLE_JOINTEAM_ACK, () =>
-			this.request.answered(),
-		);
 		this.updataData();
 	}
 
@@ -60,8 +54,7 @@ export class CreateTeamMidItem extends Component {
 			.setData(
 				teams.map((team) => ({
 					team,
-					onJoin: () =>
-						this.request.run(() => crossBattle.msg.joinTeamReq(team.teamId)),
+					onJoin: () => crossBattle.msg.joinTeamReq(team.teamId),
 				})),
 			);
 		this.updateAssist();

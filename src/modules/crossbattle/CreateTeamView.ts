@@ -4,12 +4,10 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, showNodes } from "#core/view/forms";
-import { listen, receive } from "#core/view/hear";
-import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
@@ -19,8 +17,6 @@ import { CreateTeamNoTeamItem } from "./CreateTeamNoTeamItem";
 
 /** The lobby of the raids: the foes, the open teams, and the own team or the founding of one. */
 export class CreateTeamView extends ViewBase {
-	private readonly request = new SingleRequest(this);
-
 	override onLoad(): void {
 		const { node } = this;
 		const { msg } = app.role.crossBattle;
@@ -41,11 +37,6 @@ export class CreateTeamView extends ViewBase {
 		])
 			listen(this, event, () => this.updateView());
 		listen(this, E.CROSSBATTLE_ON_READY, (ready) => this.onReadyAck(ready));
-		for (const answer of [
-			P.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
-			P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
-		] as const)
-			receive(this, answer, () => this.request.answered());
 	}
 
 	override start(): void {
@@ -113,7 +104,7 @@ export class CreateTeamView extends ViewBase {
 		const limit = this.node
 			.part("screen/body/create_team_right_item1", CreateTeamNoTeamItem)
 			.calLimit();
-		if (limit !== undefined) this.request.run(() => msg.creatTeamReq(limit));
+		if (limit !== undefined) msg.creatTeamReq(limit);
 	}
 
 	private onFightClick(): void {
@@ -126,7 +117,7 @@ export class CreateTeamView extends ViewBase {
 				msg.askMemberReadyReq(),
 			);
 		else if (members.length < RAID_TEAM_SIZE) warn(lang("crossBattle.text21"));
-		else this.request.run(() => msg.fightUIReq());
+		else msg.fightUIReq();
 	}
 }
 

@@ -2,8 +2,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { onTaps, showNodes } from "#core/view/forms";
-import { listen, receive } from "#core/view/hear";
-import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -14,7 +13,6 @@ import {
 	FormationGeneralDrag,
 	FormationItem,
 } from "#modules/competition/FormationItem";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import {
 	INSPIRATION,
@@ -31,15 +29,13 @@ const HINT = 5;
 
 /** The team's grid beside that of its target. */
 export class TeamFormation extends Component {
-	private readonly request = new SingleRequest(this);
-
 	override onLoad(): void {
 		const { node } = this;
 		const { msg } = app.role.crossBattle;
 		node.part("bg", PopupFrame).onClose(() => node.destroy());
 		onTaps(node, {
 			fight: () => this.onFight(),
-			inspire: () => this.request.run(() => msg.inspireGeneralReq()),
+			inspire: () => msg.inspireGeneralReq(),
 			quick_on: () => msg.quickOnFormationReq(),
 			enemy: () => this.toggleHint("enemy_tip", talkOf()),
 			drop: () => this.toggleHint("drop_tip", dropsOf()),
@@ -61,11 +57,6 @@ export class TeamFormation extends Component {
 		])
 			listen(this, event, () => this.refresh());
 		listen(this, E.CROSSBATTLE_ON_BATTLE_RESULT, () => this.goOn());
-		for (const answer of [
-			P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
-			P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
-		] as const)
-			receive(this, answer, () => this.request.answered());
 		this.refresh();
 	}
 
@@ -148,7 +139,7 @@ export class TeamFormation extends Component {
 						})
 						.find(Boolean);
 		if (refusal) warn(lang(refusal));
-		else this.request.run(() => msg.startFightReq());
+		else msg.startFightReq();
 	}
 
 	/** Closes once the role has beaten all. */

@@ -5,11 +5,13 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
+import { NO_ANSWER } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import type { MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	progressOf,
@@ -215,11 +217,12 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 	const { crossBattle } = app.role;
 	const body = (await game.open(LOBBY)).need("screen/body");
 	const panel = body.need("create_team_left_item");
+	expect(panel.need("buy_times").active).toBe(false);
+	progressOf(game.role, 2).attacks = { 1: 3 };
 	await game.tap(panel.need("modes/hard"));
 	expect(crossBattle.battleID).toBe(2);
 	expect(panel.need("progress/content").nodes).toHaveLength(10);
 
-	progressOf(game.role, 2).attacks = { 1: 3 };
 	const { gold } = app.role;
 	await game.tap(panel.need("buy_times"));
 	await game.answer();
@@ -259,6 +262,35 @@ it("stays in its team when the connection is lost", async () => {
 	app.ui.hideAll();
 	await game.pass(500);
 	expect(raidPartyOf(game.role)?.isFighting).toBe(true);
+});
+
+it("learns how things stand when an answer is lost", async () => {
+	const game = await enter();
+	progressOf(game.role, 1).attacks = { 1: 3 };
+	const { crossBattle } = app.role;
+	const lobby = (await game.open(LOBBY)).need("screen/body");
+	const lose = async (answer: MessageId, job: () => Promise<unknown>) => {
+		const deliver = game.world.withhold(answer);
+		await job();
+		deliver();
+		await game.pass(6000);
+	};
+	const tap = (button: string) => game.tap(lobby.need(button));
+	await lose(P.S_2_C_CROSSBATTLE_CREATETEAM_ACK, () =>
+		tap("bottom_parent/create_team"),
+	);
+	expect(game.toasts).toContain(NO_ANSWER);
+	expect(crossBattle.isTeamLeader()).toBe(true);
+	await lose(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, () =>
+		tap("bottom_parent/dismiss"),
+	);
+	expect(lobby.need("bottom_parent/create_team").active).toBe(true);
+
+	const { gold } = app.role;
+	await tap("create_team_left_item/buy_times");
+	await lose(P.S_2_C_CROSSBATTLE_BUY_ACK, () => game.answer());
+	expect(crossBattle.isReset(1)).toBe(true);
+	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
 });
 
 it("gives a team a channel of its own in the chat", async () => {

@@ -205,7 +205,9 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_BUY_REQ, (role) => {
 	const battleID = raidPartyOf(role)?.raid ?? raids.of(role).watched;
 	const progress = raidRow(battleID) && progressOf(role, battleID);
 	const price = { type: Kind.GOLD, num: RAID_ATTACKS_PRICE };
-	if (!progress || progress.isReset || !role.pay(price))
+	const isDue =
+		progress && !progress.isReset && Object.keys(progress.attacks).length > 0;
+	if (!isDue || !role.pay(price))
 		return reply(P.S_2_C_CROSSBATTLE_BUY_ACK, {
 			err_code: REFUSED,
 			battleID,
