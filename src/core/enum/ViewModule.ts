@@ -685,6 +685,8 @@ export const VIEW_LAYERS: Readonly<Partial<Record<ViewModule, ViewEnum>>> = {
 	[ViewModule.FIGHT_FORCE_PANEL]: ViewEnum.TIPS,
 	[ViewModule.RECONNECT_VIEW]: ViewEnum.TIPS,
 	[ViewModule.COMMON_REWARD_UI]: ViewEnum.TIPS,
+	// Often earned by what has just been rewarded.
+	[ViewModule.GENERAL_SEAL_REWARD_VIEW]: ViewEnum.TIPS,
 	[ViewModule.RES_WAY_VIEW]: ViewEnum.POP,
 	[ViewModule.CONFIDANT_WELCOME_VIEW]: ViewEnum.UI,
 	[ViewModule.CONFIDANT_WELCOME_SET_VIEW]: ViewEnum.UI,

@@ -12,7 +12,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
 import type { SeniorMedalRow } from "#static_data/Tables";
+import { Goods } from "#utils/Goods";
 import { sealPrice, UNOWNED } from "#utils/sealRules";
+import { openView } from "#utils/ui";
 import {
 	expectSameGenerals,
 	expectSamePower,
@@ -131,11 +133,15 @@ it("opens the next position whichever locked one is tapped, and learns of it whe
 });
 
 it("brings the seal of a condition that is met, which others can then look at", async () => {
+	// What earned it may just be rewarded.
+	openView(V.COMMON_REWARD_UI, Goods.getCostInfo(Kind.GOLD, 1));
+	await game.pass(700);
 	game.role.did("win a fight", 200);
 	await game.pass(700);
 	const reward = game.view(V.GENERAL_SEAL_REWARD_VIEW).node;
 	expect(textOf(reward, "bg/body/stand/cell/name")).toBe("乡勇符");
 	await game.tap(reward.need("bg/body/btnOk"));
+	app.ui.hide(V.COMMON_REWARD_UI);
 
 	const tab = await game.openTab(17);
 	await game.tap(tab.need("body/positions/position6"));
