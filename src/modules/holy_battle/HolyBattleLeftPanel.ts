@@ -2,9 +2,9 @@ import type { HolyGuard } from "#cache/HolyBattle";
 import { EventEnum } from "#core/enum/EventEnum";
 import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
+import { ShortList } from "#core/look/ShortList";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Toggle } from "#engine/Toggle";
@@ -35,7 +35,7 @@ export class HolyBattleLeftPanel extends Component {
 			({ guardType }) => guardType,
 		);
 		this.node
-			.part("list", DataScrollList)
+			.part("list", ShortList)
 			.of(HolyGuardKindRow)
 			.setData(
 				[...kinds.values()].map((guards) => ({

@@ -1,12 +1,13 @@
 import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
-import { DataScrollList } from "#engine/DataScrollList";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
+import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { Tabs } from "#look/tabs";
@@ -63,18 +64,20 @@ export default (
 		<SceneBody title="圣地之战">
 			<HolyBattleLeftPanel
 				name="spLeftPanel"
-				size={[264, 420]}
+				size={[264, 0]}
+				anchor={[0.5, 1]}
 				with={[
 					<Frame frame="panel" />,
 					<InputBlocker />,
+					<Layout direction="column" hug="height" gap={10} padding={12} />,
 					<Align left={12} top={76} />,
 				]}
 			>
-				<Tabs texts={["今日", "本周"]} size={[240, 46]} y={176} />
-				<DataScrollList
+				<Tabs texts={["今日", "本周"]} size={[240, 46]} />
+				<ShortList
 					name="list"
-					size={[244, 340]}
-					y={-28}
+					size={[244, 0]}
+					step={68}
 					gap={4}
 					row={kindRow}
 				/>
