@@ -1,6 +1,5 @@
 import type { StampData } from "#cache/EtchedHouse";
 import { ItemCell } from "#core/look/ItemCell";
-import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
@@ -9,9 +8,8 @@ import { drawStamp, stampTitle } from "#modules/equipment/stamps";
 
 /** A stamp in the list, with the item that carries it or the number of loose ones. */
 export class CompanyStampItem extends ListItem<StampData> {
-	override setData(stamp: StampData, isSelected = false): void {
+	override setData(stamp: StampData): void {
 		const item = app.role.equipment.equipList.get(stamp.equip_id);
-		this.node.ensure(RowFrame).isChosen = isSelected;
 		drawStamp(this.node.part("cell", ItemCell), stamp.stamp_json);
 		this.node.part("name", Label).text = stampTitle(
 			stamp.slot,

@@ -5,10 +5,10 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -37,11 +37,7 @@ export class CompanyUpgradeView extends ViewBase {
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		this.list
-			.onRow((row, stamp) =>
-				row.get(CompanyStampItem)?.setData(stamp, stamp === this.selected),
-			)
-			.onSelect((_index, _row, stamp) => this.select(stamp));
+		this.list.onPick((stamp) => this.select(stamp));
 		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () =>
 			this.select(this.successor()),
 		);
@@ -61,8 +57,8 @@ export class CompanyUpgradeView extends ViewBase {
 		send(P.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED, {});
 	}
 
-	private get list(): BoundList<StampData> {
-		return this.node.part("stamps/list", BoundList).of(CompanyStampItem);
+	private get list(): PickList<StampData> {
+		return this.node.part("stamps/list", PickList).of(CompanyStampItem);
 	}
 
 	private get button(): PayButton {

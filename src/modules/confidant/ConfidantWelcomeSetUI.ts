@@ -1,9 +1,9 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/forms";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -18,23 +18,14 @@ export class ConfidantWelcomeSetUI extends PopView {
 		const persons = [...confidant.welcome.welcomeGirlMap.keys()].flatMap(
 			(id) => confidant.personOf(id) ?? [],
 		);
-		const list = partOf(this.node, "beauties", BoundList).of(ConfidantCard);
-		const current = persons.findIndex(
-			({ id }) => id === confidant.welcome.welcomeId,
-		);
-		list.onSelect(() => list.redraw());
-		list.onRow((row, person, index) => {
-			row.ensure(ConfidantCard).setData(person);
-			row.need("chosen").active = index === list.selectedIndex;
-		});
+		const list = partOf(this.node, "beauties", PickList).of(ConfidantCard);
 		centreRows(list, persons.length, MOST_SEEN);
-		list.selectedIndex = Math.max(0, current);
-		list.setData(persons);
+		list.show(persons, ({ id }) => id === confidant.welcome.welcomeId);
 
 		const request = new SingleRequest(this);
 		onTaps(this.node, {
 			btnSure: () => {
-				const id = persons[list.selectedIndex]?.id;
+				const id = list.picked?.id;
 				if (id) request.run(() => send(P.C_2_S_CONFIDANT_SET_WELCOME, { id }));
 			},
 		});

@@ -1,9 +1,9 @@
 import { Countdown } from "#core/look/Countdown";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -55,9 +55,7 @@ export class SeaTradeChannelView extends ViewBase {
 
 	override onLoad(): void {
 		const { body, list } = this;
-		list.onRow((row, ship, index) =>
-			row.ensure(ShipItem).show(ship, index === list.selectedIndex),
-		);
+		list.onRow((row, ship) => row.ensure(ShipItem).show(ship));
 		list.onSelect(() => this.draw());
 		body.part("btn_pirate", Button).onClick(() => this.rob());
 		body.part("btn_speed_up", Button).onClick(() => this.speedUp());
@@ -84,12 +82,12 @@ export class SeaTradeChannelView extends ViewBase {
 		return this.node.need("body");
 	}
 
-	private get list(): BoundList<Ship> {
-		return this.body.part("list", BoundList<Ship>);
+	private get list(): PickList<Ship> {
+		return this.body.part("list", PickList<Ship>);
 	}
 
 	private get selected(): Ship | undefined {
-		return this.list.data[this.list.selectedIndex];
+		return this.list.picked;
 	}
 
 	private readShips(bytes: ByteBuffer, dataLen: number): void {

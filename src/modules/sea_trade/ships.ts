@@ -1,7 +1,6 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
-import { RowFrame } from "#core/look/RowFrame";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -37,9 +36,8 @@ const nameOf = (ship: Ship) => ({
 
 /** A ship in the channel's list. */
 export class ShipItem extends Component {
-	show(ship: Ship, isSelected: boolean): void {
+	show(ship: Ship): void {
 		const { node } = this;
-		node.ensure(RowFrame).isChosen = isSelected;
 		node.part("flag", CountryFlag).country = ship.countryId;
 		node.part("name", Label).setFields(nameOf(ship));
 		node.part("level", Label).text = lang("military.info.level", ship.level);

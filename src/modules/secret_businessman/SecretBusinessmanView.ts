@@ -3,12 +3,11 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
-import { RowFrame } from "#core/look/RowFrame";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -55,16 +54,12 @@ export class SecretBusinessmanView extends ViewBase {
 		}
 		this.offers
 			.onSelect(() => this.draw())
-			.onRow((row, offer, index) => {
-				row.ensure(TimeLimitItem).initItem(offer);
-				row.ensure(RowFrame).isChosen = index === this.offers.selectedIndex;
-			});
+			.onRow((row, offer) => row.ensure(TimeLimitItem).initItem(offer));
 		this.exchanges
 			.onSelect(() => this.draw())
-			.onRow((row, record, index) => {
-				row.ensure(MaterialItem).initItem(record, this.tab === STONES);
-				row.ensure(RowFrame).isChosen = index === this.exchanges.selectedIndex;
-			});
+			.onRow((row, record) =>
+				row.ensure(MaterialItem).initItem(record, this.tab === STONES),
+			);
 		this.followAnswers();
 		this.showTab(this.tab);
 	}
@@ -73,12 +68,12 @@ export class SecretBusinessmanView extends ViewBase {
 		return this.node.need("screen/body");
 	}
 
-	private get offers(): BoundList<TimeLimitOffer> {
-		return this.body.part("left/offers", BoundList<TimeLimitOffer>);
+	private get offers(): PickList<TimeLimitOffer> {
+		return this.body.part("left/offers", PickList<TimeLimitOffer>);
 	}
 
-	private get exchanges(): BoundList<ExchangeRow> {
-		return this.body.part("left/exchanges", BoundList<ExchangeRow>);
+	private get exchanges(): PickList<ExchangeRow> {
+		return this.body.part("left/exchanges", PickList<ExchangeRow>);
 	}
 
 	private followAnswers(): void {

@@ -1,6 +1,5 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { RowFrame } from "#core/look/RowFrame";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -10,11 +9,10 @@ import { lang } from "#static_data/lang";
 /** An elite troop in a list. */
 export class CommandArmyItem extends Component {
 	/** With a general, the row also says what his soul seal would do for the troop. */
-	show(troop: CommandSoldierData, isSelected: boolean, generalId = 0): void {
+	show(troop: CommandSoldierData, generalId = 0): void {
 		const { node } = this;
 		const { campId, openLv } = troop.row;
 		const { countryId, supremacy } = app.role;
-		node.ensure(RowFrame).isChosen = isSelected;
 		node
 			.part("iconSp", Sprite)
 			.setFields({ path: troop.soliderIcon, grey: !troop.lockStatus });

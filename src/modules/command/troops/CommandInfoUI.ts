@@ -6,11 +6,11 @@ import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -49,10 +49,9 @@ export class CommandInfoUI extends ViewBase {
 				b.level - a.level ||
 				a.id - b.id,
 		);
-		list.onRow((row, id, index) => {
+		list.onRow((row, id) => {
 			const troop = app.role.command.soldiersMap.get(id);
-			if (troop)
-				row.ensure(CommandArmyItem).show(troop, index === list.selectedIndex);
+			if (troop) row.ensure(CommandArmyItem).show(troop);
 		});
 		list.onSelect(() => this.draw());
 		list.selectedIndex = 0;
@@ -73,14 +72,14 @@ export class CommandInfoUI extends ViewBase {
 	}
 
 	/** It holds ids, and keeps its order while the tab is open. */
-	private get list(): BoundList<number> {
-		return this.body.part("list", BoundList<number>);
+	private get list(): PickList<number> {
+		return this.body.part("list", PickList<number>);
 	}
 
 	private draw(): void {
 		const { body, list } = this;
 		const { soldiersMap, leftUnclokPos, allUnclokPos } = app.role.command;
-		const troop = soldiersMap.get(list.data[list.selectedIndex] ?? 0);
+		const troop = soldiersMap.get(list.picked ?? 0);
 		troop?.finishTraining();
 		list.redraw();
 		body.part("places", Label).text = `${leftUnclokPos}/${allUnclokPos}`;

@@ -2,11 +2,11 @@ import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { CommonTips } from "#core/common/CommonTips";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -26,25 +26,14 @@ export class CommandSoldierSelectPopView extends PopView {
 		candidates: ReadonlyMap<number, CommandSoldierData>,
 		generalId: number,
 	): void {
-		const list = this.node.part("bg/list", BoundList<CommandSoldierData>);
-		const troops = [...candidates.values()];
+		const list = this.node.part("bg/list", PickList<CommandSoldierData>);
 		this.generalId = generalId;
-		list.onRow((row, troop, index) =>
-			row
-				.ensure(CommandArmyItem)
-				.show(troop, index === list.selectedIndex, generalId),
+		list.onRow((row, troop) =>
+			row.ensure(CommandArmyItem).show(troop, generalId),
 		);
-		list.onSelect((_index, _row, troop) => {
-			list.redraw();
-			if (troop) this.offer(troop);
-		});
-		list.setData(troops);
-		list.select(
-			Math.max(
-				0,
-				troops.findIndex((troop) => this.commands(troop)),
-			),
-		);
+		list
+			.onPick((troop) => this.offer(troop))
+			.show([...candidates.values()], (troop) => this.commands(troop));
 	}
 
 	override onLoad(): void {

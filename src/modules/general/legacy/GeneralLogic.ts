@@ -1,15 +1,10 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { RowFrame } from "#core/look/RowFrame";
 import { ListItem } from "#engine/ListItem";
 
 /** A general in the list of the one-page screen. */
 export class GeneralLogic extends ListItem<GeneralData> {
 	override setData(general: GeneralData): void {
 		this.node.part("head", GeneralHead).show(general);
-	}
-
-	setSelected(isSelected: boolean): void {
-		this.node.ensure(RowFrame).isChosen = isSelected;
 	}
 }

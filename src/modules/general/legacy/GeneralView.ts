@@ -6,9 +6,9 @@ import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
+import { PickList } from "#core/look/PickList";
 import { listen, receive } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import {
@@ -32,7 +32,7 @@ export class GeneralView extends ViewBase {
 	}
 
 	private get list() {
-		return this.body.part("generals/list", BoundList).of(GeneralLogic);
+		return this.body.part("generals/list", PickList).of(GeneralLogic);
 	}
 
 	override start(): void {
@@ -40,12 +40,7 @@ export class GeneralView extends ViewBase {
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf());
-		list.onRow((node, general, index) => {
-			const avatar = node.ensure(GeneralLogic);
-			avatar.setData(general);
-			avatar.setSelected(index === list.selectedIndex);
-		});
-		list.onSelect((_index, _row, general) => this.show(general));
+		list.onPick((general) => this.show(general));
 		receive(
 			this,
 			P.S_2_C_REINFORCED_SOLDIER_INFO,
@@ -62,15 +57,13 @@ export class GeneralView extends ViewBase {
 
 	private build(): void {
 		const { allGenerals } = app.role.general;
-		this.list.setData(allGenerals);
-		if (allGenerals.length) this.list.select(0);
+		this.list.show(allGenerals);
 	}
 
 	private show(general: GeneralData): void {
 		const details = this.body.need("details");
 		const { id, skill_id, skill_level } = general;
 		const { skill, skillUpgrade, generalLinkCfg } = app.staticData;
-		this.list.redraw();
 		details.active = true;
 		details.part("portrait", GeneralPortrait).show(general);
 		const rows = details.need("rows").all(GeneralAttrItem);

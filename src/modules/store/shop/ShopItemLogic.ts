@@ -3,7 +3,6 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { shortAmount } from "#core/look/Cost";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
-import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
@@ -13,14 +12,13 @@ import type { ShopEntry } from "./ShopEntry";
 
 /** One thing on the shop's shelf. */
 export class ShopItemLogic extends ListItem<ShopEntry> {
-	override setData(entry: ShopEntry, isSelected = false): void {
+	override setData(entry: ShopEntry): void {
 		const { node } = this;
 		const { goods, badge, isBought } = entry;
 		const cell = node.part("icon", ItemCell);
 		drawGoods(cell, goods);
 		cell.count = goods.num > 1 ? `*${shortAmount(goods.num)}` : "";
 		cell.state = isBought ? "taken" : "normal";
-		node.ensure(RowFrame).isChosen = isSelected;
 		node
 			.part("name", Label)
 			.setFields({ text: goods.name, color: colorText(goods.color) });

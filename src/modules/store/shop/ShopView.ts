@@ -3,11 +3,11 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { shortAmount } from "#core/look/Cost";
 import { Countdown } from "#core/look/Countdown";
+import { PickList } from "#core/look/PickList";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
-import { BoundList } from "#engine/BoundList";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { type Fact, GoodsDetail } from "#modules/store/GoodsDetail";
@@ -29,12 +29,7 @@ export class ShopView extends ViewBase {
 	);
 
 	override onLoad(): void {
-		const { shelf } = this;
-		shelf
-			.onRow((row, entry) =>
-				row.get(ShopItemLogic)?.setData(entry, entry === this.selected),
-			)
-			.onSelect(() => this.draw());
+		this.shelf.onPick(() => this.draw());
 		fixSureAndCancelPos(this.button("refresh").node, this.button("buy").node);
 		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
 		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
@@ -50,13 +45,8 @@ export class ShopView extends ViewBase {
 		send(P.C_2_S_SHOP_ITEM_INFO, {});
 	}
 
-	private get shelf(): BoundList<ShopEntry> {
-		return this.node.part("left/container", BoundList).of(ShopItemLogic);
-	}
-
-	private get selected(): ShopEntry | undefined {
-		const { data, selectedIndex } = this.shelf;
-		return data[selectedIndex];
+	private get shelf(): PickList<ShopEntry> {
+		return this.node.part("left/container", PickList).of(ShopItemLogic);
 	}
 
 	private button(name: "refresh" | "buy"): PayButton {
@@ -65,8 +55,7 @@ export class ShopView extends ViewBase {
 
 	private onOffer(offer: Offer): void {
 		this.request.answered();
-		this.shelf.setData(entriesOf(offer));
-		this.shelf.select(0);
+		this.shelf.show(entriesOf(offer));
 		this.node.need("left/empty").active = false;
 		this.node.need("right/buttons").active = true;
 		this.button("refresh").offer(() => this.refreshing(offer.buy_times));
@@ -94,7 +83,7 @@ export class ShopView extends ViewBase {
 	}
 
 	private draw(): void {
-		const entry = this.selected;
+		const entry = this.shelf.picked;
 		const buy = this.button("buy");
 		this.shelf.redraw();
 		this.node

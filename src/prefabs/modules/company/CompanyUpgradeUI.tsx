@@ -1,8 +1,8 @@
 import { PayButton } from "#core/common/PayButton";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
@@ -44,7 +44,7 @@ export default (
 	<CompanyUpgradeView name="CompanyUpgradeUI" size={TAB_SIZE}>
 		<Panel name="stamps" size={[380, 602]} x={-465}>
 			<PartTitle text="铭文" anchor={[0, 0.5]} x={-170} y={274} />
-			<BoundList
+			<PickList
 				name="list"
 				row={row}
 				gap={6}
@@ -53,7 +53,7 @@ export default (
 				y={-20}
 			>
 				<ScrollBar />
-			</BoundList>
+			</PickList>
 			<EmptyState name="empty" text="暂无可升级的铭文" />
 		</Panel>
 		<Panel name="work" size={[920, 602]} x={195}>

@@ -46,7 +46,7 @@ const card = (
 			<NoteText name="note" y={-15} />
 		</Frame>
 		<Frame
-			name="chosen"
+			name="selected"
 			frame="cell_selected"
 			size={[CARD[0] - 4, 296]}
 			active={false}

@@ -1,8 +1,8 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Frame } from "#core/look/Frame";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
@@ -38,9 +38,9 @@ export default (
 	<GeneralView name="general_ui">
 		<ScreenWindow title="#186#">
 			<Panel name="generals" size={[250, 650]} x={-530}>
-				<BoundList name="list" size={[248, 630]} gap={6} row={avatar}>
+				<PickList name="list" size={[248, 630]} gap={6} row={avatar}>
 					<ScrollBar />
-				</BoundList>
+				</PickList>
 			</Panel>
 			<Panel name="details" size={[1050, 650]} x={130} active={false}>
 				<GeneralPortrait name="portrait" size={[464, 618]} x={-277} />

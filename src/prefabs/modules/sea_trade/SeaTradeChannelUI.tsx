@@ -1,8 +1,8 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
@@ -64,16 +64,9 @@ export default (
 	>
 		<TabBody>
 			<Panel size={[340, 602]} x={-485} />
-			<BoundList
-				name="list"
-				size={[338, 476]}
-				x={-485}
-				y={53}
-				gap={4}
-				row={row}
-			>
+			<PickList name="list" size={[338, 476]} x={-485} y={53} gap={4} row={row}>
 				<ScrollBar />
-			</BoundList>
+			</PickList>
 			<NoteText text="#2853#" fontSize={20} x={-628} y={-208} anchor={LEFT} />
 			<ValueText name="speedup_num" x={-526} y={-208} anchor={LEFT} />
 			<NoteText text="#2854#" fontSize={20} x={-464} y={-208} anchor={LEFT} />

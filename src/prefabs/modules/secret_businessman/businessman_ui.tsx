@@ -1,7 +1,7 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import type { Element } from "#engine/jsx-runtime";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
@@ -45,9 +45,9 @@ const exchange = (
 );
 
 const List = ({ name, row }: { name: string; row: Element }) => (
-	<BoundList name={name} row={row} columns={2} gap={8} size={[894, 582]}>
+	<PickList name={name} row={row} columns={2} gap={8} size={[894, 582]}>
 		<ScrollBar />
-	</BoundList>
+	</PickList>
 );
 
 export default (

@@ -3,8 +3,8 @@ import { PayButton } from "#core/common/PayButton";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
+import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import { BoundList } from "#engine/BoundList";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
@@ -36,7 +36,7 @@ export default (
 		<Panel name="left" size={[904, 602]} x={-203}>
 			<PartTitle text="#1034#" anchor={[0, 0.5]} x={-430} y={274} />
 			<Countdown name="refresh_text" anchor={[1, 0.5]} x={430} y={274} />
-			<BoundList
+			<PickList
 				name="container"
 				row={goods}
 				columns={4}
@@ -46,7 +46,7 @@ export default (
 				y={-20}
 			>
 				<ScrollBar />
-			</BoundList>
+			</PickList>
 			<EmptyState name="empty" text="商人正在备货" />
 		</Panel>
 		<Panel name="right" size={[396, 602]} x={457}>

@@ -2,7 +2,7 @@ import { CountryFlag } from "#core/common/CountryFlag";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
-import { BoundList } from "#engine/BoundList";
+import { PickList } from "#core/look/PickList";
 import { Layout } from "#engine/Layout";
 import { CinnabarButton, GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
@@ -37,7 +37,7 @@ export default (
 			/>
 			<ValueText name="places" x={-448} y={272} anchor={LEFT} />
 			<HelpButton name="btnPosHelp" x={-376} y={272} />
-			<BoundList
+			<PickList
 				name="list"
 				size={[308, 504]}
 				x={-500}
@@ -46,7 +46,7 @@ export default (
 				row={armyRow(286)}
 			>
 				<ScrollBar />
-			</BoundList>
+			</PickList>
 			<NoteText text="#11012#" x={-500} y={-280} />
 
 			<Painting

@@ -1,5 +1,5 @@
 import { Frame } from "#core/look/Frame";
-import { BoundList } from "#engine/BoundList";
+import { PickList } from "#core/look/PickList";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { ListText } from "#look/texts";
@@ -11,7 +11,7 @@ import { armyRow, SkillRow } from "../parts";
 export default (
 	<CommandSoldierSelectPopView name="CommandSoldierSelectPopUI">
 		<PopupWindow title="统领精锐" size={[1000, 540]}>
-			<BoundList
+			<PickList
 				name="list"
 				size={[424, 264]}
 				x={-254}
@@ -20,7 +20,7 @@ export default (
 				row={armyRow(400)}
 			>
 				<ScrollBar />
-			</BoundList>
+			</PickList>
 			<Frame name="card" frame="well" size={[400, 144]} x={-262} y={-160}>
 				<SoldierPicture side={124} x={-128} />
 				<ListText
