@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -36,14 +35,15 @@ export const toTavern: TaskJump = () =>
 
 /** The map of the world that the role lives in. */
 export function toWorld(): void {
-	if (isInOldWorld()) replaceAll(V.WORLD_MAP_VIEW);
-	else app.role.newWorld.enterNewWorld();
+	const { newWorld } = app.role;
+	if (newWorld.isInSeason) newWorld.enterNewWorld();
+	else replaceAll(V.WORLD_MAP_VIEW);
 }
 
 /** The fields and mines of the world that the role lives in. */
 export function toResourceLands(): void {
 	const { newWorld, worldAreaId } = app.role;
-	if (isInOldWorld()) replaceAll(V.AREA_RESOURCE_VIEW, worldAreaId);
+	if (!newWorld.isInSeason) replaceAll(V.AREA_RESOURCE_VIEW, worldAreaId);
 	else if (isOpen(V.NEW_WORLD_RESOURCE_VIEW) || isOpen(V.NEW_WORLD_VIEW))
 		newWorld.enterResouceView();
 	else if (newWorld.canEnterNewWorld()) {
@@ -52,12 +52,10 @@ export function toResourceLands(): void {
 	}
 }
 
-export const isInOldWorld = (): boolean =>
-	app.role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
-
 const isOpen = (view: string) => Boolean(app.ui.getView(view));
 
-function replaceAll(view: string, ...params: unknown[]): void {
+/** Opens a map in place of whatever is open, unless it is open itself. */
+export function replaceAll(view: string, ...params: readonly unknown[]): void {
 	if (!isOpen(view))
 		app.ui.show(view, ViewShowType.REPLACE_ALL, null, ...params);
 }

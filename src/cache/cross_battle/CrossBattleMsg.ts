@@ -28,7 +28,6 @@ import {
 	MOST_ASSISTS,
 	raidTeamLink,
 } from "#utils/raidRules";
-import { isInOldWorld } from "#utils/taskJumps";
 import { openView, warn } from "#utils/ui";
 
 /** A war flag with the member who got it. */
@@ -254,9 +253,8 @@ export class CrossBattleMsg {
 		else if (team.status) ui.show(screen, ViewShowType.REPLACE_ALL);
 		else if (ui.getView(V.WORLD_MAP_VIEW) || ui.getView(V.NEW_WORLD_VIEW))
 			openView(screen);
-		else if (isInOldWorld())
-			ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
-		else role.newWorld.showMap();
+		else if (role.newWorld.isInSeason) role.newWorld.showMap();
+		else ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
 	}
 
 	private readonly ask = <Id extends MessageId>(

@@ -15,6 +15,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
+import { canPay, checkPrice } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { RunView } from "./RunView";
 import { goodsOnOffer } from "./steps";
@@ -85,9 +86,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 		const { msg, curCityId, leftTimes, leftBuyTimes, buyTimesCost } =
 			this.state;
 		const mayBuy =
-			leftBuyTimes > 0 &&
-			this.wants(Option.BUY_TIMES) &&
-			app.role.gold >= buyTimesCost;
+			leftBuyTimes > 0 && this.wants(Option.BUY_TIMES) && canPay(buyTimesCost);
 		if (this.isStopRequested) this.end(lang("dialog.ancientCity.text122"));
 		else if (this.finished >= this.config.times) this.end();
 		else if (leftTimes > 0) msg.sweepReq(curCityId, SweepKind.ONE_KEY);
@@ -166,16 +165,13 @@ export class AncientCityOneKeyRewardView extends RunView {
 		const goesOn =
 			this.config.silk === SilkStrategy.ALWAYS &&
 			rate < TOP_RATE &&
-			app.role.gold >= EXPLORE_SECRETS_BIG_RATE_COST;
+			canPay(EXPLORE_SECRETS_BIG_RATE_COST);
 		if (goesOn) msg.changeReq(Raise.BIG);
 		else msg.getRewardReq(0);
 	}
 }
 
-function checkGold(price: number): boolean {
-	if (app.role.gold < price) warn(lang("seatrade.nogold"));
-	return app.role.gold >= price;
-}
+const checkGold = (price: number) => checkPrice(price, lang("seatrade.nogold"));
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -1,7 +1,6 @@
 import { refusalOf } from "#cache/chat/mayTalk";
 import { ChatMsgType, ChatShowType } from "#core/enum/ChatEnum";
 import { CropsStateEnum } from "#core/enum/CropsEnum";
-import { NEW_WORLD_PALYER_STATUS } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -27,7 +26,7 @@ export class ReportSharing extends Component {
 		list.need(`chat_${ChatMsgType.CHAT_CROPS}`).active =
 			crops.cropsState === CropsStateEnum.CROPS;
 		list.need(`chat_${ChatMsgType.CHAT_REDLAND_COUNTRY}`).active =
-			newWorld.playerStatus !== NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+			newWorld.isInSeason;
 		for (const button of list.all(PushButton))
 			button.onClick(() => {
 				list.active = false;

@@ -5,7 +5,6 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import {
-	isInOldWorld,
 	jumpTable,
 	toResourceLands,
 	toTab,
@@ -26,7 +25,8 @@ function toKnightTower(): void {
 }
 
 function toEnemies(): void {
-	if (isInOldWorld() || !app.ui.getView(V.NEW_WORLD_VIEW)) toWorld();
+	if (!app.role.newWorld.isInSeason || !app.ui.getView(V.NEW_WORLD_VIEW))
+		toWorld();
 }
 
 /** Where each task of the pass is done. */

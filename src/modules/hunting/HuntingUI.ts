@@ -32,7 +32,7 @@ import {
 } from "#utils/huntingRules";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { canPay, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const standing = (): Standing => ({
@@ -184,7 +184,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			const price = huntPrice(kind, standing());
 			const usual = kind === Hunt.NOR ? "gilt" : "patina";
 			this.buttonOf(kind).kind =
-				mayHunt(kind, standing()) && app.role.gold >= price ? usual : "clay";
+				mayHunt(kind, standing()) && canPay(price) ? usual : "clay";
 			const line = body.part(`kinds/kind${kind}/price`, GoodsLine);
 			line.showPrice(price || []);
 			body.need(`kinds/kind${kind}/free`).active = !price;

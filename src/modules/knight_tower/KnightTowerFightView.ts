@@ -29,7 +29,7 @@ import {
 	knightAttackPrice,
 } from "#utils/knightTowerRules";
 import { spend } from "#utils/spend";
-import { isInOldWorld, toWorld } from "#utils/taskJumps";
+import { toWorld } from "#utils/taskJumps";
 import { warn } from "#utils/ui";
 import { bossPicture } from "./bossLook";
 import { KnightReportLine, replayReport } from "./KnightReportLine";
@@ -293,7 +293,8 @@ export class KnightTowerFightView extends ViewBase {
 	private leave(): void {
 		this.disposeSelf();
 		app.ui.hide(V.KNIGHT_TOWER_VIEW);
-		if (isInOldWorld() || app.role.newWorld.inSeason()) toWorld();
+		const { newWorld } = app.role;
+		if (!newWorld.isInSeason || newWorld.inSeason()) toWorld();
 		else app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 	}
 }

@@ -1,9 +1,10 @@
 import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
-import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { replaceAll, toWorld } from "#utils/taskJumps";
 import { openView, warn } from "#utils/ui";
 import { menusOf, openGroup } from "./ways";
 
@@ -22,12 +23,6 @@ const areaOf = (id: string): number | undefined => {
 	const view = app.ui.getView(id);
 	return hasArea(view) ? view.areaId : undefined;
 };
-
-/** Opens a map in place of whatever is open, unless it is open itself. */
-function replaceBy(view: string, ...params: readonly unknown[]): void {
-	if (!app.ui.getView(view))
-		app.ui.show(view, ViewShowType.REPLACE_ALL, null, ...params);
-}
 
 function toGenerals(): void {
 	const module = Module.MOUDLE_GENERAL_GENERAL;
@@ -58,14 +53,9 @@ function toFight(): void {
 	else app.role.campaign.enterCurCampagin();
 }
 
-function toWorld(): void {
-	if (app.role.newWorld.isInSeason) app.role.newWorld.enterNewWorld();
-	else replaceBy(V.WORLD_MAP_VIEW);
-}
-
 function toMainCity(): void {
 	const goOn = () => app.guide.doNextGuide(false, false, 1);
-	replaceBy(V.MAIN_CITY_VIEW);
+	replaceAll(V.MAIN_CITY_VIEW);
 	if (app.ui.getView(V.MENU_VIEW)) {
 		goOn();
 		return;
@@ -76,9 +66,9 @@ function toMainCity(): void {
 }
 
 function toResources(): void {
-	if (app.role.newWorld.isInSeason) replaceBy(V.NEW_WORLD_RESOURCE_VIEW);
+	if (app.role.newWorld.isInSeason) replaceAll(V.NEW_WORLD_RESOURCE_VIEW);
 	else
-		replaceBy(
+		replaceAll(
 			V.AREA_RESOURCE_VIEW,
 			areaOf(V.AREA_MAP_VIEW) ?? app.role.worldAreaId,
 		);
@@ -89,8 +79,8 @@ function toArea(): void {
 	if (app.role.newWorld.isInSeason) return;
 	const listed = areaOf(V.AREA_RESOURCE_VIEW);
 	const { worldAreaId, areaPage } = app.role;
-	if (listed === undefined) replaceBy(V.AREA_MAP_VIEW, worldAreaId, areaPage);
-	else replaceBy(V.AREA_MAP_VIEW, listed, FIRST_PAGE);
+	if (listed === undefined) replaceAll(V.AREA_MAP_VIEW, worldAreaId, areaPage);
+	else replaceAll(V.AREA_MAP_VIEW, listed, FIRST_PAGE);
 }
 
 /** What the controls along the lower edge do, by the names of their nodes. */

@@ -5,7 +5,6 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { CommonLogic } from "#utils/CommonLogic";
 import {
-	isInOldWorld,
 	jumpTable,
 	toResourceLands,
 	toTab,
@@ -46,7 +45,10 @@ export const vitalityJumps = jumpTable([
 	[toView(V.HOLY_BATTLE_VIEW), Task.MILITARYBOOK_GET],
 	[() => app.role.mainCity.showBuildLevelView(BuildEnum.FIELD), Task.FARM],
 	[() => app.role.newWorld.enterNewWorld(), Task.SPY, Task.ROB, Task.SCOUT],
-	[() => (isInOldWorld() ? toResourceLands() : toSeasonLands()), Task.CAPTURE],
+	[
+		() => (app.role.newWorld.isInSeason ? toSeasonLands() : toResourceLands()),
+		Task.CAPTURE,
+	],
 	[toSeasonLands, Task.DEV_FARM],
 	[toWorld, Task.WAR],
 	[toTavern, Task.PUB],
