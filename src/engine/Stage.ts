@@ -9,6 +9,11 @@ import { report } from "./fault";
 import { Scene } from "./SceneNode";
 import { type Touch, TouchRouter } from "./Touch";
 
+/**
+ * Pixels by which the whole scene is moved: edges that lie between two pixels,
+ * as those of centred texts often do, are then all rounded the same way.
+ */
+const NUDGE = 0.02;
 /** A frame never counts for more, however long the page was hidden. */
 const LONGEST_FRAME = 0.1;
 
@@ -73,6 +78,7 @@ export class Stage {
 			preference: "webgl",
 		});
 		app.stage.addChild(this.scene);
+		app.stage.position.set(NUDGE);
 		host.append(app.canvas);
 		this.app = app;
 		this.listen(app);
