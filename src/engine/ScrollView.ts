@@ -160,6 +160,15 @@ export class ScrollView extends Component {
 		this.scrollTo({ y: this.largestOffset.y }, seconds);
 	}
 
+	/** Scrolls up or down, no further than it takes to show a child of the content whole. */
+	scrollToShow(child: SceneNode): void {
+		const whole = this.content.ownBox();
+		const { y, height } = child.boxInParent();
+		const top = whole.y + whole.height - y - height;
+		const least = top + height - this.node.height;
+		this.scrollTo({ y: Math.min(top, Math.max(least, this.scrollY)) });
+	}
+
 	/** Ends every movement where it is. */
 	stop(): void {
 		this.speed.x = this.speed.y = 0;

@@ -119,3 +119,19 @@ test("a scaled view scrolls like another one", () => {
 	scroll.scrollToBottom();
 	expect([scroll.offset.y, scroll.ratio]).toEqual([700, 1]);
 });
+
+test("a child is revealed by the shortest way", () => {
+	const rows = [-50, -450, -950].map((y) => {
+		const row = new SceneNode();
+		row.setAnchor(0.5, 0.5);
+		row.resize(200, 100);
+		row.y = y;
+		return view.need("content").addChild(row);
+	}) as [SceneNode, SceneNode, SceneNode];
+	const reveal = (index: 0 | 1 | 2) => {
+		scroll.scrollToShow(rows[index]);
+		return scroll.offset.y;
+	};
+	expect([reveal(0), reveal(1), reveal(2)]).toEqual([0, 200, 700]);
+	expect([reveal(1), reveal(1), reveal(0)]).toEqual([400, 400, 0]);
+});

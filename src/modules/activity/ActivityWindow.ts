@@ -3,6 +3,7 @@ import { isClosed } from "#core/config/closedScreens";
 import { ViewBase } from "#core/view/ViewBase";
 import { report } from "#engine/fault";
 import { type Element, instantiate } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
 import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
 import { ScrollView } from "#engine/ScrollView";
@@ -43,8 +44,11 @@ export abstract class ActivityWindow extends ViewBase {
 		if (type === this.selected) return;
 		this.selected = type;
 		for (const { node } of this.panels.values()) node.active = false;
-		for (const entry of this.list.all(ActivityEntry))
+		this.list.get(Layout)?.updateNow();
+		for (const entry of this.list.all(ActivityEntry)) {
 			entry.showSel(entry.ident === type);
+			if (entry.ident === type) this.scroll.scrollToShow(entry.node);
+		}
 		this.showClosed(false);
 		this.load(this.prefabOf(type), (prefab) => {
 			if (type !== this.selected) return;
@@ -78,8 +82,12 @@ export abstract class ActivityWindow extends ViewBase {
 		});
 	}
 
+	private get scroll(): ScrollView {
+		return this.node.part("screen/body/left/itemScroll", ScrollView);
+	}
+
 	private get list(): SceneNode {
-		return this.node.part("screen/body/left/itemScroll", ScrollView).content;
+		return this.scroll.content;
 	}
 
 	private showPanel(type: number, prefab: Element): void {
