@@ -11,9 +11,10 @@ import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
+import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
-import { isFrontOpen } from "#utils/frontRules";
+import { isCondition, isFrontOpen } from "#utils/frontRules";
 import { openView } from "#utils/ui";
 import { TroopView } from "./TroopView";
 
@@ -21,7 +22,7 @@ import { TroopView } from "./TroopView";
 const SPACE = { width: 1000, height: 600 } as const;
 /** From an object's place to the middle of its picture. */
 const FOE_SHIFT = { x: 50, y: -40 } as const;
-const FRONT_SHIFT = { x: 110, y: -120 } as const;
+const FRONT_SHIFT = { x: 135, y: -124 } as const;
 /** Distance between two marks of a road. */
 const STRIDE = 26;
 
@@ -48,6 +49,7 @@ export class CampaignFoes extends Component {
 			const troop = this.troops.get(npc.ident) ?? this.add(npc);
 			if (!troop) return;
 			troop.show(npc, kind, this.stateOf(npc));
+			this.roadsTo(npc).active = troop.node.active;
 			troop.hasArrow = this.isPointedAt(npc);
 			if (troop.hasArrow) pointed.push(troop);
 		}
@@ -92,11 +94,31 @@ export class CampaignFoes extends Component {
 		// What stands lower is nearer.
 		node.zIndex = npc.y + 1;
 		node.ensure(Button).onClick(() => this.tap(npc));
-		const premise = app.role.campaign.map.getObjectById(npc.premiseObjectId);
-		if (premise) this.layRoad(premise, npc);
+		for (const start of this.startsOf(npc)) this.layRoad(start, npc);
 		const troop = node.ensure(TroopView);
 		this.troops.set(npc.ident, troop);
 		return troop;
+	}
+
+	/** The foes from which a road leads to this one; two fronts share a single road. */
+	private startsOf(npc: MapObject): MapObject[] {
+		const { map } = app.role.campaign;
+		if (this.kind !== Kind.SHI_BING) {
+			const premise = map.getObjectById(npc.premiseObjectId);
+			return premise ? [premise] : [];
+		}
+		const isBetween = (one: MapObject, other: MapObject) =>
+			isCondition(one, other) || isCondition(other, one);
+		return map.objects.filter(
+			(other) => other.ident < npc.ident && isBetween(other, npc),
+		);
+	}
+
+	/** Holds the marks of the roads that end at a foe, and hides with him. */
+	private roadsTo({ ident }: MapObject): SceneNode {
+		const roads = this.node.need("roads");
+		const name = `to_${ident}`;
+		return roads.find(name) ?? roads.addChild(new SceneNode(name));
 	}
 
 	private layRoad(start: MapObject, end: MapObject): void {
@@ -107,8 +129,7 @@ export class CampaignFoes extends Component {
 		for (let i = 0; i < marks; i++) {
 			const part = i / marks;
 			const bend = Math.sin(part * 2 * Math.PI) * 0.06;
-			this.node
-				.need("roads")
+			this.roadsTo(end)
 				.addChild(instantiate(this.roadMark))
 				.position.set(
 					from.x + across * part - up * bend,

@@ -33,6 +33,7 @@ export class FormationEnemyInfo extends Component {
 
 	/** A panel with nothing to show hides. */
 	show(campaign: CampaignRecord, troop: Troop): void {
+		const souls = soulTexts(troop);
 		const sections = {
 			fast_skill_info: this.write(
 				"fast_text",
@@ -40,8 +41,9 @@ export class FormationEnemyInfo extends Component {
 			),
 			enemy_skill_info: this.write("skill_text", skillText(troop.masterSkill)),
 			buff_info: this.showBuffs(campaign),
-			attr_info: this.write("attr_text", soulsText(troop)),
+			attr_info: this.write("attr_text", souls.slice(0, 2).join("\n")),
 		};
+		this.write("more_attr_text", souls.slice(2).join("\n"));
 		showNodes(this.node, sections);
 		this.node.active = Object.values(sections).includes(true);
 	}
@@ -82,12 +84,10 @@ function skillText(id: number): string {
 	return lang("bug.other61") + name + skill.getSkillDescById(id, 1);
 }
 
-const soulsText = (troop: Troop) =>
-	soulsOf(troop)
-		.map(
-			([name, value], index) =>
-				StringUtil.rich(`${name}：`, NAME) +
-				lang(SOUL_EFFECTS[index] ?? "") +
-				StringUtil.rich(value, VALUE),
-		)
-		.join("\n");
+const soulTexts = (troop: Troop) =>
+	soulsOf(troop).map(
+		([name, value], index) =>
+			StringUtil.rich(`${name}：`, NAME) +
+			lang(SOUL_EFFECTS[index] ?? "") +
+			StringUtil.rich(value, VALUE),
+	);

@@ -36,7 +36,7 @@ const ELITE_PLACES: Readonly<Record<number, string>> = {
 	9002: "treasure",
 };
 const FAINT = 200;
-const FRONT_SCALE = 0.7;
+const FRONT_SCALE = 0.9;
 
 /** A foe on the map, a front of the eight troops, or the entrance of a side campaign. */
 export class TroopView extends Component {

@@ -18,7 +18,11 @@ import type { Touch } from "#engine/Touch";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
-import { LOGIN_VIEWS, VIEWS_WITHOUT_CHAT } from "./viewRules";
+import {
+	LOGIN_VIEWS,
+	VIEWS_WITH_FREE_TOP,
+	VIEWS_WITHOUT_CHAT,
+} from "./viewRules";
 
 const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
@@ -159,8 +163,10 @@ export class Overlays {
 			const top = this.ui.getTypeNode(layer)?.nodes.at(-1);
 			return top?.search("common_head_ui")?.activeInTree;
 		});
-		button.scale.set(hasHeadBar ? HEAD_BAR_SCALE : 1);
-		button.get(Align)?.setFields(hasHeadBar ? IN_HEAD_BAR : AT_EDGE);
+		const isTopFree =
+			hasHeadBar || VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
+		button.scale.set(isTopFree ? HEAD_BAR_SCALE : 1);
+		button.get(Align)?.setFields(isTopFree ? IN_HEAD_BAR : AT_EDGE);
 	}
 
 	private showClickAni(touch: Touch): void {

@@ -61,6 +61,11 @@ export const MUSIC: ReadonlyMap<string, string> = new Map([
 	[V.CROSSBATTLE_FIGHT_VIEW, "bgm_maincity_1"],
 ]);
 
+/** Full screens without a head bar that leave its middle free for the floating chat button. */
+export const VIEWS_WITH_FREE_TOP: readonly string[] = [
+	V.PRE_FIGHT_FORMATION_VIEW,
+];
+
 /** While one of these is open, the floating chat button stays away. */
 export const VIEWS_WITHOUT_CHAT: readonly string[] = [
 	V.MAIN_VIEW,

@@ -13,7 +13,7 @@ import {
 } from "#modules/campaign/FormationEnemyInfo";
 
 const WIDTH = 540;
-const TITLE = 104;
+const TITLE = 92;
 const ROOM = WIDTH - 28;
 
 const Section = ({
@@ -25,8 +25,8 @@ const Section = ({
 		{title !== undefined && (
 			<PartTitle
 				text={title}
-				fontSize={22}
-				size={[TITLE, 26]}
+				fontSize={20}
+				size={[TITLE, 24]}
 				overflow="shrink"
 				align="left"
 			/>
@@ -39,7 +39,7 @@ const text = (name: string) => (
 	<RichText
 		name={name}
 		maxWidth={ROOM - TITLE}
-		fontSize={18}
+		fontSize={17}
 		color={colors.body}
 	/>
 );
@@ -55,8 +55,8 @@ export const EnemyInfo = (props: NodeProps) => (
 				size={[WIDTH, 0]}
 				anchor={[0, 1]}
 				hug="height"
-				padding={[14, 10, 14, 10]}
-				gap={4}
+				padding={[14, 8, 14, 8]}
+				gap={2}
 				with={[<Frame frame="card" />]}
 			>
 				<Section name="fast_skill_info">{text("fast_text")}</Section>
@@ -67,13 +67,16 @@ export const EnemyInfo = (props: NodeProps) => (
 					{Array.from({ length: BUFF_CELLS }, (_, index) => (
 						<Sprite
 							name={`cell_${index}`}
-							size={[40, 40]}
+							size={[34, 34]}
 							with={[<Button />]}
 						/>
 					))}
 				</Section>
 				<Section name="attr_info" title="#15055#">
-					{text("attr_text")}
+					<Layout hug="both" valign="top" gap={24}>
+						{text("attr_text")}
+						{text("more_attr_text")}
+					</Layout>
 				</Section>
 			</Layout>
 		</Group>
