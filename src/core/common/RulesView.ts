@@ -21,5 +21,6 @@ declare module "#core/view/Views" {
 		[ViewModule.INHERIT_NOTICE_VIEW]: RulesView;
 		[ViewModule.PUSH_GIFT_DESC_VIEW]: RulesView;
 		[ViewModule.RED_BAG_DESC_VIEW]: RulesView;
+		[ViewModule.SUPREMACY_RULE_VIEW]: RulesView;
 	}
 }
