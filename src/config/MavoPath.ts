@@ -54,6 +54,8 @@ export class MavoPath {
 	static readonly NEW_WORLD_LEGION_ICON = "images/NewWorld/LegionIcon/ghjt";
 	static readonly EXCLUSIVE_WEAPON_NAME = "images/ExclusiveWeaponName/";
 	static readonly EXCLUSIVE_WEAPON = "images/ExWeapon/";
+	/** The places of all maps, twice as large, for windows. */
+	static readonly PLACE = "images/Place/";
 	static readonly ANCIENT_CITY = "images/AncientCity/";
 	static readonly FALG = "images/Flag/";
 	static readonly COUNTRY = "images/common/country/";

@@ -22,6 +22,7 @@ import { lang } from "#static_data/lang";
 import { ATTACK_TIER, CONQUEST_LEVEL, KICK_POST } from "#utils/areaRules";
 import { CommonLogic } from "#utils/CommonLogic";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { largePlace } from "#utils/largePlace";
 import {
 	isResting,
 	marchOut,
@@ -83,7 +84,7 @@ export class AreaCity extends PopView {
 	override updateView(): void {
 		const { entry, cityData } = this;
 		const scene = this.node.need("bg/scene");
-		scene.part("city", Sprite).path = this.picture;
+		scene.part("city", Sprite).path = largePlace(this.picture);
 		scene.need("flag").active = entry.country_type !== 0;
 		if (entry.country_type)
 			scene.part("flag", CountryFlag).country = entry.country_type;

@@ -13,6 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { CityFacadeRow } from "#static_data/Tables";
+import { largePlace } from "#utils/largePlace";
 import { skinPicture } from "./CityShapeItem";
 
 /** Types of skins that are only lent. */
@@ -83,7 +84,7 @@ export class ChangeSkin extends PopView {
 		const { cityShape } = app.role;
 		const isOwned = cityShape.hasSkin(ident);
 		const side = this.node.need("bg/right_bg");
-		side.part("scene/city", Sprite).path = skinPicture(ident);
+		side.part("scene/city", Sprite).path = largePlace(skinPicture(ident));
 		side.part("scene/effect", EffectNode).path = skinEffect(ident);
 		side.part("scene/name", Label).text = name;
 		side.part("scene/state", Label).setFields({

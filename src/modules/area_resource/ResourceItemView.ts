@@ -34,6 +34,7 @@ import {
 	yieldAMinute,
 } from "#utils/areaRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { largePlace } from "#utils/largePlace";
 import { MessageBox } from "#utils/MessageBox";
 import {
 	isResting,
@@ -79,7 +80,9 @@ export class ResourceItemView extends PopView {
 	override onLoad(): void {
 		const { node, point } = this;
 		node.part("bg/title", Label).text = point.title;
-		node.part("bg/scene/field", Sprite).path = picturePath(point.json.icon);
+		node.part("bg/scene/field", Sprite).path = largePlace(
+			picturePath(point.json.icon),
+		);
 		node.part("bg/facts/yield/value", Label).text = this.yieldText;
 		const actions = {
 			"btns/btn_1": () => this.occupy(),
@@ -120,16 +123,15 @@ export class ResourceItemView extends PopView {
 			});
 		answer(this, P.S_2_C_RES_OWNER_INFO, (owner) => {
 			this.owner = owner;
-			this.countDown(this.time, owner.keep_time, "");
-			const none = lang("world.nocityfeature");
-			this.countDown(this.protection, owner.plunderCdTime, none);
+			this.countDown(this.time, owner.keep_time);
+			this.countDown(this.protection, owner.plunderCdTime);
 			this.refresh();
 		});
 		answer(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) =>
 			this.occupyIfFree(record),
 		);
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
-			this.countDown(this.time, keep_time, "");
+			this.countDown(this.time, keep_time);
 			this.refresh({ add_time_num: use_num });
 		});
 		answer(this, P.S_2_C_DOUBLE_RES_PRODUCT, ({ ret }) => {
@@ -164,7 +166,8 @@ export class ResourceItemView extends PopView {
 		return calendar.season === SeasonEnum.AUTUMN ? `${text} X 2` : text;
 	}
 
-	private countDown(label: Countdown, seconds: number, idle: string): void {
+	private countDown(label: Countdown, seconds: number): void {
+		const idle = lang("world.nocityfeature");
 		if (seconds > 0) label.run(seconds, { onEnd: () => label.stop(idle) });
 		else label.stop(idle);
 	}

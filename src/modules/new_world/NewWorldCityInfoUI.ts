@@ -20,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { largePlace } from "#utils/largePlace";
 import { openView } from "#utils/ui";
 import { assembleAt, fightFor, moveInto, spyOn } from "./cityOrders";
 import { bannerOf, cityIcon, showPage } from "./pages";
@@ -57,7 +58,7 @@ export class NewWorldCityInfoUI extends PopView {
 		};
 		for (const button of node.all(PushButton))
 			button.onClick(orders[button.node.label] ?? null);
-		node.part("bg/scene/icon", Sprite).path = cityIcon(cityId);
+		node.part("bg/scene/icon", Sprite).path = largePlace(cityIcon(cityId));
 		node.part("bg/developBar", ProgressBar).show(DEVELOPMENT, DEVELOPMENT);
 		receive(this, P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY, (record) =>
 			this.takeOccupancy(record),

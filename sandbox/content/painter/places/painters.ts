@@ -33,11 +33,15 @@ export const placePainters: readonly (readonly [
 		cityBuilding,
 	],
 	[/^images\/(mapbg\/(fb|qy|map)|modules\/campaign\/bgs\/|tower\/fb)/, landMap],
-	// The tower's tab shows these three times as large as the maps do.
+	// Windows show these two or three times as large as the maps do.
 	[/^images\/tower\/storey_/, (path, scale) => miniature(path, 3 * scale)],
+	[
+		/^images\/(ancientcity|place)\//,
+		(path, scale) => miniature(path, 2 * scale),
+	],
 	[/^images\/(mapbg\/zc|battle_bg\/|activity\/(?!lb))/, landscape],
 	[
-		/^images\/(mapbg\/areaicon|newworld|cityicon|ancientcity|modules\/campaign\/icon|tower)\//,
+		/^images\/(mapbg\/areaicon|newworld|cityicon|modules\/campaign\/icon|tower)\//,
 		miniature,
 	],
 	[/^images\/maincity\//, cityBuilding],

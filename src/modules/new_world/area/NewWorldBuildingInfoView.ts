@@ -7,6 +7,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { countryName, secondsUntil } from "#modules/new_world/pages";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { largePlace } from "#utils/largePlace";
 import { type AreaMember, shownCityOf } from "./NewWorldAreaUI";
 
 /** A lord who lives in an area. */
@@ -15,7 +16,9 @@ export class NewWorldBuildingInfoView extends PopView {
 		const { node } = this;
 		const city = shownCityOf(member, country);
 		node.part("bg", PopupFrame).title = member.name;
-		node.part("bg/scene/city", Sprite).path = `${cityPicture(city)}_1`;
+		node.part("bg/scene/city", Sprite).path = largePlace(
+			`${cityPicture(city)}_1`,
+		);
 		node.part("bg/facts/country/value", Label).text = countryName(country);
 		node.part("bg/facts/level/value", Label).text = member.level;
 		node.part("bg/facts/server/value", Label).text =

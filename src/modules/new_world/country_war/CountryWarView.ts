@@ -21,6 +21,7 @@ import {
 	WAR_STANDING,
 } from "#modules/new_world/NewWorldLeftTopBar";
 import { bannerOf, cityIcon, cityName } from "#modules/new_world/pages";
+import { largePlace } from "#utils/largePlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { openView } from "#utils/ui";
 import { mayStrike, restLeft } from "./attackChecks";
@@ -39,7 +40,9 @@ export class CountryWarView extends ViewBase {
 		const { node } = this;
 		const { newWorld } = app.role;
 		node.part("screen/body/field/name", Label).text = cityName(this.cityId);
-		node.part("screen/body/field/city", Sprite).path = cityIcon(this.cityId);
+		node.part("screen/body/field/city", Sprite).path = largePlace(
+			cityIcon(this.cityId),
+		);
 		node
 			.part("screen/body/side/own/rest", Countdown)
 			.run(restLeft, { format: (left) => (left ? `${left}秒` : "就绪") });

@@ -12,6 +12,7 @@ import { app } from "#framework/app";
 import { cityIcon, cityName, countryName } from "#modules/new_world/pages";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { largePlace } from "#utils/largePlace";
 import { MOST_NOTICES } from "#utils/seasonRules";
 import { openView } from "#utils/ui";
 
@@ -70,7 +71,9 @@ export class LegionInfoView extends ViewBase {
 			node.part(`body/own/panel/facts/${name}/value`, Label).text = fact;
 		node.part("body/own/scene/name", Label).text = info.legion_name;
 		node.part("body/own/scene/flag", Sprite).path = legionIcon(info.flag);
-		node.part("body/own/scene/city", Sprite).path = cityIcon(info.city_id);
+		node.part("body/own/scene/city", Sprite).path = largePlace(
+			cityIcon(info.city_id),
+		);
 		node.need("body/own/panel/orders").active =
 			info.position === NEW_WORLD_LEGION_POS.LEADER;
 	}

@@ -21,7 +21,7 @@ const SIDE = 480;
 
 const row = (
 	<AncientCityRow size={[300, 125]} with={[<RowFrame />]}>
-		<Sprite name="picture" scale={0.52} x={-78} />
+		<Sprite name="picture" scale={0.26} x={-78} />
 		<PartTitle name="name" fontSize={30} anchor={[0, 0.5]} y={34} />
 		<NoteText name="level" anchor={[0, 0.5]} y={-4} />
 		<ListText name="best" fontSize={18} anchor={[0, 0.5]} y={-34} />
@@ -54,7 +54,7 @@ export default (
 		<ScreenWindow title="古城探秘">
 			<PickList name="list" row={row} gap={8} size={[300, 660]} x={-505} />
 			<Landscape name="scene" path="" size={[640, 660]} x={-25}>
-				<Sprite name="place" anchor={[0.5, 0]} scale={2} y={-210} />
+				<Sprite name="place" anchor={[0.5, 0]} y={-210} />
 				<SceneText name="name" font="title" fontSize={64} spacing={8} y={260} />
 			</Landscape>
 			<PatinaButton name="btn_sweep" x={-145} y={-276} />

@@ -27,7 +27,7 @@ export default (
 				))}
 			</Column>
 			<Landscape name="scene" path="" size={[654, 660]} x={-78}>
-				<Sprite name="place" anchor={[0.5, 0]} scale={2} y={-220} />
+				<Sprite name="place" anchor={[0.5, 0]} y={-220} />
 				<Frame name="words" frame="toast" size={[620, 56]} y={-276}>
 					<SceneText name="text" fontSize={24} />
 				</Frame>

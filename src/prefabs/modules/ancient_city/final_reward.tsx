@@ -13,7 +13,7 @@ export default (
 	<FinalReward name="final_reward">
 		<PopupWindow title="#50912#" size={[800, 480]}>
 			<Landscape path="images/MapBg/zc331" size={[260, 230]} x={-232} y={40}>
-				<Sprite path="images/AncientCity/treasure" scale={1.3} />
+				<Sprite path="images/AncientCity/treasure" scale={0.65} />
 			</Landscape>
 			<Well size={[454, 230]} x={135} y={40} />
 			<PartTitle name="rate" fontSize={30} x={135} y={118} />

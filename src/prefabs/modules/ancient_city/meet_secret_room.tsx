@@ -11,7 +11,7 @@ export default (
 	<MeetSecretRoom name="meet_secret_room">
 		<PopupWindow title="#4665#" size={[640, 540]}>
 			<Landscape path="images/MapBg/zc431" size={[564, 230]} y={70}>
-				<Sprite path="images/AncientCity/treasure" scale={1.3} />
+				<Sprite path="images/AncientCity/treasure" scale={0.65} />
 			</Landscape>
 			<BodyText text="#4659#" y={-72} />
 			<RichText name="tip" fontSize={20} color={colors.quiet} y={-104} />

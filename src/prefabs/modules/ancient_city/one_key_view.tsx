@@ -20,7 +20,7 @@ export default (
 			</Column>
 			<Panel size={[396, 370]} x={204} y={51} />
 			<Landscape path="images/MapBg/zc331" size={[380, 96]} x={204} y={180}>
-				<Sprite path="images/AncientCity/treasure" scale={0.6} />
+				<Sprite path="images/AncientCity/treasure" scale={0.3} />
 			</Landscape>
 			<BodyText text="#4759#" anchor={[0, 0.5]} x={28} y={108} />
 			<Column name="silk" gap={2} x={204} y={88} with={[<ToggleGroup />]}>

@@ -59,7 +59,7 @@ export const RunWindow = ({ children }: NodeProps) => (
 			x={-194}
 			y={181}
 		>
-			<Sprite path="images/AncientCity/tripod_city" scale={0.56} x={190} />
+			<Sprite path="images/AncientCity/tripod_city" scale={0.28} x={190} />
 			<SceneText
 				text="#50910#"
 				fontSize={18}

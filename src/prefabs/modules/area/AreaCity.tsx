@@ -20,7 +20,7 @@ export default (
 				x={-202}
 				y={24}
 			>
-				<Sprite name="city" anchor={[0.5, 0]} y={-136} x={10} />
+				<Sprite name="city" anchor={[0.5, 0]} y={-136} x={10} scale={0.65} />
 				<Avatar name="avatar" size={[84, 84]} x={-116} y={96} />
 				<CountryFlag name="flag" size={[40, 40]} x={136} y={116} />
 				<SceneText name="enemy" color={colors.shortage} x={136} y={78} />

@@ -45,7 +45,7 @@ export default (
 					size={[384, 270]}
 					y={63}
 				>
-					<Sprite name="city" anchor={[0.5, 0]} y={-124} />
+					<Sprite name="city" anchor={[0.5, 0]} y={-124} scale={0.65} />
 					<EffectNode name="effect" loop y={-30} />
 					<SceneText
 						name="name"

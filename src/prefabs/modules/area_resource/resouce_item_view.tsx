@@ -23,7 +23,7 @@ export default (
 				x={-202}
 				y={22}
 			>
-				<Sprite name="field" anchor={[0.5, 0]} scale={1.5} y={-124} />
+				<Sprite name="field" anchor={[0.5, 0]} scale={0.75} y={-124} />
 				<SceneText
 					text="#1869#"
 					fontSize={18}

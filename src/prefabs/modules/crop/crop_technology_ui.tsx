@@ -22,7 +22,7 @@ export default (
 	<CropTechnologyView name="crop_technology_ui">
 		<TabBody>
 			<Landscape path="images/MapBg/zc121" size={[320, 430]} x={-495} y={86}>
-				<Sprite path="images/NewWorld/great_manor" scale={1.6} y={-80} />
+				<Sprite path="images/Place/great_manor" scale={0.8} y={-80} />
 			</Landscape>
 			<Panel name="today" size={[320, 162]} x={-495} y={-220}>
 				<SectionTitle title="今日捐献" size={[280, 34]} y={48} />

@@ -55,7 +55,7 @@ export const guildInfo = (name: string, picture: string, seat: string) => (
 	<CropInfoView name={name}>
 		<TabBody>
 			<Landscape name="seat" path={picture} size={[880, 602]} x={-215}>
-				<Sprite path={`images/NewWorld/${seat}`} scale={2.1} y={-104} />
+				<Sprite path={`images/Place/${seat}`} scale={1.05} y={-104} />
 				<WindowTitle name="name" fontSize={64} outline={4} y={220} room={780} />
 			</Landscape>
 			<Board name="board" x={445} />

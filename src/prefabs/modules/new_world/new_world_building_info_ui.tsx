@@ -23,7 +23,7 @@ export default (
 				x={-172}
 				y={-24}
 			>
-				<Sprite name="city" scale={1.4} y={-24} />
+				<Sprite name="city" scale={0.6} y={-24} />
 			</Landscape>
 			<Column name="facts" gap={10} x={184} y={98}>
 				{Object.entries(FACTS).map(([name, title]) => (

@@ -30,7 +30,7 @@ export default (
 				x={-217}
 				y={60}
 			>
-				<Sprite name="icon" scale={1.5} y={-30} />
+				<Sprite name="icon" scale={0.75} y={-30} />
 				<Sprite name="countryIcon" size={[70, 105]} x={-128} y={62} />
 			</Landscape>
 			<Fact name="armyInfo" title="领先军团" width={300} x={X - 50} y={172} />

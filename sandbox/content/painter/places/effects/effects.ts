@@ -218,9 +218,9 @@ const effects: readonly Row[] = [
 	],
 	[
 		/(?:country_(\d)|qun)_([lr])$/,
-		([, country, way]) =>
-			sized(
-				150,
+		([, country, way]) => ({
+			...sized(
+				300,
 				scenes.column(
 					{
 						dye: countryDyes[Number(country ?? 0)] ?? cloth.ochre,
@@ -230,6 +230,9 @@ const effects: readonly Row[] = [
 				),
 				8,
 			),
+			// The map and the window of a city's war show them in different sizes.
+			enlarged: 0.5,
+		}),
 	],
 	[
 		/new_world\/horse$/,

@@ -30,7 +30,7 @@ export default (
 				size={[920, 660]}
 				x={-195}
 			>
-				<Sprite name="city" scale={2.2} y={-20} />
+				<Sprite name="city" scale={1.1} y={-20} />
 				<Sprite name="flag" size={[84, 126]} x={-200} y={60} />
 				<EffectNode
 					name="blow"

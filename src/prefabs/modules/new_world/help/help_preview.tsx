@@ -26,7 +26,7 @@ export default (
 							size={[520, 350]}
 							x={-222}
 						>
-							<Sprite path={`images/NewWorld/${place}`} scale={1.35} y={-36} />
+							<Sprite path={`images/Place/${place}`} scale={0.7} y={-36} />
 						</Landscape>
 						<Column x={276} y={172} gap={18} align="left">
 							<PartTitle text={`#${title}#`} fontSize={32} />

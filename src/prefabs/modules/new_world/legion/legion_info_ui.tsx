@@ -35,7 +35,7 @@ export default (
 						y={220}
 						room={720}
 					/>
-					<Sprite name="city" scale={2.2} x={90} y={-120} />
+					<Sprite name="city" scale={1.1} x={90} y={-120} />
 					<Sprite name="flag" size={[200, 200]} x={-240} y={-90} />
 				</Landscape>
 				<Panel name="panel" size={[480, 602]} x={415}>
