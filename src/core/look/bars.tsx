@@ -34,7 +34,9 @@ export const Bar = ({
 		with={[<Frame frame="bar_groove" />, ...more]}
 	>
 		<Frame name="bar" frame={`bar_${metal}`} size={inside(size)} />
-		{text !== undefined && <CountText name="label" text={text} fontSize={18} />}
+		{text !== undefined && (
+			<CountText name="label" text={text} fontSize={18} y={2} />
+		)}
 	</ProgressBar>
 );
 
@@ -51,7 +53,9 @@ export const SoldierBar = ({
 		with={[<Frame frame="bar_groove" />, ...more]}
 	>
 		<Frame name="bar" size={inside(size)} />
-		{text !== undefined && <CountText name="label" text={text} fontSize={18} />}
+		{text !== undefined && (
+			<CountText name="label" text={text} fontSize={18} y={2} />
+		)}
 	</TroopBar>
 );
 

@@ -143,12 +143,7 @@ function cells(leaves: number, at: Place, size: readonly [number, number]) {
 				return (
 					<Group name={`cell${node}`}>
 						{node > 1 && [
-							<Elbow
-								frame="slider_fill"
-								opacity={50}
-								from={at(node)}
-								to={at(node >> 1)}
-							/>,
+							<Elbow from={at(node)} to={at(node >> 1)} />,
 							<Elbow
 								name="line"
 								frame="slider_fill"
@@ -184,22 +179,14 @@ function cells(leaves: number, at: Place, size: readonly [number, number]) {
 }
 
 export const player8 = (
-	<BracketView
-		{...shownAs(DisplayNodeType.PLAYER_8)}
-		size={[1274, 448]}
-		with={[<Frame frame="card" />]}
-	>
+	<BracketView {...shownAs(DisplayNodeType.PLAYER_8)}>
 		{cells(8, (node) => placeInTree(node, [200, 330, 520], 104), [210, 64])}
 		<Tabs texts={["甲组", "乙组", "丙组", "丁组"]} size={[488, 46]} y={-194} />
 	</BracketView>
 );
 
 export const player4 = (
-	<BracketView
-		{...shownAs(DisplayNodeType.PLAYER_4)}
-		size={[1274, 448]}
-		with={[<Frame frame="card" />]}
-	>
+	<BracketView {...shownAs(DisplayNodeType.PLAYER_4)}>
 		{cells(4, (node) => placeInTree(node, [260, 480], 110), [250, 76])}
 	</BracketView>
 );

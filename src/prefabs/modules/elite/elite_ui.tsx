@@ -11,7 +11,7 @@ import { EliteView } from "#modules/elite/EliteView";
 
 const card = (
 	<Group size={[372, 214]} with={[<Frame frame="row" />]}>
-		<Sprite name="icon" x={-104} y={26} scale={0.6} />
+		<Sprite name="icon" x={-104} y={30} scale={0.95} />
 		<PartTitle name="name" x={-18} y={74} anchor={[0, 0.5]} />
 		<NoteText name="level" x={170} y={72} anchor={[1, 0.5]} />
 		<Layout

@@ -16,7 +16,7 @@ const LEFT = [0, 0.5] as const;
 const LINE = { fontSize: 18, explains: false, x: 38, anchor: LEFT } as const;
 
 const row = (
-	<GoodChoiceItem size={[308, 94]} with={[<RowFrame />]}>
+	<GoodChoiceItem size={[317, 94]} with={[<RowFrame />]}>
 		<ItemCell name="cell" size={[76, 76]} quality={3} x={-106} />
 		<ValueText name="name" x={-58} y={26} anchor={LEFT} />
 		<NoteText text="每5件消耗" x={-58} y={-2} anchor={LEFT} />
