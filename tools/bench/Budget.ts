@@ -1,3 +1,5 @@
+import type { Result } from "./Result";
+
 const RUNS = 30;
 
 /** Work of the running game that may take only so much script time. */
@@ -9,13 +11,14 @@ export interface Budget {
 	run(): Promise<number>;
 }
 
-export interface Timed extends Omit<Budget, "run"> {
-	/** Of the fastest run: whatever else the machine does can only add to it. */
-	readonly time: number;
-}
-
-export async function time({ name, limit, run }: Budget): Promise<Timed> {
+/** Takes the time of the fastest run: whatever else the machine does can only add to it. */
+export async function time({ name, limit, run }: Budget): Promise<Result> {
 	const times: number[] = [];
 	while (times.length < RUNS) times.push(await run());
-	return { name, limit, time: Math.min(...times) };
+	return inTime(name, Math.min(...times), limit);
 }
+
+export const inTime = (name: string, time: number, limit: number): Result => ({
+	isWell: time <= limit,
+	line: `${name}: ${time.toFixed(2)} ms, at most ${limit}`,
+});

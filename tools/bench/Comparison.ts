@@ -1,3 +1,5 @@
+import type { Result } from "./Result";
+
 /** The same work done in two ways; `npm run bench` tells how much longer ours takes. */
 export interface Comparison {
 	readonly name: string;
@@ -7,39 +9,30 @@ export interface Comparison {
 	plain(): void;
 }
 
-export interface Measured {
-	readonly name: string;
-	readonly limit: number;
-	/** Medians of all runs: milliseconds, and how many times as long ours took. */
-	readonly ours: number;
-	readonly plain: number;
-	readonly ratio: number;
-}
+const ROUNDS = 5;
+/** Runs of one way before the other has its turn: else the same one would be held up each time that memory is freed. */
+const IN_A_ROW = 3;
 
-const WARM_UP = 5;
-const RUNS = 9;
-
-/** Runs both ways in turn, so that a busy machine slows both alike. */
-export function measure({ name, limit, ours, plain }: Comparison): Measured {
-	const pairs: { ours: number; plain: number }[] = [];
-	for (let run = -WARM_UP; run < RUNS; run++) {
-		const pair = { ours: timeOf(ours), plain: timeOf(plain) };
-		if (run >= 0) pairs.push(pair);
+/** Compares the fastest runs: whatever else the machine does can only add to them. */
+export function compare({ name, limit, ours, plain }: Comparison): Result {
+	const times = { ours: Infinity, plain: Infinity };
+	for (let round = 0; round < ROUNDS; round++) {
+		times.ours = Math.min(times.ours, fastest(ours));
+		times.plain = Math.min(times.plain, fastest(plain));
 	}
+	const ratio = times.ours / times.plain;
+	const [a, b] = [times.ours, times.plain].map((time) => time.toFixed(2));
 	return {
-		name,
-		limit,
-		ours: median(pairs.map((pair) => pair.ours)),
-		plain: median(pairs.map((pair) => pair.plain)),
-		ratio: median(pairs.map((pair) => pair.ours / pair.plain)),
+		isWell: ratio <= limit,
+		line: `${name}: ${ratio.toFixed(2)} × plain, at most ${limit} (${a} ms, ${b} ms)`,
 	};
 }
+
+const fastest = (job: () => void) =>
+	Math.min(...Array.from({ length: IN_A_ROW }, () => timeOf(job)));
 
 export function timeOf(job: () => void): number {
 	const start = performance.now();
 	job();
 	return performance.now() - start;
 }
-
-const median = (times: readonly number[]): number =>
-	times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;

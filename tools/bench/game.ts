@@ -1,6 +1,7 @@
 import { app } from "#framework/app";
 import "./scriptTime";
-import { type Budget, type Timed, time } from "./Budget";
+import { type Budget, time } from "./Budget";
+import type { Result } from "./Result";
 
 // Each module beside this one that ends in ".budget.ts" exports its budgets by default. They run as `elder`.
 const modules = import.meta.glob<Budget[]>("./*.budget.ts", {
@@ -8,7 +9,7 @@ const modules = import.meta.glob<Budget[]>("./*.budget.ts", {
 	import: "default",
 });
 
-export const results: Timed[] = [];
+export const results: Result[] = [];
 for (const budget of Object.values(modules).flat()) {
 	results.push(await time(budget));
 	app.ui.hideAll();

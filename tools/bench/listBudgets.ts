@@ -1,4 +1,5 @@
 import { ViewModule } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import type { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -6,10 +7,9 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import type { Budget } from "./Budget";
 import { timeOf } from "./Comparison";
+import { timeOpening } from "./opening";
 
 const FRAMES = 60;
-/** In frames; the first opening waits for its files. */
-const LONGEST_OPENING = 3000;
 /** A brisk flick: a new row every third frame. */
 const SCROLL_A_FRAME = 30;
 
@@ -49,19 +49,17 @@ export const listBudgets = (long: LongList): Budget[] => [
 ];
 
 /** Opens the window anew, and returns its list as soon as that has been drawn. */
-async function open({ name, tab, fill, listIn }: LongList) {
+async function open({ tab, fill, listIn }: LongList) {
 	fill();
 	app.ui.hideAll();
-	const start = performance.now();
-	app.ui.showMoudle(tab, null, null);
-	for (let i = 0; i < LONGEST_OPENING; i++) {
-		await new Promise((goOn) => setTimeout(goOn));
-		clock.frame(1 / 60);
-		const window = app.ui.getView(ViewModule.COMMON_VIEW);
-		const list = window && listIn(window.node);
-		if (!list?.rows.size) continue;
-		stage.draw();
-		return { list, time: performance.now() - start };
-	}
-	throw new Error(`${name} has not opened`);
+	let list: ReturnType<LongList["listIn"]>;
+	const time = await timeOpening(
+		() => app.ui.showMoudle(tab, null, null),
+		() => {
+			const window = app.ui.getView(ViewModule.COMMON_VIEW);
+			list = window && listIn(window.node);
+			return Boolean(list?.rows.size);
+		},
+	);
+	return { list: needed(list), time };
 }

@@ -1,4 +1,4 @@
-import { type Comparison, measure } from "./Comparison";
+import { type Comparison, compare } from "./Comparison";
 
 // Each module beside this one that ends in ".bench.ts" exports its comparisons by default.
 const modules = import.meta.glob<Comparison[]>("./*.bench.{ts,tsx}", {
@@ -6,4 +6,4 @@ const modules = import.meta.glob<Comparison[]>("./*.bench.{ts,tsx}", {
 	import: "default",
 });
 
-export const results = Object.values(modules).flat().map(measure);
+export const results = Object.values(modules).flat().map(compare);
