@@ -5,18 +5,16 @@ import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { SceneNode } from "#engine/SceneNode";
-import { account } from "#framework/Account";
 import { app } from "#framework/app";
-import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
 import type { ReadyRole } from "#sandbox/server/readyRoles";
 import { type LoneView, loneViews } from "../../src/devViews";
 import { expectSameBags, expectSameGoods } from "./bag";
 import { takeFaults } from "./faults";
 import { expectSameGenerals, expectSamePower } from "./generals";
+import { OtherServer } from "./OtherServer";
 import { TestGame } from "./TestGame";
 
 const FRAME = 100;
@@ -28,8 +26,8 @@ const PLAIN_TAPS = 40;
 const MOST_TAPS = 120;
 /** Milliseconds that answers take at most. */
 const LATE = 6000;
-/** Milliseconds after a log-in in which some things are asked for twice. */
-const ARRIVING = 2 * LATE;
+/** Seconds that a sample gets to bring about the state that it shows. */
+const PREPARING = 10;
 /** Seconds until a lost connection is back. */
 const BACK = 40;
 /** Actions that the report of a failure names. */
@@ -68,14 +66,15 @@ const EXIT =
 export class Monkey {
 	/** All that it has done. */
 	private readonly diary: string[] = [];
-	/** What the present action has sent since the server last spoke, and what of it twice. */
-	private sent: string[] = [];
+	/** What was sent at the present moment, and all that was so sent twice. */
+	private sent = { at: 0, requests: new Set<string>() };
 	private twice: string[] = [];
-	/** When the last log-in began. */
-	private arrival = 0;
+	/** When the server last spoke: what the game sends at that moment is its reaction. */
+	private heardAt = 0;
 
 	private constructor(
 		readonly game: TestGame,
+		private readonly other: OtherServer,
 		private readonly dice: Dice,
 		private readonly views: readonly LoneView[],
 	) {}
@@ -85,16 +84,14 @@ export class Monkey {
 		vi.spyOn(Math, "random").mockImplementation(() => chance.next());
 		const game = await TestGame.enter(who);
 		game.frame = FRAME;
-		account.loginname = game.role.saved.account;
-		app.login = new Login();
+		const other = await OtherServer.prepare(game);
 		const views = await loneViews(({ prefab }) => !OUTSIDE.test(prefab));
-		const monkey = new Monkey(game, new Dice(seed), views);
+		const monkey = new Monkey(game, other, new Dice(seed), views);
 		monkey.watchRequests();
-		await monkey.logIn();
 		return monkey;
 	}
 
-	/** Visits features one after the other, and checks after each that the game is sound. */
+	/** Visits features one after the other, checks after each that the game is sound, and changes the server. */
 	async play(features: number): Promise<void> {
 		for (let visited = 0; visited < features; visited++) {
 			await this.visit();
@@ -102,6 +99,11 @@ export class Monkey {
 			await this.calmDown();
 			await this.leave();
 			await this.compare();
+		}
+		try {
+			await this.other.expectNothingOfTheFirst();
+		} catch (error) {
+			this.fail("another server shows something of the first", error);
 		}
 	}
 
@@ -120,8 +122,14 @@ export class Monkey {
 		const view = this.dice.pick(this.views);
 		if (!view) return;
 		this.note(`open ${view.name}`);
-		// A sample may need a state that the role has left.
-		new Promise((done) => done(view.open())).catch(() => {});
+		let isReady = false;
+		new Promise((done) => done(view.open()))
+			// A sample may need a state that the role has left.
+			.catch(() => {})
+			.then(() => {
+				isReady = true;
+			});
+		for (let i = 0; i < PREPARING && !isReady; i++) await this.wait(1000);
 		await this.wait(1000);
 	}
 
@@ -262,11 +270,11 @@ export class Monkey {
 		const faults = takeFaults();
 		this.check(!faults.length, faults.join("\n"));
 		const { twice } = this;
-		this.check(!twice.length, `one action sends twice: ${twice.join(", ")}`);
+		this.check(!twice.length, `one tap sends twice: ${twice.join(", ")}`);
 	}
 
 	private note(deed: string): void {
-		this.sent = [];
+		this.heardAt = -1;
 		this.diary.push(deed);
 	}
 
@@ -284,25 +292,23 @@ export class Monkey {
 		);
 	}
 
-	/** Finds what one action sends twice. Once the server has spoken, the game may well ask again. */
 	private watchRequests(): void {
 		const connection = Connection.get();
 		const { keepAlive } = connection;
 		const send = connection.send.bind(connection);
 		connection.send = (id, values) => {
+			const { now } = clock;
+			if (this.sent.at !== now) this.sent = { at: now, requests: new Set() };
 			const request = `${messageName(id)} ${JSON.stringify(values)}`;
-			if (id === P.C_2_S_LOAD_CHAR_INFO) this.arrival = clock.now;
-			const hasArrived = clock.now > this.arrival + ARRIVING;
-			// Samples repeat a gift code until their view can open.
-			const isCode = id === P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
-			if (hasArrived && !isCode && this.sent.includes(request))
+			const isReaction = this.heardAt === now;
+			if (!isReaction && this.sent.requests.has(request))
 				this.twice.push(request);
-			this.sent.push(request);
+			this.sent.requests.add(request);
 			send(id, values);
 		};
 		const heard = keepAlive.heard.bind(keepAlive);
 		keepAlive.heard = () => {
-			this.sent = [];
+			this.heardAt = clock.now;
 			heard();
 		};
 	}

@@ -18,10 +18,10 @@ import { recordOf } from "#sandbox/server/features/generals/values";
 import { Formula } from "#utils/Formula";
 import type { TestGame } from "./TestGame";
 
-/** The time that is left of a drill passes on the server only. */
-const UNSTEADY: readonly string[] = ["name_len", "train_time"];
+/** Name and skill are those of the skin, which the client looks up; the time of a drill passes on the server. */
+const OWN: readonly string[] = ["name_len", "name", "skill_id", "train_time"];
 const COMPARED = GeneralInfo.fields.filter(
-	(field) => !UNSTEADY.includes(field),
+	(field) => !OWN.includes(field),
 ) as (keyof GeneralRecord)[];
 
 export const textOf = (node: SceneNode, path: string) =>
