@@ -26,6 +26,9 @@ export const looksOf = (sex: number): readonly number[] =>
 		? [8101, 8111, 8121, 8131]
 		: [8001, 8011, 8021, 8031];
 
-/** A growth as it is shown: rounded to two decimals and cut to one. */
+/** A growth rounded to two decimals and cut to one. */
 export const shownGrowth = (growth: number): number =>
 	Math.trunc(Math.round(growth * 100) / 10) / 10;
+
+export const growthText = (growth: number): string =>
+	shownGrowth(growth).toFixed(1);

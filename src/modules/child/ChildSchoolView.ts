@@ -25,10 +25,10 @@ import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { shownGrowth } from "#utils/childRules";
+import { growthText } from "#utils/childRules";
 import { MessageBox } from "#utils/MessageBox";
 import { openView } from "#utils/ui";
-import { nameColor } from "./childRows";
+import { faceOf, nameColor } from "./childRows";
 import { askForChild, SchoolPanel } from "./SchoolPanel";
 
 /** The panel of the right-hand side for each request; any other grown child gets "info". */
@@ -173,9 +173,7 @@ export class ChildSchoolView extends ViewBase {
 		const status = this.node.need("screen/body/chosen/status");
 		const none = lang("childskillitem.soldier0");
 		const weapon = weaponOfChild(child);
-		status
-			.part("portrait", GeneralPortrait)
-			.show({ generalIconFile: child.headFile, quality_type: child.quality });
+		status.part("portrait", GeneralPortrait).show(faceOf(child));
 		status.part("name", Label).setFields({
 			text: child.name || child.relateName,
 			color: nameColor(child),
@@ -190,14 +188,13 @@ export class ChildSchoolView extends ViewBase {
 		status
 			.part("job", FactRows)
 			.show([["职业", child.getProfessionName(true)]]);
-		const growth = (value: number) => shownGrowth(value).toFixed(1);
 		status.part("values", FactRows).show([
 			["统率", Math.floor(child.leader)],
-			["统率成长", growth(child.leaderInc)],
+			["统率成长", growthText(child.leaderInc)],
 			["武力", Math.floor(child.strength)],
-			["武力成长", growth(child.strengthInc)],
+			["武力成长", growthText(child.strengthInc)],
 			["智力", Math.floor(child.intellect)],
-			["智力成长", growth(child.intellInc)],
+			["智力成长", growthText(child.intellInc)],
 		]);
 		status.need("btnWeapon").active = !!weapon;
 		onTaps(status, {

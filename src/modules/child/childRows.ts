@@ -4,7 +4,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { colors, colorText } from "#core/look/colors";
+import { colors } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -19,13 +19,18 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { qualityColor } from "#utils/qualityColor";
 import { spend } from "#utils/spend";
 import { openView } from "#utils/ui";
 
 export const nameColor = ({ quality }: ChildData): string =>
-	quality
-		? colorText(app.staticData.types.getQualityColor(quality))
-		: colors.title;
+	quality ? qualityColor(quality) : colors.title;
+
+/** The child as a `GeneralPortrait` shows it. */
+export const faceOf = ({ headFile, quality }: ChildData) => ({
+	generalIconFile: headFile,
+	quality_type: quality,
+});
 
 /** Fills the portrait cell "icon" and the label "name" below the node. */
 export function drawChild(node: SceneNode, child: ChildData): void {

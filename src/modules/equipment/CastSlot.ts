@@ -7,13 +7,14 @@ import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
+import { qualityColor } from "#utils/qualityColor";
 import { openView } from "#utils/ui";
-import { EquipmentCell, itemColor } from "./EquipmentCell";
+import { EquipmentCell } from "./EquipmentCell";
 
 /** One of the things that go into a cast. */
 export class CastSlot extends Component {
 	showSource(item: EquipmentData): void {
-		this.draw(item.name, itemColor(item.qualityType)).show(item);
+		this.draw(item.name, qualityColor(item.qualityType)).show(item);
 	}
 
 	showCurrency(kind: number): void {
@@ -29,7 +30,9 @@ export class CastSlot extends Component {
 		const row = id > 0 ? equipment.getItemById(id) : undefined;
 		this.node.active = row !== undefined;
 		if (!row) return;
-		this.draw(row.name, itemColor(row.qualityType)).show(usableStack(id, need));
+		this.draw(row.name, qualityColor(row.qualityType)).show(
+			usableStack(id, need),
+		);
 		const get = this.node.part("getNode", Button);
 		get.node.active = Boolean(
 			row.cost || dropListJson.dropItemMap.get(id)?.length,

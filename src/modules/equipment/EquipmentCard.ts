@@ -14,9 +14,10 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { langById } from "#static_data/lang";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
-import { EquipmentCell, itemColor } from "./EquipmentCell";
+import { EquipmentCell } from "./EquipmentCell";
 import { EquipmentLock } from "./EquipmentLock";
 import { refineLines, wearerOf } from "./itemTexts";
 import { drawStamp } from "./stamps";
@@ -79,7 +80,7 @@ export class EquipmentCard extends Component {
 		node.part("head/cell", EquipmentCell).show(item);
 		node.part("head/name", Label).setFields({
 			text: `${item.name}${isFlag(item) ? "+" : " Lv"}${item.level}`,
-			color: itemColor(item.qualityType),
+			color: qualityColor(item.qualityType),
 		});
 		node.part("head/wearer", RichText).text =
 			`${kind} · ${rich(wearer.text, wearer.color)}`;

@@ -2,10 +2,8 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { MavoPath } from "#config/MavoPath";
 import { isFlag, isStacked, isWearable } from "#core/enum/itemKinds";
 import { shortAmount } from "#core/look/Cost";
-import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Sprite } from "#engine/Sprite";
-import { app } from "#framework/app";
 
 const MARK_PART = 0.3;
 const MARK_INSET = 3;
@@ -42,5 +40,3 @@ export class EquipmentCell extends ItemCell {
 }
 
 /** The colour of an item's name, by its quality. */
-export const itemColor = (quality: number): string =>
-	colorText(app.staticData.types.getQualityColor(quality));

@@ -2,7 +2,8 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { Countdown } from "#core/look/Countdown";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { EquipmentCell, itemColor } from "./EquipmentCell";
+import { qualityColor } from "#utils/qualityColor";
+import { EquipmentCell } from "./EquipmentCell";
 
 /** A place in the flag bag. A flag that waits to be claimed shows its time left in place of its name. */
 export class EquipmentFlagIconItem extends ListItem<EquipmentData | null> {
@@ -12,7 +13,7 @@ export class EquipmentFlagIconItem extends ListItem<EquipmentData | null> {
 		node.need("newSp").active = flag?.isNew ?? false;
 		node.part("name", Label).setFields({
 			text: flag && !flag.isTemporary ? flag.name : "",
-			color: itemColor(flag?.qualityType ?? 0),
+			color: qualityColor(flag?.qualityType ?? 0),
 		});
 		const time = node.part("time_lable", Countdown);
 		if (flag?.isTemporary) time.until(flag.expiresAt);

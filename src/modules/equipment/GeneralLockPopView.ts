@@ -10,8 +10,9 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
-import { EquipmentCell, itemColor } from "./EquipmentCell";
+import { EquipmentCell } from "./EquipmentCell";
 
 const { CANCEL, NORMAL, ADVANCE } = EQUIP_BIND_TYPE;
 
@@ -23,7 +24,7 @@ export class GeneralLockPopView extends PopView {
 		const { equip_id: eqid, lock_type } = lock;
 		const item = app.role.equipment.allEquipList.get(eqid);
 		const name =
-			item && StringUtil.rich(item.name, itemColor(item.qualityType));
+			item && StringUtil.rich(item.name, qualityColor(item.qualityType));
 		const [question, bind_type] = stepFrom(lock_type, name ?? "");
 		this.node.part("bg/body/cell", EquipmentCell).show(item);
 		this.node.part("bg/body/question", RichText).text = question;

@@ -2,7 +2,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
-import { itemColor } from "./EquipmentCell";
+import { qualityColor } from "#utils/qualityColor";
 import { drawStamp, type Stamp, stampAttribute, stampTitle } from "./stamps";
 
 /** Shows what a stamp on an item gives. */
@@ -12,7 +12,7 @@ export class GeneralStampPopView extends PopView {
 		drawStamp(this.node.part("bg/body/cell", ItemCell), stamp);
 		this.node.part("bg/body/name", Label).setFields({
 			text: stampTitle(slot, stamp),
-			color: itemColor(stamp.quality),
+			color: qualityColor(stamp.quality),
 		});
 		this.node.part("bg/body/value", Label).text =
 			`${stampAttribute(slot)} +${stamp.value}`;

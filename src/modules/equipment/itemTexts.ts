@@ -3,8 +3,8 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { isJewelry } from "#core/enum/itemKinds";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
-import { itemColor } from "./EquipmentCell";
 
 const UNWORN_COLOR = "#a5d5d3";
 /** The role's level from which items are refined. */
@@ -14,7 +14,7 @@ const REFINE_LEVEL = 240;
 export function wearerOf({ generalId }: EquipmentData) {
 	const general = generalId ? app.role.general.getGeneralById(generalId) : null;
 	return general
-		? { text: general.name, color: itemColor(general.quality_type) }
+		? { text: general.name, color: qualityColor(general.quality_type) }
 		: { text: lang("equipment.not.wear"), color: UNWORN_COLOR };
 }
 

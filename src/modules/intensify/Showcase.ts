@@ -2,7 +2,8 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
-import { EquipmentCell, itemColor } from "#modules/equipment/EquipmentCell";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
+import { qualityColor } from "#utils/qualityColor";
 
 /** The item that is being worked on, large. */
 export class Showcase extends Component {
@@ -10,7 +11,7 @@ export class Showcase extends Component {
 		this.node.part("cell", EquipmentCell).show(item);
 		this.node.part("name", Label).setFields({
 			text: item?.name ?? "",
-			color: itemColor(item?.qualityType ?? 0),
+			color: qualityColor(item?.qualityType ?? 0),
 		});
 	}
 

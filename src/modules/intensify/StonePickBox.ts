@@ -8,10 +8,10 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { itemColor } from "#modules/equipment/EquipmentCell";
 import { lang, langById } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 
@@ -81,5 +81,5 @@ export function drawStone(
 	node.ensure(ItemCell).setFields({ picture, quality, count });
 	node
 		.part("name", Label)
-		.setFields({ text: stone?.name ?? "", color: itemColor(quality) });
+		.setFields({ text: stone?.name ?? "", color: qualityColor(quality) });
 }

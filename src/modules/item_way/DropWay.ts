@@ -16,11 +16,11 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { AttackLogic } from "#modules/campaign/AttackLogic";
-import { itemColor } from "#modules/equipment/EquipmentCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
 import { warn } from "#utils/ui";
 
 /** Foes who are fought together with others, on their campaign's map. */
@@ -66,7 +66,7 @@ export class DropWay extends Component {
 		node.part("npcLabel", Label).text = link.npcName;
 		node.part("itemName", Label).setFields({
 			text: row && !isCastMaterial(row) ? row.name : "",
-			color: itemColor(row?.qualityType ?? 0),
+			color: qualityColor(row?.qualityType ?? 0),
 		});
 		button.text = lang("itemWay.btn2");
 		button.onClick(() => this.go());

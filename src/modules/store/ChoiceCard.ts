@@ -2,7 +2,7 @@ import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { itemColor } from "#modules/equipment/EquipmentCell";
+import { qualityColor } from "#utils/qualityColor";
 import type { Choice } from "./boxChoices";
 
 /** What a card shows of a choice. */
@@ -24,7 +24,7 @@ export class ChoiceCard extends ListItem<CardFace> {
 		});
 		node
 			.part("name", Label)
-			.setFields({ text: choice.name, color: itemColor(choice.quality) });
+			.setFields({ text: choice.name, color: qualityColor(choice.quality) });
 		node.part("mark", Frame).frame = isSelected ? "radio_on" : "radio";
 	}
 }

@@ -3,7 +3,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { onTap } from "#engine/tap";
-import { itemColor } from "#modules/equipment/EquipmentCell";
+import { qualityColor } from "#utils/qualityColor";
 
 const NAME_ABOVE_NOTE = 13;
 
@@ -38,7 +38,7 @@ export class SoldierSkinBoxItemView extends ListItem<
 		this.node.need("name").y = note ? NAME_ABOVE_NOTE : 0;
 		this.node.part("name", Label).setFields({
 			text: general.name,
-			color: itemColor(general.quality_type),
+			color: qualityColor(general.quality_type),
 		});
 	}
 

@@ -7,8 +7,9 @@ import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
-import { EquipmentCell, itemColor } from "#modules/equipment/EquipmentCell";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { qualityColor } from "#utils/qualityColor";
 import { EARNED_CELLS } from "#utils/storeRules";
 import { isLevelBox } from "./itemUses";
 
@@ -26,7 +27,7 @@ export class StoreItemLogic extends ListItem<StoreEntry> {
 		if (entry === "locked") cell.state = "locked";
 		this.node.part("name", Label).setFields({
 			text: item && !item.isTemporary ? item.name : "",
-			color: itemColor(item?.qualityType ?? 0),
+			color: qualityColor(item?.qualityType ?? 0),
 		});
 		this.node.need("expire_icon").active = item?.isTemporary ?? false;
 		this.drawTime(entry);

@@ -1,6 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
-import { colors, colorText } from "#core/look/colors";
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
@@ -12,6 +12,7 @@ import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
 import { isItemCard } from "#utils/towerRules";
 
 export interface CardState {
@@ -29,7 +30,7 @@ export class TowerGeneralChooseItem extends ListItem<CardState> {
 
 	override setData({ card, isRecruited, isReached, isShort }: CardState): void {
 		const { node } = this;
-		const { equipment, general, types } = app.staticData;
+		const { equipment, general } = app.staticData;
 		const isItem = isItemCard(card);
 		const row = isItem
 			? equipment.getItemById(card.eqId)
@@ -58,7 +59,7 @@ export class TowerGeneralChooseItem extends ListItem<CardState> {
 
 		node.part("name", Label).setFields({
 			text: row.name,
-			color: colorText(types.getQualityColor(row.qualityType)),
+			color: qualityColor(row.qualityType),
 		});
 		node.part("soul", Label).setFields({
 			text: `${card.needSoul}${lang("tower.generalChoose.soul")}`,

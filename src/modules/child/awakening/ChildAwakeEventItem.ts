@@ -1,6 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import { colorText } from "#core/look/colors";
 import { type Fact, FactRows } from "#core/look/FactRows";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
@@ -11,10 +10,10 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { ease, stopTweens, tween } from "#engine/Tween";
-import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { AwakeRow } from "#static_data/Tables";
 import { awakeGains } from "#utils/awakeRules";
+import { qualityColor } from "#utils/qualityColor";
 import { type AwakeData, type AwakeOffer, goldPrice } from "./AwakeOffer";
 import { sceneOf } from "./eventKinds";
 
@@ -77,7 +76,7 @@ export class ChildAwakeEventItem extends Component {
 		partOf(node, "icon", ItemCell).setFields({ picture: icon, quality });
 		partOf(node, "name", Label).setFields({
 			text: name,
-			color: colorText(app.staticData.types.getQualityColor(quality)),
+			color: qualityColor(quality),
 		});
 		partOf(node, "gains", FactRows).show(row ? gainsOf(row) : []);
 		partOf(node, "promise", Label).text = promise;

@@ -15,8 +15,8 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
-import { nameColor } from "#modules/child/childRows";
-import { shownGrowth } from "#utils/childRules";
+import { faceOf, nameColor } from "#modules/child/childRows";
+import { growthText } from "#utils/childRules";
 
 /** So many skills are seen without scrolling. */
 const SKILLS_IN_VIEW = 6;
@@ -46,20 +46,17 @@ export class ChildAwakeInfoPanel extends Component {
 
 	private draw(child: ChildData): void {
 		const { node } = this;
-		node
-			.part("portrait", GeneralPortrait)
-			.show({ generalIconFile: child.headFile, quality_type: child.quality });
+		node.part("portrait", GeneralPortrait).show(faceOf(child));
 		node
 			.part("name", Label)
 			.setFields({ text: child.name, color: nameColor(child) });
-		const growth = (value: number) => shownGrowth(value).toFixed(1);
 		partOf(node, "facts", FactRows).show([
 			["统率", child.leader.toFixed(1)],
-			["成长", growth(child.leaderInc)],
+			["成长", growthText(child.leaderInc)],
 			["武力", child.strength.toFixed(1)],
-			["成长", growth(child.strengthInc)],
+			["成长", growthText(child.strengthInc)],
 			["智力", child.intellect.toFixed(1)],
-			["成长", growth(child.intellInc)],
+			["成长", growthText(child.intellInc)],
 		]);
 		partOf(node, "soldiers", FactRows).show([
 			["觉醒兵力", `+${child.awakeSoldierNum}`],

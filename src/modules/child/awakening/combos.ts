@@ -15,7 +15,7 @@ export const rewardsOf = ({ Reward }: EventHitRow): CostInfoData[] =>
 export function bonusOf({ eventRewardType, eventRewardValue }: EventHitRow) {
 	const name = app.staticData.types.getEventTypeRewardName(eventRewardType);
 	if (eventRewardType === Bonus.COST_REDUCE)
-		return `${name}${100 * eventRewardValue}%`;
+		return `${name}${Math.round(100 * eventRewardValue)}%`;
 	return eventRewardType === Bonus.TAIN_TIMES
 		? `${name}+${Math.floor(eventRewardValue)}`
 		: name;

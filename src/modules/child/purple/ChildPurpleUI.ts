@@ -25,7 +25,7 @@ import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { nameColor } from "#modules/child/childRows";
+import { faceOf, nameColor } from "#modules/child/childRows";
 import { askForChild } from "#modules/child/SchoolPanel";
 import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -150,10 +150,7 @@ export class ChildPurpleUI extends ViewBase {
 		const drillsLeft = MOST_DRILLS - (purpleData?.trainTotalNum ?? 0);
 		const isSchooled = isFinished || drillsLeft === 0;
 		const [text, kind] = OUT_BUTTONS[outState(child)] ?? [];
-		partOf(node, "portrait", GeneralPortrait).show({
-			generalIconFile: child.headFile,
-			quality_type: child.quality,
-		});
+		partOf(node, "portrait", GeneralPortrait).show(faceOf(child));
 		partOf(node, "name", Label).setFields({
 			text: child.name,
 			color: nameColor(child),

@@ -8,13 +8,13 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
-import { itemColor } from "#modules/equipment/EquipmentCell";
 import { EquipmentLock } from "#modules/equipment/EquipmentLock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
 import { MessageBox } from "#utils/MessageBox";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
@@ -74,7 +74,7 @@ export class SoloWeaponDetail extends Component {
 }
 
 const nameOf = ({ name, qualityType }: EquipmentData) =>
-	StringUtil.rich(name, itemColor(qualityType));
+	StringUtil.rich(name, qualityColor(qualityType));
 
 function askForLock(item: EquipmentData): void {
 	const ask = (question: string, bind_type: number) =>

@@ -5,7 +5,8 @@ import { DoubleTap } from "#engine/DoubleTap";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { events } from "#framework/events";
-import { EquipmentCell, itemColor } from "#modules/equipment/EquipmentCell";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
+import { qualityColor } from "#utils/qualityColor";
 import { putOn } from "./dressing";
 
 const { GENERAL_EQUIP } = HEAD_MODULE_TYPE;
@@ -24,7 +25,7 @@ export class GeneralEquipItem extends ListItem<BagCell> {
 		node.part("cell", EquipmentCell).show(equip, select);
 		node
 			.part("name", Label)
-			.setFields({ text: equip.name, color: itemColor(equip.qualityType) });
+			.setFields({ text: equip.name, color: qualityColor(equip.qualityType) });
 		node
 			.part("cell", DoubleTap)
 			.onClick(() =>

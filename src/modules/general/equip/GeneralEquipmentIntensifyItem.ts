@@ -6,11 +6,12 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { events } from "#framework/events";
-import { EquipmentCell, itemColor } from "#modules/equipment/EquipmentCell";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { wearerOf } from "#modules/equipment/itemTexts";
 import { levelCap, pricingOf } from "#modules/equipment/strengthening";
 import { lang } from "#static_data/lang";
 import { affordableLevels, type Price } from "#utils/intensifyCost";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 
@@ -32,7 +33,7 @@ export class GeneralEquipmentIntensifyItem extends ListItem<EquipmentData> {
 		node.part("cell", EquipmentCell).show(item);
 		node.part("lblName", Label).setFields({
 			text: item.name,
-			color: itemColor(item.qualityType),
+			color: qualityColor(item.qualityType),
 		});
 		node.part("wearer", Label).setFields(wearerOf(item));
 		node.part("value", RichText).text =

@@ -4,7 +4,6 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
-import { colorText } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
@@ -22,6 +21,7 @@ import { lang } from "#static_data/lang";
 import type { GeneralRow } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
 import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
 import { INSIGHT_GATES, qualityAfter } from "#utils/trainingRules";
 import { openView, warn } from "#utils/ui";
 import { GeneralInsightCostCountItem } from "./GeneralInsightCostCountItem";
@@ -134,7 +134,7 @@ export class GeneralInsightPopView extends PopView {
 		const { qualityType } = row;
 		const head = this.content.part(side, GeneralHead);
 		head.show(this.faceOf(row));
-		const color = colorText(types.getQualityColor(qualityType));
+		const color = qualityColor(qualityType);
 		head.node.part("name", Label).color = color;
 		head.node.part("quality", Label).text = types.getQualityName(qualityType);
 	}

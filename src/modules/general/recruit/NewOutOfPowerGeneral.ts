@@ -1,12 +1,12 @@
 import { RecruitGeneralData } from "#cache/general/RecruitGeneralData";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ViewModule } from "#core/enum/ViewModule";
-import { colorText } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { qualityColor } from "#utils/qualityColor";
 import { openView } from "#utils/ui";
 
 /** Announces a general who has just become willing to serve. */
@@ -20,7 +20,7 @@ export class NewOutOfPowerGeneral extends PopView {
 		node.part("bg/portrait", GeneralPortrait).show(recruit);
 		node.part("bg/name", Label).setFields({
 			text: row.name,
-			color: colorText(app.staticData.types.getQualityColor(row.qualityType)),
+			color: qualityColor(row.qualityType),
 		});
 		node.part("bg/line", Label).text =
 			recruit.name + lang("notice.fighting.text7");

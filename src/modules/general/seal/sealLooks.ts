@@ -5,9 +5,9 @@ import type { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { itemColor } from "#modules/equipment/EquipmentCell";
 import { gainText } from "#utils/gainText";
 import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
 import {
 	isPercentEffect,
 	isSeniorSeal,
@@ -60,7 +60,7 @@ export function drawSeal(
 		?.get(Label)
 		?.setFields({
 			text: look.name,
-			color: isOwned ? itemColor(look.quality) : colors.quiet,
+			color: isOwned ? qualityColor(look.quality) : colors.quiet,
 		});
 	return look;
 }

@@ -4,7 +4,6 @@ import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { colorText } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -15,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, RESET_PRICE } from "#utils/campaignRules";
+import { qualityColor } from "#utils/qualityColor";
 import { checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
@@ -65,7 +65,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		node.part("npc", Label).text = link.npcName;
 		node.part("item", Label).setFields({
 			text: equipName,
-			color: colorText(app.staticData.types.getQualityColor(equipQuality)),
+			color: qualityColor(equipQuality),
 		});
 		this.load();
 	}

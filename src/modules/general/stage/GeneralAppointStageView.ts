@@ -3,7 +3,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { GeneralAppointStageEnum } from "#core/enum/GeneralEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { colors, colorText } from "#core/look/colors";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/hear";
@@ -21,6 +21,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
+import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { TOP_STAGE_LEVEL } from "#utils/trainingRules";
 import { openView, warn } from "#utils/ui";
@@ -108,7 +109,7 @@ export class GeneralAppointStageView extends ViewBase {
 		const { types } = app.staticData;
 		const quality = {
 			val: types.getQualityName(stage.quality),
-			val_color: colorText(types.getQualityColor(stage.quality)),
+			val_color: qualityColor(stage.quality),
 		};
 		this.fill(
 			"attributes",
