@@ -499,7 +499,10 @@ export class UIManager {
 		}
 		view.node.active = true;
 		view.node.zIndex = this.nextZIndex();
-		if (!isNew) return;
+		if (!isNew) {
+			if (info.replaces) for (const id of HUDS) this.setFontView(id);
+			return;
+		}
 		this.stack.push(view);
 		layer.addChild(view.node);
 		// One that has taken the place of all others is better than an empty screen.
