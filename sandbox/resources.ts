@@ -34,6 +34,8 @@ export async function resources(
 	const headers = {
 		"content-type": type,
 		"cache-control": "no-cache",
+		// A page that the game shows in a frame has no origin of its own.
+		"access-control-allow-origin": "*",
 		etag: `"${createHash("md5").update(body).digest("hex")}"`,
 	};
 	if (request.headers.get("if-none-match") === headers.etag)

@@ -1,3 +1,4 @@
+import { fontFaces } from "#sandbox/content/fonts/fonts";
 import {
 	bronze,
 	cinnabar,
@@ -7,8 +8,6 @@ import {
 import { laws } from "./laws";
 
 const style = `
-@font-face { font-family: WenKai; src: url(/res/font/fzysh.woff2); font-display: swap }
-@font-face { font-family: Title; src: url(/res/font/title.woff2); font-display: swap }
 * { box-sizing: border-box }
 body { margin: 0; min-height: 100vh; padding: 40px 16px; color: ${text.body};
 	font: 19px/1.8 WenKai, "Kaiti SC", STKaiti, KaiTi, serif;
@@ -35,7 +34,7 @@ function page(title: string, body: string): string {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
-<style>${style}</style>
+<style>${fontFaces("WenKai", "fzysh")}${fontFaces("Title", "title")}${style}</style>
 <main><h1>${title}</h1>${body}</main>
 </html>`;
 }

@@ -56,14 +56,27 @@ export async function font(path: string) {
 	return slice ? cut(wanted, slice) : list(wanted, name);
 }
 
-function list(font: Font, name: string) {
-	const slices = [...slicesOf(font)].map(
+/** What makes a page outside the game take a font in the same slices. */
+export function fontFaces(family: string, name: string): string {
+	const font = FONTS.get(name);
+	return (font ? slicesIn(font, name) : [])
+		.map(
+			({ file, range }) =>
+				`@font-face { font-family: ${family}; font-display: swap; src: url(/res/font/${file}); unicode-range: ${range} }`,
+		)
+		.join("\n");
+}
+
+const slicesIn = (font: Font, name: string) =>
+	[...slicesOf(font)].map(
 		([id, slice]): FontSlice => ({
 			file: `${name}/${id}.woff2`,
 			range: unicodeRange(slice),
 		}),
 	);
-	const body = Buffer.from(JSON.stringify(slices));
+
+function list(font: Font, name: string) {
+	const body = Buffer.from(JSON.stringify(slicesIn(font, name)));
 	return { body, type: "application/json" };
 }
 
