@@ -19,10 +19,11 @@ import type { CastleMapH5Row } from "#static_data/Tables";
 import { openView } from "#utils/ui";
 import { buildingPicture } from "./cityPictures";
 
-/** The level stands left of the name, on a plate that reaches out for it. */
-const LEVEL_X = -52;
-const LEVEL_ROOM = 32;
+/** Beside the name on its plate. */
+const PADDING = 9;
 const ARROW_GAP = 15;
+/** Width of a level; a third digit needs more room. */
+const levelWidth = (level: number) => (level > 99 ? 40 : 34);
 
 /** Buildings without levels, by type, and where they lead. All others open their dialog. */
 const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
@@ -76,7 +77,6 @@ export class BuildItem extends Component {
 		this.plate.active = Boolean(title);
 		this.node.part("name_bg/name", Label).text = title ?? "";
 		this.node.need("level").active = !PLACES.has(row.type);
-		this.arrange();
 		this.updateLevel(building.cur_level);
 		this.changeSeason();
 	}
@@ -90,6 +90,8 @@ export class BuildItem extends Component {
 	updateLevel(level: number): void {
 		this.level = level;
 		this.node.part("level/text", Label).text = level;
+		this.node.need("level/ground").width = levelWidth(level);
+		this.arrange();
 	}
 
 	/** The building as it looks in the present season. */
@@ -151,6 +153,7 @@ export class BuildItem extends Component {
 		return this.node.need("name_bg");
 	}
 
+	/** The plate is as wide as the name, and reaches out to the left for the level. */
 	private arrange(): void {
 		const { plate, plateSize: scale } = this;
 		const { name_x: x, name_y: y } = app.staticData.h5Cfg.getBuildById(
@@ -158,13 +161,14 @@ export class BuildItem extends Component {
 		) ?? { name_x: 0, name_y: 0 };
 		const level = this.node.need("level");
 		const ground = plate.need("ground");
-		const room = level.active ? LEVEL_ROOM : 0;
+		const room = level.active ? levelWidth(this.level) : 0;
+		plate.width = plate.need("name").width + 2 * PADDING;
 		ground.resize(plate.width + room, plate.height);
 		ground.x = -room / 2;
 		const right = plate.width / 2 + ARROW_GAP;
 		for (const [node, offset] of [
 			[plate, 0],
-			[level, LEVEL_X],
+			[level, 2 - (plate.width + room) / 2],
 			[this.node.need("arrow"), right],
 		] as const) {
 			node.position.set(x + offset * scale, y);

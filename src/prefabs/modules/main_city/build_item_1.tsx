@@ -12,19 +12,12 @@ const touchable = [<InputBlocker />];
 export default (
 	<BuildItem name="build_item_1" with={[<Sprite />, <Silhouette />]}>
 		<Sprite name="pressed" active={false} />
-		<Group name="name_bg" size={[78, 28]}>
+		<Group name="name_bg" size={[0, 28]}>
 			<Frame name="ground" frame="plate" with={touchable} />
-			<SceneText
-				name="name"
-				size={[70, 28]}
-				fontSize={18}
-				align="center"
-				overflow="shrink"
-				outline={0}
-			/>
+			<SceneText name="name" fontSize={18} outline={0} room={110} />
 		</Group>
 		<Group name="level">
-			<Frame frame="plate_level" size={[34, 24]} />
+			<Frame name="ground" frame="plate_level" size={[34, 24]} />
 			<SceneText name="text" fontSize={18} outline={0} />
 		</Group>
 		<Group name="arrow">

@@ -68,15 +68,15 @@ export default (
 				direction="grid"
 				align="right"
 				hug="both"
-				columns={7}
+				columns={9}
 			>
 				{buttons.map(([name, hue, sign, text]) => (
 					<MenuMedal
 						name={name}
 						hue={hue}
 						sign={sign}
-						face={52}
-						size={[68, 78]}
+						face={50}
+						size={[60, 76]}
 						text={text}
 						textName={name === "btnDouyin" ? "desc" : "text"}
 						redPoint="red_point"
