@@ -2,6 +2,7 @@ import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
+import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -15,6 +16,8 @@ export class LordPoints extends Component {
 		const points = pointsOf(type, id);
 		const free = masterInfo?.point_ary[type] ?? 0;
 		this.node.part("count", Label).text = `${points}/${most}`;
+		const bar = this.node.find("bar")?.get(ProgressBar);
+		if (bar) bar.progress = most && points / most;
 		const add = this.node.part("btn_add", Button);
 		add.node.active = free > 0 && points < most;
 		add.onClick(() => addPoint(type, id));

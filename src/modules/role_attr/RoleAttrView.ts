@@ -1,5 +1,4 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -69,14 +68,10 @@ export class RoleAttrView extends PopView {
 	private titles: Titles | undefined;
 
 	override start(): void {
-		const { accName, countryId, level, master } = app.role;
+		const { accName, countryId, level } = app.role;
 		this.write("name", accName);
 		this.write("level", level);
 		this.part("country", CountryFlag).country = countryId;
-		this.part("head/picture", GeneralPortrait).showLord(
-			master.imgType,
-			master.imgId,
-		);
 		this.bindWays();
 		this.openBoxes();
 		this.drawTitles();

@@ -1,69 +1,68 @@
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
-import { Sprite } from "#engine/Sprite";
+import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { LordSkillItem } from "#modules/role_attr/LordSkillItem";
 import { RoleAttrPointView } from "#modules/role_attr/RoleAttrPointView";
-import { Points } from "./parts";
-import strategies from "./strategy_role_attr_ui";
+import { icon, Lord, Points, ROW, ROWS, WORDS_X } from "./parts";
+import { strategies } from "./strategy_role_attr_ui";
 
-const ROW = [1280, 124] as const;
-const TOP = 272;
-const ROWS = -30;
+const LORD_X = -505;
 
 export default (
 	<RoleAttrPointView name="role_attr_point_ui">
-		<NoteText
-			text="可用点数"
-			fontSize={20}
-			x={-630}
-			y={TOP}
-			anchor={[0, 0.5]}
+		<Lord>
+			<NoteText
+				text="可用点数"
+				fontSize={20}
+				x={-136}
+				y={-110}
+				anchor={[0, 0.5]}
+			/>
+		</Lord>
+		<ValueText
+			name="free"
+			fontSize={30}
+			x={LORD_X + 136}
+			y={-110}
+			anchor={[1, 0.5]}
 		/>
-		<ValueText name="free" x={-536} y={TOP} anchor={[0, 0.5]} />
-		<Group name="family" x={180} y={TOP}>
-			<CheckBox name="friends" text="保留红颜点数" size={[200, 48]} x={-110} />
-			<CheckBox name="children" text="保留子嗣点数" size={[200, 48]} x={110} />
+		<Group name="family" x={LORD_X} y={-178}>
+			<CheckBox name="friends" text="保留红颜点数" size={[260, 44]} y={22} />
+			<CheckBox name="children" text="保留子嗣点数" size={[260, 44]} y={-22} />
 		</Group>
-		<PatinaButton
-			name="btn_reset"
-			text="收回点数"
-			size={[160, 48]}
-			x={556}
-			y={TOP}
-		/>
-		<Layout
-			name="skills"
-			direction="column"
-			gap={10}
-			size={[1280, 526]}
-			y={ROWS}
-		>
+		<PatinaButton name="btn_reset" text="收回点数" x={LORD_X} y={-254} />
+		<Layout name="skills" direction="column" {...ROWS}>
 			{[1, 2, 3, 4].map((place) => (
 				<LordSkillItem
 					name={`skill${place}`}
 					size={ROW}
 					with={[<Frame frame="row" />]}
 				>
-					<Frame frame="well" size={[100, 100]} x={-570} />
-					<Sprite name="icon" size={[84, 84]} x={-570} />
-					<BodyText name="name" x={-496} y={18} anchor={[0, 0.5]} />
+					{icon}
+					<BodyText
+						name="name"
+						fontSize={24}
+						x={WORDS_X}
+						y={22}
+						anchor={[0, 0.5]}
+					/>
 					<NoteText
 						name="desc"
 						fontSize={20}
-						x={-496}
+						x={WORDS_X}
 						y={-20}
 						anchor={[0, 0.5]}
 					/>
-					<Points x={520} />
+					<Points x={400}>
+						<Bar name="bar" size={[380, 14]} x={-268} />
+					</Points>
 				</LordSkillItem>
 			))}
 		</Layout>
-		<Group name="strategies" y={ROWS}>
-			{strategies}
-		</Group>
+		<Group name="strategies">{strategies()}</Group>
 	</RoleAttrPointView>
 );

@@ -1,5 +1,4 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { NameLabel } from "#core/common/NameLabel";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
@@ -13,6 +12,7 @@ import { PatinaButton } from "#look/buttons";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal, type MedalHue } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
+import { OwnPortrait } from "#modules/role_attr/OwnPortrait";
 import { RoleAttrView } from "#modules/role_attr/RoleAttrView";
 
 const RANKS = ["crown", "laurels_champion", "merit"];
@@ -62,7 +62,7 @@ export default (
 	>
 		<PopupWindow title="主公" size={[1000, 500]}>
 			<Button name="head" size={[296, 380]} x={-314} y={-24}>
-				<GeneralPortrait name="picture" size={[296, 380]} />
+				<OwnPortrait size={[296, 380]} />
 				<Frame frame="card" size={[150, 40]} y={-156} />
 				<SceneText text="更换头像" y={-156} />
 			</Button>
