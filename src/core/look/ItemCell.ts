@@ -10,6 +10,9 @@ import { Seal } from "./Seal";
 export type CellState = "normal" | "selected" | "locked" | "taken";
 
 const SEAL_PART = 0.6;
+/** Somebody's face fills his cell. */
+const FACE = /^images\/General\//i;
+const FACE_PART = 0.92;
 const MARKS: Partial<Record<CellState, FrameName>> = {
 	selected: "cell_selected",
 	locked: "cell_locked",
@@ -33,6 +36,7 @@ export class ItemCell extends Component {
 	protected readonly picturePart: number = 0.66;
 	private rank = 0;
 	private standing: CellState = "normal";
+	private isFace = false;
 	/** Stamped on what has been taken. */
 	sealText = "已领";
 
@@ -58,6 +62,7 @@ export class ItemCell extends Component {
 	/** Path of the item's picture; an empty one takes it away. */
 	set picture(path: string) {
 		const sprite = this.piece("picture", Sprite);
+		this.isFace = FACE.test(path);
 		// First the size: a node without one would take that of the picture.
 		this.fit();
 		sprite.path = path;
@@ -129,7 +134,8 @@ export class ItemCell extends Component {
 
 	protected readonly fit = () => {
 		const { width, height } = this.node;
-		const inset = Math.min(width, height) * this.picturePart;
+		const part = this.isFace ? FACE_PART : this.picturePart;
+		const inset = Math.min(width, height) * part;
 		this.node.find("picture")?.resize(inset, inset);
 		this.node.find("rim")?.resize(width, height);
 		this.node.find("mark")?.resize(width, height);

@@ -1,3 +1,4 @@
+import { PopupFrame } from "#core/look/PopupFrame";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import type { SceneNode } from "#engine/SceneNode";
@@ -5,8 +6,11 @@ import { ScrollView } from "#engine/ScrollView";
 
 /** Four cards, and the edge of a fifth that tells of more. */
 const WIDEST = 1040;
+/** Of the window, so that its title and buttons have room beside few cards. */
+const LEAST_WINDOW = 640;
+const PADDING = 80;
 
-/** Cards of roles side by side: a few stand in the middle, many scroll. */
+/** Cards of roles side by side, in a window as wide as they need: many scroll. */
 export class RoleRow extends ScrollView {
 	override horizontal = true;
 	override vertical = false;
@@ -15,6 +19,9 @@ export class RoleRow extends ScrollView {
 		const card = this.content.addChild(instantiate(prefab));
 		this.content.get(Layout)?.updateNow();
 		this.node.width = Math.min(WIDEST, this.content.width);
+		const window = this.node.getAbove(PopupFrame)?.node;
+		if (window)
+			window.width = Math.max(LEAST_WINDOW, this.node.width + PADDING);
 		return card;
 	}
 

@@ -12,10 +12,12 @@ import { percentOf } from "./nobility";
 /** The table of all officer ranks. */
 export class PrestigeOfficerExplainView extends PopView {
 	override start(): void {
-		this.node
-			.part("bg/list", DataScrollList)
-			.of(OfficerLine)
-			.setData(app.staticData.prestigeConfig.official);
+		const ranks = app.staticData.prestigeConfig.official;
+		const list = this.node.part("bg/list", DataScrollList).of(OfficerLine);
+		list.onBuilt(() =>
+			list.scrollToItem(ranks.findIndex((rank) => rank === ownRank())),
+		);
+		list.setData(ranks);
 	}
 }
 
@@ -31,13 +33,14 @@ export class OfficerLine extends ListItem<PrestigeCfgRow> {
 		];
 		for (const [i, column] of this.node.all(Label).entries())
 			column.text = texts[i] ?? "";
-		this.node.ensure(RowFrame).isChosen =
-			rank ===
-			app.staticData.prestigeConfig.getOfficerByExp(
-				app.role.prestigeInfo?.exp ?? 0,
-			);
+		this.node.ensure(RowFrame).isChosen = rank === ownRank();
 	}
 }
+
+const ownRank = () =>
+	app.staticData.prestigeConfig.getOfficerByExp(
+		app.role.prestigeInfo?.exp ?? 0,
+	);
 
 /** What a rank brings besides its salary. */
 function functionOf(rank: PrestigeCfgRow): string {

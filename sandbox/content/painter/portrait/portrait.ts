@@ -79,13 +79,16 @@ export function drawHead(pen: Pen, path: string, size: number) {
 	pen.restore();
 }
 
-/** Its corners are notched like those of the frame that lies on it. */
-const portrait = (size: number) => (path: string, scale: number) =>
-	picture(size, size, scale, (pen) => {
-		traceNotched(pen, 0, 0, size, size, size * 0.09);
+const SIZE = 128;
+const LARGE = 230;
+
+/** Its corners are notched like those of the cell that it fills. */
+export const paintPortrait = (path: string, scale: number) =>
+	picture(SIZE, SIZE, scale, (pen) => {
+		traceNotched(pen, 0, 0, SIZE, SIZE, SIZE * 0.09);
 		pen.clip();
-		drawHead(pen, path, size);
+		drawHead(pen, path, SIZE);
 	});
 
-export const paintPortrait = portrait(128);
-export const paintLargePortrait = portrait(230);
+export const paintLargePortrait = (path: string, scale: number) =>
+	picture(LARGE, LARGE, scale, (pen) => drawHead(pen, path, LARGE));

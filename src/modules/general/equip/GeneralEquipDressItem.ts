@@ -59,6 +59,7 @@ export class GeneralEquipDressItem extends Component {
 		this.itemData = item;
 		node.active = hasSlot(type);
 		node.part("cell", EquipmentCell).show(item, isSelected);
+		node.need("sign").active = !item;
 		node.need("btnAdd").active = !item && type !== ITEM_TYPE.ITEM_FLAG;
 	}
 

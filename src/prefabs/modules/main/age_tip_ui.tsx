@@ -1,5 +1,5 @@
 import { BodyText } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { Popup } from "#look/windows";
 import { AgeTipView } from "#modules/main/AgeTipView";
 
 const text = [
@@ -11,14 +11,8 @@ const text = [
 
 export default (
 	<AgeTipView name="age_tip_ui">
-		<PopupWindow title="适龄提示" size={[840, 420]}>
-			<BodyText
-				text={text}
-				size={[740, 240]}
-				overflow="grow"
-				lineHeight={40}
-				y={-20}
-			/>
-		</PopupWindow>
+		<Popup title="适龄提示" width={840}>
+			<BodyText text={text} size={[740, 0]} overflow="grow" lineHeight={40} />
+		</Popup>
 	</AgeTipView>
 );

@@ -7,7 +7,7 @@ import { roleRow } from "./roleCard";
 
 export default (
 	<ChooseAccountView name="choose_account_ui" _rolePrefab={role}>
-		<PopupWindow title="#3309#" size={[1080, 600]} closable={false}>
+		<PopupWindow title="#3309#" size={[640, 600]} closable={false}>
 			{roleRow}
 			<Layout size={[600, 60]} gap={80} align="center" y={-226}>
 				<PatinaButton name="btnDefault" text="#3308#" />

@@ -7,7 +7,7 @@ import { roleRow } from "./roleCard";
 
 export default (
 	<ChooseRoleForMavoView name="choose_role_for_mavo_ui" _rolePrefab={role}>
-		<PopupWindow title="#3309#" size={[1080, 600]}>
+		<PopupWindow title="#3309#" size={[640, 600]}>
 			<Group name="container">
 				{roleRow}
 				<GiltButton name="entry" text="#3307#" y={-226} />

@@ -8,6 +8,7 @@ import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { notched } from "#look/painting";
 import { colors, ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { BuildingFunctions } from "#modules/main_city/BuildingFunctions";
@@ -50,7 +51,7 @@ export default (
 	<BuildLevelUpView name="level_up_build_ui">
 		<PopupWindow size={[920, 520]}>
 			<Group name="stage" size={PICTURE} x={-222} y={-24}>
-				<Sprite name="picture" />
+				<Sprite name="picture" with={[notched]} />
 				<Frame frame="scrim_bottom" size={[388, 130]} y={-129} />
 				<Frame frame="picture_frame" size={PICTURE} />
 				<PatinaButton

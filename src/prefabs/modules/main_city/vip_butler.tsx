@@ -1,5 +1,6 @@
 import { Frame } from "#core/look/Frame";
 import { Sprite } from "#engine/Sprite";
+import { notched } from "#look/painting";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { VipButlerView } from "#modules/main_city/VipButlerView";
@@ -7,14 +8,20 @@ import { VipButlerView } from "#modules/main_city/VipButlerView";
 export default (
 	<VipButlerView name="vip_butler">
 		<PopupWindow title="贵宾管家" size={[680, 370]}>
-			<Sprite name="picture" size={[230, 230]} x={-196} y={-20} />
-			<Frame frame="picture_frame" size={[230, 230]} x={-196} y={-20} />
+			<Sprite
+				name="picture"
+				size={[230, 230]}
+				x={-186}
+				y={-22}
+				with={[notched]}
+			/>
+			<Frame frame="picture_frame" size={[236, 236]} x={-186} y={-22} />
 			<BodyText
 				text="主公安好。府中大小事务，若有不便之处，尽可吩咐在下。"
-				size={[350, 200]}
+				size={[340, 200]}
 				anchor={[0, 0.5]}
-				x={-50}
-				y={-20}
+				x={-40}
+				y={-22}
 				overflow="grow"
 				lineHeight={36}
 			/>

@@ -2,8 +2,9 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EffectNode } from "#engine/EffectNode";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
+import { Landscape } from "#look/painting";
 import { BodyText } from "#look/texts";
-import { PopupWindow, Well } from "#look/windows";
+import { PopupWindow } from "#look/windows";
 import { PatrolTalkView } from "#modules/patrol/PatrolTalkView";
 
 const goods = <GoodsItem size={[76, 76]} />;
@@ -11,14 +12,14 @@ const goods = <GoodsItem size={[76, 76]} />;
 export default (
 	<PatrolTalkView name="patrol_talk_view" _itemPfb={goods}>
 		<PopupWindow size={[680, 400]}>
-			<Well size={[170, 230]} x={-220} y={0} />
-			<EffectNode name="person" loop sample={5} scale={1.7} x={-220} y={0} />
+			<Landscape path="images/MapBg/zc331" size={[200, 264]} x={-202} y={-26} />
+			<EffectNode name="person" loop sample={5} scale={2} x={-202} y={-50} />
 			<BodyText
 				name="content"
 				size={[380, 100]}
 				anchor={[0, 1]}
-				x={-104}
-				y={112}
+				x={-78}
+				y={104}
 				overflow="grow"
 				lineHeight={34}
 			/>
@@ -26,15 +27,15 @@ export default (
 				name="rewards"
 				size={[180, 80]}
 				anchor={[0, 0.5]}
-				x={-104}
-				y={-72}
+				x={-78}
+				y={-108}
 				gap={12}
 			/>
 			<GiltButton
 				name="take_btn"
 				text="收下"
-				x={196}
-				y={-72}
+				x={218}
+				y={-108}
 				size={[160, 56]}
 			/>
 		</PopupWindow>

@@ -1,44 +1,48 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
-import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { Stand } from "#look/facts";
+import { ScrollBar } from "#look/lists";
 import { ListText, NoteText, PartTitle } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { PopupWindow, Well } from "#look/windows";
 import { VipUpgradeView } from "#modules/pay/VipUpgradeView";
+import { Arrow } from "../intensify/parts";
 
 const digits = (name: string, x: number) =>
 	[0, 1].map((place) => (
-		<Sprite name={`${name}_${place}`} size={[46, 62]} x={x + 44 * place} />
+		<Sprite name={`${name}_${place}`} size={[46, 62]} x={x + 28 * place} />
 	));
 
 export default (
 	<VipUpgradeView name="vip_upgrade">
 		<PopupWindow title="#2322#" size={[760, 600]} closable={false}>
-			<Group name="ui_vippay" y={184}>
-				<PartTitle text="VIP" x={-250} fontSize={34} />
-				{digits("from", -190)}
-				<Frame frame="round_next" x={-30} />
-				<PartTitle text="VIP" x={80} fontSize={34} />
-				{digits("to", 140)}
-			</Group>
-			<ScrollView name="sv_desc" size={[660, 150]} y={60}>
+			<Stand name="ui_vippay" cloth="gold" size={[684, 110]} y={163}>
+				<PartTitle text="VIP" x={-196} fontSize={34} outline={3} />
+				{digits("from", -134)}
+				<Arrow />
+				<PartTitle text="VIP" x={104} fontSize={34} outline={3} />
+				{digits("to", 166)}
+			</Stand>
+			<ScrollView name="sv_desc" size={[684, 130]} y={34}>
 				<Layout
 					name="content"
-					direction="column"
-					size={[660, 150]}
+					direction="grid"
+					columns={2}
+					size={[684, 130]}
 					anchor={[0.5, 1]}
 					hug="height"
-					gap={2}
+					gap={6}
 				>
-					<Group name="item" size={[640, 34]} active={false}>
-						<Frame frame="section_diamond" x={-300} />
-						<ListText name="text" x={-280} anchor={[0, 0.5]} />
-					</Group>
+					<Well name="item" size={[339, 42]} active={false}>
+						<Frame frame="section_diamond" x={-148} />
+						<ListText name="text" x={-128} anchor={[0, 0.5]} room={290} />
+					</Well>
 				</Layout>
+				<ScrollBar />
 			</ScrollView>
 			<PartTitle name="lb_reward_title" y={-44} />
 			<NoteText name="lb_reward_desc" text="#5294#" y={-76} />

@@ -1,12 +1,26 @@
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { DoubleTap } from "#engine/DoubleTap";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { Sprite } from "#engine/Sprite";
 import { NoteText, SceneText } from "#look/texts";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { GeneralEquipDressItem } from "#modules/general/equip/GeneralEquipDressItem";
+
+/** What an empty slot waits for. */
+const SIGNS: Readonly<Record<number, string>> = {
+	[ITEM_TYPE.ITEM_WEAPON]: "sword",
+	[ITEM_TYPE.ITEM_CUIRASS]: "vest",
+	[ITEM_TYPE.ITEM_HORSE]: "horse",
+	[ITEM_TYPE.ITEM_BOOK]: "slips",
+	[ITEM_TYPE.ITEM_CLOAK]: "cape",
+	[ITEM_TYPE.ITEM_SHIELD]: "guard",
+	[ITEM_TYPE.ITEM_JEWELRY]: "pendant",
+	[ITEM_TYPE.ITEM_FLAG]: "flag",
+};
 
 /** A general's slot, named after its item type. */
 export const Slot = ({
@@ -16,6 +30,12 @@ export const Slot = ({
 }: NodeProps & { type: number; side: number }) => (
 	<GeneralEquipDressItem name={String(type)} type={type} {...props}>
 		<EquipmentCell name="cell" size={[side, side]} with={[<DoubleTap />]} />
+		<Sprite
+			name="sign"
+			path={`images/MenuIcon/${SIGNS[type]}`}
+			size={[side / 2, side / 2]}
+			opacity={60}
+		/>
 		<NoteText name="kind" fontSize={17} y={-side / 2 - 12} />
 		<Button name="btnAdd" size={[44, 44]} x={side / 2 - 14} y={side / 2 - 14}>
 			<Frame frame="plus" />

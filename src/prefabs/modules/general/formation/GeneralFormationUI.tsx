@@ -3,7 +3,6 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Button } from "#engine/Button";
-import { Clip } from "#engine/Clip";
 import type { Component } from "#engine/Component";
 import { Group } from "#engine/Group";
 import type { Element, NodeProps } from "#engine/jsx-runtime";
@@ -14,6 +13,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { Landscape } from "#look/painting";
 import { Tabs } from "#look/tabs";
 import {
 	colors,
@@ -77,11 +77,8 @@ const cells = (Cell: new () => Component, Head: new () => Component) =>
 /** The grid of places and what the formation gives; the children are the buttons below that. */
 const Field = ({ places, children }: NodeProps & { places: Element[] }) => (
 	<Panel name="formationInfoNode" size={[790, 602]} x={260}>
-		<Clip size={[FIELD[0] - 6, FIELD[1] - 6]} x={FIELD_X} y={19}>
-			<Sprite path="images/battle_bg/zc224" size={[1334, 750]} y={60} />
-		</Clip>
-		<Frame frame="picture_frame" size={FIELD} x={FIELD_X} y={19} />
-		<SceneText text="前排" x={FIELD_X} y={265} fontSize={18} />
+		<Landscape path="images/battle_bg/zc224" size={FIELD} x={FIELD_X} y={19} />
+		<SceneText text="前排" x={FIELD_X} y={271} fontSize={18} />
 		<Layout
 			name="listNode"
 			size={[484, 484]}

@@ -13,6 +13,7 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { ClayButton, GiltButton } from "#look/buttons";
+import { Landscape } from "#look/painting";
 import {
 	NoteText,
 	PartTitle,
@@ -125,9 +126,7 @@ export default (
 	<GeneralAppointStageView name="general_point_state_ui">
 		<TabBody>
 			<Panel name="stage" size={[770, 602]} x={-270}>
-				<Sprite path="images/battle_bg/zc324" size={[WIDTH - 6, 322]} y={124}>
-					<Frame frame="picture_frame" size={[WIDTH, 328]} />
-				</Sprite>
+				<Landscape path="images/battle_bg/zc324" size={[WIDTH, 328]} y={124} />
 				<HelpButton x={338} y={258} />
 				{TOP_GENERAL_POS.map((y, i) => (
 					<GeneralAppointStageTopGeneralView
