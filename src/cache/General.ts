@@ -161,6 +161,10 @@ export class General extends Cache {
 		);
 	}
 
+	get isFull(): boolean {
+		return this.generalList.size >= this.getGenralMaxNum();
+	}
+
 	/** His soldiers, as far as he may lead them. */
 	getGeneralCurrentSoldiers(
 		general: Pick<GeneralData, "current_soldiers" | "limit_soldier_num">,

@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { chorePicture } from "#modules/assistant/AssistantItem";
+import { chorePicture, isScheduled } from "#modules/assistant/AssistantItem";
 import { Goods } from "#utils/Goods";
 
 /** What each chore of the last run has brought. */
@@ -40,10 +40,12 @@ export class FinishRow extends ListItem<FinishRecord> {
 		node.part("name", Label).text =
 			app.staticData.types.getAssistantInfoById(record.type)?.name ?? "";
 		node.part("goods", DataScrollList).of(GoodsItem).setData(goods);
-		node.part("result", Label).setFields({
-			text: isDone ? "已完成" : "未能执行",
-			color: isDone ? colors.gain : colors.shortage,
-		});
+		const [text, color] = isDone
+			? ["已完成", colors.gain]
+			: isScheduled(record.type)
+				? ["稍后自动进行", colors.quiet]
+				: ["未能执行", colors.shortage];
+		node.part("result", Label).setFields({ text, color });
 	}
 }
 

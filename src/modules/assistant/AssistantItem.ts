@@ -15,10 +15,8 @@ export interface ChoreRow {
 }
 
 /** These go on by themselves while they are switched on. */
-const SCHEDULED: readonly number[] = [
-	ASSISTANT_TYPE.SEATRADE,
-	ASSISTANT_TYPE.INVEST,
-];
+export const isScheduled = (ident: number): boolean =>
+	ident === ASSISTANT_TYPE.SEATRADE || ident === ASSISTANT_TYPE.INVEST;
 
 export const chorePicture = (ident: number): string =>
 	`ui/assistant/chore_${ident}`;
@@ -30,9 +28,8 @@ export class AssistantItem extends ListItem<ChoreRow> {
 		const { assistant } = app.role;
 		const entry = assistant.getSettingInfoById(ident);
 		if (!entry) return;
-		const isScheduled = SCHEDULED.includes(ident);
-		const isLimited = assistant.limitIdMap.has(ident) && !isScheduled;
-		const ready = isScheduled ? "开启后自动进行" : "可执行";
+		const isLimited = assistant.limitIdMap.has(ident) && !isScheduled(ident);
+		const ready = isScheduled(ident) ? "开启后自动进行" : "可执行";
 		node.part("icon", Sprite).path = chorePicture(ident);
 		node.part("name", Label).text = name;
 		node.part("state", Label).setFields({

@@ -33,6 +33,7 @@ export class ChildChangeNameView extends PopView {
 		const { pos } = child;
 		this.child = child;
 		const field = partOf(node, "field", EditBox);
+		node.part("bg/title", Label).text = isPaid ? "改名" : "取名";
 		drawChild(node.need("bg/body/child"), child);
 		partOf(node, "free", Label).text = `为${child.relateName}取名，首次免费`;
 		partOf(node, "price", GoodsLine).showPrice(

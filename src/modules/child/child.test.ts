@@ -93,6 +93,13 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	await game.answer();
 	await tap(ATTR, "btnRefresh");
 	await game.answer();
+	const { leader, attack, mentality } = saved(NEWBORN);
+	expect(leader + attack + mentality).toBeGreaterThan(60);
+	expect(cached(NEWBORN)).toMatchObject({
+		leader,
+		strength: attack,
+		intellect: mentality,
+	});
 	expect(textOf(ATTR, "trainNum")).toBe("29/30");
 	expect(textOf(ATTR, "percent")).toBe("0.60%");
 	expect(gold()).toBe(before);

@@ -21,8 +21,10 @@ import { app } from "#framework/app";
 import { SkillCard } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import type { ChildSkillRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
+import { warn } from "#utils/ui";
 import { askForCity } from "./city/askForCity";
 import { governedPicture } from "./city/cityPicture";
 import { SchoolPanel } from "./SchoolPanel";
@@ -71,12 +73,15 @@ function offerSkills(
 		.show(skills);
 }
 
-const graduate = ({ pos }: ChildData, skillId: number, isOld = false) =>
+function graduate({ pos }: ChildData, skillId: number, isOld = false): void {
+	if (app.role.general.isFull)
+		warn(`${lang("general.recruit.tip.1")}，孩子出师后在招募处等候`);
 	send(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, {
 		pos,
 		skillId,
 		isOld: Number(isOld),
 	});
+}
 
 /** The skill with which a child leaves school. */
 export class ChildChooseSkillPanel extends SchoolPanel {

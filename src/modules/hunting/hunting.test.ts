@@ -62,16 +62,17 @@ it("ends with the last arrow, and has no buttons until the next day once the hun
 	expect(shown()).toEqual(["kinds"]);
 });
 
-it("settles a hunt whose start was lost, and asks for its gold once", async () => {
+it("begins a hunt whose start was lost again, for the gold that it has cost", async () => {
 	const { game, body } = await openGround();
 	const release = game.world.withhold(P.S_2_C_HUNTING_START);
 	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(body.need("kinds/kind2/btn3"));
 	await game.answer();
-	await game.pass(5000);
 	release();
+	await game.pass(5100);
 	expect(game.toasts).toContain(NO_ANSWER);
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(30);
-	expect(hunting.of(game.role)).toMatchObject({ left: 2, hunt: null });
-	expect(body.need("kinds").active).toBe(true);
+	expect(body.need("game").active).toBe(true);
+	expect(app.role.hunting.animals).toEqual(hunting.of(game.role).hunt?.alive);
+	expect(app.role.hunting.leftTimes).toBe(2);
 });

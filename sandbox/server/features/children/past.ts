@@ -125,6 +125,11 @@ const AWAKENED = {
 	chain: [41, 32],
 };
 
+/** How many of them are about to become generals. */
+const STUDENTS = HOUSE.filter(
+	({ stage }) => stage === Section.FOUR || stage === Section.FIVE,
+).length;
+
 /** The last quarter in Luoyang. */
 const TERM = {
 	quarter: CHILD_CITY_QUARTER.SEVEN,
@@ -181,10 +186,10 @@ export const childrenPast = new Feature("children past").past((role) => {
 	role.gain(...SUPPLIES);
 });
 
-/** The roster is full, so the last ones in it make room. */
+/** The roster is full, so the last ones in it make room, also for the students who will leave school next. */
 function enlist(role: Role, grown: readonly Child[]): void {
 	const { members, recruits } = roster.of(role);
-	const left = members.splice(-grown.length);
+	const left = members.splice(-grown.length - STUDENTS);
 	recruits.push(...left);
 	members.push(
 		...grown.map(({ generalId }) => newMember(generalId, left[0]?.level)),

@@ -32,13 +32,15 @@ export const bonds = new Feature("bonds");
 
 bonds.on(P.C_2_S_CONFIDANT_SYS_INFO, familyRecord);
 
-bonds.on(P.C_2_S_CONFIDANT_NPC_INFO, (role) =>
+/** How dear each beauty is whom the role knows. */
+export const bondsRecord = (role: Role) =>
 	reply(P.S_2_C_CONFIDANT_NPC_INFO, {
 		npcInfo: Object.entries(household.of(role).bonds)
 			.map(([id, { level, exp }]) => `${id},${(exp << 8) | level}`)
 			.join(";"),
-	}),
-);
+	});
+
+bonds.on(P.C_2_S_CONFIDANT_NPC_INFO, bondsRecord);
 
 bonds.on(P.C_2_S_CONFIDANT_PERSONAL_INFO, (role, { npcId }) => {
 	const bond = household.of(role).bonds[npcId] ?? newBond();

@@ -6,10 +6,11 @@ import { table } from "#sandbox/content/pack";
 import { lovedGain, talkPrice } from "#utils/confidantRules";
 import { Feature } from "../../Feature";
 import { goodsOf } from "../../goods";
-import { type Answer, reply } from "../../Reply";
+import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
 import { sendPower } from "../generals/power";
+import { bondsRecord } from "./bonds";
 import {
 	bondOf,
 	endear,
@@ -22,7 +23,7 @@ import {
 } from "./household";
 import { proposalAfterTalk } from "./marriage";
 import { pregnancyAfterTalk } from "./offspring";
-import { dismiss, isOldEnough, search } from "./search";
+import { dismiss, infoRecord, isOldEnough, search } from "./search";
 
 const LEAVE = -1;
 const TALK_EXP = 10;
@@ -96,7 +97,8 @@ function payForTalk(role: Role): boolean {
 	return true;
 }
 
-function talk(role: Role, id: number): Answer {
+/** Returns how it went first, then what follows from it; nothing when it can't be paid for. */
+function talk(role: Role, id: number): Reply[] | undefined {
 	if (!payForTalk(role)) return undefined;
 	const { dice } = role.game;
 	const isLucky = dice.chance(LUCK);
@@ -130,8 +132,12 @@ export const hasFreeTalks = (role: Role): boolean =>
 /** Has the free talks that are left, with the wife and the confidants in turn. */
 export function talkForFree(role: Role): void {
 	const partners = companions(role);
-	for (let i = 0; hasFreeTalks(role); i++)
-		role.tell(talk(role, partners[i % partners.length] ?? 0));
+	for (let i = 0; hasFreeTalks(role); i++) {
+		const [, ...news] = talk(role, partners[i % partners.length] ?? 0) ?? [];
+		role.tell(news);
+	}
+	// The client makes a message of each talk it is told of, so it gets the outcome of all.
+	role.tell([bondsRecord(role), infoRecord(role)]);
 }
 
 function give(role: Role, id: number, ident: number, num: number): Answer {

@@ -28,8 +28,8 @@ const noGains = () => ({ silverCoin: 0, geste: 0, order: 0 });
 export const hunting = new Feature("hunting", {
 	fresh: () => ({
 		hunter: 0,
-		/** The hunt under way: animals not yet reported, and the kinds of those shot. */
-		hunt: null as { alive: Quarry[]; shot: number[] } | null,
+		/** The hunt under way: its kind, animals not yet reported, and the kinds of those shot. */
+		hunt: null as { kind: Hunt; alive: Quarry[]; shot: number[] } | null,
 	}),
 	today: () => ({ left: HUNTS_A_DAY, tally: noGains() }),
 });
@@ -45,10 +45,18 @@ function record(role: Role) {
 	});
 }
 
-hunting.on(P.C_2_S_HUNTING_COUNT_INFO, (role) => [
-	...settle(role),
-	record(role),
-]);
+/** A hunt of which nothing has been reported never reached the player; he gets it again. */
+function untouched(role: Role): Reply | undefined {
+	const { hunt, left: leftTimes } = hunting.of(role);
+	if (hunt?.alive.length !== ANIMALS) return undefined;
+	const { kind: huntingType, alive: animals } = hunt;
+	return reply(P.S_2_C_HUNTING_START, { huntingType, leftTimes, animals });
+}
+
+hunting.on(P.C_2_S_HUNTING_COUNT_INFO, (role) => {
+	const again = untouched(role);
+	return again ? [record(role), again] : [...settle(role), record(role)];
+});
 
 // The record would end a hunt on the screen; it follows that hunt instead.
 sendEachDay((role) => (hunting.of(role).hunt ? undefined : record(role)));
@@ -60,14 +68,11 @@ hunting.on(P.C_2_S_HUNTING_SELECT_HUNTER, (role, { generalId }) => {
 });
 
 hunting.on(P.C_2_S_HUNTING_START, (role, { huntingType }) => {
+	const again = untouched(role);
+	if (again) return again;
 	const former = settle(role);
-	const animals = begin(role, huntingType);
-	if (!animals) return [...former, record(role)];
-	const leftTimes = hunting.of(role).left;
-	return [
-		...former,
-		reply(P.S_2_C_HUNTING_START, { huntingType, leftTimes, animals }),
-	];
+	begin(role, huntingType);
+	return [...former, untouched(role) ?? record(role)];
 });
 
 hunting.on(P.C_2_S_HUNTING_ANIMAL_KILL, (role, { id }) =>
@@ -111,7 +116,7 @@ function begin(role: Role, wanted: number): Quarry[] | undefined {
 			0,
 	}));
 	state.left--;
-	state.hunt = { alive: animals, shot: [] };
+	state.hunt = { kind, alive: animals, shot: [] };
 	if (kind !== Hunt.NOR) state.tally = noGains();
 	role.did("hunt");
 	return animals;

@@ -70,6 +70,8 @@ export abstract class TrainingView extends ViewBase {
 	protected countTraining(isSuccess: boolean): void {
 		this.child.trainProgress++;
 		this.progress.refresh();
+		// Its record has the values that the training has changed.
+		askForChild(this.child);
 		const result = partOf(this.node, "result", Label);
 		result.setFields({
 			text: isSuccess ? "教导成功" : "收效甚微",

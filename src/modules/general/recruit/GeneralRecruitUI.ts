@@ -159,9 +159,7 @@ export class GeneralRecruitUI extends ViewBase {
 	}
 
 	private recruit(): void {
-		const { general } = app.role;
-		if (general.generalList.size >= general.getGenralMaxNum())
-			warn(lang("general.recruit.tip.1"));
+		if (app.role.general.isFull) warn(lang("general.recruit.tip.1"));
 		else if (!this.marked) warn(lang("createAccount.notice.select"));
 		else spend(this.recruiting());
 	}
