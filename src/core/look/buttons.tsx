@@ -3,6 +3,7 @@ import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Frame } from "./Frame";
 import type { FrameName } from "./frames";
 import { type ButtonKind, PushButton } from "./PushButton";
+import { ValueText } from "./texts";
 
 export type ButtonProps = NodeProps & Omit<Fields<PushButton>, "kind">;
 
@@ -29,4 +30,11 @@ export const RoundButton = ({
 	...props
 }: NodeProps & { frame?: FrameName }) => (
 	<Button size={size} {...props} with={[<Frame frame={frame} />, ...more]} />
+);
+
+/** Explains the thing beside it. */
+export const HelpButton = (props: NodeProps) => (
+	<RoundButton name="btnHelp" size={[40, 40]} {...props}>
+		<ValueText text="?" fontSize={24} />
+	</RoundButton>
 );

@@ -15,6 +15,7 @@ import {
 	CinnabarButton,
 	ClayButton,
 	GiltButton,
+	HelpButton,
 	PatinaButton,
 	RoundButton,
 } from "#look/buttons";
@@ -319,6 +320,7 @@ const things: Children = [
 	</Medal>,
 	<RoundButton frame="round_close" {...at(RIGHT + 340, 412)} />,
 	<RoundButton frame="round_next" {...at(RIGHT + 392, 412)} />,
+	<HelpButton {...at(RIGHT + 444, 412)} />,
 	<Caption text="建筑牌 · 印 · 飘浮数字" x={RIGHT} y={482} />,
 	<Plate text="市集" level={23} {...at(RIGHT + 50, 512)} />,
 	<Plate text="主城" level={128} grows {...at(RIGHT + 164, 512)} />,

@@ -9,14 +9,13 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
-import { PatinaButton, RoundButton } from "#look/buttons";
+import { HelpButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Stand, type StandProps } from "#look/facts";
 import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel } from "#look/windows";
 import { AppointFinal } from "#modules/appoint/AppointFinal";
 import { AppointGold } from "#modules/appoint/AppointGold";
 import { AppointSilver } from "#modules/appoint/AppointSilver";
-import { HelpButton } from "../intensify/parts";
 
 const WIDTH = 398;
 const STAND = [WIDTH, 200] as const;

@@ -1,8 +1,7 @@
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
-import type { NodeProps } from "#engine/jsx-runtime";
-import { GiltButton, RoundButton } from "#look/buttons";
+import { GiltButton, HelpButton } from "#look/buttons";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, SectionTitle } from "#look/windows";
 import {
@@ -18,17 +17,11 @@ const Icon = () => (
 	<ItemCell name="icon" size={[64, 64]} x={-111} quality={6} />
 );
 
-const Info = (props: NodeProps) => (
-	<RoundButton name="btnInfo" size={[40, 40]} x={122} {...props}>
-		<ValueText text="?" />
-	</RoundButton>
-);
-
 const skill = (
 	<ChildPurpleSkillItem size={ROW} with={[<RowFrame />]}>
 		<Icon />
 		<ValueText name="name" x={-68} anchor={[0, 0.5]} room={166} />
-		<Info />
+		<HelpButton name="btnInfo" x={122} />
 	</ChildPurpleSkillItem>
 );
 
@@ -37,7 +30,7 @@ const weapon = (
 		<Icon />
 		<ValueText name="name" x={-68} y={14} anchor={[0, 0.5]} room={166} />
 		<NoteText name="hero" x={-68} y={-15} anchor={[0, 0.5]} />
-		<Info />
+		<HelpButton name="btnInfo" x={122} />
 	</ChildPurpleWeaponItem>
 );
 

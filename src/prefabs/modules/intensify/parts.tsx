@@ -3,7 +3,6 @@ import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
-import { RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -97,12 +96,6 @@ export const NoItem = () => (
 		y={-120}
 		active={false}
 	/>
-);
-
-export const HelpButton = (props: NodeProps) => (
-	<RoundButton x={218} y={252} {...props}>
-		<ValueText text="?" fontSize={26} />
-	</RoundButton>
 );
 
 export const Arrow = (props: NodeProps) => (

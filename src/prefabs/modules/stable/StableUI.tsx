@@ -14,7 +14,12 @@ import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import {
+	GiltButton,
+	HelpButton,
+	PatinaButton,
+	RoundButton,
+} from "#look/buttons";
 import { Change } from "#look/changes";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
@@ -35,7 +40,6 @@ import { StableSelPanel } from "#modules/stable/StableSelPanel";
 import { StableUI } from "#modules/stable/StableUI";
 import { AttrRow } from "../general/com/attrRows";
 import { GiltTag } from "../general/com/soldiers";
-import { HelpButton } from "../general/com/training";
 import { HorsePicture, Lines } from "./parts";
 
 const LEFT = [0, 0.5] as const;

@@ -10,7 +10,7 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
-import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
@@ -95,9 +95,7 @@ export default (
 			<NoteText text="今日活跃度" fontSize={20} x={-262} y={266} />
 			<WindowTitle name="credit" fontSize={56} spacing={0} x={-262} y={210} />
 			<Flash name="flash" x={-262} y={226} />
-			<RoundButton name="help" size={[36, 36]} x={-184} y={266}>
-				<ValueText text="?" />
-			</RoundButton>
+			<HelpButton name="help" size={[36, 36]} x={-184} y={266} />
 			<Bar
 				name="progress"
 				size={[BAR.width, 14]}

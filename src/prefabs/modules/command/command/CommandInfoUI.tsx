@@ -4,7 +4,7 @@ import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { PickList } from "#core/look/PickList";
 import { Layout } from "#engine/Layout";
-import { CinnabarButton, GiltButton } from "#look/buttons";
+import { CinnabarButton, GiltButton, HelpButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
 import {
@@ -18,7 +18,6 @@ import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { Squad } from "#modules/battle/army/Squad";
 import { CommandInfoUI } from "#modules/command/troops/CommandInfoUI";
 import { RateGrid } from "../../general/com/soldiers";
-import { HelpButton } from "../../general/com/training";
 import { armyRow, SkillRow } from "../parts";
 
 const LEFT = [0, 0.5] as const;

@@ -12,7 +12,12 @@ import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
+import {
+	CinnabarButton,
+	GiltButton,
+	HelpButton,
+	PatinaButton,
+} from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { colors, ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -21,7 +26,6 @@ import { CommandDispatchTaskItem } from "#modules/command/dispatch/CommandDispat
 import { CommandDispatchUI } from "#modules/command/dispatch/CommandDispatchUI";
 import { TaskSummary } from "#modules/command/dispatch/TaskSummary";
 import { WishPanel } from "#modules/command/dispatch/WishPanel";
-import { HelpButton } from "../../general/com/training";
 
 const LEFT = [0, 0.5] as const;
 const FOUR = [0, 1, 2, 3];

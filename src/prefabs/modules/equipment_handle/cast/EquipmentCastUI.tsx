@@ -5,7 +5,7 @@ import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { ToggleGroup } from "#engine/ToggleGroup";
-import { GiltButton } from "#look/buttons";
+import { GiltButton, HelpButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { RadioButton } from "#look/fields";
 import { NoteText } from "#look/texts";
@@ -16,7 +16,6 @@ import {
 	BUTTONS_Y,
 	DetailPanel,
 	Forge,
-	HelpButton,
 	ListPanel,
 	MiddlePanel,
 	NoItem,
@@ -46,7 +45,7 @@ export default (
 		</ListPanel>
 		<MiddlePanel name="nodeCast">
 			<Forge />
-			<HelpButton name="btnHelp" />
+			<HelpButton x={218} y={252} />
 			<Group name="contentBox">
 				<Change name="attribute" y={16} />
 				<Layout name="slots" hug="both" gap={16} y={-88}>

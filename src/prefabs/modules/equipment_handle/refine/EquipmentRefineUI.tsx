@@ -3,7 +3,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
-import { GiltButton, PatinaButton } from "#look/buttons";
+import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
 import { BodyText, colors, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { EquipmentRefineUI } from "#modules/equipment/EquipmentRefineUI";
@@ -12,7 +12,6 @@ import {
 	BUTTONS_Y,
 	DetailPanel,
 	Forge,
-	HelpButton,
 	INNER_WIDTH,
 	ListPanel,
 	MiddlePanel,
@@ -51,7 +50,7 @@ export default (
 		/>
 		<MiddlePanel name="nodeRefine">
 			<Forge />
-			<HelpButton name="btnTipHelp" />
+			<HelpButton name="btnTipHelp" x={218} y={252} />
 			<Group name="contentBox">
 				<Well name="tip1" size={[INNER_WIDTH, 134]} y={-30}>
 					<BodyText text="#11045#" />

@@ -1,8 +1,7 @@
 import { ItemCell } from "#core/look/ItemCell";
-import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import { PatinaButton, RoundButton } from "#look/buttons";
-import { colors, ListText, ValueText } from "#look/texts";
+import { PatinaButton } from "#look/buttons";
+import { colors, ListText } from "#look/texts";
 
 /** The nodes of a `StockCell`, for a cell of this size. */
 export const stockParts = (side: number, fontSize = 20) => [
@@ -21,9 +20,3 @@ export const demoButtons = (size: readonly [number, number]) => [
 	<PatinaButton name="btnDemo0" text="初级演示" size={size} />,
 	<PatinaButton name="btnDemo100" text="百级演示" size={size} />,
 ];
-
-export const HelpButton = (props: NodeProps) => (
-	<RoundButton name="btnHelp" size={[40, 40]} {...props}>
-		<ValueText text="?" fontSize={24} />
-	</RoundButton>
-);

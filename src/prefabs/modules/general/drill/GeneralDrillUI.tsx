@@ -7,14 +7,18 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
-import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import {
+	GiltButton,
+	HelpButton,
+	PatinaButton,
+	RoundButton,
+} from "#look/buttons";
 import { colors, ListText, NoteText, ValueText } from "#look/texts";
 import { SectionTitle, TabBody, Well } from "#look/windows";
 import { GeneralDrillInfoUI } from "#modules/general/drill/GeneralDrillInfoUI";
 import { GeneralDrillUI } from "#modules/general/drill/GeneralDrillUI";
 import { AttrRow } from "../com/attrRows";
 import { GeneralList } from "../com/GeneralListPanel";
-import { HelpButton } from "../com/training";
 import { GeneralInfo } from "../general_Info_node";
 
 const { GENERAL_DRILL } = HEAD_MODULE_TYPE;

@@ -10,7 +10,7 @@ import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { Bar } from "#look/bars";
-import { GiltButton, RoundButton } from "#look/buttons";
+import { GiltButton, HelpButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { BodyText, colors, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
@@ -18,7 +18,7 @@ import { GeneralFeastUI } from "#modules/general/feast/GeneralFeastUI";
 import { StockCell } from "#modules/general/StockCell";
 import { FEAST_FOODS, SENIOR_FEAST_LEVEL } from "#utils/trainingRules";
 import { GeneralList } from "../com/GeneralListPanel";
-import { HelpButton, stockParts } from "../com/training";
+import { stockParts } from "../com/training";
 import { SeniorCosts } from "./costs";
 
 const WIDTH = 608;

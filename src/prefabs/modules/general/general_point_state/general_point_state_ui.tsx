@@ -12,7 +12,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
-import { ClayButton, GiltButton } from "#look/buttons";
+import { ClayButton, GiltButton, HelpButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
 import {
 	NoteText,
@@ -27,7 +27,6 @@ import { GeneralAppointStageTopGeneralView } from "#modules/general/stage/Genera
 import { GeneralAppointStageView } from "#modules/general/stage/GeneralAppointStageView";
 import { PositionList } from "#modules/general/stage/PositionList";
 import { AttrRow } from "../com/attrRows";
-import { HelpButton } from "../com/training";
 
 /** The top generals stand on a shallow arc. */
 const TOP_GENERAL_POS = [8, -18, -40, -18, 8];

@@ -2,12 +2,12 @@ import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
+import { HelpButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { Popup, SectionTitle, Well } from "#look/windows";
 import { OrangeGeneralSkillDetailView } from "#modules/general/soul_seal/OrangeGeneralSkillDetailView";
 import { SkillCell } from "../com/skillParts";
-import { HelpButton } from "../com/training";
 import { SoldierTypes } from "./parts";
 
 const Line = ({ title, children, ...props }: NodeProps & { title: string }) => (

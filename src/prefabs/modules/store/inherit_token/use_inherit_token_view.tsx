@@ -1,10 +1,10 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { ClayButton, PatinaButton } from "#look/buttons";
+import { ClayButton, HelpButton, PatinaButton } from "#look/buttons";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { UseInheritTokenView } from "#modules/store/inherit/UseInheritTokenView";
-import { Arrow, HelpButton } from "../../intensify/parts";
+import { Arrow } from "../../intensify/parts";
 import { RefundWell } from "../refund";
 
 const Side = ({ title, ...props }: NodeProps & { title: string }) => (
