@@ -1,3 +1,4 @@
+import { gunzipSync } from "node:zlib";
 import { afterEach, beforeEach, expect, it } from "vitest";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
@@ -9,7 +10,12 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Army } from "#modules/battle/army/Army";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { reports, storeReport } from "#sandbox/server/features/reports";
+import { Dice } from "#sandbox/Dice";
+import {
+	reports,
+	storedReport,
+	storeReport,
+} from "#sandbox/server/features/reports";
 import { fightTeams, replayOf } from "#sandbox/server/fight/fight";
 import { fairArmy } from "#sandbox/server/fight/foes";
 import { groupFile } from "#sandbox/server/fight/reportFiles";
@@ -19,6 +25,10 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { lanesOf } from "./lanes";
 
 const CORPS = { fieldType: ReportFieldTypeEnum.PVP_CORPS };
+
+const ROUNDS = 40;
+/** Steps of five seconds after which a battle hangs. */
+const MOST_STEPS = 100;
 
 let game: TestGame;
 let exits: number[];
@@ -50,6 +60,11 @@ async function announce(reportId: string): Promise<void> {
 	});
 	game.role.tell(replayOf(reportId, BattleReportTypeEnum.GROUP));
 	await game.pass(100);
+}
+
+function fileOf(reportId: string): Uint8Array {
+	const file = storedReport(game.world.game, reportId) ?? new Uint8Array();
+	return file[0] === 0x1f && file[1] === 0x8b ? gunzipSync(file) : file;
 }
 
 const won = () =>
@@ -101,6 +116,41 @@ it.each([
 		undefined,
 		1,
 	]);
+});
+
+it("comes to an end or warns, whatever is damaged in a team's reports", async () => {
+	game.frame = 100;
+	const dice = new Dice("damaged teams");
+	const { reportId } = won();
+	const state = reports.ofAll(game.world.game);
+	const whole = state.files.map(([id]) => [id, fileOf(id)] as const);
+	const ends = { played: 0, refused: 0 };
+	for (let round = 0; round < ROUNDS; round++) {
+		state.files = whole.map(([id, bytes]) => {
+			const harm = dice.pick([0, 0.002, 0.02]);
+			const spoilt = bytes.map((byte) =>
+				dice.chance(harm) ? dice.whole(0, 255) : byte,
+			);
+			const end = dice.chance(0.05) ? dice.whole(0, bytes.length) : undefined;
+			return [id, Buffer.from(spoilt.slice(0, end)).toString("base64")];
+		});
+		await announce(reportId);
+		await game.pass(1500);
+		if (app.ui.getView(V.BATTLE_GROUP_VIEW)) {
+			for (let i = 0; i < MOST_STEPS && buttons().length === 1; i++)
+				await game.pass(5000);
+			await game.tap(view().need("buttons/sign_out_btn"));
+			ends.played++;
+		} else {
+			expect([lang("battle.download.error"), lang("bug.other4")]).toContain(
+				game.toasts[0],
+			);
+			ends.refused++;
+		}
+		expect(exits).toHaveLength(round + 1);
+		await game.pass(5000);
+	}
+	expect(Math.min(ends.played, ends.refused)).toBeGreaterThan(ROUNDS / 5);
 });
 
 // Each duel: attacker, defender, and "=" for a draw.
