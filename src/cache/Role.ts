@@ -36,6 +36,7 @@ import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { scheduler } from "#framework/scheduler";
+import { triggers } from "#framework/triggers";
 import {
 	Connection,
 	type MessageId,
@@ -145,6 +146,7 @@ export class Role extends Members {
 	/** Makes everything ready for another server, and forgets the former role. */
 	resetVars(): void {
 		countdowns.clearCD();
+		triggers.clear();
 		for (const name of Object.keys(caches))
 			this[name as keyof Caches]?.dispose();
 		for (const name of Object.keys(this)) Reflect.deleteProperty(this, name);

@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
+import { triggers } from "#framework/triggers";
 import {
 	Connection,
 	type MessageId,
@@ -113,7 +114,11 @@ it("leaves nothing behind when another server is entered", () => {
 	tell(P.S_2_C_BACK_ACTIVITY_EVENT_INFO, { endTime: 9 });
 	expect(role.backActivityEventInfo?.endTime).toBe(9);
 	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
+	const showDrops = vi.fn();
+	triggers.saveKey("drops", showDrops);
 	role.resetVars();
+	triggers.play("drops");
+	expect(showDrops).not.toHaveBeenCalled();
 	expect(events.size).toBe(listeners);
 	role.accId = old.accId;
 	tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });

@@ -17,6 +17,11 @@ export class Triggers {
 		this.waiting.delete(key);
 		run?.();
 	}
+
+	/** Drops whatever waits. */
+	clear(): void {
+		this.waiting.clear();
+	}
 }
 
 export const triggers = new Triggers();

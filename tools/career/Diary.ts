@@ -1,14 +1,25 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { MATERIALS } from "#core/enum/goodsKinds";
+import { isFlag } from "#core/enum/itemKinds";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
+import { rowOf } from "#sandbox/server/bag/Item";
+import { isBorn } from "#sandbox/server/features/children/Child";
 import { openConditions } from "#sandbox/server/features/city";
+import { household } from "#sandbox/server/features/confidants/household";
+import { offspring } from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp } from "#sandbox/server/features/generals/roster";
+import { stage } from "#sandbox/server/features/generals/stage";
+import { books } from "#sandbox/server/features/growth/books";
+import { soulSeals } from "#sandbox/server/features/growth/soulSeals";
+import { items } from "#sandbox/server/features/items";
 import { supremacy } from "#sandbox/server/features/supremacy";
 import { openTasks, tasks } from "#sandbox/server/features/tasks";
 import type { Role } from "#sandbox/server/Role";
 import { nextFoes } from "./habits/campaigns";
+import type { Player } from "./Player";
 
 /** Levels between two lines of the report. */
 const STEP = 10;
@@ -30,6 +41,26 @@ const openings: readonly (readonly [name: string, level: number])[] = [
 	}),
 ];
 
+/** What he has reached in the features that open late. */
+const milestones: Readonly<Record<string, (role: Role) => unknown>> = {
+	"a wife": (role) => household.of(role).wife,
+	"a child": (role) => offspring.of(role).children.some(isBorn),
+	"a grown child": (role) =>
+		offspring.of(role).children.some(({ generalId }) => generalId),
+	"a soul seal": (role) => Object.keys(soulSeals.of(role).awake).length,
+	"a military book": (role) => books.of(role).owned.length,
+	"the first level of the appointment stage": (role) => stage.of(role).level,
+	"a war flag": (role) =>
+		items.of(role).list.some((item) => isFlag(rowOf(item))),
+	"a refined item": (role) =>
+		items.of(role).list.some(({ refined }) => refined?.first),
+	"a mixed stone": (role) =>
+		role
+			.items(Kind.ATTSTONE)
+			.some(([id]) => (table("AttStone").AttStone[id]?.level ?? 0) > 1),
+	"build queues beyond the second": (role) => role.saved.vip,
+};
+
 /** Materials and what has a keeper of its own lie elsewhere. */
 const isPlain = ({ game }: Role, kind: number) =>
 	!MATERIALS.includes(kind) && !game.keepers.has(kind);
@@ -49,17 +80,28 @@ function hurdlesOf(role: Role): string[] {
 	return [...buildings, ...foes, ...open];
 }
 
+const reachedBy = (role: Role): string[] =>
+	Object.entries(milestones).flatMap(([name, isReached]) =>
+		isReached(role) ? name : [],
+	);
+
 /** Tells when levels were reached, what opened on them, and what has held the player up. */
 export class Diary {
 	private told = 0;
+	/** Milestones and foes who have fallen for good. */
+	private readonly reached = new Set<string>();
 	/** The day since which each hurdle has been there. */
 	private readonly since = new Map<string, number>();
 	/** Kinds of goods that the role has held. */
 	private readonly held = new Set<string>();
 
-	write(role: Role, day: number): void {
+	write({ role, beaten }: Player, day: number): void {
 		if (role.level >= this.told + STEP || !this.told) this.tellLevel(role, day);
 		for (const kind of Object.keys(role.saved.goods)) this.held.add(kind);
+		for (const name of [...reachedBy(role), ...beaten]) {
+			if (!this.reached.has(name)) console.log(`  day ${day}: ${name}`);
+			this.reached.add(name);
+		}
 		const hurdles = hurdlesOf(role);
 		for (const hurdle of hurdles)
 			if (!this.since.has(hurdle)) this.since.set(hurdle, day);
@@ -84,10 +126,15 @@ export class Diary {
 	}
 
 	/** What still stands in the way at the end, and what the player has never met. */
-	close(role: Role, day: number): void {
+	close({ role, defeats }: Player, day: number): void {
 		console.log(`day ${day}, level ${role.level}`);
 		for (const [hurdle, since] of this.since)
 			console.log(`  held up since day ${since} by ${hurdle}`);
+		const missing = Object.keys(milestones).filter(
+			(name) => !this.reached.has(name),
+		);
+		console.log("never reached:", missing.join(", "));
+		console.log("lost last against:", [...defeats.keys()].join(", "));
 		const fighters = lineUp(role).map(({ member }) => generalRow(member.id));
 		console.log(
 			"fighters:",

@@ -2,6 +2,7 @@ import {
 	Connection,
 	type MessageId,
 	type MessageValues,
+	type ReceivedRecord,
 } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
@@ -16,6 +17,8 @@ export class Player {
 	readonly role: Role = this.world.enter({ account: ACCOUNT });
 	/** The power with which the army last lost, by place or foe. */
 	readonly defeats = new Map<string, number>();
+	/** Whom he needs not fight again. */
+	readonly beaten = new Set<string>();
 
 	/** Sends a request and waits for the answers. */
 	readonly ask = <Id extends MessageId>(
@@ -25,6 +28,24 @@ export class Player {
 		Connection.get().send(id, values);
 		this.world.settle();
 	};
+
+	/** The last message of this kind that comes while something is done. */
+	hear<Id extends MessageId>(
+		id: Id,
+		doing: () => void,
+	): ReceivedRecord<Id> | undefined {
+		const connection = Connection.get();
+		let heard: ReceivedRecord<Id> | undefined;
+		connection.on(id, (record) => (heard = record), ACCOUNT);
+		doing();
+		connection.off(id, ACCOUNT);
+		return heard;
+	}
+
+	/** Stays for some seconds, in which others act. */
+	wait(seconds: number): void {
+		this.world.time.pass(seconds * 1000, 1000);
+	}
 
 	arrive(): void {
 		this.world.connect(ACCOUNT);
@@ -44,6 +65,11 @@ const STRONGER = 1.03;
 export const hasLost = ({ role, defeats }: Player, place: string): boolean =>
 	powerOf(role) <= (defeats.get(place) ?? 0) * STRONGER;
 
-export const noteDefeat = ({ role, defeats }: Player, place: string): void => {
-	defeats.set(place, powerOf(role));
-};
+export function noteOutcome(
+	{ role, defeats }: Player,
+	place: string,
+	isWon: boolean,
+): void {
+	if (isWon) defeats.delete(place);
+	else defeats.set(place, powerOf(role));
+}

@@ -17,11 +17,11 @@ export function play(days: number): void {
 		for (const [i, hour] of VISITS.entries()) {
 			const pace = day === 1 && !i ? FIRST : USUAL;
 			visit(player, pace);
-			diary.write(player.role, day);
+			diary.write(player, day);
 			const next = VISITS[i + 1] ?? 24 + (VISITS[0] ?? 0);
 			player.world.skip((next - hour) * HOUR - pace.stay * MINUTE);
 		}
-	diary.close(player.role, days);
+	diary.close(player, days);
 }
 
 /** Plays for some minutes, with his habits every few of them. */

@@ -1,13 +1,19 @@
 import * as army from "./habits/army";
 import * as campaigns from "./habits/campaigns";
+import * as children from "./habits/children";
 import * as city from "./habits/city";
+import * as contests from "./habits/contests";
 import * as daily from "./habits/daily";
 import * as equipment from "./habits/equipment";
 import * as estate from "./habits/estate";
+import * as finery from "./habits/finery";
 import * as growth from "./habits/growth";
 import type { Habit } from "./habits/Habit";
 import * as household from "./habits/household";
+import * as mastery from "./habits/mastery";
+import * as raids from "./habits/raids";
 import * as rewards from "./habits/rewards";
+import * as season from "./habits/season";
 
 /** What the player does again and again during a visit, in this order. */
 export const ALWAYS: readonly Habit[] = [
@@ -35,6 +41,7 @@ export const ALWAYS: readonly Habit[] = [
 	equipment.sell,
 	campaigns.conquer,
 	campaigns.sweep,
+	season.campaignAbroad,
 ];
 
 /** What is worth doing once a visit. */
@@ -54,7 +61,20 @@ export const BEFORE_LEAVING: readonly Habit[] = [
 	growth.trainTroops,
 	growth.forgeWeapons,
 	growth.learn,
+	mastery.wakeSoulSeals,
+	mastery.readBooks,
+	mastery.appoint,
+	finery.raiseFlags,
+	finery.refine,
+	finery.mixStones,
+	contests.compete,
+	contests.fightGuards,
+	contests.breakFronts,
+	raids.leadKnights,
+	raids.joinRaid,
 	household.meetPeople,
+	household.court,
+	children.bringUp,
 	household.sendOut,
 	household.sail,
 	estate.drawFree,

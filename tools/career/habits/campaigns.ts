@@ -13,7 +13,7 @@ import {
 } from "#sandbox/server/features/campaigns/progress";
 import { waitOf } from "#sandbox/server/features/coolDowns";
 import type { Role } from "#sandbox/server/Role";
-import { hasLost, noteDefeat, type Player } from "../Player";
+import { hasLost, noteOutcome, type Player } from "../Player";
 import type { Habit } from "./Habit";
 
 const A_SWEEP = 10;
@@ -51,7 +51,7 @@ function attack(player: Player, { campaign, foe }: Target): boolean {
 		is_show: 0,
 	});
 	if (role.amount(Kind.ORDERS) === orders) return false;
-	if (role.count("win a fight") === wins) noteDefeat(player, nameOf(foe));
+	noteOutcome(player, nameOf(foe), role.count("win a fight") > wins);
 	return true;
 }
 

@@ -13,7 +13,7 @@ import { jars } from "#sandbox/server/features/daily/jars";
 import { seals } from "#sandbox/server/features/growth/seals";
 import { floorsPassed } from "#sandbox/server/features/tower/floors";
 import { JARS } from "#utils/jarRules";
-import { hasLost, noteDefeat } from "../Player";
+import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 
 /** Floor after floor, until a guard wins. */
@@ -28,7 +28,7 @@ export const climb: Habit = (player) => {
 		for (const { ident } of Object.values(towerMap(layerId).Object))
 			ask(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, { layerId, npcId: ident });
 		ask(P.C_2_S_LEAVE_TRIALS_TOWER, {});
-		if (floorsPassed(role) < layerId) return noteDefeat(player, place);
+		noteOutcome(player, place, floorsPassed(role) === layerId);
 	}
 };
 

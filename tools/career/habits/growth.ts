@@ -8,7 +8,7 @@ import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";
 import { insightCosts } from "#utils/trainingRules";
-import { hasLost, noteDefeat } from "../Player";
+import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 
 /** What the next insights of those who fight still lack, from the trader. */
@@ -98,7 +98,7 @@ export const fightElites: Habit = (player) => {
 			const place = `elite campaign ${ident}`;
 			if (hasLost(player, place)) break;
 			ask(P.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: 0 });
-			if (elite.of(role).left === left) noteDefeat(player, place);
+			noteOutcome(player, place, elite.of(role).left < left);
 		}
 	const { left, cleared } = elite.of(role);
 	const ident = cleared.at(-1);

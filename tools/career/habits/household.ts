@@ -1,6 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_BREAK_TYPE as Deal } from "#core/enum/ConfidantEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { household } from "#sandbox/server/features/confidants/household";
 import { search } from "#sandbox/server/features/confidants/search";
 import { dispatches } from "#sandbox/server/features/estate/dispatches";
 import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
@@ -17,6 +18,16 @@ export const meetPeople: Habit = ({ role, ask }) => {
 			npcId,
 			op: Deal.BE_CONFIDANT,
 		});
+	}
+};
+
+/** Visits the wife and the confidants, and marries the first whose family agrees. */
+export const court: Habit = ({ role, ask }) => {
+	const { wife, confidants } = household.of(role);
+	for (const npcId of [wife, ...confidants]) {
+		if (!npcId) continue;
+		ask(P.C_2_S_CONFIDANT_TALK, { npcId, ident: 0, num: 0 });
+		ask(P.C_2_S_CONFIDANT_MARRY, { ret: 1 });
 	}
 };
 
