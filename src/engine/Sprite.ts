@@ -321,6 +321,8 @@ function slicePoints(
 
 function make(texture: Texture, slice: Slice | null) {
 	if (!slice) return new Picture(texture);
+	// Where its middle is squeezed, its lines would be taken from a coarse copy.
+	texture.source.autoGenerateMipmaps = false;
 	const [leftWidth, topHeight, rightWidth, bottomHeight] = slice;
 	return new NineSliceSprite({
 		texture,
