@@ -17,6 +17,7 @@ const tab = (
 	</TabButton>
 );
 
+/** On screens of other shapes the tabs stay with their content, which stands in the middle. */
 export default (
 	<CommonView
 		name="common_window_ui"
@@ -28,9 +29,9 @@ export default (
 			name="line"
 			frame="tab_line"
 			size={[1334, 3]}
-			with={[<Align left={0} right={0} top={120} />]}
+			with={[<Align left={0} right={0} middleY={253.5} />]}
 		/>
-		<Group name="btn_group" with={[<Align left={12} top={76} />]}>
+		<Group name="btn_group" with={[<Align middleX={-655} middleY={299} />]}>
 			<Layout
 				name="content"
 				size={[10, 46]}
