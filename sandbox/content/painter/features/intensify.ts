@@ -1,12 +1,4 @@
-import {
-	Dice,
-	downward,
-	fade,
-	outward,
-	picture,
-	traceCircle,
-	traceNotched,
-} from "../brush";
+import { Dice, downward, fade, outward, picture, traceCircle } from "../brush";
 import { drawGlyph } from "../glyph";
 import type { Painter, PictureRule } from "../painters";
 import { material } from "../palette";
@@ -20,8 +12,6 @@ const SPARKS = 70;
 /** A smithy at night: the glow of the hearth between the smith's tools. */
 const forge: Painter = (path, scale) =>
 	picture(WIDTH, HEIGHT, scale, (pen) => {
-		traceNotched(pen, 0, 0, WIDTH, HEIGHT, 14);
-		pen.clip();
 		pen.fillStyle = downward(pen, 0, HEIGHT, ["#1b1210", "#5a1d12"]);
 		pen.fillRect(0, 0, WIDTH, HEIGHT);
 		pen.fillStyle = outward(pen, MIDDLE, 100, 190, [

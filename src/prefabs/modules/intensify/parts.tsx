@@ -4,6 +4,7 @@ import { BoundList } from "#engine/BoundList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
+import { notched } from "#look/painting";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
@@ -79,6 +80,7 @@ export const Forge = ({ height = 236 }: { height?: number }) => (
 		<Sprite
 			path="images/modules/intensify/forge"
 			size={[INNER_WIDTH, height]}
+			with={[notched]}
 		/>
 		<Frame frame="picture_frame" size={[INNER_WIDTH, height]} />
 		<EquipmentCell name="cell" size={[120, 120]} y={height * 0.1} />

@@ -5,9 +5,10 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
+import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
+import { NoteText, PartTitle, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
 import { AllMailView } from "#modules/mail/AllMailView";
@@ -15,7 +16,7 @@ import { MailTextItem } from "#modules/mail/MailTextItem";
 import mailItem from "./mail_item";
 
 const TABS = ["全部", "系统", "玩家", "战报"];
-const TEXT = [810, 250] as const;
+const TEXT = [810, 214] as const;
 const BUTTON = [196, 56] as const;
 
 const reward = (
@@ -58,16 +59,26 @@ export default (
 			/>
 			<Group name="detail" x={215} y={-29}>
 				<Frame frame="panel" size={[880, 602]} />
-				<PartTitle name="title" x={-405} y={262} anchor={[0, 0.5]} />
-				<ValueText
-					name="sender"
-					x={405}
-					y={262}
-					anchor={[1, 0.5]}
-					fontSize={20}
+				<Frame frame="medal_cinnabar" size={[76, 76]} x={-366} y={246}>
+					<Sprite path="images/MenuIcon/letter" size={[44, 44]} />
+				</Frame>
+				<PartTitle
+					name="title"
+					fontSize={30}
+					room={700}
+					x={-312}
+					y={264}
+					anchor={[0, 0.5]}
 				/>
-				<Frame frame="section_line" size={[810, 2]} y={236} />
-				<ScrollView name="text" size={TEXT} y={100}>
+				<NoteText
+					name="sender"
+					fontSize={20}
+					x={-312}
+					y={228}
+					anchor={[0, 0.5]}
+				/>
+				<Frame frame="section_line" size={[810, 2]} y={196} />
+				<ScrollView name="text" size={TEXT} y={78}>
 					<Group name="content" size={TEXT} anchor={[0.5, 1]}>
 						<RichText
 							name="content"

@@ -20,19 +20,19 @@ const digits = (name: string, x: number) =>
 export default (
 	<VipUpgradeView name="vip_upgrade">
 		<PopupWindow title="#2322#" size={[760, 600]} closable={false}>
-			<Stand name="ui_vippay" cloth="gold" size={[684, 110]} y={163}>
+			<Stand name="ui_vippay" cloth="gold" size={[684, 100]} y={168}>
 				<PartTitle text="VIP" x={-196} fontSize={34} outline={3} />
 				{digits("from", -134)}
 				<Arrow />
 				<PartTitle text="VIP" x={104} fontSize={34} outline={3} />
 				{digits("to", 166)}
 			</Stand>
-			<ScrollView name="sv_desc" size={[684, 130]} y={34}>
+			<ScrollView name="sv_desc" size={[684, 138]} y={43}>
 				<Layout
 					name="content"
 					direction="grid"
 					columns={2}
-					size={[684, 130]}
+					size={[684, 138]}
 					anchor={[0.5, 1]}
 					hug="height"
 					gap={6}
