@@ -113,6 +113,10 @@ export class Role {
 		return true;
 	}
 
+	payGold(num: number): boolean {
+		return this.pay({ type: Kind.GOLD, num });
+	}
+
 	/** Gives the goods and sends the new amounts before the answer. */
 	gain(...goods: readonly Goods[]): void {
 		for (const some of goods) this.add(some);

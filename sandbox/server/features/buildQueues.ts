@@ -1,5 +1,4 @@
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
@@ -61,7 +60,7 @@ buildQueues.on(Protocol.C_2_S_BUY_BUILD_LIST, (role) => {
 		queues.length < MOST &&
 		role.saved.vip >= Formula.getBuildTeamNumNeedVip(queues.length + 1);
 	const price = Formula.buildTeamPrice(queues.length);
-	const isBought = mayHave && role.pay({ type: Kind.GOLD, num: price });
+	const isBought = mayHave && role.payGold(price);
 	if (isBought) queues.push(newQueue());
 	return reply(Protocol.S_2_C_BUY_BUILD_LIST_RES, {
 		result: isBought ? 0 : 1,

@@ -173,8 +173,7 @@ lord.on(P.C_2_S_MASTER_IMG_BUY, (role, { img_id }) => {
 		row?.type === Avatar.BUY_IMG &&
 		row.level <= role.saved.vip &&
 		!bought.includes(img_id);
-	if (!isOffered || !role.pay({ type: Kind.GOLD, num: row.cost }))
-		return boughtOf(role);
+	if (!isOffered || !role.payGold(row.cost)) return boughtOf(role);
 	bought.push(img_id);
 	return [reply(P.S_2_C_MASTER_IMG_BUY, { img_id }), boughtOf(role)];
 });

@@ -6,7 +6,7 @@ import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";
-import { discountOf } from "./activities/discounts";
+import { discounted } from "./activities/discounts";
 
 export const ORDERS_AT_ONCE = 20;
 /** Kind of discount that the price of orders falls under. */
@@ -23,18 +23,14 @@ orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, buyOrders);
 
 export function buyOrders(role: Role): Answer {
 	const state = orders.of(role);
-	const price = {
-		type: Kind.GOLD,
-		num: Math.floor(
-			Formula.getBuyOrderCost(state.bought) * discountOf(role, ORDER_DISCOUNT),
-		),
-	};
-	const isSold = state.bought < purchasesADay(role) && role.pay(price);
+	const usual = Formula.getBuyOrderCost(state.bought);
+	const price = discounted(role, usual, ORDER_DISCOUNT);
+	const isSold = state.bought < purchasesADay(role) && role.payGold(price);
 	if (isSold) {
 		role.gain({ type: Kind.ORDERS, num: ORDERS_AT_ONCE });
 		state.bought++;
 		role.did("buy orders");
-		if (price.num) role.did("pay for orders");
+		if (price) role.did("pay for orders");
 	}
 	return reply(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
 }

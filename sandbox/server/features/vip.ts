@@ -44,7 +44,7 @@ vip.on(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, (role, { vipLevel }) => {
 	const row = table("VipShopGift").VipShopGift[vipLevel];
 	const bit = 1 << vipLevel;
 	const isOffered = row && vipLevel <= role.saved.vip && !(state.gifts & bit);
-	if (isOffered && role.pay({ type: Kind.GOLD, num: Number(row.nowCost) })) {
+	if (isOffered && role.payGold(Number(row.nowCost))) {
 		state.gifts |= bit;
 		for (const { value: id } of row.Reward)
 			role.gain({ type: Kind.EQUIPMENT, id, num: 1 });

@@ -1,5 +1,4 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -82,8 +81,7 @@ worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK, (role) => {
 worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, (role) => {
 	const state = worldBoss.of(role);
 	const num = BOSS_ATTACK_PRICES[state.purchases];
-	if (!isOpenTo(role) || !num || !role.pay({ type: Kind.GOLD, num }))
-		return undefined;
+	if (!isOpenTo(role) || !num || !role.payGold(num)) return undefined;
 	state.left += BOSS_ATTACKS_BOUGHT;
 	return [
 		reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {

@@ -1,7 +1,4 @@
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/LOGIN.json";
 import { reply } from "../../Reply";
@@ -23,7 +20,7 @@ dailyLogin.on(P.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, (role, { rate }) => {
 	const [vip, gold = 0] = LIMITS[rate] ?? [];
 	if (state.isDrawn || vip === undefined || role.saved.vip < vip)
 		return undefined;
-	if (!role.pay({ type: Kind.GOLD, num: gold })) return undefined;
+	if (!role.payGold(gold)) return undefined;
 	state.isDrawn = true;
 	const [, rewards = []] =
 		Object.entries(file.text.reward).findLast(

@@ -10,3 +10,7 @@ export function discountOf(role: Role, kind: number): number {
 	const runs = roundOf(ACTIVITY_TYPE.DISCOUNTS, role) !== undefined;
 	return runs ? (percentages[kind] ?? 100) / 100 : 1;
 }
+
+/** A price in gold as the role pays it, cut to a whole number. */
+export const discounted = (role: Role, price: number, kind: number): number =>
+	Math.trunc(price * discountOf(role, kind));

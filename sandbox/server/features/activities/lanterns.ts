@@ -1,9 +1,6 @@
 import { WISH_POINTS, WISH_PRICES } from "#core/config/lanterns";
 import { LaternEnum as Wish } from "#core/enum/ActivityEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { text } from "../../../content/activities/LATERN.json";
@@ -65,7 +62,7 @@ lanterns.on(P.C_2_S_LATERN_SELECT, (role, request) => {
 	const line = kind === Wish.SENIOR ? "senior" : "ordinary";
 	const num = (kind === Wish.SENIOR ? [0] : WISH_PRICES)[state[line]];
 	const isFree = !state.wish && REWARDS[kind]?.[reward];
-	if (isFree && num !== undefined && role.pay({ type: Kind.GOLD, num })) {
+	if (isFree && num !== undefined && role.payGold(num)) {
 		state[line]++;
 		state.wish = { kind, reward, points: 0, coming: 0 };
 	}

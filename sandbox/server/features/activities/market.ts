@@ -1,7 +1,4 @@
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { text as packs } from "../../../content/activities/REBATE_SHOP.json";
@@ -39,7 +36,7 @@ market.on(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, (role, { index }) => {
 		role.saved.vip >= pack.viplevel &&
 		(!pack.limitNum || buyNum <= pack.limitNum) &&
 		sold(role, index) < pack.count &&
-		role.pay({ type: Kind.GOLD, num: pack.price });
+		role.payGold(pack.price);
 	if (!isSold) return undefined;
 	bought[index] = buyNum;
 	const rewards = pack.reward.map((goods) => goods.split("x").map(Number));

@@ -1,4 +1,3 @@
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { MOST_KEYS, priceOfKeys } from "#utils/keyPrices";
 import boxFile from "../../../content/activities/SEVENSTAR_BOX.json";
@@ -94,7 +93,7 @@ function variant({ type, info, text }: typeof boxFile | typeof wheelFile) {
 		const isBought =
 			times > 0 &&
 			times <= MOST_KEYS &&
-			role.pay({ type: Kind.GOLD, num: priceOfKeys(prices, times) });
+			role.payGold(priceOfKeys(prices, times));
 		if (isBought) {
 			state.keys += times;
 			state.bought += times;

@@ -61,9 +61,6 @@ export const explorations = new Feature("explorations", {
 
 export const cityRow = (id: number) => table("AncientCity").City[id];
 
-export const payGold = (role: Role, num: number): boolean =>
-	role.pay({ type: Kind.GOLD, num });
-
 export function timesLeft(role: Role): number {
 	const { used, bought } = explorations.of(role);
 	return freeExplorations(role.saved.vip) + bought - used;
@@ -129,7 +126,7 @@ explorations.on(P.C_2_S_ANCIENT_CITY_BUY_TIMES, (role) => {
 	const isPaid =
 		role.level >= ANCIENT_LEVEL &&
 		state.bought < buyableExplorations(role.saved.vip) &&
-		payGold(role, explorationPrice(state.bought));
+		role.payGold(explorationPrice(state.bought));
 	if (!isPaid) return undefined;
 	const extra_times = ++state.bought;
 	return reply(P.S_2_C_ANCIENT_CITY_BUY_TIMES, { extra_times });

@@ -15,13 +15,7 @@ import { findPlayer, rivals } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { armyOf } from "../generals/army";
-import {
-	cityRow,
-	explorations,
-	handOut,
-	type Layer,
-	payGold,
-} from "./explorations";
+import { cityRow, explorations, handOut, type Layer } from "./explorations";
 import { onStep } from "./layers";
 
 /** The general who leads each kind of soldiers in a troop. */
@@ -93,7 +87,7 @@ onStep(ancientFights, P.C_2_S_ANCIENT_CITY_ATTACK, (role, { city, layer }) => {
 	if (!troop || !facesTroop(layer)) return refuseFight(Refusal.OUT_OF_REACH);
 	if (!army.fighters.length) return refuseFight(Refusal.NO_GENERALS);
 	if (layer.at === "lost") {
-		if (!payGold(role, attackAgainPrice(layer.retries)))
+		if (!role.payGold(attackAgainPrice(layer.retries)))
 			return refuseFight(Refusal.OTHER);
 		layer.retries++;
 	}
@@ -111,7 +105,7 @@ onStep(ancientFights, P.C_2_S_ANCIENT_CITY_INSPIRE, (role, { layer }) => {
 	const isPaid =
 		facesTroop(layer) &&
 		inspiration[lower] < MOST_INSPIRATION &&
-		payGold(role, INSPIRE_PRICE);
+		role.payGold(INSPIRE_PRICE);
 	if (isPaid) inspiration[lower] += INSPIRATION;
 	const [attack, defence] = inspiration;
 	const res = Number(isPaid);

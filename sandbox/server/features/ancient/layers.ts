@@ -30,7 +30,6 @@ import {
 	type Layer,
 	listed,
 	type Meeting,
-	payGold,
 	questTimes,
 	type Run,
 	timesLeft,
@@ -95,7 +94,7 @@ function start(role: Role, city: number, kind: Run["kind"]): Run | undefined {
 	const isPaid =
 		role.level >= (cityRow(city)?.levelLimit ?? Number.NaN) &&
 		timesLeft(role) > 0 &&
-		(kind !== "sweep" || payGold(role, SWEEP_FEE));
+		(kind !== "sweep" || role.payGold(SWEEP_FEE));
 	if (!isPaid) return undefined;
 	state.used++;
 	state.run = {
@@ -185,7 +184,7 @@ onStep(layers, P.C_2_S_ANCIENT_CITY_MOVE, (role, run, { flag }) => {
 		if (layer.at !== "lost") layer.at = "troop";
 		return reply(P.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: layer.troop });
 	}
-	const buys = flag && layer.number > LAST_LAYER && payGold(role, SECRET_PRICE);
+	const buys = flag && layer.number > LAST_LAYER && role.payGold(SECRET_PRICE);
 	const goods = goodsOf(layerRow(run)?.Reward ?? []);
 	return [
 		...(buys ? [handOut(role, AncientRewardType.FIND, goods)] : []),
@@ -198,7 +197,7 @@ onStep(layers, P.C_2_S_ANCIENT_CITY_DETOUR, (role, run, { bribe }) => {
 	const price = bribe ? BRIBE_PRICE : detourPrice(run.detours);
 	const isPaid =
 		(bribe ? at === "lost" && number > 1 : at === "troop") &&
-		(run.kind !== "by hand" || payGold(role, price));
+		(run.kind !== "by hand" || role.payGold(price));
 	if (!isPaid) return undefined;
 	if (!bribe) run.detours++;
 	return [
@@ -211,7 +210,7 @@ onStep(layers, P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, (role, run) => {
 	const isRepaired =
 		isAtEnd(run) &&
 		(run.room === "repaired" ||
-			(run.room === "ruined" && payGold(role, REPAIR_PRICE)));
+			(run.room === "ruined" && role.payGold(REPAIR_PRICE)));
 	if (!isRepaired) return undefined;
 	run.room = "repaired";
 	const answer = reply(P.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM, {});
@@ -225,7 +224,7 @@ onStep(layers, P.C_2_S_ANCIENT_CITY_CHANGE_REWARD, (role, run, { type }) => {
 			: [TOP_RATE, CommonConfig.EXPLORE_SECRETS_BIG_RATE_COST];
 	if (!isAtEnd(run)) return undefined;
 	if (run.rate < top) {
-		if (!payGold(role, price)) return undefined;
+		if (!role.payGold(price)) return undefined;
 		run.rate = Math.min(top, run.rate + role.game.dice.whole(1, 3));
 	}
 	return reply(P.S_2_C_ANCIENT_CITY_CHANGE_REWARD, { rate: run.rate });

@@ -143,7 +143,7 @@ fields.on(P.C_2_S_PLUNDER_RES_TIME_ADD, (role, field) => {
 		holding &&
 		!holding.isExtended &&
 		role.level >= EXTENSION_LEVEL &&
-		role.pay({ type: Kind.GOLD, num: EXTENSION_GOLD });
+		role.payGold(EXTENSION_GOLD);
 	if (!isPaid) return undefined;
 	holding.isExtended = true;
 	holding.end += termOf(role.level);
@@ -171,8 +171,7 @@ fields.on(P.C_2_S_PATROL_RES, (role, field) => {
 	const holding = ownHolding(role, field);
 	const isPaid =
 		holding?.isDoubled &&
-		(role.saved.vip >= FREE_PATROL_VIP ||
-			role.pay({ type: Kind.GOLD, num: PATROL_GOLD }));
+		(role.saved.vip >= FREE_PATROL_VIP || role.payGold(PATROL_GOLD));
 	if (!isPaid) return undefined;
 	const protectedUntil = clock.serverUTCTime + PROTECTION;
 	keep(role.game, { ...holding, protectedUntil });

@@ -17,12 +17,12 @@ import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { discounted } from "../activities/discounts";
 import { childAt } from "../confidants/offspring";
 import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { type Awakening, type Child, childInfo, talentsOf } from "./Child";
-import { discounted, payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
 const FULL = CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
@@ -65,7 +65,7 @@ awakening.onIf(
 			CommonConfig.CHILD_AWAKE_COST,
 			Discount.CHILD_EDUCATE_AWAKE,
 		);
-		if (!child || !payGold(role, price)) return undefined;
+		if (!child || !role.payGold(price)) return undefined;
 		beginAwakening(role, child);
 		return childInfo(child);
 	},
@@ -145,7 +145,7 @@ awakening.on(P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, (role, { pos, refresh }) => {
 	if (refresh && child.stage === Section.SEVEN) {
 		const day = dayOf(role, child);
 		const price = day.refreshNum ? CommonConfig.CHILD_AWAKE_REFRESH_COST : 0;
-		if (!payGold(role, discounted(role, price, Discount.CHILD_AWAKE_REFRESH)))
+		if (!role.payGold(discounted(role, price, Discount.CHILD_AWAKE_REFRESH)))
 			return undefined;
 		day.refreshNum++;
 		deal(role, child);
@@ -274,7 +274,7 @@ awakening.onIf(
 	(role, { pos }) => !!awakingAt(role, pos, Section.SEVEN),
 	(role, { pos }) => {
 		const child = awakingAt(role, pos, Section.SEVEN);
-		if (!child || !payGold(role, CommonConfig.CHILD_STOP_AWAKE_COST))
+		if (!child || !role.payGold(CommonConfig.CHILD_STOP_AWAKE_COST))
 			return undefined;
 		Object.assign(child, child.awakening.before, {
 			stage: Section.SIX,

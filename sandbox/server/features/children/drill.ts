@@ -30,7 +30,6 @@ import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { wakeWeapon, weaponList } from "../growth/weapons";
 import { type Child, childInfo, type Purple, talentsOf } from "./Child";
-import { payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
 const {
@@ -240,7 +239,7 @@ drill.on(P.C_2_S_PURPLE_CHILD_DIG, (role, { pos }) => {
 	if (!child) return refusal();
 	const { purple } = child;
 	if (purple.searchNum > 0) purple.searchNum--;
-	else if (!payGold(role, PURPLE_DIG_PRICE)) return refusal();
+	else if (!role.payGold(PURPLE_DIG_PRICE)) return refusal();
 	purple.searchTotalNum++;
 	purple.achievementTotalNum++;
 	const find = digSkill(role, child) ?? digTreasure(role);
@@ -357,7 +356,7 @@ drill.on(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, (role, { pos, weaponId }) => {
 drill.on(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, (role, { pos }) => {
 	const child = drilledAt(role, pos, FINISHED);
 	const left = (child?.purple.weaponCd ?? 0) - clock.serverUTCTime;
-	if (!child || left <= 0 || !payGold(role, weaponCdPrice(left)))
+	if (!child || left <= 0 || !role.payGold(weaponCdPrice(left)))
 		return refusal();
 	child.purple.weaponCd = 0;
 	return reply(P.S_2_C_PURPLE_CHILDREN_REDUCE_CD, { pos });

@@ -45,7 +45,6 @@ import {
 	qualityOf,
 	type Term,
 } from "./cities";
-import { payGold } from "./school";
 import { changeQuality } from "./upbringing";
 
 const { EIGHT: OVER, SEVEN: LAST, ZERO: FIRST } = CHILD_CITY_QUARTER;
@@ -117,7 +116,7 @@ governing.on(
 		if (affairOf(term, affairType) >= limit) return undefined;
 		if (affairOf(term, Affair.ACTION) >= WORK_POINTS)
 			add(term, Affair.ACTION, -WORK_POINTS);
-		else if (!payGold(role, WORK_PRICE)) return undefined;
+		else if (!role.payGold(WORK_PRICE)) return undefined;
 		const [least = 0, most = 0] =
 			CommonConfig.CHILD_AFFAIRS_ADD_COUNT[quality - 1] ?? [];
 		raise(term, affairType, role.game.dice.whole(least, most));
@@ -132,7 +131,7 @@ governing.on(
 		if (!term || !isAffair(affairType) || isBroken(term, affairType))
 			return undefined;
 		const broken = CITY_AFFAIRS.filter((affair) => isBroken(term, affair));
-		if (!payGold(role, breakPrice(broken.length))) return undefined;
+		if (!role.payGold(breakPrice(broken.length))) return undefined;
 		add(term, breakFlagOf(affairType));
 		return [
 			affairInfo(role, pos, term),
@@ -217,7 +216,7 @@ function payDig(role: Role, term: Term, kind: number): boolean {
 			return true;
 		case CITY_DIG.FORCED: {
 			const done = affairOf(term, Affair.FORCE_GOLD_TREASURE_TIMES);
-			if (!payGold(role, forcedDigPrice(done))) return false;
+			if (!role.payGold(forcedDigPrice(done))) return false;
 			add(term, Affair.FORCE_GOLD_TREASURE_TIMES);
 			return true;
 		}

@@ -3,12 +3,7 @@ import {
 	CHILD_TRAIN_EFFECT,
 	CHILD_SECTION as Section,
 } from "#core/enum/ChildEnum";
-import {
-	DISCOUNT_TYPE,
-	EFFECT_TYPE,
-	GOLD_PAY_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, EFFECT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -19,7 +14,7 @@ import {
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { discountOf } from "../activities/discounts";
+import { discounted } from "../activities/discounts";
 import { childAt } from "../confidants/offspring";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
@@ -56,12 +51,6 @@ function dayOf(role: Role, { pos }: Child) {
 	days[pos] ??= { tainNum: 0, refreshNum: 0 };
 	return days[pos];
 }
-
-export const payGold = (role: Role, num: number): boolean =>
-	!num || role.pay({ type: Kind.GOLD, num });
-
-export const discounted = (role: Role, price: number, kind: number): number =>
-	Math.trunc(price * discountOf(role, kind));
 
 const isGrowth = (talent: Talent) => talent.endsWith("Increase");
 
@@ -100,7 +89,7 @@ school.on(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, (role, { pos, teacherId }) => {
 	if (!child || !teacherId) return undefined;
 	if (teacherId !== child.teacherId) {
 		const price = child.isTeacherFree ? 0 : TEACHER_PRICE;
-		if (!memberOf(role, teacherId) || !payGold(role, price)) return undefined;
+		if (!memberOf(role, teacherId) || !role.payGold(price)) return undefined;
 		child.teacherId = teacherId;
 	}
 	child.isTeacherFree = false;
@@ -118,9 +107,7 @@ school.on(P.C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH, (role, { pos }) => {
 	if (!child) return undefined;
 	const day = dayOf(role, child);
 	const price = day.refreshNum ? PROJECT_REFRESH_PRICE : 0;
-	if (
-		!payGold(role, discounted(role, price, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH))
-	)
+	if (!role.payGold(discounted(role, price, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH)))
 		return undefined;
 	day.refreshNum++;
 	deal(role, child);
@@ -142,7 +129,7 @@ school.on(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, (role, { pos, projectPos }) => {
 	const child = childAt(role, pos, Section.TWO);
 	const hobby = table("Hobby").Hobby[child?.projects[projectPos] ?? 0];
 	const talent = hobby && TALENTS[hobby.effectType];
-	if (!child?.teacherId || !talent || !payGold(role, hobbyPrice(role, child)))
+	if (!child?.teacherId || !talent || !role.payGold(hobbyPrice(role, child)))
 		return undefined;
 	const isSuccess = child.isBlessed || role.game.dice.chance(SUCCESS_CHANCE);
 	const gain =
@@ -169,7 +156,7 @@ school.on(
 		const lesson = table("ChildTrainSeries").Type[ident];
 		if (!child?.teacherId || !lesson) return undefined;
 		const day = dayOf(role, child);
-		if (!payGold(role, trainingPrice(day.tainNum))) return undefined;
+		if (!role.payGold(trainingPrice(day.tainNum))) return undefined;
 		day.tainNum++;
 		raise(child, "leader", lesson.leader);
 		raise(child, "attack", lesson.strength);

@@ -10,6 +10,7 @@ import { LONGEST_CHILD_NAME, looksOf, RESTUDY_PRICE } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { discounted } from "../activities/discounts";
 import { lockTime, turnLock } from "../confidants/household";
 import { childAt, childOf, offspring } from "../confidants/offspring";
 import {
@@ -28,7 +29,6 @@ import {
 } from "../generals/Member";
 import { memberOf, membersOf, roster } from "../generals/roster";
 import { type Child, childInfo, UNTRAINED } from "./Child";
-import { discounted, payGold } from "./school";
 
 const DONE = 0;
 const REFUSED = 1;
@@ -82,7 +82,7 @@ upbringing.on(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, (role, { pos, name }) => {
 	const isNamed =
 		child?.name &&
 		isFit(role, name) &&
-		payGold(role, CommonConfig.CHILD_CHANGE_NAME_COST);
+		role.payGold(CommonConfig.CHILD_CHANGE_NAME_COST);
 	if (isNamed) child.name = name;
 	const ret = isNamed ? DONE : REFUSED;
 	return reply(P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, { pos, ret });
@@ -201,7 +201,7 @@ upbringing.onIf(
 			RESTUDY_PRICE,
 			DISCOUNT_TYPE.CHILD_EDUCATE_RESTUDY,
 		);
-		if ((member && membersOf(role).length === 1) || !payGold(role, price))
+		if ((member && membersOf(role).length === 1) || !role.payGold(price))
 			return undefined;
 		const state = roster.of(role);
 		state.recruits = state.recruits.filter(({ id }) => id !== child.generalId);

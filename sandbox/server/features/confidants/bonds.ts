@@ -164,7 +164,4 @@ function part(role: Role, id: number, level: number): void {
 }
 
 const payGold = (role: Role, price: number) =>
-	role.pay({
-		type: Kind.GOLD,
-		num: table("Types").GoldPay[0]?.Type[price]?.value ?? 0,
-	});
+	role.payGold(table("Types").GoldPay[0]?.Type[price]?.value ?? 0);

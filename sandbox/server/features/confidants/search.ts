@@ -82,7 +82,7 @@ search.on(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, (role) => {
 	const isPaid =
 		isOldEnough(role) &&
 		state.advanced < ADVANCED_A_DAY &&
-		role.pay({ type: Kind.GOLD, num: searchPrice(state.advanced, discount) });
+		role.payGold(searchPrice(state.advanced, discount));
 	if (!isPaid) return reply(P.S_2_C_CONFIDANT_ADVANCED_SEARCH, { ret: 1 });
 	state.advanced++;
 	wander(role, ADVANCED);

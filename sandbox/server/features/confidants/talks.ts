@@ -91,7 +91,7 @@ function payForTalk(role: Role): boolean {
 	const state = search.of(role);
 	const discount = discountOf(role, DISCOUNT_TYPE.CONFIDANT_TALK);
 	const num = talkPrice(state.talks, discount);
-	if (num && !role.pay({ type: Kind.GOLD, num })) return false;
+	if (num && !role.payGold(num)) return false;
 	state.talks++;
 	role.did("talk");
 	return true;

@@ -306,10 +306,7 @@ onBoth(
 		const mayBuy =
 			state.used >= MAX_CHALLENGE_TIMES &&
 			state.bought < maxBuyTimes(role.saved.vip);
-		if (
-			!mayBuy ||
-			!role.pay({ type: Kind.GOLD, num: challengePrice(state.bought) })
-		)
+		if (!mayBuy || !role.payGold(challengePrice(state.bought)))
 			return undefined;
 		state.bought++;
 		state.used--;
@@ -325,7 +322,7 @@ onBoth(
 		const state = arena.of(role);
 		if (
 			state.coolsUntil > clock.serverUTCTime &&
-			!role.pay({ type: Kind.GOLD, num: COOL_DOWN_PRICE })
+			!role.payGold(COOL_DOWN_PRICE)
 		)
 			return undefined;
 		state.coolsUntil = 0;

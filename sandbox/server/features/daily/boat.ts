@@ -68,7 +68,7 @@ const stateOf = (role: Role) => ({
 const record = (role: Role) =>
 	reply(P.S_2_C_BORROW_ARROWS_INFOS, stateOf(role));
 const payGold = (role: Role, num: number) =>
-	boatRanking.isOpen(role) && role.pay({ type: Kind.GOLD, num });
+	boatRanking.isOpen(role) && role.payGold(num);
 
 boat.on(P.C_2_S_BORROW_ARROWS_INFOS, record);
 sendEachDay((role) => (boat.runsFor(role) ? record(role) : undefined));

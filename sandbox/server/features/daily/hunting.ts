@@ -106,8 +106,7 @@ function begin(role: Role, wanted: number): Quarry[] | undefined {
 	const kind = Object.values(Hunt).find((one) => one === wanted);
 	if (kind === undefined || !state.left || !mayHunt(kind, role.saved))
 		return undefined;
-	if (!role.pay({ type: Kind.GOLD, num: huntPrice(kind, role.saved) }))
-		return undefined;
+	if (!role.payGold(huntPrice(kind, role.saved))) return undefined;
 	const rows = Object.values(table("Hunting").Hunting);
 	const animals = Array.from({ length: ANIMALS }, (_, place) => ({
 		id: place + 1,

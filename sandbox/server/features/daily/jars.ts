@@ -1,4 +1,4 @@
-import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -64,7 +64,7 @@ jars.on(P.C_2_S_PLAY_JAR_HIT, (role, { pos, jarType }) => {
 	const num = hitPrice(jars.of(role), discount(role));
 	const isIntact = board && openPlaces(board.jars).includes(pos);
 	// The client has broken the jar already; the board puts it right.
-	if (!isIntact || !role.pay({ type: Kind.GOLD, num })) return record(role);
+	if (!isIntact || !role.payGold(num)) return record(role);
 	const index = smash(role, board, jarType, pos);
 	return [
 		reply(P.S_2_C_PLAY_JAR_HIT, { index, pos, jarType }),
@@ -77,7 +77,7 @@ jars.on(P.C_2_S_PLAY_JAR_BOMB, (role, { jarType }) => {
 	if (!board || role.saved.vip < BOMB_VIP) return record(role);
 	const intact = openPlaces(board.jars);
 	const num = bombPrice(jars.of(role), intact.length, discount(role));
-	if (!role.pay({ type: Kind.GOLD, num })) return record(role);
+	if (!role.payGold(num)) return record(role);
 	const won = intact.map((pos) => smash(role, board, jarType, pos));
 	return [
 		reply(P.S_2_C_PLAY_JAR_BOMB, { jarType }),

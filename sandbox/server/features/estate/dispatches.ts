@@ -1,9 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	DISPATCH_STATUS_TYPE as Status,
-} from "#core/enum/TypeEnum";
+import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -231,7 +228,7 @@ dispatches.on(
 dispatches.on(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, (role) => {
 	const tasks = tasksOf(role);
 	const num = REFRESH_PRICE * tasks.filter(({ ends }) => !ends).length;
-	if (!role.pay({ type: Kind.GOLD, num })) return undefined;
+	if (!role.payGold(num)) return undefined;
 	dispatches.of(role).tasks = tasks.map((task) =>
 		task.ends ? task : newTask(role),
 	);

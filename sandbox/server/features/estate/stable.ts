@@ -26,7 +26,7 @@ import {
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { discountOf } from "../activities/discounts";
+import { discounted } from "../activities/discounts";
 import { showInChat } from "../chat";
 import { type Effect, influenceGenerals } from "../generals/influences";
 import { sendPower } from "../generals/power";
@@ -125,12 +125,13 @@ function buffOf(role: Role) {
 /** Takes one of the day's rushes and its price, if the role has both. */
 function payRush(role: Role): boolean {
 	const state = stable.of(role);
-	const price =
-		rushPrice(table("HorseTraining"), state.rushesToday + 1) *
-		discountOf(role, DISCOUNT_TYPE.HORSE_INTERACT);
+	const price = discounted(
+		role,
+		rushPrice(table("HorseTraining"), state.rushesToday + 1),
+		DISCOUNT_TYPE.HORSE_INTERACT,
+	);
 	const isPaid =
-		state.rushesToday < rushesADay(role.saved.vip) &&
-		role.pay({ type: Kind.GOLD, num: Math.trunc(price) });
+		state.rushesToday < rushesADay(role.saved.vip) && role.payGold(price);
 	if (isPaid) state.rushesToday++;
 	return isPaid;
 }
@@ -223,7 +224,7 @@ stable.on(P.C_2_S_HORSE_BUY_TRAIN_NUM, (role) => {
 	const [level, num] =
 		CommonConfig.HORSE_POSITION_TO_BUY[state.boughtPlaces] ?? [];
 	if (!level || !num || role.level < level) return undefined;
-	if (!role.pay({ type: Kind.GOLD, num })) return undefined;
+	if (!role.payGold(num)) return undefined;
 	state.boughtPlaces++;
 	return reply(P.S_2_C_HORSE_BUY_TRAIN_NUM, { trainNum: state.boughtPlaces });
 });

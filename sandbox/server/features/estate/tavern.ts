@@ -22,7 +22,7 @@ import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { discountOf } from "../activities/discounts";
+import { discounted } from "../activities/discounts";
 import { isDoubled } from "../activities/doubling";
 import { keyedGoods } from "../activities/rewards";
 import { roundOf } from "../activities/schedule";
@@ -117,8 +117,10 @@ function usesOf(role: Role) {
 }
 
 function payGold(role: Role, price: number): boolean {
-	const num = Math.trunc(price * discountOf(role, DISCOUNT_TYPE.TAVERN));
-	return role.level >= TAVERN_SHOW_LV && role.pay({ type: Kind.GOLD, num });
+	return (
+		role.level >= TAVERN_SHOW_LV &&
+		role.payGold(discounted(role, price, DISCOUNT_TYPE.TAVERN))
+	);
 }
 
 function changeGuests(role: Role, immortal: number): void {

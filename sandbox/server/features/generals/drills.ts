@@ -153,8 +153,7 @@ drills.on(P.C_2_S_OVER_TRAIN_GENERAL, (role, { general_id, style }) => {
 drills.on(P.C_2_S_ADD_TRAIN_SOLT, (role) => {
 	const state = drills.of(role);
 	const isBought =
-		state.slots < mostSlots(role) &&
-		role.pay({ type: Kind.GOLD, num: drillSlotPrice(state.slots) });
+		state.slots < mostSlots(role) && role.payGold(drillSlotPrice(state.slots));
 	if (isBought) state.slots++;
 	return reply(P.S_2_C_ADD_TRAINSOLT_RES, {
 		res: isBought ? DONE : REFUSED,

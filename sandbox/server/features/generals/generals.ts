@@ -178,7 +178,7 @@ generals.on(P.C_2_S_ADD_GENERAL_NUMS, (role) => {
 	const isBought =
 		generalNums > most &&
 		maySlotBeBought(rankOf(role).ident) &&
-		role.pay({ type: Kind.GOLD, num: slotPrice(most) });
+		role.payGold(slotPrice(most));
 	if (!isBought) return undefined;
 	roster.of(role).slots = generalNums;
 	return reply(P.S_2_C_ADD_GENERAL_NUMS, { generalNums });

@@ -143,7 +143,7 @@ soldiers.on(P.C_2_S_REBUILD_SOLDIER, (role, { general_id }) => {
 		member.pair.includes(member.locked),
 		discountOf(role, DISCOUNT_TYPE.SOLDIER_REBUILD),
 	);
-	if (!role.pay({ type: Kind.GOLD, num: price })) return undefined;
+	if (!role.payGold(price)) return undefined;
 	if (state.freeRebuilds > 0) state.freeRebuilds--;
 	else state.paidRebuilds++;
 	member.rebuilt = member.pair.map((id) =>

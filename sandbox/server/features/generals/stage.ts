@@ -208,8 +208,7 @@ stage.on(
 		const position = positionAt(role, pos_type, pos);
 		if (!position) return undefined;
 		const left = Math.max(0, position.cd_time - clock.serverUTCTime);
-		if (role.pay({ type: Kind.GOLD, num: restPrice(left) }))
-			position.cd_time = 0;
+		if (role.payGold(restPrice(left))) position.cd_time = 0;
 		return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
 			pos_type,
 			pos,

@@ -1,5 +1,5 @@
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
-import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -107,7 +107,7 @@ demotionDays.on(P.C_2_S_REBUILD_GENERAL, (role, { generalId }) => {
 		!isEarned ||
 		state.generalId.includes(generalId) ||
 		!mayStartAnew(role, member) ||
-		!role.pay({ type: Kind.GOLD, num: price })
+		!role.payGold(price)
 	)
 		return undefined;
 	state.generalId.push(generalId);

@@ -118,11 +118,7 @@ seals.on(P.C_2_S_MEDAL_INFO, listOf);
 seals.on(P.C_2_S_BUY_MEDAL_POS, (role) => {
 	const state = seals.of(role);
 	const terms = nextSealPosition(state.positions);
-	if (
-		!terms ||
-		role.level < terms.level ||
-		!role.pay({ type: Kind.GOLD, num: terms.gold })
-	)
+	if (!terms || role.level < terms.level || !role.payGold(terms.gold))
 		return undefined;
 	return [
 		reply(P.S_2_C_BUY_MEDAL_POS, { maxNum: ++state.positions }),
@@ -137,7 +133,7 @@ seals.on(P.C_2_S_BUY_MEDAL, (role, { medal_id }) => {
 		!!row &&
 		!owned[medal_id] &&
 		role.level >= row.level &&
-		role.pay({ type: Kind.GOLD, num: sealPrice(row, progressOf(role, row)) });
+		role.payGold(sealPrice(row, progressOf(role, row)));
 	if (isBought) owned[medal_id] = { pos: SPARE, level: 0 };
 	return reply(P.S_2_C_BUY_MEDAL, { medal_id, ret: Number(isBought) });
 });

@@ -95,7 +95,7 @@ contributions.on(
 		if (
 			tech &&
 			num <= goldCap(tech, increaseOf(tech_id), pay) &&
-			role.pay({ type: Kind.GOLD, num })
+			role.payGold(num)
 		) {
 			contributions.of(role).gold_contribute += num;
 			advance(role, tech, num * POINTS_A_GOLD);

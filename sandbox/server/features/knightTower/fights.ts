@@ -1,5 +1,4 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
@@ -68,10 +67,7 @@ knightFights.on(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, (role, { channel }) => {
 	const fighter = team?.fight?.fighters[role.id];
 	if (!team || !fighter || channel < 1 || channel > LANES) return undefined;
 	// A role that is on its way already pays nothing more.
-	if (
-		fighter.channel ||
-		role.pay({ type: Kind.GOLD, num: knightAttackPrice(fighter.attacks) })
-	) {
+	if (fighter.channel || role.payGold(knightAttackPrice(fighter.attacks))) {
 		fighter.channel ||= channel;
 		tellParty(role.game, team, movesRecord(role.game, team, [playerOf(role)]));
 	}

@@ -205,7 +205,7 @@ legions.on(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, (role) => {
 		hasLegion(role) &&
 		!isWarOpening(role.game) &&
 		state.notices < MOST_NOTICES &&
-		role.pay({ type: Kind.GOLD, num: LEGION_COST.ADVERTISEMENT });
+		role.payGold(LEGION_COST.ADVERTISEMENT);
 	if (isSent) {
 		const { name } = fellowshipOf(role.country);
 		const link = `<on click="_chatItemClick" param="${InviteType.REDLAND_LEGION_ADV},${name}"><color=#11cf6f>[前往查看]</color></on>`;

@@ -114,7 +114,6 @@ function pay(role: Role, tier: AppointType, times: number): boolean {
 	const state = draws.of(role);
 	const { GoldTenCost } = table("AppointNew");
 	const isTen = times === TEN;
-	const payGold = (num: number) => role.pay({ type: Kind.GOLD, num });
 	if (!isTen && freeDrawsLeft(role, tier) > 0) {
 		state.freeUsed[tier]++;
 		return true;
@@ -127,14 +126,16 @@ function pay(role: Role, tier: AppointType, times: number): boolean {
 	if (tier === BT_GOLD) {
 		const tenPrice =
 			GoldTenCost[state.goldTens] ?? Math.max(...Object.values(GoldTenCost));
-		const isPaid = payGold(isTen ? tenPrice : Config.GOLD_APPOINT_COST);
+		const isPaid = role.payGold(isTen ? tenPrice : Config.GOLD_APPOINT_COST);
 		if (isPaid && isTen) state.goldTens++;
 		return isPaid;
 	}
 	if (role.pay({ type: Kind.EX_APPOINT_TICKET, num: times })) return true;
 	const isPaid =
 		state.finals + times <= Config.FINAL_APPOINT_MAX_NUM &&
-		payGold(isTen ? Config.FINAL_APPOINT_TEN_COST : Config.FINAL_APPOINT_COST);
+		role.payGold(
+			isTen ? Config.FINAL_APPOINT_TEN_COST : Config.FINAL_APPOINT_COST,
+		);
 	if (isPaid) state.finals += times;
 	return isPaid;
 }

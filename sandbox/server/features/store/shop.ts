@@ -46,7 +46,7 @@ shop.on(P.C_2_S_SHOP_ITEM_INFO, (role) => {
 
 shop.on(P.C_2_S_SHOP_ITEM_REFRESH, (role) => {
 	const state = shop.of(role);
-	if (role.pay({ type: Kind.GOLD, num: refreshPrice(state.refreshes) })) {
+	if (role.payGold(refreshPrice(state.refreshes))) {
 		state.refreshes++;
 		renew(role);
 	}

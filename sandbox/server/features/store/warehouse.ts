@@ -92,8 +92,7 @@ const isForSale = (item: Item) =>
 
 const isByTime = (role: Role) => items.of(role).cells < EARNED_CELLS;
 
-const payCell = (role: Role) =>
-	role.pay({ type: Kind.GOLD, num: cellPrice(items.of(role).cells) });
+const payCell = (role: Role) => role.payGold(cellPrice(items.of(role).cells));
 
 function countTime(role: Role): void {
 	const state = warehouse.of(role);

@@ -144,7 +144,7 @@ tower.on(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, (role, { layerId, npcId }) => {
 tower.on(P.C_2_S_CONTINUE_RUSH_TOWER, (role) => {
 	const { climb } = tower.of(role);
 	const isPaid = climb?.isStopped && climb.losses > FREE_CONTINUES;
-	if (!climb || (isPaid && !role.pay({ type: Kind.GOLD, num: CONTINUE_PRICE })))
+	if (!climb || (isPaid && !role.payGold(CONTINUE_PRICE)))
 		return reply(P.S_2_C_CONTINUE_RUSH_TOWER, REFUSED);
 	climb.isStopped = false;
 	return reply(P.S_2_C_CONTINUE_RUSH_TOWER, { ret: 0 });
