@@ -127,7 +127,7 @@ export class Role {
 		this.saved.deeds[deed] = this.count(deed) + times;
 		for (const feature of this.game.features)
 			for (const job of feature.deeds.get(deed) ?? [])
-				this.tell(job(this, times));
+				this.sendAll(job(this, times));
 	}
 
 	/** How often the role has ever done it. */
@@ -137,11 +137,11 @@ export class Role {
 
 	/** Sends a message that the player didn't ask for. */
 	send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
-		this.tell(reply(id, values));
+		this.sendAll(reply(id, values));
 	}
 
 	/** Queues what a handler answers. */
-	tell(answer: Answer): void {
+	sendAll(answer: Answer): void {
 		this.outbox.push(...repliesOf(answer));
 		if (this.isWaiting) return;
 		this.isWaiting = true;
@@ -155,7 +155,7 @@ export class Role {
 			[...this.changed].map((kind) => this.game.stocks.get(kind) ?? warehouse),
 		);
 		this.changed.clear();
-		const replies = [...stocks].map((stock) => stock.tell(this));
+		const replies = [...stocks].map((stock) => stock.record(this));
 		replies.push(...this.outbox.splice(0));
 		const session = this.game.online.get(this.id);
 		for (const one of replies) session?.send(one);
@@ -163,7 +163,7 @@ export class Role {
 
 	private add({ type, id = 0, num }: Goods): void {
 		const keeper = this.game.keepers.get(type);
-		if (keeper) this.tell(keeper.add(this, id, num));
+		if (keeper) this.sendAll(keeper.add(this, id, num));
 		else this.shelve(shelfOf(type, id), id, num);
 	}
 
@@ -177,6 +177,6 @@ export class Role {
 			goods[shelf] = held;
 		}
 		this.changed.add(shelf);
-		this.tell(undefined);
+		this.sendAll(undefined);
 	}
 }

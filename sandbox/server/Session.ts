@@ -150,7 +150,7 @@ export class Session {
 					this.send(one);
 			else if (role) {
 				const handler = role.game.requests.handlerOf(id, role, record as never);
-				if (handler) role.tell(handler(role, record as never));
+				if (handler) role.sendAll(handler(role, record as never));
 				else console.warn(`nobody answers ${messageName(id)}`);
 			}
 		});

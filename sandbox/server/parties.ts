@@ -23,8 +23,8 @@ export const playersIn = (game: Game, { members }: Party): Player[] =>
 export const rolesIn = (game: Game, { members }: Party): Role[] =>
 	members.flatMap((id) => game.role(id) ?? []);
 
-export function tellParty(game: Game, party: Party, answer: Answer): void {
-	for (const role of rolesIn(game, party)) role.tell(answer);
+export function sendToParty(game: Game, party: Party, answer: Answer): void {
+	for (const role of rolesIn(game, party)) role.sendAll(answer);
 }
 
 export function isOpenTo(

@@ -14,7 +14,7 @@ export const SOLDIERS = -1;
 /** The message that tells a role how much of some kinds of goods it holds now. */
 export interface Stock {
 	readonly kinds: readonly number[];
-	readonly tell: (role: Role) => Reply;
+	readonly record: (role: Role) => Reply;
 }
 
 /** A message of plain amounts: for each field the kind of goods that it tells. */
@@ -25,7 +25,7 @@ function amounts<Id extends MessageId>(
 	const entries = Object.entries<number>(fields);
 	return {
 		kinds: entries.map(([, kind]) => kind),
-		tell: (role) => ({
+		record: (role) => ({
 			id,
 			values: Object.fromEntries(
 				entries.map(([field, kind]) => [field, role.amount(kind)]),
@@ -88,7 +88,7 @@ export const stocks: readonly Stock[] = [
 	}),
 	{
 		kinds: [Kind.PURPLE_JADE, Kind.ORANGE_JADE],
-		tell: (role) =>
+		record: (role) =>
 			reply(Protocol.S_2_C_SHOW_JADES_NUM, {
 				jades_mum: [Kind.PURPLE_JADE, Kind.ORANGE_JADE].map((kind) =>
 					role.amount(kind),
@@ -97,7 +97,7 @@ export const stocks: readonly Stock[] = [
 	},
 	{
 		kinds: [Kind.MATERIAL],
-		tell: (role) =>
+		record: (role) =>
 			reply(Protocol.S_2_C_MATERIALS_COUNT, {
 				materail_ary: role
 					.items(Kind.MATERIAL)
@@ -109,7 +109,7 @@ export const stocks: readonly Stock[] = [
 	},
 	{
 		kinds: [Kind.STONE],
-		tell: (role) =>
+		record: (role) =>
 			reply(Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO, {
 				// A client keeps the count of a stone that isn't named.
 				materials: Object.values(table("Material").Material)
@@ -122,7 +122,7 @@ export const stocks: readonly Stock[] = [
 	},
 	{
 		kinds: [Kind.SKILL_CARD],
-		tell: (role) =>
+		record: (role) =>
 			reply(Protocol.S_2_C_SKILL_CARD_INFO, {
 				items: role
 					.items(Kind.SKILL_CARD)
@@ -134,7 +134,7 @@ export const stocks: readonly Stock[] = [
 	},
 	{
 		kinds: [Kind.ATTSTONE],
-		tell: (role) =>
+		record: (role) =>
 			reply(Protocol.S_2_C_ATT_STONE_INFO, {
 				attStone: role
 					.items(Kind.ATTSTONE)
@@ -146,7 +146,7 @@ export const stocks: readonly Stock[] = [
 /** Tells all that a role holds at once, and stands in for goods that have no message of their own. */
 export const warehouse: Stock = {
 	kinds: [],
-	tell: (role) =>
+	record: (role) =>
 		reply(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, {
 			data: JSON.stringify(role.warehouse),
 		}),

@@ -109,8 +109,8 @@ export class Challenge extends Cache {
 		this.on(P.S_2_C_CHALLENGE_CUP_RESULT, ({ cup_type, ret }) => {
 			this.courseOf(cup_type).isJoin = ret === ChallengeResultEnum.WIN;
 		});
-		this.hearLists();
-		this.hearBets();
+		this.handleLists();
+		this.handleBets();
 	}
 
 	get challengeData(): Contest | undefined {
@@ -206,7 +206,7 @@ export class Challenge extends Cache {
 		if (this.isCurrent(cup_type)) events.emit(E.CHALLENGE_UPDATE_TIME);
 	}
 
-	private hearLists(): void {
+	private handleLists(): void {
 		this.on(P.S_2_C_CHALLENGE_NAME_BEGIN, ({ cup_type }) => {
 			this.loading = this.courseOf(cup_type);
 			this.loading.players = [];
@@ -232,7 +232,7 @@ export class Challenge extends Cache {
 		});
 	}
 
-	private hearBets(): void {
+	private handleBets(): void {
 		this.on(P.S_2_C_CHIP_IN_STAT, ({ cup_type, is_chip, pos }) => {
 			this.courseOf(cup_type).bet = is_chip ? pos : null;
 			if (this.isCurrent(cup_type)) events.emit(E.ON_CHALLENGE_CHIP_UPDATE);

@@ -48,14 +48,14 @@ export class Material extends Cache {
 			this.materialMap.clear();
 			for (const { material_type, material_num } of materail_ary)
 				this.materialMap.set(material_type, material_num);
-			this.tellMaterials();
+			this.announceMaterials();
 			events.emit(EventEnum.MATERIAL_UPDATE);
 		});
 		this.on(
 			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
 			({ items }) => {
 				for (const { id, num } of items) this.materialMap.set(id, num);
-				this.tellMaterials();
+				this.announceMaterials();
 			},
 		);
 	}
@@ -81,7 +81,7 @@ export class Material extends Cache {
 	addMaterials(changes: readonly { id: number; num: number }[]): void {
 		for (const { id, num } of changes)
 			this.materialMap.set(id, this.getMaterialCountByMaterialId(id) + num);
-		this.tellMaterials();
+		this.announceMaterials();
 	}
 
 	getMaterialCountByMaterialId(id: number): number {
@@ -116,7 +116,7 @@ export class Material extends Cache {
 		this.updateResourceById(kind, [...stacks.set(id, count)]);
 	}
 
-	private tellMaterials(): void {
+	private announceMaterials(): void {
 		this.updateResourceById(MavoCostEnum.MATERIAL, [...this.materialMap]);
 	}
 }

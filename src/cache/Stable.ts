@@ -294,12 +294,12 @@ export class Stable extends Cache {
 			([name, value]) => before[name as keyof HorseForce] !== value,
 		);
 		if (!hasChanged) return;
-		this.tellGenerals(now);
+		this.updateGenerals(now);
 		RolePower.instance.computeTotalPower();
 	}
 
 	/** Generals show what horses add to their qualities. */
-	private tellGenerals(force: HorseForce): void {
+	private updateGenerals(force: HorseForce): void {
 		const { fightForceAttrs } = app.role.general;
 		if (!fightForceAttrs) return;
 		const sums = this.getTotalHorseLvMap();

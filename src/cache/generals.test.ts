@@ -221,7 +221,7 @@ describe("items", () => {
 			tail.writeInt(count);
 		}
 		const bytes = tail.rest;
-		server()?.tell([
+		server()?.sendAll([
 			reply(P.S_2_C_EQUIPMENT_LOADALL_BEGIN, {}),
 			// The size counts itself, and what follows.
 			reply(P.S_2_C_EQUIPMENT_LOADALL, { data_len: bytes.length + 4 }, bytes),

@@ -1,3 +1,4 @@
+import { callRow } from "./callRow";
 import { clock } from "./clock";
 import { type Elements, elementsOf } from "./elements";
 import { type Element, instantiate } from "./jsx-runtime";
@@ -6,7 +7,6 @@ import type { ListItem } from "./ListItem";
 import { needRowClass } from "./rowClass";
 import { type ComponentKind, SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
-import { tellRow } from "./tellRow";
 
 /** Rows that one frame builds at most, and the milliseconds after which it stops earlier. */
 const ROWS_A_FRAME = 8;
@@ -173,7 +173,7 @@ export class DataScrollList<T = never> extends ScrollView {
 		this.nameFrom(index);
 		this.content.addChild(row);
 		if (next) row.siblingIndex = next.siblingIndex;
-		tellRow(row, "setData", this.elements[index]);
+		callRow(row, "setData", this.elements[index]);
 	}
 
 	private nameFrom(index: number): void {

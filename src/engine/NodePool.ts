@@ -1,7 +1,7 @@
 import type { Component } from "./Component";
+import { callRow } from "./callRow";
 import { type Element, instantiate } from "./jsx-runtime";
 import type { SceneNode } from "./SceneNode";
-import { tellRow } from "./tellRow";
 
 /**
  * Keeps nodes of one kind for later. Their listeners stay; a component that
@@ -30,7 +30,7 @@ export class NodePool {
 
 	put(node: SceneNode): void {
 		if (!node.isValid || this.nodes.includes(node)) return;
-		tellRow(node, "clearData");
+		callRow(node, "clearData");
 		node.removeFromParent();
 		this.nodes.push(node);
 	}

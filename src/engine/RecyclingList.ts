@@ -1,3 +1,4 @@
+import { callRow } from "./callRow";
 import { type Elements, elementsOf } from "./elements";
 import { guard } from "./fault";
 import { heightOf, leftPart, lowerPart, widthOf } from "./footprint";
@@ -7,7 +8,6 @@ import { needRowClass } from "./rowClass";
 import { type ComponentKind, SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
 import type { TableCell } from "./TableCell";
-import { tellRow } from "./tellRow";
 
 /**
  * A list of which only the visible rows exist: a row serves one element after
@@ -91,7 +91,7 @@ export class RecyclingList<T = never> extends ScrollView {
 
 	/** Draws a row when nobody else does. */
 	protected fill(row: SceneNode, element: T, _index: number): void {
-		tellRow(row, "setData", element);
+		callRow(row, "setData", element);
 	}
 
 	private arrange(): void {
@@ -134,7 +134,7 @@ export class RecyclingList<T = never> extends ScrollView {
 	private rest(row: SceneNode): void {
 		if (!row.active) return;
 		row.active = false;
-		tellRow(row, "clearData");
+		callRow(row, "clearData");
 	}
 
 	/** The first visible element, and the first one behind them. */

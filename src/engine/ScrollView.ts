@@ -307,10 +307,10 @@ export class ScrollView extends Component {
 		if (bar) placeBar(bar, this);
 		if (Math.abs(before.x - x) + Math.abs(before.y - y) < 0.01) return;
 		node.emit(ScrollView.SCROLLING);
-		this.tellEdges(before, { x, y });
+		this.emitEdges(before, { x, y });
 	}
 
-	private tellEdges(from: Offset, to: Offset): void {
+	private emitEdges(from: Offset, to: Offset): void {
 		const most = this.largestOffset;
 		const { TO_TOP, TO_BOTTOM, TO_LEFT, TO_RIGHT } = ScrollView;
 		if (from.y > EDGE && to.y <= EDGE) this.node.emit(TO_TOP);

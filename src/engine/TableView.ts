@@ -1,7 +1,7 @@
+import { callRow } from "./callRow";
 import { RecyclingList } from "./RecyclingList";
 import type { ComponentKind, SceneNode } from "./SceneNode";
 import type { TableCell } from "./TableCell";
-import { tellRow } from "./tellRow";
 
 /** A recycling list whose rows get their element through `init`, as `TableCell` has it. */
 export class TableView<T = never> extends RecyclingList<T> {
@@ -24,6 +24,6 @@ export class TableView<T = never> extends RecyclingList<T> {
 	}
 
 	protected override fill(row: SceneNode, element: T, index: number): void {
-		tellRow(row, "init", element, index);
+		callRow(row, "init", element, index);
 	}
 }

@@ -92,7 +92,7 @@ class Runtime {
 		return this.host.parentPage;
 	}
 
-	tellParentPage(name: string, data?: object): void {
+	postToParentPage(name: string, data?: object): void {
 		this.parentPage?.sendNotice(globalThis.parent, name, data);
 	}
 

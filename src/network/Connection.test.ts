@@ -123,7 +123,7 @@ describe("frames", () => {
 		return frame(cipher.seal(packet.rest));
 	};
 
-	const hearJades = () => {
+	const listenForJades = () => {
 		const heard: (number | undefined)[] = [];
 		connection.on(
 			S_2_C_SHOW_JADES_NUM,
@@ -144,7 +144,7 @@ describe("frames", () => {
 	});
 
 	test("are found however the bytes arrive", () => {
-		const heard = hearJades();
+		const heard = listenForJades();
 		const bytes = [...jades(1), ...jades(2), ...jades(3)];
 		for (let at = 0; at < bytes.length; at += 7)
 			socket.message(Uint8Array.from(bytes.slice(at, at + 7)));
@@ -153,7 +153,7 @@ describe("frames", () => {
 	});
 
 	test("that can't be opened or read are skipped", () => {
-		const heard = hearJades();
+		const heard = listenForJades();
 		const forged = jades(1).map((byte, at) => (at === 30 ? byte ^ 1 : byte));
 		const short = new ByteBuffer();
 		short.writeInt(S_2_C_SHOW_JADES_NUM);

@@ -96,7 +96,8 @@ export class Diary {
 	private readonly held = new Set<string>();
 
 	write({ role, beaten }: Player, day: number): void {
-		if (role.level >= this.told + STEP || !this.told) this.tellLevel(role, day);
+		if (role.level >= this.told + STEP || !this.told)
+			this.writeLevel(role, day);
 		for (const kind of Object.keys(role.saved.goods)) this.held.add(kind);
 		for (const name of [...reachedBy(role), ...beaten]) {
 			if (!this.reached.has(name)) console.log(`  day ${day}: ${name}`);
@@ -113,7 +114,7 @@ export class Diary {
 		}
 	}
 
-	private tellLevel({ level, game }: Role, day: number): void {
+	private writeLevel({ level, game }: Role, day: number): void {
 		const opened = openings
 			.filter(([, opens]) => opens > this.told && opens <= level)
 			.map(([name]) => name);

@@ -17,7 +17,7 @@ export async function own(
 	values: Partial<Item> = {},
 ): Promise<Item> {
 	const item = createItem(game.role, kind, values);
-	game.role.tell(loadOf(game.role));
+	game.role.sendAll(loadOf(game.role));
 	await game.pass(100);
 	return item;
 }

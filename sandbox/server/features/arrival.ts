@@ -88,5 +88,5 @@ const newsOf = (role: Role) =>
 
 const stocksOf = (role: Role) =>
 	[...new Set(role.game.stocks.values())]
-		.map((stock) => stock.tell(role))
+		.map((stock) => stock.record(role))
 		.filter(({ id }) => STATE.includes(id));

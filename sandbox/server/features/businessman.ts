@@ -13,7 +13,7 @@ export const businessman = new Feature("businessman", {
 	today: () => ({ bought: {} as Record<number, number> }),
 });
 
-businessman.onArrival((role) => role.game.stocks.get(Kind.STONE)?.tell(role));
+businessman.onArrival((role) => role.game.stocks.get(Kind.STONE)?.record(role));
 
 businessman.on(P.C_2_S_TIME_LIMIT_SHOP_INFO, (role) =>
 	reply(P.S_2_C_TIME_LIMIT_SHOP_INFO, {

@@ -78,7 +78,7 @@ export function credit(role: Role, gold: number): void {
 /** Counts real money that is worth so much gold towards the VIP level. */
 export function bookPayment(role: Role, gold: number): void {
 	countPaid(role, gold);
-	role.tell(accountRecord(role));
+	role.sendAll(accountRecord(role));
 }
 
 function countPaid(role: Role, gold: number): void {

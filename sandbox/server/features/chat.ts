@@ -198,7 +198,7 @@ function say(game: Game, line: Line): void {
 	state.lines = [...state.lines.slice(1 - MOST_LINES), line];
 	for (const id of game.online.keys()) {
 		const role = game.role(id);
-		if (role && hears(role, line)) role.tell(recordFor(role, line));
+		if (role && hears(role, line)) role.sendAll(recordFor(role, line));
 	}
 }
 

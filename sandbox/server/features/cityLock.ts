@@ -40,7 +40,7 @@ cityLock.on(Protocol.C_2_S_MAIN_CITY_LOCK, (role) => {
 });
 
 cityLock.every(1, (game) => {
-	for (const role of game.players) if (change(role)) role.tell(lockOf(role));
+	for (const role of game.players) if (change(role)) role.sendAll(lockOf(role));
 });
 
 /** Whether the time for the wished change has come. */

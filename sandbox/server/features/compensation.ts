@@ -41,7 +41,7 @@ compensation.code("SORRY", (game) => {
 	const state = compensation.ofAll(game);
 	state.id++;
 	state.deadline = clock.serverUTCTime + LASTS;
-	for (const role of game.players) role.tell(news(role));
+	for (const role of game.players) role.sendAll(news(role));
 });
 
 compensation.on(P.C_2_S_GlOBAL_COMPENSATION_DRAW, (role) => {

@@ -83,5 +83,5 @@ export function collectSkin(role: Role, id: number): void {
 		skin_id: id,
 		is_skin: Number(isNew),
 	});
-	role.tell(collection(role));
+	role.sendAll(collection(role));
 }

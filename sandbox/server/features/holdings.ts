@@ -6,7 +6,7 @@ import { warehouse } from "../stocks";
 /** Tells a role what it holds when it asks. */
 export const holdings = new Feature("holdings");
 
-holdings.on(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE, warehouse.tell);
+holdings.on(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE, warehouse.record);
 
 const asked = [
 	[Protocol.C_2_S_SHOW_JADES_NUM, Kind.PURPLE_JADE],
@@ -15,4 +15,4 @@ const asked = [
 ] as const;
 
 for (const [id, kind] of asked)
-	holdings.on(id, (role) => role.game.stocks.get(kind)?.tell(role));
+	holdings.on(id, (role) => role.game.stocks.get(kind)?.record(role));

@@ -70,8 +70,8 @@ items.every(CHECK_SECONDS, (game) => {
 	for (const role of game.players) {
 		const lost = dropExpired(role);
 		// Only warehouse items have a message that takes them away.
-		if (!lost.every(isStored)) role.tell(loadOf(role));
-		else if (lost.length) role.tell(lost.map(taken));
+		if (!lost.every(isStored)) role.sendAll(loadOf(role));
+		else if (lost.length) role.sendAll(lost.map(taken));
 	}
 });
 

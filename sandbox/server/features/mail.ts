@@ -122,7 +122,7 @@ export function post(
 		MOST,
 	);
 	role.send(P.S_2_C_NEW_MAIL, { mail_id: id, mail_type: letter.type });
-	role.tell(listOf(role));
+	role.sendAll(listOf(role));
 }
 
 function firstLetters(): MailBox {

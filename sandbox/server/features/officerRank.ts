@@ -49,7 +49,7 @@ officerRank.on(P.C_2_S_BATTLE_PROTECT_INFO, prestigeRecord);
 officerRank.every(CHECK_SECONDS, (game) => {
 	for (const role of game.players)
 		if (officerRank.of(role).sent !== role.amount(Kind.PRESTIGE))
-			role.tell(prestigeRecord(role));
+			role.sendAll(prestigeRecord(role));
 });
 
 officerRank.on(P.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL, (role, { index }) => {

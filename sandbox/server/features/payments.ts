@@ -30,7 +30,7 @@ export function deliver(role: Role, { gold, gift }: Purchase): void {
 	const ware = gift ? wareOf(role, gift) : undefined;
 	if (ware && ware.price * GOLD_PER_YUAN <= gold) {
 		bookPayment(role, gold);
-		role.tell(ware.handOut());
+		role.sendAll(ware.handOut());
 	} else credit(role, gold);
 	role.did("recharge", gold);
 }

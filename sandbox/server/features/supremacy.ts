@@ -115,7 +115,7 @@ supremacy.on(Protocol.C_2_S_SUPREMACY_LIST_INFO, (role) => listFor(role));
 supremacy.every(5, (game) => {
 	const { stage } = supremacy.ofAll(game);
 	if (!goOn(game)) return;
-	for (const role of game.players) role.tell(listFor(role, stage));
+	for (const role of game.players) role.sendAll(listFor(role, stage));
 });
 
 supremacy.on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ game }, { stateId }) => {

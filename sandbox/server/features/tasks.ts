@@ -78,10 +78,10 @@ tasks.on(
 
 /** What a task asks for may change in any way, so it is looked at by the clock. */
 tasks.every(CHECK_SECONDS, (game) => {
-	for (const role of game.players) tellDone(role);
+	for (const role of game.players) sendReachedTasks(role);
 });
 
-function tellDone(role: Role): void {
+function sendReachedTasks(role: Role): void {
 	const state = tasks.of(role);
 	const news = openTasks(role).filter(
 		({ ident }) => !state.done.includes(ident) && isReached(role, ident),

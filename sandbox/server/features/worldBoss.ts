@@ -141,7 +141,7 @@ export function fightBoss(role: Role): Goods[] {
 	const rewards = Object.values(
 		table("WorldBossAchieveReward").WorldBossAchieveReward,
 	).flatMap(({ ident }) => drawAchievement(role, ident) ?? []);
-	role.tell([...records(role), dailyRecord(role)]);
+	role.sendAll([...records(role), dailyRecord(role)]);
 	return rewards;
 }
 

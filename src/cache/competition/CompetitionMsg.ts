@@ -191,11 +191,11 @@ export class CompetitionMsg {
 
 	/** Registers the handlers of all replies but the status, which the role takes. */
 	regist(on: Listen): void {
-		this.hearSignUp(on);
-		this.hearMatches(on);
-		this.hearRecords(on);
-		this.hearHeroes(on);
-		this.hearExchange(on);
+		this.handleSignUp(on);
+		this.handleMatches(on);
+		this.handleRecords(on);
+		this.handleHeroes(on);
+		this.handleExchange(on);
 	}
 
 	private ask<Id extends MessageId>(
@@ -206,7 +206,7 @@ export class CompetitionMsg {
 		send(this.cache.isLocal ? local : (cross as Id), values);
 	}
 
-	private hearSignUp(on: Listen): void {
+	private handleSignUp(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SIGNUP_RES, ({ res }) => {
 			cache.hasSignedup = res !== 0;
@@ -236,7 +236,7 @@ export class CompetitionMsg {
 		});
 	}
 
-	private hearMatches(on: Listen): void {
+	private handleMatches(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SAVE_RES, ({ res }) => {
 			if (res) app.ui.showHyperText(lang("dialog.competition.text69"));
@@ -267,7 +267,7 @@ export class CompetitionMsg {
 		);
 	}
 
-	private hearRecords(on: Listen): void {
+	private handleRecords(on: Listen): void {
 		const { cache, battles } = this;
 		on(P.S_2_C_COMPETITION_FIGHT_HISTORY, (history) => {
 			const { hasSignedup, status } = cache;
@@ -291,7 +291,7 @@ export class CompetitionMsg {
 		);
 	}
 
-	private hearHeroes(on: Listen): void {
+	private handleHeroes(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_LIKE, (record) =>
 			events.emit(E.COMPETITION_ON_LIKE, record),
@@ -311,7 +311,7 @@ export class CompetitionMsg {
 		});
 	}
 
-	private hearExchange(on: Listen): void {
+	private handleExchange(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_POINTS_INFO, (points) => {
 			cache.points = points;

@@ -141,14 +141,14 @@ export class ScaleDrag extends Component {
 		const goal = this.hold(plus(map.position, minus(target, origin)));
 		if (duration <= 0) {
 			map.position.copyFrom(goal);
-			this.tellDelta();
+			this.emitDelta();
 			return;
 		}
 		tween(map)
 			.to(duration, goal)
 			.call(() => {
 				callback?.();
-				this.tellDelta();
+				this.emitDelta();
 			})
 			.start();
 	}
@@ -197,7 +197,7 @@ export class ScaleDrag extends Component {
 		this.samples = [...this.samples, point].slice(-SAMPLES);
 		this.setMapPosi(plus(this.map.position, minus(point, this.origin)));
 		this.origin = point;
-		this.tellDelta();
+		this.emitDelta();
 	}
 
 	private release(): void {
@@ -271,7 +271,7 @@ export class ScaleDrag extends Component {
 		};
 	}
 
-	private tellDelta(): void {
+	private emitDelta(): void {
 		const { x, y } = this.map.position;
 		events.emit(EventEnum.SCALE_DRAG_DELTA, { data: { x, y } });
 	}

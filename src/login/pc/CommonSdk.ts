@@ -72,17 +72,17 @@ export class CommonSdk extends ChannelBase {
 	// Notices to the page
 
 	askForServers(): void {
-		runtime.tellParentPage("get_servers");
+		runtime.postToParentPage("get_servers");
 	}
 
 	override enterServer(): void {
-		runtime.tellParentPage("enter_server", { server_id: account.serverId });
+		runtime.postToParentPage("enter_server", { server_id: account.serverId });
 	}
 
 	/** Tells of the present role, whatever the caller knows. */
 	override async reportPlayerInfo(): Promise<boolean> {
 		const { role, server } = app;
-		runtime.tellParentPage("role_up_report", {
+		runtime.postToParentPage("role_up_report", {
 			is_new: role.level === CommonConfig.INIT_LEVEL,
 			server_id: account.serverId,
 			role_id: role.accId,
@@ -99,7 +99,7 @@ export class CommonSdk extends ChannelBase {
 	}
 
 	requestFcmCertificate(): void {
-		runtime.tellParentPage("request_fcm_certificate");
+		runtime.postToParentPage("request_fcm_certificate");
 	}
 
 	override pay(
@@ -108,7 +108,7 @@ export class CommonSdk extends ChannelBase {
 		giftId?: string | number,
 	): void {
 		const { role, server } = app;
-		runtime.tellParentPage("create_order", {
+		runtime.postToParentPage("create_order", {
 			goods_name: goodsName,
 			cash,
 			role_id: role.accId,

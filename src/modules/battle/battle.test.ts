@@ -74,7 +74,7 @@ async function attack(soldiers: number) {
 			{ type: Kind.COIN, num: 600 },
 		],
 	});
-	game.role.tell(replayOf(fought.reportId));
+	game.role.sendAll(replayOf(fought.reportId));
 	await game.pass(100);
 	// The report is downloaded in real time.
 	while (app.role.battle.isReplayDue && !isOpen(V.BATTLE_VIEW))
@@ -201,7 +201,10 @@ it("plays both reports of a match, one after the other", async () => {
 });
 
 it("keeps a skipped report for later, and ignores a notice without one", async () => {
-	game.role.tell([replayOf("0000000000000"), refuseFight(Refusal.NO_ORDERS)]);
+	game.role.sendAll([
+		replayOf("0000000000000"),
+		refuseFight(Refusal.NO_ORDERS),
+	]);
 	await game.pass(100);
 	expect(game.toasts).toEqual([lang("battle.failed.text5")]);
 	app.role.battle.skipReport = true;

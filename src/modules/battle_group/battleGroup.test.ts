@@ -58,7 +58,7 @@ async function announce(reportId: string): Promise<void> {
 	game.role.send(P.S_2_C_MULTIBATTLE_GETREWARD, {
 		drop_items: [{ cost_type: Kind.MILITARY, id: 0, num: 77 }],
 	});
-	game.role.tell(replayOf(reportId, BattleReportTypeEnum.GROUP));
+	game.role.sendAll(replayOf(reportId, BattleReportTypeEnum.GROUP));
 	await game.pass(100);
 }
 

@@ -172,7 +172,7 @@ describe("in the game", () => {
 		role.pay({ type: Goods.ORDERS, num: orders() });
 		role.pay({ type: SOLDIERS, num: role.amount(SOLDIERS) });
 		startWait(role, "fight_time", 90);
-		role.tell(coolDownList(role));
+		role.sendAll(coolDownList(role));
 		await standBefore(42, 4205);
 		const before = gold();
 

@@ -96,8 +96,8 @@ export class ChallengeView extends ViewBase {
 		node
 			.part("screen/body/side/explain", Button)
 			.onClick(() => node.part("explanation", ChildPopup).show());
-		this.hearEvents();
-		this.hearAnswers();
+		this.listenToEvents();
+		this.receiveAnswers();
 		enter();
 		send(P.C_2_S_LOAD_CUP_BATTLE, {
 			cup_type,
@@ -115,7 +115,7 @@ export class ChallengeView extends ViewBase {
 			});
 	}
 
-	private hearEvents(): void {
+	private listenToEvents(): void {
 		listen(this, E.CHALLENGE_UPDATE_TIME, () => this.draw());
 		listen(this, E.ON_CHALLENGE_TOP64_LOAD_SUCCESS, () => this.drawPeriod());
 		listen(this, E.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, () => this.drawBattles());
@@ -141,7 +141,7 @@ export class ChallengeView extends ViewBase {
 		);
 	}
 
-	private hearAnswers(): void {
+	private receiveAnswers(): void {
 		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
 		receive(this, P.S_2_C_CHALLENGE_COUNT, () =>
 			send(P.C_2_S_REQUEST_TOP64, { cup_type: this.challengeType }),

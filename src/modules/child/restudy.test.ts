@@ -49,7 +49,7 @@ it.each([
 
 		useUp(game.role, spare);
 		useUp(game.role, needed(spareOf(game.role, kind)[0]));
-		game.role.tell(loadOf(game.role));
+		game.role.sendAll(loadOf(game.role));
 		await ask();
 		await game.answer();
 		expect([child.stage, worn.general]).toEqual([Section.TWO, 0]);

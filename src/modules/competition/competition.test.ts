@@ -194,7 +194,7 @@ it("reads only whole battle records", async () => {
 	}).rest;
 	const loaded = vi.fn();
 	events.on(E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, loaded, game);
-	game.role.tell([
+	game.role.sendAll([
 		reply(
 			P.S_2_C_COMPETITION_BATTLE_RECORD,
 			{ dataLen: 2 * entry.length },

@@ -156,7 +156,7 @@ it("rewards once, talks once to a stranger, asks before leaving a merchant, and 
 it("takes gold for the eleventh talk once, also when its answer is late, and tells of a lost one", async () => {
 	await enter(ELDER);
 	search.of(game.role).talks = 10;
-	game.role.tell(infoRecord(game.role));
+	game.role.sendAll(infoRecord(game.role));
 	await game.pass(100);
 	await pick("heads", FAMOUS);
 	const before = gold();
@@ -183,7 +183,7 @@ it("does not take a pushed place for the answer to a paid talk", async () => {
 	for (const _ of [1, 2]) {
 		await pick("heads", FAMOUS);
 		await tap("btnTalk");
-		game.role.tell(infoRecord(game.role));
+		game.role.sendAll(infoRecord(game.role));
 		await game.pass(100);
 	}
 	expect(search.of(game.role).talks).toBe(1);

@@ -34,7 +34,7 @@ const record = () => pass.of(game.role).record;
 
 async function setRecord(values: Partial<ReturnType<typeof record>>) {
 	Object.assign(record(), values);
-	game.role.tell(passRecord(game.role));
+	game.role.sendAll(passRecord(game.role));
 	await game.pass(100);
 }
 

@@ -149,7 +149,7 @@ export class AllMailView extends ViewBase {
 		listen(this, EventEnum.MAIL_CLAIMED, (mail) => this.showClaimed(mail));
 		listen(this, EventEnum.MAIL_ALL_CLAIMED, (rewards) => {
 			for (const { cost_type, item_id, num } of rewards) {
-				tellGain(Goods.getCostInfo(cost_type, item_id, num), num);
+				announceGain(Goods.getCostInfo(cost_type, item_id, num), num);
 			}
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
@@ -219,13 +219,13 @@ export class AllMailView extends ViewBase {
 	}
 
 	private showClaimed(mail: MailRecord): void {
-		for (const goods of rewardsIn(mail.reward)) tellGain(goods);
+		for (const goods of rewardsIn(mail.reward)) announceGain(goods);
 		this.drawRows();
 		this.showRewards(this.selected);
 	}
 }
 
-const tellGain = (goods: CostInfoData, num?: number) =>
+const announceGain = (goods: CostInfoData, num?: number) =>
 	showGain(goods, lang("lucydial.getreward"), num);
 
 declare module "#core/view/Views" {

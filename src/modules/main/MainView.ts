@@ -16,7 +16,7 @@ import { askChannel, waitFor } from "#modules/login/channel";
 import { LoginScreen } from "#modules/login/LoginScreen";
 import {
 	type ServerChooser,
-	tellOfMaintenance,
+	warnOfMaintenance,
 } from "#modules/server/ServerItemView";
 import { takeLoginName } from "#modules/server/ServersView";
 import { serverState } from "#modules/server/serverState";
@@ -128,7 +128,7 @@ export class MainView extends LoginScreen implements ServerChooser {
 		if (!this.server) return this.offerFirst();
 		const server = await this.newsOf(this.server);
 		if (!this.isValid) return;
-		if (server.state === MAINTAIN) tellOfMaintenance();
+		if (server.state === MAINTAIN) warnOfMaintenance();
 		else if (await this.mayEnter(server)) app.server.entryServer(server);
 	}
 

@@ -26,11 +26,11 @@ import { gainsOf, purposeOf } from "./buildingTexts";
 import { dialogPicture } from "./cityPictures";
 import { LevelConditions } from "./LevelConditions";
 import {
+	guideInShop,
 	isRefused,
 	type LevelUp,
 	levelUp,
 	mainCityHalt,
-	tellShopGuide,
 	titleOf,
 } from "./levelUpChecks";
 
@@ -129,7 +129,7 @@ export class BuildLevelUpView extends PopView {
 		this.level = reply.level;
 		moveIn(this.node.need("bg/growth/levels"));
 		this.drawLevel();
-		tellShopGuide(this.row, this.level);
+		guideInShop(this.row, this.level);
 		this.checkConditions();
 		this.repeat();
 	}

@@ -122,7 +122,7 @@ function isGrown(wanted: LevelUp): boolean {
 	if (isMainCity(wanted)) return isMainCityGrown();
 	const { row, level } = wanted;
 	if (level >= app.role.level) {
-		tellShopGuide(row, level);
+		guideInShop(row, level);
 		return refuse(lang("maincity.dialog.error1"));
 	}
 	return isLastLevel(row, level) && refuse(lang("maincity.dialog.error3"));
@@ -174,7 +174,7 @@ function moveTo({ ident }: WorldMapRow): void {
 }
 
 /** Levels of the shop lead new players on. */
-export function tellShopGuide({ type }: CastleMapH5Row, level: number): void {
+export function guideInShop({ type }: CastleMapH5Row, level: number): void {
 	if (type === BuildEnum.SHOP) app.guide.doTimesNextGuide(level);
 }
 

@@ -57,7 +57,7 @@ export class MansionUI extends ViewBase {
 			this.drawFamily(false, app.role.child.childDataArr.length > 0),
 		);
 		listen(this, EventEnum.CONFIDANT_HINT_PREGANT, (days) =>
-			this.tellBirth(days),
+			this.announceBirth(days),
 		);
 		listen(this, EventEnum.RED_POINT_UPDATE, () => this.drawStable());
 		this.drawStable();
@@ -100,7 +100,7 @@ export class MansionUI extends ViewBase {
 		else warn(lang("child.city.text3"));
 	}
 
-	private tellBirth(days: number): void {
+	private announceBirth(days: number): void {
 		if (!this.node.active) return;
 		const speaker = new ConfidantData();
 		speaker.filePath = `${MavoPath.GENERAL_IMG}WJ392`;

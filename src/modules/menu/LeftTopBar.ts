@@ -168,7 +168,7 @@ export class LeftTopBar extends Component {
 	private bindWays(): void {
 		const { level, master } = app.role;
 		for (const [name, way] of Object.entries(lordWays)) this.bind(name, way);
-		this.bind("right_node", tellSeason);
+		this.bind("right_node", announceSeason);
 		this.bind("new_btn", switchWorld);
 		this.bind("old_btn", switchWorld);
 		this.show("level_label", master.level >= LORD_LEVEL);
@@ -222,12 +222,12 @@ export class LeftTopBar extends Component {
 		const watch = () => {
 			if (left() > limit) return;
 			this.unschedule(watch);
-			if (left() > limit - WAR_NOTICE_DELAY) this.tellWar();
+			if (left() > limit - WAR_NOTICE_DELAY) this.announceWar();
 		};
 		this.schedule(watch, 1);
 	}
 
-	private tellWar(): void {
+	private announceWar(): void {
 		const notice = this.node.find("country_war_bg");
 		if (!notice) return;
 		notice.active = true;
@@ -261,7 +261,7 @@ export class LeftTopBar extends Component {
 	}
 }
 
-function tellSeason(): void {
+function announceSeason(): void {
 	const { year, season } = calendar;
 	const key = `wifeandson.redfamous.welcome.word${season + 1}`;
 	app.ui.showHyperText(lang(key, year));

@@ -21,7 +21,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { activityButtons, SEASON_LEVEL } from "./activityButtons";
-import { tellCompensation, tellVipReward } from "./drawnRewards";
+import { announceCompensation, announceVipReward } from "./drawnRewards";
 import { OnlineCounter } from "./OnlineCounter";
 
 const GRID = "topMenuMask/gridLayout";
@@ -70,11 +70,11 @@ export class RightTopBarView extends ViewBase {
 		this.atEnd(() => counter.stop());
 		receive(this, P.S_2_C_DRAW_VIP_REWARD, ({ vip_lv }) => {
 			this.button("btnVipReward").active = false;
-			tellVipReward(vip_lv);
+			announceVipReward(vip_lv);
 		});
 		receive(this, P.S_2_C_GlOBAL_COMPENSATION_DRAW, (goods) => {
 			this.button("btnCompensation").active = false;
-			tellCompensation(goods);
+			announceCompensation(goods);
 		});
 	}
 

@@ -32,7 +32,7 @@ const COMPENSATION: readonly (readonly [keyof Compensation, number])[] = [
 ];
 
 /** The reward for a VIP level has been drawn. */
-export function tellVipReward(level: number): void {
+export function announceVipReward(level: number): void {
 	const { role, staticData, ui } = app;
 	const rewards = staticData.vipGift.getVipRewardByLvl(level)?.Reward;
 	if (!rewards) return;
@@ -46,7 +46,7 @@ export function tellVipReward(level: number): void {
 }
 
 /** The compensation has been drawn. */
-export function tellCompensation(goods: Compensation): void {
+export function announceCompensation(goods: Compensation): void {
 	const { compensationInfo } = app.role;
 	if (compensationInfo) compensationInfo.deadline = 0;
 	app.ui.showHyperText(lang("notice.get"));

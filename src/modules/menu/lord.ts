@@ -21,7 +21,7 @@ export function mostOrders(): number {
 	return Math.min(CommonConfig.MAX_MILITY, ORDERS + ORDERS_A_POINT * points);
 }
 
-const tellUnopened = () => warn(lang("button.unstart"));
+const warnUnopened = () => warn(lang("button.unstart"));
 
 /** What the controls of the lord's bar do, by the names of their nodes. */
 export const lordWays: Readonly<Record<string, () => void>> = {
@@ -39,6 +39,6 @@ export const lordWays: Readonly<Record<string, () => void>> = {
 	military_node: () => {
 		if (CommonLogic.instance.checkOrder()) CommonLogic.instance.buyOrder();
 	},
-	help_btn: tellUnopened,
-	active_btn: tellUnopened,
+	help_btn: warnUnopened,
+	active_btn: warnUnopened,
 };

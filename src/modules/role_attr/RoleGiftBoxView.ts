@@ -69,7 +69,7 @@ export class RoleGiftBoxView extends PopView {
 			field.text = "";
 			const refusal = REFUSALS[answer.retType];
 			if (refusal) warn(lang(refusal));
-			else if (answer.retType === Result.RIGHT_TICKET) tellGoods(answer);
+			else if (answer.retType === Result.RIGHT_TICKET) announceGoods(answer);
 		});
 	}
 }
@@ -80,7 +80,7 @@ function redeem(giftTicket: string): void {
 	else send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
 }
 
-function tellGoods(answer: Answer): void {
+function announceGoods(answer: Answer): void {
 	for (const [field, kind, key] of GOODS) {
 		const num = Number(answer[field]);
 		if (!(num > 0)) continue;

@@ -38,12 +38,12 @@ export class ServerItemView extends ListItem<ServerItem> {
 	private choose(): void {
 		const { server, item } = this;
 		if (!server) return;
-		if (server.state === ServerStateEnum.MAINTAIN) tellOfMaintenance();
+		if (server.state === ServerStateEnum.MAINTAIN) warnOfMaintenance();
 		else void item?.parent.onServerChoose({ server });
 	}
 }
 
-export function tellOfMaintenance(): void {
+export function warnOfMaintenance(): void {
 	MessageBox.Show(lang("server.choose.error.text1"), { noCancel: true });
 }
 

@@ -47,7 +47,7 @@ activities.onArrival((role) => {
 
 activities.every(CHECK_SECONDS, (game) => {
 	for (const role of game.players)
-		role.tell([...newsOf(role), ...changedStatuses(role)]);
+		role.sendAll([...newsOf(role), ...changedStatuses(role)]);
 });
 
 activities.on(P.C_2_S_ACTIVITY_INFO, (role, { activityType }) => {

@@ -49,7 +49,10 @@ exchange.on(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, (role, { index, ep_id }) => {
 
 	// The client lowers what was given when the answer comes, so new amounts may only follow it.
 	made[index] = times + 1;
-	role.tell([counts(role), reply(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index })]);
+	role.sendAll([
+		counts(role),
+		reply(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index }),
+	]);
 	role.flush();
 	for (const item of units) useUp(role, item, 1);
 	role.pay(...stock);

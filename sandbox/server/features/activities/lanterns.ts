@@ -130,8 +130,8 @@ function help(role: Role, name: string): boolean {
 	role.send(P.S_2_C_LATERN_ASSIST_PlAYER_INFO, { name });
 	if (wish.points >= WISH_POINTS) {
 		state.wish = null;
-		role.tell(drop(role, [REWARDS[wish.kind]?.[wish.reward] ?? []]));
+		role.sendAll(drop(role, [REWARDS[wish.kind]?.[wish.reward] ?? []]));
 	}
-	role.tell(record(role));
+	role.sendAll(record(role));
 	return true;
 }

@@ -35,8 +35,8 @@ pushGifts.on(
 pushGifts.every(CHECK_SECONDS, (game) => {
 	for (const role of game.players) {
 		if (!pushGifts.runsFor(role)) continue;
-		role.tell(offerLevelGifts(role));
-		if (!role.amount(Kind.ORDERS)) role.tell(offerRuleGift(role, "orders"));
+		role.sendAll(offerLevelGifts(role));
+		if (!role.amount(Kind.ORDERS)) role.sendAll(offerRuleGift(role, "orders"));
 	}
 });
 

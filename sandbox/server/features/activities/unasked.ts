@@ -111,7 +111,7 @@ extraDrops.onDeed("win a fight", (role) => {
 	const dice = new Dice(`drop ${role.id} ${role.count("win a fight")}`);
 	const found = dice.chance(rate / 100) && dice.pick(reward);
 	// It follows the fight's own answer, so that the client can keep it for after the replay.
-	if (found) clock.soon(() => role.tell(drop(role, [found])));
+	if (found) clock.soon(() => role.sendAll(drop(role, [found])));
 	return undefined;
 });
 

@@ -126,7 +126,8 @@ onStep(
 		const { isWon, reportId } = fight(role.game, army, playerArmy(rival), {
 			fieldType: Field.PVE_ANCIENT_CITY,
 		});
-		if (isWon) role.tell(handOut(role, AncientRewardType.CHALLENGE, [STAKE]));
+		if (isWon)
+			role.sendAll(handOut(role, AncientRewardType.CHALLENGE, [STAKE]));
 		else if (role.pay(STAKE))
 			role.send(P.S_2_C_ANCIENT_CITY_GET_LOSE_JADE, { cost_type: STAKE.type });
 		return [outcome(AncientBattleType.PLAYER, isWon), replayOf(reportId)];

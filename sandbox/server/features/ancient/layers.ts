@@ -257,7 +257,7 @@ export function exploreAll(role: Role): void {
 		role.gain(...treasureOf(run));
 		explorations.of(role).run = null;
 	}
-	role.tell(questTimes(role));
+	role.sendAll(questTimes(role));
 }
 
 declare module "#sandbox/server/deeds" {

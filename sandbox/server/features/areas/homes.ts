@@ -68,7 +68,7 @@ export const residentsOf = (game: Game, area: number) =>
 
 /** Sends news of an area to everybody; a client that looks elsewhere drops it. */
 export function announce(game: Game, news: Reply): void {
-	for (const role of game.players) role.tell(news);
+	for (const role of game.players) role.sendAll(news);
 }
 
 /** Moves a city, and tells its lord and its old neighbours. */

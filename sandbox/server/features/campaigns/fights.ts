@@ -179,7 +179,7 @@ function march(
 	if (isWon) beat(role, row.ident, foe.ident, grade);
 	if (!isSweep && ++state.attacks % ATTACKS_IN_A_ROW === 0) {
 		startWait(role, "fight_time", REST);
-		role.tell(coolDownList(role));
+		role.sendAll(coolDownList(role));
 	}
 	return undefined;
 }

@@ -168,7 +168,7 @@ awakening.on(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, (role, { pos, index }) => {
 	);
 	if (state.value === FULL) child.stage = Section.EIGHT;
 	else deal(role, child);
-	tellValues(role, child);
+	sendValues(role, child);
 	return [
 		reply(P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, {
 			pos,
@@ -181,7 +181,7 @@ awakening.on(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, (role, { pos, index }) => {
 	];
 });
 
-function tellValues(role: Role, { generalId }: Child): void {
+function sendValues(role: Role, { generalId }: Child): void {
 	const general = memberOf(role, generalId);
 	if (general) sendGenerals(role, general);
 }
@@ -280,7 +280,7 @@ awakening.onIf(
 			stage: Section.SIX,
 			awakening: null,
 		});
-		tellValues(role, child);
+		sendValues(role, child);
 		return childInfo(child);
 	},
 );

@@ -75,7 +75,7 @@ offspring.every(BIRTH_CHECK_SECONDS, (game) => {
 		for (const child of offspring.of(role).children) {
 			if (child.isAnnounced || !isBorn(child)) continue;
 			child.isAnnounced = true;
-			role.tell([familyRecord(role), childrenRecord(role)]);
+			role.sendAll([familyRecord(role), childrenRecord(role)]);
 		}
 });
 

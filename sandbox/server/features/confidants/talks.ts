@@ -134,10 +134,10 @@ export function talkForFree(role: Role): void {
 	const partners = companions(role);
 	for (let i = 0; hasFreeTalks(role); i++) {
 		const [, ...news] = talk(role, partners[i % partners.length] ?? 0) ?? [];
-		role.tell(news);
+		role.sendAll(news);
 	}
 	// The client makes a message of each talk it is told of, so it gets the outcome of all.
-	role.tell([bondsRecord(role), infoRecord(role)]);
+	role.sendAll([bondsRecord(role), infoRecord(role)]);
 }
 
 function give(role: Role, id: number, ident: number, num: number): Answer {

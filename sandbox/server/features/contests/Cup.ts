@@ -282,7 +282,7 @@ export class Cup {
 		for (const role of game.players)
 			role.send(P.S_2_C_UPDATE_CHALLENGE_CUP, this.record(role));
 		for (const role of watchers)
-			role.tell([
+			role.sendAll([
 				...this.names(game),
 				...this.bets(role),
 				...this.battles(game),

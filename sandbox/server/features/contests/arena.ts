@@ -110,7 +110,7 @@ arena.onArrival(({ game }) => statusOf(game));
 arena.code("ARENA", (game) => {
 	const all = arena.ofAll(game);
 	all.isCross = !all.isCross;
-	for (const role of game.players) role.tell(statusOf(game));
+	for (const role of game.players) role.sendAll(statusOf(game));
 });
 
 const onBoth = inBothEditions(arena);
@@ -395,7 +395,7 @@ onBoth(
 arena.every(5, (game) => {
 	for (const role of game.players)
 		if (arenaRankOf(role) && arena.of(role).settlesAt <= clock.serverUTCTime)
-			role.tell(waitingRewards(role));
+			role.sendAll(waitingRewards(role));
 });
 
 onBoth(
@@ -433,7 +433,7 @@ export function drawArenaRewards(role: Role): Goods[] {
 	const rewards = Array.from({ length: arenaRewardsWaiting(role) }, () =>
 		drawReward(role),
 	);
-	role.tell(waitingRewards(role));
+	role.sendAll(waitingRewards(role));
 	return rewards.flat();
 }
 

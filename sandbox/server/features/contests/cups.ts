@@ -112,7 +112,7 @@ cups.on(P.C_2_S_DARE_CHALLENGER, (role, { cup_type, pos }) => {
 	);
 	startWait(role, "dare_chall_cd_time", DARE_COOL_DOWN);
 	role.did("enter the cup");
-	role.tell(
+	role.sendAll(
 		answer(
 			isWon ? ChallengeResultEnum.WIN : ChallengeResultEnum.LOSE,
 			reportId,

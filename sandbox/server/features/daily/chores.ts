@@ -129,7 +129,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		canRun: canHarvest,
 		run(role) {
 			const food = role.amount(Kind.FOOD);
-			role.tell(harvestFarm(role));
+			role.sendAll(harvestFarm(role));
 			return [role.amount(Kind.FOOD) - food, 0];
 		},
 	},
@@ -137,7 +137,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		canRun: (role) => walkers(role).length > 0,
 		run(role) {
 			const goods = walkers(role).flatMap((ident) => meet(role, ident) ?? []);
-			role.tell(patrolRecord(role));
+			role.sendAll(patrolRecord(role));
 			return triples(goods);
 		},
 	},
@@ -157,7 +157,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 	[Type.BUY_FREE_ORDER]: {
 		canRun: (role) => Formula.getBuyOrderCost(orders.of(role).bought) === 0,
 		run(role) {
-			role.tell(buyOrders(role));
+			role.sendAll(buyOrders(role));
 			return [ORDERS_AT_ONCE];
 		},
 	},
@@ -175,7 +175,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		canRun: () => true,
 		run(role, options) {
 			const gained = invest(role, options.readInt(), options.readInt());
-			role.tell(coolDownList(role));
+			role.sendAll(coolDownList(role));
 			return gained && pairs([gained]);
 		},
 	},

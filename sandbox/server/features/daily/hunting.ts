@@ -84,7 +84,7 @@ hunting.on(P.C_2_S_HUNTING_ANIMAL_GETAWAY, (role, { id }) =>
 
 /** Plays the hunts that are left, without any gold, and returns what they bring. */
 export function huntAll(role: Role, prefersBetter: boolean): Goods[] {
-	role.tell(settle(role));
+	role.sendAll(settle(role));
 	const state = hunting.of(role);
 	const isBetter = prefersBetter && !huntPrice(Hunt.ONE, role.saved);
 	const shot = Array.from({ length: state.left }, () =>

@@ -102,7 +102,7 @@ export function smashFreeJars(
 		renewIfEmpty(board);
 		return smash(role, board, jarType, openPlaces(board.jars)[0] ?? 0);
 	});
-	role.tell(record(role));
+	role.sendAll(record(role));
 	return won;
 }
 

@@ -24,6 +24,6 @@ newDay.every(1, (game) => {
 		const state = newDay.of(role);
 		if (state.isKnown) continue;
 		state.isKnown = true;
-		for (const record of records) role.tell(record(role));
+		for (const record of records) role.sendAll(record(role));
 	}
 });

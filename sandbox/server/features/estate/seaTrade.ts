@@ -95,7 +95,7 @@ function land(game: Game): Voyage[] {
 	for (const { owner, loads } of arrived) {
 		const role = game.role(owner);
 		role?.gain(...loads.map(yieldOf));
-		role?.tell(selfInfo(role));
+		role?.sendAll(selfInfo(role));
 	}
 	return state.fleet;
 }
@@ -301,7 +301,7 @@ seaTrade.on(P.C_2_S_SEA_TRADE_ACCELERATE, (role, { accId }) => {
 	const news = reply(P.S_2_C_SEA_TRADE_SHIP_INFO, {
 		ship: shipOf(role.game, voyage),
 	});
-	role.game.role(voyage.owner)?.tell(news);
+	role.game.role(voyage.owner)?.sendAll(news);
 	return [answer(SpeedUp.DONE), news];
 });
 

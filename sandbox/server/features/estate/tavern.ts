@@ -225,7 +225,7 @@ export function talkByItself(
 	}
 	for (const guest of pays ? guestsOf(role).filter(isSought) : [])
 		gifts.push(...(talk(role, guest) ?? []));
-	role.tell(usesOf(role));
+	role.sendAll(usesOf(role));
 	return gifts;
 }
 

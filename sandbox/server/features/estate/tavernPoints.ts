@@ -59,7 +59,7 @@ tavernPoints.on(P.C_2_S_TAVERN_ATTRI_ADD, (role, request) => {
 	const member = memberOf(role, generalId);
 	role.send(P.S_2_C_TAVERN_ATTRI_ADD, { ...request, addNum: 0 });
 	if (member) sendGenerals(role, member);
-	return role.game.stocks.get(Kind.LEADERTAVERN)?.tell(role);
+	return role.game.stocks.get(Kind.LEADERTAVERN)?.record(role);
 });
 
 tavernPoints.past((role) => {

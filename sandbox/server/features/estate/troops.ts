@@ -167,7 +167,7 @@ function listOf(role: Role): Reply {
 
 /** For answers on which the client books materials by itself: the true counts must come after them. */
 function answerAtOnce(role: Role, answer: Reply): void {
-	role.tell(answer);
+	role.sendAll(answer);
 	role.flush();
 }
 
@@ -211,7 +211,8 @@ troops.on(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, listOf);
 troops.onArrival((role) => void catchUp(role));
 
 troops.every(1, (game) => {
-	for (const role of game.players) if (catchUp(role)) role.tell(listOf(role));
+	for (const role of game.players)
+		if (catchUp(role)) role.sendAll(listOf(role));
 });
 
 troops.on(
@@ -317,7 +318,7 @@ troops.on(P.C_2_S_USE_ELITE_TROOPS_RESET, (role, { soldier_id, eqId }) => {
 		type === ITEM_TYPE.ITEM_ELITE_TROOPS_RESET
 	) {
 		useUp(role, item, 1);
-		role.tell(taken(item));
+		role.sendAll(taken(item));
 		reset(role, troop);
 	}
 	return listOf(role);
@@ -381,6 +382,6 @@ influenceGenerals("troops", {
 		const troop = commandedBy(role, from);
 		if (!troop) return;
 		troop.general = to;
-		role.tell(listOf(role));
+		role.sendAll(listOf(role));
 	},
 });

@@ -14,7 +14,7 @@ export const generalInfo = (role: Role, member: Member): Reply =>
 
 /** Call it after changing the values of generals: their records go out before the answer, the power after it. */
 export function sendGenerals(role: Role, ...members: readonly Member[]): void {
-	role.tell(members.map((member) => generalInfo(role, member)));
+	role.sendAll(members.map((member) => generalInfo(role, member)));
 	sendPower(role);
 }
 
@@ -70,7 +70,7 @@ export function sendBonds(role: Role, id: number): void {
 		const brothers = brothersOf(role, id);
 		const himself = membersOf(role).filter((member) => member.id === id);
 		sendGenerals(role, ...brothers);
-		role.tell(
+		role.sendAll(
 			[...himself, ...brothers].flatMap((one) => swornRecord(role, one)),
 		);
 	});

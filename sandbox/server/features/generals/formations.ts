@@ -55,7 +55,7 @@ formations.on(P.C_2_S_FORMATION_INFO, allFormations);
 formations.every(CHECK_SECONDS, (game) => {
 	for (const role of game.players)
 		if (sent.has(role) && sent.get(role) !== JSON.stringify(levelsOf(role)))
-			role.tell(allFormations(role));
+			role.sendAll(allFormations(role));
 });
 
 formations.on(P.C_2_S_FORMATION_GENARAL_BATTLE, (role, request) => {

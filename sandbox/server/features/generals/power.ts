@@ -108,7 +108,7 @@ export function sendPower(role: Role): void {
 		clock.after(POWER_DELAY, () => {
 			const before = sent.get(role);
 			const record = powerRecord(role);
-			if (sent.get(role) !== before) role.tell(record);
+			if (sent.get(role) !== before) role.sendAll(record);
 		}),
 	);
 }

@@ -77,7 +77,7 @@ influenceGenerals("appointment stage", {
 			.positions.find(({ general_id }) => general_id === from);
 		if (!position) return;
 		position.general_id = to;
-		role.tell(stageInfo(role));
+		role.sendAll(stageInfo(role));
 	},
 });
 

@@ -64,7 +64,7 @@ function advance(role: Role, tech: Technology, points: number): void {
 		tech.tech_level++;
 	}
 	guild.of(role).contribution += points;
-	role.tell(personInfo(role));
+	role.sendAll(personInfo(role));
 }
 
 contributions.on(P.C_2_S_LOAD_CROPS_TECHNOLOGY, technologyList);

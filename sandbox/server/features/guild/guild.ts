@@ -25,7 +25,7 @@ const SIGNED_UP = 9;
 
 /** From level 60 on, a role of the old world is deputy of the best guild of its country. */
 export const guild = new Feature("guild", {
-	fresh: () => ({ contribution: 0, toldId: 0 }),
+	fresh: () => ({ contribution: 0, knownId: 0 }),
 	today: () => ({ hasLeft: false }),
 	/** Ids of the accepted applicants, by guild. */
 	shared: () => ({ accepted: {} as Record<number, number[]> }),
@@ -121,7 +121,7 @@ function battleList(role: Role): Reply {
 
 /** All that a client must know after its role has joined or left. */
 export function membership(role: Role): Reply[] {
-	guild.of(role).toldId = guildOf(role)?.id ?? 0;
+	guild.of(role).knownId = guildOf(role)?.id ?? 0;
 	return [...guildInfo(role), battleList(role)];
 }
 
@@ -131,8 +131,8 @@ guild.on(P.C_2_S_LOAD_CROPS_INFO, guildInfo);
 
 guild.every(ADMISSION, (game) => {
 	for (const role of game.players)
-		if (guild.of(role).toldId !== (guildOf(role)?.id ?? 0))
-			role.tell(membership(role));
+		if (guild.of(role).knownId !== (guildOf(role)?.id ?? 0))
+			role.sendAll(membership(role));
 });
 
 guild.on(P.C_2_S_EXIT_CROPS, (role) => {

@@ -12,7 +12,7 @@ import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { goodsOf } from "../../goods";
-import { playersIn, rolesIn, tellParty } from "../../parties";
+import { playersIn, rolesIn, sendToParty } from "../../parties";
 import { type Player, playerOf } from "../../players";
 import { reply } from "../../Reply";
 import {
@@ -69,7 +69,11 @@ knightFights.on(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, (role, { channel }) => {
 	// A role that is on its way already pays nothing more.
 	if (fighter.channel || role.payGold(knightAttackPrice(fighter.attacks))) {
 		fighter.channel ||= channel;
-		tellParty(role.game, team, movesRecord(role.game, team, [playerOf(role)]));
+		sendToParty(
+			role.game,
+			team,
+			movesRecord(role.game, team, [playerOf(role)]),
+		);
 	}
 	return undefined;
 });
@@ -119,7 +123,7 @@ function start(game: Game, team: KnightParty): void {
 		]),
 	);
 	team.fight = { end: now + FIGHT_SECONDS, soldiers, fighters };
-	tellParty(game, team, [
+	sendToParty(game, team, [
 		reply(P.S_2_C_KNIGHT_TOWER_TEAM_START, {
 			down_time: FIGHT_SECONDS,
 			boss_soldier_num: soldiers,
@@ -152,7 +156,7 @@ function followPlayers(game: Game, team: KnightParty): void {
 		const notice = isAway
 			? P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE
 			: P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE;
-		tellParty(
+		sendToParty(
 			game,
 			team,
 			reply(notice, { name, server_id: game.saved.server }),
@@ -171,7 +175,7 @@ function moveLords(game: Game, team: KnightParty): void {
 		if (fighter.channel) strike(game, team, lord, fighter);
 		else {
 			fighter.channel = game.dice.whole(1, LANES);
-			tellParty(game, team, movesRecord(game, team, [lord]));
+			sendToParty(game, team, movesRecord(game, team, [lord]));
 		}
 	}
 }
@@ -200,7 +204,7 @@ function strike(
 	fighter.attacks++;
 	team.fight.soldiers -= defender.lost;
 	const { server } = game.saved;
-	tellParty(
+	sendToParty(
 		game,
 		team,
 		reply(P.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK, {

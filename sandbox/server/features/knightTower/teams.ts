@@ -10,7 +10,7 @@ import {
 	type Limits,
 	playersIn,
 	rolesIn,
-	tellParty,
+	sendToParty,
 } from "../../parties";
 import { type Player, playerOf, rivals, rivalsNear } from "../../players";
 import { type Reply, reply } from "../../Reply";
@@ -258,17 +258,17 @@ function admit(game: Game, team: KnightParty, { id, role }: Player): void {
 	team.members.push(id);
 	team.changed = clock.serverUTCTime;
 	if (role) knightTeams.of(role).lastTeam = team.id;
-	tellParty(game, team, partyRecords(game, team));
+	sendToParty(game, team, partyRecords(game, team));
 }
 
 /** A team that still gathers ends with its leader. */
 function leave(game: Game, team: KnightParty, { id, name }: Player): void {
 	if (team.members[0] === id && !team.fight) {
 		removeParty(game, team);
-		tellParty(game, team, dismissal(game, team));
+		sendToParty(game, team, dismissal(game, team));
 		return;
 	}
-	tellParty(
+	sendToParty(
 		game,
 		team,
 		reply(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, {
@@ -278,7 +278,7 @@ function leave(game: Game, team: KnightParty, { id, name }: Player): void {
 	);
 	team.members = team.members.filter((other) => other !== id);
 	if (rolesIn(game, team).length)
-		tellParty(game, team, partyRecords(game, team));
+		sendToParty(game, team, partyRecords(game, team));
 	else removeParty(game, team);
 }
 

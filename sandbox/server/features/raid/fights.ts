@@ -12,14 +12,14 @@ import { type Army, strengthened } from "../../fight/Army";
 import { fight } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";
 import type { Game } from "../../Game";
-import { playersIn, rolesIn, tellParty } from "../../parties";
+import { playersIn, rolesIn, sendToParty } from "../../parties";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { memberOf } from "../generals/roster";
 import { give } from "../items";
 import { serverNameOf } from "../reports";
 import { fighterOn, formationOf, place, placeAll } from "./generals";
-import { generalsRecord, tellStatus } from "./membership";
+import { generalsRecord, sendStatus } from "./membership";
 import {
 	attackList,
 	attacksLeft,
@@ -59,7 +59,11 @@ raidFights.on(P.C_2_S_CROSSBATTLE_MARK_REQ, (role, { npcIndex }) => {
 	if (isDone) {
 		team.mark = npcIndex;
 		const index = npcIndex;
-		tellParty(role.game, team, reply(P.S_2_C_CROSSBATTLE_MARK_NTF, { index }));
+		sendToParty(
+			role.game,
+			team,
+			reply(P.S_2_C_CROSSBATTLE_MARK_NTF, { index }),
+		);
 	}
 	return reply(P.S_2_C_CROSSBATTLE_MARK_ACK, { err_code: codeOf(isDone) });
 });
@@ -70,7 +74,7 @@ raidFights.on(P.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, (role, { generalId }) => {
 	const isDone = seat && memberOf(role, generalId);
 	if (isDone) {
 		seat.general = generalId;
-		tellParty(role.game, team, generalsRecord(role.game, team));
+		sendToParty(role.game, team, generalsRecord(role.game, team));
 	}
 	return reply(P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, {
 		err_code: codeOf(isDone),
@@ -100,7 +104,7 @@ raidFights.on(P.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ, (role, request) => {
 		(isLed(team, role) || seat === team.seats[role.id]);
 	if (isDone) {
 		place(team, seat, formationPos);
-		tellParty(role.game, team, generalsRecord(role.game, team));
+		sendToParty(role.game, team, generalsRecord(role.game, team));
 	}
 	return reply(P.S_2_C_CROSSBATTLE_MOVEGENERAL_ACK, {
 		err_code: codeOf(isDone),
@@ -120,7 +124,7 @@ raidFights.on(P.C_2_S_CROSSBATTLE_INSPIRE_REQ, (role) => {
 	const isDone = team?.isFighting && team.inspiration < MOST_INSPIRATION;
 	if (isDone) {
 		team.inspiration += INSPIRATION;
-		tellParty(role.game, team, reply(P.S_2_C_CROSSBATTLE_INSPIRE_NTF, {}));
+		sendToParty(role.game, team, reply(P.S_2_C_CROSSBATTLE_INSPIRE_NTF, {}));
 	}
 	return reply(P.S_2_C_CROSSBATTLE_INSPIRE_ACK, { err_code: codeOf(isDone) });
 });
@@ -161,16 +165,16 @@ export function setOut(game: Game, team: RaidParty): void {
 	team.isFighting = true;
 	pause(team, PICK_SECONDS);
 	const teamId = team.id;
-	tellParty(game, team, reply(P.S_2_C_CROSSBATTLE_FIGHT_NTF, { teamId }));
-	tellStatus(game, team);
+	sendToParty(game, team, reply(P.S_2_C_CROSSBATTLE_FIGHT_NTF, { teamId }));
+	sendStatus(game, team);
 }
 
 export const showFormation = (game: Game, team: RaidParty): void =>
-	tellParty(game, team, reply(P.S_2_C_CROSSBATTLE_OPENFORMATION_NTF, {}));
+	sendToParty(game, team, reply(P.S_2_C_CROSSBATTLE_OPENFORMATION_NTF, {}));
 
 export function lineUpAll(game: Game, team: RaidParty): void {
 	placeAll(team);
-	tellParty(game, team, generalsRecord(game, team));
+	sendToParty(game, team, generalsRecord(game, team));
 }
 
 export function fightTarget(game: Game, team: RaidParty): void {
@@ -196,7 +200,7 @@ export function fightTarget(game: Game, team: RaidParty): void {
 		);
 		for (const role of roles) raids.of(role).drops[mark] = drops;
 	}
-	tellParty(
+	sendToParty(
 		game,
 		team,
 		reply(P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF, {
@@ -238,7 +242,7 @@ function useAttack(role: Role, raid: number, foe: string): void {
 
 function dropFlag(role: Role, eqid: number): Drop {
 	const [flag] = give(role, eqid, 1);
-	if (flag) role.tell([added(flag), details(flag)]);
+	if (flag) role.sendAll([added(flag), details(flag)]);
 	return {
 		name: role.name,
 		serverName: serverNameOf(role.game),

@@ -3,7 +3,7 @@ import { clock } from "#engine/clock";
 import { countBeaten, RAID_TEAM_SIZE, raidTeamLink } from "#utils/raidRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
-import { playersIn, rolesIn, tellParty } from "../../parties";
+import { playersIn, rolesIn, sendToParty } from "../../parties";
 import { type Player, playerOf } from "../../players";
 import type { Role } from "../../Role";
 import { sayAsLord } from "../chat";
@@ -24,7 +24,7 @@ import {
 	lordFor,
 	mayJoin,
 	openTeams,
-	tellChange,
+	sendChange,
 } from "./membership";
 import {
 	foesOf,
@@ -96,7 +96,7 @@ function watchPresence(game: Game, team: RaidParty): void {
 		const isAway = !game.online.has(id);
 		if (isAway !== Boolean(seat.awaySince)) {
 			seat.awaySince = isAway ? clock.serverUTCTime : 0;
-			tellChange(game, team, id, Change.RECONNECT, Number(isAway));
+			sendChange(game, team, id, Change.RECONNECT, Number(isAway));
 		} else if (isAway && clock.serverUTCTime > seat.awaySince + MOST_ABSENCE)
 			leave(game, team, id);
 	}
@@ -139,7 +139,7 @@ function fightAlong(game: Game, team: RaidParty): void {
 		const isSent = (id: number) => seats.some(({ general }) => general === id);
 		const { generals } = undecided;
 		seat.general = generals.find((id) => !isSent(id)) ?? generals[0] ?? 0;
-		tellParty(game, team, generalsRecord(game, team));
+		sendToParty(game, team, generalsRecord(game, team));
 	} else if (isLedByLord(game, team) && seats.every(({ general }) => general))
 		lead(game, team);
 }

@@ -2,7 +2,7 @@ import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
 import type { Game } from "../../Game";
-import { isOpenTo, rolesIn, tellParty } from "../../parties";
+import { isOpenTo, rolesIn, sendToParty } from "../../parties";
 import { type Player, rivals, rivalsNear } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import { formationOf } from "./generals";
@@ -68,7 +68,7 @@ export function found(
 	for (const id of members) takeSeat(team, id);
 	state.teams.push(team);
 	const teams = [teamRecord(game, team)];
-	tellWatchers(game, team, reply(P.S_2_C_CROSSBATTLE_NEWTEAM_NTF, { teams }));
+	sendToWatchers(game, team, reply(P.S_2_C_CROSSBATTLE_NEWTEAM_NTF, { teams }));
 	return team;
 }
 
@@ -107,7 +107,7 @@ export function admit(game: Game, team: RaidParty, player: Player): void {
 			teamId: team.id,
 			players: [memberRecord(game, team, player)],
 		});
-	tellStatus(game, team);
+	sendStatus(game, team);
 }
 
 /** A team ends with its leader, and in the middle of a raid also with its last role. */
@@ -119,7 +119,7 @@ export function leave(
 ): void {
 	const hadPlace = Boolean(team.seats[id]?.pos);
 	const isLeader = isLed(team, { id });
-	if (!isLeader) tellChange(game, team, id, change);
+	if (!isLeader) sendChange(game, team, id, change);
 	team.members = team.members.filter((one) => one !== id);
 	delete team.seats[id];
 	const isOver = isLeader || (team.isFighting && isIdle(game, team));
@@ -128,12 +128,12 @@ export function leave(
 		const state = raids.ofAll(game);
 		state.teams = state.teams.filter((one) => one !== team);
 		const teamId = team.id;
-		tellParty(game, team, reply(P.S_2_C_CROSSBATTLE_DISMISS_NTF, { teamId }));
-	} else if (hadPlace) tellParty(game, team, generalsRecord(game, team));
-	tellStatus(game, team, isOver);
+		sendToParty(game, team, reply(P.S_2_C_CROSSBATTLE_DISMISS_NTF, { teamId }));
+	} else if (hadPlace) sendToParty(game, team, generalsRecord(game, team));
+	sendStatus(game, team, isOver);
 }
 
-export function tellChange(
+export function sendChange(
 	game: Game,
 	team: RaidParty,
 	id: number,
@@ -141,7 +141,7 @@ export function tellChange(
 	value = 0,
 ): void {
 	const index = team.seats[id]?.index ?? 0;
-	tellParty(
+	sendToParty(
 		game,
 		team,
 		reply(P.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF, {
@@ -158,10 +158,10 @@ export const generalsRecord = (game: Game, team: RaidParty): Reply =>
 	});
 
 /** Those who look at the raid's teams hear that this one has changed, fights, or is gone. */
-export function tellStatus(game: Game, team: RaidParty, isGone = false): void {
+export function sendStatus(game: Game, team: RaidParty, isGone = false): void {
 	const status = Number(team.isFighting || isGone);
 	const entry = { teamId: team.id, status, playerNum: team.members.length };
-	tellWatchers(
+	sendToWatchers(
 		game,
 		team,
 		reply(P.S_2_C_CROSSBATTLE_TEAMSTATUS_NTF, { teamStatus: [entry] }),
@@ -183,7 +183,7 @@ const partyWith = (game: Game, raid: number, { id }: { id: number }) =>
 		.ofAll(game)
 		.teams.find((team) => team.raid === raid && team.members.includes(id));
 
-function tellWatchers(game: Game, team: RaidParty, news: Reply): void {
+function sendToWatchers(game: Game, team: RaidParty, news: Reply): void {
 	for (const role of game.players)
-		if (raids.of(role).watched === team.raid) role.tell(news);
+		if (raids.of(role).watched === team.raid) role.sendAll(news);
 }

@@ -17,7 +17,7 @@ import {
 	leave,
 	mayJoin,
 	openTeams,
-	tellChange,
+	sendChange,
 } from "./membership";
 import {
 	attackList,
@@ -176,7 +176,7 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_CHANGELEADER_REQ, (role, { playerIndex }) => {
 	);
 	if (team && heir) {
 		team.members = [heir, ...team.members.filter((id) => id !== heir)];
-		tellChange(role.game, team, heir, Change.BE_LEADER);
+		sendChange(role.game, team, heir, Change.BE_LEADER);
 	}
 	return reply(P.S_2_C_CROSSBATTLE_CHANGELEADER_ACK, {
 		err_code: codeOf(heir),
@@ -235,7 +235,7 @@ export function setReady(
 	const seat = team.seats[id];
 	if (!seat) return;
 	seat.isReady = isReady;
-	tellChange(game, team, id, Change.READY, Number(isReady));
+	sendChange(game, team, id, Change.READY, Number(isReady));
 }
 
 /** Asks the roles who are not ready yet. */

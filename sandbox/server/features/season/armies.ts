@@ -163,7 +163,7 @@ armies.on(P.C_2_S_NEWWORLD_MOVE_TO_CITY, (role, { to_city_id: to }) => {
 		end: now + LEG,
 		life: army.life || FULL_LIFE,
 	});
-	role.tell(moveStatus(role));
+	role.sendAll(moveStatus(role));
 	startLegs(role.game, [
 		{
 			player: role.id,

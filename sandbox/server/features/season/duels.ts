@@ -21,7 +21,7 @@ import {
 	standingOf,
 	stationOf,
 } from "./armies";
-import { isOnMap, onMap, tellMap } from "./presence";
+import { isOnMap, onMap, sendToMap } from "./presence";
 import {
 	type City,
 	countryOf,
@@ -91,7 +91,7 @@ function duel(role: Role, city: City, troop: Troop, is_atk: boolean) {
 	troop.life = Math.max(0, troop.life - (is_win ? LOSER_LOSS : WINNER_LOSS));
 	army.score += is_win ? Score.WIN : Score.LOSS;
 	if (is_win) role.did("win a fight");
-	if (!troop.life) tellMap(game, playerNews(game, city));
+	if (!troop.life) sendToMap(game, playerNews(game, city));
 	const record = remember(role, {
 		report_id: fought.reportId,
 		city_id: city.id,
@@ -175,7 +175,7 @@ duels.on(P.C_2_S_NEWWORLD_ATTACK_WALL, (role) => {
 			name: "",
 			server_name: "",
 		});
-		tellMap(role.game, wallNews([city]));
+		sendToMap(role.game, wallNews([city]));
 	}
 	role.send(P.S_2_C_NEWWORLD_ATTACK_WALL, {
 		result: !isStruck,

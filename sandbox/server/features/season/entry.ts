@@ -60,8 +60,8 @@ function moveRole(role: Role, toMap: boolean): void {
 	warPhases.at(game);
 	presence.of(role).isOnMap = toMap;
 	guild.of(role).hasLeft = false;
-	role.tell(membership(role));
-	for (const player of game.players) player.tell(warTimes(game));
+	role.sendAll(membership(role));
+	for (const player of game.players) player.sendAll(warTimes(game));
 }
 
 onWarState((game, war_status) => {
@@ -69,10 +69,10 @@ onWarState((game, war_status) => {
 	const changesLegions =
 		war_status === War.COUNTRY_WAR_READY || war_status === War.NONE;
 	for (const role of game.players) {
-		if (changesLegions) role.tell([legionDetail(role), status(role)]);
+		if (changesLegions) role.sendAll([legionDetail(role), status(role)]);
 		else role.send(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status });
-		if (isOnMap(role)) role.tell(legionMoved(role));
-		role.tell(warTimes(game));
+		if (isOnMap(role)) role.sendAll(legionMoved(role));
+		role.sendAll(warTimes(game));
 	}
 });
 
@@ -89,7 +89,7 @@ entry.on(P.C_2_S_NEWWORLD_ENTER, (role) => {
 		entry.of(role).barredUntil <= clock.serverUTCTime;
 	if (!isOnMap(role) && mayEnter) {
 		moveRole(role, true);
-		role.tell([legionDetail(role), status(role)]);
+		role.sendAll([legionDetail(role), status(role)]);
 	}
 	const { assembly, assemblesAt } = legions.of(role);
 	return reply(P.S_2_C_NEWWORLD_ENTER, {

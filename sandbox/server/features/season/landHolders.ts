@@ -8,7 +8,7 @@ import type { Game } from "../../Game";
 import { findPlayer, type Player } from "../../players";
 import { reply } from "../../Reply";
 import { NO_REPORT, RIVAL_SERVER } from "./duels";
-import { tellMap } from "./presence";
+import { sendToMap } from "./presence";
 import { peopleOf } from "./realm";
 
 /** Seconds of an occupation. */
@@ -150,8 +150,8 @@ export function occupationOf(
 	};
 }
 
-export function tellLand(game: Game, land: Land): void {
-	tellMap(
+export function sendLand(game: Game, land: Land): void {
+	sendToMap(
 		game,
 		reply(P.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, {
 			index: land.index,

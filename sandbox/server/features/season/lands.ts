@@ -29,7 +29,7 @@ import {
 	landRows,
 	notify,
 	OCCUPATION,
-	tellLand,
+	sendLand,
 } from "./landHolders";
 import { isOnMap } from "./presence";
 
@@ -145,7 +145,7 @@ lands.on(P.C_2_S_NEWWORLD_OCCUPY_MINE, (role, { index, ident, occupy }) => {
 		ident,
 		occupy_num,
 	});
-	if (isTaken) tellLand(role.game, land);
+	if (isTaken) sendLand(role.game, land);
 	return undefined;
 });
 
@@ -165,7 +165,7 @@ lands.on(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, (role, { index, ident }) => {
 	if (!fought) return refuseFight(Refusal.OTHER);
 	state.forcesAt = clock.serverUTCTime + FORCE_PAUSE;
 	if (fought.isWon) takeSeat(role, land, fought.reportId);
-	role.tell(personal(role));
+	role.sendAll(personal(role));
 	role.send(P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, {
 		occupy_num: state.occupy_num,
 		attack_time: state.forcesAt,
@@ -174,7 +174,7 @@ lands.on(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, (role, { index, ident }) => {
 		report_id: fought.reportId,
 		add_ress: "",
 	});
-	tellLand(role.game, land);
+	sendLand(role.game, land);
 	return undefined;
 });
 
@@ -201,7 +201,7 @@ lands.on(P.C_2_S_NEWWORLD_PLUNDER_MINE, (role, { index, ident }) => {
 		report_id: fought.reportId,
 		add_ress: "",
 	});
-	tellLand(role.game, land);
+	sendLand(role.game, land);
 	return undefined;
 });
 
@@ -246,7 +246,7 @@ lands.every(1, (game) => {
 			yieldOf(role, held, rate).map(({ type, num }) => [type, 0, num]),
 		);
 		lands.of(role).held = nothing();
-		role.tell(personal(role));
+		role.sendAll(personal(role));
 	}
 });
 

@@ -33,7 +33,7 @@ import {
 	fellowsOf,
 } from "../guild/fellowships";
 import { isWarOpening, onWarState, warState } from "./cycle";
-import { isOnMap, tellMap } from "./presence";
+import { isOnMap, sendToMap } from "./presence";
 import { citiesOf, cityOf, isContestable, neighboursOf } from "./realm";
 
 /** The first three ids are those of the countries. */
@@ -142,7 +142,7 @@ onWarState((game, state) => {
 			assemblesAt: 0,
 			notices: 0,
 		});
-		role.tell(assemblyOf(role));
+		role.sendAll(assemblyOf(role));
 	}
 });
 
@@ -210,7 +210,7 @@ legions.on(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, (role) => {
 		const { name } = fellowshipOf(role.country);
 		const link = `<on click="_chatItemClick" param="${InviteType.REDLAND_LEGION_ADV},${name}"><color=#11cf6f>[前往查看]</color></on>`;
 		state.notices++;
-		tellMap(
+		sendToMap(
 			role.game,
 			reply(P.S_2_C_BROAD_MSG, {
 				msg_type: Channel.CHAT_REDLAND_WORLD,

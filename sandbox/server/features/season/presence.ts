@@ -13,6 +13,6 @@ export const isOnMap = (role: Role): boolean => presence.of(role).isOnMap;
 /** Those who play on the season map at the moment. */
 export const onMap = (game: Game): Role[] => game.players.filter(isOnMap);
 
-export function tellMap(game: Game, answer: Answer): void {
-	for (const role of onMap(game)) role.tell(answer);
+export function sendToMap(game: Game, answer: Answer): void {
+	for (const role of onMap(game)) role.sendAll(answer);
 }

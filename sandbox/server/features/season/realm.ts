@@ -9,7 +9,7 @@ import type { Game } from "../../Game";
 import { type Player, rivals } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import { onWarState, warPhases } from "./cycle";
-import { isOnMap, tellMap } from "./presence";
+import { isOnMap, sendToMap } from "./presence";
 
 export const COUNTRIES = [1, 2, 3] as const;
 /** What a held city adds to its country's score at the beginning of a war. */
@@ -110,7 +110,7 @@ export function scoresOf(game: Game) {
 export function startLegs(game: Game, legs: readonly Leg[]): void {
 	realm.ofAll(game).legs.push(...legs);
 	if (legs.length)
-		tellMap(
+		sendToMap(
 			game,
 			reply(P.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, { move_info_ary: legs }),
 		);
@@ -143,7 +143,7 @@ onWarState((game, state) => {
 		city.protection = 0;
 		delete city.troops;
 	}
-	tellMap(game, cityList(game));
+	sendToMap(game, cityList(game));
 	if (state !== War.COUNTRY_WAR_READY) return;
 	whole.taken = {};
 	for (const country of COUNTRIES)

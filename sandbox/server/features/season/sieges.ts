@@ -9,7 +9,7 @@ import { type Reply, reply } from "../../Reply";
 import { countriesIn, playerNews, stationOf } from "./armies";
 import { isFighting, onWarState } from "./cycle";
 import { homeOf } from "./legions";
-import { isOnMap, onMap, tellMap } from "./presence";
+import { isOnMap, onMap, sendToMap } from "./presence";
 import {
 	type City,
 	COUNTRIES,
@@ -86,7 +86,7 @@ export function capture(game: Game, city: City, country: number): void {
 		wall: row?.maxDefend ?? 0,
 		protection: clock.serverUTCTime + PROTECTION,
 	});
-	tellMap(game, [
+	sendToMap(game, [
 		reply(P.S_2_C_NEWWORLD_ATTACK_CITY_SUC, {
 			...scoresOf(game),
 			cityId: city.id,
@@ -167,7 +167,7 @@ function arrive(game: Game): void {
 			MOST_ATTACKERS;
 		if (hasRoom && !troops.some(({ id }) => id === player))
 			city.troops = [...troops, { id: player, life: FULL_LIFE }];
-		tellMap(game, playerNews(game, city));
+		sendToMap(game, playerNews(game, city));
 	}
 }
 
@@ -186,7 +186,7 @@ function batter(game: Game): void {
 		if (city.wall) worn.push(city);
 		else capture(game, city, attackers[0] ?? 0);
 	}
-	if (worn.length) tellMap(game, wallNews(worn));
+	if (worn.length) sendToMap(game, wallNews(worn));
 }
 
 /** The attackers of each city; a city that is free of them is named once more. */
@@ -217,7 +217,7 @@ sieges.every(STEP, (game) => {
 		.filter((city) => attackersOf(game, city).length)
 		.map(({ id }) => id);
 	if (String(attacked) !== String(state.attacked))
-		tellMap(game, cityStatus(game));
+		sendToMap(game, cityStatus(game));
 	state.attacked = attacked;
 });
 

@@ -175,7 +175,7 @@ spies.every(5, (game) => {
 		if (!back.length) continue;
 		state.out = state.out.filter((spy) => !back.includes(spy));
 		role.gain({ ...REWARD, num: REWARD.num * back.length });
-		role.tell(spyInfo(role));
+		role.sendAll(spyInfo(role));
 	}
 });
 

@@ -115,7 +115,7 @@ function open(role: Role, pick: Pick, kind: number): Goods | undefined {
 
 function spend(role: Role, box: Item, num: number): void {
 	useUp(role, box, num);
-	role.tell(taken(box));
+	role.sendAll(taken(box));
 }
 
 const opened = (goods: readonly Goods[]) =>

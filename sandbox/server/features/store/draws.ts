@@ -152,7 +152,7 @@ function drawOne(role: Role, tier: AppointType): Goods {
 function handOut(role: Role, prize: Goods) {
 	const { type: cost_type, id = 0, num: value } = prize;
 	const [item] = cost_type === Kind.EQUIPMENT ? give(role, id, value) : [];
-	if (item) role.tell(added(item));
+	if (item) role.sendAll(added(item));
 	else role.gain(prize);
 	return { cost_type, item_id: item?.id ?? id, value };
 }

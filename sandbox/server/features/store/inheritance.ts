@@ -112,7 +112,7 @@ export function startAnew(
 	);
 	if (id === source.id) sendBonds(role, id);
 	else changeGeneralId(role, next, id);
-	role.tell([weaponList(role), soulSealList(role)]);
+	role.sendAll([weaponList(role), soulSealList(role)]);
 	return recordOf(role, next);
 }
 

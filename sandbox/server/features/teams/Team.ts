@@ -69,9 +69,9 @@ export function recordOf(game: Game, team: Team) {
 	};
 }
 
-export function tellWatchers(game: Game, { foe }: Team, news: Reply): void {
+export function sendToWatchers(game: Game, { foe }: Team, news: Reply): void {
 	for (const role of game.players)
-		if (waiting.of(role).watched === foe) role.tell(news);
+		if (waiting.of(role).watched === foe) role.sendAll(news);
 }
 
 /** Changes who is in a team, and tells all who must know. */
@@ -93,7 +93,7 @@ export function setMembers(game: Game, team: Team, members: number[]): void {
 			player_info_ary,
 		});
 	if (members.length)
-		tellWatchers(
+		sendToWatchers(
 			game,
 			team,
 			reply(P.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT, {
@@ -105,6 +105,6 @@ export function setMembers(game: Game, team: Team, members: number[]): void {
 		waiting.ofAll(game).teams = allTeams(game).filter(
 			(other) => other !== team,
 		);
-		tellWatchers(game, team, reply(P.S_2_C_MUTI_NPC_BATTLE_DISMISS, named));
+		sendToWatchers(game, team, reply(P.S_2_C_MUTI_NPC_BATTLE_DISMISS, named));
 	}
 }

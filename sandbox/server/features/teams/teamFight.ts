@@ -41,7 +41,7 @@ export function fightFoe(game: Game, team: Team, target: TeamFoe): void {
 	for (const role of rolesIn(game, team)) {
 		const refusal = checkAttack(role, target);
 		if (!refusal) continue;
-		role.tell(refusal);
+		role.sendAll(refusal);
 		setMembers(
 			game,
 			team,
@@ -72,7 +72,7 @@ export function fightFoe(game: Game, team: Team, target: TeamFoe): void {
 		spendSoldiers(role, army, left);
 		role.did("fight in a team");
 		if (fought.isWon) win(role, target);
-		role.tell(replayOf(fought.reportId, BattleReportTypeEnum.GROUP));
+		role.sendAll(replayOf(fought.reportId, BattleReportTypeEnum.GROUP));
 	}
 	setMembers(game, team, []);
 }

@@ -12,12 +12,12 @@ import {
 	admits,
 	allTeams,
 	recordOf,
+	sendToWatchers,
 	setMembers,
 	type Team,
 	type TeamFoe,
 	teamFoe,
 	teamOf,
-	tellWatchers,
 	waiting,
 } from "./Team";
 import { checkAttack, fightFoe } from "./teamFight";
@@ -136,7 +136,7 @@ teams.on(P.C_2_S_MUTI_NPC_BATTLE_CREATE, (role, request) => {
 		changed: 0,
 	};
 	allTeams(game).unshift(team);
-	tellWatchers(game, team, teamList(game, [team]));
+	sendToWatchers(game, team, teamList(game, [team]));
 	setMembers(game, team, team.members);
 	return undefined;
 });

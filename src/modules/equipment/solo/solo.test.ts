@@ -111,7 +111,7 @@ it("claims as many of the weapons that found no room as fit in", async () => {
 	const kind = needed(app.role.soloWeapons.loose[0]).id;
 	for (let i = 0; i < 170; i++) createItem(role, kind);
 	role.gain({ type: Kind.EQUIPMENT, id: kind, num: 5 });
-	role.tell(loadOf(role));
+	role.sendAll(loadOf(role));
 	await game.pass(500);
 	expect(textOf(tab, "listNode/count")).toBe("190/190");
 	await game.tap(tab.need("listNode/btnClaim"));

@@ -126,7 +126,7 @@ export const periods = new Phases(competition, {
 				if (competition.of(role).signsByItself)
 					competition.of(role).signedFor = round;
 		if (isPlayed(game) || signedUp(game).length) contestOf(game);
-		for (const role of game.players) role.tell(statusOf(role));
+		for (const role of game.players) role.sendAll(statusOf(role));
 	},
 });
 
@@ -191,7 +191,7 @@ export function addPoints(
 	const kind = isLocal ? "integral" : "point";
 	if (state[kind] + points < 0) return false;
 	state[kind] += points;
-	role.tell(pointsRecord(role));
+	role.sendAll(pointsRecord(role));
 	return true;
 }
 

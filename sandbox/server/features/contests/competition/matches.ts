@@ -236,7 +236,7 @@ onBoth(
 		)
 			return notice;
 		const level = Math.max(...match.bids);
-		game.role(match.sides[match.attacker] ?? 0)?.tell(notice);
+		game.role(match.sides[match.attacker] ?? 0)?.sendAll(notice);
 		match.attacker = 1 - match.attacker;
 		// The next level at which the rate rises.
 		match.bids[match.attacker] =
