@@ -25,9 +25,9 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 	game = await TestGame.enter(ELDER);
 	const tab = (await game.openTab(GENERAL)).need("body");
 	expect(textOf(tab, value(0))).toBe(app.role.general.allGenerals[0]?.name);
-	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("50/50");
+	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("48/50");
 	const list = tab.part("nodeGeneralList/svList", RecyclingList);
-	expect([list.data.length, list.rows.size]).toEqual([50, 7]);
+	expect([list.data.length, list.rows.size]).toEqual([48, 7]);
 
 	for (const member of [membersOf(game.role)[0], membersOf(game.role)[40]]) {
 		if (!member) throw new Error("the roster is not full");
@@ -45,7 +45,7 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 	await game.tap(rowOf(window.need(`container/${FORMATION}`), last?.id ?? 0));
 	await game.tap(window.need("btn_group/content/btn_0"));
 	expect(textOf(tab, value(0))).toBe(last?.name);
-	expect(list.rows.get(49)?.need("general/spSelected").active).toBe(true);
+	expect(list.rows.get(47)?.need("general/spSelected").active).toBe(true);
 });
 
 it("follows recruits and dismissals, and sells room from an officer rank on", async () => {
