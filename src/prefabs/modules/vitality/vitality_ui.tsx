@@ -33,9 +33,9 @@ const row = (
 			name="progress"
 			metal="green"
 			text=""
-			size={[300, 22]}
+			size={[300, 24]}
 			x={-306}
-			y={-19}
+			y={-18}
 		/>
 		<NoteText
 			name="tips"
@@ -93,7 +93,7 @@ export default (
 			</Panel>
 			<Panel size={[990, 146]} x={RIGHT_X} y={228} />
 			<NoteText text="今日活跃度" fontSize={20} x={-262} y={266} />
-			<WindowTitle name="credit" fontSize={56} spacing={0} x={-262} y={210} />
+			<ValueText name="credit" fontSize={44} x={-262} y={210} />
 			<Flash name="flash" x={-262} y={226} />
 			<HelpButton name="help" size={[36, 36]} x={-184} y={266} />
 			<Bar
