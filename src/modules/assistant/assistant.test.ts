@@ -10,9 +10,11 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { AssistantItem } from "#modules/assistant/AssistantItem";
 import { ByteBuffer } from "#network/ByteBuffer";
+import { household } from "#sandbox/server/features/confidants/household";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function enter() {
@@ -134,6 +136,12 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 	expect(
 		chores.filter((chore) => !app.role.assistant.limitIdMap.has(chore)),
 	).toEqual([]);
+	const { wife, bonds } = household.of(game.role);
+	expect(app.role.confidant.getWifeData()).toMatchObject({
+		dearLv: bonds[wife]?.level,
+		dearExp: bonds[wife]?.exp,
+	});
+	expect(game.toasts).not.toContain(lang("wifeandson.addlovenumber", 10));
 
 	await game.logInAgain();
 	expect(app.role.assistant.getSettingInfoById(Chore.JAR)?.jsonData).toEqual({
