@@ -17,6 +17,7 @@ import { goodsOf } from "../goods";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
 import { dayOf } from "./activities/schedule";
+import { sendEachDay } from "./daily/newDay";
 import { armyOf } from "./generals/army";
 
 const { DAY, WEEK } = EHolyBattleDayWeek;
@@ -101,13 +102,16 @@ const progressRecords = (role: Role): Reply[] => [
 	}),
 ];
 
-holyBattle.on(P.C_2_S_HOLY_BATTLE_INFO, (role) => [
+const records = (role: Role): Reply[] => [
 	...progressRecords(role),
 	reply(P.S_2_C_HOLY_BATTLE_INFO, {
 		dayGuards: guardsOf(role, DAY),
 		weekGuards: guardsOf(role, WEEK),
 	}),
-]);
+];
+
+holyBattle.on(P.C_2_S_HOLY_BATTLE_INFO, records);
+sendEachDay(records);
 
 holyBattle.on(P.C_2_S_HOLY_BATTLE_ATTACK_GUARD, (role, { dayWeek, index }) => {
 	const { level } = role;

@@ -46,7 +46,6 @@ it("beats guards, pays a task once, and has the day's guards back the next day",
 	expect(view.need("body/menu/btnReward/red_point").active).toBe(false);
 
 	await game.skip(DAY);
-	send(P.C_2_S_HOLY_BATTLE_INFO, {});
 	await game.pass(500);
 	expect(alive()).toEqual([1, 0]);
 });

@@ -24,6 +24,7 @@ import { everybody, type Player, ranking, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
+import { sendEachDay } from "../daily/newDay";
 import { armyOf } from "../generals/army";
 import { storedReport } from "../reports";
 
@@ -89,7 +90,7 @@ tower.past((role) => {
 	role.gain({ type: Kind.SOULWILL, num: floorsPassed(role) * SOUL_SAVED });
 });
 
-tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, (role) =>
+const record = (role: Role) =>
 	reply(P.S_2_C_LOAD_TRIALS_TOWER_INFO, {
 		leftfreeRushNum: tower.of(role).rushes,
 		curMaxLayerNo: floorsPassed(role),
@@ -101,8 +102,10 @@ tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, (role) =>
 				playerName: player.name,
 				countryId: player.country,
 			})),
-	}),
-);
+	});
+
+tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, record);
+sendEachDay(record);
 
 tower.on(P.C_2_S_ENTER_TRIALS_TOWER, (role, { layerId: floor }) => {
 	const isNext = floor === floorsPassed(role) + 1;
