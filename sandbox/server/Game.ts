@@ -30,12 +30,16 @@ export interface SavedGame {
 	readonly shared: Record<string, object>;
 }
 
+/** Ids of sample people begin above those of a hundred servers. */
+const ROLES_A_SERVER = 100;
+
 export const emptyGame = (server = "0"): SavedGame => ({
 	version: 1,
 	server,
 	begun: clock.serverUTCTime,
 	dice: 0,
-	nextRole: 1,
+	// Clients keep settings by the role's id alone, so no two servers give the same.
+	nextRole: ROLES_A_SERVER * Number(server) + 1,
 	roles: {},
 	shared: {},
 });

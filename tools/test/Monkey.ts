@@ -8,6 +8,7 @@ import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
 import type { ReadyRole } from "#sandbox/server/readyRoles";
 import { type LoneView, loneViews } from "../../src/devViews";
@@ -71,11 +72,12 @@ export class Monkey {
 	private twice: string[] = [];
 	/** When the server last spoke: what the game sends at that moment is its reaction. */
 	private heardAt = 0;
+	private dice = new Dice(0);
 
 	private constructor(
 		readonly game: TestGame,
 		private readonly other: OtherServer,
-		private readonly dice: Dice,
+		private readonly seed: number,
 		private readonly views: readonly LoneView[],
 	) {}
 
@@ -86,7 +88,7 @@ export class Monkey {
 		game.frame = FRAME;
 		const other = await OtherServer.prepare(game);
 		const views = await loneViews(({ prefab }) => !OUTSIDE.test(prefab));
-		const monkey = new Monkey(game, other, new Dice(seed), views);
+		const monkey = new Monkey(game, other, seed, views);
 		monkey.watchRequests();
 		return monkey;
 	}
@@ -94,7 +96,7 @@ export class Monkey {
 	/** Visits features one after the other, checks after each that the game is sound, and changes the server. */
 	async play(features: number): Promise<void> {
 		for (let visited = 0; visited < features; visited++) {
-			await this.visit();
+			await this.visit(`${this.seed} ${visited}`);
 			for (let i = 0; i < STAY; i++) await this.act();
 			await this.calmDown();
 			await this.leave();
@@ -118,9 +120,16 @@ export class Monkey {
 		if (this.open.some((view) => OUTSIDE.test(view))) await this.logIn();
 	}
 
-	private async visit(): Promise<void> {
-		const view = this.dice.pick(this.views);
-		if (!view) return;
+	/** The name decides what is done there, so that a change of one feature leaves all other visits as they are. */
+	private async visit(name: string): Promise<void> {
+		const lots = this.views.map((view) => ({
+			view,
+			lot: new Dice(`${name} ${view.name}`).next(),
+		}));
+		const [first] = lots.sort((a, b) => a.lot - b.lot);
+		if (!first) return;
+		const { view } = first;
+		this.dice = new Dice(name);
 		this.note(`open ${view.name}`);
 		let isReady = false;
 		new Promise((done) => done(view.open()))
@@ -275,6 +284,7 @@ export class Monkey {
 
 	private note(deed: string): void {
 		this.heardAt = -1;
+		this.sent.at = -1;
 		this.diary.push(deed);
 	}
 
@@ -301,7 +311,9 @@ export class Monkey {
 			if (this.sent.at !== now) this.sent = { at: now, requests: new Set() };
 			const request = `${messageName(id)} ${JSON.stringify(values)}`;
 			const isReaction = this.heardAt === now;
-			if (!isReaction && this.sent.requests.has(request))
+			// Samples repeat a gift code until their view can open.
+			const isCode = id === P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
+			if (!isReaction && !isCode && this.sent.requests.has(request))
 				this.twice.push(request);
 			this.sent.requests.add(request);
 			send(id, values);

@@ -8,20 +8,20 @@ import { events } from "#framework/events";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
-import { Game } from "#sandbox/server/Game";
+import { emptyGame, Game } from "#sandbox/server/Game";
 import type { TestGame } from "./TestGame";
 
 /** Milliseconds for which the client is watched after its arrival. */
 const WATCH = 20_000;
-/** Seconds in which a timer that rings once has rung. */
-const PATIENCE = 10;
+/** Seconds in which the timers have ended that end by themselves: of servers, and of the next reward for staying. */
+const PATIENCE = 70;
 /** Other people go on talking, and a countdown may have ended. */
 const UNSTEADY = /\/show_new_chat_msg\/|\/time_down$/;
 
 /** A second server with a young role of the same player, who may change to it and back. */
 export class OtherServer {
 	private readonly first: Game;
-	private readonly second = new Game();
+	private readonly second = new Game(emptyGame("2"));
 	/** What the client does and shows there as long as it has played nowhere else. */
 	private fresh?: Awaited<ReturnType<OtherServer["watch"]>>;
 
@@ -56,7 +56,6 @@ export class OtherServer {
 		expect([...requests].filter(isNew("requests"))).toEqual([]);
 		expect([...texts].filter(isNew("texts"))).toEqual([]);
 		expect(listeners).toBe(fresh?.listeners);
-		// The servers' own timers count too, but those that ring once are soon gone.
 		const most = fresh?.timers ?? 0;
 		for (let i = 0; i < PATIENCE && clock.waitingCount > most; i++)
 			await game.pass(1000);

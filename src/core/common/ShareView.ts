@@ -1,10 +1,11 @@
 import { ChatMsgType as Channel, SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import type { SceneNode } from "#engine/SceneNode";
+import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -51,9 +52,15 @@ export class ShareView extends Component {
 	override onLoad(): void {
 		for (const channel of [...OLD_WORLD, ...SEASON_WORLD])
 			this.buttonOf(channel).onClick(() => this.share(channel));
-		listen(this, EventEnum.ROOT_TOUCH_START, ({ point }) => {
-			if (!this.node.coversWorld(point)) this.node.active = false;
-		});
+	}
+
+	/** The panel is kept for the next time, and listens only while it shows. */
+	override onEnable(): void {
+		events.on(EventEnum.ROOT_TOUCH_START, this.leave, this);
+	}
+
+	override onDisable(): void {
+		events.offTarget(this);
 	}
 
 	/** What is to be shown. */
@@ -71,6 +78,10 @@ export class ShareView extends Component {
 			this.buttonOf(channel).node.active = isInSeason;
 		this.node.active = true;
 		standBeside(this.node, anchor);
+	}
+
+	private leave({ point }: Touch): void {
+		if (!this.node.coversWorld(point)) this.node.active = false;
 	}
 
 	private buttonOf(channel: number): Button {
