@@ -243,7 +243,7 @@ const effects: readonly Row[] = [
 		/boss_(stand|atk1|atk2)$/,
 		([, what]) =>
 			sized(
-				420,
+				480,
 				scenes.beast(dragon, what === "stand" ? "idle" : "attack"),
 				12,
 			),

@@ -367,10 +367,12 @@ export function drawFallen(pen: Pen, soldier: Soldier): void {
 	pen.restore();
 }
 
+/** A beast from its tail to its whiskers. */
 export const beast =
 	(creature: Beast, action: "idle" | "attack"): Motion =>
 	(pen, time) => {
-		pen.translate(-14, 62);
+		pen.translate(-9, 54);
+		pen.scale(0.87, 0.87);
 		creature(pen, poseOf(action, time), cloth.cinnabar);
 	};
 
