@@ -3,6 +3,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import { ELDER } from "#sandbox/server/readyRoles";
 import { arrive } from "../../../tools/test/arrive";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -31,4 +33,20 @@ it("shows the pictures in turn, leads on, and leaves out the one that was ticked
 	await game.open(V.MAIN_CITY_VIEW);
 	await game.pass(1000);
 	expect(shown()).toContain("star_box");
+});
+
+it("waits until the butler has paid his respects", async () => {
+	runtime.pose({ kind: "browser", os: "windows" });
+	onTestFinished(() => runtime.pose());
+	const game = await TestGame.enter(ELDER, { hasPosters: true });
+	onTestFinished(() => game.close());
+	await game.open(V.MAIN_CITY_VIEW);
+	const shown = async () => {
+		await game.pass(1000);
+		const greetings = [V.VIP_MANAGEMENT, V.PATFACE_VIEW];
+		return greetings.filter((id) => app.ui.getView(id));
+	};
+	expect(await shown()).toEqual([V.VIP_MANAGEMENT]);
+	app.ui.hide(V.VIP_MANAGEMENT);
+	expect(await shown()).toEqual([V.PATFACE_VIEW]);
 });

@@ -1,6 +1,7 @@
 import { CommonRewardUI } from "#core/common/CommonRewardUI";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { Frame } from "#core/look/Frame";
+import { Backdrop } from "#core/view/Backdrop";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
@@ -15,8 +16,12 @@ const reward = (
 );
 
 export default (
-	<CommonRewardUI name="common_reward_ui" _rewardItemPfb={reward}>
-		<Button name="bg" with={[<Frame frame="dim" />, fill]} />
+	<CommonRewardUI
+		name="common_reward_ui"
+		_rewardItemPfb={reward}
+		with={[<Backdrop />]}
+	>
+		<Button name="bg" with={[fill]} />
 		<Group
 			name="bgBar"
 			anchor={[0.5, 1]}
