@@ -20,6 +20,7 @@ export class CorpBattleCityView extends PopView {
 				row.add(CorpCityItemView).init(battle.world_area_id, battle, this);
 			})
 			.setData(battles);
+		if (battles[0]) this.onBattleSelected(battles[0]);
 	}
 
 	onBattleSelected(battle: GuildBattle): void {

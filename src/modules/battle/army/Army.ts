@@ -7,6 +7,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { events } from "#framework/events";
 import { lookOf } from "#modules/battle/generals";
@@ -47,6 +48,8 @@ export class Army extends Component {
 		this.armyData = new ArmyData(unit);
 		this.pictures = new ArmyPictures(node, this.facing);
 		node.need("gauges/bars").scaleX = this.facing;
+		node.part("shadow/side", Sprite).path =
+			`ui/campaign/cell_${this.facing > 0 ? "l" : "r"}`;
 		node.onTouch("start", ({ point }) => {
 			if (!this.isDie())
 				events.emit(EventEnum.BATTLE_TIPS_SHOW, {

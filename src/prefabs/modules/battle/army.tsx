@@ -29,24 +29,26 @@ export const FlagPole = (props: NodeProps) => (
 /** The soldiers' feet are at 0, 0. */
 export default (
 	<Army name="army" size={[140, 120]} anchor={[0.5, 0.3]}>
-		<Sprite name="shadow" path="ui/battle/shadow" size={[170, 64]} y={-3} />
+		<Sprite name="shadow" path="ui/battle/shadow" size={[170, 64]} y={-3}>
+			<Sprite name="side" size={[156, 60]} opacity={190} />
+		</Sprite>
 		<Group name="moralefullIcon" y={30} />
 		<FlagPole />
 		<Squad name="soldiers" />
 		<Group name="buffIcon" y={-4} scale={0.78} opacity={225} />
-		<Group name="gauges" y={-28}>
+		<Group name="gauges" y={-26}>
 			<Group name="bars">
-				<SoldierBar name="blood" size={[108, 11]} />
+				<SoldierBar name="blood" size={[112, 18]} />
 				<ProgressBar
 					name="morale"
 					size={[98, 6]}
-					y={-8}
+					y={-13}
 					with={[<Frame frame="slider" />]}
 				>
 					<Frame name="bar" frame="slider_fill" size={[96, 4]} />
 				</ProgressBar>
 			</Group>
-			<SceneText name="count" fontSize={17} outline={2.5} y={-22} />
+			<SceneText name="count" fontSize={17} outline={2.5} y={1} />
 		</Group>
 		<Group name="launchIcon" y={-20} />
 		<Group name="effectIcon" y={14} />

@@ -146,6 +146,7 @@ function cells(leaves: number, at: Place, size: readonly [number, number]) {
 							<Elbow from={at(node)} to={at(node >> 1)} />,
 							<Elbow
 								name="line"
+								color={colors.shortage}
 								frame="slider_fill"
 								from={at(node)}
 								to={at(node >> 1)}

@@ -12,11 +12,18 @@ export const Elbow = ({
 	from: [x, y],
 	to: [endX, endY],
 	frame = "slider",
+	color = "#ffffff",
 	...props
-}: NodeProps & { from: Point; to: Point; frame?: FrameName }) => (
+}: NodeProps & {
+	from: Point;
+	to: Point;
+	frame?: FrameName;
+	color?: string;
+}) => (
 	<Group {...props}>
 		<Frame
 			frame={frame}
+			color={color}
 			size={[Math.abs(endX - x) + THICK, THICK]}
 			x={(x + endX) / 2}
 			y={y}
@@ -24,6 +31,7 @@ export const Elbow = ({
 		{endY !== y && (
 			<Frame
 				frame={frame}
+				color={color}
 				size={[Math.abs(endY - y), THICK]}
 				angle={90}
 				x={endX}

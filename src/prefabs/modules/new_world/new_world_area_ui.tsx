@@ -22,13 +22,13 @@ export default (
 			name="btnLeft"
 			frame="round_back"
 			{...arrow}
-			with={[<Align middleX={-250} bottom={128} />]}
+			with={[<Align left={244} middleY={0} />]}
 		/>
 		<RoundButton
 			name="btnRight"
 			frame="round_next"
 			{...arrow}
-			with={[<Align middleX={250} bottom={128} />]}
+			with={[<Align right={16} middleY={0} />]}
 		/>
 		<Group
 			name="bottom"

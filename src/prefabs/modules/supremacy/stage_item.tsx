@@ -11,6 +11,6 @@ export default (
 		<ValueText name="name" anchor={[0, 0.5]} x={-66} />
 		<NoteText name="progress" anchor={[1, 0.5]} x={114} />
 		<Frame name="over" frame="check_on" size={[26, 26]} x={98} />
-		<RedPoint name="red_point" x={120} y={28} active={false} />
+		<RedPoint name="red_point" x={116} y={24} active={false} />
 	</SupremacyStageItem>
 );

@@ -138,8 +138,7 @@ export default (
 			>
 				<TavernNpcItem
 					name="guest"
-					size={[820, 380]}
-					y={20}
+					size={[820, 390]}
 					with={[<Frame frame="popup" />]}
 				>
 					<GeneralPortrait name="portrait" size={[234, 312]} x={-256} />
@@ -167,7 +166,7 @@ export default (
 						x={131}
 						y={-108}
 					/>
-					<NoteText text="点击继续" fontSize={20} y={-226} />
+					<NoteText text="点击继续" x={131} y={-170} />
 				</TavernNpcItem>
 			</TavernTalkPanel>
 		</ScreenWindow>

@@ -81,7 +81,24 @@ const FRAME = { width: 820, height: 500, horizon: 210, landmark: 0.62 };
 
 const TALL = { width: 404, height: 570, horizon: 330, landmark: 0.8 };
 
-/** Where a stage of the server's history plays. */
+/** Who stands for each stage of the server's history, from the first on. */
+const STAGE_HEROES = [
+	"zhangjiao",
+	"sunjian",
+	"lvbu",
+	"yuanshao",
+	"zhouyu",
+	"zhugeliang",
+	"caocao",
+	"machao",
+	"guanyu",
+	"zhangfei",
+	"zhaoyun",
+	"jiangwei",
+	"liubei",
+];
+
+/** A stage of the server's history: its hero, and where it plays. */
 export const stageView: Painter = (path, scale) =>
 	picture(TALL.width, TALL.height, scale, (pen) => {
 		traceNotched(pen, 0, 0, TALL.width, TALL.height, 14);
@@ -89,6 +106,13 @@ export const stageView: Painter = (path, scale) =>
 		const dice = new Dice(path);
 		const view = new Landscape(pen, dice, sceneOf(path, dice), TALL);
 		view.draw();
+		const stage = Number(path.slice(path.lastIndexOf("_") + 1));
+		const { seed, traits } = personOf(
+			`images/general/${STAGE_HEROES[stage - 1] ?? "liubei"}`,
+		);
+		pen.translate(202, 330);
+		pen.scale(1.3, 1.3);
+		drawPerson(pen, traits, seed);
 	});
 
 /** A picture that tells of an event: a hero before a view, what can be won, and its name. */

@@ -1,4 +1,5 @@
 import { Countdown } from "#core/look/Countdown";
+import { Frame } from "#core/look/Frame";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -13,8 +14,9 @@ export const LandScene = (
 	props: NodeProps & { size: readonly [number, number] },
 ) => (
 	<Landscape name="scene" path="images/MapBg/zc223" {...props}>
-		<Sprite name="land" scale={1.2} />
-		<Countdown name="time" outline={3} y={26 - props.size[1] / 2} />
+		<Sprite name="land" scale={1.2} y={16} />
+		<Frame frame="card" size={[270, 34]} y={26 - props.size[1] / 2} />
+		<Countdown name="time" y={26 - props.size[1] / 2} />
 	</Landscape>
 );
 
