@@ -3,6 +3,7 @@ import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { NEW_WORLD_CITY_TYPE as CityType } from "#core/enum/NewWorldEnum";
+import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
@@ -21,6 +22,8 @@ import { bannerOf, cityIcon, secondsUntil } from "./pages";
 const RAID_LEVEL = 220;
 const FIRST_RAID = 1;
 const TOWER_NAME_SHIFT = 50;
+/** How far the middle of a city's ground lies below that of its picture. */
+const REALM_DEPTH = 10;
 /** Where the flag stands, from the middle of the picture's left edge, by the picture's name. */
 const FLAG_PLACES: Readonly<Record<string, readonly [x: number, y: number]>> = {
 	ducheng: [-1, -49],
@@ -46,6 +49,8 @@ const LANDMARKS: Readonly<Record<number, () => void>> = {
 export class NewWorldCity extends Component {
 	/** The label with its name; the map takes it over, to keep it above the neighbours. */
 	title!: SceneNode;
+	/** Its ground in the owner's colour; the map takes it over too, to keep it below everything else. */
+	realm!: SceneNode;
 	private cityId = 0;
 	private spyEnd = 0;
 
@@ -57,6 +62,7 @@ export class NewWorldCity extends Component {
 		const { node } = this;
 		this.cityId = cityId;
 		this.title = node.need("title");
+		this.realm = node.need("realm");
 		node.part("title/plate/name", Label).text = this.cityInfo.name;
 		node.ensure(Sprite).handle(Sprite.SHOWN, () => this.arrange()).path =
 			cityIcon(cityId);
@@ -67,9 +73,11 @@ export class NewWorldCity extends Component {
 	}
 
 	moveNameToParent(): void {
-		const { node, title } = this;
+		const { node, title, realm } = this;
 		node.above?.addChild(title);
 		title.zIndex = node.zIndex + 1;
+		node.above?.addChild(realm);
+		realm.position.set(node.x, node.y - REALM_DEPTH);
 		this.arrange();
 	}
 
@@ -82,6 +90,11 @@ export class NewWorldCity extends Component {
 			cityType !== CityType.SHAN_YUE || app.role.level >= RAID_LEVEL;
 		node.part("flag", Sprite).path = bannerOf(countryId);
 		node.need("flag").active = isBetweenLandAndTower(cityType);
+		this.realm.active =
+			countryId >= COUNTRY_TYPE.SHU && countryId <= COUNTRY_TYPE.WEI;
+		if (this.realm.active)
+			this.realm.ensure(Sprite).path =
+				`${MavoPath.UI}new_world/realm_${countryId}`;
 		node.need("barLayout/mass").active =
 			newWorld.isWarOpening && newWorld.assembleCityId === ident;
 		this.showEffect(

@@ -170,7 +170,8 @@ export class NewWorldView extends ViewBase {
 		city.initData(row.ident, this.drag);
 		city.moveNameToParent();
 		city.draw();
-		for (const part of [node, city.title]) this.culling.follow(part, [row]);
+		for (const part of [node, city.title, city.realm])
+			this.culling.follow(part, [row]);
 		this.cities.set(row.ident, city);
 	}
 

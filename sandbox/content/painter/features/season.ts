@@ -1,5 +1,5 @@
 import worldMap from "../../tables/WorldMap.json";
-import { inked, picture, trace, traceCircle } from "../brush";
+import { fade, inked, picture, trace, traceCircle, traceOval } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
 import { drawFlag } from "../places/army/flag";
@@ -28,6 +28,19 @@ const countryFlag: Painter = (path, scale) => {
 	return picture(56, 84, scale, (pen) =>
 		drawFlag(pen, 6, 82, 72, dye, { letter }),
 	);
+};
+
+/** The ground of a city, in the colour of its owner. */
+const realm: Painter = (path, scale) => {
+	const [[colour, , pale]] = COUNTRIES[numberOf(path)] ?? COUNTRIES[0];
+	return picture(250, 140, scale, (pen) => {
+		traceOval(pen, 125, 70, 120, 66);
+		inked(pen, fade(colour, 0.5), 4, colour);
+		traceOval(pen, 125, 70, 114, 61);
+		pen.lineWidth = 1.5;
+		pen.strokeStyle = pale;
+		pen.stroke();
+	});
 };
 
 const legionFlag: Painter = (path, scale) => {
@@ -71,6 +84,7 @@ const areaName: Painter = (path, scale) =>
 
 export const rules: readonly PictureRule[] = [
 	[/^ui\/new_world\/flag_\d$/, countryFlag],
+	[/^ui\/new_world\/realm_\d$/, realm],
 	[/^ui\/new_world\/path_arrow$/, pathArrow],
 	[/^ui\/new_world\/spot_\d+$/, spot],
 	[/legionicon\/ghjt\d+$/, legionFlag],

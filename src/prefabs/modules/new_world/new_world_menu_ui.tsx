@@ -158,6 +158,7 @@ const mapBar = (
 		>
 			<Frame name="flag" frame="cell_selected" size={[150, 86]} z={1000} />
 		</Sprite>
+		<Frame frame="picture_frame" size={[288, 218]} />
 		<MenuMedal
 			name="rank_btn"
 			hue="purple"

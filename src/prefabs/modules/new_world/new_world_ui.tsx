@@ -70,6 +70,7 @@ const city = (
 				active={false}
 			/>
 		</Layout>
+		<Sprite name="realm" size={[250, 140]} />
 		<Plate name="title" text="" scale={1.2} />
 	</NewWorldCity>
 );
