@@ -70,6 +70,11 @@ export function goodsOf(rows: readonly GoodsRow[], level = 1): Goods[] {
 	);
 }
 
+/** What the rules of `#utils` name as kinds and amounts. */
+export const goodsFor = (
+	amounts: readonly { readonly kind: number; readonly amount: number }[],
+): Goods[] => amounts.map(({ kind, amount }) => ({ type: kind, num: amount }));
+
 /** Adds up the goods of each kind and id. */
 export function mergeGoods(goods: readonly Goods[]): Goods[] {
 	const sums = new Map<string, Goods>();

@@ -1,7 +1,4 @@
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/NEW_SIGN.json";
@@ -38,8 +35,10 @@ signIn.on(P.C_2_S_ACTIVITY_SIGN_IN, (role, { is_resign }) => {
 	const days = (is_resign ? earlierDays() : [clock.date.getDate()])
 		.filter((day) => !signed.includes(day))
 		.slice(0, sginDay);
-	const price = { type: Kind.GOLD, num: vipGold * days.length };
-	if (is_resign && (role.saved.vip < vipLv || !role.pay(price)))
+	if (
+		is_resign &&
+		(role.saved.vip < vipLv || !role.payGold(vipGold * days.length))
+	)
 		return undefined;
 	for (const day of days) {
 		const [costType = 0, value = 0, doubledFrom = 0] = REWARDS[day - 1] ?? [];

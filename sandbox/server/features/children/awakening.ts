@@ -19,11 +19,9 @@ import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discounted } from "../activities/discounts";
 import { childAt } from "../confidants/offspring";
-import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
-import { memberOf } from "../generals/roster";
 import { type Awakening, type Child, childInfo, talentsOf } from "./Child";
-import { changeQuality } from "./upbringing";
+import { changeQuality, sendAsGeneral } from "./upbringing";
 
 const FULL = CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
 /** How often event cards of each grade are dealt. */
@@ -168,7 +166,7 @@ awakening.on(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, (role, { pos, index }) => {
 	);
 	if (state.value === FULL) child.stage = Section.EIGHT;
 	else deal(role, child);
-	sendValues(role, child);
+	sendAsGeneral(role, child);
 	return [
 		reply(P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, {
 			pos,
@@ -180,11 +178,6 @@ awakening.on(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, (role, { pos, index }) => {
 		awakeInfo(role, child),
 	];
 });
-
-function sendValues(role: Role, { generalId }: Child): void {
-	const general = memberOf(role, generalId);
-	if (general) sendGenerals(role, general);
-}
 
 /** Pays the card, and the awakening itself once the free ones are used up. */
 function pay(role: Role, child: Child, ...costs: readonly Goods[]): boolean {
@@ -280,7 +273,7 @@ awakening.onIf(
 			stage: Section.SIX,
 			awakening: null,
 		});
-		sendValues(role, child);
+		sendAsGeneral(role, child);
 		return childInfo(child);
 	},
 );

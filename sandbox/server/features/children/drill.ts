@@ -19,18 +19,22 @@ import {
 	weaponCdPrice,
 } from "#utils/drillRules";
 import { Feature } from "../../Feature";
-import { goodsOf } from "../../goods";
+import { goodsFor, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { lockTime } from "../confidants/household";
-import { childAt, childOf, offspring } from "../confidants/offspring";
+import {
+	childAt,
+	childOf,
+	isSiblingsSkill,
+	offspring,
+} from "../confidants/offspring";
 import { sendEachDay } from "../daily/newDay";
-import { sendGenerals } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { wakeWeapon, weaponList } from "../growth/weapons";
 import { type Child, childInfo, type Purple, talentsOf } from "./Child";
-import { changeQuality } from "./upbringing";
+import { changeQuality, sendAsGeneral } from "./upbringing";
 
 const {
 	MAX_PURPLE_TRAIN_TIMES: MOST_DRILLS,
@@ -180,8 +184,7 @@ drill.on(
 		child.purple.searchNum++;
 		const isFirst = !(child.rebuildSign & RebuildSign.PURPLE);
 		child.rebuildSign |= RebuildSign.PURPLE;
-		const general = memberOf(role, child.generalId);
-		if (general) sendGenerals(role, general);
+		sendAsGeneral(role, child);
 		const info = purpleInfo(role, child);
 		return isFirst ? [childInfo(child), info] : info;
 	},
@@ -190,12 +193,7 @@ drill.on(
 function payDrill(role: Role, { pos }: Child, lesson: DrillLesson): boolean {
 	const { done } = drill.of(role);
 	const today = done[pos] ?? 0;
-	const isPaid = role.pay(
-		...drillPrice(lesson, today).map(({ kind, amount }) => ({
-			type: kind,
-			num: amount,
-		})),
-	);
+	const isPaid = role.pay(...goodsFor(drillPrice(lesson, today)));
 	if (isPaid) done[pos] = today + 1;
 	return isPaid;
 }
@@ -227,12 +225,7 @@ const rowsFor = ({ country }: Role) =>
 
 /** The skills that a child has found and no other one has. */
 const openSkills = (role: Role, { pos, purple }: Drilled) =>
-	purple.skillIds.filter(
-		(id) =>
-			!offspring
-				.of(role)
-				.children.some((other) => other.pos !== pos && other.skillId === id),
-	);
+	purple.skillIds.filter((id) => !isSiblingsSkill(role, pos, id));
 
 drill.on(P.C_2_S_PURPLE_CHILD_DIG, (role, { pos }) => {
 	const child = drilledAt(role, pos, UNDER_WAY, FINISHED);
@@ -348,8 +341,7 @@ drill.on(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, (role, { pos, weaponId }) => {
 		return refusal();
 	child.weaponId = weaponId;
 	child.purple.weaponCd = clock.serverUTCTime + DAY;
-	const general = memberOf(role, child.generalId);
-	if (general) sendGenerals(role, general);
+	sendAsGeneral(role, child);
 	return [arm(role, child), purpleInfo(role, child)];
 });
 

@@ -27,10 +27,10 @@ import {
 } from "#utils/childCityRules";
 import { RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
-import { goodsOf } from "../../goods";
+import { goodsFor, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { childAt, offspring } from "../confidants/offspring";
+import { childAt, isSiblingsSkill } from "../confidants/offspring";
 import { generalRow } from "../generals/Member";
 import { type Child, childInfo, type Talent } from "./Child";
 import {
@@ -87,9 +87,6 @@ function workingAt(role: Role, pos: number): Governor | undefined {
 	const governor = governorAt(role, pos);
 	return governor && governor.term.quarter < OVER ? governor : undefined;
 }
-
-const goods = (amounts: readonly { kind: number; amount: number }[]) =>
-	amounts.map(({ kind, amount }) => ({ type: kind, num: amount }));
 
 // The affairs
 
@@ -149,7 +146,7 @@ governing.on(
 		if (!term || !quality) return undefined;
 		if (term.quarter === LAST && digsLeft(term).free > 0) return undefined;
 		const isFree = freeQuarters(role, pos) > 0;
-		const upkeep = goods(quarterUpkeep(quality));
+		const upkeep = goodsFor(quarterUpkeep(quality));
 		if (!isFree) upkeep.push({ type: Kind.GOLD, num: QUARTER_PRICE });
 		if (!role.pay(...upkeep)) return undefined;
 		const { quarters } = cities.of(role);
@@ -225,11 +222,6 @@ function payDig(role: Role, term: Term, kind: number): boolean {
 	}
 }
 
-const isTaken = (role: Role, pos: number, skillId: number): boolean =>
-	offspring
-		.of(role)
-		.children.some((other) => other.pos !== pos && other.skillId === skillId);
-
 function dig(role: Role, child: Child, term: Term, kind: number): Reply {
 	const { dice } = role.game;
 	const { pos } = child;
@@ -239,7 +231,7 @@ function dig(role: Role, child: Child, term: Term, kind: number): Reply {
 				countryId === role.country &&
 				skillId !== child.skillId &&
 				!term.skills.includes(skillId) &&
-				!isTaken(role, pos, skillId),
+				!isSiblingsSkill(role, pos, skillId),
 		),
 	);
 	// At the end there must be something to choose from.
@@ -268,7 +260,7 @@ const mayReturn = (role: Role, pos: number): boolean =>
 function recall(role: Role, pos: number): Reply | undefined {
 	const { child, term, quality } = workingAt(role, pos) ?? {};
 	if (!child || !term || !quality) return undefined;
-	role.gain(...goods(recallRefund(quality, term.quarter)));
+	role.gain(...goodsFor(recallRefund(quality, term.quarter)));
 	careerOf(role, pos).term = null;
 	child.stage =
 		child.rebuildSign & RebuildSign.RED ? Section.TWELVE : Section.NINE;
@@ -297,7 +289,7 @@ governing.on(
 		const isOwn = skillId === child.skillId;
 		if (
 			!isOwn &&
-			!(term.skills.includes(skillId) && !isTaken(role, pos, skillId))
+			!(term.skills.includes(skillId) && !isSiblingsSkill(role, pos, skillId))
 		)
 			return undefined;
 		settle(role, child, term);

@@ -18,6 +18,7 @@ import {
 	generalInfo,
 	removeGeneral,
 	sendBonds,
+	sendGenerals,
 } from "../generals/changes";
 import { mostGenerals } from "../generals/generals";
 import { influenceGenerals } from "../generals/influences";
@@ -159,6 +160,12 @@ export function changeQuality(
 	// On the recruit list, too, the client replaces him when his record comes.
 	const self = member ?? recruit;
 	return [childInfo(child), ...(self ? [generalInfo(role, self)] : [])];
+}
+
+/** Sends the record of a child who is in the roster, after its values have changed. */
+export function sendAsGeneral(role: Role, { generalId }: Child): void {
+	const general = memberOf(role, generalId);
+	if (general) sendGenerals(role, general);
 }
 
 influenceGenerals("children", {

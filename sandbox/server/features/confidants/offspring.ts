@@ -44,6 +44,16 @@ export const childAt = (
 export const childOf = (role: Role, generalId: number): Child | undefined =>
 	offspring.of(role).children.find((child) => child.generalId === generalId);
 
+/** Whether another child than the one at this position has the skill. */
+export const isSiblingsSkill = (
+	role: Role,
+	pos: number,
+	skillId: number,
+): boolean =>
+	offspring
+		.of(role)
+		.children.some((other) => other.pos !== pos && other.skillId === skillId);
+
 const childCount = (role: Role): number =>
 	offspring.of(role).children.filter(isBorn).length;
 

@@ -1,5 +1,4 @@
 import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -114,8 +113,12 @@ for (const [ident, deed] of COUNTED)
 liveness.on(P.C_2_S_VITALITY_TASK_REWARD, (role, { ident }) => {
 	const state = liveness.of(role);
 	const task = openTask(role, ident);
-	const price = { type: Kind.GOLD, num: state.selectDouble * DOUBLE_PRICE };
-	if (!task || (state.progress[ident] ?? 0) < task.total || !role.pay(price))
+	const price = state.selectDouble * DOUBLE_PRICE;
+	if (
+		!task ||
+		(state.progress[ident] ?? 0) < task.total ||
+		!role.payGold(price)
+	)
 		return record(role);
 	state.progress[ident] = CLAIMED;
 	state.credit += task.credit;

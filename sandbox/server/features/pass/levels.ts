@@ -70,8 +70,8 @@ pass.on(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, (role) => {
 
 pass.on(P.C_2_S_PASSPORT_BUY_LEVEL, (role, { num }) => {
 	const { record } = pass.of(role);
-	const price = { type: Kind.GOLD, num: num * file.text.costmark };
-	if (record.level + num <= MAX_LVL && role.pay(price)) record.level += num;
+	const price = num * file.text.costmark;
+	if (record.level + num <= MAX_LVL && role.payGold(price)) record.level += num;
 	return passRecord(role);
 });
 

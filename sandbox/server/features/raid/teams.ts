@@ -1,5 +1,4 @@
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { RAID_ATTACKS_PRICE, unfoldLimits } from "#utils/raidRules";
 import { Feature } from "../../Feature";
@@ -204,10 +203,9 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ, (role) => {
 raidTeams.on(P.C_2_S_CROSSBATTLE_BUY_REQ, (role) => {
 	const battleID = raidPartyOf(role)?.raid ?? raids.of(role).watched;
 	const progress = raidRow(battleID) && progressOf(role, battleID);
-	const price = { type: Kind.GOLD, num: RAID_ATTACKS_PRICE };
 	const isDue =
 		progress && !progress.isReset && Object.keys(progress.attacks).length > 0;
-	if (!isDue || !role.pay(price))
+	if (!isDue || !role.payGold(RAID_ATTACKS_PRICE))
 		return reply(P.S_2_C_CROSSBATTLE_BUY_ACK, {
 			err_code: REFUSED,
 			battleID,
