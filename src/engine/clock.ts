@@ -75,6 +75,11 @@ export class Clock {
 		return new Date(this.source.date());
 	}
 
+	/** The same in whole seconds since 1970. */
+	get deviceSeconds(): number {
+		return Math.floor(this.source.date() / 1000);
+	}
+
 	/** Server time in whole seconds since 1970; it goes on between two heartbeats. */
 	get serverUTCTime(): number {
 		return Math.floor((this.now + this.serverOffset) / 1000);
@@ -137,7 +142,7 @@ export class Clock {
 		this.source = source;
 		this.origin = source.steady();
 		this.frames = 0;
-		this.serverUTCTime = Math.floor(source.date() / 1000);
+		this.serverUTCTime = this.deviceSeconds;
 	}
 
 	/** How many timers wait, for tests that look for forgotten ones. */
@@ -191,4 +196,4 @@ export class Clock {
 }
 
 export const clock = new Clock();
-clock.serverUTCTime = Math.floor(clock.date.getTime() / 1000);
+clock.serverUTCTime = clock.deviceSeconds;

@@ -123,7 +123,7 @@ export class ServerEntry {
 			this._loginServerFail();
 			return;
 		}
-		const timestamp = Math.floor(clock.date.getTime() / 1000);
+		const timestamp = clock.deviceSeconds;
 		const [acc_id, server_id, fcm] = [0, "0", 1];
 		const ticket = md5(
 			`${acc_id}${loginname}${server_id}${timestamp}${fcm}${settings.loginSalt}`,

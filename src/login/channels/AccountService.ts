@@ -36,9 +36,6 @@ export interface Reply<T = unknown> {
 /** The status of an answer that did not come, or is of no use. */
 export const NO_ANSWER = -1;
 
-/** The local time as requests send it. */
-export const unixTime = (): number => Math.floor(clock.date.getTime() / 1000);
-
 /** Sends signed requests to one account service. */
 export class AccountService {
 	constructor(
@@ -52,7 +49,12 @@ export class AccountService {
 	/** The answer as it comes. Fails when the service cannot be reached. */
 	send(call: ServiceCall, values: Values = {}): Promise<unknown> {
 		const own = typeof call.values === "function" ? call.values() : call.values;
-		const all = { time: unixTime(), ...this.common(), ...own, ...values };
+		const all = {
+			time: clock.deviceSeconds,
+			...this.common(),
+			...own,
+			...values,
+		};
 		const params = this.paramsOf(call, all);
 		return call.method === "POST"
 			? http.post(call.url, params)

@@ -7,6 +7,7 @@ import {
 } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -22,7 +23,6 @@ import {
 	AccountService,
 	type Reply,
 	type ServiceCall,
-	unixTime,
 	type Values,
 } from "./AccountService";
 import {
@@ -65,7 +65,7 @@ const calls = {
 /** The publisher of the traditional-Chinese edition. Its service has no key: the time stands for the signature. */
 export class TW extends ChannelBase {
 	private readonly service = new AccountService("", () => {
-		const time = unixTime();
+		const time = clock.deviceSeconds;
 		return { timestamp: time, signature: time };
 	});
 	protected override readonly kitHandlers: KitHandlers = {

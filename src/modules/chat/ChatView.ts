@@ -229,7 +229,7 @@ export class ChatView extends ViewBase {
 
 	private maySpeak(channel: number): boolean {
 		const refusal = app.role.chatMgr.refusalOf(channel);
-		const now = Math.floor(clock.date.getTime() / 1000);
+		const now = clock.deviceSeconds;
 		const left = this.lastSent + REST - now;
 		if (refusal) warn(lang(refusal));
 		else if (left > 0) warn(lang("chat.time.limit", left));

@@ -34,8 +34,6 @@ const LOOKS: Readonly<Record<number, string>> = {
 	[WALLET_STATUS.WALLET_TOW]: "hb2",
 };
 
-const deviceSeconds = () => Math.floor(clock.date.getTime() / 1000);
-
 /** Red envelopes that lie on the map, one after the other, the longer the player is online. */
 export class RedEnvelopes extends Component {
 	private wallet: Wallet["wallet"] = [];
@@ -51,14 +49,14 @@ export class RedEnvelopes extends Component {
 	begin(info: Wallet): void {
 		console.log("S_2_C_LOAD_WALLET_INFO", info);
 		this.wallet = info.wallet;
-		this.onlineSince = deviceSeconds() - info.daily_online_time;
+		this.onlineSince = clock.deviceSeconds - info.daily_online_time;
 		this.schedule(this.look, LOOK_AGAIN);
 		this.look();
 	}
 
 	private readonly look = () => {
 		if (!app.role.walletInfo) this.unschedule(this.look);
-		const online = deviceSeconds() - this.onlineSince;
+		const online = clock.deviceSeconds - this.onlineSince;
 		for (const [index, { reward_status, show_time }] of this.wallet.entries())
 			if (LOOKS[reward_status] && online >= show_time) this.lay(index);
 	};

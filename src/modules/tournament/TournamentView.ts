@@ -27,7 +27,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openView, warn } from "#utils/ui";
@@ -229,10 +228,7 @@ export class TournamentView extends ViewBase {
 	private startMatch(): void {
 		const season = this.tournamentInfo;
 		if (!season || this.isMatching) return;
-		if (
-			DateTimeUtil.getNowTime() / 1000 <
-			season.start_time - CommonConfig.DAY
-		) {
+		if (clock.deviceSeconds < season.start_time - CommonConfig.DAY) {
 			app.ui.showHyperText(lang("new.city.battle.help.text115"));
 			return;
 		}

@@ -17,8 +17,7 @@ import { restPrice } from "#utils/trainingRules";
 import { openView } from "#utils/ui";
 
 /** By the device's clock. */
-const restLeft = ({ cd_time }: StagePosition) =>
-	cd_time - Math.floor(clock.date.getTime() / 1000);
+const restLeft = ({ cd_time }: StagePosition) => cd_time - clock.deviceSeconds;
 
 /** A position of the stage: free, taken, or resting after its general has left. */
 export class GeneralAppointPosView extends Component {

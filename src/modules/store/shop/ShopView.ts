@@ -8,6 +8,7 @@ import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
+import { clock } from "#engine/clock";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { type Fact, GoodsDetail } from "#modules/store/GoodsDetail";
@@ -59,10 +60,10 @@ export class ShopView extends ViewBase {
 		this.node.need("left/empty").active = false;
 		this.node.need("right/buttons").active = true;
 		this.button("refresh").offer(() => this.refreshing(offer.buy_times));
-		const renewsAt = deviceSeconds() + secondsToRenewal();
+		const renewsAt = clock.deviceSeconds + secondsToRenewal();
 		this.node
 			.part("left/refresh_text", Countdown)
-			.run(() => renewsAt - deviceSeconds(), {
+			.run(() => renewsAt - clock.deviceSeconds, {
 				format: (left) =>
 					lang("dialog.shop.refreshTime", DateTimeUtil.downTime(left)),
 				onEnd: () => this.askForOffer(),
@@ -129,8 +130,6 @@ export class ShopView extends ViewBase {
 }
 
 const SOLD_OUT: PaidAction = { price: [], run: () => warn("该商品已售罄") };
-
-const deviceSeconds = () => Math.floor(DateTimeUtil.getNowTime() / 1000);
 
 const currencyName = ({ currency }: ShopEntry) =>
 	app.staticData.types.getCostTypeAttrById(currency, "name");
