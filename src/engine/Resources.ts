@@ -44,8 +44,9 @@ interface Entry {
 	asset?: unknown;
 }
 
-/** Milliseconds for which unused pictures stay: a list that is built anew shows most of them again. */
-const LINGER = 1000;
+/** These stay for so many milliseconds after their last use: whoever comes back to a window soon finds it whole. */
+const LINGERING: ReadonlySet<AssetType> = new Set(["picture", "atlas"]);
+const LINGER = 10_000;
 /** Pixels from which a picture is a ground or a landscape, which is never shown small. */
 const LARGE = 600 * 600;
 /** A whole address in place of a path: it is loaded as it stands. */
@@ -74,6 +75,12 @@ export class Resources {
 	onMissing: (path: string) => void = () => {};
 
 	private readonly entries = new Map<string, Entry>();
+	/** Assets without users, and since when; the first one has been so for longest. */
+	private readonly unused = new Map<string, number>();
+
+	constructor() {
+		clock.onFrame(() => this.sweep());
+	}
 
 	/**
 	 * Answers exactly once and never inside this call. Each successful answer
@@ -100,6 +107,7 @@ export class Resources {
 		const key = keyOf(path, type);
 		const entry = this.entries.get(key) ?? this.begin(key, path, type);
 		entry.count++;
+		this.unused.delete(key);
 		return entry.ready as Promise<Assets[T]>;
 	}
 
@@ -112,19 +120,26 @@ export class Resources {
 		const key = keyOf(path, type);
 		const entry = this.entries.get(key);
 		if (!entry || entry.count === 0 || --entry.count > 0) return;
-		if (type === "picture" && this.stays(path)) return;
-		const end = () => {
-			if (entry.count > 0 || this.entries.get(key) !== entry) return;
-			this.entries.delete(key);
-			entry.ready.then(free, () => {});
-		};
-		if (type === "picture") clock.after(LINGER, end);
-		else end();
+		if (!LINGERING.has(type)) this.drop(key);
+		else if (!this.stays(path)) this.unused.set(key, clock.now);
 	}
 
 	/** How many assets are in use, for tests that look for forgotten ones. */
 	get size(): number {
 		return [...this.entries.values()].filter(({ count }) => count > 0).length;
+	}
+
+	private sweep(): void {
+		for (const [key, since] of this.unused) {
+			if (clock.now - since < LINGER) break;
+			this.unused.delete(key);
+			this.drop(key);
+		}
+	}
+
+	private drop(key: string): void {
+		this.entries.get(key)?.ready.then(free, () => {});
+		this.entries.delete(key);
 	}
 
 	private begin(key: string, path: string, type: AssetType): Entry {

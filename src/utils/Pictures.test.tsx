@@ -40,7 +40,7 @@ test("a picture that is asked for again while the next one loads is there at onc
 	const sprite = node.get(Sprite) as Sprite;
 	await screen.time.live(50);
 	const shown = vi.fn();
-	Pictures.showAsyncImage(sprite, "images/b.png", shown);
+	Pictures.showAsyncImage(sprite, "images/next.png", shown);
 	Pictures.showAsyncImage(sprite, "images/a.png", shown);
 	expect(shown).toHaveBeenCalledOnce();
 	await screen.time.live(50);
@@ -97,7 +97,7 @@ test("a picture that does not come, or comes too late, tells nobody", async () =
 	const shown = vi.fn();
 	Pictures.showAsyncImage(sprite, "images/none.png", shown);
 	await screen.time.live(50);
-	Pictures.showAsyncImage(sprite, "images/a.png", shown);
+	Pictures.showAsyncImage(sprite, "images/slow.png", shown);
 	node.destroy();
 	await screen.time.live(50);
 	expect(shown).not.toHaveBeenCalled();

@@ -119,6 +119,8 @@ it("plays an announced battle to its result, and leaves nothing behind", async (
 
 	await game.tap(result().need("sign_out_btn"));
 	expect([isOpen(V.BATTLE_VIEW), exits]).toEqual([false, 1]);
+	// The next battle could have used it.
+	await game.pass(15_000);
 	expect(resources.peek("effect/battle/effect/TX024", "atlas")).toBeUndefined();
 });
 
