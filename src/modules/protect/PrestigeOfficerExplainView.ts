@@ -1,9 +1,9 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
-import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
+import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { PrestigeCfgRow } from "#static_data/Tables";
@@ -13,11 +13,9 @@ import { percentOf } from "./nobility";
 export class PrestigeOfficerExplainView extends PopView {
 	override start(): void {
 		const ranks = app.staticData.prestigeConfig.official;
-		const list = this.node.part("bg/list", DataScrollList).of(OfficerLine);
-		list.onBuilt(() =>
-			list.scrollToItem(ranks.findIndex((rank) => rank === ownRank())),
-		);
+		const list = this.node.part("bg/list", RecyclingList).of(OfficerLine);
 		list.setData(ranks);
+		list.scrollToItem(ranks.findIndex((rank) => rank === ownRank()));
 	}
 }
 

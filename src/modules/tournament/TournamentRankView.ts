@@ -6,8 +6,8 @@ import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
+import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
-import { RecordList } from "#modules/contest/RecordList";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -34,8 +34,9 @@ export class TournamentRankView extends PopView {
 			const ownRow = this.node.part("bg/own", TournamentRankRowView);
 			ownRow.node.active = own !== undefined;
 			if (own) ownRow.setData(own);
+			this.node.need("bg/empty").active = !players.length;
 			this.node
-				.part("bg/list", RecordList)
+				.part("bg/list", RecyclingList)
 				.of(TournamentRankRowView)
 				.setData(players);
 		});
@@ -64,12 +65,11 @@ export class TournamentRankRowView extends ListItem<TournamentPlayer> {
 			],
 			isOwn,
 		});
-		if (!isOwn) return;
 		for (const label of [
 			line.node.part("who/texts/name", Label),
 			...line.node.need("values").all(Label),
 		])
-			label.color = colors.gain;
+			label.color = isOwn ? colors.gain : colors.title;
 	}
 }
 

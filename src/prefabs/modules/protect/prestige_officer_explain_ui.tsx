@@ -1,11 +1,13 @@
 import { RowFrame } from "#core/look/RowFrame";
+import { RecyclingList } from "#engine/RecyclingList";
+import { ScrollBar } from "#look/lists";
 import { ListText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import {
 	OfficerLine,
 	PrestigeOfficerExplainView,
 } from "#modules/protect/PrestigeOfficerExplainView";
-import { LEFT, Records, RIGHT } from "../contest/parts";
+import { LEFT, RIGHT } from "../contest/parts";
 
 const COLUMNS = [
 	{ text: "官职", x: -452, anchor: LEFT },
@@ -29,7 +31,9 @@ export default (
 			{COLUMNS.map((column) => (
 				<NoteText {...column} y={222} />
 			))}
-			<Records size={[964, 486]} y={-42} row={row} />
+			<RecyclingList name="list" size={[964, 486]} y={-42} gap={6} row={row}>
+				<ScrollBar />
+			</RecyclingList>
 		</PopupWindow>
 	</PrestigeOfficerExplainView>
 );

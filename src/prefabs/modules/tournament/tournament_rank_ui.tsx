@@ -1,11 +1,13 @@
 import type { NodeProps } from "#engine/jsx-runtime";
+import { RecyclingList } from "#engine/RecyclingList";
+import { ScrollBar } from "#look/lists";
 import { RankRow } from "#look/ranks";
+import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import {
 	TournamentRankRowView,
 	TournamentRankView,
 } from "#modules/tournament/TournamentRankView";
-import { Records } from "../contest/parts";
 
 const Row = (props: NodeProps) => (
 	<TournamentRankRowView size={[944, 72]} {...props}>
@@ -16,7 +18,10 @@ const Row = (props: NodeProps) => (
 export default (
 	<TournamentRankView name="tournament_rank_ui">
 		<PopupWindow title="积分排行" size={[1040, 640]}>
-			<Records size={[964, 436]} y={18} row={<Row />} empty="榜上还没有人" />
+			<RecyclingList name="list" size={[964, 436]} y={18} gap={6} row={<Row />}>
+				<ScrollBar />
+			</RecyclingList>
+			<EmptyState name="empty" y={18} text="榜上还没有人" active={false} />
 			<Row name="own" y={-252} active={false} />
 		</PopupWindow>
 	</TournamentRankView>
