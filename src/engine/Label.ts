@@ -74,6 +74,7 @@ export class Label extends Component {
 	}
 
 	set overflow(overflow: Overflow) {
+		if (overflow === this.overflowing) return;
 		this.overflowing = overflow;
 		this.refresh();
 	}
@@ -84,6 +85,7 @@ export class Label extends Component {
 	}
 
 	set room(room: number) {
+		if (room === this.widest) return;
 		this.widest = room;
 		this.refresh();
 	}
@@ -165,6 +167,7 @@ export class Label extends Component {
 	}
 
 	set valign(valign: "top" | "middle" | "bottom") {
+		if (valign === this.standing) return;
 		this.standing = valign;
 		this.refresh();
 	}
@@ -174,11 +177,14 @@ export class Label extends Component {
 	}
 
 	set underline(underline: boolean) {
+		if (underline === this.underlined) return;
 		this.underlined = underline;
 		this.refresh();
 	}
 
 	private change(look: Partial<TextLook>): void {
+		const keys = Object.keys(look) as (keyof TextLook)[];
+		if (keys.every((key) => look[key] === this.look[key])) return;
 		Object.assign(this.look, look);
 		this.refresh();
 	}

@@ -87,6 +87,14 @@ export class Sprite extends Component {
 		this.redraw();
 	}
 
+	/** Shows another picture, which has borders and a rim of its own, in one step. */
+	protected dress(path: string, slice: Slice | null, bleed: Slice): void {
+		this.raw = false;
+		this.borders = slice;
+		this.beyond = bleed;
+		this.path = path;
+	}
+
 	/** How far the picture reaches beyond the node's box, for shadows and rims. */
 	get bleed(): Slice {
 		return this.beyond;

@@ -18,9 +18,7 @@ export class Frame extends Sprite {
 		}
 		const { path, size, bleed, borders } = frames[name];
 		if (!this.node.width && !this.node.height) this.node.resize(...size);
-		this.rawSize = false;
-		this.bleed = bleed;
-		this.slice = borders.some((border) => border > 0) ? borders : null;
-		this.path = path;
+		const stretches = borders.some((border) => border > 0);
+		this.dress(path, stretches ? borders : null, bleed);
 	}
 }
