@@ -2,6 +2,7 @@ import {
 	Application,
 	type FederatedPointerEvent,
 	type FederatedWheelEvent,
+	TexturePool,
 } from "pixi.js";
 import { clock } from "./clock";
 import { FramePace } from "./FramePace";
@@ -9,13 +10,10 @@ import { report } from "./fault";
 import { Scene } from "./SceneNode";
 import { type Touch, TouchRouter } from "./Touch";
 
-/**
- * Pixels by which the whole scene is moved: edges that lie between two pixels,
- * as those of centred texts often do, are then all rounded the same way.
- */
-const NUDGE = 0.02;
 /** A frame never counts for more, however long the page was hidden. */
 const LONGEST_FRAME = 0.1;
+/** Milliseconds after which nodes that were just destroyed have given back what they held. */
+const FREED_AFTER = 1000;
 
 /** Distances from the screen's edges that notches and round corners take, in game units. */
 interface Insets {
@@ -55,6 +53,17 @@ export class Stage {
 		return this.app?.renderer.resolution ?? 1;
 	}
 
+	/** Megabytes of pictures and texts that the graphics card holds, for tools that look for forgotten ones. */
+	get textureSize(): number {
+		const renderer = this.app?.renderer;
+		if (!renderer || !("managedTextures" in renderer.texture)) return 0;
+		let bytes = 0;
+		// What has been freed leaves a gap.
+		for (const texture of renderer.texture.managedTextures)
+			if (texture) bytes += texture.pixelWidth * texture.pixelHeight * 4;
+		return bytes / 1e6;
+	}
+
 	get insets(): Insets {
 		const style = this.app && getComputedStyle(document.documentElement);
 		const inset = (side: string) =>
@@ -77,8 +86,13 @@ export class Stage {
 			roundPixels: true,
 			preference: "webgl",
 		});
+		// PixiJS would remember every text that was ever drawn.
+		app.renderer.gc.addCollection(
+			app.renderer.canvasText,
+			"_activeTextures",
+			"hash",
+		);
 		app.stage.addChild(this.scene);
-		app.stage.position.set(NUDGE);
 		host.append(app.canvas);
 		this.app = app;
 		this.listen(app);
@@ -102,6 +116,11 @@ export class Stage {
 	toPage(x: number, y: number): { x: number; y: number; scale: number } {
 		const { scale } = this;
 		return { x: x * scale, y: (this.scene.height - y) * scale, scale };
+	}
+
+	/** Frees the pictures of texts that have just gone; PixiJS would keep them for further ones. */
+	freeTexts(): void {
+		clock.after(FREED_AFTER, () => TexturePool.clear());
 	}
 
 	private listen({ stage, canvas }: Application): void {

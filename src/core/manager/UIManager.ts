@@ -491,6 +491,7 @@ export class UIManager {
 			// A map that is open already doesn't ask for its HUD again.
 			const huds = isNew ? [] : HUDS.map((id) => this.getView(id));
 			this.sweep(view, ...huds);
+			stage.freeTexts();
 			this.playBgmByType(viewModule);
 		}
 		if (!isNew && showType === ViewShowType.UPDATE) {
