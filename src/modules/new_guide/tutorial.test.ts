@@ -10,7 +10,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
-import { memberOf } from "#sandbox/server/features/generals/roster";
+import { lineUp, memberOf } from "#sandbox/server/features/generals/roster";
 import { wornBy } from "#sandbox/server/features/items";
 import { tutorial } from "#sandbox/server/features/tutorial";
 import { NewGuide } from "../../../sandbox/content/tables/NewGuide.json";
@@ -88,15 +88,19 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	const generals = game.view(ViewModule.COMMON_VIEW).node;
 	const tab = (text: string) =>
 		generals.all(Label).find((label) => label.text === text)?.node as SceneNode;
+	await game.tap(tab("装备"));
+	await game.tap(generals.search("btnEquip") as SceneNode);
+	// The pieces are for somebody who fights already.
+	const worn = lineUp(game.role).map(
+		({ member }) => wornBy(game.role, member.id).length,
+	);
+	expect(worn).toContain(2);
 	await game.tap(tab("招募"));
 	await game.tap(
 		generals.need("container/16/body/nodeRecruit/list/content/listItem0"),
 	);
 	await game.tap(generals.need("container/16/body/nodeRecruit/btnRecruit"));
 	expect(memberOf(game.role, 5)).toBeDefined();
-	await game.tap(tab("装备"));
-	await game.tap(generals.search("btnEquip") as SceneNode);
-	expect(wornBy(game.role, 5)).toHaveLength(2);
 	// The tabs ask for the next step, which waits until the window has closed.
 	expect(guide.curGuideKey).toBe("3-4");
 	await game.tap(generals.need("common_head_ui/close_btn"));
