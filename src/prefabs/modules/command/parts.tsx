@@ -71,20 +71,20 @@ export const SkillRow = (props: NodeProps) => (
 /** A skill with its text, 684 wide. */
 export const SkillText = ({ tag, ...props }: NodeProps & { tag?: string }) => (
 	<CommandSkillItem
-		size={[684, 126]}
+		size={[684, 138]}
 		{...props}
 		with={[<Frame frame="well" />]}
 	>
 		<Sprite name="icon" size={[88, 88]} x={-282} />
-		<ValueText name="name" fontSize={24} x={-222} y={40} anchor={LEFT} />
-		<NoteText name="level" fontSize={20} x={-90} y={40} anchor={LEFT} />
-		{tag !== undefined && <GiltTag text={tag} size={[76, 26]} x={290} y={40} />}
+		<ValueText name="name" fontSize={24} x={-222} y={46} anchor={LEFT} />
+		<NoteText name="level" fontSize={20} x={-90} y={46} anchor={LEFT} />
+		{tag !== undefined && <GiltTag text={tag} size={[76, 26]} x={290} y={46} />}
 		<ListText
 			name="tooltip"
 			overflow="grow"
 			size={[520, 0]}
 			x={-222}
-			y={22}
+			y={28}
 			anchor={[0, 1]}
 		/>
 	</CommandSkillItem>

@@ -87,7 +87,7 @@ export default (
 								name="time_down"
 								y={-1}
 								color="#a6f5ae"
-								fontSize={15}
+								fontSize={14}
 							/>
 						)}
 					</MenuMedal>
