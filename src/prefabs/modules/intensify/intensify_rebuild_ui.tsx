@@ -1,5 +1,6 @@
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { EmptyState } from "#look/things";
+import { Well } from "#look/windows";
 import { IntensifyRebuildView } from "#modules/intensify/IntensifyRebuildView";
 import { DetailPanel, Forge, ListPanel, MiddlePanel, TAB_SIZE } from "./parts";
 
@@ -11,11 +12,9 @@ export default (
 		/>
 		<MiddlePanel>
 			<Forge />
-			<EmptyState
-				text="重铸暂未开放"
-				picture="images/MenuIcon/locked"
-				y={-120}
-			/>
+			<Well size={[504, 324]} y={-125}>
+				<EmptyState text="重铸暂未开放" picture="images/MenuIcon/locked" />
+			</Well>
 		</MiddlePanel>
 		<DetailPanel ticks />
 	</IntensifyRebuildView>
