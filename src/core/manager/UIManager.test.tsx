@@ -225,10 +225,13 @@ test.each(["badInit", "badLoad", "homeless", "noView", "missing"])(
 );
 
 test("lets views that come by themselves take turns, past one that can't open", async () => {
-	for (const id of ["a", "missing", "popUp", "c"]) ui.showInTurn(id);
-	await live();
-	expect(open()).toEqual(["a"]);
-	ui.hide("a");
+	for (const id of ["a", "missing", "popUp", "a", "c"]) ui.showInTurn(id);
+	// Those of one kind stay together.
+	for (let i = 0; i < 2; i++) {
+		await live();
+		expect(open()).toEqual(["a"]);
+		ui.hide("a");
+	}
 	await live();
 	expect(open()).toEqual(["popUp"]);
 	expect(takeFaults().at(-1)).toContain("open missing");

@@ -28,8 +28,8 @@ export class PatfaceView extends PopView {
 	}
 
 	private showNext(): void {
-		this.disposeSelf();
 		app.role.patFace._showNextPatFace();
+		this.disposeSelf();
 	}
 
 	private leadOn({ id, url }: Poster): void {

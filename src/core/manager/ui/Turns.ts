@@ -7,7 +7,7 @@ interface Opener {
 	isComing(info: LoadingInfo): boolean;
 }
 
-/** Views that come by themselves take turns: each waits until the one before has closed. */
+/** Views that come by themselves take turns: each waits until the one before has closed. Those of one kind stay together. */
 export class Turns {
 	private readonly waiting: LoadingInfo[] = [];
 	private last: LoadingInfo | undefined;
@@ -15,7 +15,9 @@ export class Turns {
 	constructor(private readonly ui: Opener) {}
 
 	add(info: LoadingInfo): void {
-		this.waiting.push(info);
+		const continues = info.viewModule === this.last?.viewModule;
+		if (continues) this.waiting.unshift(info);
+		else this.waiting.push(info);
 		this.goOn();
 	}
 
