@@ -1,4 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { MATERIALS } from "#core/enum/goodsKinds";
 import { isFlag } from "#core/enum/itemKinds";
@@ -41,12 +42,17 @@ const openings: readonly (readonly [name: string, level: number])[] = [
 	}),
 ];
 
+const hasChildAt = (role: Role, section: number): boolean =>
+	offspring.of(role).children.some(({ stage }) => stage >= section);
+
 /** What he has reached in the features that open late. */
 const milestones: Readonly<Record<string, (role: Role) => unknown>> = {
 	"a wife": (role) => household.of(role).wife,
 	"a child": (role) => offspring.of(role).children.some(isBorn),
-	"a grown child": (role) =>
-		offspring.of(role).children.some(({ generalId }) => generalId),
+	"a grown child": (role) => hasChildAt(role, Section.SIX),
+	"an awake child": (role) => hasChildAt(role, Section.NINE),
+	"a child back from its city": (role) => hasChildAt(role, Section.TWELVE),
+	"a child with all drills": (role) => hasChildAt(role, Section.FOURTEEN),
 	"a soul seal": (role) => Object.keys(soulSeals.of(role).awake).length,
 	"a military book": (role) => books.of(role).owned.length,
 	"the first level of the appointment stage": (role) => stage.of(role).level,

@@ -1,50 +1,106 @@
-import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
+import {
+	CHILD_PURPLE_TRAIN_TYPE,
+	CHILD_REBUILD_TYPE as Rebuild,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import type { Child } from "#sandbox/server/features/children/Child";
+import { cities } from "#sandbox/server/features/children/cities";
 import { offspring } from "#sandbox/server/features/confidants/offspring";
+import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp } from "#sandbox/server/features/generals/roster";
+import { CITY_DIG } from "#utils/childCityRules";
 import { looksOf } from "#utils/childRules";
 import type { Player } from "../Player";
 import type { Habit } from "./Habit";
 
-const LESSONS_A_DAY = 3;
+/** Steps in a child's life at each visit. */
+const STEPS = 5;
+const DIGS = 3;
 
-/** Brings each child on by what is free today. */
-export const bringUp: Habit = (player) => {
-	for (const { pos } of offspring.of(player.role).children)
-		for (let lesson = 0; lesson < LESSONS_A_DAY; lesson++) teach(player, pos);
+const teacherOf = ({ role }: Player) => lineUp(role)[0]?.member.id ?? 0;
+
+/** What brings a child on, by the section of its life. */
+const LIFE: Partial<
+	Record<number, (player: Player, child: Child, pos: number) => void>
+> = {
+	[Section.ZERO]: ({ ask }, _child, pos) =>
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos }),
+	[Section.ONE]: ({ ask }, _child, pos) =>
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name: `阿${pos}` }),
+	[Section.TWO]: (player, _child, pos) => {
+		const teacherId = teacherOf(player);
+		player.ask(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
+		player.ask(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, { pos, projectPos: 0 });
+	},
+	[Section.THREE]: ({ ask }, { sex }, pos) => {
+		for (const generalId of looksOf(sex))
+			ask(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId });
+	},
+	[Section.FOUR]: (player, _child, pos) => {
+		const teacherId = teacherOf(player);
+		player.ask(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
+		player.ask(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, { pos, ident: 1 });
+	},
+	[Section.FIVE]: ({ role, ask }, _child, pos) => {
+		const skill = Object.values(table("ChildSkill").ChildSkill).find(
+			({ countryId }) => countryId === role.country,
+		);
+		ask(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, {
+			pos,
+			skillId: skill?.skillId ?? 0,
+			isOld: 0,
+		});
+	},
+	[Section.SIX]: ({ ask }, _child, pos) =>
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: Rebuild.AWAKE }),
+	[Section.SEVEN]: ({ ask }, _child, pos) =>
+		ask(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index: 0 }),
+	[Section.EIGHT]: ({ ask }, { skillId }, pos) =>
+		ask(P.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, { pos, skillId }),
+	[Section.NINE]: ({ ask }, _child, pos) =>
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }),
+	[Section.TEN]: ({ role, ask }, _child, pos) => {
+		const [cityId = 0] = cities.of(role).careers[pos]?.offers ?? [];
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos, cityId });
+	},
+	[Section.ELEVEN]: ({ ask }, { skillId }, pos) => {
+		for (let dig = 0; dig < DIGS; dig++)
+			ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+				pos,
+				status: CITY_DIG.FREE,
+			});
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
+		ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, { pos, skillId });
+	},
+	[Section.TWELVE]: ({ ask }, _child, pos) =>
+		ask(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos }),
+	[Section.THIRTEEN]: (player, { purple }, pos) => {
+		const { ask } = player;
+		ask(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
+			pos,
+			teacherId: teacherOf(player),
+			attriType: CHILD_PURPLE_TRAIN_TYPE.LEADER,
+		});
+		if (purple?.searchNum) ask(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+		for (const skillId of purple?.skillIds ?? [])
+			for (const { ident, generalId } of Object.values(
+				table("ExclusiveWeapon").ExclusiveWeapon,
+			))
+				if (generalRow(generalId).skillId === skillId)
+					ask(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
+						pos,
+						skillId,
+						weaponId: ident,
+					});
+	},
 };
 
-function teach({ role, ask }: Player, pos: number): void {
-	const child = offspring.of(role).children.find((one) => one.pos === pos);
-	const teacherId = lineUp(role)[0]?.member.id ?? 0;
-	switch (child?.stage) {
-		case Section.ZERO:
-		case Section.ONE:
-			ask(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
-			ask(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name: `阿${pos}` });
-			break;
-		case Section.TWO:
-			ask(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
-			ask(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, { pos, projectPos: 0 });
-			break;
-		case Section.THREE:
-			for (const generalId of looksOf(child.sex))
-				ask(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId });
-			break;
-		case Section.FOUR:
-			ask(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
-			ask(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, { pos, ident: 1 });
-			break;
-		case Section.FIVE: {
-			const skill = Object.values(table("ChildSkill").ChildSkill).find(
-				({ countryId }) => countryId === role.country,
-			);
-			ask(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, {
-				pos,
-				skillId: skill?.skillId ?? 0,
-				isOld: 0,
-			});
-		}
-	}
-}
+/** Brings each child on as far as it gets today. */
+export const bringUp: Habit = (player) => {
+	const { children } = offspring.of(player.role);
+	for (const child of children)
+		for (let step = 0; step < STEPS; step++)
+			LIFE[child.stage]?.(player, child, child.pos);
+};

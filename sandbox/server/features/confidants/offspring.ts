@@ -2,6 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_SEX_TYPE } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
 import { looksOf } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
@@ -44,12 +45,18 @@ export const childAt = (
 export const childOf = (role: Role, generalId: number): Child | undefined =>
 	offspring.of(role).children.find((child) => child.generalId === generalId);
 
-/** Whether another child than the one at this position has the skill. */
+const mayShare = (skill: number): boolean =>
+	Object.values(table("Coexist").Coexist).some(
+		({ skillId }) => skillId === skill,
+	);
+
+/** Another child than the one at this position has the skill, and it is none of those that several may have. */
 export const isSiblingsSkill = (
 	role: Role,
 	pos: number,
 	skillId: number,
 ): boolean =>
+	!mayShare(skillId) &&
 	offspring
 		.of(role)
 		.children.some((other) => other.pos !== pos && other.skillId === skillId);

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -10,10 +10,15 @@ import {
 	roleWeapons,
 	weaponOfChild,
 } from "#modules/general/weapon/roleWeapons";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { table } from "#sandbox/content/pack";
 import { drill } from "#sandbox/server/features/children/drill";
-import { childAt } from "#sandbox/server/features/confidants/offspring";
+import {
+	childAt,
+	offspring,
+} from "#sandbox/server/features/confidants/offspring";
 import { fighterOf } from "#sandbox/server/features/generals/army";
 import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -122,6 +127,29 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect(gold()).toBe(rich - 144);
 	await tap(DRILL, "btnWeapon");
 	expect(isOpen(CHOICE)).toBe(true);
+});
+
+it("has a skill left when the other children have all that it has found", async () => {
+	await openDrill();
+	const others = offspring
+		.of(game.role)
+		.children.filter((other) => other !== saved());
+	const found = Object.values(table("PurpleChildrenSkill").PurpleChildrenSkill)
+		.flatMap(({ countryId, skillId }) =>
+			countryId === game.role.country ? skillId : [],
+		)
+		.slice(-others.length);
+	needed(saved().purple).skillIds = found;
+	for (const [i, other] of others.entries()) other.skillId = needed(found[i]);
+	const answer = vi.fn();
+	Connection.get().on(
+		P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS,
+		({ skillId }) => answer(skillId.length),
+		"test",
+	);
+	send(P.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS, { pos: child().pos });
+	await game.pass(100);
+	expect(answer).toHaveBeenCalledWith(2);
 });
 
 it("counts the drill in the power of its general", async () => {
