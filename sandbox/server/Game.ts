@@ -1,9 +1,10 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { MessageId, MessageValues } from "#network/Connection";
+import { Dice } from "#sandbox/Dice";
 import { people } from "../content/people.json";
-import { Dice } from "../Dice";
 import { claims } from "./claims";
 import type { Feature, Keeper, Measure } from "./Feature";
 import { features as allFeatures } from "./features";
@@ -44,7 +45,7 @@ export const emptyGame = (server = "0"): SavedGame => ({
 	shared: {},
 });
 
-const DAY = 86_400;
+const { DAY } = CommonConfig;
 
 /** What a new role owns. */
 const START = {

@@ -75,6 +75,10 @@ export const goodsFor = (
 	amounts: readonly { readonly kind: number; readonly amount: number }[],
 ): Goods[] => amounts.map(({ kind, amount }) => ({ type: kind, num: amount }));
 
+/** The same goods so many times over. */
+export const multiplied = (goods: readonly Goods[], times: number): Goods[] =>
+	goods.map((some) => ({ ...some, num: some.num * times }));
+
 /** Adds up the goods of each kind and id. */
 export function mergeGoods(goods: readonly Goods[]): Goods[] {
 	const sums = new Map<string, Goods>();

@@ -3,6 +3,7 @@ import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
+import { secondsUntil } from "../gameTime";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { otherWaits } from "./coolDowns";
@@ -26,7 +27,7 @@ export const buildQueues = new Feature("build queues", {
 
 const newQueue = (): Queue => ({ end: 0, isFull: false });
 
-const secondsLeft = ({ end }: Queue) => Math.max(0, end - clock.serverUTCTime);
+const secondsLeft = ({ end }: Queue) => secondsUntil(end);
 
 const takesMore = (queue: Queue) => !queue.isFull || !secondsLeft(queue);
 

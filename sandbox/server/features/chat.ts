@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	ChatMsgType as Channel,
 	PrivateMsgType,
@@ -41,7 +42,7 @@ interface Line {
 
 const TYPED = 1;
 const MOST_LINES = 200;
-const MINUTE = 60;
+const { MINUTE } = CommonConfig;
 /** Seconds from one line of the other lords to the next. */
 const TALK = 75;
 /** Milliseconds that a lord thinks about his answer. */
@@ -196,10 +197,8 @@ export function sayAsLord(game: Game, from: number, text: string): void {
 function say(game: Game, line: Line): void {
 	const state = chat.ofAll(game);
 	state.lines = [...state.lines.slice(1 - MOST_LINES), line];
-	for (const id of game.online.keys()) {
-		const role = game.role(id);
-		if (role && hears(role, line)) role.sendAll(recordFor(role, line));
-	}
+	for (const role of game.players)
+		if (hears(role, line)) role.sendAll(recordFor(role, line));
 }
 
 /** Says it to one player or lord alone. */

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -6,7 +7,7 @@ import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { post } from "./mail";
 
-const DAY = 86_400;
+const { DAY } = CommonConfig;
 const LASTS = 7 * DAY;
 const GOLD = 100;
 const SILVER = 50_000;

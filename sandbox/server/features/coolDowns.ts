@@ -5,6 +5,7 @@ import type { MessageValues } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
+import { secondsUntil } from "../gameTime";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { discountOf } from "./activities/discounts";
@@ -51,10 +52,7 @@ export const coolDowns = new Feature("cool-downs", {
 
 /** Seconds that are left, 0 when the role may act. */
 export function waitOf(role: Role, name: CoolDown): number {
-	return Math.max(
-		0,
-		(coolDowns.of(role).ends[name] ?? 0) - clock.serverUTCTime,
-	);
+	return secondsUntil(coolDowns.of(role).ends[name]);
 }
 
 /** Makes the role wait. The client learns of it only when told: by the feature's own answer, or by `coolDownList`. */

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	isFlag,
 	isSoloWeapon,
@@ -21,7 +22,7 @@ import type { Role } from "../Role";
 const FIRST_KINDS = [11, 12];
 const FIRST_CELLS = 40;
 /** Seconds in which an item that found no room can be claimed. */
-const CLAIM_TIME = 24 * 3600;
+const CLAIM_TIME = CommonConfig.DAY;
 const CHECK_SECONDS = 10;
 
 /** All items of a role. */

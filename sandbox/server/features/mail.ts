@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { MailInfo } from "#network/protocol/mail";
@@ -32,7 +33,7 @@ interface MailBox {
 
 /** Most letters of one packet, so that none grows too large. */
 const LETTERS_A_PACKET = 20;
-const HOUR = 3600;
+const { HOUR, MINUTE } = CommonConfig;
 const MOST = 60;
 
 /** Letters of the court, of scouts and of other lords, with what lies in them. */
@@ -93,10 +94,7 @@ mail.on(P.C_2_S_DEL_ALLMAIL, (role, { mail_type }) => {
 });
 
 mail.on(P.C_2_S_SEND_MAIL, (role, { recvName, title, content }) => {
-	const to = Object.values(role.game.saved.roles).find(
-		({ name }) => name === recvName,
-	);
-	const receiver = to && role.game.role(to.id);
+	const receiver = role.game.allRoles.find(({ name }) => name === recvName);
 	if (receiver)
 		post(receiver, {
 			type: MAIL_TYPE.MAIL_TYPE_PLAYER,
@@ -201,6 +199,6 @@ function recordOf({ game }: Role, letter: Letter) {
 		year,
 		season,
 		send_time:
-			date.getHours() * HOUR + date.getMinutes() * 60 + date.getSeconds(),
+			date.getHours() * HOUR + date.getMinutes() * MINUTE + date.getSeconds(),
 	};
 }

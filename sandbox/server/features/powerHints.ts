@@ -13,7 +13,7 @@ import { wornBy } from "./items";
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** Tells a beaten player how far his fighting generals are from what his level allows. */
-export const powerHints = new Feature("powerHints");
+export const powerHints = new Feature("power hints");
 
 powerHints.on(P.C_2_S_RANK_POWER_PROGRESS, (role) => {
 	const members = lineUp(role).map(({ member }) => member);

@@ -1,7 +1,7 @@
 import { gzipSync } from "node:zlib";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { servers } from "../../accounts/servers";
+import { servers } from "#sandbox/accounts/servers";
 import { Feature } from "../Feature";
 import type { Game } from "../Game";
 import { reply } from "../Reply";

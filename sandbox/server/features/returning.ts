@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -9,7 +10,7 @@ import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { VETERAN } from "../readyRoles";
 
-const DAY = 86_400;
+const { DAY } = CommonConfig;
 const AWAY = 7 * DAY;
 /** Two weeks, and the day that the client takes off. */
 const LASTS = 15 * DAY;

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
@@ -8,8 +9,7 @@ import { SOLDIERS } from "../stocks";
 import { buildingLevel } from "./city";
 import { post } from "./mail";
 
-const MINUTE = 60;
-const DAY = 24 * 3600;
+const { MINUTE, DAY } = CommonConfig;
 /** Recruits a minute, for each level of the main city and of the barracks. */
 const RECRUITS = 750;
 /** A day's taxes are worth as many fights. */

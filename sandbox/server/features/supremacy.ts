@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	SupremacyRewardState as State,
 	SupremacyRewardType,
@@ -15,7 +16,7 @@ import { hasWon } from "./campaigns/progress";
 import { floorsPassed } from "./tower/floors";
 
 /** Seconds that the lords have for a stage; if they fail, as many again. */
-const STAGE_SECONDS = 30 * 24 * 3600;
+const STAGE_SECONDS = 30 * CommonConfig.DAY;
 /** What a role needs for a stage's reward, by the condition's type. */
 const CONDITIONS: Readonly<
 	Record<number, (role: Role, value: number) => boolean>
@@ -47,7 +48,7 @@ const rowOf = (stage: number) => table("Supremacy").Task[stage];
 const lordsAt = (level: number) => rivals.filter((lord) => lord.level >= level);
 
 const rolesAt = (game: Game, level: number) =>
-	Object.values(game.saved.roles).filter((role) => role.level >= level);
+	game.allRoles.filter((role) => role.level >= level);
 
 function progressOf(game: Game, stage: number): number {
 	const level = rowOf(stage)?.value1 ?? 0;

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	REWARD_DIALOG_TYPE as Reward,
 	SEVEN_LOGIN_REWARD,
@@ -11,7 +12,7 @@ import { goodsOf } from "../goods";
 import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";
 
-const HOUR = 3600;
+const { HOUR } = CommonConfig;
 /** A player who goes without a word was seen last within this time. */
 const WATCH_SECONDS = 30;
 const LAST_ONLINE = 20;

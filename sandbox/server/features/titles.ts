@@ -28,11 +28,9 @@ titles.on(P.C_2_S_MASTER_TITLE_SELECT, (role, { title }) => {
 function placeAmongOfficers(role: Role): number {
 	const own = role.amount(Kind.PRESTIGE);
 	if (!own) return 0;
-	const others = Object.keys(role.game.saved.roles)
-		.map((id) => role.game.role(Number(id)))
-		.filter((other) => other?.country === role.country);
-	return (
-		1 +
-		others.filter((other) => (other?.amount(Kind.PRESTIGE) ?? 0) > own).length
+	const before = role.game.allRoles.filter(
+		(other) =>
+			other.country === role.country && other.amount(Kind.PRESTIGE) > own,
 	);
+	return 1 + before.length;
 }

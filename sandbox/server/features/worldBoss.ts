@@ -1,6 +1,7 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { Dice } from "#sandbox/Dice";
 import {
 	BOSS_ATTACK_PRICES,
 	BOSS_ATTACKS_BOUGHT,
@@ -8,7 +9,6 @@ import {
 	BOSS_SWEEP_VIP,
 	damageGoal,
 } from "#utils/worldBossRules";
-import { Dice } from "../../content/painter/brush";
 import { Feature } from "../Feature";
 import type { Army } from "../fight/Army";
 import { bossArmy } from "../fight/bossArmy";

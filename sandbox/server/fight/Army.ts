@@ -67,6 +67,12 @@ export const afterFight = (
 		.filter(({ soldiers }) => soldiers > 0),
 });
 
+/** The army at full strength. */
+export const rested = (army: Army): Army => ({
+	...army,
+	fighters: army.fighters.map((one) => ({ ...one, soldiers: one.maxSoldiers })),
+});
+
 /** The army with these factors on all its attack and defence. */
 export function strengthened(
 	army: Army,

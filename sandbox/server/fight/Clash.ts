@@ -1,8 +1,8 @@
 import { BattleResultEnum, BattleSideEnum } from "#core/enum/BattleEnum";
 import { table } from "#sandbox/content/pack";
+import type { Dice } from "#sandbox/Dice";
 import type { BattleAction } from "#utils/BattleAction";
 import { FULL_MORALE } from "#utils/battleRules";
-import type { Dice } from "../../Dice";
 import type { Army } from "./Army";
 import { Field } from "./Field";
 import { heal, strengthOf, type Use, useSkill } from "./skills";

@@ -3,8 +3,8 @@ import {
 	BattleReportVersionEnum as Version,
 } from "#core/enum/BattleReportEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Dice } from "#sandbox/Dice";
 import people from "../../content/people.json";
-import { Dice } from "../../Dice";
 import type { Army } from "./Army";
 import { Clash } from "./Clash";
 import { fairArmy } from "./foes";

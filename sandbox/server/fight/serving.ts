@@ -1,4 +1,4 @@
-import { servers } from "../../accounts/servers";
+import { servers } from "#sandbox/accounts/servers";
 import { serverOfReport, storedReport } from "../features/reports";
 import type { Game } from "../Game";
 import { SAMPLE_REPORTS, sampleReport } from "./samples";

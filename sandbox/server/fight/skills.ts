@@ -1,7 +1,7 @@
 import { BattleAtkEffectEnum } from "#core/enum/BattleEnum";
 import { table } from "#sandbox/content/pack";
+import type { Dice } from "#sandbox/Dice";
 import type { SkillRow } from "#static_data/Tables";
-import type { Dice } from "../../Dice";
 import type { BlowValues } from "./Army";
 import type { Field } from "./Field";
 import { isFriendly, Target, targetsOf } from "./targets";

@@ -1,5 +1,5 @@
+import type { Dice } from "#sandbox/Dice";
 import { fileOf, rowOf } from "#utils/battleRules";
-import type { Dice } from "../../Dice";
 import type { Field } from "./Field";
 import { Buff, type Unit } from "./Unit";
 

@@ -5,7 +5,7 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { text } from "../../../content/activities/EXCHANGE_ACTIVITY_NEW.json";
 import type { Item } from "../../bag/Item";
-import type { Goods } from "../../goods";
+import { type Goods, multiplied } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { itemOf, useUp } from "../items";
@@ -74,6 +74,7 @@ function fits(units: readonly Item[], costs: readonly Goods[]): boolean {
 /** Enough for a few of the first offers. */
 exchange.past((role) => {
 	for (const index of [1, 2])
-		for (const cost of listedGoods(OFFERS[index]?.require ?? [], role))
-			role.gain({ ...cost, num: 3 * cost.num });
+		role.gain(
+			...multiplied(listedGoods(OFFERS[index]?.require ?? [], role), 3),
+		);
 });

@@ -1,8 +1,8 @@
 import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Dice } from "#sandbox/Dice";
 import { text as packs } from "../../../content/activities/REBATE_SHOP.json";
-import { Dice } from "../../../Dice";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { ActivityFeature } from "./ActivityFeature";

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	REWARD_GOODS_TYPE as Kind,
 	ACTIVITY_TYPE as Type,
@@ -11,7 +12,7 @@ import { character } from "../character";
 import { ActivityFeature } from "./ActivityFeature";
 import { listedGoods } from "./rewards";
 
-const HOUR = 3600;
+const { HOUR } = CommonConfig;
 const CHECK_SECONDS = 5;
 
 const { level: LEVEL_GIFTS, ruler: RULE_GIFTS } = file.text;

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { Role } from "../../Role";
@@ -26,7 +27,7 @@ export interface Round {
 	readonly endTime: number;
 }
 
-const DAY = 86_400;
+const { DAY } = CommonConfig;
 
 const files = import.meta.glob<Activity>("../../../content/activities/*.json", {
 	eager: true,

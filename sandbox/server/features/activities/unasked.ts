@@ -1,12 +1,12 @@
 import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
+import { Dice } from "#sandbox/Dice";
 import consumeFile from "../../../content/activities/CONSUME_NEW.json";
 import dropFile from "../../../content/activities/EX_DROP.json";
 import festivalFile from "../../../content/activities/FESTIVAL.json";
 import payFile from "../../../content/activities/PAY.json";
 import salaryFile from "../../../content/activities/TIMING_SALARY.json";
 import towerFile from "../../../content/activities/TOWER_RANK.json";
-import { Dice } from "../../../Dice";
 import { Feature } from "../../Feature";
 import { everybody, type Player, rankIn, ranking } from "../../players";
 import type { Role } from "../../Role";

@@ -7,13 +7,12 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { attackAgainPrice, INSPIRE_PRICE } from "#utils/ancientRules";
 import { Feature } from "../../Feature";
-import type { Army, BlowValues } from "../../fight/Army";
+import { strengthened } from "../../fight/Army";
 import { fight, Refusal, refuseFight, replayOf } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";
 import { playerArmy } from "../../fight/playerArmy";
 import { findPlayer, rivals } from "../../players";
 import { reply } from "../../Reply";
-import type { Role } from "../../Role";
 import { armyOf } from "../generals/army";
 import { cityRow, explorations, handOut, type Layer } from "./explorations";
 import { onStep } from "./layers";
@@ -53,29 +52,6 @@ function troopOf(city: number, layer: number, position: number) {
 	});
 }
 
-function raised(values: BlowValues, percent: number): BlowValues {
-	const raise = (value: number) => Math.round(value * (1 + percent / 100));
-	const { normal, tactic, stratagem } = values;
-	return {
-		normal: raise(normal),
-		tactic: raise(tactic),
-		stratagem: raise(stratagem),
-	};
-}
-
-function inspiredArmy(
-	role: Role,
-	[attack, defence]: Layer["inspiration"],
-): Army {
-	const army = armyOf(role);
-	const fighters = army.fighters.map((fighter) => ({
-		...fighter,
-		attack: raised(fighter.attack, attack),
-		defence: raised(fighter.defence, defence),
-	}));
-	return { ...army, fighters };
-}
-
 const outcome = (battle_type: AncientBattleType, isWon: boolean) =>
 	reply(P.S_2_C_ANCIENT_CITY_BATTLE_RES, { battle_type, res: Number(isWon) });
 
@@ -83,7 +59,8 @@ const facesTroop = ({ at }: Layer) => at === "troop" || at === "lost";
 
 onStep(ancientFights, P.C_2_S_ANCIENT_CITY_ATTACK, (role, { city, layer }) => {
 	const troop = troopOf(city, layer.number, layer.troop);
-	const army = inspiredArmy(role, layer.inspiration);
+	const [attack, defence] = layer.inspiration;
+	const army = strengthened(armyOf(role), 1 + attack / 100, 1 + defence / 100);
 	if (!troop || !facesTroop(layer)) return refuseFight(Refusal.OUT_OF_REACH);
 	if (!army.fighters.length) return refuseFight(Refusal.NO_GENERALS);
 	if (layer.at === "lost") {

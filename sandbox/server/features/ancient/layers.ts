@@ -18,7 +18,7 @@ import {
 	TOP_RATE,
 } from "#utils/ancientRules";
 import { Feature } from "../../Feature";
-import { goodsOf } from "../../goods";
+import { goodsOf, multiplied } from "../../goods";
 import { rivalsNear } from "../../players";
 import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -76,10 +76,7 @@ const sceneOf = ({ layer, detours }: Run) =>
 	});
 
 const treasureOf = (run: Run, rate = 1) =>
-	goodsOf(cityRow(run.city)?.Treasure ?? []).map((goods) => ({
-		...goods,
-		num: goods.num * rate,
-	}));
+	multiplied(goodsOf(cityRow(run.city)?.Treasure ?? []), rate);
 
 const treasureRecord = (run: Run) =>
 	reply(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, {

@@ -5,7 +5,7 @@ import { table } from "#sandbox/content/pack";
 import type { AncientTradeRow } from "#static_data/Tables";
 import { tradePrice } from "#utils/ancientRules";
 import { Feature } from "../../Feature";
-import { goodsOf } from "../../goods";
+import { goodsOf, multiplied } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import type { Run } from "./explorations";
@@ -47,8 +47,7 @@ function buy(role: Role, run: Run, orders: readonly Order[]): boolean {
 	if (!isInStock || !role.pay(price)) return false;
 	for (const { good, num } of orders) {
 		run.bought[keyOf(run, good)] = boughtOf(run, good) + num;
-		for (const unit of goodsOf(good.Reward))
-			role.gain({ ...unit, num: unit.num * num });
+		role.gain(...multiplied(goodsOf(good.Reward), num));
 	}
 	return true;
 }

@@ -10,6 +10,7 @@ import { playerArmy } from "../../fight/playerArmy";
 import { findPlayer, type Player, playerOf } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { checkArmy } from "../campaigns/attack";
 import { city } from "../city";
 import { coolDownList, startWait, waitOf } from "../coolDowns";
 import { armyOf, spendSoldiers } from "../generals/army";
@@ -22,16 +23,14 @@ const PROTECTION = 600;
 const ORDER = { type: Kind.ORDERS, num: 1 };
 
 /** Attacks on another lord's city, a mail's strike back among them, and conquests. The defender loses no goods. */
-export const cityAttacks = new Feature("cityAttacks");
+export const cityAttacks = new Feature("city attacks");
 
 /** What keeps the role's army from marching. */
 export function marchRefusal(role: Role): Reply | undefined {
-	const { fighters } = armyOf(role);
 	if (waitOf(role, "fight_time")) return refuseFight(Refusal.COOLING_DOWN);
-	if (!fighters.length) return refuseFight(Refusal.NO_GENERALS);
-	if (!fighters.some(({ soldiers }) => soldiers > 0))
-		return refuseFight(Refusal.NO_SOLDIERS);
-	return role.has(ORDER) ? undefined : refuseFight(Refusal.NO_ORDERS);
+	const refusal = checkArmy(role);
+	if (refusal || role.has(ORDER)) return refusal;
+	return refuseFight(Refusal.NO_ORDERS);
 }
 
 /** Fights another lord for an order; the army rests afterwards. */

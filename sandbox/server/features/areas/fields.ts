@@ -17,6 +17,7 @@ import {
 } from "#utils/areaRules";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
+import { secondsUntil } from "../../gameTime";
 import { findPlayer } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -33,7 +34,6 @@ import {
 	keep,
 	ownersOf,
 	payYield,
-	secondsUntil,
 	termOf,
 	yieldOf,
 } from "./holdings";

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { SeasonEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { WorldObjectType } from "#core/enum/WorldMapEnum";
@@ -8,13 +9,13 @@ import { Dice } from "#sandbox/Dice";
 import { gradeOfPage, holdingHours, yieldAMinute } from "#utils/areaRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
-import { gameTimeAt } from "../../gameTime";
+import { gameTimeAt, secondsUntil } from "../../gameTime";
 import { findPlayer, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { announce, areaRow } from "./homes";
 
-const HOUR = 3600;
+const { HOUR } = CommonConfig;
 const PAY_SECONDS = 60;
 /** The sample people nearest to an area's tier hold some of its fields. */
 const NEIGHBOURS = 36;
@@ -94,9 +95,6 @@ export function keep(game: Game, holding: Holding): void {
 	fieldHoldings.ofAll(game).byField[keyOf(holding.field)] = holding;
 	announce(game, ownersOf(game, holding.field, [holding.field.seq_no]));
 }
-
-export const secondsUntil = (time = 0): number =>
-	Math.max(0, time - clock.serverUTCTime);
 
 export function ownersOf(
 	game: Game,

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -6,6 +7,7 @@ import { Dice } from "#sandbox/Dice";
 import { CONQUEST_LEVEL, FLAG_LENGTH } from "#utils/areaRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
+import { secondsUntil } from "../../gameTime";
 import {
 	everybody,
 	findPlayer,
@@ -22,7 +24,7 @@ import { fellowships } from "../guild/fellowships";
 import { areaHeldBy, guildOf } from "../guild/guild";
 import { announce, homeOf, moveHome, residentsOf, tierOf } from "./homes";
 
-const HOUR = 3600;
+const { HOUR } = CommonConfig;
 /** A city looks grander every so many levels. */
 const LEVELS_A_LOOK = 40;
 const LOOKS = 5;
@@ -73,7 +75,7 @@ function standingAtFirst({ name, level, country, role }: Player): Standing {
 }
 
 export const protectionOf = (game: Game, player: Player): number =>
-	Math.max(0, standingOf(game, player).protectedUntil - clock.serverUTCTime);
+	secondsUntil(standingOf(game, player).protectedUntil);
 
 function entryOf(game: Game, player: Player) {
 	const { flag, attacks, skin } = standingOf(game, player);

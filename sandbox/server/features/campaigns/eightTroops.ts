@@ -1,8 +1,8 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Dice } from "#sandbox/Dice";
 import { FRONTS, isFrontOpen } from "#utils/frontRules";
-import { Dice } from "../../../content/painter/brush";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import { goodsOf } from "../../goods";

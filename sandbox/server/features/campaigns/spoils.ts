@@ -3,7 +3,7 @@ import { MATERIALS } from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { meritOf } from "#utils/campaignRules";
-import { type Goods, goodsOf } from "../../goods";
+import { type Goods, goodsOf, multiplied } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { gainExp } from "../generals/experience";
@@ -25,7 +25,7 @@ export function spoilsOf(role: Role, foe: Foe, bonus = 1): Goods[] {
 		{ type: Kind.COIN, num: rank * (60 + 30 * level) },
 		{ type: Kind.FOOD, num: rank * (40 + 20 * level) },
 		{ type: Kind.MILITARY, num: meritOf(foe, role.level) },
-		...drops.map((goods) => ({ ...goods, num: goods.num * bonus })),
+		...multiplied(drops, bonus),
 	];
 }
 

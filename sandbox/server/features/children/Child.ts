@@ -2,6 +2,7 @@ import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { secondsUntil } from "../../gameTime";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { lockTime } from "../confidants/household";
@@ -117,7 +118,7 @@ export const isBorn = ({ bornAt }: Child) => bornAt <= clock.serverUTCTime;
 
 export const childRecord = (child: Child) => ({
 	...child,
-	birthTime: Math.max(0, child.bornAt - clock.serverUTCTime),
+	birthTime: secondsUntil(child.bornAt),
 	lockTime: lockTime(child),
 });
 

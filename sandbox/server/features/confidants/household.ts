@@ -6,6 +6,7 @@ import { clock } from "#engine/clock";
 import { table } from "#sandbox/content/pack";
 import { levelUp } from "#utils/confidantRules";
 import { Feature } from "../../Feature";
+import { secondsUntil } from "../../gameTime";
 import type { Role } from "../../Role";
 import { CHILDREN, FRIENDS, skillPoints } from "../lord";
 
@@ -66,7 +67,7 @@ export function bondOf(role: Role, id: number): Bond {
 
 /** Below 0 locked, 0 free, otherwise the seconds until the lock lifts. */
 export const lockTime = ({ lock }: Pick<Bond, "lock">): number =>
-	lock === LOCKED ? LOCKED : Math.max(0, lock - clock.serverUTCTime);
+	lock === LOCKED ? LOCKED : secondsUntil(lock);
 
 /** Locks, or asks to lift a lock. */
 export function turnLock(held: Pick<Bond, "lock">): void {

@@ -64,7 +64,6 @@ export const arena = new Feature("arena", {
 	fresh: () => ({
 		fighter: 0,
 		coolsUntil: 0,
-
 		battles: [] as Battle[],
 		/** The ranks whose rewards wait. */
 		waiting: [] as number[],

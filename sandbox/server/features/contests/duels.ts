@@ -2,7 +2,7 @@ import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { servers } from "#sandbox/accounts/servers";
 import type { Feature } from "../../Feature";
-import type { Army } from "../../fight/Army";
+import { type Army, rested } from "../../fight/Army";
 import { type Fought, fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
@@ -14,12 +14,6 @@ import { memberOf } from "../generals/roster";
 
 /** The report id of a battle that was not fought. */
 export const NO_REPORT = "";
-
-/** Contests cost no soldiers, and everybody comes to them at full strength. */
-export const rested = (army: Army): Army => ({
-	...army,
-	fighters: army.fighters.map((one) => ({ ...one, soldiers: one.maxSoldiers })),
-});
 
 const MIDDLE = 5;
 
@@ -34,7 +28,7 @@ export function champion(player: Player, generalId: number): Army | undefined {
 	return fighter && { ...army, fighters: [{ ...fighter, pos: MIDDLE }] };
 }
 
-/** A fight of a contest between two players, each with the army that `armyFor` gives it. */
+/** A fight of a contest between two players, each with the army that `armyFor` gives it. It costs no soldiers, and both come at full strength. */
 export function duel(
 	game: Game,
 	attacker: Player,

@@ -1,5 +1,6 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { clock } from "#engine/clock";
-import { Dice } from "../../../Dice";
+import { Dice } from "#sandbox/Dice";
 import { Feature } from "../../Feature";
 import type { Place } from "../../players";
 import { everybody, ranking } from "../../players";
@@ -8,7 +9,7 @@ import type { ActivityFeature } from "../activities/ActivityFeature";
 import { type Listed, mailRewards } from "../activities/rewards";
 import type { Round } from "../activities/schedule";
 
-const DAY = 86_400;
+const { DAY } = CommonConfig;
 /** The part of their final score that the sample people have when a round begins. */
 const HEAD_START = 0.3;
 

@@ -13,6 +13,7 @@ import {
 	maySailByItself,
 } from "#utils/boatRules";
 import { info, text } from "../../../content/activities/CHEATING_BOAT.json";
+import { multiplied } from "../../goods";
 import type { Place } from "../../players";
 import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -173,12 +174,7 @@ boat.on(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, (role, { index, num }) => {
 		return [record(role), exchangeRecord(role)];
 	state.exchanged[index] = made;
 	state.intergate -= num * row.military;
-	role.gain(
-		...listedGoods(row.rewards, role).map((goods) => ({
-			...goods,
-			num: goods.num * num,
-		})),
-	);
+	role.gain(...multiplied(listedGoods(row.rewards, role), num));
 	return reply(P.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD, {
 		id: index,
 		count: num,

@@ -14,7 +14,7 @@ import {
 } from "#utils/livenessRules";
 import type { Deed } from "../../deeds";
 import { Feature } from "../../Feature";
-import { goodsOf } from "../../goods";
+import { goodsOf, multiplied } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { hasBit } from "../activities/rewards";
@@ -169,10 +169,5 @@ function openTask(role: Role, ident: number): LivenessTask | undefined {
 
 function give(role: Role, idents: string | number, times = 1): void {
 	const rows = rewardRows(table("Liveness"), idents, role.level);
-	role.gain(
-		...goodsOf(rows, role.level).map((goods) => ({
-			...goods,
-			num: goods.num * times,
-		})),
-	);
+	role.gain(...multiplied(goodsOf(rows, role.level), times));
 }

@@ -1,6 +1,7 @@
 import { COUNTRY_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { info, text } from "../../../content/activities/SACRIFICE.json";
+import { multiplied } from "../../goods";
 import { rankIn } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -129,12 +130,7 @@ sacrifice.on(P.C_2_S_SACRIFICE_HEAVEN_BUY, (role, { shopIndex, num }) => {
 		return record(role);
 	state.bought[shopIndex] = buyNum;
 	state.points -= num * row.donate;
-	role.gain(
-		...listedGoods([row.reward], role).map((goods) => ({
-			...goods,
-			num: goods.num * num,
-		})),
-	);
+	role.gain(...multiplied(listedGoods([row.reward], role), num));
 	return reply(P.S_2_C_SACRIFICE_HEAVEN_BUY, {
 		shopIndex,
 		buyNum,

@@ -15,10 +15,11 @@ import {
 	speedUpReward,
 } from "#utils/seaTradeRules";
 import { Feature } from "../../Feature";
-import type { Army } from "../../fight/Army";
+import { type Army, strengthened } from "../../fight/Army";
 import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
+import { secondsUntil } from "../../gameTime";
 import type { Goods } from "../../goods";
 import { findPlayer, type Player, playerOf, rivals } from "../../players";
 import { reply } from "../../Reply";
@@ -72,7 +73,6 @@ export const seaTrade = new Feature("seaTrade", {
 });
 
 const goodsRow = (id: number) => table("SeaTradeGoods").SeaTradeGoods[id];
-const secondsTo = (time: number) => Math.max(0, time - clock.serverUTCTime);
 const mayTrade = ({ level }: { level: number }) => level >= SEA_TRADE_LEVEL;
 
 /** Strong and weak ones alike. */
@@ -90,7 +90,7 @@ function yieldOf({ goodId, goodNums }: Load): Goods {
 /** Brings ships home whose time has come. */
 function land(game: Game): Voyage[] {
 	const state = seaTrade.ofAll(game);
-	const arrived = state.fleet.filter(({ arrives }) => !secondsTo(arrives));
+	const arrived = state.fleet.filter(({ arrives }) => !secondsUntil(arrives));
 	state.fleet = state.fleet.filter((voyage) => !arrived.includes(voyage));
 	for (const { owner, loads } of arrived) {
 		const role = game.role(owner);
@@ -135,8 +135,8 @@ function selfInfo(role: Role) {
 	return reply(P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, {
 		accId: role.id,
 		remainVoyageNums: mayTrade(role) ? voyages : 0,
-		remainTime: secondsTo(voyage?.arrives ?? 0),
-		cdTime: secondsTo(voyage?.protectedUntil ?? 0),
+		remainTime: secondsUntil(voyage?.arrives),
+		cdTime: secondsUntil(voyage?.protectedUntil),
 		remainAccelerateNums: speedUps,
 		remainRobNums: robberies,
 	});
@@ -146,9 +146,9 @@ function shipOf(game: Game, voyage: Voyage) {
 	const owner = findPlayer(game, voyage.owner);
 	return {
 		accId: voyage.owner,
-		remainTime: secondsTo(voyage.arrives),
+		remainTime: secondsUntil(voyage.arrives),
 		level: owner?.level ?? 0,
-		cdtime: secondsTo(voyage.protectedUntil),
+		cdtime: secondsUntil(voyage.protectedUntil),
 		name: owner?.name ?? "",
 		pos: 0,
 		countryId: owner?.country ?? 0,
@@ -174,20 +174,12 @@ function priceOf(role: Role, loads: readonly Load[]): Goods[] | undefined {
 	return isSound && costs.length ? costs : undefined;
 }
 
-function armyAtSea(player: Player): Army {
-	const army = playerArmy(player);
-	const factor = 1 + (player.role ? navyBonus(player.role) : 0);
-	const raised = (value: number) => Math.round(value * factor);
-	const fighters = army.fighters.map(({ attack, ...fighter }) => ({
-		...fighter,
-		attack: {
-			normal: raised(attack.normal),
-			tactic: raised(attack.tactic),
-			stratagem: raised(attack.stratagem),
-		},
-	}));
-	return { ...army, fighters };
-}
+const armyAtSea = (player: Player): Army =>
+	strengthened(
+		playerArmy(player),
+		1 + (player.role ? navyBonus(player.role) : 0),
+		1,
+	);
 
 const firstLoad = ({ loads }: Voyage) =>
 	loads.find(({ goodNums }) => goodNums > 0);
@@ -237,11 +229,11 @@ function raid(
 
 seaTrade.every(1, (game) => {
 	for (const voyage of land(game)) {
-		if (!voyage.raidAt || secondsTo(voyage.raidAt)) continue;
+		if (!voyage.raidAt || secondsUntil(voyage.raidAt)) continue;
 		voyage.raidAt = 0;
 		const robber = game.dice.pick(traders());
 		const owner = findPlayer(game, voyage.owner);
-		if (robber && owner && !secondsTo(voyage.protectedUntil))
+		if (robber && owner && !secondsUntil(voyage.protectedUntil))
 			raid(game, robber, voyage, owner);
 	}
 });
@@ -312,7 +304,7 @@ seaTrade.on(P.C_2_S_SEA_TRADE_ROB, (role, { accId }) => {
 	const owner = voyage && findPlayer(role.game, voyage.owner);
 	if (!robberiesLeft(role)) return refuse(Rob.NONE_LEFT);
 	if (!voyage || !owner || owner.role === role) return refuse(Rob.GONE);
-	if (secondsTo(voyage.protectedUntil)) return refuse(Rob.PROTECTED);
+	if (secondsUntil(voyage.protectedUntil)) return refuse(Rob.PROTECTED);
 	rob(role, voyage, owner);
 	return undefined;
 });
@@ -331,7 +323,7 @@ export function preyOf(role: Role, kinds: readonly number[]) {
 	return fleetOf(role.game).flatMap((voyage) => {
 		const owner = findPlayer(role.game, voyage.owner);
 		const isPrey =
-			!secondsTo(voyage.protectedUntil) &&
+			!secondsUntil(voyage.protectedUntil) &&
 			kinds.includes(lootOf(voyage)?.type ?? 0);
 		return isPrey && owner && owner.role !== role ? [{ voyage, owner }] : [];
 	});

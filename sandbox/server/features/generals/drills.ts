@@ -29,8 +29,8 @@ import { memberOf, roster } from "./roster";
 const DONE = 0;
 const REFUSED = 1;
 const ON_LAND = 0;
-/** Experience is handed out by the minute: so much for each level of the drill ground. */
-const MINUTE = 60;
+const { MINUTE } = CommonConfig;
+/** Experience a minute, for each level of the drill ground. */
 const EXP_A_GROUND_LEVEL = 66;
 const CHECK_SECONDS = 5;
 

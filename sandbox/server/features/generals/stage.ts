@@ -5,6 +5,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { MAX_TOP_GENERAL, restPrice } from "#utils/trainingRules";
 import { Feature } from "../../Feature";
+import { secondsUntil } from "../../gameTime";
 import { goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -207,8 +208,8 @@ stage.on(
 	(role, { pos_type, pos }) => {
 		const position = positionAt(role, pos_type, pos);
 		if (!position) return undefined;
-		const left = Math.max(0, position.cd_time - clock.serverUTCTime);
-		if (role.payGold(restPrice(left))) position.cd_time = 0;
+		const price = restPrice(secondsUntil(position.cd_time));
+		if (role.payGold(price)) position.cd_time = 0;
 		return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
 			pos_type,
 			pos,

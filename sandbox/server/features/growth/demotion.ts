@@ -24,6 +24,7 @@ import {
 	refundTables,
 	startAnew,
 } from "../store/inheritance";
+
 /** Returns a general to level 1 and his first quality for a token. A refusal gets no answer. */
 export const demotion = new Feature("demotion");
 

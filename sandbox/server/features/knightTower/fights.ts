@@ -11,6 +11,7 @@ import { bossArmy } from "../../fight/bossArmy";
 import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
+import { secondsUntil } from "../../gameTime";
 import { goodsOf } from "../../goods";
 import { playersIn, rolesIn, sendToParty } from "../../parties";
 import { type Player, playerOf } from "../../players";
@@ -43,7 +44,7 @@ knightFights.onArrival((role) => {
 	return reply(P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT, {
 		ident: team.boss,
 		chaos_level: team.level,
-		down_time: Math.max(0, team.fight.end - clock.serverUTCTime),
+		down_time: secondsUntil(team.fight.end),
 		fight_num: team.fight.fighters[role.id]?.attacks ?? 0,
 		boss_soldier_num: team.fight.soldiers,
 	});

@@ -3,7 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { Dice } from "../../../Dice";
+import { Dice } from "#sandbox/Dice";
 import type { Deed } from "../../deeds";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";

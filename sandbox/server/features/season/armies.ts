@@ -6,7 +6,7 @@ import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { Feature } from "../../Feature";
-import type { Army } from "../../fight/Army";
+import { type Army, rested } from "../../fight/Army";
 import type { Game } from "../../Game";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -56,16 +56,8 @@ export const armies = new Feature("season armies", {
 });
 
 /** The army that a role has saved for the season map, or else its present one, at full strength. */
-export function seasonArmy(role: Role): Army {
-	const army = armies.of(role).formation ?? armyOf(role);
-	return {
-		...army,
-		fighters: army.fighters.map((one) => ({
-			...one,
-			soldiers: one.maxSoldiers,
-		})),
-	};
-}
+export const seasonArmy = (role: Role): Army =>
+	rested(armies.of(role).formation ?? armyOf(role));
 
 /** The city in which a role's army stands ready to fight. */
 export function stationOf(role: Role): City | undefined {

@@ -7,9 +7,9 @@ import { Phases } from "../../Phases";
 import { type Reply, reply } from "../../Reply";
 import { isOnMap } from "./presence";
 
-const DAY = 86_400;
-const MINUTE = 60;
 const {
+	DAY,
+	MINUTE,
 	BATTLE_PREPARE_TIME,
 	BATTLE_ACTION_TIME,
 	GENERAL_MAX_VALUE_ID: NO_END,

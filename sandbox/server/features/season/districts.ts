@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
@@ -18,7 +19,7 @@ import { type City, cityOf } from "./realm";
 
 const Result = { DONE: 0, NO_MORE: 1, CLOSED: 2 };
 const LEVELS_A_LOOK = 55;
-const HOUR = 3600;
+const { HOUR } = CommonConfig;
 
 /** Who lives in the cities: each legion of the owning country has an area there. */
 export const districts = new Feature("season districts");

@@ -48,7 +48,6 @@ const PAST_CONTRIBUTION = 200;
 export const legions = new Feature("legions", {
 	fresh: (role) => ({
 		city: FIRST_CITY[role.country] ?? 0,
-
 		assembly: 0,
 		assemblesAt: 0,
 		flag: fellowshipOf(role.country).flag,

@@ -5,7 +5,7 @@ import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
-import { type Goods, type GoodsRow, goodsOf } from "../../goods";
+import { type GoodsRow, goodsOf, mergeGoods } from "../../goods";
 import {
 	everybody,
 	findPlayer,
@@ -55,18 +55,13 @@ function mailSpoils(
 	content: string,
 	rows: readonly GoodsRow[],
 ): void {
-	const sums = new Map<number, Goods>();
-	for (const goods of goodsOf(rows))
-		sums.set(goods.type, {
-			...goods,
-			num: goods.num + (sums.get(goods.type)?.num ?? 0),
-		});
-	if (sums.size)
+	const spoils = mergeGoods(goodsOf(rows));
+	if (spoils.length)
 		mailRewards(
 			role,
 			title,
 			content,
-			[...sums.values()].map(({ type, id = 0, num }) => [type, id, num]),
+			spoils.map(({ type, id = 0, num }) => [type, id, num]),
 		);
 }
 

@@ -6,6 +6,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
 import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
+import { multiplied } from "../../goods";
 import { findPlayer, rivals } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -174,7 +175,7 @@ spies.every(5, (game) => {
 		);
 		if (!back.length) continue;
 		state.out = state.out.filter((spy) => !back.includes(spy));
-		role.gain({ ...REWARD, num: REWARD.num * back.length });
+		role.gain(...multiplied([REWARD], back.length));
 		role.sendAll(spyInfo(role));
 	}
 });

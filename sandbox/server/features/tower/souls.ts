@@ -5,6 +5,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { Dice } from "#sandbox/Dice";
 import { SoulsJson } from "#static_data/SoulsJson";
 import {
 	FORCE_OF_SOUL_LEVEL,
@@ -12,7 +13,6 @@ import {
 	SOULS,
 	type Soul,
 } from "#utils/soulRules";
-import { Dice } from "../../../content/painter/brush";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
