@@ -1,7 +1,7 @@
 import type { Painter } from "../painters";
 import { cloth, type Material } from "../palette";
 import { signOf } from "../words";
-import { drawHorse } from "./army/horse";
+import { drawSteed } from "./army/steed";
 import { relic } from "./effects/marks";
 import { TURN } from "./effects/motion";
 import { frameSheet } from "./frames";
@@ -35,9 +35,9 @@ export const horse: Painter = (path, scale) => {
 		},
 		(pen, { time }) => {
 			const sway = Math.sin(time * TURN);
-			pen.translate(-8, 128);
-			pen.scale(3, 3);
-			drawHorse(pen, coat, dye, sway * 0.16, sway * 0.5);
+			pen.translate(-12, 126);
+			pen.scale(1.08, 1.08);
+			drawSteed(pen, coat, dye, sway);
 		},
 	);
 };

@@ -1,0 +1,301 @@
+import {
+	downward,
+	type Fill,
+	mix,
+	type Pen,
+	type Point,
+	stroke,
+	traceCircle,
+	traceSoft,
+} from "../../brush";
+import { figureInk } from "../../palette";
+import { shape } from "./limbs";
+import type { Dye } from "./troop";
+
+const MANE = "#2a1a13";
+const HOOF = "#241612";
+const GOLD = "#e8c06a";
+const LEATHER = ["#8a5a35", "#4f2f1b"] as const;
+
+const HIND: readonly Point[] = [
+	[-84, -122],
+	[-48, -116],
+	[-42, -92],
+	[-52, -70],
+	[-53, -56],
+	[-48, -34],
+	[-48, -13],
+	[-61, -13],
+	[-62, -36],
+	[-70, -56],
+	[-72, -72],
+	[-86, -94],
+];
+const FORE: readonly Point[] = [
+	[38, -104],
+	[70, -106],
+	[67, -80],
+	[60, -60],
+	[61, -46],
+	[57, -28],
+	[58, -13],
+	[45, -13],
+	[47, -30],
+	[45, -48],
+	[46, -62],
+	[40, -82],
+];
+
+const BODY: readonly Point[] = [
+	[-80, -134],
+	[-62, -149],
+	[-30, -147],
+	[2, -141],
+	[32, -149],
+	[58, -150],
+	[74, -126],
+	[70, -100],
+	[48, -86],
+	[16, -82],
+	[-18, -88],
+	[-50, -84],
+	[-80, -98],
+	[-88, -116],
+];
+const NECK: readonly Point[] = [
+	[28, -146],
+	[48, -176],
+	[66, -202],
+	[86, -219],
+	[104, -214],
+	[120, -192],
+	[138, -170],
+	[137, -157],
+	[124, -153],
+	[108, -161],
+	[95, -170],
+	[88, -156],
+	[82, -134],
+	[73, -108],
+	[50, -104],
+];
+/** Where haunch and shoulder show under the coat. */
+const MUSCLES: readonly (readonly Point[])[] = [
+	[
+		[-48, -128],
+		[-40, -108],
+		[-48, -88],
+	],
+	[
+		[40, -128],
+		[50, -108],
+		[44, -90],
+	],
+];
+
+const moved = (points: readonly Point[], by: number): Point[] =>
+	points.map(([x, y]) => [x + by, y]);
+
+/** Parts of one coat: an ink line runs round them all, but not between them. */
+function coatOf(pen: Pen, parts: readonly (readonly Point[])[], fill: Fill) {
+	pen.strokeStyle = figureInk;
+	pen.lineWidth = 4.4;
+	for (const part of parts) {
+		traceSoft(pen, part, 6);
+		pen.stroke();
+	}
+	pen.fillStyle = fill;
+	for (const part of parts) {
+		traceSoft(pen, part, 6);
+		pen.fill();
+	}
+}
+
+function drawHoof(pen: Pen, x: number) {
+	shape(
+		pen,
+		[
+			[x - 8, -14],
+			[x + 6, -14],
+			[x + 11, -1],
+			[x - 9, 0],
+		],
+		HOOF,
+		1.6,
+	);
+}
+
+/** A horse as its owner admires it, large and at rest, its feet on 0; `sway` (-1 to 1) moves its tail. */
+export function drawSteed(pen: Pen, coat: string, dye: Dye, sway: number) {
+	const shade = mix(coat, "#1d0f0a", 0.38);
+	const light = mix(coat, "#fff0d8", 0.32);
+	coatOf(pen, [moved(HIND, 25), moved(FORE, -21)], shade);
+	for (const x of [-30, 31]) drawHoof(pen, x);
+	drawTail(pen, sway);
+	const fill = downward(pen, -220, -10, [light, coat, coat, shade]);
+	coatOf(pen, [BODY, HIND, FORE, NECK], fill);
+	for (const x of [-54, 52]) drawHoof(pen, x);
+	for (const muscle of MUSCLES) stroke(pen, muscle, [0.6, 2.4, 0.6], shade);
+	drawSaddle(pen, dye);
+	drawHead(pen, coat, shade, dye);
+}
+
+function drawTail(pen: Pen, sway: number) {
+	const hair = (shift: number, width: number, colour: string) =>
+		stroke(
+			pen,
+			[
+				[-82, -136],
+				[-110 - shift, -132],
+				[-116 - shift - 5 * sway, -84],
+				[-104 - shift - 12 * sway, -30],
+			],
+			[5, width, 2],
+			colour,
+		);
+	hair(0, 26, MANE);
+	hair(2, 5, mix(MANE, "#b98a5e", 0.35));
+}
+
+function drawSaddle(pen: Pen, [dark, deep, pale]: Dye) {
+	const strap: readonly Point[] = [
+		[18, -118],
+		[48, -108],
+		[73, -118],
+	];
+	stroke(pen, strap, [5, 6, 5], figureInk);
+	stroke(pen, strap, [2.5, 3.5, 2.5], pale);
+	const cloth: readonly Point[] = [
+		[-36, -149],
+		[-8, -143],
+		[20, -147],
+		[26, -118],
+		[18, -92],
+		[-8, -86],
+		[-34, -92],
+		[-42, -120],
+	];
+	shape(pen, cloth, downward(pen, -150, -86, [dark, deep]), 2);
+	stroke(
+		pen,
+		[
+			[-37, -98],
+			[-8, -93],
+			[17, -99],
+		],
+		[2.5, 3.5, 2.5],
+		GOLD,
+	);
+	shape(
+		pen,
+		[
+			[-34, -160],
+			[-24, -150],
+			[-4, -148],
+			[10, -154],
+			[18, -164],
+			[20, -146],
+			[8, -136],
+			[-22, -136],
+			[-34, -144],
+		],
+		downward(pen, -164, -136, LEATHER),
+		2,
+	);
+}
+
+/** Ears, mane, face and bridle. */
+function drawHead(pen: Pen, coat: string, shade: string, [dark]: Dye) {
+	shape(
+		pen,
+		[
+			[92, -214],
+			[98, -238],
+			[105, -212],
+		],
+		shade,
+		1.8,
+	);
+	shape(
+		pen,
+		[
+			[84, -214],
+			[84, -240],
+			[97, -216],
+		],
+		coat,
+		1.8,
+	);
+	const mane = (width: number, shift: number, colour: string) =>
+		stroke(
+			pen,
+			[
+				[90, -222],
+				[64 + shift, -206],
+				[44 + shift, -176],
+				[28 + shift, -142],
+			],
+			[5, width, 3],
+			colour,
+		);
+	mane(24, 0, MANE);
+	mane(4, -2, mix(MANE, "#b98a5e", 0.35));
+	stroke(
+		pen,
+		[
+			[88, -224],
+			[100, -214],
+			[104, -198],
+		],
+		[4, 9, 1],
+		MANE,
+	);
+	traceCircle(pen, 107, -194, 3.4);
+	pen.fillStyle = figureInk;
+	pen.fill();
+	traceCircle(pen, 108, -195.2, 1.1);
+	pen.fillStyle = "#fff6df";
+	pen.fill();
+	traceCircle(pen, 132, -164, 1.8);
+	pen.fillStyle = figureInk;
+	pen.fill();
+	for (const [width, colour] of [
+		[5, figureInk],
+		[3, dark],
+	] as const) {
+		const band: readonly [number, number, number] = [width, width, width];
+		stroke(
+			pen,
+			[
+				[97, -217],
+				[101, -190],
+				[113, -160],
+			],
+			band,
+			colour,
+		);
+		stroke(
+			pen,
+			[
+				[124, -188],
+				[119, -172],
+				[111, -160],
+			],
+			band,
+			colour,
+		);
+		stroke(
+			pen,
+			[
+				[113, -161],
+				[78, -142],
+				[20, -150],
+			],
+			band,
+			colour,
+		);
+	}
+	traceCircle(pen, 113, -161, 3.4);
+	pen.fillStyle = GOLD;
+	pen.fill();
+}
