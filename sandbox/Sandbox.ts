@@ -36,8 +36,8 @@ export class Sandbox implements Host {
 	private readonly saving: Timer;
 	private readonly router = new Router({
 		"/res/": resources,
-		"/maker/BattleReport/": async (_, id) =>
-			serveReport(id, (server) => this.gameOf(server)),
+		"/maker/BattleReport/": (_, id) => this.answerReport(id),
+		"/publisher/BattleReport/": (_, id) => this.answerReport(id),
 		"/maker/h5/": async ({ url }) =>
 			Response.redirect(new URL(`/${new URL(url).search}`, url)),
 		"/vere5/guideBattleReport/": async (_, name) => serveGuideReport(name),
@@ -89,6 +89,10 @@ export class Sandbox implements Host {
 
 	pass(message: Reply): Reply {
 		return message;
+	}
+
+	private async answerReport(id: string): Promise<Response> {
+		return serveReport(id, (server) => this.gameOf(server));
 	}
 
 	/** Gives a role what its player has paid for. Without a role the orders wait. */

@@ -64,7 +64,10 @@ const painters: readonly PictureRule[] = [
 	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
 	...storyPainters,
 	...placePainters,
-	[/^images\/guide\/vip_butler_/, paintLargePortrait],
+	[
+		/^images\/(guide\/vip_butler_|general\/(ancient_|merchant_))/,
+		paintLargePortrait,
+	],
 	[/^images\/(general|guide)\/|^images\/child\/d1473_/, paintPortrait],
 	[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
 	[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],

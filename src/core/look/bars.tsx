@@ -35,7 +35,7 @@ export const Bar = ({
 	>
 		<Frame name="bar" frame={`bar_${metal}`} size={inside(size)} />
 		{text !== undefined && (
-			<CountText name="label" text={text} fontSize={18} y={2} />
+			<CountText name="label" text={text} fontSize={18} y={1.5} />
 		)}
 	</ProgressBar>
 );
@@ -54,7 +54,7 @@ export const SoldierBar = ({
 	>
 		<Frame name="bar" size={inside(size)} />
 		{text !== undefined && (
-			<CountText name="label" text={text} fontSize={18} y={2} />
+			<CountText name="label" text={text} fontSize={18} y={1.5} />
 		)}
 	</TroopBar>
 );

@@ -7,6 +7,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
+import { notched } from "#look/painting";
 import { BodyText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { MeetNpc } from "#modules/ancient_city/MeetNpc";
@@ -19,7 +20,7 @@ const SMALL = [82, 44] as const;
 export default (
 	<MeetNpc name="meet_npc">
 		<PopupWindow size={[940, 570]} closable={false}>
-			<Sprite name="head" size={[234, 234]} x={-312} y={80} />
+			<Sprite name="head" size={[234, 234]} x={-312} y={80} with={[notched]} />
 			<Frame frame="picture_frame" size={[SIDE, SIDE]} x={-312} y={80} />
 			<Sprite name="formation" size={[SIDE, SIDE]} x={-56} y={80}>
 				{Array.from({ length: 9 }, (_, i) => (

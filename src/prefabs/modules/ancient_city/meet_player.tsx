@@ -1,7 +1,6 @@
-import { Frame } from "#core/look/Frame";
-import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
+import { Painting } from "#look/painting";
 import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { MeetPlayer } from "#modules/ancient_city/MeetPlayer";
@@ -9,14 +8,12 @@ import { MeetPlayer } from "#modules/ancient_city/MeetPlayer";
 export default (
 	<MeetPlayer name="meet_player">
 		<PopupWindow title="狭路相逢" size={[680, 430]} closable={false}>
-			<Sprite
+			<Painting
 				path="images/General/ancient_rival"
-				size={[210, 210]}
+				size={[216, 216]}
 				x={-194}
 				y={22}
-			>
-				<Frame frame="picture_frame" size={[216, 216]} />
-			</Sprite>
+			/>
 			<Column name="facts" gap={10} x={122} y={128}>
 				<Fact name="name" title="来者" width={356} />
 				<Fact name="level" title="等级" width={356} />

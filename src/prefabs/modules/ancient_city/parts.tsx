@@ -1,7 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { PayButton } from "#core/common/PayButton";
 import { Flash } from "#core/look/Flash";
-import { Frame } from "#core/look/Frame";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -13,7 +12,7 @@ import { PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
 import { NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { Landscape } from "#look/painting";
+import { Landscape, Painting } from "#look/painting";
 import { colors, ListText, NoteText, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
@@ -116,14 +115,12 @@ export const Merchant = ({
 }: NodeProps & { takesGold?: boolean }) => (
 	<MeetMerchant takesGold={takesGold} {...props}>
 		<PopupWindow title={takesGold ? "元宝商人" : "玉石商人"} size={[1060, 620]}>
-			<Sprite
+			<Painting
 				path={`images/General/merchant_${takesGold ? "gold" : "jade"}`}
-				size={[216, 216]}
+				size={[222, 222]}
 				x={-383}
 				y={115}
-			>
-				<Frame frame="picture_frame" size={[222, 222]} />
-			</Sprite>
+			/>
 			<Well size={[222, 144]} x={-383} y={-78}>
 				<ListText
 					text={`古城难得相逢，小店只收${takesGold ? "元宝" : "橙玉"}，过了此处便再难寻。`}

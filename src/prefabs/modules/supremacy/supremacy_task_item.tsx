@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { notched } from "#look/painting";
 import { colors, ListText, NoteText } from "#look/texts";
 import { Panel, SectionTitle } from "#look/windows";
 import { FirstPlayers } from "#modules/supremacy/FirstPlayers";
@@ -79,7 +80,7 @@ export default (
 	<SupremacyTaskItem name="supremacy_task_item" size={[1038, 602]} x={136}>
 		<Panel size={[1038, 602]} />
 		<Group name="stage" size={[404, 570]} x={-299}>
-			<Sprite name="background" size={[404, 570]} />
+			<Sprite name="background" size={[398, 564]} with={[notched]} />
 			<Frame frame="picture_frame" size={[404, 570]} />
 			<Sprite name="title" y={226} />
 			<Frame frame="card" size={[340, 44]} y={-244} />
