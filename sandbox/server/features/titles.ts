@@ -3,7 +3,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
-import { arenaRankOf } from "./contests/arena";
+import { arenaRankOf } from "./contests/arena/ladder";
 import { tournamentRankOf } from "./contests/tournament";
 import { lord } from "./lord";
 

@@ -8,7 +8,10 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { DuelLine } from "#modules/contest/DuelLine";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { arena, arenaRankOf } from "#sandbox/server/features/contests/arena";
+import {
+	arena,
+	arenaRankOf,
+} from "#sandbox/server/features/contests/arena/ladder";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";

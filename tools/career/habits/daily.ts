@@ -7,7 +7,10 @@ import { TOP_FLOOR } from "#sandbox/content/tower";
 import { countsOf, holdingOf } from "#sandbox/server/features/areas/holdings";
 import { areaRow } from "#sandbox/server/features/areas/homes";
 import { city } from "#sandbox/server/features/city";
-import { arena, arenaRankOf } from "#sandbox/server/features/contests/arena";
+import {
+	arena,
+	arenaRankOf,
+} from "#sandbox/server/features/contests/arena/ladder";
 import { hunting } from "#sandbox/server/features/daily/hunting";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seals } from "#sandbox/server/features/growth/seals";

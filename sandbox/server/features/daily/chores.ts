@@ -16,7 +16,10 @@ import { hasBit } from "../activities/rewards";
 import { exploreAll, mayExplore } from "../ancient/layers";
 import { elite, sweepElite } from "../campaigns/elite";
 import { hasFreeTalks, talkForFree } from "../confidants/talks";
-import { arenaRewardsWaiting, drawArenaRewards } from "../contests/arena";
+import {
+	arenaRewardsWaiting,
+	drawArenaRewards,
+} from "../contests/arena/rewards";
 import { drawSalary, isSalaryDrawn } from "../contests/nobility";
 import { coolDownList } from "../coolDowns";
 import { preyOf, robAll } from "../estate/seaTrade";
