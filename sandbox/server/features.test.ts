@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { sum } from "#utils/sum";
 import { Feature } from "./Feature";
 import { emptyGame, Game } from "./Game";
 import { ELDER, VETERAN } from "./readyRoles";
@@ -57,6 +58,6 @@ test("the elder has VIP 10 and the prestige of the top rank", () => {
 	const ranks = Object.values(table("PrestigeCfg").PrestigeCfg);
 	expect(role.saved.vip).toBe(10);
 	expect(role.amount(Kind.PRESTIGE)).toBeGreaterThanOrEqual(
-		ranks.reduce((sum, { needExp }) => sum + needExp, 0),
+		sum(ranks, ({ needExp }) => needExp),
 	);
 });

@@ -26,6 +26,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DIVORCE_LEVELS, wifeRateOf } from "#utils/confidantRules";
+import { sum } from "#utils/sum";
 import { warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_CONFIDANT_INFO>;
@@ -391,13 +392,14 @@ export class Confidant extends Cache {
 	}
 
 	private getForceValue(): number {
-		return [...this.confidantsMap.values()]
-			.filter(
+		return sum(
+			[...this.confidantsMap.values()].filter(
 				({ relateType, attrType }) =>
 					relateType === Relation.CONFIDANT &&
 					attrType < EFFECT_TYPE.MILITARY_STRENGTH,
-			)
-			.reduce((sum, { force }) => sum + force, 0);
+			),
+			({ force }) => force,
+		);
 	}
 
 	/** As long as the wife herself is not known, nothing changes. */

@@ -30,6 +30,7 @@ import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { reincarnationsAt } from "#utils/generalRules";
 import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#utils/soulRules";
+import { sum } from "#utils/sum";
 import { drillTypeOf } from "#utils/trainingRules";
 
 type Page = ReceivedRecord<typeof P.S_2_C_ALLGENERAL_INFO>;
@@ -246,9 +247,10 @@ export class General extends Cache {
 	getGeneralLinkAddPower(id: number): number[] {
 		const effects = this.getGeneralById(id)?.swornEffects ?? [];
 		return LINK_SUMS.map((types) =>
-			effects
-				.filter(({ effectType }) => types.includes(effectType))
-				.reduce((sum, { value }) => sum + value, 0),
+			sum(
+				effects.filter(({ effectType }) => types.includes(effectType)),
+				({ value }) => value,
+			),
 		);
 	}
 
@@ -259,7 +261,7 @@ export class General extends Cache {
 		return (
 			general.attack +
 			general.tavern_add_attack +
-			soloForces().reduce((sum, force) => sum + Math.trunc(force), 0) +
+			sum(soloForces(), Math.trunc) +
 			app.role.stable.getHorseEffectByType(Effect.ATTACK)
 		);
 	}

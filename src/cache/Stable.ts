@@ -22,6 +22,7 @@ import {
 	rushPrice,
 	specialHourExp,
 } from "#utils/stableRules";
+import { sum } from "#utils/sum";
 
 type Rush = ReceivedRecord<typeof P.S_2_C_HORSE_TRAIN_RUSH>;
 type Feeding = ReceivedRecord<typeof P.S_2_C_HORSE_FEED_FORAGE>;
@@ -206,9 +207,7 @@ export class Stable extends Cache {
 	/** The six values of all horses' stars together; nothing without a horse. */
 	getTotalEqAttrs(): number[] | undefined {
 		const lists = this.horses.map((one) => one.getAttrListByStar(one.starLv));
-		return lists[0]?.map((_, i) =>
-			lists.reduce((sum, values) => sum + (values[i] ?? 0), 0),
-		);
+		return lists[0]?.map((_, i) => sum(lists, (values) => values[i]));
 	}
 
 	getTotalHorseLvMap(): AttrMap {
@@ -224,9 +223,10 @@ export class Stable extends Cache {
 
 	/** What the horses' further attributes add up to; the type doesn't narrow the sum. */
 	getHorseEffectByType(_type: number): number {
-		return this.horses
-			.flatMap(({ row }) => row.exAttr)
-			.reduce((sum, { value }) => sum + Math.trunc(value), 0);
+		return sum(
+			this.horses.flatMap(({ row }) => row.exAttr),
+			({ value }) => Math.trunc(value),
+		);
 	}
 
 	doSpeedUp(blood: number): void {

@@ -1,4 +1,5 @@
 import { app } from "#framework/app";
+import { sum } from "#utils/sum";
 import { TableReader } from "./TableReader";
 import type { GeneralRow, PrestigeCfgRow } from "./Tables";
 
@@ -18,9 +19,7 @@ export class PrestigeConfig extends TableReader<PrestigeCfgRow> {
 	readonly official = this.rows;
 	/** Experience at which each rank begins. */
 	private readonly starts = this.official.map((_, index) =>
-		this.official
-			.slice(0, index)
-			.reduce((total, { needExp }) => total + needExp, 0),
+		sum(this.official.slice(0, index), ({ needExp }) => needExp),
 	);
 
 	getOfficerByExp(exp: number): PrestigeCfgRow | undefined {

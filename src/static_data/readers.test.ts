@@ -5,6 +5,7 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { COLOR_STYLE, COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { sum } from "#utils/sum";
 import { giveRole } from "#utils/testing";
 import { CommonTypeJson } from "./CommonTypeJson";
 import { GeneralJson } from "./GeneralJson";
@@ -194,7 +195,7 @@ describe("official ranks", () => {
 	it("follow experience from the first point to beyond the last", () => {
 		const { prestigeConfig: ranks } = data;
 		const [first, second] = ranks.official;
-		const all = ranks.official.reduce((sum, row) => sum + row.needExp, 0);
+		const all = sum(ranks.official, (row) => row.needExp);
 		const step = first?.needExp ?? 0;
 		expect(ranks.getOfficerByExp(0)).toBe(first);
 		expect(ranks.getOfficerByExp(step - 1)).toBe(first);

@@ -4,6 +4,7 @@ import {
 	REQUIREMENT_TYPE as Affair,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
+import { sum } from "#utils/sum";
 
 // How children govern cities: what the screens and the server share. Prices are gold unless they say otherwise.
 
@@ -88,9 +89,8 @@ export function affairBonus(
 ): number {
 	const steps = getCityMaxGrowths(quality).filter((step) => value >= step);
 	const bonuses = getChildAddValues(affair, quality).slice(0, steps.length);
-	const sum = bonuses.reduce((one, other) => one + other, 0);
 	// Sums of fractions may lie a hair below the whole cent.
-	return Math.floor(Number((100 * sum).toFixed(6))) / 100;
+	return Math.floor(Number((100 * sum(bonuses)).toFixed(6))) / 100;
 }
 
 /** The attribute that the affair raises, as a `REQUIREMENT_TYPE`. */

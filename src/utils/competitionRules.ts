@@ -2,6 +2,7 @@ import {
 	RoundStage,
 	CompetitionStatus as Status,
 } from "#core/enum/CompetitionEnum";
+import { sum } from "#utils/sum";
 
 /** Points that a cheer takes from the second set on. */
 export const cheerPrice = (isLocal: boolean): number => (isLocal ? 75 : 150);
@@ -24,7 +25,7 @@ export function setAt(
 	stageTimes: readonly number[],
 	sets: number,
 ): { round: number; roundStage: number; left: number } {
-	const length = stageTimes.reduce((sum, seconds) => sum + seconds, 0);
+	const length = sum(stageTimes);
 	if (elapsed < 0 || !length)
 		return { round: 1, roundStage: RoundStage.NONE, left: 0 };
 	if (elapsed >= length * sets)

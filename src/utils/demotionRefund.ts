@@ -1,5 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import type { GeneralRow, Rows } from "#static_data/Tables";
+import { sum } from "#utils/sum";
 import { COMMON_DRAWING } from "./drawRules";
 import {
 	addUp,
@@ -14,7 +15,6 @@ import {
 	range,
 	skillCards,
 	soldiers,
-	sum,
 } from "./inheritRefund";
 import { MathUtil } from "./MathUtil";
 import { LEVELS_A_RANK } from "./weaponRules";

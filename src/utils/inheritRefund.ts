@@ -1,6 +1,7 @@
 import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import type * as T from "#static_data/Tables";
+import { sum } from "#utils/sum";
 import {
 	FIRST_REINCARNATION,
 	LEVELS_A_REINCARNATION,
@@ -114,11 +115,6 @@ export const goods = (type: number, num: number, ident = 0): Refund => ({
 /** From `first` up to, not including, `end`. */
 export const range = (first: number, end: number) =>
 	Array.from({ length: Math.max(0, end - first) }, (_, i) => first + i);
-
-export const sum = <T>(
-	list: readonly T[],
-	of: (one: T) => number | undefined,
-) => list.reduce((total, one) => total + (of(one) ?? 0), 0);
 
 export function addUp(list: readonly Refund[]): Refund[] {
 	const sums = new Map<string, Refund>();

@@ -5,6 +5,7 @@ import type {
 	Rows,
 	SeniorMedalRow,
 } from "#static_data/Tables";
+import { sum } from "#utils/sum";
 export const FIRST_SEAL_POSITIONS = 5;
 export const MOST_SEAL_POSITIONS = 9;
 /** What the sixth and each further position takes. */
@@ -61,9 +62,6 @@ export function sealPrice(
 }
 
 const numbersOf = (text: string) => String(text).split("|").map(Number);
-const total = (list: readonly number[]) =>
-	list.reduce((sum, one) => sum + one, 0);
-
 /** What a senior seal gives at a level, with a bonus for each ten levels of `bonusLevel`. */
 export function seniorEffects(
 	row: SeniorMedalRow,
@@ -77,7 +75,7 @@ export function seniorEffects(
 				: type === row.actType2
 					? row.actAttr2
 					: "";
-		return total(numbersOf(steps).slice(0, Math.floor(bonusLevel / 10)));
+		return sum(numbersOf(steps).slice(0, Math.floor(bonusLevel / 10)));
 	};
 	return (["", "2", "3", "4"] as const).flatMap((place) => {
 		const effectType = Number(row[`attrType${place}`]);
@@ -104,11 +102,11 @@ export const amuletsFor = (level: number): number =>
 
 /** What comes back when a seal of this level is demoted. */
 export function sealRefund(level: number, steps: Rows<JunYinEXPRow>) {
-	const spent = total(
+	const spent = sum(
 		Array.from({ length: level - 1 }, (_, i) => steps[i]?.exp ?? 0),
 	);
 	return {
 		insignia: Math.trunc((spent * REFUND_PERCENT) / 100),
-		amulets: total(SEAL_TIGER_AMULET_COST.slice(0, tensAboveGate(level))),
+		amulets: sum(SEAL_TIGER_AMULET_COST.slice(0, tensAboveGate(level))),
 	};
 }

@@ -1,6 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { HorsesRow, HorseTrainingTable } from "#static_data/Tables";
+import { sum } from "#utils/sum";
 import type { HorseForce } from "./GeneralPower";
 
 /** A step of a bloodline, and the experience in it. */
@@ -20,9 +21,6 @@ export const FORAGE_EXP = {
 	[Kind.LOW_FORAGE]: CommonConfig.HORSE_LOW_FORAGE_EXP,
 } as const;
 export type Forage = keyof typeof FORAGE_EXP;
-
-const sum = (values: readonly number[]) =>
-	values.reduce((total, value) => total + value, 0);
 
 export const fullExp = ({ star, starExp }: HorsesRow) => star * starExp;
 

@@ -1,5 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import type { TechRow } from "#static_data/Tables";
+import { sum } from "#utils/sum";
 
 const NAVY_COST = 60;
 
@@ -38,8 +39,10 @@ export function techForce(
 	techs: readonly (readonly [row: TechRow, level: number])[],
 	kinds: ReadonlySet<number>,
 ): number {
-	return techs
-		.flatMap(([row, level]) => techEffects(row, level))
-		.filter(({ effectType }) => kinds.has(effectType))
-		.reduce((sum, { value }) => sum + value, 0);
+	return sum(
+		techs
+			.flatMap(([row, level]) => techEffects(row, level))
+			.filter(({ effectType }) => kinds.has(effectType)),
+		({ value }) => value,
+	);
 }

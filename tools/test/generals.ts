@@ -16,6 +16,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
 import { Formula } from "#utils/Formula";
+import { sum } from "#utils/sum";
 import type { TestGame } from "./TestGame";
 
 /** Name and skill are those of the skin, which the client looks up; the time of a drill passes on the server. */
@@ -55,11 +56,10 @@ export const selectGeneral = (game: TestGame, tab: SceneNode, id: number) =>
 /** The client's own sum and the total that it shows are both the server's. */
 export async function expectSamePower(game: TestGame): Promise<void> {
 	await game.pass(4000);
-	const sum = lineUp(game.role).reduce(
-		(all, { member }) => all + Formula.computeGeneralPower(member.id),
-		0,
+	const own = sum(lineUp(game.role), ({ member }) =>
+		Formula.computeGeneralPower(member.id),
 	);
-	expect([sum, app.role.fightForce]).toEqual([
+	expect([own, app.role.fightForce]).toEqual([
 		powerOf(game.role),
 		powerOf(game.role),
 	]);

@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
@@ -31,10 +32,7 @@ citySkins.on(P.C_2_S_CITY_SKIN_INFO, citySkinInfo);
 influenceGenerals("city skins", {
 	power: (role) => {
 		const { CityFacade: rows } = table("CityFacade");
-		const thousandths = skinsOf(role).reduce(
-			(sum, id) => sum + (rows[id]?.increase ?? 0),
-			0,
-		);
+		const thousandths = sum(skinsOf(role), (id) => rows[id]?.increase);
 		return { citySkinRate: thousandths / 1000 };
 	},
 });

@@ -10,6 +10,7 @@ import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
+import { sum } from "#utils/sum";
 import { soloCapacity } from "#utils/weaponRules";
 import { rollFlagEffects } from "../bag/flagEffects";
 import { type Item, isLocked, rowOf } from "../bag/Item";
@@ -43,8 +44,7 @@ items.describe((role) => ({
 }));
 
 items.keep(REWARD_GOODS_TYPE.EQUIPMENT, {
-	amount: (role, kind) =>
-		spareOf(role, kind).reduce((sum, { count }) => sum + count, 0),
+	amount: (role, kind) => sum(spareOf(role, kind), ({ count }) => count),
 	add: (role, kind, num) =>
 		num < 0 ? take(role, kind, -num) : give(role, kind, num).map(added),
 });

@@ -4,6 +4,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
+import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
@@ -68,10 +69,7 @@ export const CHILDREN = 40;
 
 /** The points that a skill has been given, in whichever tree it stands. */
 export const skillPoints = (role: Role, skill: number): number =>
-	Object.values(lord.of(role).skills).reduce(
-		(sum, points) => sum + (points[skill] ?? 0),
-		0,
-	);
+	sum(Object.values(lord.of(role).skills), (points) => points[skill]);
 
 lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
 	addPoint(role, skill_type, effect_type);
@@ -115,7 +113,7 @@ function addPoint(role: Role, tree: number, id: number): void {
 
 function freePoints(role: Role, tree: number): number {
 	const { level, skills } = lord.of(role);
-	const spent = Object.values(skills[tree] ?? {}).reduce((a, b) => a + b, 0);
+	const spent = sum(Object.values(skills[tree] ?? {}));
 	return role.level < SCHOOL_AGE ? 0 : level - spent;
 }
 
@@ -126,7 +124,7 @@ function infoOf(role: Role) {
 		charac_level: role.level,
 		master_level: level,
 		exp,
-		point_num: free.reduce((a, b) => a + b, 0),
+		point_num: sum(free),
 		point_ary: free,
 		skill_info_ary: Object.entries(skills).flatMap(([tree, points]) =>
 			Object.entries(points).map(([id, point]) => ({

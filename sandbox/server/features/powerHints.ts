@@ -2,6 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { PowerKindEnum as Kind } from "#core/enum/BattleEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { TRANSFER_RULES } from "#utils/generalRules";
+import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import { isPlaceOpen } from "./generals/formationLevels";
@@ -30,7 +31,7 @@ powerHints.on(P.C_2_S_RANK_POWER_PROGRESS, (role) => {
 	);
 	const measure = (type: number, values: readonly number[], most: number) => ({
 		type,
-		value: values.reduce((sum, value) => sum + Math.min(value, most), 0),
+		value: sum(values, (value) => Math.min(value, most)),
 		total: most * values.length,
 	});
 	return reply(P.S_2_C_RANK_POWER_PROGRESS, {

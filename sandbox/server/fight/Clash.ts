@@ -3,6 +3,7 @@ import { table } from "#sandbox/content/pack";
 import type { Dice } from "#sandbox/Dice";
 import type { BattleAction } from "#utils/BattleAction";
 import { FULL_MORALE } from "#utils/battleRules";
+import { sum } from "#utils/sum";
 import type { Army } from "./Army";
 import { Field } from "./Field";
 import { heal, strengthOf, type Use, useSkill } from "./skills";
@@ -177,9 +178,6 @@ export class Clash {
 		};
 	}
 }
-
-const sum = (values: Iterable<number>) =>
-	[...values].reduce((total, value) => total + value, 0);
 
 const skillOf = (id: number) => table("Skill").Skill[id];
 

@@ -9,6 +9,7 @@ import { send } from "#network/send";
 import type { GeneralRow, GeneralSkinRow } from "#static_data/Tables";
 import { shownGrowth } from "#utils/childRules";
 import { picturePath } from "#utils/picturePath";
+import { sum } from "#utils/sum";
 
 /** A general as the server describes him. */
 export type GeneralRecord = RecordOf<typeof GeneralInfo>;
@@ -206,7 +207,7 @@ export class GeneralData extends Fields {
 			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: this.id });
 			return 0;
 		}
-		return Math.trunc([...sources, ...soloForces()].reduce((a, b) => a + b, 0));
+		return Math.trunc(sum([...sources, ...soloForces()]));
 	}
 
 	get isDrilling(): boolean {

@@ -16,6 +16,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
 import { canPay, checkPrice } from "#utils/spend";
+import { sum } from "#utils/sum";
 import { warn } from "#utils/ui";
 import { RunView } from "./RunView";
 import { goodsOnOffer } from "./steps";
@@ -125,9 +126,8 @@ export class AncientCityOneKeyRewardView extends RunView {
 	}
 
 	private meetGoldMerchant(): void {
-		const total = goodsOnOffer("AncientGoldTrade").reduce(
-			(sum, good) => sum + tradePrice(good, good.qtyLimit),
-			0,
+		const total = sum(goodsOnOffer("AncientGoldTrade"), (good) =>
+			tradePrice(good, good.qtyLimit),
 		);
 		const buys = this.wants(Option.BUY_GOLD_MERCHANT) && checkGold(total);
 		if (buys) this.state.msg.goldBuyAllReq();

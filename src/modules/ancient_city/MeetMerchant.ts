@@ -11,6 +11,7 @@ import type { AncientTradeRow } from "#static_data/Tables";
 import { showGain } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
+import { sum } from "#utils/sum";
 import { warn } from "#utils/ui";
 import { Encounter } from "./Encounter";
 import { lotsLeft, MerchantGood } from "./MerchantGood";
@@ -92,10 +93,7 @@ export class MeetMerchant extends Encounter {
 	}
 
 	private buyAll(): PaidAction {
-		const price = this.goods.reduce(
-			(sum, good) => sum + good.cost * lotsLeft(good),
-			0,
-		);
+		const price = sum(this.goods, (good) => good.cost * lotsLeft(good));
 		if (!price) return { price, run: () => warn(SOLD_OUT) };
 		return {
 			price,

@@ -22,6 +22,7 @@ import {
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { tradePrice } from "#utils/ancientRules";
+import { sum } from "#utils/sum";
 import { TestGame } from "../../../tools/test/TestGame";
 import { OneKeyLog } from "./OneKeyLog";
 import { goodsOnOffer } from "./steps";
@@ -269,10 +270,7 @@ it("buys all goods of the merchants whom a series meets, if the options say so",
 	/** What all goods of the merchants of that kind cost who were bought from. */
 	const priceOf = (table: "AncientTrade" | "AncientGoldTrade", text: string) =>
 		lines.filter((line) => line === lang(text)).length *
-		goodsOnOffer(table).reduce(
-			(sum, good) => sum + tradePrice(good, good.qtyLimit),
-			0,
-		);
+		sum(goodsOnOffer(table), (good) => tradePrice(good, good.qtyLimit));
 	const found = tally.rewards.find((one) => one.cost_type === Kind.ORANGE_JADE);
 	const paid = {
 		gold: priceOf("AncientGoldTrade", "dialog.ancientCity.text134"),

@@ -15,6 +15,7 @@ import { jars } from "#sandbox/server/features/daily/jars";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { sum } from "#utils/sum";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function enter() {
@@ -124,10 +125,7 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 		"rewards" in record ? record.rewards : [],
 	);
 	const listed = kinds.map((kind) =>
-		rewards.reduce(
-			(sum, { type, value, num }) => sum + (type === kind ? num || value : 0),
-			0,
-		),
+		sum(rewards, ({ type, value, num }) => (type === kind ? num || value : 0)),
 	);
 	expect(
 		kinds.map((kind, i) => game.role.amount(kind) - (before[i] ?? 0)),

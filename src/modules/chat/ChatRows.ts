@@ -4,6 +4,7 @@ import type { Element } from "#engine/jsx-runtime";
 import { NodePool } from "#engine/NodePool";
 import { ScrollView } from "#engine/ScrollView";
 import { app } from "#framework/app";
+import { sum } from "#utils/sum";
 import { ChatMsgBase } from "./ChatMsgBase";
 
 const GAP = 18;
@@ -121,5 +122,4 @@ export class ChatRows extends ScrollView {
 }
 
 const heightOf = ({ node }: ChatMsgBase) => node.height + GAP;
-const sumOf = (rows: readonly ChatMsgBase[]) =>
-	rows.reduce((sum, row) => sum + heightOf(row), 0);
+const sumOf = (rows: readonly ChatMsgBase[]) => sum(rows, heightOf);

@@ -3,6 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { sum } from "#utils/sum";
 
 const MATERIALS: readonly number[] = [Kind.MATERIAL, Kind.SEAFOOD];
 const PLAIN: readonly number[] = [
@@ -21,7 +22,7 @@ const stacksOf = (ident: number): EquipmentData[] =>
 export function ownedOf({ type, ident }: CostInfoData): number {
 	const { gold, merit, material } = app.role;
 	if (type === Kind.EQUIPMENT)
-		return stacksOf(ident).reduce((sum, { leftNum }) => sum + leftNum, 0);
+		return sum(stacksOf(ident), ({ leftNum }) => leftNum);
 	if (type === Kind.GOLD) return gold;
 	if (type === Kind.EXPLOIT) return merit;
 	if (type === Kind.SKILL_CARD) return material.getSkillCountById(ident);

@@ -1,5 +1,6 @@
 import { http } from "#framework/HttpRequest";
 import type { AppFiles } from "#framework/hosts";
+import { sum } from "#utils/sum";
 import {
 	type Asset,
 	compareVersion,
@@ -141,4 +142,4 @@ export class UpdateDownloader {
 }
 
 const sizeOf = (assets: readonly (readonly [string, Asset])[]) =>
-	assets.reduce((sum, [, { size }]) => sum + size, 0);
+	sum(assets, ([, { size }]) => size);

@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
+import { sum } from "#utils/sum";
 import { openView, warn } from "#utils/ui";
 
 const ORDERS = 100;
@@ -15,9 +16,10 @@ const ORDERS_A_POINT = 3;
 /** The most military orders that the role keeps. */
 export function mostOrders(): number {
 	const skills = app.role.master.masterInfo?.skill_info_ary ?? [];
-	const points = skills
-		.filter(({ effect_type }) => effect_type === ORDERS_SKILL)
-		.reduce((sum, { point }) => sum + Math.max(0, point), 0);
+	const points = sum(
+		skills.filter(({ effect_type }) => effect_type === ORDERS_SKILL),
+		({ point }) => Math.max(0, point),
+	);
 	return Math.min(CommonConfig.MAX_MILITY, ORDERS + ORDERS_A_POINT * points);
 }
 

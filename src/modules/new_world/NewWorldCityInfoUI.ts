@@ -21,6 +21,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { largePlace } from "#utils/largePlace";
+import { sum } from "#utils/sum";
 import { openView } from "#utils/ui";
 import { assembleAt, fightFor, moveInto, spyOn } from "./cityOrders";
 import { bannerOf, cityIcon, showPage } from "./pages";
@@ -155,10 +156,7 @@ export class NewWorldCityInfoUI extends PopView {
 			legion_num: legionNum,
 			city_legion_ary: legions,
 		} = record;
-		const totalIntegral = legions.reduce(
-			(sum, { integral }) => sum + integral,
-			0,
-		);
+		const totalIntegral = sum(legions, ({ integral }) => integral);
 		const legionsList = legions
 			.map(({ legion_name: name, integral }) =>
 				Object.assign(new NewWorldLegionData(), {

@@ -33,6 +33,7 @@ import {
 	stageOfNobility,
 	weeklyExpCap,
 } from "#utils/nobilityRules";
+import { sum } from "#utils/sum";
 import { openView, warn } from "#utils/ui";
 import { nobilityName, percentOf, protectPercent } from "./nobility";
 
@@ -154,7 +155,7 @@ export class ProtectView extends ViewBase {
 		const { level } = info;
 		const stage = stageOfNobility(level);
 		const rank = level % RANKS_A_STAGE;
-		const points = info.times.reduce((sum, one) => sum + one, 0);
+		const points = sum(info.times);
 		this.setMode(true);
 		this.showRank(stage || LOWEST_STAGE, rank, level - info.level_reward);
 		this.showNeighbours(stage);

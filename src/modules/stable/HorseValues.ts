@@ -6,6 +6,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang, langById } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
+import { sum } from "#utils/sum";
 import { stepLines, writeLines } from "./horseTexts";
 
 /** The number of the first of three texts that name the parts of the hourly experience. */
@@ -45,7 +46,7 @@ export class HorseValues extends Component {
 			stable.curTrainNum,
 			stable.horsePosNum,
 		);
-		node.part("hourly/lbVal", Label).text = parts.reduce((a, b) => a + b);
+		node.part("hourly/lbVal", Label).text = sum(parts);
 		writeLines(
 			node.need("parts"),
 			parts.map((part, i) => [langById(PART_TITLES + i), String(part)]),

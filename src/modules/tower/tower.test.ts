@@ -16,6 +16,7 @@ import { tower } from "#sandbox/server/features/tower/floors";
 import { souls } from "#sandbox/server/features/tower/souls";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { sum } from "#utils/sum";
 import { cardsFor } from "#utils/towerRules";
 import { TestGame } from "../../../tools/test/TestGame";
 import { TowerFinishedFailView } from "./TowerFinishedFailView";
@@ -173,8 +174,7 @@ it("recruits the cards of the role's country strictly in their order", async () 
 it("pours weapon soul into the souls, which raises the power", async () => {
 	const game = await enter(ELDER);
 	game.role.gain({ type: Kind.SOULWILL, num: 500_000 });
-	const total = () =>
-		Object.values(souls.of(game.role)).reduce((a, b) => a + b);
+	const total = () => sum(Object.values(souls.of(game.role)));
 	const [before, power] = [total(), powerOf(game.role)];
 	const view = await game.open(V.TOWER_WEAPON_SOUL_VIEW);
 	const units = Math.floor(app.role.weaponSoul / 5);

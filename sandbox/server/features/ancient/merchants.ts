@@ -4,6 +4,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { AncientTradeRow } from "#static_data/Tables";
 import { tradePrice } from "#utils/ancientRules";
+import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { goodsOf, multiplied } from "../../goods";
 import { reply } from "../../Reply";
@@ -42,7 +43,7 @@ function buy(role: Role, run: Run, orders: readonly Order[]): boolean {
 	);
 	const price = {
 		type: run.layer.at === "gold" ? Kind.GOLD : Kind.ORANGE_JADE,
-		num: orders.reduce((sum, { good, num }) => sum + tradePrice(good, num), 0),
+		num: sum(orders, ({ good, num }) => tradePrice(good, num)),
 	};
 	if (!isInStock || !role.pay(price)) return false;
 	for (const { good, num } of orders) {

@@ -1,6 +1,7 @@
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import { addRateOf, forceOf, wifeRateOf } from "#utils/confidantRules";
+import { sum } from "#utils/sum";
 import type { Role } from "../../Role";
 import { type Effect, influenceGenerals } from "../generals/influences";
 import { lineUp, roster } from "../generals/roster";
@@ -42,7 +43,7 @@ function wifeRate(role: Role): number {
 influenceGenerals("confidants", {
 	power: (role) => ({
 		confidants: {
-			forceValue: pointsOf(role).reduce((sum, { value }) => sum + value, 0),
+			forceValue: sum(pointsOf(role), ({ value }) => value),
 			forceRate: wifeRate(role),
 		},
 	}),

@@ -1,5 +1,6 @@
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { playerArmy } from "../../fight/playerArmy";
 import {
@@ -22,12 +23,7 @@ export const rankings = new Feature("rankings");
 
 /** What the player's generals strike with, together. */
 const attackOf = (player: Player) =>
-	Math.round(
-		playerArmy(player).fighters.reduce(
-			(sum, { attack }) => sum + attack.normal,
-			0,
-		),
-	);
+	Math.round(sum(playerArmy(player).fighters, ({ attack }) => attack.normal));
 
 const MEASURES: Readonly<Record<number, (player: Player) => number>> = {
 	[RankTypeEnum.ATTACK]: attackOf,

@@ -9,6 +9,7 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { TechRow } from "#static_data/Tables";
+import { sum } from "#utils/sum";
 import {
 	isNavy,
 	techCap,
@@ -93,10 +94,9 @@ technologies.describe((role) => {
 
 technologies.measure(TECH_LEVELS_TASK, (role) => {
 	const { levels } = research.of(role);
-	return listed(role).reduce(
-		(sum, { ident, initLevel }) =>
-			sum + (levels[ident] ?? initLevel) - initLevel,
-		0,
+	return sum(
+		listed(role),
+		({ ident, initLevel }) => (levels[ident] ?? initLevel) - initLevel,
 	);
 });
 

@@ -1,5 +1,6 @@
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { sum } from "#utils/sum";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { type Effect, influenceGenerals } from "./influences";
@@ -27,9 +28,12 @@ function groupOf(id: number): number {
 function bondsOf(role: Role, member: Member) {
 	const group = groupOf(member.id);
 	if (!group) return [];
-	let steps = membersOf(role)
-		.filter(({ id }) => id !== member.id && groupOf(id) === group)
-		.reduce((sum, { id }) => sum + generalRow(id).qualityType, 0);
+	let steps = sum(
+		membersOf(role).filter(
+			({ id }) => id !== member.id && groupOf(id) === group,
+		),
+		({ id }) => generalRow(id).qualityType,
+	);
 	return Object.values(table("GeneralLinkData").GeneralLinkData)
 		.filter(({ linkId }) => linkId === group)
 		.map(({ ident, Effect }) => {

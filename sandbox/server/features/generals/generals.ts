@@ -5,6 +5,7 @@ import {
 	slotPrice,
 	slotsAfterPurchase,
 } from "#utils/generalRules";
+import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -48,7 +49,7 @@ generals.measure(Task.BEST_LEVEL, (role) =>
 	Math.max(...membersOf(role).map(({ level }) => level)),
 );
 generals.measure(Task.SKILL_LEVELS, (role) =>
-	membersOf(role).reduce((sum, { skillLevel }) => sum + skillLevel - 1, 0),
+	sum(membersOf(role), ({ skillLevel }) => skillLevel - 1),
 );
 
 generals.keep(Kind.GENERAL, {

@@ -2,6 +2,7 @@ import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { generalPower, type PowerGains } from "#utils/GeneralPower";
+import { sum } from "#utils/sum";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { swornEffects } from "./bonds";
@@ -53,10 +54,7 @@ export function powerOfGeneral(
 /** The power of those who fight, together. */
 export function powerOf(role: Role): number {
 	const gains = gainsOf(role);
-	return lineUp(role).reduce(
-		(sum, { member }) => sum + powerOfGeneral(role, member, gains),
-		0,
-	);
+	return sum(lineUp(role), ({ member }) => powerOfGeneral(role, member, gains));
 }
 
 const sent = new WeakMap<Role, string>();

@@ -6,6 +6,7 @@ import {
 	FIRST_REINCARNATION,
 	LEVELS_A_REINCARNATION,
 } from "#utils/generalRules";
+import { sum } from "#utils/sum";
 import type { Role } from "../../Role";
 import {
 	type Effect,
@@ -31,8 +32,7 @@ export function sumOf(effects: readonly Effect[]) {
 	const sums = new Map<number, number>();
 	for (const { effectType, value } of effects)
 		sums.set(effectType, (sums.get(effectType) ?? 0) + value);
-	return (...types: number[]) =>
-		types.reduce((sum, type) => sum + (sums.get(type) ?? 0), 0);
+	return (...types: number[]) => sum(types, (type) => sums.get(type));
 }
 
 export const effectsOf = (

@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -93,7 +94,7 @@ soulSeals.on(P.C_2_S_SOUL_SEAL_LEVEL_UP, (role, { owerId, materialInfo }) => {
 	const { rank, level } = standOf(seal.level + 1);
 	const step = table("SoulSealStruct").Rank[rank];
 	const accepted = row.brokenMaterial.split("|").map(Number);
-	const offered = materialInfo.reduce((sum, { num }) => sum + num, 0);
+	const offered = sum(materialInfo, ({ num }) => num);
 	const needed = level || !seal.level ? 0 : step?.unlockCost2;
 	if (
 		!step ||

@@ -13,6 +13,7 @@ import {
 	SOULS,
 	type Soul,
 } from "#utils/soulRules";
+import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -52,7 +53,7 @@ influenceGenerals("souls", {
 			value: forceOf(role, soul),
 		})),
 	power: (role) => ({
-		souls: SOUL_NAMES.reduce((sum, soul) => sum + forceOf(role, soul), 0),
+		souls: sum(SOUL_NAMES, (soul) => forceOf(role, soul)),
 	}),
 });
 

@@ -11,6 +11,7 @@ import { hasUnseenBonds } from "#modules/general/list/headMarks";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { sum } from "#utils/sum";
 import { GeneralAttrItem } from "./GeneralAttrItem";
 import { bondsOf, GeneralSwornItemLogic } from "./GeneralSwornItemLogic";
 import { soldierKindsOf } from "./generalFacts";
@@ -62,9 +63,7 @@ export class GeneralAttrSourcePopView extends PopView {
 				.slice(0, isSupremacySkill ? SOUL_SEAL : undefined)
 				.map(Math.trunc);
 			row.part("title", Label).text = lang(title);
-			row.part("val", Label).text = parts.length
-				? parts.reduce((a, b) => a + b)
-				: "";
+			row.part("val", Label).text = parts.length ? sum(parts) : "";
 			for (const [i, part] of parts.entries())
 				row
 					.part(`val${i}`, Label)

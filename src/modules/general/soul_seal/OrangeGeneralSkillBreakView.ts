@@ -16,6 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import { Goods } from "#utils/Goods";
+import { sum } from "#utils/sum";
 import {
 	type BreakMaterial,
 	OrangeGeneralSkillBreakItemCell,
@@ -30,7 +31,7 @@ class Requirement {
 	) {}
 
 	get chosen(): number {
-		return this.materials.reduce((sum, { chosen }) => sum + chosen, 0);
+		return sum(this.materials, ({ chosen }) => chosen);
 	}
 
 	get missing(): number {

@@ -13,6 +13,7 @@ import { items } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { FIXED_GOODS, fixedRefund } from "#utils/demotionRefund";
+import { sum } from "#utils/sum";
 import { expectSameBags } from "../../../../tools/test/bag";
 import {
 	expectSameGenerals,
@@ -42,9 +43,7 @@ it("gives back what it showed, and the general starts anew without weapon and se
 	await game.pass(200);
 	const shown = view.part("refund", RefundPreview).goods;
 	const pieces = () =>
-		game.role
-			.items(Kind.EX_DRAWING)
-			.reduce((sum, [id, num]) => sum + (id > 1000 ? num : 0), 0);
+		sum(game.role.items(Kind.EX_DRAWING), ([id, num]) => (id > 1000 ? num : 0));
 	const amounts = () =>
 		shown.map(({ type, ident }) =>
 			type === Kind.RANDOM_EX_WEAPON ? pieces() : game.role.amount(type, ident),

@@ -12,6 +12,7 @@ import {
 	setsOf,
 	zoneOf,
 } from "#utils/competitionRules";
+import { sum } from "#utils/sum";
 import { Feature } from "../../../Feature";
 import type { Army } from "../../../fight/Army";
 import { playerArmy } from "../../../fight/playerArmy";
@@ -25,7 +26,7 @@ import { duel, entrant } from "../duels";
 export const MATCH_LEVEL = [81, 181, 251];
 /** Seconds of a set's stages: ready, formation, rob, battle, rest. */
 export const STAGE_TIMES = [4, 4, 22, 4, 4];
-const SET_SECONDS = STAGE_TIMES.reduce((sum, seconds) => sum + seconds);
+const SET_SECONDS = sum(STAGE_TIMES);
 export const LEAVES = 32;
 const HEROES = 16;
 const POINTS_A_WIN = 60;

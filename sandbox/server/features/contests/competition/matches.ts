@@ -10,6 +10,7 @@ import type { Id } from "#network/protocol/RecordType";
 import { encode } from "#network/RecordCodec";
 import { Dice } from "#sandbox/Dice";
 import { cheerPrice, hasSet, setsOf, zoneOf } from "#utils/competitionRules";
+import { sum } from "#utils/sum";
 import { Feature } from "../../../Feature";
 import type { Game } from "../../../Game";
 import { type Reply, reply } from "../../../Reply";
@@ -80,7 +81,7 @@ onBoth(
 competitionMatches.on(P.C_2_S_COMPETITION_GET_CONFIG, ({ game }) => {
 	const { name, start } = periods.at(game);
 	const offsetOf = (index: number) =>
-		PERIODS.slice(0, index).reduce((sum, [, seconds]) => sum + seconds, 0);
+		sum(PERIODS.slice(0, index), ([, seconds]) => seconds);
 	const begun =
 		start - offsetOf(PERIODS.findIndex(([period]) => period === name));
 	const schedule = Object.fromEntries(
