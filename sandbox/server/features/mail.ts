@@ -115,10 +115,11 @@ export function post(
 	const box = mail.of(role);
 	const id = box.nextId++;
 	const state = { isRead: false, isClaimed: false, sent: clock.serverUTCTime };
-	box.letters = [{ reward: "", ...letter, ...state, id }, ...box.letters].slice(
-		0,
-		MOST,
-	);
+	// A full box loses its oldest letters, but never a reward.
+	box.letters = [
+		{ reward: "", ...letter, ...state, id },
+		...box.letters,
+	].filter((one, place) => place < MOST || hasReward(one));
 	role.send(P.S_2_C_NEW_MAIL, { mail_id: id, mail_type: letter.type });
 	role.sendAll(listOf(role));
 }
