@@ -6,7 +6,7 @@ import { report } from "#engine/fault";
 import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
 import { bundles, resources } from "./resources";
-import { deliver, wareOf } from "./server/features/payments";
+import { deliver, payingRole, wareOf } from "./server/features/payments";
 import { serveGuideReport, serveReport } from "./server/fight/serving";
 import type { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
@@ -25,7 +25,7 @@ const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
 export class Sandbox implements Host {
 	private readonly accounts = new Accounts(fileOf("accounts.json"), {
 		wareOf: ({ account, server }, gift) => {
-			const [role] = this.gameOf(server).rolesOf(account);
+			const role = payingRole(this.gameOf(server), account);
 			return role && wareOf(role, gift);
 		},
 		onPaid: (payer) => this.handOut(payer),
@@ -97,7 +97,7 @@ export class Sandbox implements Host {
 
 	/** Gives a role what its player has paid for. Without a role the orders wait. */
 	private handOut({ account, server }: Guest): void {
-		const [role] = this.gameOf(server).rolesOf(account);
+		const role = payingRole(this.gameOf(server), account);
 		if (!role) return;
 		for (const order of this.accounts.takeOrders(account)) deliver(role, order);
 	}

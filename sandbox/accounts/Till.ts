@@ -1,3 +1,4 @@
+import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import type { Ware } from "#sandbox/server/Feature";
 import type { Guest } from "#sandbox/server/Session";
 import { type AccountBook, playerId } from "./AccountBook";
@@ -20,7 +21,7 @@ export interface Bill {
 	readonly gift?: string;
 }
 
-/** In yuan; one buys ten gold. */
+/** In yuan. */
 export const TIER_PRICES = [6, 30, 68, 128, 328, 648];
 
 /** The maker's id of the season pass, and the one by which the game server knows it. */
@@ -37,7 +38,7 @@ export class Till {
 	take(bill: Bill, yuan: number, receipt?: string): Answer {
 		const payer = this.payerOf(bill);
 		if (!payer || !(yuan > 0)) return refuse("订单无效");
-		const order = { player: payer.account, gold: yuan * 10 };
+		const order = { player: payer.account, gold: yuan * GOLD_PER_YUAN };
 		const gift = giftOf(bill);
 		this.book.order(gift ? { ...order, gift } : order, receipt);
 		this.shop.onPaid(payer);
@@ -59,7 +60,10 @@ export class Till {
 		if (giftOf(bill) && !ware) return html(noGiftPage());
 		const offers = ware
 			? [ware]
-			: TIER_PRICES.map((price) => ({ price, name: `${price * 10}元宝` }));
+			: TIER_PRICES.map((price) => ({
+					price,
+					name: `${price * GOLD_PER_YUAN}元宝`,
+				}));
 		if (!yuan) return html(payPage(bill.name ?? "", server.name, offers));
 		if (!offers.some(({ price }) => price === Number(yuan)))
 			return html(brokenPayPage(), 400);

@@ -161,8 +161,11 @@ export class Game {
 		);
 	}
 
+	/** The account's roles, its default one first. */
 	rolesOf(account: string): Role[] {
-		return this.allRoles.filter(({ saved }) => saved.account === account);
+		return this.allRoles
+			.filter(({ saved }) => saved.account === account)
+			.sort((a, b) => b.saved.chosen - a.saved.chosen);
 	}
 
 	createRole(newRole: NewRole): Role {

@@ -123,10 +123,7 @@ function isFresh(record: ReceivedRecord<typeof Protocol.C_2_S_LOGIN>): boolean {
 	return age < TICKET_AGE && String(record.ticket) === String(ticketOf(record));
 }
 
-/** The account's roles, its default one first. */
-function rolesOf({ account, game }: Session): Role[] {
-	return game.rolesOf(account).sort((a, b) => b.saved.chosen - a.saved.chosen);
-}
+const rolesOf = ({ account, game }: Session): Role[] => game.rolesOf(account);
 
 const loginResult = (result: number, is_new = 0, name = "") =>
 	reply(Protocol.S_2_C_LOGIN_RESULT, { result, is_new, name });

@@ -1,5 +1,6 @@
 import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import type { Ware } from "../Feature";
+import type { Game } from "../Game";
 import type { Role } from "../Role";
 import { bookPayment, credit } from "./character";
 
@@ -24,6 +25,11 @@ export const wareOf = (role: Role, gift: number): Ware | undefined =>
 		.flatMap(({ sellers }) => sellers)
 		.map((seller) => seller(role, gift))
 		.find(Boolean);
+
+/** Who gets what an account pays for: the role that plays, otherwise its default one. */
+export const payingRole = (game: Game, account: string): Role | undefined =>
+	game.players.find(({ saved }) => saved.account === account) ??
+	game.rolesOf(account)[0];
 
 /** Hands out a purchase. A gift that is no longer on offer, or costs more than was paid, comes as gold. */
 export function deliver(role: Role, { gold, gift }: Purchase): void {
