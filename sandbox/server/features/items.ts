@@ -1,4 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import type { ITEM_TYPE } from "#core/enum/ItemEnum";
 import {
 	isFlag,
 	isSoloWeapon,
@@ -78,6 +79,18 @@ items.every(CHECK_SECONDS, (game) => {
 
 export const itemOf = (role: Role, id: number): Item | undefined =>
 	items.of(role).list.find((item) => item.id === id);
+
+/** An item of this type that the role may use up; one that still waits to be claimed is none. */
+export function tokenOf(
+	role: Role,
+	id: number,
+	type: ITEM_TYPE,
+): Item | undefined {
+	const item = itemOf(role, id);
+	return item && !item.expiresAt && rowOf(item).type === type
+		? item
+		: undefined;
+}
 
 export const wornBy = (role: Role, general: number): Item[] =>
 	general ? items.of(role).list.filter((item) => item.general === general) : [];

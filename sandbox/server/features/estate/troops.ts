@@ -33,7 +33,7 @@ import type { Role } from "../../Role";
 import { influenceGenerals } from "../generals/influences";
 import { type Member, soldierRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
-import { itemOf, useUp } from "../items";
+import { tokenOf, useUp } from "../items";
 
 /** A troop as the save file holds it. */
 interface Troop {
@@ -309,16 +309,10 @@ troops.on(
 
 troops.on(P.C_2_S_USE_ELITE_TROOPS_RESET, (role, { soldier_id, eqId }) => {
 	const troop = troopOf(role, soldier_id);
-	const item = itemOf(role, eqId);
-	const type = item && table("Items").Items[item.kind]?.type;
-	if (
-		troop &&
-		troop.level > 1 &&
-		item &&
-		type === ITEM_TYPE.ITEM_ELITE_TROOPS_RESET
-	) {
-		useUp(role, item, 1);
-		role.sendAll(taken(item));
+	const token = tokenOf(role, eqId, ITEM_TYPE.ITEM_ELITE_TROOPS_RESET);
+	if (troop && troop.level > 1 && token) {
+		useUp(role, token, 1);
+		role.sendAll(taken(token));
 		reset(role, troop);
 	}
 	return listOf(role);

@@ -17,7 +17,7 @@ import type { Role } from "../../Role";
 import { ActivityFeature } from "../activities/ActivityFeature";
 import type { Member } from "../generals/Member";
 import { memberOf, roster } from "../generals/roster";
-import { itemOf, useUp } from "../items";
+import { tokenOf, useUp } from "../items";
 import {
 	developmentOf,
 	mayStartAnew,
@@ -53,16 +53,9 @@ function demote(role: Role, member: Member, terms: DemotionTerms) {
 demotion.on(
 	P.C_2_S_REBUILD_GENERAL_BY_ITEM,
 	(role, { ep_db_id, general_id }) => {
-		const token = itemOf(role, ep_db_id);
+		const token = tokenOf(role, ep_db_id, ITEM_TYPE.ITEM_CAST_TOKEN);
 		const member = memberOf(role, general_id);
-		if (
-			!token ||
-			token.expiresAt ||
-			rowOf(token).type !== ITEM_TYPE.ITEM_CAST_TOKEN ||
-			!member ||
-			!mayStartAnew(role, member)
-		)
-			return undefined;
+		if (!token || !member || !mayStartAnew(role, member)) return undefined;
 		useUp(role, token, 1);
 		const general = demote(role, member, {
 			rate: rowOf(token).effectValue,

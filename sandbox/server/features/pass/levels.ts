@@ -12,13 +12,12 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import file from "../../../content/activities/PASSPORT.json";
-import { rowOf } from "../../bag/Item";
 import { taken } from "../../bag/messages";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { listedGoods } from "../activities/rewards";
 import { collectSkin } from "../generalSkins";
-import { itemOf, useUp } from "../items";
+import { tokenOf, useUp } from "../items";
 import { pass, passRecord } from "./pass";
 
 /** The gift id under which every pay route orders the senior line. */
@@ -86,9 +85,8 @@ pass.sell((role, gift) =>
 );
 
 pass.on(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, (role, { ep_id }) => {
-	const key = itemOf(role, ep_id);
-	const isKey = key && rowOf(key).type === ITEM_TYPE.ITEM_PEERLESS_KEY;
-	if (!isKey || pass.of(role).record.senior)
+	const key = tokenOf(role, ep_id, ITEM_TYPE.ITEM_PEERLESS_KEY);
+	if (!key || pass.of(role).record.senior)
 		return reply(P.S_2_C_PASS_PORT_SENIOR_UNLOCK, { ep_id: 0 });
 	useUp(role, key, 1);
 	return [

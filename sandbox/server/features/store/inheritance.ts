@@ -9,7 +9,6 @@ import {
 	type Refund,
 	type RefundTables,
 } from "#utils/inheritRefund";
-import { rowOf } from "../../bag/Item";
 import { added } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
@@ -33,7 +32,7 @@ import {
 	soulSealList,
 } from "../growth/soulSeals";
 import { weaponEntry, weaponList, weapons } from "../growth/weapons";
-import { itemOf, useUp } from "../items";
+import { tokenOf, useUp } from "../items";
 
 /** An heir takes a general's place for a token, and what has gone into the general comes back. */
 export const inheritance = new Feature("inheritance");
@@ -51,14 +50,10 @@ inheritance.on(P.C_2_S_GENERAL_REINFORCED_SOLDIER, (role, { general_id }) => {
 
 inheritance.on(P.C_2_S_Inherit, (role, request) => {
 	const { ep_db_id, demotion_general_id, inherit_general_id } = request;
-	const token = itemOf(role, ep_db_id);
+	const token = tokenOf(role, ep_db_id, ITEM_TYPE.ITEM_INHERIT_TOKEN);
 	const source = memberOf(role, demotion_general_id);
-	const isToken =
-		token &&
-		!token.expiresAt &&
-		rowOf(token).type === ITEM_TYPE.ITEM_INHERIT_TOKEN;
 	if (
-		!isToken ||
+		!token ||
 		!source ||
 		!mayHandOn(role, source) ||
 		!mayInherit(role, inherit_general_id)
