@@ -23,6 +23,13 @@ export const playersIn = (game: Game, { members }: Party): Player[] =>
 export const rolesIn = (game: Game, { members }: Party): Role[] =>
 	members.flatMap((id) => game.role(id) ?? []);
 
+/** The sample lords among them. */
+export const lordsIn = (game: Game, party: Party): Player[] =>
+	playersIn(game, party).filter(({ role }) => !role);
+
+export const isLedByLord = (game: Game, { members }: Party): boolean =>
+	!game.role(members[0] ?? 0);
+
 export function sendToParty(game: Game, party: Party, answer: Answer): void {
 	for (const role of rolesIn(game, party)) role.sendAll(answer);
 }

@@ -5,13 +5,11 @@ import { TRANSFER_RULES } from "#utils/generalRules";
 import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
-import { isPlaceOpen } from "./generals/formationLevels";
+import { openPlaces } from "./generals/formationLevels";
 import { soldierRow } from "./generals/Member";
 import { lineUp, roster } from "./generals/roster";
 import { recordOf } from "./generals/values";
 import { wornBy } from "./items";
-
-const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** Tells a beaten player how far his fighting generals are from what his level allows. */
 export const powerHints = new Feature("power hints");
@@ -20,9 +18,7 @@ powerHints.on(P.C_2_S_RANK_POWER_PROGRESS, (role) => {
 	const members = lineUp(role).map(({ member }) => member);
 	const worn = members.flatMap(({ id }) => wornBy(role, id));
 	const { defaultFormation } = roster.of(role);
-	const places = PLACES.filter((pos) =>
-		isPlaceOpen(role, defaultFormation, pos),
-	);
+	const places = openPlaces(role, defaultFormation);
 	const soldierLevels = members.map(
 		(member) => soldierRow(recordOf(role, member).battle_soldier_id).level,
 	);

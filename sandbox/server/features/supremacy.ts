@@ -13,7 +13,7 @@ import { rivals } from "../players";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { hasWon } from "./campaigns/progress";
-import { floorsPassed } from "./tower/floors";
+import { floorsPassed } from "./tower/tower";
 
 /** Seconds that the lords have for a stage; if they fail, as many again. */
 const STAGE_SECONDS = 30 * CommonConfig.DAY;

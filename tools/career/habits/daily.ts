@@ -14,7 +14,7 @@ import {
 import { hunting } from "#sandbox/server/features/daily/hunting";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seals } from "#sandbox/server/features/growth/seals";
-import { floorsPassed } from "#sandbox/server/features/tower/floors";
+import { floorsPassed } from "#sandbox/server/features/tower/tower";
 import { JARS } from "#utils/jarRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";

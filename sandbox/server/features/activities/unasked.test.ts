@@ -8,10 +8,10 @@ import type { Role } from "../../Role";
 import { SandboxWorld } from "../../SandboxWorld";
 import { startWait } from "../coolDowns";
 import { mail } from "../mail";
+import { tower } from "../tower/tower";
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-const TOWER_TASK = 5;
 
 let world: SandboxWorld;
 
@@ -38,10 +38,7 @@ test.each([
 	[0, []],
 ])("floor %i of the tower is paid when the round ends: %j", (floor, ranks) => {
 	const role = world.enter({ level: 20 });
-	(world.game.measures as Map<number, () => number>).set(
-		TOWER_TASK,
-		() => floor,
-	);
+	tower.of(role).passed = floor;
 	const mailed = () =>
 		lettersOf(role, "闯塔竞速").map(
 			({ content }) => /第\d+名/.exec(content)?.[0],

@@ -8,8 +8,9 @@ import payFile from "../../../content/activities/PAY.json";
 import salaryFile from "../../../content/activities/TIMING_SALARY.json";
 import towerFile from "../../../content/activities/TOWER_RANK.json";
 import { Feature } from "../../Feature";
-import { everybody, type Player, rankIn, ranking } from "../../players";
+import { rankIn } from "../../players";
 import type { Role } from "../../Role";
+import { floorRanking } from "../tower/tower";
 import { ActivityFeature } from "./ActivityFeature";
 import { daysPlayed } from "./goals";
 import { drop, type Listed, mailRewards } from "./rewards";
@@ -18,8 +19,6 @@ import { roundOf } from "./schedule";
 // Activities that pay by themselves: their panels have no button.
 
 const CHECK_SECONDS = 60;
-/** The kind of chapter task that measures the highest floor of the tower. */
-const TOWER_TASK = 5;
 
 type Goals = Readonly<Record<string, Listed>>;
 
@@ -129,8 +128,7 @@ towerRace.every(CHECK_SECONDS, (game) => {
 });
 
 function payRank(role: Role): void {
-	const climbers = everybody(role.game).filter(floorOf);
-	const rank = rankIn(ranking(climbers, floorOf), role.id);
+	const rank = rankIn(floorRanking(role.game), role.id);
 	const [, rewards] =
 		Object.entries(towerFile.text).find(([last]) => rank <= Number(last)) ?? [];
 	if (rank && rewards)
@@ -141,7 +139,3 @@ function payRank(role: Role): void {
 			rewards,
 		);
 }
-
-/** The sample people climb a floor for each level. */
-const floorOf = ({ role, level }: Player): number =>
-	role ? (role.game.measures.get(TOWER_TASK)?.(role, 0) ?? 0) : level;

@@ -3,18 +3,18 @@ import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { formationLevel, isPlaceOpen } from "../generals/formationLevels";
+import {
+	formationLevel,
+	isPlaceOpen,
+	openPlaces,
+	placesOf,
+} from "../generals/formationLevels";
 import { roster } from "../generals/roster";
 import { supportOf } from "./bonuses";
 import { household, isConfidant } from "./household";
 
 /** Which confidant supports which place of each formation. */
 export const confidantFormations = new Feature("confidant formations");
-
-const placesOf = (formation: number) =>
-	Object.entries(table("Formation").Formation[formation]?.new_location ?? {})
-		.filter(([, opens]) => opens > 0)
-		.map(([place]) => Number(place));
 
 const battleOf = (role: Role, formation: number) =>
 	placesOf(formation).map((index) => ({
@@ -75,8 +75,7 @@ function fill(role: Role, formation: number): void {
 		(a, b) => supportOf(role, b).value - supportOf(role, a).value,
 	);
 	state.formations[formation] = Object.fromEntries(
-		placesOf(formation)
-			.filter((place) => isPlaceOpen(role, formation, place))
+		openPlaces(role, formation)
 			.sort((a, b) => Number(b in generals) - Number(a in generals))
 			.slice(0, best.length)
 			.map((place, i) => [place, best[i] ?? 0]),

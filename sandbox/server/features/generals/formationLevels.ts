@@ -21,10 +21,19 @@ export function formationLevel(role: Role, formation: number): number {
 	return tech ? techLevel(role, tech) : 0;
 }
 
+/** The places of a formation, whatever level opens them. */
+export const placesOf = (formation: number): number[] =>
+	Object.entries(table("Formation").Formation[formation]?.new_location ?? {})
+		.filter(([, opens]) => opens > 0)
+		.map(([place]) => Number(place));
+
 export function isPlaceOpen(role: Role, formation: number, pos: number) {
 	const opens = table("Formation").Formation[formation]?.new_location[pos] ?? 0;
 	return opens > 0 && opens <= formationLevel(role, formation);
 }
+
+export const openPlaces = (role: Role, formation: number): number[] =>
+	placesOf(formation).filter((place) => isPlaceOpen(role, formation, place));
 
 /** What a formation gives everybody who stands in it. */
 export function formationEffects(role: Role, formation: number): Effect[] {

@@ -4,7 +4,7 @@ import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import type { Role } from "../../Role";
 import { expOfLevel } from "./experience";
-import { formationLevel, isPlaceOpen } from "./formationLevels";
+import { formationLevel, openPlaces } from "./formationLevels";
 import {
 	familyOf,
 	generalRow,
@@ -22,7 +22,6 @@ const FIRST_TO_JOIN = [1489, 2165, 1571, 1488, 2172, 1486, 2203, 519, 5];
 /** Heroes have ids up to here; children and leaders of hostile troops follow. */
 const LAST_HERO = 3999;
 const WAITING = 8;
-const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** The best quality that insights reach, from a level of the role on. */
 const QUALITIES = [
@@ -57,7 +56,7 @@ function giveGenerals(role: Role): void {
 	state.formations = {};
 	for (const { ident } of Object.values(table("Formation").Formation)) {
 		if (!formationLevel(role, ident)) continue;
-		const open = PLACES.filter((pos) => isPlaceOpen(role, ident, pos));
+		const open = openPlaces(role, ident);
 		state.formations[ident] = Object.fromEntries(
 			state.members
 				.slice(0, open.length)

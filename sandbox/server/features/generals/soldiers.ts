@@ -15,6 +15,7 @@ import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
+import { floorsPassed } from "../tower/tower";
 import { sendGenerals } from "./changes";
 import { type Member, type Pair, soldierRow, soldiersOfKind } from "./Member";
 import { memberOf, membersOf, roster } from "./roster";
@@ -22,8 +23,6 @@ import { recordOf } from "./values";
 
 /** Why a transfer is refused. */
 const Failure = { LEVEL: 1, REINCARNATIONS: 2, MONEY: 3, TOWER: 4, TOP: 5 };
-/** The kind of chapter task that measures the highest floor of the tower. */
-const TOWER_FLOOR = 5;
 const TAKE_OVER = 0;
 const NOT_TAKEN = 1;
 const LOCKED = 0;
@@ -125,12 +124,9 @@ function payTransfer(role: Role, member: Member): number {
 	if (member.level < rule.level) return Failure.LEVEL;
 	if (member.reincarnations < rule.reincarnations)
 		return Failure.REINCARNATIONS;
-	if (towerFloor(role) < rule.floors) return Failure.TOWER;
+	if (floorsPassed(role) < rule.floors) return Failure.TOWER;
 	return role.pay({ type: Kind.COIN, num: rule.money }) ? 0 : Failure.MONEY;
 }
-
-const towerFloor = (role: Role) =>
-	role.game.measures.get(TOWER_FLOOR)?.(role, 0) ?? 0;
 
 // Rebuild
 

@@ -13,7 +13,13 @@ import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { secondsUntil } from "../../gameTime";
 import { goodsOf } from "../../goods";
-import { playersIn, rolesIn, sendToParty } from "../../parties";
+import {
+	isLedByLord,
+	lordsIn,
+	playersIn,
+	rolesIn,
+	sendToParty,
+} from "../../parties";
 import { type Player, playerOf } from "../../players";
 import { reply } from "../../Reply";
 import {
@@ -97,7 +103,7 @@ knightFights.every(1, (game) => {
 		} else if (
 			team.changed &&
 			now >= team.changed + START_SECONDS &&
-			!game.role(team.members[0] ?? 0)
+			isLedByLord(game, team)
 		)
 			start(game, team);
 	}
@@ -168,7 +174,7 @@ function followPlayers(game: Game, team: KnightParty): void {
 /** Sample lords make their free attacks. */
 function moveLords(game: Game, team: KnightParty): void {
 	const now = clock.serverUTCTime;
-	for (const lord of playersIn(game, team).filter(({ role }) => !role)) {
+	for (const lord of lordsIn(game, team)) {
 		const fighter = team.fight?.fighters[lord.id];
 		if (!fighter || fighter.due > now || fighter.attacks >= FREE_KNIGHT_ATTACKS)
 			continue;

@@ -18,7 +18,7 @@ import type { Role } from "../../Role";
 import { memberOf } from "../generals/roster";
 import { give } from "../items";
 import { serverNameOf } from "../reports";
-import { fighterOn, formationOf, place, placeAll } from "./generals";
+import { fighterOn, formationOf, PLACES, place, placeAll } from "./generals";
 import { generalsRecord, sendStatus } from "./membership";
 import {
 	attackList,
@@ -37,7 +37,6 @@ import {
 } from "./parties";
 import { partyLedBy } from "./teams";
 
-const PLACES = 9;
 /** Seconds until the sample lords choose their generals. */
 const PICK_SECONDS = 2;
 /** A sample lord who leads lets the others watch a fight before the next one. */
@@ -98,8 +97,7 @@ raidFights.on(P.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ, (role, request) => {
 	);
 	const isDone =
 		seat?.general &&
-		formationPos >= 0 &&
-		formationPos <= PLACES &&
+		(!formationPos || PLACES.includes(formationPos)) &&
 		team &&
 		(isLed(team, role) || seat === team.seats[role.id]);
 	if (isDone) {

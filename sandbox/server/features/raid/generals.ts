@@ -4,13 +4,15 @@ import { foeArmy } from "../../fight/foes";
 import type { Game } from "../../Game";
 import type { Player } from "../../players";
 import { fighterOf } from "../generals/army";
+import { placesOf } from "../generals/formationLevels";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { recordOf } from "../generals/values";
 import { serverNameOf } from "../reports";
 import type { RaidParty, Seat } from "./parties";
 
-const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+/** Those of the grid. */
+export const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** A general as his team sees him. */
 export function generalRecord(game: Game, player: Player, seat?: Seat) {
@@ -84,12 +86,10 @@ const placesTaken = ({ seats }: RaidParty): number[] =>
 	Object.values(seats).flatMap(({ pos }) => pos || []);
 
 const allFormations = () =>
-	Object.values(table("Formation").Formation).map(
-		({ ident, new_location }) => ({
-			ident,
-			places: PLACES.filter((place) => (new_location[place] ?? 0) > 0),
-		}),
-	);
+	Object.values(table("Formation").Formation).map(({ ident }) => ({
+		ident,
+		places: placesOf(ident),
+	}));
 
 function valuesOf(player: Player, general: number) {
 	const member = player.role && memberOf(player.role, general);

@@ -3,8 +3,8 @@ import { clock } from "#engine/clock";
 import { countBeaten, RAID_TEAM_SIZE, raidTeamLink } from "#utils/raidRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
-import { playersIn, rolesIn, sendToParty } from "../../parties";
-import { type Player, playerOf } from "../../players";
+import { isLedByLord, lordsIn, rolesIn, sendToParty } from "../../parties";
+import { playerOf } from "../../players";
 import type { Role } from "../../Role";
 import { sayAsLord } from "../chat";
 import { serverNameOf } from "../reports";
@@ -82,12 +82,6 @@ raidLords.every(1, (game) => {
 		else getReady(game, team);
 	}
 });
-
-const isLedByLord = (game: Game, { members }: RaidParty): boolean =>
-	!game.role(members[0] ?? 0);
-
-const lordsIn = (game: Game, team: RaidParty): Player[] =>
-	playersIn(game, team).filter(({ role }) => !role);
 
 function watchPresence(game: Game, team: RaidParty): void {
 	for (const { id } of rolesIn(game, team)) {

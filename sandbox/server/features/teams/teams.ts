@@ -4,7 +4,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import type { Game } from "../../Game";
-import { playersIn, rolesIn } from "../../parties";
+import { isLedByLord, playersIn, rolesIn } from "../../parties";
 import { type Player, rivals, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -199,13 +199,13 @@ teams.every(1, (game) => {
 /** Sample people join a team with a role in it, and leave its last place to a player. */
 function gather(game: Game, team: Team, target: TeamFoe): void {
 	const { minPlayer, maxPlayer } = target.rules;
-	const isLedByRole = !!game.role(team.members[0] ?? 0);
+	const isLordsTeam = isLedByLord(game, team);
 	const waited = clock.serverUTCTime - team.changed;
 	if (
 		team.members.length >=
-		(isLedByRole ? Math.max(minPlayer, maxPlayer - 1) : minPlayer)
+		(isLordsTeam ? minPlayer : Math.max(minPlayer, maxPlayer - 1))
 	) {
-		if (!isLedByRole && waited >= STARTING) fightFoe(game, team, target);
+		if (isLordsTeam && waited >= STARTING) fightFoe(game, team, target);
 		return;
 	}
 	if (waited < JOINING) return;

@@ -6,7 +6,7 @@ import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { knowsGeneral, offerGeneral } from "../generals/changes";
-import { floorsPassed } from "./floors";
+import { floorsPassed } from "./tower";
 
 /** The tower's generals and items, bought one after the other for weapon soul. */
 export const towerCards = new Feature("tower cards", {

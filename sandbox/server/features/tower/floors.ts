@@ -13,24 +13,28 @@ import {
 	MOST_INSPIRATION,
 	rewardsBelow,
 } from "#utils/towerRules";
-import { Feature } from "../../Feature";
 import { type Army, strengthened } from "../../fight/Army";
 import { fight } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
 import { type Goods, goodsOf } from "../../goods";
-import { everybody, type Player, ranking, rivalsNear } from "../../players";
+import { rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
 import { sendEachDay } from "../daily/newDay";
 import { armyOf } from "../generals/army";
 import { storedReport } from "../reports";
+import {
+	type Climb,
+	floorRanking,
+	floorsPassed,
+	type Guide,
+	OPEN_LEVEL,
+	tower,
+} from "./tower";
 
-const OPEN_LEVEL = 18;
-/** The kind of chapter task that measures the highest floor. */
-const FLOOR_TASK = 5;
 const RANKED = 30;
 const GUIDES_KEPT = 9;
 /** Levels by which the sample lords who show the way are above the guards. */
@@ -41,62 +45,14 @@ const INSPIRATION_MERIT = 100;
 const INSPIRATION_CHANCE = 0.6;
 /** What a step of inspiration adds to attack or defence. */
 const INSPIRATION_SHARE = 0.04;
-/** Weapon soul that a role with a past has left of each floor. */
-const SOUL_SAVED = 100;
 const REFUSED = { ret: 1 };
-
-/** A visit to a floor. */
-interface Climb {
-	readonly floor: number;
-	beaten: number;
-	losses: number;
-	/** The last fight was lost, and the role has not continued yet. */
-	isStopped: boolean;
-	atkVal: number;
-	defVal: number;
-	/** Of the last fight. */
-	battleReport: string;
-}
-
-interface Guide {
-	readonly playerName: string;
-	readonly countryId: number;
-	readonly battleReport: string;
-}
-
-/** The trials tower: floor after floor of ten guards. Its fights cost no soldiers. */
-export const tower = new Feature("tower", {
-	fresh: () => ({ passed: 0, climb: null as Climb | null }),
-	today: () => ({ rushes: 1 }),
-	shared: () => ({
-		/** The latest wins over each floor's last guard. */
-		guides: {} as Record<number, Guide[]>,
-	}),
-});
-
-export const floorsPassed = (role: Role): number => tower.of(role).passed;
-
-/** The floors whose guards are well below a level. */
-const floorsAt = (level: number) =>
-	Math.max(0, Math.min(TOP_FLOOR, level - OPEN_LEVEL));
-
-const floorsOf = ({ role, level }: Player) =>
-	role ? floorsPassed(role) : floorsAt(level);
-
-tower.measure(FLOOR_TASK, floorsPassed);
-
-tower.past((role) => {
-	tower.of(role).passed = floorsAt(role.level);
-	role.gain({ type: Kind.SOULWILL, num: floorsPassed(role) * SOUL_SAVED });
-});
 
 const record = (role: Role) =>
 	reply(P.S_2_C_LOAD_TRIALS_TOWER_INFO, {
 		leftfreeRushNum: tower.of(role).rushes,
 		curMaxLayerNo: floorsPassed(role),
-		rankInfo: ranking(everybody(role.game), floorsOf)
+		rankInfo: floorRanking(role.game)
 			.slice(0, RANKED)
-			.filter(({ value }) => value > 0)
 			.map(({ player, value }) => ({
 				curPassNo: value,
 				playerName: player.name,
