@@ -61,10 +61,14 @@ export class PrestigeConfig extends TableReader<PrestigeCfgRow> {
 		);
 	}
 
+	/** The officer rank that the role holds. */
+	get ownOfficer(): PrestigeCfgRow | undefined {
+		return this.getOfficerByExp(app.role.prestigeInfo?.exp ?? 0);
+	}
+
 	/** Share that the role's own rank adds to its fight power. */
 	getOfficerForceRate(): number {
-		const exp = app.role.prestigeInfo?.exp ?? 0;
-		return this.getOfficerByExp(exp)?.atkDamageRate ?? 0;
+		return this.ownOfficer?.atkDamageRate ?? 0;
 	}
 
 	private indexOf(exp: number): number {

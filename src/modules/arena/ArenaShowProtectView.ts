@@ -11,7 +11,7 @@ import { StringUtil } from "#utils/StringUtil";
 /** Tells what the role's level and nobility spare it in fights between players. */
 export class ArenaShowProtectView extends PopView {
 	override onLoad(): void {
-		const { level, protect, prestigeInfo } = app.role;
+		const { level, protect } = app.role;
 		const nobility = protect.protectInfo?.level;
 		const write = (
 			name: string,
@@ -28,8 +28,7 @@ export class ArenaShowProtectView extends PopView {
 			write(
 				"tips2",
 				20050,
-				app.staticData.prestigeConfig.getOfficerByExp(prestigeInfo?.exp ?? 0)
-					?.name ?? "",
+				app.staticData.prestigeConfig.ownOfficer?.name ?? "",
 			);
 		else write("tips2", 20019, (nobility % 10) + 1, nobilityName(nobility));
 		write(

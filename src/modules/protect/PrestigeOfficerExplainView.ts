@@ -12,10 +12,10 @@ import { percentOf } from "./nobility";
 /** The table of all officer ranks. */
 export class PrestigeOfficerExplainView extends PopView {
 	override start(): void {
-		const ranks = app.staticData.prestigeConfig.official;
+		const { official: ranks, ownOfficer } = app.staticData.prestigeConfig;
 		const list = this.node.part("bg/list", RecyclingList).of(OfficerLine);
 		list.setData(ranks);
-		list.scrollToItem(ranks.findIndex((rank) => rank === ownRank()));
+		if (ownOfficer) list.scrollToItem(ranks.indexOf(ownOfficer));
 	}
 }
 
@@ -31,14 +31,10 @@ export class OfficerLine extends ListItem<PrestigeCfgRow> {
 		];
 		for (const [i, column] of this.node.all(Label).entries())
 			column.text = texts[i] ?? "";
-		this.node.ensure(RowFrame).isChosen = rank === ownRank();
+		this.node.ensure(RowFrame).isChosen =
+			rank === app.staticData.prestigeConfig.ownOfficer;
 	}
 }
-
-const ownRank = () =>
-	app.staticData.prestigeConfig.getOfficerByExp(
-		app.role.prestigeInfo?.exp ?? 0,
-	);
 
 /** What a rank brings besides its salary. */
 function functionOf(rank: PrestigeCfgRow): string {

@@ -127,9 +127,8 @@ export class RoleAttrView extends PopView {
 	}
 
 	private drawOffice(): void {
-		const exp = app.role.prestigeInfo?.exp ?? 0;
-		const officer = app.staticData.prestigeConfig.getOfficerByExp(exp);
-		this.write("office/open/name", officer?.name ?? "");
+		const { ownOfficer } = app.staticData.prestigeConfig;
+		this.write("office/open/name", ownOfficer?.name ?? "");
 	}
 
 	// Titles

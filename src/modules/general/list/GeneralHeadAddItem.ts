@@ -22,11 +22,9 @@ export class GeneralHeadAddItem extends Button {
 }
 
 function buySlots(buying: SingleRequest): void {
-	const { prestigeInfo, general } = app.role;
-	const rank = app.staticData.prestigeConfig.getOfficerByExp(
-		prestigeInfo?.exp ?? 0,
-	);
-	if (!maySlotBeBought(rank?.ident)) {
+	const { general } = app.role;
+	const { ownOfficer } = app.staticData.prestigeConfig;
+	if (!maySlotBeBought(ownOfficer?.ident)) {
 		warn(lang("general.generallist.text4"));
 		return;
 	}
