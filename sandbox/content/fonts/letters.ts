@@ -42,13 +42,16 @@ export function findLetters(translate: (text: string) => string): Letters {
 	const files = ["src", "sandbox"].flatMap(sourcesIn);
 	const early = files.filter((file) => BEFORE_LOGIN.test(file));
 	const prefabs = early.filter((file) => file.startsWith("src/prefabs/"));
-	const withBasics = (letters: string) =>
-		[...new Set([...span(0x20, 0x7f), ...BASICS, ...letters])].sort();
+	const sorted = (...letters: string[]) => [...new Set(letters)].sort();
 	const first = {
-		texts: withBasics(
-			lettersIn([...early, "index.html"]) + lettersOf(startTable()),
+		texts: sorted(
+			...span(0x20, 0x7f),
+			...BASICS,
+			...lettersIn([...early, "index.html"]),
+			...lettersOf(startTable()),
 		),
-		titles: withBasics(lettersIn(prefabs)),
+		// The brush that writes titles is clumsy with digits and Latin letters: the font of texts stands in.
+		titles: sorted(...BASICS, ...lettersIn(prefabs)),
 	};
 	// Only the game's texts are counted: they seldom change, so slices that were cut stay valid.
 	const counts = new Map<string, number>();

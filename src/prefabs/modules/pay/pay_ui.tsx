@@ -58,17 +58,10 @@ export default (
 	<PayView name="pay_ui" _eyeIcons={EYES}>
 		<ScreenWindow title="贵宾">
 			<Panel name="header" size={[1310, 130]} y={259}>
-				<WindowTitle
-					name="level"
-					font="text"
-					x={-620}
-					anchor={[0, 0.5]}
-					fontSize={44}
-				/>
+				<WindowTitle name="level" x={-620} anchor={[0, 0.5]} fontSize={44} />
 				<WindowTitle
 					name="hidden_level"
 					text="VIP **"
-					font="text"
 					x={-620}
 					anchor={[0, 0.5]}
 					fontSize={44}
@@ -109,7 +102,7 @@ export default (
 				<EmptyState text="此等级没有礼包" picture="images/MenuIcon/gift" />
 			</Panel>
 			<Panel name="gift" size={[508, 500]} x={401} y={-68}>
-				<PartTitle name="title" font="text" y={214} />
+				<PartTitle name="title" y={214} />
 				<DataScrollList
 					name="content"
 					row={goods}

@@ -21,10 +21,10 @@ export default (
 	<VipUpgradeView name="vip_upgrade">
 		<PopupWindow title="#2322#" size={[760, 600]} closable={false}>
 			<Stand name="ui_vippay" cloth="gold" size={[684, 100]} y={168}>
-				<PartTitle text="VIP" font="text" x={-196} fontSize={34} outline={3} />
+				<PartTitle text="VIP" x={-196} fontSize={34} outline={3} />
 				{digits("from", -134)}
 				<Arrow />
-				<PartTitle text="VIP" font="text" x={104} fontSize={34} outline={3} />
+				<PartTitle text="VIP" x={104} fontSize={34} outline={3} />
 				{digits("to", 166)}
 			</Stand>
 			<ScrollView name="sv_desc" size={[684, 138]} y={43}>
@@ -44,7 +44,7 @@ export default (
 				</Layout>
 				<ScrollBar />
 			</ScrollView>
-			<PartTitle name="lb_reward_title" font="text" y={-52} />
+			<PartTitle name="lb_reward_title" y={-52} />
 			<NoteText name="lb_reward_desc" text="#5294#" y={-82} />
 			<Layout
 				name="reward_box"
