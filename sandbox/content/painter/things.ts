@@ -208,7 +208,9 @@ function formationPlan(path: string, scale: number, glyph?: string): Canvas {
 
 /** Words in gilt brush letters, as large as the words need. */
 export function lettering(words: string, scale: number, size = 36): Canvas {
-	const look = { font: "title", size, spacing: 3 } as const;
+	// The brush is clumsy with plain numbers, as in titles.
+	const font = /^[\x20-~]+$/.test(words) ? "body" : "title";
+	const look = { font, size, spacing: 3 } as const;
 	let width = 0;
 	picture(1, 1, 1, (pen) => {
 		width = textWidth(pen, words, look);
