@@ -220,7 +220,7 @@ const effects: readonly Row[] = [
 		/(?:country_(\d)|qun)_([lr])$/,
 		([, country, way]) => ({
 			...sized(
-				300,
+				190,
 				scenes.column(
 					{
 						dye: countryDyes[Number(country ?? 0)] ?? cloth.ochre,
@@ -231,7 +231,7 @@ const effects: readonly Row[] = [
 				8,
 			),
 			// The map and the window of a city's war show them in different sizes.
-			enlarged: 0.5,
+			enlarged: 150 / 190,
 		}),
 	],
 	[
