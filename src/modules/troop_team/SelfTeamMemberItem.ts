@@ -4,6 +4,8 @@ import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 
+const ABOVE_LEVEL = 13;
+
 /** A place in the own team. */
 export class SelfTeamMemberItem extends Button {
 	/** From 0, the leader's place. */
@@ -18,6 +20,7 @@ export class SelfTeamMemberItem extends Button {
 		node.opacity = member ? 255 : 130;
 		node.part("place", Seal).text = String(this.pos + 1);
 		node.part("name", Label).text = member?.name ?? "虚位以待";
+		node.need("name").y = member ? ABOVE_LEVEL : 0;
 		node.part("level", Label).text = member ? `Lv.${member.level}` : "";
 	}
 }

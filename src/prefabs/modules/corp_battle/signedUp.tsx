@@ -35,7 +35,8 @@ export function SignedUpPanel({
 			<SectionTitle
 				name="heading"
 				title="参战名单"
-				size={[inner, 34]}
+				size={[inner - 40, 34]}
+				x={-20}
 				y={height / 2 - 30}
 			/>
 			<RecyclingList

@@ -1,4 +1,5 @@
 import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Painting } from "#look/painting";
@@ -10,8 +11,14 @@ export default (
 	<EightTroopsEnterView name="eight_troops_enter_view">
 		<Popup title="八阵图" width={760}>
 			<Painting name="scene" path="images/MapBg/zc314" size={[684, 320]}>
-				<WindowTitle name="name" y={110} outline={3} />
-				<SceneText text="连破十五阵，方可直取中军" y={-130} fontSize={24} />
+				<Sprite path="images/GeneralBust/zhugeliang" x={196} y={-20} />
+				<WindowTitle name="name" x={-120} y={110} outline={3} />
+				<SceneText
+					text="连破十五阵，方可直取中军"
+					x={-120}
+					y={-130}
+					fontSize={24}
+				/>
 			</Painting>
 			<Bar name="progress" text="" size={[684, 24]} />
 			<Group name="buttons" size={[684, 60]}>
