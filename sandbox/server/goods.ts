@@ -70,6 +70,10 @@ export function goodsOf(rows: readonly GoodsRow[], level = 1): Goods[] {
 	);
 }
 
+/** What the game asks for a service, by its `GOLD_PAY_TYPE`. */
+export const servicePrice = (type: number): number =>
+	table("Types").GoldPay[0]?.Type[type]?.value ?? 0;
+
 /** What the rules of `#utils` name as kinds and amounts. */
 export const goodsFor = (
 	amounts: readonly { readonly kind: number; readonly amount: number }[],

@@ -43,3 +43,17 @@ test("the client's bag follows what the role gets and spends", async () => {
 	world.settle();
 	expect(held(BOX)).toEqual([]);
 });
+
+test("stones that make no others are not turned into better ones for nothing", async () => {
+	await loadTestTables();
+	const world = new SandboxWorld();
+	const role = world.enter();
+	role.saved.level = 240;
+	const mix = (id: number) => {
+		role.gain({ type: REWARD_GOODS_TYPE.ATTSTONE, id, num: 3 });
+		Connection.get().send(Protocol.C_2_S_ATT_STONE_MIX, { id, num: 1 });
+		world.settle();
+		return role.amount(REWARD_GOODS_TYPE.ATTSTONE, id + 1);
+	};
+	expect([mix(4), mix(5)]).toEqual([1, 0]);
+});

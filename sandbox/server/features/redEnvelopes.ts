@@ -4,6 +4,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
+import { silverOf } from "./campaigns/spoils";
 
 const { WALLET_ONE: COPPER, WALLET_TOW: GOLDEN } = WALLET_STATUS;
 /** Seconds online after which each one shows, and its kind. */
@@ -42,7 +43,7 @@ redEnvelopes.on(Protocol.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 	const reward =
 		kind === GOLDEN
 			? { type: Kind.GOLD, num: 5 }
-			: { type: Kind.COIN, num: 2 * (60 + 30 * role.level) };
+			: { type: Kind.COIN, num: 2 * silverOf(role.level) };
 	role.gain(reward);
 	return [
 		reply(Protocol.S_2_C_GET_WALLET_REWARD, {

@@ -6,6 +6,7 @@ import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
+import { foodOf, silverOf } from "./campaigns/spoils";
 import { buildingLevel } from "./city";
 import { post } from "./mail";
 
@@ -57,8 +58,8 @@ function sendTaxes(role: Role): void {
 		title: "今日赋税",
 		content: "各乡赋税已收齐入册，请主公查收。",
 		reward: JSON.stringify({
-			[Kind.COIN]: TAXED_FIGHTS * (60 + 30 * level),
-			[Kind.FOOD]: TAXED_FIGHTS * (40 + 20 * level),
+			[Kind.COIN]: TAXED_FIGHTS * silverOf(level),
+			[Kind.FOOD]: TAXED_FIGHTS * foodOf(level),
 		}),
 	});
 }

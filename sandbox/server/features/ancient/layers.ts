@@ -56,8 +56,7 @@ export function onStep<Id extends MessageId>(
 	});
 }
 
-export const layerRow = (run: Run) =>
-	cityRow(run.city)?.Layer[run.layer.number];
+const layerRow = (run: Run) => cityRow(run.city)?.Layer[run.layer.number];
 
 const newLayer = ({ game }: Role, number: number): Layer => ({
 	number,

@@ -12,6 +12,12 @@ import type { Foe } from "./maps";
 
 const JADES: readonly number[] = [Kind.PURPLE_JADE, Kind.ORANGE_JADE];
 
+/** The silver of a win over a common foe. */
+export const silverOf = (level: number): number => 60 + 30 * level;
+
+/** The food of such a win. */
+export const foodOf = (level: number): number => 40 + 20 * level;
+
 /** Rolls what a win brings. An elite foe pays twice, a commander three times; `bonus` multiplies the drops. */
 export function spoilsOf(role: Role, foe: Foe, bonus = 1): Goods[] {
 	const { level, type: rank, DropItem = [], Reward } = foe;
@@ -22,8 +28,8 @@ export function spoilsOf(role: Role, foe: Foe, bonus = 1): Goods[] {
 		...(item ? [{ type: Kind.EQUIPMENT, id: item.itemId, num: 1 }] : []),
 	];
 	return [
-		{ type: Kind.COIN, num: rank * (60 + 30 * level) },
-		{ type: Kind.FOOD, num: rank * (40 + 20 * level) },
+		{ type: Kind.COIN, num: rank * silverOf(level) },
+		{ type: Kind.FOOD, num: rank * foodOf(level) },
 		{ type: Kind.MILITARY, num: meritOf(foe, role.level) },
 		...multiplied(drops, bonus),
 	];

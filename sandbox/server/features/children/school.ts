@@ -12,6 +12,7 @@ import {
 	trainingPrice,
 } from "#utils/childRules";
 import { Feature } from "../../Feature";
+import { servicePrice } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discounted } from "../activities/discounts";
@@ -116,9 +117,7 @@ school.on(P.C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH, (role, { pos }) => {
 
 function hobbyPrice(role: Role, child: Child): number {
 	const training = trainingPrice(dayOf(role, child).tainNum);
-	const blessing = child.isBlessed
-		? (table("Types").GoldPay[0]?.Type[GOLD_PAY_TYPE.CHILD_GOD]?.value ?? 0)
-		: 0;
+	const blessing = child.isBlessed ? servicePrice(GOLD_PAY_TYPE.CHILD_GOD) : 0;
 	return (
 		discounted(role, training, DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST) +
 		discounted(role, blessing, DISCOUNT_TYPE.CHILD_GOD)

@@ -5,6 +5,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { DIVORCE_LEVELS } from "#utils/confidantRules";
 import { Feature } from "../../Feature";
+import { servicePrice } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { sendPower } from "../generals/power";
@@ -164,4 +165,4 @@ function part(role: Role, id: number, level: number): void {
 }
 
 const payGold = (role: Role, price: number) =>
-	role.payGold(table("Types").GoldPay[0]?.Type[price]?.value ?? 0);
+	role.payGold(servicePrice(price));

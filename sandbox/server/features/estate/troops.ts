@@ -218,7 +218,8 @@ troops.every(1, (game) => {
 troops.on(
 	P.C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY,
 	(role, { soldier_id }) => {
-		const row = rowOf(soldier_id);
+		const row = table("EliteForce").EliteForce[soldier_id];
+		if (!row) return listOf(role);
 		const places = placesOf(role);
 		const { gold, tallies } = unlockPrice(
 			row,
@@ -279,8 +280,9 @@ troops.on(
 		const step = skillRows().find(
 			(row) => row.pos === pos && row.level === level,
 		);
-		const cost = step && skillCost(rowOf(soldier_id), step).map(asGoods);
-		if (!troop?.level || !cost || !role.has(...cost)) return listOf(role);
+		if (!troop?.level || !step) return listOf(role);
+		const cost = skillCost(rowOf(soldier_id), step).map(asGoods);
+		if (!role.has(...cost)) return listOf(role);
 		troop.skills[pos] = level;
 		answerAtOnce(
 			role,

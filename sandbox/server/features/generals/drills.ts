@@ -17,6 +17,7 @@ import {
 	missingExp,
 } from "#utils/trainingRules";
 import { Feature } from "../../Feature";
+import { servicePrice } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
@@ -174,13 +175,12 @@ drills.on(P.C_2_S_SUDDEN_FLIGHT, (role, request) => {
 	const state = roster.of(role);
 	const rate = expOfLevel(1);
 	const exp = missingExp(member, levels, rate);
-	const limit =
-		table("Types").GoldPay[0]?.Type[GOLD_PAY_TYPE.GOLD_BREAK_LIMIT]?.value;
+	const limit = servicePrice(GOLD_PAY_TYPE.GOLD_BREAK_LIMIT);
 	const discount = discountOf(role, DISCOUNT_TYPE.DRILL_GOLD);
 	const price = isGold
 		? {
 				type: Kind.GOLD,
-				num: goldFlightPrice(state.goldFlights, limit ?? 0, discount),
+				num: goldFlightPrice(state.goldFlights, limit, discount),
 			}
 		: { type: Kind.MILITARY, num: Math.trunc(exp / rate) };
 	if (!role.pay(price)) return undefined;

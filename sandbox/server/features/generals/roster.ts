@@ -14,7 +14,7 @@ const COMPANION = 519;
 const FIRST_RECRUIT = 5;
 
 /** The formation that everybody knows. */
-export const FIRST_FORMATION = 1;
+const FIRST_FORMATION = 1;
 
 /** General ids by place, 1 to 9. */
 export type Places = Record<number, number>;

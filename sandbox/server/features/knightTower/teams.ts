@@ -79,7 +79,7 @@ export function removeParty(game: Game, team: KnightParty): void {
 }
 
 /** The open teams of the team's boss and difficulty, and its members. */
-export const partyRecords = (game: Game, team: KnightParty): Reply[] => [
+const partyRecords = (game: Game, team: KnightParty): Reply[] => [
 	listRecord(game, team, team),
 	reply(P.S_2_C_KNIGHT_TOWER_PLAYER_INFO, {
 		...keyOf(game, team),

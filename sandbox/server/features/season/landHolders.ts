@@ -132,7 +132,7 @@ export function landOf(
 	return land;
 }
 
-export const serverOf = (player: Player | undefined): string =>
+const serverOf = (player: Player | undefined): string =>
 	player?.role ? "本服" : player ? RIVAL_SERVER : "";
 
 export function occupationOf(

@@ -107,7 +107,7 @@ export function legionDetail(role: Role): Reply {
 	});
 }
 
-export const assemblyOf = (role: Role): Reply =>
+const assemblyOf = (role: Role): Reply =>
 	reply(P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, {
 		city_id: legions.of(role).assembly,
 		cd_time: legions.of(role).assemblesAt,

@@ -25,9 +25,9 @@ import { duel, entrant } from "../duels";
 
 export const MATCH_LEVEL = [81, 181, 251];
 /** Seconds of a set's stages: ready, formation, rob, battle, rest. */
-export const STAGE_TIMES = [4, 4, 22, 4, 4];
+const STAGE_TIMES = [4, 4, 22, 4, 4];
 const SET_SECONDS = sum(STAGE_TIMES);
-export const LEAVES = 32;
+const LEAVES = 32;
 const HEROES = 16;
 const POINTS_A_WIN = 60;
 
