@@ -24,14 +24,16 @@ export class ReadyView extends PopView {
 		const stage = supremacy.curState;
 		const row = app.staticData.supremacy.getItemById(stage);
 		if (!row) return;
-		const { node } = this;
-		node.part("bg/body/title_picture", Sprite).path =
-			`${MavoPath.MODULES_UI}Supremacy/ui_d_3008_${stage}`;
-		node.part("bg/body/target", RichText).text = targetOf(
+		const body = this.node.need("bg/body/stage");
+		const pictures = `${MavoPath.MODULES_UI}Supremacy/`;
+		body.part("scene/picture", Sprite).path = `${pictures}ui_a_3043_${stage}`;
+		const texts = body.need("texts");
+		texts.part("title_picture", Sprite).path = `${pictures}ui_d_3008_${stage}`;
+		texts.part("target", RichText).text = targetOf(
 			row,
 			supremacy.stateInfo(stage)?.progress ?? 0,
 		);
-		node.part("bg/body/features", RichText).text = featuresOf(row);
+		texts.part("features", RichText).text = featuresOf(row);
 	}
 }
 

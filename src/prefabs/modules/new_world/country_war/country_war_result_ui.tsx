@@ -12,7 +12,7 @@ const table = { width: 660, columns: [120, 130] };
 export default (
 	<CountryWarResultView name="country_war_result_ui">
 		<Popup title="国战战报" width={760} gap={8}>
-			<Landscape name="own" path="images/MapBg/zc336" size={[660, 150]}>
+			<Landscape name="own" path="images/MapBg/zc334" size={[660, 150]}>
 				<Frame frame="card" size={[580, 56]} y={-30} />
 				<Fact name="score" title="我的积分" width={220} x={-150} y={-30} />
 				<Fact name="rank" title="我的排名" width={220} x={150} y={-30} />
