@@ -1,11 +1,11 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { isThere, openTab } from "./Jumps";
-import { openView } from "./ui";
+import { openView, switchTo } from "./ui";
 
 /** Takes the player from a task to the feature that advances it. The task has checked the role's level. */
 export type TaskJump = () => void;
@@ -37,13 +37,13 @@ export const toTavern: TaskJump = () =>
 export function toWorld(): void {
 	const { newWorld } = app.role;
 	if (newWorld.isInSeason) newWorld.enterNewWorld();
-	else replaceAll(V.WORLD_MAP_VIEW);
+	else switchTo(V.WORLD_MAP_VIEW);
 }
 
 /** The fields and mines of the world that the role lives in. */
 export function toResourceLands(): void {
 	const { newWorld, worldAreaId } = app.role;
-	if (!newWorld.isInSeason) replaceAll(V.AREA_RESOURCE_VIEW, worldAreaId);
+	if (!newWorld.isInSeason) switchTo(V.AREA_RESOURCE_VIEW, worldAreaId);
 	else if (isOpen(V.NEW_WORLD_RESOURCE_VIEW) || isOpen(V.NEW_WORLD_VIEW))
 		newWorld.enterResouceView();
 	else if (newWorld.canEnterNewWorld()) {
@@ -53,9 +53,3 @@ export function toResourceLands(): void {
 }
 
 const isOpen = (view: string) => Boolean(app.ui.getView(view));
-
-/** Opens a map in place of whatever is open, unless it is open itself. */
-export function replaceAll(view: string, ...params: readonly unknown[]): void {
-	if (!isOpen(view))
-		app.ui.show(view, ViewShowType.REPLACE_ALL, null, ...params);
-}

@@ -4,8 +4,8 @@ import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { replaceAll, toWorld } from "#utils/taskJumps";
-import { openView, warn } from "#utils/ui";
+import { toWorld } from "#utils/taskJumps";
+import { openView, switchTo, warn } from "#utils/ui";
 import { menusOf, openGroup } from "./ways";
 
 const GUILD_LEVEL = 60;
@@ -55,7 +55,7 @@ function toFight(): void {
 
 function toMainCity(): void {
 	const goOn = () => app.guide.doNextGuide(false, false, 1);
-	replaceAll(V.MAIN_CITY_VIEW);
+	switchTo(V.MAIN_CITY_VIEW);
 	if (app.ui.getView(V.MENU_VIEW)) {
 		goOn();
 		return;
@@ -66,9 +66,9 @@ function toMainCity(): void {
 }
 
 function toResources(): void {
-	if (app.role.newWorld.isInSeason) replaceAll(V.NEW_WORLD_RESOURCE_VIEW);
+	if (app.role.newWorld.isInSeason) switchTo(V.NEW_WORLD_RESOURCE_VIEW);
 	else
-		replaceAll(
+		switchTo(
 			V.AREA_RESOURCE_VIEW,
 			areaOf(V.AREA_MAP_VIEW) ?? app.role.worldAreaId,
 		);
@@ -79,8 +79,8 @@ function toArea(): void {
 	if (app.role.newWorld.isInSeason) return;
 	const listed = areaOf(V.AREA_RESOURCE_VIEW);
 	const { worldAreaId, areaPage } = app.role;
-	if (listed === undefined) replaceAll(V.AREA_MAP_VIEW, worldAreaId, areaPage);
-	else replaceAll(V.AREA_MAP_VIEW, listed, FIRST_PAGE);
+	if (listed === undefined) switchTo(V.AREA_MAP_VIEW, worldAreaId, areaPage);
+	else switchTo(V.AREA_MAP_VIEW, listed, FIRST_PAGE);
 }
 
 /** What the controls along the lower edge do, by the names of their nodes. */

@@ -17,7 +17,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
-import { bannerOf, cityIcon, secondsUntil } from "./pages";
+import { bannerOf, cityIcon, secondsUntil } from "./places";
 
 const RAID_LEVEL = 220;
 const FIRST_RAID = 1;

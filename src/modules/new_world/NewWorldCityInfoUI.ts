@@ -22,9 +22,9 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { largePlace } from "#utils/largePlace";
 import { sum } from "#utils/sum";
-import { openView } from "#utils/ui";
+import { openView, switchTo } from "#utils/ui";
 import { assembleAt, fightFor, moveInto, spyOn } from "./cityOrders";
-import { bannerOf, cityIcon, showPage } from "./pages";
+import { bannerOf, cityIcon } from "./places";
 
 type Occupancy = ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY>;
 
@@ -50,7 +50,7 @@ export class NewWorldCityInfoUI extends PopView {
 				openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, cityId, true);
 			},
 			assembleBtn: () => assembleAt(this.city),
-			toCityBtn: () => showPage(V.NEW_WORLD_AREA_VIEW, cityId),
+			toCityBtn: () => switchTo(V.NEW_WORLD_AREA_VIEW, cityId),
 			moveInBtn: () => moveInto(this.city),
 			spyBtn: () => spyOn(this.city) && close(),
 			patrolBtn: () => openView(V.NEW_WORLD_SEARCH_SPY_VIEW, cityId),

@@ -11,8 +11,8 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { OCCUPATIONS_A_DAY, PLUNDERS_A_DAY } from "#utils/seasonRules";
-import { warn } from "#utils/ui";
-import { secondsUntil, showPage } from "./pages";
+import { switchTo, warn } from "#utils/ui";
+import { secondsUntil } from "./places";
 
 /** Seconds before the fighting from which its countdown is red. */
 const SOON = 600;
@@ -28,12 +28,12 @@ export class NewWorldLeftBar extends Component {
 			isOpen(V.NEW_WORLD_VIEW) || isOpen(V.NEW_WORLD_AREA_VIEW);
 		node.part("ways/areaBtn", Button).onClick(() => {
 			if (app.role.newWorld.isWarOpening) warn(lang("newworld.tip.23"));
-			else showPage(V.NEW_WORLD_AREA_VIEW, app.role.newWorld.myCityId);
+			else switchTo(V.NEW_WORLD_AREA_VIEW, app.role.newWorld.myCityId);
 		});
 		for (const path of ["ways/resourceBtn", "layout/item0"])
 			node
 				.part(path, Button)
-				.onClick(() => showPage(V.NEW_WORLD_RESOURCE_VIEW));
+				.onClick(() => switchTo(V.NEW_WORLD_RESOURCE_VIEW));
 		node.part("btn", Button).onClick(() => {
 			const list = node.need("layout");
 			list.active = !list.active;

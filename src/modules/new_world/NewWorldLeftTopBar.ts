@@ -14,7 +14,7 @@ import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { openView, shownView } from "#utils/ui";
-import { cityName } from "./pages";
+import { cityName } from "./places";
 
 /** The ring of experience is the last two fifths of a circle. */
 const EMPTY_RING = 0.6;

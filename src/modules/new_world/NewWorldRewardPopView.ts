@@ -9,7 +9,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { PrizeRow } from "./PrizeRow";
-import { countryName } from "./pages";
+import { countryName } from "./places";
 
 /** How many cities the role's country holds, and what taking one brings. */
 export class NewWorldRewardPopView extends PopView {

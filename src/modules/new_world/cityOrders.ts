@@ -8,7 +8,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { openView, warn } from "#utils/ui";
-import { secondsUntil } from "./pages";
+import { secondsUntil } from "./places";
 
 /** Spies set out between these hours of the device's day. */
 const FIRST_SPY_HOUR = 10;

@@ -14,9 +14,8 @@ import { events } from "#framework/events";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { openView, shownView } from "#utils/ui";
+import { openView, shownView, switchTo } from "#utils/ui";
 import type { AreaMember } from "./area/NewWorldAreaUI";
-import { showPage } from "./pages";
 import type { NewWorldResourceView } from "./resource/NewWorldResourceView";
 
 const [OWN_CITY, FOREIGN_CITY] = [118, 401];
@@ -51,7 +50,7 @@ const withLegion = (open: () => unknown) =>
 
 const onLands = (open: (page: NewWorldResourceView) => unknown = () => {}) =>
 	inPeace(async () => {
-		showPage(V.NEW_WORLD_RESOURCE_VIEW);
+		switchTo(V.NEW_WORLD_RESOURCE_VIEW);
 		await answer(P.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE);
 		open(needed(shownView(V.NEW_WORLD_RESOURCE_VIEW)));
 	});
@@ -130,7 +129,7 @@ export default {
 				}),
 			),
 		),
-	NEW_WORLD_AREA_VIEW: inPeace(() => showPage(V.NEW_WORLD_AREA_VIEW, OWN_CITY)),
+	NEW_WORLD_AREA_VIEW: inPeace(() => switchTo(V.NEW_WORLD_AREA_VIEW, OWN_CITY)),
 	NEW_WORLD_BUILDING_INFO_VIEW: () =>
 		openView(V.NEW_WORLD_BUILDING_INFO_VIEW, member, 1),
 	NEW_WORLD_SEARCH_SPY_VIEW: inPeace(() => {

@@ -1,7 +1,7 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
-import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { CommonLogic } from "#utils/CommonLogic";
 import {
@@ -12,10 +12,10 @@ import {
 	toView,
 	toWorld,
 } from "#utils/taskJumps";
+import { switchTo } from "#utils/ui";
 
 function toSeasonLands(): void {
-	if (!app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW))
-		app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+	switchTo(V.NEW_WORLD_RESOURCE_VIEW);
 }
 
 function buyOrders(): void {

@@ -13,7 +13,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { cityName, secondsUntil } from "#modules/new_world/pages";
+import { cityName, secondsUntil } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

@@ -5,7 +5,7 @@ import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { countryName, secondsUntil } from "#modules/new_world/pages";
+import { countryName, secondsUntil } from "#modules/new_world/places";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { largePlace } from "#utils/largePlace";
 import { type AreaMember, shownCityOf } from "./NewWorldAreaUI";

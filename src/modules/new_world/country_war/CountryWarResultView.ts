@@ -5,7 +5,7 @@ import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { countryName } from "#modules/new_world/pages";
+import { countryName } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 

@@ -20,7 +20,7 @@ import {
 	switchAutoFight,
 	WAR_STANDING,
 } from "#modules/new_world/NewWorldLeftTopBar";
-import { bannerOf, cityIcon, cityName } from "#modules/new_world/pages";
+import { bannerOf, cityIcon, cityName } from "#modules/new_world/places";
 import { largePlace } from "#utils/largePlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { openView } from "#utils/ui";

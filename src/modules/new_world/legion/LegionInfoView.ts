@@ -9,7 +9,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { cityIcon, cityName, countryName } from "#modules/new_world/pages";
+import { cityIcon, cityName, countryName } from "#modules/new_world/places";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { largePlace } from "#utils/largePlace";

@@ -12,7 +12,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { events } from "#framework/events";
-import { secondsUntil } from "#modules/new_world/pages";
+import { secondsUntil } from "#modules/new_world/places";
 import type { CityPath } from "#static_data/CityPath";
 import { Route } from "./route";
 

@@ -8,7 +8,7 @@ import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { secondsUntil } from "#modules/new_world/pages";
+import { secondsUntil } from "#modules/new_world/places";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";

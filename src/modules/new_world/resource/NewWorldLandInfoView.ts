@@ -4,7 +4,7 @@ import { receive } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { secondsUntil } from "#modules/new_world/pages";
+import { secondsUntil } from "#modules/new_world/places";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";

@@ -3,7 +3,7 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
-import { bannerOf } from "#modules/new_world/pages";
+import { bannerOf } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";

@@ -13,7 +13,7 @@ import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { cityName } from "#modules/new_world/pages";
+import { cityName } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

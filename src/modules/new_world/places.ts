@@ -1,18 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { ViewShowType } from "#core/enum/ViewModule";
-import type { ViewArgs } from "#core/view/Views";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
-
-/** Shows a page of the season map in place of whatever is open, unless it is open itself. */
-export function showPage<Id extends string>(
-	page: Id,
-	...params: ViewArgs<Id>
-): void {
-	if (!app.ui.getView(page))
-		app.ui.show<string>(page, ViewShowType.REPLACE_ALL, null, ...params);
-}
 
 export const cityName = (cityId: number): string =>
 	app.staticData.redLandMap.getMapObjectById(cityId)?.name ?? "";
