@@ -4,7 +4,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { type Item, refiningOf, rowOf } from "#sandbox/server/bag/Item";
 import { lineUp } from "#sandbox/server/features/generals/roster";
-import { items, wornBy } from "#sandbox/server/features/items";
+import { items, spareOf, wornBy } from "#sandbox/server/features/items";
 import type { Role } from "#sandbox/server/Role";
 import type { Habit } from "./Habit";
 
@@ -35,8 +35,14 @@ export const raiseFlags: Habit = ({ role, ask }) => {
 	}
 };
 
-/** Gives the fighters' items further attributes. */
+/** Gives the fighters' items further attributes, with materials from the businessman. */
 export const refine: Habit = ({ role, ask }) => {
+	const materials = Object.values(table("Enchant").Enchant).map(
+		({ itemId1 }) => itemId1,
+	);
+	for (const { ident, replace } of Object.values(table("Exchange").DeityStones))
+		if (materials.includes(replace) && !spareOf(role, replace).length)
+			ask(P.C_2_S_EXCHANGES_DEITYSTONES, { id: ident, num: 1 });
 	for (const { member } of lineUp(role))
 		for (const item of wornBy(role, member.id))
 			if (refiningOf(item) && !item.refined?.first)
