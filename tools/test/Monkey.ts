@@ -168,16 +168,24 @@ export class Monkey {
 
 	/** Goes back to the city by taps alone. */
 	private async leave(): Promise<void> {
+		const tried = new Map<SceneNode, number>();
+		const timesOf = (node: SceneNode) => tried.get(node) ?? 0;
 		for (let taps = 0; this.open.length; taps++) {
 			await this.comeBack();
 			this.check(taps < MOST_TAPS, "there is no way out");
 			const exits = this.reachable().filter(
 				({ path }) => taps > PLAIN_TAPS || EXIT.test(path),
 			);
-			const exit = this.dice.pick(exits);
+			// Not all that look like exits are any, so none is tried again before the others.
+			const least = Math.min(...exits.map(timesOf));
+			const exit = this.dice.pick(
+				exits.filter((node) => timesOf(node) === least),
+			);
 			// Some views close by a tap beside them.
-			if (exit && taps % 4 < 3) this.tapOn(exit);
-			else this.tapOn(this.anyPoint());
+			if (exit && taps % 4 < 3) {
+				tried.set(exit, least + 1);
+				this.tapOn(exit);
+			} else this.tapOn(this.anyPoint());
 			await this.wait(600);
 		}
 	}
