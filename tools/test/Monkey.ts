@@ -50,7 +50,7 @@ const WORDS = [
 
 /** Views that end the game, only wait, or need a mini-game host. */
 const OUTSIDE =
-	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|server|start)\/|LoadingUI$/;
+	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|register|server|start)\/|LoadingUI$/;
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
@@ -159,9 +159,10 @@ export class Monkey {
 		Object.assign(world, { delay: 0, isDown: false, isSilent: false });
 		// A socket never goes on behind a gap.
 		if (isSilent) world.cut();
-		await this.comeBack();
-		for (let i = 0; i < BACK && !world.game.online.size; i++)
+		for (let i = 0; i < BACK && !world.game.online.size; i++) {
+			await this.comeBack();
 			await this.wait(1000);
+		}
 		this.check(world.game.online.size > 0, "the connection doesn't come back");
 		await this.wait(delay ? LATE : 1000);
 	}

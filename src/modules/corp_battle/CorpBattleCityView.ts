@@ -20,11 +20,16 @@ export class CorpBattleCityView extends PopView {
 				row.add(CorpCityItemView).init(battle.world_area_id, battle, this);
 			})
 			.setData(battles);
-		if (battles[0]) this.onBattleSelected(battles[0]);
+		// Each entry asks for its own list.
+		if (battles[0]) this.members.expect(battles[0]);
 	}
 
 	onBattleSelected(battle: GuildBattle): void {
-		this.node.part("bg/members", SignedUpList).show(battle);
+		this.members.show(battle);
+	}
+
+	private get members(): SignedUpList {
+		return this.node.part("bg/members", SignedUpList);
 	}
 }
 

@@ -33,11 +33,16 @@ export class SignedUpList extends Component {
 	}
 
 	show(battle: GuildBattle): void {
+		this.expect(battle);
+		askSignedUp(battle);
+	}
+
+	/** The same for a list that somebody else has asked for. */
+	expect(battle: GuildBattle): void {
 		this.areaId = battle.world_area_id;
 		this.node.part("heading/title", Label).text =
 			`${areaOf(this.areaId)?.name ?? ""}参战名单`;
 		this.list.setData([]);
-		askSignedUp(battle);
 	}
 
 	private get list(): RecyclingList<SignedUp> {
