@@ -1,7 +1,5 @@
 import { onTestFinished, vi } from "vitest";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { Label } from "#engine/Label";
-import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { NewRole } from "#sandbox/server/Game";
@@ -13,9 +11,6 @@ export async function play(who: Partial<NewRole>): Promise<TestGame> {
 	onTestFinished(() => game.close());
 	return game;
 }
-
-export const labelAt = (node: SceneNode, path: string): string =>
-	node.part(path, Label).text;
 
 /** Records the reports that are replayed; each ends at once. */
 export function watchReplays(): string[] {

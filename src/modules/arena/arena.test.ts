@@ -16,7 +16,8 @@ import { lineUp } from "#sandbox/server/features/generals/roster";
 import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+import { play, watchReplays } from "../../../tools/test/contests";
+import { textOf } from "../../../tools/test/generals";
 import { ArenaGeneralItemView } from "./ArenaChooseGeneralView";
 import { CROSS_REQUESTS } from "./editions";
 
@@ -73,13 +74,13 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 	await game.answer();
 	expect(storedReport(game.world.game, replays[0] ?? "")).toBeDefined();
 	expect(arenaRankOf(game.role)).toBeLessThan(before);
-	expect(labelAt(body, "own/rank")).toBe(String(arenaRankOf(game.role)));
+	expect(textOf(body, "own/rank")).toBe(String(arenaRankOf(game.role)));
 	expect(game.role.count("win in the arena")).toBe(1);
 
 	await challenge();
 	expect(game.toasts).toContain(lang("athletics.res.text29"));
 	await game.pass(45_000);
-	expect(labelAt(body, "op/count_down")).toBe("");
+	expect(textOf(body, "op/count_down")).toBe("");
 	await challenge();
 	await game.answer();
 	expect(replays).toHaveLength(2);
@@ -88,7 +89,7 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 	await game.tap(body.need("op/buy"));
 	await game.answer();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10);
-	expect(labelAt(body, "op/times")).toBe("剩余挑战次数：1/5");
+	expect(textOf(body, "op/times")).toBe("剩余挑战次数：1/5");
 
 	await game.tap(body.need("doors/button/btn_history"));
 	expect(game.view(V.ARENA_HISTORY_VIEW).node.all(DuelLine)).toHaveLength(2);

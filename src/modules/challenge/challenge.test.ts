@@ -16,7 +16,8 @@ import { storedReport } from "#sandbox/server/features/reports";
 import { rivals } from "#sandbox/server/players";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+import { play, watchReplays } from "../../../tools/test/contests";
+import { textOf } from "../../../tools/test/generals";
 
 async function enter(who: ReadyRole, id: string) {
 	const game = await play(who);
@@ -44,7 +45,7 @@ it("dares the holder of a place, and is refused during the cool-down", async () 
 	await game.tap(body.need("bar/sign_in"));
 	expect(app.role.challenge.darePos).toBe(57);
 	expect(game.toasts).toContain(lang("dialog.challenge.text22"));
-	expect(labelAt(body, "stage/header/tips")).toMatch(/^挑战冷却：00:00:[23]/);
+	expect(textOf(body, "stage/header/tips")).toMatch(/^挑战冷却：00:00:[23]/);
 	await game.tap(body.need("bar/sign_in"));
 	expect(game.toasts).toContain(lang("dialog.challenge.error2"));
 	expect(replays).toHaveLength(1);
@@ -66,14 +67,14 @@ it("takes one bet among the last eight, and ends with a champion and all battles
 
 	await goTo(Stage.TOP_1);
 	expect(
-		labelAt(body, `stage/bracket/tree/stage${Stage.TOP_1}/slot0/player/name`),
-	).toBe(labelAt(body, "side/champion/name"));
+		textOf(body, `stage/bracket/tree/stage${Stage.TOP_1}/slot0/player/name`),
+	).toBe(textOf(body, "side/champion/name"));
 	await game.tap(body.need("side/battles/content/listItem62/duel/replay"));
 	expect(storedReport(game.world.game, replays[0] ?? "")).toBeDefined();
 
 	await goTo(Stage.NONE);
 	await game.pass(21_000);
-	expect(labelAt(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
+	expect(textOf(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
 	expect(body.need("stage/board/body/place0").active).toBe(true);
 });
 
@@ -83,7 +84,7 @@ it("joins the contest of kings, whose screen the cup's news leaves alone", async
 	await goTo(Stage.TOP_16);
 	expect(kingContest.course(game.world.game).holders).toHaveLength(61);
 	expect(body.part("bar/status", Sprite).path).toBe("ui/challenge/ui_d_1081");
-	expect(labelAt(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
+	expect(textOf(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
 });
 
 it("bets by itself once that is ticked, and mails the prize of a bet on the champion", async () => {

@@ -32,7 +32,8 @@ import { SAMPLE_REPORTS } from "#sandbox/server/fight/samples";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+import { play, watchReplays } from "../../../tools/test/contests";
+import { textOf } from "../../../tools/test/generals";
 
 async function enter() {
 	const game = await play(VETERAN);
@@ -52,9 +53,9 @@ async function enter() {
 it("signs up, takes the attacker's side and replays the own match", async () => {
 	const { game, replays, body, display, goTo, shown } = await enter();
 	const zone = display(Display.Enter).need("zone0");
-	const count = Number(labelAt(zone, "count/value"));
+	const count = Number(textOf(zone, "count/value"));
 	await game.tap(zone.need("sign"));
-	expect(labelAt(zone, "count/value")).toBe(String(count + 1));
+	expect(textOf(zone, "count/value")).toBe(String(count + 1));
 
 	await goTo(Status.Top128);
 	// The first stage has opened the records by itself.
@@ -78,7 +79,7 @@ it("signs up, takes the attacker's side and replays the own match", async () => 
 	const rows = game
 		.view(V.COMPETITION_SELF_BATTLE_RECORD_VIEW)
 		.node.need("bg/list/content").nodes;
-	expect(rows.map((row) => labelAt(row, "round"))).toEqual([
+	expect(rows.map((row) => textOf(row, "round"))).toEqual([
 		"64强赛",
 		"128强赛",
 		"初选赛第1场",
@@ -129,12 +130,12 @@ it("cheers among the last 32, pays from the second set on, and follows the brack
 	const winner = contestOf(game.world.game).entrants.find(
 		({ zone, out }) => zone === Zone.LOW && !out,
 	);
-	expect(labelAt(display(Display.PLAYER_4), "cells/cell1/player/label")).toBe(
+	expect(textOf(display(Display.PLAYER_4), "cells/cell1/player/label")).toBe(
 		entrant(game.world.game, winner?.id ?? 0).name,
 	);
 	await game.tap(body.need("bar/button/report"));
 	expect(
-		labelAt(
+		textOf(
 			game.view(V.COMPETITION_BATTLE_RECORD_VIEW).node,
 			"bg/list/content/listItem0/duel/heading",
 		),
@@ -174,8 +175,8 @@ it("shows a hero's formation, and sells goods for points", async () => {
 	const silver = game.role.amount(Kind.COIN);
 	await game.tap(tab.need("body/goods/list/content/listItem0/buy"));
 	expect(game.role.amount(Kind.COIN)).toBe(silver + 100_000);
-	expect(labelAt(tab, "body/side/points")).toBe("550");
-	expect(labelAt(tab, "body/goods/list/content/listItem0/rest")).toBe(
+	expect(textOf(tab, "body/side/points")).toBe("550");
+	expect(textOf(tab, "body/goods/list/content/listItem0/rest")).toBe(
 		"剩余 19/20",
 	);
 });

@@ -4,7 +4,8 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { labelAt, play } from "../../../tools/test/contests";
+import { play } from "../../../tools/test/contests";
+import { textOf } from "../../../tools/test/generals";
 
 it("turns pages with one request for two, and shows a card inside the screen", async () => {
 	const game = await play(VETERAN);
@@ -13,7 +14,7 @@ it("turns pages with one request for two, and shows a card inside the screen", a
 	const asked = () =>
 		sent.mock.calls.filter(([id]) => id === P.C_2_S_LOAD_RANK_INFO).length;
 	const nameIn = (row: number) =>
-		labelAt(tab, `body/board/item_layout/row${row}/who/texts/name`);
+		textOf(tab, `body/board/item_layout/row${row}/who/texts/name`);
 	const turns = [
 		["next", 10, 0],
 		["next", 20, 1],
@@ -25,7 +26,7 @@ it("turns pages with one request for two, and shows a card inside the screen", a
 	}
 
 	await game.tap(tab.need("body/board/item_layout/row9"));
-	expect(labelAt(tab, "tips/card/res_name")).toBe(nameIn(9));
+	expect(textOf(tab, "tips/card/res_name")).toBe(nameIn(9));
 	const { x, y, width } = tab.need("tips/card").boxInParent();
 	expect(x + width).toBeLessThanOrEqual(1334 / 2);
 	expect(y).toBeGreaterThanOrEqual(-tab.need("tips").height / 2);
@@ -39,7 +40,7 @@ it("keeps to its page when the player turns back before the next one has come", 
 	await game.tap(tab.need("body/board/next_btn"));
 	await game.tap(tab.need("body/board/pre_btn"));
 	await game.pass(6000);
-	expect(labelAt(tab, "body/board/item_layout/row0/who/texts/name")).toBe(
+	expect(textOf(tab, "body/board/item_layout/row0/who/texts/name")).toBe(
 		rivals[10]?.name,
 	);
 });

@@ -9,7 +9,8 @@ import { tournament } from "#sandbox/server/features/contests/tournament";
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { labelAt, play, watchReplays } from "../../../tools/test/contests";
+import { play, watchReplays } from "../../../tools/test/contests";
+import { textOf } from "../../../tools/test/generals";
 import { TournamentBattleItemView } from "./TournamentBattleItemView";
 
 const NOBODY = { name: "", level: 1, formationId: 1, fighters: [] };
@@ -37,7 +38,7 @@ it("plays a match, and draws the reward that it has earned", async () => {
 	await game.pass(5000);
 	expect(state.battles).toBe(1);
 	expect(replays).toEqual([state.log[0]?.report_id]);
-	expect(labelAt(body, "middle/points/value")).toBe(String(state.points));
+	expect(textOf(body, "middle/points/value")).toBe(String(state.points));
 	expect(body.all(TournamentBattleItemView)).toHaveLength(1);
 	expect(body.need("doors/button/reward/glow").active).toBe(true);
 
