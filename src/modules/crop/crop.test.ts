@@ -78,10 +78,12 @@ it("limits gold to what a technology still needs", () => {
 it("lists the members of a battle that has begun, and refuses next year's", async () => {
 	const view = await game.open(V.CORP_BATTLE_CITY_VIEW);
 	const list = view.part("bg/members/list", RecyclingList);
+	const title = () => textOf(view, "bg/members/heading/title");
+	const shown = title();
 	expect(list.data).toHaveLength(9);
-	list.setData([]);
 	await game.tap(view.need("bg/areas/content/listItem1"));
-	expect([game.toasts, list.data]).toEqual([[lang("corp.battle.text2")], []]);
+	expect([game.toasts, title()]).toEqual([[lang("corp.battle.text2")], shown]);
+	list.setData([]);
 	await game.tap(view.need("bg/areas/content/listItem0"));
 	expect(list.data).toHaveLength(9);
 });
