@@ -37,7 +37,7 @@ const MOVING_IN = 60;
 /** Events of the mouse between the two ends of a drag. */
 const DRAG_STEPS = 8;
 
-/** The game in a real browser, as a player has it before him. A node is found by its name, or below another one: "mail_ui/btnOpen". */
+/** The game in a real browser, as a player has it before him. A node is found by its name or its text, or below another one: "mail_ui/btnOpen". */
 export class OpenGame {
 	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
 	readonly faults: string[] = [];
@@ -80,9 +80,10 @@ export class OpenGame {
 		}
 	}
 
-	/** Taps the middle of a node, once it is there. */
+	/** Taps the middle of a node, once it is there and nothing is awaited any more. */
 	async tap(node: string): Promise<void> {
 		const { x, y } = await this.place(node);
+		await this.rest(STEP);
 		await this.page.mouse.click(x, y);
 	}
 
@@ -106,14 +107,14 @@ export class OpenGame {
 				const faults = this.faults.join("\n");
 				throw new Error(`${node} has not come; see ${path}. ${faults}`);
 			});
-		let place = await found.jsonValue();
+		// What has gone meanwhile, like a toast, was there.
+		let place = (await found.jsonValue()) as Place;
 		for (let frame = 0; frame < MOVING_IN; frame += 2) {
 			await this.page.evaluate(twoFrames);
 			const next = await this.page.evaluate(placeOf, node);
-			if (next && place && next.x === place.x && next.y === place.y) break;
+			if (!next || standsStill(next, place)) break;
 			place = next;
 		}
-		if (!place) throw new Error(`${node} has gone`);
 		return place;
 	}
 }
@@ -126,6 +127,9 @@ interface Place {
 	readonly scale: number;
 }
 
+const standsStill = (now: Place, before: Place) =>
+	now.x === before.x && now.y === before.y && now.width === before.width;
+
 /** Runs in the page. What has come in the first frame answers in the second. */
 const twoFrames = () =>
 	new Promise((drawn) =>
@@ -135,8 +139,17 @@ const twoFrames = () =>
 /** Runs in the page. */
 function placeOf(path: string): Place | null {
 	const { scene } = (globalThis as Hook).__game ?? {};
+	const bearing = (text: string, node: SceneNode): SceneNode | undefined =>
+		node.components.some((part) => "text" in part && part.text === text)
+			? node
+			: node.nodes
+					.filter(({ active }) => active)
+					.map((child) => bearing(text, child))
+					.find(Boolean);
 	let node: SceneNode | null | undefined = scene;
-	for (const name of path.split("/")) node = node?.search(name);
+	for (const name of path.split("/"))
+		node = node && (node.search(name) ?? bearing(name, node));
+	for (let at = node ?? null; at; at = at.above) if (!at.opacity) return null;
 	const canvas = document.querySelector("canvas")?.getBoundingClientRect();
 	if (!scene || !node?.activeInTree || !canvas) return null;
 	const box = node.boxInWorld();
@@ -149,12 +162,13 @@ function placeOf(path: string): Place | null {
 	};
 }
 
-/** Runs in the page: the scene is there, and neither a view nor an answer is awaited. */
+/** Runs in the page: the scene is there, and neither a view, an answer nor the tutorial's next step is awaited. */
 function sceneStands(): boolean {
 	const { scene } = (globalThis as Hook).__game ?? {};
 	const layers = scene?.search("UIRoot");
 	const waiting = [
 		layers?.find("loading_ring"),
+		layers?.find("guide/new_guide_mask_item"),
 		...(layers?.find("loading")?.nodes ?? []),
 	];
 	return Boolean(scene) && !waiting.some((node) => node?.active);

@@ -10,7 +10,8 @@ import { openView } from "#utils/ui";
 import { enterGame, ReadyLogin, useCodes } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
-/** Milliseconds between two frames. */
+/** Milliseconds from one frame to the next, and from one picture to the next. */
+const FRAME = 16;
 const SELDOM = 250;
 
 /**
@@ -93,9 +94,17 @@ function showCity(): Promise<void> {
 	});
 }
 
-/** Pages that programs look at draw without a graphics card, which takes all of the processor. */
+/**
+ * Pages that programs look at draw without a graphics card, which takes all of
+ * the processor. The game goes on at its own pace meanwhile.
+ */
 function drawSeldom(): void {
-	const draw = window.requestAnimationFrame.bind(window);
 	window.requestAnimationFrame = (frame) =>
-		window.setTimeout(() => draw(frame), SELDOM);
+		window.setTimeout(() => frame(performance.now()), FRAME);
+	stage.isDrawing = false;
+	const draw = () => {
+		stage.draw();
+		window.setTimeout(draw, SELDOM);
+	};
+	draw();
 }
