@@ -11,7 +11,7 @@ import { enterGame, ReadyLogin, useCodes } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
 /** Milliseconds from one frame to the next, and from one picture to the next. */
-const FRAME = 16;
+const FRAME = 50;
 const SELDOM = 250;
 
 /**

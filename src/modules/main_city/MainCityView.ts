@@ -76,9 +76,9 @@ export class MainCityView extends ViewBase {
 		if (walletInfo) this.node.part("map", RedEnvelopes).begin(walletInfo);
 		this.showMenu();
 		confidant.welcome.checkShowWelcome();
+		patFace.checkShowPatface();
 		// Its rules may have come while the city was still loading.
 		showVipButler();
-		patFace.checkShowPatface();
 		reportRole();
 	}
 

@@ -228,6 +228,8 @@ test("the butler greets a VIP who comes home, at most once in three days", async
 	runtime.pose({ kind: "browser", os: "windows" });
 	onTestFinished(() => runtime.pose());
 	game = await TestGame.enter(VETERAN, { hasPosters: true });
+	// He lets them go first.
+	app.role.patFace.skipAll();
 	const greets = async () => {
 		await game.open(ViewModule.MAIN_CITY_VIEW);
 		await game.pass(1000);

@@ -35,7 +35,7 @@ it("shows the pictures in turn, leads on, and leaves out the one that was ticked
 	expect(shown()).toContain("star_box");
 });
 
-it("waits until the butler has paid his respects", async () => {
+it("lets the butler wait until it has gone", async () => {
 	runtime.pose({ kind: "browser", os: "windows" });
 	onTestFinished(() => runtime.pose());
 	const game = await TestGame.enter(ELDER, { hasPosters: true });
@@ -46,7 +46,7 @@ it("waits until the butler has paid his respects", async () => {
 		const greetings = [V.VIP_MANAGEMENT, V.PATFACE_VIEW];
 		return greetings.filter((id) => app.ui.getView(id));
 	};
-	expect(await shown()).toEqual([V.VIP_MANAGEMENT]);
-	app.ui.hide(V.VIP_MANAGEMENT);
 	expect(await shown()).toEqual([V.PATFACE_VIEW]);
+	app.ui.hide(V.PATFACE_VIEW);
+	expect(await shown()).toEqual([V.VIP_MANAGEMENT]);
 });
