@@ -8,7 +8,7 @@ import { timeFrame } from "./timeFrame";
 /** Two seconds: what happens once a second happens in each run. */
 const FRAMES = 120;
 
-async function openCity(): Promise<void> {
+export async function openCity(): Promise<void> {
 	if (shownView(V.MAIN_CITY_VIEW)) return;
 	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 	await until(() => shownView(V.MENU_VIEW));

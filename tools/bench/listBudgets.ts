@@ -49,11 +49,12 @@ export const listBudgets = (long: LongList): Budget[] => [
 ];
 
 /** Opens the window anew, and returns its list as soon as that has been drawn. */
-async function open({ tab, fill, listIn }: LongList) {
+async function open({ name, tab, fill, listIn }: LongList) {
 	fill();
 	app.ui.hideAll();
 	let list: ReturnType<LongList["listIn"]>;
 	const time = await timeOpening(
+		name,
 		() => app.ui.showMoudle(tab, null, null),
 		() => {
 			const window = app.ui.getView(ViewModule.COMMON_VIEW);

@@ -6,6 +6,7 @@ import type { Result } from "./Result";
 export default async function bench(): Promise<void> {
 	await run("tools/bench/", "page");
 	await run("?view=", "game");
+	await run("?view=", "tour");
 }
 
 /** Opens an address, runs a module of this folder there, and prints its results. */

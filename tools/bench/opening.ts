@@ -1,25 +1,31 @@
+import { clock } from "#engine/clock";
 import { stage } from "#engine/Stage";
 
-/** In frames; the first opening waits for its files. */
-const LONGEST_OPENING = 1200;
+/** In milliseconds; the first opening waits for its files. */
+const LONGEST_OPENING = 10_000;
 
 /** Opens something, and returns the milliseconds of work until it is there and has been drawn. */
 export async function timeOpening(
+	name: string,
 	open: () => void,
 	isThere: () => boolean,
 ): Promise<number> {
-	const before = await processorTime();
+	const begin = await processorTime();
 	open();
-	await comes(isThere);
+	await comes(name, isThere);
 	stage.draw();
-	return (await processorTime()) - before;
+	return (await processorTime()) - begin;
 }
 
-async function comes(isThere: () => boolean): Promise<void> {
-	for (let frame = 0; !isThere(); frame++) {
-		if (frame > LONGEST_OPENING) throw new Error("It has not opened.");
+export async function comes(
+	name: string,
+	isThere: () => boolean,
+): Promise<void> {
+	const latest = clock.now + LONGEST_OPENING;
+	while (!isThere()) {
+		if (clock.now > latest) throw new Error(`${name} has not opened`);
 		await nextFrame();
 	}
 }
 
-const nextFrame = () => new Promise(requestAnimationFrame);
+export const nextFrame = () => new Promise(requestAnimationFrame);
