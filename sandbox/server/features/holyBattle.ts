@@ -9,6 +9,7 @@ import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { endOfWeek } from "#utils/tournamentRules";
 import { Feature } from "../Feature";
 import { strengthened } from "../fight/Army";
 import { fight } from "../fight/fight";
@@ -16,7 +17,6 @@ import { fairArmy } from "../fight/foes";
 import { goodsOf } from "../goods";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
-import { dayOf } from "./activities/schedule";
 import { sendEachDay } from "./daily/newDay";
 import { armyOf } from "./generals/army";
 
@@ -36,13 +36,17 @@ const newRound = () => ({
 
 /** Guards as strong as the role, renewed every day or every week. Their fights cost no soldiers. */
 export const holyBattle = new Feature("holy battle", {
-	fresh: () => ({ week: 0, weekly: newRound() }),
+	fresh: () => ({
+		/** When the week of the round ends, in milliseconds. */
+		week: 0,
+		weekly: newRound(),
+	}),
 	today: () => ({ daily: newRound() }),
 });
 
 function roundOf(role: Role, dayWeek: number) {
 	const state = holyBattle.of(role);
-	const week = Math.floor(dayOf(clock.serverUTCTime) / 7);
+	const week = endOfWeek(clock.date);
 	if (state.week !== week) Object.assign(state, { week, weekly: newRound() });
 	return dayWeek === DAY ? state.daily : state.weekly;
 }

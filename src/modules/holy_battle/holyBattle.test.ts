@@ -5,19 +5,20 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { dayOf } from "#sandbox/server/features/activities/schedule";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { endOfWeek } from "#utils/tournamentRules";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const DAY = 24 * 3600 * 1000;
+const SUNDAY = 0;
 
-it("beats guards, pays a task once, and has the day's guards back the next day", async () => {
+it("beats guards, pays a task once, and has the day's guards back the next day, and the week's on Monday", async () => {
 	const game = await TestGame.enter(ELDER);
 	onTestFinished(() => game.close());
 	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
 	// Both days lie in one week.
-	if (dayOf(clock.serverUTCTime) % 7 === 6) await game.skip(DAY);
+	if (clock.date.getDay() === SUNDAY) await game.skip(DAY);
 	const view = await game.open(V.HOLY_BATTLE_VIEW);
 	const alive = () =>
 		[1, 7].map((ident) => app.role.holyBattle.guardAt({ ident })?.alive);
@@ -48,4 +49,8 @@ it("beats guards, pays a task once, and has the day's guards back the next day",
 	await game.skip(DAY);
 	await game.pass(500);
 	expect(alive()).toEqual([1, 0]);
+
+	await game.skip(endOfWeek(clock.date) - clock.date.getTime());
+	await game.pass(500);
+	expect(alive()).toEqual([1, 1]);
 });
