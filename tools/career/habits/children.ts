@@ -9,9 +9,10 @@ import type { Child } from "#sandbox/server/features/children/Child";
 import { cities } from "#sandbox/server/features/children/cities";
 import { offspring } from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
-import { lineUp } from "#sandbox/server/features/generals/roster";
+import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
 import { CITY_DIG } from "#utils/childCityRules";
 import { looksOf } from "#utils/childRules";
+import { lessonOf } from "#utils/drillRules";
 import type { Player } from "../Player";
 import type { Habit } from "./Habit";
 
@@ -20,6 +21,13 @@ const STEPS = 5;
 const DIGS = 3;
 
 const teacherOf = ({ role }: Player) => lineUp(role)[0]?.member.id ?? 0;
+
+/** The finer a general, the more herbs his drills take. */
+const cheapestOf = ({ role }: Player) =>
+	membersOf(role)
+		.map(({ id }) => generalRow(id))
+		.filter(({ qualityType }) => lessonOf(qualityType))
+		.sort((a, b) => a.qualityType - b.qualityType)[0]?.ident ?? 0;
 
 /** What brings a child on, by the section of its life. */
 const LIFE: Partial<
@@ -80,7 +88,7 @@ const LIFE: Partial<
 		const { ask } = player;
 		ask(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
 			pos,
-			teacherId: teacherOf(player),
+			teacherId: cheapestOf(player),
 			attriType: CHILD_PURPLE_TRAIN_TYPE.LEADER,
 		});
 		if (purple?.searchNum) ask(P.C_2_S_PURPLE_CHILD_DIG, { pos });

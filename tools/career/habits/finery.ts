@@ -6,6 +6,7 @@ import { type Item, refiningOf, rowOf } from "#sandbox/server/bag/Item";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { items, spareOf, wornBy } from "#sandbox/server/features/items";
 import type { Role } from "#sandbox/server/Role";
+import type { Player } from "../Player";
 import type { Habit } from "./Habit";
 
 const FLAG_LEVEL = 5;
@@ -35,14 +36,23 @@ export const raiseFlags: Habit = ({ role, ask }) => {
 	}
 };
 
-/** Gives the fighters' items further attributes, with materials from the businessman. */
-export const refine: Habit = ({ role, ask }) => {
-	const materials = Object.values(table("Enchant").Enchant).map(
-		({ itemId1 }) => itemId1,
+/** Has the businessman exchange stones for an item or for a rarer stone, and first for those stones. */
+function exchangeFor(player: Player, wanted: number): void {
+	const { role, ask } = player;
+	const { DeityStones } = table("Exchange");
+	const row = Object.values(DeityStones).find(
+		({ replace }) => replace === wanted,
 	);
-	for (const { ident, replace } of Object.values(table("Exchange").DeityStones))
-		if (materials.includes(replace) && !spareOf(role, replace).length)
-			ask(P.C_2_S_EXCHANGES_DEITYSTONES, { id: ident, num: 1 });
+	if (!row) return;
+	if (!role.amount(Kind.STONE, row.displace)) exchangeFor(player, row.displace);
+	ask(P.C_2_S_EXCHANGES_DEITYSTONES, { id: row.ident, num: 1 });
+}
+
+/** Gives the fighters' items further attributes. */
+export const refine: Habit = (player) => {
+	const { role, ask } = player;
+	for (const { itemId1 } of Object.values(table("Enchant").Enchant))
+		if (!spareOf(role, itemId1).length) exchangeFor(player, itemId1);
 	for (const { member } of lineUp(role))
 		for (const item of wornBy(role, member.id))
 			if (refiningOf(item) && !item.refined?.first)

@@ -17,17 +17,20 @@ const WALK = 10;
 const MOST_WALKS = 40;
 const RAID = 900;
 
+const knightsFoe = (boss: number, level: number) =>
+	`knights' boss ${boss}, level ${level}`;
+
 /** Leads a team against the first boss of the knights' tower that he has not beaten. */
 export const leadKnights: Habit = (player) => {
 	const { role, ask, beaten } = player;
 	const { Boss, Troop } = table("KingTower");
 	const troop = Object.values(Troop).find(({ bossId, level }) => {
 		const isOpen = (Boss[bossId]?.lvLimit ?? Infinity) <= role.level;
-		return isOpen && !beaten.has(`knights' boss ${bossId}, level ${level}`);
+		return isOpen && !beaten.has(knightsFoe(bossId, level));
 	});
 	if (!troop) return;
 	const { bossId: ident, level: chaos_level } = troop;
-	const place = `knights' boss ${ident}, level ${chaos_level}`;
+	const place = knightsFoe(ident, chaos_level);
 	if (hasLost(player, place)) return;
 	ask(P.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {
 		ident,
