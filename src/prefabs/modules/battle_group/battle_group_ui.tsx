@@ -89,14 +89,14 @@ export default (
 					<SceneText
 						name="left_name"
 						anchor={[1, 0.5]}
-						x={-152}
+						x={-166}
 						y={-26}
 						room={160}
 					/>
 					<SceneText
 						name="right_name"
 						anchor={[0, 0.5]}
-						x={152}
+						x={166}
 						y={-26}
 						room={160}
 					/>
