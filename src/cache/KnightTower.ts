@@ -216,6 +216,8 @@ export class KnightTower extends Cache {
 
 	private leaveTeam(): void {
 		this.forgetTeam();
+		// The leader may have started at the same moment.
+		app.ui.hide(V.KNIGHT_FIGHT_VIEW);
 		app.ui.showHyperText(lang("milleniumprison.leaveteam"));
 		events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
 		this.loadTeams();

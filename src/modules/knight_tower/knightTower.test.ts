@@ -163,3 +163,17 @@ it("follows an invitation of any difficulty, and comes back to the fight after a
 	expect(node.need("result_ui/bg/body/fail").active).toBe(true);
 	expect(partyOf(game.role)).toBeUndefined();
 });
+
+it("ends with a team that was left as it started", async () => {
+	const game = await enter();
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	await game.pass(5000);
+	send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {});
+	await game.pass(100);
+	expect(app.role.knightTower.isBattle).toBe(true);
+	send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+	await game.pass(1000);
+	expect(app.ui.getView(V.KNIGHT_FIGHT_VIEW)).toBeFalsy();
+});
