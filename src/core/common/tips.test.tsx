@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH, TIPS_TRIGGER_MODE } from "#core/enum/TipsPathEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewEnum } from "#core/enum/ViewModule";
@@ -78,6 +79,21 @@ test("a long press explains until it ends, however late the tip comes", async ()
 	game.screen.press(node);
 	await game.pass(700);
 	expect(tips()).toEqual([]);
+});
+
+test("equipment is explained with the strength that it has reached", async () => {
+	const item = new EquipmentData();
+	item.updateJsonInfo(83);
+	item.updateLevel(100);
+	const node = game.screen.show(<Group size={[50, 50]} />);
+	node.add(CommonTips).setFields({
+		pfbFun: () => TIPS_PATH.EQUIP,
+		paramFun: () => [Kind.EQUIPMENT, item.id, 1, item],
+	});
+	await game.tap(node);
+	const text = tips()[0]?.part("des", RichText).text;
+	for (const value of [item.effectCurVal, item.epSoldierNum])
+		expect(text).toContain(`+${value}<`);
 });
 
 test("a tip that comes after its owner has gone is not shown", async () => {

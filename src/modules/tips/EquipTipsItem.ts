@@ -30,8 +30,11 @@ export class EquipTipsItem extends GoodsTipsItem {
 
 function* effectsOf(row: ItemsRow, item?: EquipmentData): Generator<string> {
 	yield effect(row.effectType, item?.effectCurVal || row.effectValue);
-	for (const { effectType = 0, value } of row.SubEffect)
-		if (value > 0) yield effect(effectType, value);
+	// The first of the others is soldiers, which grow with the item.
+	for (const [i, { effectType = 0, value }] of row.SubEffect.entries()) {
+		const own = (i === 0 && item?.epSoldierNum) || value;
+		if (own > 0) yield effect(effectType, own);
+	}
 }
 
 const effect = (type: number, value: number) =>
