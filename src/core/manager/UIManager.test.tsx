@@ -248,12 +248,12 @@ test("keeps the chat button off the content of full windows", async () => {
 	await live(1100);
 	const onMap = button.boxInWorld();
 	ui.show("window");
-	await live(1100);
+	await live();
 	const bar = root.search("common_head_ui")?.boxInWorld();
 	expect(onMap).toMatchObject({ x: 8, y: 343 });
 	expect(button.boxInWorld().y).toBeGreaterThan(Number(bar?.y));
 	ui.hide("window");
-	await live(1100);
+	await live();
 	expect(button.boxInWorld()).toEqual(onMap);
 });
 

@@ -196,7 +196,7 @@ export class UIManager {
 			this.loadingViews.delete(viewModule);
 			dispose(loading);
 		}
-		this.overlays.checkContactButton(this.stack.open);
+		this.overlays.followViews(this.stack.open);
 		this.turns.goOn();
 	}
 
@@ -511,7 +511,7 @@ export class UIManager {
 			throw new Error(`${viewModule} could not be set up`);
 		view.centerView();
 		if (loadCall) view.doOnceUpdate = () => loadCall(view);
-		this.overlays.checkContactButton(this.stack.open);
+		this.overlays.followViews(this.stack.open);
 	}
 
 	/** A screen that is opened from a pop-up joins the pop-ups, or it would lie behind them. */
@@ -527,7 +527,7 @@ export class UIManager {
 	private sweep(...survivors: readonly (ViewBase | undefined)[]): void {
 		this.turns.clear();
 		this.stack.sweep(...survivors);
-		this.overlays.checkContactButton(this.stack.open);
+		this.overlays.followViews(this.stack.open);
 	}
 }
 

@@ -131,8 +131,14 @@ export class Overlays {
 		this.ui.pop?.addChild(node);
 	}
 
+	/** Views have come or gone: a chat button that shows moves at once. */
+	followViews(open: readonly ViewBase[]): void {
+		if (this.root?.find("chat/chatBtn")?.active) this.updateChatBtn();
+		this.checkContactButton(open);
+	}
+
 	/** Mini-game hosts offer a contact button on some screens; the topmost full view decides. */
-	checkContactButton(open: readonly ViewBase[]): void {
+	private checkContactButton(open: readonly ViewBase[]): void {
 		const host = MinGameCtl.instance;
 		if (!host.isMiniGame) return;
 		const view = open.findLast(
