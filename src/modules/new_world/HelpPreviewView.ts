@@ -13,6 +13,11 @@ export class HelpPreviewView extends PopView {
 	override onLoad(): void {
 		this.node.part("bg/btn_previous", Button).onClick(() => this.turn(-1));
 		this.node.part("bg/btn_next", Button).onClick(() => this.turn(1));
+		// The rules number their chapters, of which only some stand here.
+		for (const page of this.node.need("bg/pages").nodes) {
+			const title = page.part("words/chapter", Label);
+			title.text = title.text.replace(/^.、/, "");
+		}
 		this.turn(0);
 	}
 

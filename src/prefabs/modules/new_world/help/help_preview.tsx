@@ -28,8 +28,8 @@ export default (
 						>
 							<Sprite path={`images/Place/${place}`} scale={0.7} y={-36} />
 						</Landscape>
-						<Column x={276} y={172} gap={18} align="left">
-							<PartTitle text={`#${title}#`} fontSize={32} />
+						<Column name="words" x={276} y={172} gap={18} align="left">
+							<PartTitle name="chapter" text={`#${title}#`} fontSize={32} />
 							{lines.map((id) => (
 								<BodyText text={`#${id}#`} overflow="grow" size={[412, 0]} />
 							))}
