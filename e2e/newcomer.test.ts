@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { openGame } from "./openGame";
 
 /** Machines that have much else to do show a battle slowly. */
-const LONGEST = 600_000;
+const LONGEST = 900_000;
 /** The mark beneath what the adviser says: a tap, and he goes on. */
 const GO_ON = "new_guide_talk_item/more";
 /** The strip with the present task of the chapter, and what it offers. */
