@@ -82,8 +82,9 @@ export class StrengthenPanel extends Component {
 		node.part("cap", Label).text = `强化上限 ${levelCap()} 级，随商铺等级提升`;
 		const price = asGoods(priceOf(item, level)).filter(({ amount }) => amount);
 		node.part("cost", GoodsLine).showPrice(price);
-		node.part("btn_intensify", PushButton).kind =
-			level < levelCap() && canPay(price) ? "gilt" : "clay";
+		const isReady = level < levelCap() && canPay(price);
+		node.part("btn_intensify", PushButton).kind = isReady ? "gilt" : "clay";
+		node.part("btn_one_key", PushButton).kind = isReady ? "patina" : "clay";
 	}
 
 	/** The item's level once all requests are answered. */
