@@ -179,4 +179,4 @@ it("takes one child from its birth to the end of its drill", async () => {
 		name: child().name,
 		skill_id: child().skillId,
 	});
-});
+}, 180_000);

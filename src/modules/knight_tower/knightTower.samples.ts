@@ -28,7 +28,9 @@ export default {
 		await gather(3);
 		openView(V.KNIGHT_FIGHT_VIEW);
 		await answer(P.S_2_C_KNIGHT_TOWER_PLAYER_MOVE);
-		// The screen stays as it is, and the role is free for other samples.
-		send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+		// The role is free for other samples once the screen closes.
+		until(() => !app.ui.getView(V.KNIGHT_FIGHT_VIEW)).then(() =>
+			send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}),
+		);
 	},
 } satisfies Samples;
