@@ -3,6 +3,7 @@ import { openGame } from "./openGame";
 
 /** Machines that have much else to do show a battle slowly. */
 const LONGEST = 900_000;
+const LONGEST_STEP = 240_000;
 /** The mark beneath what the adviser says: a tap, and he goes on. */
 const GO_ON = "new_guide_talk_item/more";
 /** The strip with the present task of the chapter, and what it offers. */
@@ -15,7 +16,7 @@ test(
 	async () => {
 		const game = await openGame();
 		onTestFinished(game.close);
-		game.page.setDefaultTimeout(LONGEST);
+		game.page.setDefaultTimeout(LONGEST_STEP);
 		const tap = async (...nodes: readonly string[]) => {
 			for (const node of nodes) await game.tap(node);
 		};

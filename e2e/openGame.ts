@@ -34,6 +34,8 @@ const STEP = 50;
 const LONGEST_WAIT = 60_000;
 /** Windows stand still after this many frames; what still moves then moves for good. */
 const MOVING_IN = 60;
+/** Frames between two looks at where a node lies; the game leaves out some of them. */
+const LOOK = 6;
 /** Events of the mouse between the two ends of a drag. */
 const DRAG_STEPS = 8;
 
@@ -109,8 +111,8 @@ export class OpenGame {
 			});
 		// What has gone meanwhile, like a toast, was there.
 		let place = (await found.jsonValue()) as Place;
-		for (let frame = 0; frame < MOVING_IN; frame += 2) {
-			await this.page.evaluate(twoFrames);
+		for (let frame = 0; frame < MOVING_IN; frame += LOOK) {
+			await this.page.evaluate(pass, LOOK);
 			const next = await this.page.evaluate(placeOf, node);
 			if (!next || standsStill(next, place)) break;
 			place = next;
@@ -130,11 +132,11 @@ interface Place {
 const standsStill = (now: Place, before: Place) =>
 	now.x === before.x && now.y === before.y && now.width === before.width;
 
-/** Runs in the page. What has come in the first frame answers in the second. */
-const twoFrames = () =>
-	new Promise((drawn) =>
-		requestAnimationFrame(() => requestAnimationFrame(drawn)),
-	);
+/** Runs in the page: lets so many frames pass. */
+const pass = async (frames: number) => {
+	for (let frame = 0; frame < frames; frame++)
+		await new Promise(requestAnimationFrame);
+};
 
 /** Runs in the page. */
 function placeOf(path: string): Place | null {
