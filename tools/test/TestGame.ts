@@ -10,6 +10,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
 import { ServerConfig } from "#login/ServerConfig";
+import { loadingTables } from "#sandbox/content/loadTestTables";
 import { serveReportOf } from "#sandbox/server/fight/serving";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
@@ -123,12 +124,12 @@ export class TestGame {
 		await this.tap(this.view(ViewModule.MESSAGE_BOX_VIEW).buttons[button].node);
 	}
 
-	/** Lets time pass. Files of prefabs take time that no test can turn, so they are waited for. */
+	/** Lets time pass. Prefabs and tables take time that no test can turn, so they are waited for. */
 	async pass(ms: number): Promise<void> {
 		do {
-			await Promise.allSettled(this.loading);
+			await Promise.allSettled([...this.loading, ...loadingTables]);
 			await this.world.time.live(ms, this.frame);
-		} while (this.loading.size);
+		} while (this.loading.size + loadingTables.size);
 	}
 
 	/** Jumps ahead by hours or days, and lets what the server sends then arrive. */
