@@ -22,9 +22,18 @@ const commands = {
 	},
 
 	async test() {
-		const { needBrowser } = await import("./browser.mjs");
-		process.env.BROWSER_PATH = await needBrowser();
+		await bringBrowser();
 		run("vitest/vitest.mjs", "run", ...args);
+	},
+
+	async shot() {
+		await bringBrowser();
+		await runTool();
+	},
+
+	async bench() {
+		await bringBrowser();
+		await runTool();
 	},
 
 	build: () => run("vite/bin/vite.js", "build", ...args),
@@ -89,6 +98,12 @@ function installPackages() {
 		stdio: "inherit",
 	});
 	if (status !== 0) throw new Error("The packages could not be installed.");
+}
+
+/** Finds or installs the browser in which tests, pictures and measurements run. */
+async function bringBrowser() {
+	const { needBrowser } = await import("./browser.mjs");
+	process.env.BROWSER_PATH = await needBrowser();
 }
 
 /** Runs one of the tools that are written in TypeScript: `tools/<command>/main.ts`. */
