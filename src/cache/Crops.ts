@@ -18,7 +18,7 @@ const NO_POST = -1;
 /** The role's guild. */
 export class Crops extends Cache {
 	/** The most account ids that one request for details carries. */
-	static readonly CROPS_ID_NAME_PAGE_COUNT = 10;
+	static readonly CROPS_ID_NAME_PAGE_COUNT = 20;
 
 	/** 0 without a guild. */
 	cropsId = 0;

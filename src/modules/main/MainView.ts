@@ -95,6 +95,7 @@ export class MainView extends LoginScreen implements ServerChooser {
 			change_account: !(isNative && sdk.isFromSdk()),
 			labelVersion: isNative,
 			tips: !isTW,
+			picAge: !isTW,
 		});
 		const write = (label: string, text: string) => {
 			partOf(node, label, Label).text = text;
