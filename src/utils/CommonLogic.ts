@@ -18,7 +18,7 @@ export class CommonLogic {
 	}
 
 	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
-	buyOrder(bought?: () => void, reason = ""): void {
+	buyOrder(bought?: () => void, questionFor = orderQuestion): void {
 		const { role } = app;
 		const times = role.charInfo?.buy_military_times ?? 0;
 		const price = discounted(Formula.getBuyOrderCost(times), ORDER_DISCOUNT);
@@ -26,7 +26,7 @@ export class CommonLogic {
 			price,
 			askFirst: true,
 			refusal: lang("playerinfo.buyorder.error2"),
-			question: reason + orderQuestion(price),
+			question: questionFor(price),
 			consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
 			run: () => this.buy(bought),
 		});
@@ -55,7 +55,7 @@ const HANDLER = "CommonLogic_onOrdersBought";
 const ORDER_DISCOUNT = 0;
 
 /** The first purchase of a day is free. */
-function orderQuestion(price: number): string {
+export function orderQuestion(price: number): string {
 	const end = lang("playerinfo.benefit3");
 	return price
 		? `${lang("playerinfo.order.text41")}${price}${end}`

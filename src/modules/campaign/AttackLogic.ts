@@ -15,7 +15,7 @@ import { menusOf } from "#modules/menu/ways";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { CommonLogic } from "#utils/CommonLogic";
+import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
 import { ordersFor } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
@@ -65,7 +65,11 @@ export class AttackLogic {
 		const bought = () => {
 			if (app.role.tipSetting.getResult(Tip.BUY_ARMY_TOKEN)) resume?.();
 		};
-		if (orders.checkOrder()) orders.buyOrder(bought, lang("lk.attack.error2"));
+		if (orders.checkOrder())
+			orders.buyOrder(
+				bought,
+				(price) => lang("lk.attack.error2") + orderQuestion(price),
+			);
 		return false;
 	}
 

@@ -1,6 +1,7 @@
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { marchOut, SOLDIERS_LEVEL, soundAttack } from "#utils/marches";
 
@@ -13,6 +14,9 @@ export function strikeBack(name: string): void {
 	marchOut(SOLDIERS_LEVEL, attack, () => {
 		if (app.role.militaryOrder > 0) attack();
 		else if (CommonLogic.instance.checkOrder())
-			CommonLogic.instance.buyOrder(attack);
+			CommonLogic.instance.buyOrder(
+				attack,
+				(price) => lang("sysset.notice.text19") + price,
+			);
 	});
 }
