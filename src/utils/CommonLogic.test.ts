@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { MilitaryOrders } from "#cache/MilitaryOrders";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { CommonLogic } from "./CommonLogic";
@@ -62,6 +63,7 @@ function buyer(gold: number, silenced = false) {
 		isCanBuyOrder: () => false,
 		getDiscountById: () => 0.75,
 		tipSetting: { getResult: () => silenced },
+		militaryOrders: new MilitaryOrders(),
 	});
 	return charInfo;
 }

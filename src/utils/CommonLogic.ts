@@ -1,7 +1,5 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { discounted } from "./discounted";
@@ -14,7 +12,9 @@ export class CommonLogic {
 
 	/** Whether more orders may be bought today; tells the player when not. */
 	checkOrder(): boolean {
-		return app.role.isCanBuyOrder() || refuse("playerinfo.buyorder.error4");
+		const isOffered = app.role.isCanBuyOrder();
+		if (!isOffered) warn(lang("playerinfo.buyorder.error4"));
+		return isOffered;
 	}
 
 	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
@@ -28,28 +28,10 @@ export class CommonLogic {
 			refusal: lang("playerinfo.buyorder.error2"),
 			question: questionFor(price),
 			consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
-			run: () => this.buy(bought),
+			run: () => role.militaryOrders.buy(bought),
 		});
 	}
-
-	private buy(bought?: () => void): void {
-		const connection = Connection.get();
-		connection.on(
-			Protocol.S_2_C_BUY_MILITYORDER_RES,
-			({ result }) => {
-				connection.off(Protocol.S_2_C_BUY_MILITYORDER_RES, HANDLER);
-				if (result === 0) {
-					if (app.role.charInfo) app.role.charInfo.buy_military_times++;
-					bought?.();
-				} else refuse("playerinfo.buyorder.error3");
-			},
-			HANDLER,
-		);
-		connection.send(Protocol.C_2_S_BUY_MILITARY_ORDERS, {});
-	}
 }
-
-const HANDLER = "CommonLogic_onOrdersBought";
 
 /** Kind of discount that the price of orders falls under. */
 const ORDER_DISCOUNT = 0;
@@ -60,9 +42,4 @@ export function orderQuestion(price: number): string {
 	return price
 		? `${lang("playerinfo.order.text41")}${price}${end}`
 		: `是否免费${end.replace(lang("gold"), "")}`;
-}
-
-function refuse(key: string): false {
-	warn(lang(key));
-	return false;
 }

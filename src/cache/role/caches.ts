@@ -39,6 +39,7 @@ import { Master } from "#cache/Master";
 import { Material } from "#cache/Material";
 import { Medal } from "#cache/Medal";
 import { MilitaryBook } from "#cache/MilitaryBook";
+import { MilitaryOrders } from "#cache/MilitaryOrders";
 import { Nation } from "#cache/Nation";
 import { NewTask } from "#cache/NewTask";
 import { NewWorld } from "#cache/NewWorld";
@@ -112,6 +113,7 @@ export const caches = {
 	mail: Mail,
 	supremacy: Supremacy,
 	militaryBook: MilitaryBook,
+	militaryOrders: MilitaryOrders,
 	arena: Arena,
 	newTask: NewTask,
 	protect: Protect,

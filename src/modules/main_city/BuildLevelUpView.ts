@@ -9,6 +9,7 @@ import { PushButton } from "#core/look/PushButton";
 import { moveIn } from "#core/view/Backdrop";
 import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
@@ -48,6 +49,7 @@ export class BuildLevelUpView extends PopView {
 	private cost = 0;
 	/** The player holds the button down: each success asks for the next level. */
 	private isHeld = false;
+	private readonly request = new SingleRequest(this);
 
 	override init(level: number, row: CastleMapH5Row): void {
 		this.level = level;
@@ -114,7 +116,10 @@ export class BuildLevelUpView extends PopView {
 	}
 
 	private ask(): void {
-		this.conditions.whenKnown(() => levelUp(this.wanted));
+		this.conditions.whenKnown(() => {
+			// As fast as the player taps, but never at the price of a level that is outdated.
+			if (!this.request.isPending && levelUp(this.wanted)) this.request.wait();
+		});
 	}
 
 	private repeat(): void {
@@ -125,7 +130,9 @@ export class BuildLevelUpView extends PopView {
 
 	private takeLevel(): void {
 		const reply = app.role.mainCity.cityLvlUpInfo;
-		if (reply?.result !== 0) return;
+		if (reply?.build_id !== this.row.ident) return;
+		this.request.answered();
+		if (reply.result !== 0) return;
 		this.level = reply.level;
 		moveIn(this.node.need("bg/growth/levels"));
 		this.drawLevel();

@@ -5,6 +5,7 @@ import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
+import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -24,6 +25,8 @@ const SHORT = "playerinfo.buyorder.error2";
 /** One build queue: how long it is busy and what ends that, or the offer to open it. */
 export class BuildTeamItem extends Component {
 	readonly buildTeamType: BuildTeamEnum = BuildTeamEnum.BUILD;
+	/** All rows buy the same queue, the next one. */
+	buying!: SingleRequest;
 	private at = 0;
 
 	get index(): number {
@@ -131,7 +134,7 @@ export class BuildTeamItem extends Component {
 			price,
 			refusal: lang(SHORT),
 			question: `${lang("build.panel.text10")}${price}${goldName()}`,
-			run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
+			run: () => this.buying.run(() => send(P.C_2_S_BUY_BUILD_LIST, {})),
 		});
 	}
 }

@@ -2,6 +2,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -25,6 +26,7 @@ export class BuildTeamView extends ViewBase {
 	_buildTeamIeamPrefab: Element | null = null;
 
 	private rows: BuildTeamItem[] = [];
+	private readonly buying = new SingleRequest(this);
 
 	override start(): void {
 		const list = this.node.need("bg_list/list");
@@ -32,6 +34,7 @@ export class BuildTeamView extends ViewBase {
 		for (let index = 0; prefab && index < QUEUES; index++) {
 			const row = list.addChild(instantiate(prefab)).ensure(BuildTeamItem);
 			row.index = index;
+			row.buying = this.buying;
 			row.updateState();
 			this.rows.push(row);
 		}
@@ -39,6 +42,7 @@ export class BuildTeamView extends ViewBase {
 			.part("bg_list/btn_arrow", Button)
 			.onClick(() => events.emit(EventEnum.BUILD_TEAM_VIEW_CHANGE));
 		receive(this, P.S_2_C_BUY_BUILD_LIST_RES, ({ result, build_list_num }) => {
+			this.buying.answered();
 			if (result === 0) app.role.mainCity.addBuildTeamTime(build_list_num);
 			const text = result === 0 ? "build.panel.text11" : "build.panel.text12";
 			warn(lang(text));

@@ -43,11 +43,11 @@ const CHECKS: readonly Check[] = [
 	isGrown,
 ];
 
-/** Sends the wish for the next level, unless something stands against it. */
-export function levelUp(wanted: LevelUp): void {
-	if (CHECKS.some((check) => check(wanted))) return;
-	const build_id = wanted.row.ident;
-	send(P.C_2_S_CITY_LVLUP, { build_id });
+/** Sends the wish for the next level, unless something stands against it; returns whether it did. */
+export function levelUp(wanted: LevelUp): boolean {
+	if (CHECKS.some((check) => check(wanted))) return false;
+	send(P.C_2_S_CITY_LVLUP, { build_id: wanted.row.ident });
+	return true;
 }
 
 /** Whether `levelUp` would only warn; an offer of gold, a move or a campaign is no refusal. */

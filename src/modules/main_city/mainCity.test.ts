@@ -13,7 +13,7 @@ import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { buildQueues } from "#sandbox/server/features/buildQueues";
+import { buildQueues, queueList } from "#sandbox/server/features/buildQueues";
 import { beat } from "#sandbox/server/features/campaigns/progress";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -54,6 +54,43 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	game.screen.drag(building(16), 60, 0);
 	await game.pass(1000);
 	expect(dialog().part("bg/title", Label).text).toBe("商铺");
+});
+
+test("while the answer is late, a second tap buys nothing, and no other building takes its level", async () => {
+	await enter(40);
+	const { mainCity } = app.role;
+	game.role.gain({ type: Kind.COIN, num: 1e6 });
+	mainCity.showBuildLevelView(6);
+	await game.pass(700);
+	const shown = () => dialog().part("bg/growth/levels/level", Label).text;
+	const before = levelOf(6) ?? 0;
+	game.world.delay = 2000;
+	await game.tap(dialog().need("level_up_btn"));
+	await game.tap(dialog().need("level_up_btn"));
+	game.view(ViewModule.BUILD_LEVEL_UP_VIEW).disposeSelf();
+	mainCity.showBuildLevelView(17);
+	await game.pass(700);
+	const other = shown();
+	await game.pass(3000);
+	expect(levelOf(6)).toBe(before + 1);
+	expect(shown()).toBe(other);
+});
+
+test("a second build queue is never bought by mistake while the first is on its way", async () => {
+	game = await TestGame.enter(VETERAN);
+	const { queues } = buildQueues.of(game.role);
+	queues.length = 2;
+	game.role.gain({ type: Kind.GOLD, num: 1e5 });
+	game.role.sendAll(queueList(game.role));
+	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const next = view.need("bg_list/list").nodes[2];
+	game.world.delay = 1500;
+	for (const _ of [1, 2]) {
+		await game.tap(next?.need("speed_btn") as SceneNode);
+		await game.answer();
+	}
+	await game.pass(3000);
+	expect(queues.length).toBe(3);
 });
 
 test("a button that is held levels up as long as the silver lasts, and never spends more", async () => {

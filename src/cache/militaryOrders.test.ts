@@ -1,0 +1,26 @@
+import { expect, onTestFinished, test } from "vitest";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { app } from "#framework/app";
+import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
+import { CommonLogic } from "#utils/CommonLogic";
+import { TestGame } from "../../tools/test/TestGame";
+
+test("a double tap buys military orders once, and those that the server adds by itself count as bought", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	onTestFinished(() => game.close());
+	const { role } = app;
+	const before = role.militaryOrder;
+	role.tipSetting.setResult(ConsumeTipEnum.BUY_ARMY_TOKEN, true);
+	game.world.delay = 500;
+	for (const _ of [1, 2]) {
+		CommonLogic.instance.buyOrder();
+		await game.pass(100);
+	}
+	await game.pass(2000);
+	expect(role.militaryOrder).toBe(before + ORDERS_AT_ONCE);
+
+	const bought = role.charInfo?.buy_military_times ?? 0;
+	game.role.sendAll(buyOrders(game.role));
+	await game.pass(2000);
+	expect(role.charInfo?.buy_military_times).toBe(bought + 1);
+});
