@@ -1,5 +1,6 @@
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import type { Force } from "./GeneralPower";
+
 export const BOOK_TOP_RANK = 5;
 export const BOOK_TOP_LEVEL = 10;
 /** The materials that give a book experience. */

@@ -18,6 +18,7 @@ import {
 } from "./inheritRefund";
 import { MathUtil } from "./MathUtil";
 import { LEVELS_A_RANK } from "./weaponRules";
+
 /** How a general is demoted. */
 export interface DemotionTerms {
 	/** The percentage that comes back. */

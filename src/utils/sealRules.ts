@@ -6,6 +6,7 @@ import type {
 	SeniorMedalRow,
 } from "#static_data/Tables";
 import { sum } from "#utils/sum";
+
 export const FIRST_SEAL_POSITIONS = 5;
 export const MOST_SEAL_POSITIONS = 9;
 /** What the sixth and each further position takes. */

@@ -1,5 +1,6 @@
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import type { GeneralSkinRow } from "#static_data/Tables";
+
 /** What a skin adds, as effects with whole values: growth counts in hundredths. */
 export const skinEffects = (
 	skin: GeneralSkinRow,

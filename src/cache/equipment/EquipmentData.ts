@@ -81,8 +81,7 @@ export class EquipmentData {
 
 	/** Path of its picture. */
 	get icon(): string {
-		const file = this.row?.icon.replace(/\.[^.]*$/, "");
-		return picturePath(file);
+		return picturePath(this.row?.icon);
 	}
 
 	get qualityType(): number {

@@ -1,5 +1,6 @@
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
+
 export type Fact = readonly [title: string, value: string | number];
 
 /** A fixed number of rows with a title and a value; those without a fact are hidden. */

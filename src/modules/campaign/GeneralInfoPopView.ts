@@ -44,7 +44,7 @@ export class GeneralInfoPopView extends PopView {
 		showNodes(node, { skill: row !== undefined });
 		if (!row) return;
 		const part = node.need("bg/skill");
-		part.part("iconSp", Sprite).path = picturePath(row.icon ?? "");
+		part.part("iconSp", Sprite).path = picturePath(row.icon);
 		part.part("nameLb", Label).text = row.name;
 		part.part("skill_desc", RichText).text = skill.getSkillDescById(id, level);
 	}

@@ -38,5 +38,3 @@ export class EquipmentCell extends ItemCell {
 		sprite.node.zIndex = 3;
 	}
 }
-
-/** The colour of an item's name, by its quality. */

@@ -3,6 +3,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
+
 export interface RankSkill {
 	readonly title: string;
 	readonly note: string;

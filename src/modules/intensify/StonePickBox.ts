@@ -75,10 +75,10 @@ export function drawStone(
 	stone: AttStoneRow | undefined,
 	count: number | "" = "",
 ): void {
-	const file = stone?.icon.replace(/\.\w+$/, "");
 	const quality = stone?.qualityType ?? 0;
-	const picture = picturePath(file);
-	node.ensure(ItemCell).setFields({ picture, quality, count });
+	node
+		.ensure(ItemCell)
+		.setFields({ picture: picturePath(stone?.icon), quality, count });
 	node
 		.part("name", Label)
 		.setFields({ text: stone?.name ?? "", color: qualityColor(quality) });

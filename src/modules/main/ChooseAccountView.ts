@@ -1,9 +1,10 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { onTaps, showNodes } from "#core/view/forms";
+import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import type { Element } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -20,33 +21,15 @@ export class ChooseAccountView extends PopView {
 	private role: AccountInfo | undefined;
 
 	override onLoad(): void {
-		const connection = Connection.get();
-		connection.on(
-			P.S_2_C_ACCOUNT_MULTI_INFO,
-			(record) => this.showRoles(record),
-			"ChooseAccountView.onRoles",
-			this.node,
+		receive(this, P.S_2_C_ACCOUNT_MULTI_INFO, (record) =>
+			this.showRoles(record),
 		);
-		connection.on(
-			P.S_2_C_UPDATE_DEFAULT_ACCOUNT,
-			() => this.load(),
-			"ChooseAccountView.onDefault",
-			this.node,
-		);
+		receive(this, P.S_2_C_UPDATE_DEFAULT_ACCOUNT, () => this.load());
 		onTaps(this.node, {
 			btnDefault: () => this.makeDefault(),
 			btnEnter: () => this.enter(),
 		});
 		this.load();
-	}
-
-	override onDestroy(): void {
-		const connection = Connection.get();
-		connection.off(P.S_2_C_ACCOUNT_MULTI_INFO, "ChooseAccountView.onRoles");
-		connection.off(
-			P.S_2_C_UPDATE_DEFAULT_ACCOUNT,
-			"ChooseAccountView.onDefault",
-		);
 	}
 
 	set currentRole(role: AccountInfo) {

@@ -5,6 +5,7 @@ import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import type { MilitaryBookRow } from "#static_data/Tables";
 import { MilitaryBook_InfoUI } from "./MilitaryBook_InfoUI";
+
 /** The military books, and the chosen one beside them. */
 export class MilitaryBook_BookUI extends ViewBase {
 	override onLoad(): void {

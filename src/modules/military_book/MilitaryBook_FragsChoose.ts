@@ -9,6 +9,7 @@ import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import { fragmentCount, fragments } from "./books";
 import { otherBooks } from "./MilitaryBook_Exchange";
+
 /** Picks the book whose fragments pay in an exchange. */
 export class MilitaryBook_FragsChoose extends PopView {
 	override init(bookId: number, chosen: number): void {

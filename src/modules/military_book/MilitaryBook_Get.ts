@@ -2,6 +2,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { drawBook } from "./books";
+
 /** Shows a book that has just been opened. */
 export class MilitaryBook_Get extends PopView {
 	override init(bookId: number): void {

@@ -21,6 +21,7 @@ import {
 	fragmentPrice,
 	reloadBooks,
 } from "./books";
+
 /** The chosen book, with all that can be done with it. */
 export class MilitaryBook_InfoUI extends Component {
 	private readonly request = new SingleRequest(this, reloadBooks);

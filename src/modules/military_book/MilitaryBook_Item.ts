@@ -9,6 +9,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { MilitaryBookRow } from "#static_data/Tables";
 import { withoutExtension } from "#utils/withoutExtension";
+
 /** A book in the list of all books. */
 export class MilitaryBook_Item extends ListItem<MilitaryBookRow> {
 	override setData({ bookId, icon, name }: MilitaryBookRow): void {

@@ -6,6 +6,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { BOOK_TOP_LEVEL } from "#utils/bookRules";
 import { bookRow, drawBook, fragmentPrice } from "./books";
+
 /** A book now and at its next rank. */
 export class MilitaryBook_RankUp extends PopView {
 	/** The view closes at once; the request is that of the panel which waits for the answer. */

@@ -6,6 +6,7 @@ import { RankSkillRow } from "#modules/general/RankSkillRow";
 import { lang } from "#static_data/lang";
 import { BOOK_TOP_RANK } from "#utils/bookRules";
 import { bookRow, skillText } from "./books";
+
 /** A book's skill at each rank. */
 export class MilitaryBook_Skill extends PopView {
 	override init(bookId: number, rank: number): void {

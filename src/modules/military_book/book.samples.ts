@@ -2,6 +2,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import type { Samples } from "#core/view/samples";
 import { openView } from "#utils/ui";
+
 export default {
 	MILITARYBOOK_GET: () => openView(V.MILITARYBOOK_GET, 3),
 	MILITARYBOOK_SKILL: () => openView(V.MILITARYBOOK_SKILL, 1, 2),

@@ -17,6 +17,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import type { GoodsPrice } from "#utils/spend";
+
 export const bookRow = (bookId: number, rank = 1, level = 0) =>
 	app.staticData.militaryBook.getBookInfoByBookIdWithLevel(bookId, rank, level);
 

@@ -4,6 +4,7 @@ import { longFact, sealLook } from "#modules/general/seal/sealLooks";
 import { StringUtil } from "#utils/StringUtil";
 import { SEAL_TOP_LEVEL } from "#utils/sealRules";
 import { HeadedTipsItem } from "./HeadedTipsItem";
+
 /** Tells of a seal; an ordinary one has level 0. */
 export class MedalTipsItem extends HeadedTipsItem {
 	init(id: string | number, levelText: string | number): void {

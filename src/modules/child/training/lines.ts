@@ -10,8 +10,9 @@ export function teacherSays(
 	talkDesc: string,
 	talkEvent: CONFIDANT_TALK_EVENT,
 ): void {
-	const icon = app.staticData.general.getItemById(teacherId)?.icon ?? "";
-	const filePath = picturePath(icon);
+	const filePath = picturePath(
+		app.staticData.general.getItemById(teacherId)?.icon,
+	);
 	sayInSchool(speakerOf(undefined, { filePath, talkDesc, talkEvent }));
 }
 

@@ -4,6 +4,7 @@ import { type Samples, until } from "#core/view/samples";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { EquipmentSoloWeaponUI } from "./EquipmentSoloWeaponUI";
+
 export default {
 	"tab4.composing": async () => {
 		app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_EQUIP_SOLO_EQUIPMENT, null, null);

@@ -14,6 +14,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { STONES_A_PIECE } from "#utils/weaponRules";
+
 /** Sells pieces of a drawing for weapon stones. */
 export class EquipmentWeaponDecomposeUI extends PopView {
 	private readonly request = new SingleRequest(this, () => {

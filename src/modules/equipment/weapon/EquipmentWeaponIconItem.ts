@@ -4,6 +4,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { picturePath } from "#utils/picturePath";
 import { bearerName, type WeaponMaterial } from "./weaponMaterials";
+
 /** A drawing, or the pieces of one, in the list of weapon materials. */
 export class EquipmentWeaponIconItem extends ListItem<WeaponMaterial> {
 	override setData({ row, isPieces, num }: WeaponMaterial): void {

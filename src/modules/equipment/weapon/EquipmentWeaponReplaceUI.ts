@@ -4,6 +4,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
 import { picturePath } from "#utils/picturePath";
+
 /** Asks whether a common piece shall stand in for a missing one. */
 export class EquipmentWeaponReplaceUI extends PopView {
 	override init(text: string, icon: string, action: () => void): void {

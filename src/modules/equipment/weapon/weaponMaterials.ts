@@ -1,5 +1,6 @@
 import { app } from "#framework/app";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
+
 /** A whole drawing that the role holds, or the pieces that it holds of one. */
 export interface WeaponMaterial {
 	readonly row: ExclusiveWeaponDrawingRow;

@@ -14,6 +14,7 @@ import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { SPARE, sealPrice, UNOWNED } from "#utils/sealRules";
 import { drawSeal, shortFact } from "./sealLooks";
+
 /** A seal in the list from which one is bought, put on or taken off. */
 export class GeneralSealBigItem extends ListItem<SealRecord> {
 	override setData({ medalId, level, pos, count = 0 }: SealRecord): void {

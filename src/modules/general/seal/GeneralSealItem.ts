@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { nextSealPosition } from "#utils/sealRules";
 import { drawSeal, shortFact } from "./sealLooks";
+
 /** One of the positions for seals: locked, empty, or with a seal in it. */
 export class GeneralSealItem extends Component {
 	/** `pos` counts from 0. */

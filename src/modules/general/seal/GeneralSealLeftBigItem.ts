@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import type { SeniorMedalRow } from "#static_data/Tables";
 import { SPARE } from "#utils/sealRules";
 import { drawSeal, shortFact } from "./sealLooks";
+
 /** A senior seal in the list of all that there are. */
 export class GeneralSealLeftBigItem extends ListItem<SeniorMedalRow> {
 	override setData({ ident }: SeniorMedalRow): void {

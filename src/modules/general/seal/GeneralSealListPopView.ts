@@ -21,6 +21,7 @@ import { SPARE, sealPrice, UNOWNED } from "#utils/sealRules";
 import { spend } from "#utils/spend";
 import { drawSeal, longFact } from "./sealLooks";
 import { checkSealLevel, goldText, takePurchase } from "./sealPurchase";
+
 /** The seals that can go into the chosen position: to buy, to put on and to take off. */
 export class GeneralSealListPopView extends PopView {
 	private readonly request = new SingleRequest(this, () =>

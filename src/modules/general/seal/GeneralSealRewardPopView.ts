@@ -4,6 +4,7 @@ import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { drawSeal, longFact } from "./sealLooks";
+
 /** Shows a seal that the role has earned. */
 export class GeneralSealRewardPopView extends PopView {
 	override init(medalId: number): void {

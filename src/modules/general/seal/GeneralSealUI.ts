@@ -16,6 +16,7 @@ import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { GeneralSealItem } from "./GeneralSealItem";
 import { longFact, sealLook } from "./sealLooks";
+
 /** The positions in which the role wears its seals, and what these give together. */
 export class GeneralSealUI extends ViewBase {
 	private readonly request = new SingleRequest(this, () =>

@@ -18,6 +18,7 @@ import { warn } from "#utils/ui";
 import { insignia } from "./SealIntensifyPanel";
 import { drawSeal, longFact } from "./sealLooks";
 import { checkSealLevel, goldText } from "./sealPurchase";
+
 /** Makes a senior seal of two ordinary ones. */
 export class SealCombinePanel extends Component {
 	show(row: SeniorMedalRow, request: SingleRequest): void {

@@ -3,6 +3,7 @@ import { PickList } from "#core/look/PickList";
 import { type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
+
 export default {
 	GENERAL_SEAL_VIEW: null,
 	GENERAL_SEAL_LIST_VIEW: () =>

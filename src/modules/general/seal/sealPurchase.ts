@@ -4,6 +4,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { MedalRow } from "#static_data/Tables";
 import { warn } from "#utils/ui";
+
 /** The gold icon and an amount, as rich text. */
 export const goldText = (amount: number): string =>
 	`<img src='res_2' height=50 width=50/>*${amount}`;

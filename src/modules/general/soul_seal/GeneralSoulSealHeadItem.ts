@@ -5,6 +5,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import type { SoulSealData } from "#static_data/SoulSealData";
+
 /** The general of a soul seal, with a red point while he wears none that serves him. */
 export class GeneralSoulSealHeadItem extends ListItem<SoulSealData> {
 	override setData({ ident, generalId }: SoulSealData): void {

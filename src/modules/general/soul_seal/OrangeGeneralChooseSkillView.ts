@@ -7,6 +7,7 @@ import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { OrangeGeneralChooseSkillCell } from "./OrangeGeneralChooseSkillCell";
+
 /** Lists the role's soul seals for a general to wear, those that suit him best first. */
 export class OrangeGeneralChooseSkillView extends PopView {
 	private general!: GeneralData;

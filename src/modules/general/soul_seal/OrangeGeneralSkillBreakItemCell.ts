@@ -8,6 +8,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
+
 /** Goods of which the player counts some out for a break. */
 export interface BreakMaterial {
 	readonly goods: CostInfoData;

@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import { RankSkillRow } from "#modules/general/RankSkillRow";
 import { lang } from "#static_data/lang";
 import type { SoulSealData } from "#static_data/SoulSealData";
+
 /** The skill of a soul seal at each of its ranks. */
 export class OrangeGeneralSkillEffectView extends PopView {
 	override init(seal: SoulSealData): void {

@@ -2,6 +2,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import { drawOwnSkill, drawSoulSeal, drawSoulSealGains } from "./soulSealLooks";
+
 /** Shows a soul seal at a rank, with the attributes that the role has of it. */
 export class OrangeGeneralSkillShowView extends PopView {
 	override init({

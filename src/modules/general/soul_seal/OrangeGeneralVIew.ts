@@ -12,6 +12,7 @@ import { send } from "#network/send";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import { OrangeGeneralInfoLeftPanel } from "./OrangeGeneralInfoLeftPanel";
 import { drawOwnSkill, drawSoulSealGains } from "./soulSealLooks";
+
 /** The soul seals that the role can have: each is woken, raised and worn here. */
 export class OrangeGeneralVIew extends ViewBase {
 	private readonly request = new SingleRequest(this, () =>

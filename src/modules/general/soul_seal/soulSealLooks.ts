@@ -16,6 +16,7 @@ import type { SoulSealData } from "#static_data/SoulSealData";
 import type { StepEffect } from "#static_data/StepEffects";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
+
 /** The seal's skill at the rank that the role has brought it to. */
 export const currentSkill = (seal: SoulSealData) =>
 	seal.getCurrentSkillData(app.role.soulSeal.getSoulSealRank(seal.ident));

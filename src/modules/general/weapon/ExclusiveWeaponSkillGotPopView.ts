@@ -6,6 +6,7 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { drawSkill } from "#modules/general/stepGains";
 import type { WeaponSkill } from "#static_data/ExclusiveWeaponData";
+
 /** Shows the skill that a weapon has just gained. */
 export class ExclusiveWeaponSkillGotPopView extends PopView {
 	override init(skill: WeaponSkill): void {

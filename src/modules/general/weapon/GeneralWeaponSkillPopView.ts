@@ -6,6 +6,7 @@ import { RankSkillRow } from "#modules/general/RankSkillRow";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import { WeaponSkillSwitch } from "./WeaponSkillSwitch";
+
 /** The skills of one of a weapon's two places, and its switch. */
 export class GeneralWeaponSkillPopView extends PopView {
 	override init(weapon: ExclusiveWeaponData, position: number): void {

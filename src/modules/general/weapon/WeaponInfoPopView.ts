@@ -2,6 +2,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { WeaponInfoBox } from "./WeaponInfoBox";
+
 /** Shows one exclusive weapon. */
 export class WeaponInfoPopView extends PopView {
 	override init(weapon: ExclusiveWeaponData | undefined): void {

@@ -11,6 +11,7 @@ import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import { roleWeapons } from "./roleWeapons";
+
 /** Switches one of a weapon's two skills on and off. It shows what the server has confirmed. */
 export class WeaponSkillSwitch extends Component {
 	private readonly request = new SingleRequest(this, () =>

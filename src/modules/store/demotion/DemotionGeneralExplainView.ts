@@ -2,6 +2,7 @@ import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { lang } from "#static_data/lang";
+
 /** Tells what a demotion gives back. */
 export class DemotionGeneralExplainView extends ViewBase {
 	override init(dialog: CommonDialogView): void {

@@ -16,6 +16,7 @@ import { SoldierSkinBoxItemView } from "#modules/store/SoldierSkinBoxItemView";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { openView } from "#utils/ui";
+
 /** Picks the general on whom a demotion token is used. */
 export class DemotionTokenView extends PopView {
 	private generalId = 0;
