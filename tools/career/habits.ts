@@ -13,6 +13,7 @@ import * as household from "./habits/household";
 import * as mastery from "./habits/mastery";
 import * as raids from "./habits/raids";
 import * as rewards from "./habits/rewards";
+import * as rivals from "./habits/rivals";
 import * as season from "./habits/season";
 
 /** What the player does again and again during a visit, in this order. */
@@ -68,6 +69,8 @@ export const BEFORE_LEAVING: readonly Habit[] = [
 	finery.refine,
 	finery.mixStones,
 	contests.compete,
+	rivals.attackNeighbour,
+	rivals.leadTeam,
 	contests.fightGuards,
 	contests.breakFronts,
 	raids.leadKnights,

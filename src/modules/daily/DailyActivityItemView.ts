@@ -90,7 +90,7 @@ export class DailyActivityItemView extends Component {
 
 	init(hub: ViewBase, config: DailyEntry, record: DailyRecord): void {
 		this.shown = { config, record };
-		this.node.name = config.icon;
+		this.node.label = config.icon;
 		this.node.ensure(Button).onClick(() => {
 			if (isLocked(config)) return warn(lang("fight.force.text21"));
 			hub.disposeSelf();

@@ -12,6 +12,7 @@ const DEEDS = [
 	"take a season land",
 	"plunder a season land",
 	"send a spy",
+	"look for spies",
 ] as const;
 const WAR = "season war";
 /** Seconds on the road to the next city. */
@@ -32,6 +33,7 @@ export const campaignAbroad: Habit = (player) => {
 		if (!role.count("plunder a season land"))
 			ask(P.C_2_S_NEWWORLD_PLUNDER_MINE, { index: BIG_LANDS, ident });
 	const from_city_id = homeOf(role);
+	ask(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id: from_city_id });
 	for (const to_city_id of neighboursOf(from_city_id))
 		ask(P.C_2_S_NEWWORLD_SPY, { from_city_id, to_city_id });
 	if (isFighting(role.game) && !beaten.has(WAR)) attackNeighbours(player);

@@ -228,7 +228,7 @@ function raid(
 }
 
 seaTrade.every(1, (game) => {
-	for (const voyage of land(game)) {
+	for (const voyage of seaTrade.ofAll(game).fleet) {
 		if (!voyage.raidAt || secondsUntil(voyage.raidAt)) continue;
 		voyage.raidAt = 0;
 		const robber = game.dice.pick(traders());
@@ -236,6 +236,7 @@ seaTrade.every(1, (game) => {
 		if (robber && owner && !secondsUntil(voyage.protectedUntil))
 			raid(game, robber, voyage, owner);
 	}
+	land(game);
 });
 
 seaTrade.on(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, selfInfo);

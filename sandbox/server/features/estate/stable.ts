@@ -1,5 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ChatShowType } from "#core/enum/ChatEnum";
+import { RED_POINT_TYPE } from "#core/enum/RoleEnum";
 import {
 	DISCOUNT_TYPE,
 	EFFECT_TYPE,
@@ -24,7 +25,7 @@ import {
 	starValues,
 } from "#utils/stableRules";
 import { Feature } from "../../Feature";
-import { reply } from "../../Reply";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discounted } from "../activities/discounts";
 import { showInChat } from "../chat";
@@ -122,6 +123,23 @@ function buffOf(role: Role) {
 	return reply(P.S_2_C_HORSE_INSPIRE, { effectId: blood, effectTime: to });
 }
 
+const hasFreePlace = (role: Role): boolean =>
+	keptBy(role).filter(({ since }) => since).length <=
+	stable.of(role).boughtPlaces;
+
+/** Marks the way to the stable while a place is free and a horse could train there. */
+function idleMark(role: Role): Reply {
+	const waits = keptBy(role).some(
+		(horse) => !horse.since && !isFinished(horse),
+	);
+	return reply(P.S_2_C_PROMPT_POINT_UPDATE, {
+		promptType: RED_POINT_TYPE.STABLE,
+		value: Number(waits && hasFreePlace(role)),
+	});
+}
+
+stable.onArrival(idleMark);
+
 /** Takes one of the day's rushes and its price, if the role has both. */
 function payRush(role: Role): boolean {
 	const state = stable.of(role);
@@ -159,21 +177,20 @@ stable.on(P.C_2_S_HORSE_UNLOCK, (role, { ident }) => {
 	if (!mayUnlockHorse(row, role.level, horsesOf(role), rowOf)) return undefined;
 	horses[row.blood] = { ident, exp: 0, since: 0 };
 	sendPower(role);
-	return reply(P.S_2_C_HORSE_UNLOCK, { ident });
+	return [reply(P.S_2_C_HORSE_UNLOCK, { ident }), idleMark(role)];
 });
 
 stable.on(P.C_2_S_HORSE_TRAIN, (role, { blood }) => {
-	const { horses, boughtPlaces } = stable.of(role);
-	const horse = horses[blood];
+	const horse = stable.of(role).horses[blood];
 	if (!horse) return undefined;
 	grow(role, horse);
-	const taken = keptBy(role).filter(({ since }) => since).length;
-	const starts = !horse.since && taken <= boughtPlaces && !isFinished(horse);
+	const starts = !horse.since && hasFreePlace(role) && !isFinished(horse);
 	horse.since = starts ? clock.serverUTCTime : 0;
 	if (starts) role.did("train a horse");
 	return [
 		singleInfo(horse),
 		reply(P.S_2_C_HORSE_TRAIN, { blood, isTrain: starts }),
+		idleMark(role),
 	];
 });
 
@@ -226,7 +243,10 @@ stable.on(P.C_2_S_HORSE_BUY_TRAIN_NUM, (role) => {
 	if (!level || !num || role.level < level) return undefined;
 	if (!role.payGold(num)) return undefined;
 	state.boughtPlaces++;
-	return reply(P.S_2_C_HORSE_BUY_TRAIN_NUM, { trainNum: state.boughtPlaces });
+	return [
+		reply(P.S_2_C_HORSE_BUY_TRAIN_NUM, { trainNum: state.boughtPlaces }),
+		idleMark(role),
+	];
 });
 
 stable.on(P.C_2_S_HORSE_INSPIRE, (role, { blood }) => {
