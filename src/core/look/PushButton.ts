@@ -1,9 +1,9 @@
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
+import { colors } from "./colors";
 import { Frame } from "./Frame";
 import { type FrameName, frames } from "./frames";
-import { colors } from "./texts";
 
 /** Gilt: go on; patina: another way; cinnabar: care; clay: not now. */
 export type ButtonKind = "gilt" | "patina" | "cinnabar" | "clay";

@@ -1,7 +1,8 @@
 import type { NodeProps } from "#engine/jsx-runtime";
 import { ChangeRow } from "./ChangeRow";
+import { colors } from "./colors";
 import { Frame } from "./Frame";
-import { colors, NoteText, ValueText } from "./texts";
+import { NoteText, ValueText } from "./texts";
 
 /** From the middle of the arrow to the values on its sides. */
 const BESIDE_ARROW = 20;

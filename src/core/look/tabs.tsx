@@ -4,9 +4,10 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
+import { colors } from "./colors";
 import { Frame } from "./Frame";
 import { RedPoint } from "./RedPoint";
-import { colors, ListText } from "./texts";
+import { ListText } from "./texts";
 
 interface TabsProps extends NodeProps {
 	/** The tabs from left to right; their nodes are named "tab0", "tab1" and so on. */

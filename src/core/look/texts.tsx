@@ -2,8 +2,6 @@ import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { colors } from "./colors";
 
-export { colors };
-
 /** A text may differ from its role wherever a screen needs it. */
 export type TextProps = NodeProps & Fields<Label>;
 

@@ -4,8 +4,9 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Cost } from "./Cost";
+import { colors } from "./colors";
 import { Frame } from "./Frame";
-import { colors, NoteText, SceneText, ValueText } from "./texts";
+import { NoteText, SceneText, ValueText } from "./texts";
 
 /** Hue of a medal by the group of what it opens. */
 export type MedalHue =

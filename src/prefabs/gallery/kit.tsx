@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { type CellState, ItemCell } from "#core/look/ItemCell";
 import { RedPoint } from "#core/look/RedPoint";
@@ -32,7 +33,6 @@ import { FloatText, Plate } from "#look/marks";
 import { Tabs } from "#look/tabs";
 import {
 	BodyText,
-	colors,
 	ListText,
 	NoteText,
 	SceneText,

@@ -1,5 +1,6 @@
 import { CGVideoPlayerView } from "#core/common/CGVideoPlayerView";
 import { ErrorReporter } from "#core/common/ErrorReporter";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -11,7 +12,7 @@ import { RoundButton } from "#look/buttons";
 import { Opening } from "#look/openingStory";
 import { fill } from "#look/places";
 import { LoginScene } from "#look/scenery";
-import { colors, NoteText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { Main } from "#modules/start/Main";
 
 /** A layer of the same size as the screen; what stands at 0, 0 is in its middle. */

@@ -2,6 +2,7 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
@@ -14,13 +15,7 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
-import {
-	BodyText,
-	colors,
-	ListText,
-	ValueText,
-	WindowTitle,
-} from "#look/texts";
+import { BodyText, ListText, ValueText, WindowTitle } from "#look/texts";
 import { Chip, EmptyState } from "#look/things";
 import { Panel, Popup, ScreenWindow } from "#look/windows";
 import { ActivityBanner } from "#modules/activity/ActivityBanner";

@@ -1,4 +1,5 @@
 import { GoodsRow } from "#core/common/GoodsRow";
+import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
@@ -9,7 +10,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
-import { colors, ListText, NoteText, PartTitle, SceneText } from "#look/texts";
+import { ListText, NoteText, PartTitle, SceneText } from "#look/texts";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import { AncientCityHead } from "#modules/ancient_city/AncientCityHead";
 import { AncientCityRow } from "#modules/ancient_city/AncientCityRow";

@@ -1,9 +1,10 @@
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
-import { BodyText, colors } from "#look/texts";
+import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { MeetSecretRoom } from "#modules/ancient_city/MeetSecretRoom";
 

@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
@@ -13,7 +14,7 @@ import { Fact } from "#look/facts";
 import { NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Landscape, Painting } from "#look/painting";
-import { colors, ListText, NoteText, SceneText } from "#look/texts";
+import { ListText, NoteText, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { MeetMerchant } from "#modules/ancient_city/MeetMerchant";

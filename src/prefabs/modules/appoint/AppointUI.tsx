@@ -1,5 +1,6 @@
 import { GoodsLine } from "#core/common/GoodsLine";
-import { colors, ListText, NoteText, PartTitle } from "#look/texts";
+import { colors } from "#core/look/colors";
+import { ListText, NoteText, PartTitle } from "#look/texts";
 import { Panel } from "#look/windows";
 import { AppointUI } from "#modules/appoint/AppointUI";
 import { TAB_SIZE } from "../intensify/parts";

@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
@@ -11,7 +12,7 @@ import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { HelpButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Stand, type StandProps } from "#look/facts";
-import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel } from "#look/windows";
 import { AppointFinal } from "#modules/appoint/AppointFinal";
 import { AppointGold } from "#modules/appoint/AppointGold";

@@ -1,11 +1,12 @@
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
+import { colors } from "#core/look/colors";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
-import { colors, ListText, NoteText, SceneText } from "#look/texts";
+import { ListText, NoteText, SceneText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { AreaCity } from "#modules/area/AreaCity";
 import { FightRequest } from "#modules/campaign/FightRequest";

@@ -1,4 +1,5 @@
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Layout } from "#engine/Layout";
@@ -7,7 +8,7 @@ import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, RoundButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
-import { colors, SceneText } from "#look/texts";
+import { SceneText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { ResourceItemView } from "#modules/area_resource/ResourceItemView";
 

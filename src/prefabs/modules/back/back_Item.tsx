@@ -1,10 +1,11 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { GiltButton } from "#look/buttons";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { Back_Item } from "#modules/back/Back_Item";
 
 export default (

@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Align } from "#engine/Align";
@@ -9,7 +10,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton, RoundButton } from "#look/buttons";
 import { fill } from "#look/places";
-import { colors, WindowTitle } from "#look/texts";
+import { WindowTitle } from "#look/texts";
 import { CampaignButtons } from "#modules/campaign/CampaignButtons";
 import { CampaignFoes } from "#modules/campaign/CampaignFoes";
 import { CampaignView } from "#modules/campaign/CampaignView";

@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
@@ -6,7 +7,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
-import { colors, PartTitle } from "#look/texts";
+import { PartTitle } from "#look/texts";
 import {
 	BUFF_CELLS,
 	FormationEnemyInfo,

@@ -1,6 +1,7 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
@@ -12,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { Plate } from "#look/marks";
-import { BodyText, colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, Popup, Well } from "#look/windows";
 import { FightRequest } from "#modules/campaign/FightRequest";
 import { PreFightFacts } from "#modules/campaign/PreFightFacts";

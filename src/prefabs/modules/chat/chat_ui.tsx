@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -12,7 +13,7 @@ import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { CheckBox, EditField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { fill } from "#look/places";
-import { colors, ListText, PartTitle, PopupTitle } from "#look/texts";
+import { ListText, PartTitle, PopupTitle } from "#look/texts";
 import { Panel } from "#look/windows";
 import { ChatRows } from "#modules/chat/ChatRows";
 import { ChatView } from "#modules/chat/ChatView";

@@ -1,6 +1,6 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RichText } from "#engine/RichText";
-import { colors } from "#look/texts";
 import { ChatItem } from "#modules/chat/ChatItem";
 import { ChatMsgSystemItem } from "#modules/chat/ChatMsgSystemItem";
 import { ROW_WIDTH } from "./rows";

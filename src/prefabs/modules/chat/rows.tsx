@@ -1,9 +1,10 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import type { Element } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
-import { colors, NoteText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { ChatItem } from "#modules/chat/ChatItem";
 import type { ChatMsgPlayerItem } from "#modules/chat/ChatMsgPlayerItem";
 

@@ -1,9 +1,10 @@
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import {
 	ChildPurpleDigAchievementItem,

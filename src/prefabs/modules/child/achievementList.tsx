@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
-import { BodyText, colors, PartTitle, ValueText } from "#look/texts";
+import { BodyText, PartTitle, ValueText } from "#look/texts";
 import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementListItem";
 
 const WIDTH = 764;

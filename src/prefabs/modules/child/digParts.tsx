@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { Group } from "#engine/Group";
@@ -7,7 +8,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
-import { colors, NoteText, PartTitle } from "#look/texts";
+import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { TipsBox } from "#look/tips";
 import { SectionTitle } from "#look/windows";

@@ -1,10 +1,11 @@
 import { CountryFlag } from "#core/common/CountryFlag";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { CommandArmyItem } from "#modules/command/troops/CommandArmyItem";
 import { CommandSkillItem } from "#modules/command/troops/CommandSkillItem";
 import { GiltTag, SoldierPicture } from "../general/com/soldiers";

@@ -1,4 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
@@ -8,7 +9,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Stand, type StandProps } from "#look/facts";
 import { ScrollBar } from "#look/lists";
-import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, Well } from "#look/windows";
 import { CompanyStampItem } from "#modules/company/CompanyStampItem";

@@ -1,4 +1,5 @@
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
@@ -6,7 +7,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ConfidantBreakUI } from "#modules/confidant/ConfidantBreakUI";
 

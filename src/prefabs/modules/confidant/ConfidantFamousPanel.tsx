@@ -1,9 +1,10 @@
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup, Well } from "#look/windows";
 import { ConfidantFamousPanel } from "#modules/confidant/gifts/ConfidantFamousPanel";

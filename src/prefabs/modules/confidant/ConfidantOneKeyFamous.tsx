@@ -1,4 +1,5 @@
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
@@ -6,7 +7,7 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { BodyText, colors, ListText, NoteText, ValueText } from "#look/texts";
+import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ConfidantOneKeyFamous } from "#modules/confidant/gifts/ConfidantOneKeyFamous";
 import { Treasures } from "./parts";

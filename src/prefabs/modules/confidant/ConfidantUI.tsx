@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -6,7 +7,7 @@ import { CinnabarButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Tabs } from "#look/tabs";
-import { colors, ListText, NoteText } from "#look/texts";
+import { ListText, NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow, Well } from "#look/windows";
 import { ConfidantStateItem } from "#modules/confidant/ConfidantStateItem";

@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
 import { Sprite } from "#engine/Sprite";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { ConfidantHeadItem } from "#modules/confidant/ConfidantHeadItem";
 
 /** A head with name, dear level and attribute. */

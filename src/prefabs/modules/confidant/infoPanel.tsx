@@ -1,4 +1,5 @@
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
@@ -11,7 +12,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
-import { colors, NoteText, ValueText, WindowTitle } from "#look/texts";
+import { NoteText, ValueText, WindowTitle } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
 import { CourtingBanner } from "#modules/confidant/gifts/CourtingBanner";
 import { ConfidantCharacterPanel } from "#modules/confidant/info/ConfidantCharacterPanel";

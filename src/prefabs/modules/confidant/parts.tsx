@@ -1,4 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
@@ -17,7 +18,6 @@ import { Bar } from "#look/bars";
 import { fill } from "#look/places";
 import {
 	BodyText,
-	colors,
 	NoteText,
 	SceneText,
 	ValueText,

@@ -1,5 +1,6 @@
 import { PayButton } from "#core/common/PayButton";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
@@ -8,7 +9,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
-import { colors, NoteText, PartTitle, SceneText } from "#look/texts";
+import { NoteText, PartTitle, SceneText } from "#look/texts";
 import { AutoSearch } from "#modules/confidant/search/AutoSearch";
 import { ConfidantSearchPanel } from "#modules/confidant/search/ConfidantSearchPanel";
 import { cardRow, GROUND, INSIDE, STAGE } from "./parts";

@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { colors, ListText, PartTitle } from "#look/texts";
+import { ListText, PartTitle } from "#look/texts";
 import { TipsBox } from "#look/tips";
 import { PopupWindow } from "#look/windows";
 import { TeamFormation } from "#modules/crossbattle/TeamFormation";

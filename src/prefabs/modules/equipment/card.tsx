@@ -1,5 +1,6 @@
 import { SYNTHESIS_TYPE } from "#core/enum/ItemEnum";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
@@ -10,7 +11,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { PatinaButton } from "#look/buttons";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
 import { EquipmentCard } from "#modules/equipment/EquipmentCard";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";

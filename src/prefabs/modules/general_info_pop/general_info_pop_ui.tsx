@@ -1,9 +1,10 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Plate } from "#look/marks";
-import { colors, ValueText } from "#look/texts";
+import { ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { GeneralInfoPopView } from "#modules/campaign/GeneralInfoPopView";
 import { SoldierCard } from "#modules/general/soldiers/SoldierCard";

@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -8,7 +9,7 @@ import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { EditField } from "#look/fields";
 import { fill } from "#look/places";
-import { colors, ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NodeAgreement } from "#modules/login/NodeAgreement";

@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { RoleRow } from "#modules/main/RoleRow";
 
 export const CARD = [236, 362] as const;

@@ -1,4 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
@@ -9,7 +10,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { notched } from "#look/painting";
-import { colors, ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { BuildingFunctions } from "#modules/main_city/BuildingFunctions";
 import { BuildLevelUpView } from "#modules/main_city/BuildLevelUpView";

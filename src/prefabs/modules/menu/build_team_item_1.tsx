@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { BuildTeamItem } from "#modules/main_city/BuildTeamItem";
 
 export default (

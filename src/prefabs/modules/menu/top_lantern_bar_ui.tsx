@@ -1,11 +1,11 @@
 import { TopLanternBar } from "#core/common/TopLanternBar";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Clip } from "#engine/Clip";
 import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
-import { colors } from "#look/texts";
 
 const WIDTH = 860;
 const ROOM = 560;

@@ -1,8 +1,9 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { BodyText, colors, NoteText } from "#look/texts";
+import { BodyText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { MonthSignInItem } from "#modules/month_sign_in/MonthSignInItem";
 import { MonthSignInView } from "#modules/month_sign_in/MonthSignInView";

@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
@@ -6,7 +7,6 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { fill } from "#look/places";
-import { colors } from "#look/texts";
 
 const FIGURE = [400, 440] as const;
 

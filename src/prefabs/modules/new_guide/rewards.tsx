@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import type { Element, NodeProps } from "#engine/jsx-runtime";
@@ -5,7 +6,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { GiltButton } from "#look/buttons";
-import { colors, ListText } from "#look/texts";
+import { ListText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { GuideRewardItem } from "#modules/new_guide/GuideRewardItem";
 import { GuideRewardPanel } from "#modules/new_guide/GuideRewardPanel";

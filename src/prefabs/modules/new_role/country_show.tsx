@@ -1,9 +1,10 @@
+import { colors } from "#core/look/colors";
 import { Align } from "#engine/Align";
 import { InputBlocker } from "#engine/InputBlocker";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { EditField } from "#look/fields";
 import { fill } from "#look/places";
-import { colors, NoteText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CountryShowView } from "#modules/new_role/CountryShowView";
 

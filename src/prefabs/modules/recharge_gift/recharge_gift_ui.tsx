@@ -1,11 +1,11 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { colors } from "#core/look/colors";
 import { Seal } from "#core/look/Seal";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { colors } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { RechargeGiftView } from "#modules/recharge_gift/RechargeGiftView";
 import { namedGoods } from "../reward_dialog/namedGoods";

@@ -1,10 +1,11 @@
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Seal } from "#core/look/Seal";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { BodyText, colors, PartTitle, SceneText } from "#look/texts";
+import { BodyText, PartTitle, SceneText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { RedBagInfoItem } from "#modules/red_bag/RedBagInfoItem";
 import { RedBagPopView } from "#modules/red_bag/RedBagPopView";

@@ -1,8 +1,8 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
-import { colors } from "#look/texts";
 import { Popup } from "#look/windows";
 import { RewardDialogView } from "#modules/reward_dialog/RewardDialogView";
 import { namedGoods } from "./namedGoods";

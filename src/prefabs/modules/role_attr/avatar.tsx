@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
-import { CountText, colors, NoteText } from "#look/texts";
+import { CountText, NoteText } from "#look/texts";
 import { RoleAvatarItemView } from "#modules/role_attr/RoleAvatarItemView";
 
 const SIZE = [120, 120] as const;

@@ -1,9 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { RoleAvatarGroupView } from "#modules/role_attr/RoleAvatarGroupView";
 import { RoleBuyAvatarView } from "#modules/role_attr/RoleBuyAvatarView";

@@ -1,5 +1,6 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
@@ -12,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
-import { colors, NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
+import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { Panel, TabBody } from "#look/windows";
 import { SeaTradeChannelView } from "#modules/sea_trade/SeaTradeChannelView";
 import { SeaTradeShip, ShipItem } from "#modules/sea_trade/ships";

@@ -1,7 +1,8 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Layout } from "#engine/Layout";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { ServerItemView } from "#modules/server/ServerItemView";
 
 /** What every row of a server shows. */

@@ -1,9 +1,10 @@
+import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Stars } from "#core/look/Stars";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { StableHorseUI, StableStepItem } from "#modules/stable/StableHorseUI";
 import { HorsePicture } from "./parts";

@@ -1,11 +1,12 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
 import { EffectNode } from "#engine/EffectNode";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";

@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -9,7 +10,7 @@ import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { NumberField } from "#look/fields";
-import { BodyText, colors, NoteText, ValueText } from "#look/texts";
+import { BodyText, NoteText, ValueText } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
 import { ChoiceBoxView } from "#modules/store/ChoiceBoxView";
 import { ChoiceCard } from "#modules/store/ChoiceCard";

@@ -1,6 +1,7 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { SupremacyStageItem } from "#modules/supremacy/SupremacyStageItem";
 
 export default (

@@ -1,4 +1,5 @@
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
@@ -10,7 +11,7 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { notched } from "#look/painting";
-import { colors, ListText, NoteText } from "#look/texts";
+import { ListText, NoteText } from "#look/texts";
 import { Panel, SectionTitle } from "#look/windows";
 import { FirstPlayers } from "#modules/supremacy/FirstPlayers";
 import { StageReward } from "#modules/supremacy/StageReward";

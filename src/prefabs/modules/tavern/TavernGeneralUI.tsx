@@ -1,4 +1,5 @@
 import { GeneralHead } from "#core/common/GeneralHead";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
@@ -7,7 +8,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton } from "#look/buttons";
 import { RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { BodyText, colors, NoteText, ValueText } from "#look/texts";
+import { BodyText, NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import {
 	ATTRIBUTES,

@@ -1,9 +1,10 @@
 import { GeneralHead } from "#core/common/GeneralHead";
+import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import {
 	TavernSpeGeneralItem,

@@ -1,5 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
@@ -12,7 +13,6 @@ import { type ButtonProps, GiltButton, PatinaButton } from "#look/buttons";
 import { Painting } from "#look/painting";
 import {
 	BodyText,
-	colors,
 	ListText,
 	NoteText,
 	PopupTitle,

@@ -1,4 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
@@ -9,7 +10,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { TechItemLogic } from "#modules/technology/TechItemLogic";
 import { TechRightInfo } from "#modules/technology/TechRightInfo";

@@ -2,6 +2,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
@@ -19,7 +20,7 @@ import {
 	PatinaButton,
 } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { CommandDispatchTaskItem } from "#modules/command/dispatch/CommandDispatchTaskItem";

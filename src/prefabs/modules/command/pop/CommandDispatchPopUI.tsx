@@ -1,5 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Stars } from "#core/look/Stars";
 import { Layout } from "#engine/Layout";
@@ -9,7 +10,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Tabs } from "#look/tabs";
-import { colors, ListText, NoteText, PartTitle } from "#look/texts";
+import { ListText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { CommandDispatchHeadItem } from "#modules/command/dispatch/CommandDispatchHeadItem";
 import { CommandDispatchPopView } from "#modules/command/dispatch/CommandDispatchPopView";

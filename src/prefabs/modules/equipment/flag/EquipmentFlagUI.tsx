@@ -1,9 +1,10 @@
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { RedPoint } from "#core/look/RedPoint";
 import { BoundList } from "#engine/BoundList";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";

@@ -1,6 +1,7 @@
+import { colors } from "#core/look/colors";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { colors, NoteText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { RefineAttrsHelpPopUI } from "#modules/equipment/RefineAttrsHelpPopUI";
 

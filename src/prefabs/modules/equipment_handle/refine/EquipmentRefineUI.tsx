@@ -1,10 +1,11 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { colors } from "#core/look/colors";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
-import { BodyText, colors, ValueText } from "#look/texts";
+import { BodyText, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { EquipmentRefineUI } from "#modules/equipment/EquipmentRefineUI";
 import {

@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
 
 /** Room for the arrow of a row that leads on. */

@@ -1,7 +1,8 @@
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
-import { colors, ListText } from "#look/texts";
+import { ListText } from "#look/texts";
 
 /** The nodes of a `StockCell`, for a cell of this size. */
 export const stockParts = (side: number, fontSize = 20) => [

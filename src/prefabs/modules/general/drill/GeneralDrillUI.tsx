@@ -1,6 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { PayButton } from "#core/common/PayButton";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
@@ -13,7 +14,7 @@ import {
 	PatinaButton,
 	RoundButton,
 } from "#look/buttons";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { SectionTitle, TabBody, Well } from "#look/windows";
 import { GeneralDrillInfoUI } from "#modules/general/drill/GeneralDrillInfoUI";
 import { GeneralDrillUI } from "#modules/general/drill/GeneralDrillUI";

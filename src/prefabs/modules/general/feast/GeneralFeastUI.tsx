@@ -1,6 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
@@ -12,7 +13,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { Bar } from "#look/bars";
 import { GiltButton, HelpButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
-import { BodyText, colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { GeneralFeastUI } from "#modules/general/feast/GeneralFeastUI";
 import { StockCell } from "#modules/general/StockCell";

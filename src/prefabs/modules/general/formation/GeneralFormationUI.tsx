@@ -1,5 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Button } from "#engine/Button";
@@ -16,7 +17,6 @@ import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
 import { Tabs } from "#look/tabs";
 import {
-	colors,
 	ListText,
 	NoteText,
 	PartTitle,

@@ -1,8 +1,9 @@
+import { colors } from "#core/look/colors";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup, SectionTitle, Well } from "#look/windows";
 import { GeneralAttrSourcePopView } from "#modules/general/info/GeneralAttrSourcePopView";
 import { AttrRow } from "../com/attrRows";

@@ -1,10 +1,11 @@
 import { GoodsLine } from "#core/common/GoodsLine";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";

@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
@@ -7,7 +8,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { colors, ListText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { GeneralArmyIntensifyCostItem } from "#modules/general/soldiers/GeneralArmyIntensifyCostItem";
 import { GeneralArmyIntensifyUI } from "#modules/general/soldiers/GeneralArmyIntensifyUI";

@@ -1,7 +1,8 @@
+import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ClayButton } from "#look/buttons";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { GeneralSkinUI } from "#modules/general/soldiers/GeneralSkinUI";
 import { GiltTag, RateColumn, SoldierPicture } from "../com/soldiers";

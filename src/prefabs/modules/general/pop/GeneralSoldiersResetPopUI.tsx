@@ -1,4 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -6,7 +7,7 @@ import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { PatinaButton } from "#look/buttons";
-import { colors, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { GeneralSoldierResetPopView } from "#modules/general/soldiers/GeneralSoldierResetPopView";

@@ -1,5 +1,6 @@
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
-import { colors, ValueText } from "#look/texts";
+import { ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { GeneralStampPopView } from "#modules/equipment/GeneralStampPopView";
 

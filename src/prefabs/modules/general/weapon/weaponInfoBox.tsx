@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Stars } from "#core/look/Stars";
 import { Align } from "#engine/Align";
@@ -7,7 +8,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Stand } from "#look/facts";
-import { colors, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { WeaponInfoBox } from "#modules/general/weapon/WeaponInfoBox";
 
