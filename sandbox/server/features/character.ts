@@ -6,6 +6,7 @@ import { type CharacterRecord, Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
+import { sendEachDay } from "./daily/newDay";
 
 /** Gold for each rename after the first. */
 const RENAME_COST = 200;
@@ -35,6 +36,9 @@ character.onArrival((role) => {
 		reply(Protocol.S_2_C_GAME_CONFIG, { config_info: settings }),
 	];
 });
+
+// The client renews whatever else it knows of the role by itself.
+sendEachDay((role) => reply(Protocol.S_2_C_CHAR_INFO, characterRecord(role)));
 
 character.on(Protocol.C_2_S_GAME_CONFIG, (role, { config_info }) => {
 	character.of(role).settings = config_info;

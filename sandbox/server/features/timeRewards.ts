@@ -11,6 +11,7 @@ import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
 import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";
+import { sendEachDay } from "./daily/newDay";
 
 const { HOUR } = CommonConfig;
 /** A player who goes without a word was seen last within this time. */
@@ -53,12 +54,23 @@ timeRewards.onArrival((role) => {
 		state.away = Math.min(hours, LONGEST_ABSENCE);
 	}
 	state.since = state.seen = now;
-	if (state.lastDay !== role.game.day) state.days++;
-	state.lastDay = role.game.day;
+	countDay(role);
 	return [onlineIndex(role), offlineIndex(role), onceIndex(role), weekOf(role)]
 		.filter((answer) => answer !== undefined)
 		.flat();
 });
+
+// Whoever stays past midnight has come back on the new day too.
+sendEachDay((role) => {
+	countDay(role);
+	return [daysOf(role), weekOf(role)];
+});
+
+function countDay(role: Role): void {
+	const state = timeRewards.of(role);
+	if (state.lastDay !== role.game.day) state.days++;
+	state.lastDay = role.game.day;
+}
 
 timeRewards.on(Protocol.C_2_S_ONLINE_REWARD_INDEX, (role) => onlineIndex(role));
 // Without a next one the client still wants to know that the last one is taken.

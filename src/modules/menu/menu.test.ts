@@ -298,6 +298,11 @@ test("military orders can be bought as often as the day allows", async () => {
 	expect(app.role.gold).toBe(gold - 100);
 	await game.tap(hud.need("leftTopBar/military_node"));
 	expect(game.toasts).toContain("今日购买军令的次数已用完");
+
+	await game.skip(86_400_000);
+	await game.pass(1000);
+	await buy();
+	expect(app.role.militaryOrder).toBe(militaryOrder + 80);
 });
 
 test("the lord's skill makes room for more military orders, up to a limit", async () => {
