@@ -14,7 +14,6 @@ import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
-import { sendEachDay } from "./newDay";
 
 const FREE_HITS = 3;
 const JAR_TASK = 19;
@@ -57,7 +56,6 @@ function record(role: Role) {
 
 jars.on(P.C_2_S_PLAY_JAR_INFO, record);
 jars.on(P.C_2_S_PLAY_JAR_LEAVE, () => undefined);
-sendEachDay(record);
 
 jars.on(P.C_2_S_PLAY_JAR_HIT, (role, { pos, jarType }) => {
 	const board = boardOf(role, jarType);

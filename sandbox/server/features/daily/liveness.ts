@@ -20,7 +20,6 @@ import type { Role } from "../../Role";
 import { hasBit } from "../activities/rewards";
 import { dayOf, midnightOf } from "../activities/schedule";
 import { isOnMap } from "../season/presence";
-import { sendEachDay } from "./newDay";
 
 declare module "#sandbox/server/deeds" {
 	interface Deeds {
@@ -99,7 +98,6 @@ function record(role: Role) {
 }
 
 liveness.on(P.C_2_S_VITALITY_LOAD, record);
-sendEachDay(record);
 
 for (const [ident, deed] of COUNTED)
 	liveness.onDeed(deed, (role, times) => {

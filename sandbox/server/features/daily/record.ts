@@ -4,7 +4,6 @@ import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { ELITE_ATTACKS, elite } from "../campaigns/elite";
-import { sendEachDay } from "./newDay";
 
 type DailyFields = Partial<MessageValues<typeof P.S_2_C_SHOW_DAILY_INFO>>;
 
@@ -25,8 +24,6 @@ export const dailyRecord = (role: Role): Reply =>
 export const dailyHub = new Feature("daily hub");
 
 dailyHub.on(P.C_2_S_SHOW_DAILY_INFO, dailyRecord);
-
-sendEachDay(dailyRecord);
 
 addToDailyRecord((role) => ({
 	elite_attack_left_num: elite.of(role).left,
