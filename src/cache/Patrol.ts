@@ -20,8 +20,13 @@ export class Patrol extends Cache {
 	constructor() {
 		super("Patrol");
 		this.on(P.S_2_C_PATROL_INFO, ({ atkCount, npcInfos }) => {
+			const before = this.npcInfos ?? [];
 			this.atkCount = atkCount;
 			this.npcInfos = npcInfos;
+			for (const { ident } of without(before, npcInfos))
+				events.emit(EventEnum.ON_PATROL_NPC_REMOVE, { ident, isMet: false });
+			for (const npc of without(npcInfos, before))
+				events.emit(EventEnum.ON_PATROL_NPC_ADD, npc);
 		});
 		this.on(P.S_2_C_PATROL_NPC_ADD, ({ ident }) => {
 			const npc = { ident };
@@ -30,7 +35,7 @@ export class Patrol extends Cache {
 		});
 		this.on(P.S_2_C_PATROL_REWARD, ({ ident }) => {
 			this.npcInfos = this.npcInfos?.filter((npc) => npc.ident !== ident);
-			events.emit(EventEnum.ON_PATROL_NPC_REMOVE, { ident });
+			events.emit(EventEnum.ON_PATROL_NPC_REMOVE, { ident, isMet: true });
 		});
 	}
 
@@ -40,10 +45,14 @@ export class Patrol extends Cache {
 	}
 }
 
+const without = (some: readonly PatrolNpc[], others: readonly PatrolNpc[]) =>
+	some.filter(({ ident }) => !others.some((other) => other.ident === ident));
+
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** Somebody else walks in the city. */
 		[EventEnum.ON_PATROL_NPC_ADD]: PatrolNpc;
-		[EventEnum.ON_PATROL_NPC_REMOVE]: PatrolNpc;
+		/** Somebody has gone: the lord has met him and has got his gift, or another day has come. */
+		[EventEnum.ON_PATROL_NPC_REMOVE]: PatrolNpc & { readonly isMet: boolean };
 	}
 }

@@ -105,7 +105,7 @@ export class CityPeople extends Component {
 
 	addSinglePatrolNpc(npc: PatrolNpc): void {
 		const row = app.staticData.patrol.getNpcInfo(npc.ident);
-		if (!row) return;
+		if (!row || this.people.some(({ data }) => data === npc.ident)) return;
 		const name = `patrol/npc${row.iconClass}`;
 		const person = this.add({
 			looks: [

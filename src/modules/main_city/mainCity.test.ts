@@ -202,7 +202,7 @@ test("the list of queues tells what is busy, and gold ends it", async () => {
 	expect(app.role.gold).toBeLessThan(500);
 });
 
-test("somebody who walks in the city has a word and a gift for his lord, then leaves", async () => {
+test("somebody who walks in the city has a word and a gift for his lord, then leaves; others come the next day", async () => {
 	await enter(10);
 	const people = () => city.need("map").nodes.filter((n) => n.get(NpcMove));
 	const [person, ...others] = people();
@@ -214,6 +214,10 @@ test("somebody who walks in the city has a word and a gift for his lord, then le
 	expect(people()).toEqual(others);
 	expect(app.ui.getView(ViewModule.PATROL_TALK_VIEW)).toBeUndefined();
 	expect(app.role.patrol.npcInfos).toHaveLength(others.length);
+
+	await game.skip(86_400_000);
+	await game.pass(2000);
+	expect(people()).toHaveLength(others.length + 1);
 });
 
 test("every building leads somewhere", async () => {

@@ -33,8 +33,9 @@ export class PatrolTalkView extends PopView {
 		node
 			.part("bg/take_btn", Button)
 			.onClick(() => send(P.C_2_S_PATROL_NPC_REWARD, { ident }));
-		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, () => {
-			for (const info of this.goods) showGain(info);
+		listen(this, EventEnum.ON_PATROL_NPC_REMOVE, (gone) => {
+			if (gone.ident !== ident) return;
+			if (gone.isMet) for (const info of this.goods) showGain(info);
 			this.disposeSelf();
 		});
 		const row = app.staticData.patrol.getNpcInfo(ident);
