@@ -84,6 +84,10 @@ test("jewellery is refined twice, then rolled anew beside its locked attribute",
 		locked: 1,
 	});
 	expect(app.role.equipment.equipList.get(ring.id)?.attrId2).toBe(offered);
+
+	// On a new day all items are loaded anew.
+	await game.skip(86_400_000);
+	expect(tab.need("nodeRefine/contentBox/attribute2").active).toBe(true);
 });
 
 test("flags are composed, sold, and claimed as far as there is room", async () => {
