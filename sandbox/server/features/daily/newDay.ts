@@ -11,19 +11,20 @@ export function sendEachDay(record: (role: Role) => Answer): void {
 
 /** Keeps open screens right past midnight. */
 export const newDay = new Feature("new day", {
-	today: () => ({ isKnown: false }),
+	/** The last day of which the role was told. */
+	fresh: ({ game }) => ({ day: game.day }),
 });
 
 newDay.onArrival((role) => {
-	newDay.of(role).isKnown = true;
+	newDay.of(role).day = role.game.day;
 	return undefined;
 });
 
 newDay.every(1, (game) => {
 	for (const role of game.players) {
 		const state = newDay.of(role);
-		if (state.isKnown) continue;
-		state.isKnown = true;
+		if (state.day === game.day) continue;
+		state.day = game.day;
 		for (const record of records) role.sendAll(record(role));
 	}
 });
