@@ -30,6 +30,8 @@ export abstract class Bag extends Cache {
 	soloWeaponsBagList: Items = new Map();
 	/** Flags, and all that is neither worn nor a weapon. */
 	readonly itemList: Items = new Map();
+	/** What was there before the present load. */
+	private former: Items = new Map();
 
 	getEquipsByGeneralID(general: number): Items | null {
 		return this.equipWearList.get(general) ?? null;
@@ -49,11 +51,12 @@ export abstract class Bag extends Cache {
 
 	/** Adds an item, or replaces the one of that id. Without sorting, the caller calls `tidy` after the last one. */
 	addItem(record: ItemRecord, sorts = true): EquipmentData {
-		const item = new EquipmentData();
+		const dbId = record.ep_db_id;
+		const replaced = this.equipList.get(dbId);
+		if (replaced) this.unplace(replaced);
+		const item = this.former.get(dbId) ?? new EquipmentData();
+		this.former.delete(dbId);
 		item.updateBaseInfo(record);
-		const { dbId } = item;
-		const former = this.equipList.get(dbId);
-		if (former) this.unplace(former);
 		this.allEquipList.set(dbId, item);
 		if (isWearable(item)) this.equipList.set(dbId, item);
 		if (isCastMaterial(item)) this.castItemList.set(item.id, item);
@@ -128,7 +131,9 @@ export abstract class Bag extends Cache {
 		this.updateUsedWarehouseNum();
 	}
 
+	/** Begins a new load. What comes again stays the same object, since open windows hold it. */
 	protected clear(): void {
+		this.former = new Map(this.allEquipList);
 		for (const list of [...this.inventories, ...this.shelves]) list.clear();
 		this.equipWearList.clear();
 		this.castItemList.clear();

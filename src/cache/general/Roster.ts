@@ -5,8 +5,12 @@ export class Roster {
 	/** By id, in that order. */
 	byId = new Map<number, GeneralData>();
 	list: GeneralData[] = [];
+	/** Those who were there before the present load. */
+	private former = new Map<number, GeneralData>();
 
+	/** Begins a new load. Whoever comes again stays the same object, since open windows hold it. */
 	clear(): void {
+		this.former = this.byId;
 		this.byId = new Map();
 		this.list = [];
 	}
@@ -15,7 +19,8 @@ export class Roster {
 	add(...records: readonly GeneralRecord[]): void {
 		for (const record of records) {
 			if (!record.id) continue;
-			const general = new GeneralData();
+			const general = this.former.get(record.id) ?? new GeneralData();
+			this.former.delete(record.id);
 			general.updateNetInfo(record);
 			this.put(general);
 		}

@@ -36,10 +36,6 @@ export class EquipmentRefineUI extends EquipHandleView {
 			this.draw();
 		});
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, () => this.draw());
-		// Items that are loaded anew come without their attributes, which follow.
-		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, (item) => {
-			if (item === this.item) this.draw();
-		});
 		listen(this, EventEnum.EQUIP_REFINE_NET_BACK, () => {
 			if (this.request.answered()) this.showcase.flash();
 			this.draw();

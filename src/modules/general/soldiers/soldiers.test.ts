@@ -96,6 +96,8 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 	expect(frame.need("leftNode/lockTc/toggle1/on").active).toBe(false);
 	await game.answer();
 	expect(frame.need("leftNode/lockTc/toggle1/on").active).toBe(true);
+	// On a new day all generals are loaded anew.
+	await game.skip(86_400_000);
 	const { gold } = app.role;
 	await game.tap(frame.need("resetBtn"));
 	await game.answer();
