@@ -26,6 +26,13 @@ export class ReadyLogin extends Login {
 	override async showGameLogin(): Promise<void> {
 		app.server.entryServer(await logIn(this.name));
 	}
+
+	/** Nobody has chosen this account, so none is remembered to go on with. */
+	override gotoLogin(): void {
+		const goesOn = account.needAutoLogin && account.loginname === this.name;
+		if (goesOn) void this.showGameLogin();
+		else super.gotoLogin();
+	}
 }
 
 /**

@@ -3,7 +3,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -49,7 +49,7 @@ export class LeftTopBar extends Component {
 		this.drawRole();
 		this.drawSeason();
 		this.drawAvatar();
-		this.drawPower(app.role.general.fightForceAttrs?.allPowerVal ?? 0);
+		this.drawReportedPower();
 		this.drawVip();
 		this.bindWays();
 		this.startTasks();
@@ -77,6 +77,10 @@ export class LeftTopBar extends Component {
 		listen(this, E.UPDATE_MASTER_AVATAR_SUCCESS, () => this.drawAvatar());
 		listen(this, E.GENERAL_POWER_UPGRADE, () =>
 			this.drawPower(app.role.fightForce),
+		);
+		// In a page that has loaded everything before, the bar is there first.
+		receive(this, Protocol.S_2_C_RANK_POWER_ATTRI_INFO, () =>
+			this.drawReportedPower(),
 		);
 		listen(this, E.ACCOUNT_INFO_UPDATE, () =>
 			this.write("vip_level", app.role.vipLevel),
@@ -128,6 +132,10 @@ export class LeftTopBar extends Component {
 			"player_icon_node/player_icon/icon",
 			Formula.generalIcon(imgType, imgId),
 		);
+	}
+
+	private drawReportedPower(): void {
+		this.drawPower(app.role.general.fightForceAttrs?.allPowerVal ?? 0);
 	}
 
 	private drawPower(power: number): void {

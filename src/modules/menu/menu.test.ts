@@ -18,6 +18,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
@@ -267,6 +268,16 @@ test("new mail lights its button until the player looks at it", async () => {
 	post(game.role, { type, from: "", title: "", content: "" });
 	await game.pass(100);
 	expect(point.active).toBe(true);
+});
+
+test("the fight power shows whenever the server tells it", async () => {
+	await enter(10);
+	const record = powerRecord(game.role);
+	const allPowerVal = powerOf(game.role) + 1;
+	game.role.sendAll({ ...record, values: { ...record.values, allPowerVal } });
+	await game.pass(100);
+	const label = hud.need("leftTopBar").part("fight_label", Label);
+	expect(Number(label.text)).toBe(allPowerVal);
 });
 
 test("a compensation comes by mail, and waits in the city until it is drawn", async () => {
