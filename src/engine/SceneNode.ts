@@ -399,6 +399,8 @@ export class SceneNode extends Container {
 
 	/** Gives back what PixiJS holds for the node and everything below it. */
 	private free(): void {
+		// A handler may have added something since the node was destroyed.
+		this.end();
 		const children = super.removeChildren();
 		super.destroy();
 		for (const child of children)

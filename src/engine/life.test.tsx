@@ -138,6 +138,17 @@ test("what a detached component holds is given back too", () => {
 	expect(ended).toBe(1);
 });
 
+test("what a handler adds to a node that was just destroyed ends with it", () => {
+	const a = tree();
+	scene.addChild(a);
+	const b = a.need("b");
+	a.destroy();
+	const late = b.addChild(tree()).part("b", Say);
+	const own = b.add(Say);
+	time.pass(20);
+	expect([late.isValid, own.isValid]).toEqual([false, false]);
+});
+
 test("siblings keep their order, also after a z-order came back", () => {
 	const names = () => scene.nodes.map((n) => n.label).join("");
 	const [a, b, c] = ["a", "b", "c"].map((n) => new SceneNode(n)) as [

@@ -1,5 +1,6 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { leadByKeys } from "#core/view/forms";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
@@ -16,6 +17,7 @@ export class ReplyView extends PopView {
 
 	override onLoad(): void {
 		this.node.part("bg/buttons", ConfirmRow).onConfirm(() => this.send());
+		leadByKeys(this.node, "btnConfirm");
 	}
 
 	private send(): void {
