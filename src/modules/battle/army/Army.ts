@@ -7,7 +7,6 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
-import { Sprite } from "#engine/Sprite";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { events } from "#framework/events";
 import { lookOf } from "#modules/battle/generals";
@@ -18,6 +17,7 @@ import type { BattleUnit } from "#utils/BattleSide";
 import { FULL_MORALE, shieldOf } from "#utils/battleRules";
 import { ArmyData } from "./ArmyData";
 import { ArmyFlag } from "./ArmyFlag";
+import { ArmyGround } from "./ArmyGround";
 import { ArmyPictures } from "./ArmyPictures";
 import { HurtTxt } from "./HurtTxt";
 import { Squad } from "./Squad";
@@ -48,8 +48,7 @@ export class Army extends Component {
 		this.armyData = new ArmyData(unit);
 		this.pictures = new ArmyPictures(node, this.facing);
 		node.need("gauges/bars").scaleX = this.facing;
-		node.part("shadow/side", Sprite).path =
-			`ui/campaign/cell_${this.facing > 0 ? "l" : "r"}`;
+		node.part("shadow", ArmyGround).show(side);
 		node.onTouch("start", ({ point }) => {
 			if (!this.isDie())
 				events.emit(EventEnum.BATTLE_TIPS_SHOW, {

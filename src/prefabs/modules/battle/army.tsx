@@ -9,6 +9,7 @@ import { FloatText } from "#look/marks";
 import { SceneText } from "#look/texts";
 import { Army } from "#modules/battle/army/Army";
 import { ArmyFlag } from "#modules/battle/army/ArmyFlag";
+import { ArmyGround } from "#modules/battle/army/ArmyGround";
 import { HurtTxt } from "#modules/battle/army/HurtTxt";
 import { Squad } from "#modules/battle/army/Squad";
 
@@ -26,12 +27,23 @@ export const FlagPole = (props: NodeProps) => (
 	</ArmyFlag>
 );
 
+/** Belongs below a `Squad`, which stands at 0, 0. */
+export const Ground = (props: NodeProps) => (
+	<ArmyGround
+		name="shadow"
+		size={[170, 64]}
+		y={-3}
+		{...props}
+		with={[<Sprite path="ui/battle/shadow" />]}
+	>
+		<Sprite name="side" size={[156, 60]} opacity={190} />
+	</ArmyGround>
+);
+
 /** The soldiers' feet are at 0, 0. */
 export default (
 	<Army name="army" size={[140, 120]} anchor={[0.5, 0.3]}>
-		<Sprite name="shadow" path="ui/battle/shadow" size={[170, 64]} y={-3}>
-			<Sprite name="side" size={[156, 60]} opacity={190} />
-		</Sprite>
+		<Ground />
 		<Group name="moralefullIcon" y={30} />
 		<FlagPole />
 		<Squad name="soldiers" />

@@ -22,11 +22,12 @@ import { BattleGroupResult } from "#modules/battle_group/BattleGroupResult";
 import { BattleGroupResultItem } from "#modules/battle_group/BattleGroupResultItem";
 import { BattleGroupTeam } from "#modules/battle_group/BattleGroupTeam";
 import { BattleGroupView } from "#modules/battle_group/BattleGroupView";
-import army from "../battle/army";
+import army, { Ground } from "../battle/army";
 import { battlefield } from "../battle/battlefield";
 
 const idleArmy = (
 	<BattleGroupIdleArmy name="team_idle">
+		<Ground scale={0.62} />
 		<Squad name="soldiers" scale={0.62} />
 		<SceneText name="name" fontSize={17} y={-22} room={120} />
 	</BattleGroupIdleArmy>
