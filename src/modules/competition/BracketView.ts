@@ -56,8 +56,13 @@ function drawCell(cell: SceneNode, pos: number): void {
 	if (!player) return;
 	player.ensure(RowFrame).isChosen =
 		entry !== undefined && competition.isSelf(entry);
+	const flag = player.find("flag");
+	if (flag) {
+		flag.active = entry !== undefined;
+		flag.part("letter", Label).text = [...(entry?.name ?? "")][0] ?? "";
+	}
 	const vacant = fight
-		? { text: "", color: colors.quiet }
+		? { text: "虚位以待", color: colors.quiet }
 		: { text: "轮空", color: "#e73f5e" };
 	player
 		.part("label", Label)

@@ -5,6 +5,7 @@ import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Group } from "#engine/Group";
+import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -130,6 +131,27 @@ export const fightPair = (
 	</FightPairUI>
 );
 
+/** A lord's flag at the outer end of his plate, with the first character of his name. */
+const Banner = ({ outwards, x }: { outwards: number; x: number }) => (
+	<Sprite
+		name="flag"
+		path={`ui/battle/flag_${outwards < 0 ? 1 : 4}`}
+		size={[112, 112]}
+		scale={0.82}
+		x={x - outwards * 52}
+		y={2}
+	>
+		<Label
+			name="letter"
+			font="title"
+			fontSize={34}
+			outline={2}
+			x={outwards * 24}
+			y={10}
+		/>
+	</Sprite>
+);
+
 type Place = (node: number) => readonly [number, number];
 
 /** The cells from the last leaf to the root, so that the inner ones lie on the lines. */
@@ -161,7 +183,17 @@ function cells(leaves: number, at: Place, size: readonly [number, number]) {
 						)}
 						{(isLeaf || node === 1) && (
 							<RowFrame name="player" size={size} x={x} y={y}>
-								<ValueText name="label" room={size[0] - 20} />
+								{isLeaf && (
+									<Banner
+										outwards={Math.sign(x)}
+										x={(Math.sign(x) * size[0]) / 2}
+									/>
+								)}
+								<ValueText
+									name="label"
+									x={isLeaf ? -18 * Math.sign(x) : 0}
+									room={size[0] - (isLeaf ? 66 : 20)}
+								/>
 							</RowFrame>
 						)}
 						{!isLeaf && (
