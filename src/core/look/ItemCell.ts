@@ -10,6 +10,8 @@ import { Seal } from "./Seal";
 export type CellState = "normal" | "selected" | "locked" | "taken";
 
 const SEAL_PART = 0.6;
+/** An item stands so much lower when its level is written above it. */
+const LEVEL_PART = 0.08;
 /** Somebody's face fills his cell. */
 const FACE = /^images\/General\//i;
 const FACE_PART = 0.92;
@@ -76,6 +78,7 @@ export class ItemCell extends Component {
 	/** In the upper left corner. */
 	set level(level: string | number) {
 		this.corner("level", 0, 1).text = level;
+		this.fit();
 	}
 
 	get state(): CellState {
@@ -136,7 +139,11 @@ export class ItemCell extends Component {
 		const { width, height } = this.node;
 		const part = this.isFace ? FACE_PART : this.picturePart;
 		const inset = Math.min(width, height) * part;
-		this.node.find("picture")?.resize(inset, inset);
+		const hasLevel = !!this.node.find("level")?.get(Label)?.text;
+		const picture = this.node.find("picture");
+		picture?.resize(inset, inset);
+		if (picture)
+			picture.y = hasLevel && part < FACE_PART ? -height * LEVEL_PART : 0;
 		this.node.find("rim")?.resize(width, height);
 		this.node.find("mark")?.resize(width, height);
 		this.node.find("seal")?.resize(width * SEAL_PART, width * SEAL_PART);
