@@ -10,6 +10,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
+import { notched } from "#look/painting";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { TipsBox } from "#look/tips";
@@ -108,7 +109,7 @@ const weapon = (
 const way = (
 	<Panel size={[SIDE, 660]} x={455}>
 		<Group size={[MASTER, MASTER]} y={314 - MASTER / 2}>
-			<Sprite name="teacher" size={[MASTER - 6, MASTER - 6]} />
+			<Sprite name="teacher" size={[MASTER - 6, MASTER - 6]} with={[notched]} />
 			<Frame frame="picture_frame" size={[MASTER, MASTER]} />
 		</Group>
 		<Well size={[INNER, 50]} y={-4}>

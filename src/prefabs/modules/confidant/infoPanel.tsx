@@ -12,6 +12,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
+import { notched } from "#look/painting";
 import { NoteText, ValueText, WindowTitle } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
 import { CourtingBanner } from "#modules/confidant/gifts/CourtingBanner";
@@ -97,7 +98,7 @@ const NAME = { size: [170, 60], x: -400, y: 286 } as const;
 /** One beauty on the stage, with her values and buttons. */
 export const InfoPanel = (props: NodeProps) => (
 	<ConfidantInfoPanel name="info" size={STAGE} {...props}>
-		<Clip size={INSIDE}>
+		<Group size={INSIDE} with={[notched]}>
 			<Sprite name="ground" size={GROUND} />
 			<Group name="person">
 				<Group name="beautyNode">
@@ -192,6 +193,6 @@ export const InfoPanel = (props: NodeProps) => (
 				/>
 				{character}
 			</Group>
-		</Clip>
+		</Group>
 	</ConfidantInfoPanel>
 );

@@ -7,7 +7,6 @@ import { PortraitCell } from "#core/look/PortraitCell";
 import { Seal } from "#core/look/Seal";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
-import { Clip } from "#engine/Clip";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
@@ -15,6 +14,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
+import { notched } from "#look/painting";
 import { fill } from "#look/places";
 import {
 	BodyText,
@@ -146,10 +146,10 @@ export const EventPanel = (props: NodeProps) => (
 		{...props}
 		with={[<Button />]}
 	>
-		<Clip name="scene" size={INSIDE}>
+		<Group name="scene" size={INSIDE} with={[notched]}>
 			<Sprite name="picture" size={GROUND} />
 			<Sprite name="wife" size={[420, 560]} y={-50} />
-		</Clip>
+		</Group>
 		<Frame frame="picture_frame" size={STAGE} />
 		<Frame frame="toast" size={[900, 150]} y={-225} />
 		<WindowTitle name="title" fontSize={48} y={-190} />

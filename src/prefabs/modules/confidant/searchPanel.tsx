@@ -3,12 +3,12 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
-import { Clip } from "#engine/Clip";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { notched } from "#look/painting";
 import { NoteText, PartTitle, SceneText } from "#look/texts";
 import { AutoSearch } from "#modules/confidant/search/AutoSearch";
 import { ConfidantSearchPanel } from "#modules/confidant/search/ConfidantSearchPanel";
@@ -25,9 +25,9 @@ const COUNT = {
 
 export const searchPanel = (
 	<ConfidantSearchPanel name="search" size={STAGE} with={[<AutoSearch />]}>
-		<Clip size={INSIDE}>
+		<Group size={INSIDE} with={[notched]}>
 			<Sprite name="ground" size={GROUND} />
-		</Clip>
+		</Group>
 		<Frame frame="card" size={[220, 76]} x={-375} y={278}>
 			<NoteText text="#7600#" y={20} />
 			<PartTitle name="place" y={-12} fontSize={32} />

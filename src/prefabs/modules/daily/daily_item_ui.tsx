@@ -3,6 +3,7 @@ import { colorText } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Sprite } from "#engine/Sprite";
+import { notched } from "#look/painting";
 import { ListText, SceneText, WindowTitle } from "#look/texts";
 import { DailyActivityItemView } from "#modules/daily/DailyActivityItemView";
 
@@ -10,10 +11,16 @@ const SIZE = [180, 640] as const;
 
 export default (
 	<DailyActivityItemView size={SIZE}>
-		<Sprite name="bg" size={[174, 634]}>
+		<Sprite name="bg" size={[174, 634]} with={[notched]}>
 			<RedPoint name="red_point" x={66} y={294} />
 		</Sprite>
-		<Frame name="mask" frame="dim" size={[174, 634]} opacity={200}>
+		<Frame
+			name="mask"
+			frame="dim"
+			size={[174, 634]}
+			opacity={200}
+			with={[notched]}
+		>
 			<Sprite
 				name="lock"
 				path="images/MenuIcon/locked"

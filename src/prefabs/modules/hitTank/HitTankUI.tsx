@@ -7,6 +7,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { notched } from "#look/painting";
 import { NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
@@ -55,7 +56,7 @@ export default (
 						</Toggle>
 					))}
 				</ToggleGroup>
-				<Sprite name="ground" size={[694, 654]} x={BOARD_X} />
+				<Sprite name="ground" size={[694, 654]} x={BOARD_X} with={[notched]} />
 				<Frame frame="picture_frame" size={[700, 660]} x={BOARD_X} />
 				<Group name="jars">
 					{PLACES.map(({ place, column, row }) => (

@@ -3,6 +3,7 @@ import { NameLabel } from "#core/common/NameLabel";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
+import { PICTURE_NOTCH } from "#core/look/frames";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
@@ -154,7 +155,7 @@ const mapBar = (
 			path="images/NewWorld/season_map"
 			size={[SMALL_MAP_WIDTH, SMALL_MAP_HEIGHT]}
 			scale={0.69}
-			with={[<Clip />]}
+			with={[<Clip notch={PICTURE_NOTCH / 0.69} />]}
 		>
 			<Frame name="flag" frame="cell_selected" size={[150, 86]} z={1000} />
 		</Sprite>
