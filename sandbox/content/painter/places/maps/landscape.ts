@@ -1,4 +1,5 @@
 import {
+	curve,
 	Dice,
 	downward,
 	fade,
@@ -6,6 +7,7 @@ import {
 	mix,
 	outward,
 	type Pen,
+	type Point,
 	picture,
 	stroke,
 	trace,
@@ -15,6 +17,7 @@ import {
 import type { Painter } from "../../painters";
 import { cloth } from "../../palette";
 import { drawFlag } from "../army/flag";
+import { drawBridge } from "../buildings/bridge";
 import { drawFarCity, drawFarWall } from "../buildings/farBuildings";
 import { drawHall } from "../buildings/hall";
 import { outline } from "../buildings/projection";
@@ -482,6 +485,106 @@ export class Landscape {
 		for (const { draw } of things) draw();
 	}
 
+	/** A stream and stones, over which camps and roads may lie. */
+	drawMeadows(dice: Dice) {
+		const { width, height, horizon } = this.frame;
+		this.drawStream(dice);
+		for (let i = 0; i < 22; i++)
+			this.drawStones(
+				dice.between(0.1, 0.9) * width,
+				dice.between(horizon + 90, height),
+				dice,
+			);
+	}
+
+	/** Comes from the mountains, wider towards the front; frozen in winter. */
+	private drawStream(dice: Dice) {
+		const { pen, season } = this;
+		const { width, height, horizon } = this.frame;
+		const [far] = groundColours[this.scene.ground];
+		const from = dice.between(0.3, 0.7);
+		const swing = dice.next() < 0.5 ? 0.16 : -0.16;
+		const line = [0, 0.2, 0.45, 0.7, 1.1].map(
+			(down, i): Point => [
+				(from + swing * (i % 2 ? 1 : -1) * down) * width,
+				horizon + 20 + down * (height - horizon),
+			],
+		);
+		const course = (broad: number, colour: string) =>
+			stroke(pen, line, [4 * broad, 34 * broad, 62 * broad], colour, 14);
+		const isFrozen = season === "winter";
+		for (const broad of [4.4, 3.2, 2.2])
+			course(broad, fade(isFrozen ? "#c2cfd0" : "#6f8a4a", 0.16));
+		course(1.24, mix(far, "#fff6da", 0.4));
+		course(1, isFrozen ? "#bcd0d8" : "#5b979c");
+		course(0.72, fade(isFrozen ? "#e3eef0" : "#7fb3b1", 0.45));
+		for (const [x, y] of curve(line, 14).slice(4)) {
+			const half = ((y - horizon) / height) * 26;
+			const [u, v] = [x + dice.between(-half, half), y + dice.between(-6, 6)];
+			stroke(
+				pen,
+				[
+					[u - half * 0.6, v],
+					[u, v - 2],
+					[u + half * 0.6, v],
+				],
+				[0.3, 1.8, 0.3],
+				fade("#eef8ef", 0.6),
+				4,
+			);
+		}
+		this.drawBanks(curve(line, 14), dice);
+	}
+
+	/** Trees along the water, and a bridge over it. */
+	private drawBanks(line: readonly Point[], dice: Dice) {
+		const { pen, season } = this;
+		const { height, horizon } = this.frame;
+		const crossing = Math.round(line.length * dice.between(0.4, 0.6));
+		for (const [i, [x, y]] of line.entries()) {
+			const depth = (y - horizon) / height;
+			if (i === crossing) {
+				pen.save();
+				pen.translate(x - 34 - 20 * depth, y - 26);
+				drawBridge(pen, 10 + 6 * depth, season === "winter");
+				pen.restore();
+			}
+			if (i < 8 || i % 5 || Math.abs(i - crossing) < 4) continue;
+			const [lastX, lastY] = line[i - 1] ?? [x, y - 1];
+			const aside = 36 + 40 * depth + dice.between(0, 30);
+			const across =
+				((dice.next() < 0.5 ? 1 : -1) * aside) /
+				Math.hypot(x - lastX, y - lastY);
+			drawTree(
+				pen,
+				x + (y - lastY) * across,
+				y - (x - lastX) * across,
+				46 + 34 * depth,
+				"willow",
+				season,
+				i,
+			);
+		}
+	}
+
+	private drawStones(x: number, y: number, dice: Dice) {
+		const { pen } = this;
+		for (let i = 0; i < 3; i++) {
+			const size = dice.between(4, 11);
+			const [u, v] = [x + dice.between(-22, 22), y + dice.between(-7, 7)];
+			traceOval(pen, u + 2, v + size * 0.35, size * 1.3, size * 0.4);
+			pen.fillStyle = fade("#2b1a14", 0.22);
+			pen.fill();
+			traceOval(pen, u, v, size, size * 0.62);
+			inked(
+				pen,
+				downward(pen, v - size, v + size, ["#d8cfb8", "#8d8773"]),
+				1.2,
+				outline,
+			);
+		}
+	}
+
 	/** Darker and lighter places of the ground. */
 	private drawPatches(dark: string) {
 		const { pen, dice } = this;
@@ -581,7 +684,10 @@ export const landMap: Painter = (path, scale) =>
 		const view = new Landscape(pen, dice, scene, MAP);
 		view.draw();
 		if (scene.ground === "water") view.drawIslands();
-		else view.drawHillsAndWoods();
+		else {
+			view.drawMeadows(new Dice(`${path} meadows`));
+			view.drawHillsAndWoods();
+		}
 		view.drawLight();
 	});
 
