@@ -38,7 +38,7 @@ export class ArenaAchievementItem extends ListItem<ArenaAchievement> {
 		const { node } = this;
 		const look = STATES[state];
 		node.part("icon", Sprite).grey = !look;
-		node.part("name", Label).text = `成就 ${type}-${ach_id}`;
+		node.part("name", Label).text = `第${type}类 · ${ach_id}阶`;
 		node
 			.part("state", Label)
 			.setFields(look ?? { text: "未达成", color: colors.quiet });

@@ -165,7 +165,7 @@ export default {
 		await answer(P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END);
 		const { node } = await opened(V.NEW_WORLD_FIGHT_HISTORY_VIEW);
 		node
-			.part("bg/scroll_view", RecyclingList<FightRecord>)
+			.part("bg/body/scroll_view", RecyclingList<FightRecord>)
 			.setData(ENEMIES.map(fight));
 		node.need("bg/empty").active = false;
 	},

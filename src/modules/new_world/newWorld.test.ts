@@ -274,7 +274,7 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	await game.tap(hud("report_btn"));
 	const history = game.view(V.NEW_WORLD_FIGHT_HISTORY_VIEW).node;
 	await replayed(() =>
-		game.tap(history.need("bg/scroll_view/content/listItem0")),
+		game.tap(history.need("bg/body/scroll_view/content/listItem0")),
 	);
 
 	await goTo(War.COUNTRY_WAR_RECUPERATION);

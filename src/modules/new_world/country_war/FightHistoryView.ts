@@ -17,6 +17,10 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { drawRefresh } from "./attackChecks";
 
+/** The window is as high as its rows, up to so many. */
+const MOST_ROWS = 6;
+export const ROW_HEIGHT = 60;
+export const ROW_GAP = 6;
 const REFRESH_CD = "fightHistoryRefersh";
 
 /** The role's fights in this war; a tap on one replays it. */
@@ -27,7 +31,7 @@ export class FightHistoryView extends PopView {
 
 	override onLoad(): void {
 		const list = this.node
-			.part("bg/scroll_view", RecyclingList<FightRecord>)
+			.part("bg/body/scroll_view", RecyclingList<FightRecord>)
 			.onRow((row, record) => {
 				row.part("line", RichText).text = getFightHistoryStr(record);
 				row.ensure(Button).onClick(() => {
@@ -43,15 +47,17 @@ export class FightHistoryView extends PopView {
 			({ history_ary }) => this.records.push(...history_ary),
 		);
 		receive(this, P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, () => {
+			const rows = Math.min(this.records.length, MOST_ROWS);
+			list.node.height = rows * (ROW_HEIGHT + ROW_GAP);
 			list.setData(this.records);
 			list.scrollToBottom(0.2);
-			this.node.need("bg/empty").active = !this.records.length;
+			this.node.need("bg/body/empty").active = !this.records.length;
 		});
 		this.ask();
 	}
 
 	private get refresh(): PushButton {
-		return this.node.part("bg/refresh_btn", PushButton);
+		return this.node.part("bg/body/refresh_btn", PushButton);
 	}
 
 	private ask(): void {

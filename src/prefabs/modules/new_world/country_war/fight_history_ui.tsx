@@ -6,11 +6,15 @@ import { RichText } from "#engine/RichText";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { EmptyState } from "#look/things";
-import { PopupWindow } from "#look/windows";
-import { FightHistoryView } from "#modules/new_world/country_war/FightHistoryView";
+import { Popup } from "#look/windows";
+import {
+	FightHistoryView,
+	ROW_GAP,
+	ROW_HEIGHT,
+} from "#modules/new_world/country_war/FightHistoryView";
 
 const line = (
-	<Button size={[760, 60]} with={[<RowFrame />]}>
+	<Button size={[760, ROW_HEIGHT]} with={[<RowFrame />]}>
 		<RichText
 			name="line"
 			fontSize={20}
@@ -24,12 +28,11 @@ const line = (
 
 export default (
 	<FightHistoryView name="fight_history_ui">
-		<PopupWindow title="#18138#" size={[860, 540]}>
+		<Popup title="#18138#" width={860}>
 			<RecyclingList
 				name="scroll_view"
-				size={[784, 326]}
-				y={24}
-				gap={6}
+				size={[784, 0]}
+				gap={ROW_GAP}
 				row={line}
 			>
 				<ScrollBar />
@@ -38,10 +41,10 @@ export default (
 				name="empty"
 				text="本场国战尚未交锋"
 				picture="images/MenuIcon/battle"
-				y={24}
+				size={[300, 150]}
 				active={false}
 			/>
-			<GiltButton name="refresh_btn" y={-200} />
-		</PopupWindow>
+			<GiltButton name="refresh_btn" />
+		</Popup>
 	</FightHistoryView>
 );
