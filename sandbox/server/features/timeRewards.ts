@@ -18,6 +18,8 @@ const { HOUR } = CommonConfig;
 const WATCH_SECONDS = 30;
 const LAST_ONLINE = 20;
 const LONGEST_ABSENCE = 24;
+/** Ready accounts come back after so many hours. */
+const NIGHT = 8;
 const OFFLINE_LEVEL = 200;
 
 /** Rewards for staying, for having been away, for coming back day after day. */
@@ -37,6 +39,10 @@ export const timeRewards = new Feature("time rewards", {
 		/** Rewards of the first week that were taken, from day 1 on. */
 		week: [] as number[],
 	}),
+});
+
+timeRewards.past((role) => {
+	timeRewards.of(role).away = NIGHT;
 });
 
 timeRewards.every(WATCH_SECONDS, (game) => {
