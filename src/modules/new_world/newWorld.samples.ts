@@ -8,9 +8,9 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, needed, type Samples, until } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
-import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { FightHistoryView } from "#modules/new_world/country_war/FightHistoryView";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -164,10 +164,7 @@ export default {
 		openView(V.NEW_WORLD_FIGHT_HISTORY_VIEW);
 		await answer(P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END);
 		const { node } = await opened(V.NEW_WORLD_FIGHT_HISTORY_VIEW);
-		node
-			.part("bg/body/scroll_view", RecyclingList<FightRecord>)
-			.setData(ENEMIES.map(fight));
-		node.need("bg/empty").active = false;
+		node.ensure(FightHistoryView).show(ENEMIES.map(fight));
 	},
 	NEW_WORLD_COUNTRY_WAR_RESULT_VIEW: () =>
 		openView(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, {

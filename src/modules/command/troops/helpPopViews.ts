@@ -8,19 +8,20 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { StringUtil } from "#utils/StringUtil";
 import { PLACE_LEVELS } from "#utils/troopRules";
 
 /** The levels that bring places for foreign troops. */
 export class CommandPosHelpPopView extends PopView {
 	override init(): void {
-		this.node.part("bg/body/levels", RichText).text = PLACE_LEVELS.map(
-			(level) =>
-				StringUtil.rich(
-					lang("command.soldier.pos.0", level),
-					level <= app.role.level ? colors.gain : colors.quiet,
-				),
-		).join("\n");
+		for (const [i, level] of PLACE_LEVELS.entries()) {
+			const place = this.node.need(`bg/body/places/place${i}`);
+			const isOpen = level <= app.role.level;
+			place.need("lock").active = !isOpen;
+			place.part("text", RichText).setFields({
+				text: lang("command.soldier.pos.0", level),
+				color: isOpen ? colors.gain : colors.quiet,
+			});
+		}
 		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
 	}
 }

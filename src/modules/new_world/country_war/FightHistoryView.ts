@@ -30,15 +30,13 @@ export class FightHistoryView extends PopView {
 	private records: FightRecord[] = [];
 
 	override onLoad(): void {
-		const list = this.node
-			.part("bg/body/scroll_view", RecyclingList<FightRecord>)
-			.onRow((row, record) => {
-				row.part("line", RichText).text = getFightHistoryStr(record);
-				row.ensure(Button).onClick(() => {
-					if (reportNumber(record.report_id) > 0)
-						app.role.battle.showBattle(record.report_id);
-				});
+		this.list.onRow((row, record) => {
+			row.part("line", RichText).text = getFightHistoryStr(record);
+			row.ensure(Button).onClick(() => {
+				if (reportNumber(record.report_id) > 0)
+					app.role.battle.showBattle(record.report_id);
 			});
+		});
 		this.refresh.onClick(() => this.ask());
 		listen(this, E.CD_TIME_UPDATE, () => drawRefresh(this.refresh, REFRESH_CD));
 		receive(
@@ -46,14 +44,23 @@ export class FightHistoryView extends PopView {
 			P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN,
 			({ history_ary }) => this.records.push(...history_ary),
 		);
-		receive(this, P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, () => {
-			const rows = Math.min(this.records.length, MOST_ROWS);
-			list.node.height = rows * (ROW_HEIGHT + ROW_GAP);
-			list.setData(this.records);
-			list.scrollToBottom(0.2);
-			this.node.need("bg/body/empty").active = !this.records.length;
-		});
+		receive(this, P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, () =>
+			this.show(this.records),
+		);
 		this.ask();
+	}
+
+	show(records: readonly FightRecord[]): void {
+		const { list } = this;
+		const rows = Math.min(records.length, MOST_ROWS);
+		list.node.height = rows * (ROW_HEIGHT + ROW_GAP);
+		list.setData(records);
+		list.scrollToBottom(0.2);
+		this.node.need("bg/body/empty").active = !records.length;
+	}
+
+	private get list() {
+		return this.node.part("bg/body/scroll_view", RecyclingList<FightRecord>);
 	}
 
 	private get refresh(): PushButton {

@@ -63,7 +63,8 @@ export class RefundPreview extends Component {
 		const general = { general_id: source.id };
 		this.inquiry = { source, reckon, hasWeapons: !mayBearWeapon };
 		this.list.setData([]);
-		this.node.part("hint", Label).text = "正在清点返还材料…";
+		this.node.need("hint").active = true;
+		this.node.part("hint/text", Label).text = "正在清点返还材料…";
 		this.request.wait();
 		send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
 		send(P.C_2_S_GENERAL_EPIPHANY_INFO, general);
@@ -90,7 +91,7 @@ export class RefundPreview extends Component {
 			weapon,
 			sealLevel: sealLevelOf(source),
 		};
-		this.node.part("hint", Label).text = "";
+		this.node.need("hint").active = false;
 		this.list.setData(
 			reckon(development, refundTables()).map(({ type, ident, num }) =>
 				Goods.getCostInfoNew(type, ident, num),

@@ -2,7 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
-import { NoteText } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { Well } from "#look/windows";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
 
@@ -24,6 +24,6 @@ export const RefundWell = ({
 		>
 			<ScrollBar />
 		</RecyclingList>
-		<NoteText name="hint" text={hint} fontSize={22} />
+		<EmptyState name="hint" text={hint} picture="images/MenuIcon/bag" />
 	</Well>
 );

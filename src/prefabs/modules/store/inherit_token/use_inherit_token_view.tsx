@@ -1,5 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { Sprite } from "#engine/Sprite";
 import { ClayButton, HelpButton, PatinaButton } from "#look/buttons";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
@@ -10,6 +11,7 @@ import { RefundWell } from "../refund";
 const Side = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Panel size={[440, 150]} y={158} {...props}>
 		<GeneralHead name="head" size={[120, 120]} x={-144}>
+			<Sprite path="images/MenuIcon/general" size={[64, 64]} opacity={80} />
 			<ValueText
 				name="name"
 				text="未选择"
