@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
+import { FactRows } from "#core/look/FactRows";
 import { listen } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
@@ -20,9 +21,20 @@ export class StrategyRoleAttrView extends ViewBase {
 	}
 
 	private draw(): void {
+		const { master } = app.role;
+		const { STRATEGY } = MajestySkillTypeEnum;
+		const chosen = app.staticData.majestySkill.getMajestySkillInfoById(
+			STRATEGY,
+			master.taolueSkill,
+		);
+		this.node.getBelow(FactRows)?.show([
+			["主公等级", master.level],
+			["可用点数", master.masterInfo?.point_ary[STRATEGY] ?? 0],
+			["出战策略", chosen?.content ?? "未选择"],
+		]);
 		for (const [i, row] of this.node.all(StrategyRoleAttrItem).entries()) {
-			row.masterInfo = app.role.master.masterInfo;
-			row.setTypeAndId(MajestySkillTypeEnum.STRATEGY, i + 1);
+			row.masterInfo = master.masterInfo;
+			row.setTypeAndId(STRATEGY, i + 1);
 		}
 	}
 }

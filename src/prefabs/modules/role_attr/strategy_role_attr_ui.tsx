@@ -2,7 +2,8 @@ import { Frame } from "#core/look/Frame";
 import type { Children } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
-import { ListText } from "#look/texts";
+import { Facts } from "#look/facts";
+import { colors, ListText } from "#look/texts";
 import { StrategyRoleAttrItem } from "#modules/role_attr/StrategyRoleAttrItem";
 import { StrategyRoleAttrView } from "#modules/role_attr/StrategyRoleAttrView";
 import { icon, Lord, Points, ROW, ROWS, WORDS_X } from "./parts";
@@ -42,4 +43,8 @@ export const strategies = (beside?: Children) => (
 	</StrategyRoleAttrView>
 );
 
-export default strategies(<Lord />);
+export default strategies(
+	<Lord>
+		<Facts rows={3} cell={[264, 56]} color={colors.title} y={-190} />
+	</Lord>,
+);
