@@ -32,11 +32,11 @@ export class SelfBattleRecordView extends PopView {
 				(match) => count(match, WON) < count(match, LOST),
 			);
 			// The first stage forgives one loss.
-			this.node.need("bg/out").active =
+			this.node.need("bg/body/heads/out").active =
 				lost.length > 1 ||
 				lost.some(({ roundNumber }) => roundNumber < Status.First);
 			this.node
-				.part("bg/list", RecordList)
+				.part("bg/body/list", RecordList)
 				.of(SelfBattleRecordItem)
 				.setData(records);
 		});

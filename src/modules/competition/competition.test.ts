@@ -78,7 +78,7 @@ it("signs up, takes the attacker's side and replays the own match", async () => 
 	await game.tap(body.need("bar/button/self_report"));
 	const rows = game
 		.view(V.COMPETITION_SELF_BATTLE_RECORD_VIEW)
-		.node.need("bg/list/content").nodes;
+		.node.need("bg/body/list/content").nodes;
 	expect(rows.map((row) => textOf(row, "round"))).toEqual([
 		"64强赛",
 		"128强赛",

@@ -3,8 +3,9 @@ import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
+import { Group } from "#engine/Group";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { Popup } from "#look/windows";
 import {
 	SelfBattleRecordItem,
 	SelfBattleRecordView,
@@ -38,20 +39,22 @@ const row = (
 
 export default (
 	<SelfBattleRecordView name="self_battle_record_view">
-		<PopupWindow title="#4821#" size={[1040, 570]}>
-			{HEADS.map(([text, x]) => (
-				<NoteText text={text} anchor={LEFT} x={x} y={188} />
-			))}
-			<Records size={[964, 420]} y={-44} row={row} empty="还没有对决" />
-			<Seal
-				name="out"
-				text="淘汰"
-				stamped
-				size={[84, 84]}
-				x={390}
-				y={216}
-				active={false}
-			/>
-		</PopupWindow>
+		<Popup title="#4821#" width={1040} gap={4}>
+			<Group name="heads" size={[944, 30]}>
+				{HEADS.map(([text, x]) => (
+					<NoteText text={text} anchor={LEFT} x={x} />
+				))}
+				<Seal
+					name="out"
+					text="淘汰"
+					stamped
+					size={[84, 84]}
+					x={390}
+					y={28}
+					active={false}
+				/>
+			</Group>
+			<Records size={[964, 140]} step={70} row={row} empty="还没有对决" />
+		</Popup>
 	</SelfBattleRecordView>
 );
