@@ -1,5 +1,4 @@
-import { ColorConfig } from "#core/config/ColorConfig";
-import { colorText } from "#core/look/colors";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Sprite } from "#engine/Sprite";
@@ -33,7 +32,7 @@ export default (
 			name="chip_status"
 			fontSize={27}
 			lineHeight={27}
-			color={colorText(ColorConfig.RED)}
+			color={colors.shortage}
 			y={-80}
 		/>
 		<WindowTitle name="name" spacing={0} y={-206} />
