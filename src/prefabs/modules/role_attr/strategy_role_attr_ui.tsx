@@ -1,9 +1,10 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import type { Children } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
-import { colors, ListText } from "#look/texts";
+import { ListText } from "#look/texts";
 import { StrategyRoleAttrItem } from "#modules/role_attr/StrategyRoleAttrItem";
 import { StrategyRoleAttrView } from "#modules/role_attr/StrategyRoleAttrView";
 import { icon, Lord, Points, ROW, ROWS, WORDS_X } from "./parts";
