@@ -72,7 +72,10 @@ export class TechView extends ViewBase {
 		this.queue = [];
 		this.addRows("content1", [...navy(), ...others]);
 		this.addRows("content2", formations);
-		this.selected = own[0] ?? [...this.rows.keys()][0];
+		const shown = [...this.rows.keys()];
+		const { techId } = this.selected ?? {};
+		this.selected =
+			shown.find((tech) => tech.techId === techId) ?? own[0] ?? shown[0];
 		this.draw();
 	}
 

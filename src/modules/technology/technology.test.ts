@@ -76,6 +76,8 @@ it("lists the navy first, and keeps its level out of the power", async () => {
 	);
 	const merit = app.role.geste;
 	await pick("content1/tech40");
+	// On a new day the technologies are loaded anew.
+	await game.skip(86_400_000);
 	await press("up_level");
 	expect(app.role.navyLevel).toBe(41);
 	expect(merit - app.role.geste).toBe(40 * 40 * 60);
