@@ -83,8 +83,6 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 
 	const hud = () => game.view(ViewModule.MENU_VIEW).node;
 	await game.tap(hud().need("rightBottomBar/hLayout/btnGeneral"));
-	expect(guide.curGuideKey).toBe("3-4");
-	await tapTalk();
 	const generals = game.view(ViewModule.COMMON_VIEW).node;
 	const tab = (text: string) =>
 		generals.all(Label).find((label) => label.text === text)?.node as SceneNode;
@@ -96,13 +94,11 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	);
 	expect(worn).toContain(2);
 	await game.tap(tab("招募"));
-	await game.tap(
-		generals.need("container/16/body/nodeRecruit/list/content/listItem0"),
-	);
-	await game.tap(generals.need("container/16/body/nodeRecruit/btnRecruit"));
+	const recruits = generals.need("container/16/body/nodeRecruit");
+	await game.tap(recruits.need("list/content/listItem0"));
+	await game.tap(recruits.need("btnRecruit"));
 	expect(memberOf(game.role, 5)).toBeDefined();
-	// The tabs ask for the next step, which waits until the window has closed.
-	expect(guide.curGuideKey).toBe("3-4");
+	expect(guide.curGuideKey).toBe("3-9");
 	await game.tap(generals.need("common_head_ui/close_btn"));
 	await tapTalk();
 
@@ -164,7 +160,8 @@ test("every step finds what it points at", async () => {
 	const lost: string[] = [];
 	for (const row of Object.values(NewGuide)) {
 		const { view } = row.views.at(-1) ?? { view: "" };
-		if (!row.btn || !hasPrefab(view)) continue;
+		// Tabs come with their window; the newcomer above taps all that is in them.
+		if (!row.btn || view === ViewModule.COMMON_VIEW) continue;
 		const shown =
 			UIManager.instance.getView(view) ??
 			instantiate(await loadPrefab(view)).get(ViewBase);

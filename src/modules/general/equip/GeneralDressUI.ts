@@ -173,6 +173,8 @@ export class GeneralDressUI extends Component {
 			return;
 		}
 		if (!this.generalId) return;
+		// Also for a newcomer who wears everything already: the tutorial waits for this tap.
+		app.guide.doNextGuide(false, false, 1);
 		const items = betterItems(this.generalId);
 		if (!items.length) {
 			warn(lang("general.equip.tip.5"));
@@ -180,7 +182,6 @@ export class GeneralDressUI extends Component {
 		}
 		this.autoAt = clock.now;
 		for (const item of items) putOn(item, this.generalId);
-		app.guide.doNextGuide(false, false, 1);
 	}
 
 	private intensify(): void {

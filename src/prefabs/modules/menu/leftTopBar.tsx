@@ -59,7 +59,9 @@ export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
 );
 
 const lord = [
-	<Frame name="lord_card" frame="card" size={[284, 76]} x={200} y={-48} />,
+	// The tutorial lights all of it at once.
+	<Group name="lord" size={[326, 102]} x={177} y={-61} />,
+	<Frame frame="card" size={[284, 76]} x={200} y={-48} />,
 	<Button name="player_icon_node" size={[104, 104]} x={58} y={-56}>
 		<Group name="player_icon">
 			<Sprite name="icon" size={[82, 82]} round />
