@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
 
 /** Gold that gives a foe of a hard campaign his attacks back. */
@@ -15,6 +16,13 @@ export function ordersFor(kind: number): number {
 	if (kind === Kind.ELITE) return 0;
 	return isHard(kind) ? 3 : 1;
 }
+
+/** The lord's skill that lets him keep more military orders. */
+export const ORDERS_SKILL = 41;
+
+/** The most military orders that somebody keeps who has given that skill so many points. */
+export const ordersKept = (points: number): number =>
+	Math.min(CommonConfig.MAX_MILITY, 100 + 3 * points);
 
 /** The merit of a win: more against a foe above the role's level, less against one below. */
 export function meritOf(

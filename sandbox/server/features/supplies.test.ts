@@ -19,6 +19,21 @@ test("the reserve grows by the clock, up to its limit", () => {
 	expect(role.amount(SOLDIERS)).toBe(Formula.maxSoldierNum(10));
 });
 
+test("military orders come by the clock, until the role has as many as it keeps", () => {
+	const world = new SandboxWorld();
+	const role = world.enter({ level: 10 });
+	const after = (ms: number) => {
+		world.skip(ms);
+		return role.amount(Kind.ORDERS);
+	};
+	role.pay({ type: Kind.ORDERS, num: 100 });
+	expect([after(25 * MINUTE), after(5 * MINUTE), after(DAY)]).toEqual([
+		2, 3, 100,
+	]);
+	role.gain({ type: Kind.ORDERS, num: 20 });
+	expect(after(DAY)).toBe(120);
+});
+
 test("taxes come by mail, once a day", () => {
 	const world = new SandboxWorld();
 	const role = world.enter({ level: 10 });

@@ -2,27 +2,32 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
+import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
 import { foodOf, silverOf } from "./campaigns/spoils";
 import { buildingLevel } from "./city";
+import { skillPoints } from "./lord";
 import { post } from "./mail";
 
 const { MINUTE, DAY } = CommonConfig;
 /** Recruits a minute, for each level of the main city and of the barracks. */
 const RECRUITS = 750;
+/** Seconds in which a military order comes. */
+const ORDER_TIME = 10 * MINUTE;
 /** A day's taxes are worth as many fights. */
 const TAXED_FIGHTS = 200;
 /** A day's taxes count as so many levies by hand, for the seals that ask for them. */
 const LEVIES_A_DAY = 10;
 
-/** What nobody can levy or conscript by hand: recruits come by the clock, taxes by mail. */
+/** What nobody can levy or conscript by hand: recruits and military orders come by the clock, taxes by mail. */
 export const supplies = new Feature("supplies", {
 	fresh: ({ saved: { createTime } }) => ({
 		/** Server seconds up to which they have been given. */
 		recruited: createTime,
+		ordered: createTime,
 		taxed: createTime,
 	}),
 });
@@ -37,6 +42,9 @@ supplies.every(10, (game) => {
 		state.recruited += minutes * MINUTE;
 		const levels = role.level + buildingLevel(role, BuildEnum.CAMP);
 		recruit(role, minutes * levels * RECRUITS);
+		const orders = Math.floor((now - state.ordered) / ORDER_TIME);
+		state.ordered += orders * ORDER_TIME;
+		sendOrders(role, orders);
 		if (now - state.taxed < DAY) continue;
 		state.taxed = now;
 		sendTaxes(role);
@@ -47,6 +55,13 @@ function recruit(role: Role, soldiers: number): void {
 	const room = Formula.maxSoldierNum(role.level) - role.amount(SOLDIERS);
 	const num = Math.min(soldiers, room);
 	if (num > 0) role.gain({ type: SOLDIERS, num });
+}
+
+/** Who has more than he keeps, from purchases and rewards, loses none. */
+function sendOrders(role: Role, orders: number): void {
+	const most = ordersKept(skillPoints(role, ORDERS_SKILL));
+	const num = Math.min(orders, most - role.amount(Kind.ORDERS));
+	if (num > 0) role.gain({ type: Kind.ORDERS, num });
 }
 
 function sendTaxes(role: Role): void {

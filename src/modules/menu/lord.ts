@@ -1,26 +1,22 @@
-import { CommonConfig } from "#core/config/CommonConfig";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { CommonLogic } from "#utils/CommonLogic";
 import { sum } from "#utils/sum";
 import { openView, warn } from "#utils/ui";
 
-const ORDERS = 100;
-/** The lord's skill that lets him keep more orders, and how many each point adds. */
-const ORDERS_SKILL = 41;
-const ORDERS_A_POINT = 3;
-
 /** The most military orders that the role keeps. */
 export function mostOrders(): number {
 	const skills = app.role.master.masterInfo?.skill_info_ary ?? [];
-	const points = sum(
-		skills.filter(({ effect_type }) => effect_type === ORDERS_SKILL),
-		({ point }) => Math.max(0, point),
+	return ordersKept(
+		sum(
+			skills.filter(({ effect_type }) => effect_type === ORDERS_SKILL),
+			({ point }) => Math.max(0, point),
+		),
 	);
-	return Math.min(CommonConfig.MAX_MILITY, ORDERS + ORDERS_A_POINT * points);
 }
 
 const warnUnopened = () => warn(lang("button.unstart"));
