@@ -90,7 +90,8 @@ export class LevelConditions extends Component {
 
 	private nameFoe(fight: LevelCondition | undefined, name: string): void {
 		const place = fight && app.staticData.campaign.getById(fight.value0)?.name;
-		const text = `${lang("allactivity.passMaps.text1")}${place}的${name}`;
+		const foe = name ? `${place}的${name}` : place;
+		const text = `${lang("allactivity.passMaps.text1")}${foe}`;
 		this.foe = fight && !isMet(fight) ? text : "";
 		this.write("campaign", fight, text);
 	}

@@ -14,14 +14,14 @@ interface Spot {
 
 /** Units of the map in a second. */
 const PACE = 22;
-/** Seconds for which somebody rests at both ends of the way, and speaks if there is something to say. */
+/** Seconds for which somebody rests at both ends of the way. */
 const REST = 4;
 
 /** Somebody who walks to and fro on a map, may speak at the ends of the way, and may be spoken to. */
 export class NpcMove extends Component {
 	/** What a tap does. */
 	callback: (() => void) | null = null;
-	/** What is said at the ends of the way. */
+	/** What is said at the end of the way that lies nearer to the map's middle: menus may hide the other one. */
 	tipsCallback: (() => string) | null = null;
 
 	private readonly path: Spot[] = [];
@@ -78,10 +78,15 @@ export class NpcMove extends Component {
 		for (const [direct, look] of this.looks) look.active = direct === shown;
 	}
 
+	private get isNearMiddle(): boolean {
+		const [here, there] = [this.path[this.at], this.path.at(this.at ? 0 : -1)];
+		return !!here && !!there && fromMiddle(here) <= fromMiddle(there);
+	}
+
 	/** Turns to the player and says what there is to say. */
 	private speak(): void {
-		const text = this.tipsCallback?.();
 		this.face({ x: 0, y: -1 });
+		const text = this.isNearMiddle && this.tipsCallback?.();
 		if (!text) return;
 		const tips = this.node.need("tips");
 		const label = tips.part("text", Label);
@@ -90,3 +95,5 @@ export class NpcMove extends Component {
 		tips.active = true;
 	}
 }
+
+const fromMiddle = ({ x, y }: Spot) => Math.hypot(x, y);
