@@ -51,7 +51,11 @@ test(
 		await tap("level_up_build_ui/btnClose", GO_ON);
 		await tap("map/Build_6", "level_up_btn");
 		await tap("level_up_build_ui/btnClose", GO_ON);
-		await tap("btnGeneral", "common_window_ui/装备", "common_window_ui/btnEquip");
+		await tap(
+			"btnGeneral",
+			"common_window_ui/装备",
+			"common_window_ui/btnEquip",
+		);
 		await tap("common_window_ui/招募", "周仓", "btnRecruit");
 		await tap("common_window_ui/close_btn", GO_ON);
 		await tap("fightBtn", "campaign/101", "pre_fight_ui/attack_btn");

@@ -3,8 +3,8 @@ import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { CommonLogic } from "#utils/CommonLogic";
+import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { sum } from "#utils/sum";
 import { openView, warn } from "#utils/ui";
 
