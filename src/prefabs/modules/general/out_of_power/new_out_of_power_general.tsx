@@ -3,12 +3,13 @@ import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { fill } from "#look/places";
-import { NoteText, SceneText, WindowTitle } from "#look/texts";
+import { SceneText, WindowTitle } from "#look/texts";
 import { NewOutOfPowerGeneral } from "#modules/general/recruit/NewOutOfPowerGeneral";
 
+/** The middle is left to the toasts that tell of the battle's spoils. */
 export default (
 	<NewOutOfPowerGeneral name="new_out_of_power_general">
-		<Group name="bg" size={[720, 660]}>
+		<Group name="bg" size={[1000, 660]}>
 			<WindowTitle text="#645#" fontSize={52} y={290} />
 			<Frame frame="title_ornament" size={[180, 12]} x={260} y={290} />
 			<Frame
@@ -18,11 +19,11 @@ export default (
 				y={290}
 				scale={[-1, 1]}
 			/>
-			<GeneralPortrait name="portrait" size={[312, 416]} y={30} />
-			<Frame frame="toast" size={[620, 96]} y={-240} />
-			<SceneText name="name" font="title" fontSize={40} y={-220} />
-			<SceneText name="line" fontSize={22} y={-264} />
-			<NoteText text="点击任意处继续" y={-314} />
+			<GeneralPortrait name="portrait" size={[312, 416]} x={-280} y={10} />
+			<Frame frame="toast" size={[420, 130]} x={290} />
+			<SceneText name="name" font="title" fontSize={56} x={290} y={24} />
+			<SceneText name="line" fontSize={22} x={290} y={-34} />
+			<SceneText text="点击任意处继续" fontSize={20} y={-250} />
 		</Group>
 		<Button name="screen" with={[fill]} />
 	</NewOutOfPowerGeneral>
