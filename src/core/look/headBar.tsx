@@ -4,6 +4,7 @@ import { Align } from "#engine/Align";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RoundButton } from "./buttons";
+import { ClearOfNotch } from "./ClearOfNotch";
 import { Frame } from "./Frame";
 import { WindowTitle } from "./texts";
 import { Chip } from "./things";
@@ -34,20 +35,20 @@ export const HeadBar = ({
 		<RoundButton
 			name="close_btn"
 			frame="round_back"
-			with={[<Align left={18} middleY={2} />]}
+			with={[<Align left={18} middleY={2} />, <ClearOfNotch />]}
 		/>
 		<WindowTitle
 			name="title"
 			text={title}
 			anchor={[0, 0.5]}
-			with={[<Align left={80} middleY={2} />]}
+			with={[<Align left={80} middleY={2} />, <ClearOfNotch />]}
 		/>
 		<Layout
 			name="item_layout"
 			size={[10, 40]}
 			hug="width"
 			gap={10}
-			with={[<Align right={12} middleY={2} />]}
+			with={[<Align right={12} middleY={2} />, <ClearOfNotch />]}
 		/>
 	</CommonHeadView>
 );

@@ -1,4 +1,12 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import {
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	onTestFinished,
+	test,
+	vi,
+} from "vitest";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
@@ -9,6 +17,7 @@ import { tickingCount } from "#engine/Life";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
+import { stage } from "#engine/Stage";
 import { movingCount } from "#engine/Tween";
 import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
@@ -255,6 +264,23 @@ test("keeps the chat button off the content of full windows", async () => {
 	ui.hide("window");
 	await live();
 	expect(button.boxInWorld()).toEqual(onMap);
+});
+
+test("keeps the way back, the resources and the chat button clear of notches", async () => {
+	const insets = { left: 90, right: 60, top: 0, bottom: 0 };
+	const spy = vi.spyOn(stage, "insets", "get").mockReturnValue(insets);
+	onTestFinished(() => spy.mockRestore());
+	app.guide = new NewGuideMgr();
+	ui.startUpdate();
+	ui.show("a");
+	await live(1100);
+	expect(root.need("chat/chatBtn").boxInWorld().x).toBe(98);
+	ui.show("window");
+	await live();
+	const bar = root.search("common_head_ui");
+	const { x = 0, width = 0 } = bar?.need("item_layout").boxInWorld() ?? {};
+	expect(bar?.need("close_btn").boxInWorld().x).toBe(108);
+	expect(x + width).toBe(1334 - 72);
 });
 
 test("lets toasts float in 0.1 s apart and push the earlier ones up", async () => {

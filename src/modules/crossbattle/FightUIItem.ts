@@ -4,6 +4,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Seal } from "#core/look/Seal";
+import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { onTaps } from "#core/view/forms";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
@@ -31,6 +32,7 @@ const SLIDE_SECONDS = 0.3;
 export class FightUIItem extends Component {
 	override onLoad(): void {
 		const { node } = this;
+		fixSafeArea(node.need("body"));
 		onTaps(node, {
 			btn_exit: () => this.onQuitClick(),
 			btn_formation: () => events.emit(E.CROSSBATTLE_OPEN_FORMATION),

@@ -18,7 +18,9 @@ import type { Touch } from "#engine/Touch";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
+import { notches } from "./ScreenFit";
 import {
+	BATTLES,
 	LOGIN_VIEWS,
 	VIEWS_WITH_FREE_TOP,
 	VIEWS_WITHOUT_CHAT,
@@ -26,9 +28,10 @@ import {
 
 const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
-/** Where the chat button lies: in the free part of a head bar, or at the left edge of a map. */
-const IN_HEAD_BAR = { left: 408, top: 5, middleY: null };
-const AT_EDGE = { left: 8, top: null, middleY: 0 };
+/** Where the chat button lies: in the free part of a head bar, at the left edge of a map, or below a battle. */
+const IN_HEAD_BAR = { left: 408, top: 5, middleY: null, bottom: null };
+const AT_EDGE = { left: 8, top: null, middleY: 0, bottom: null };
+const IN_CORNER = { left: 12, top: null, middleY: null, bottom: 8 };
 /** In the head bar it is as large as the way back. */
 const HEAD_BAR_SCALE = 0.8;
 
@@ -172,7 +175,10 @@ export class Overlays {
 		const isTopFree =
 			hasHeadBar || VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
 		button.scale.set(isTopFree ? HEAD_BAR_SCALE : 1);
-		button.get(Align)?.setFields(isTopFree ? IN_HEAD_BAR : AT_EDGE);
+		const isBattle = BATTLES.some((id) => this.ui.getView(id));
+		const place = isTopFree ? IN_HEAD_BAR : isBattle ? IN_CORNER : AT_EDGE;
+		const left = place.left + notches().left;
+		button.get(Align)?.setFields({ ...place, left });
 	}
 
 	private showClickAni(touch: Touch): void {

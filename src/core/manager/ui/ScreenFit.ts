@@ -50,10 +50,13 @@ export class ScreenFit {
 	}
 }
 
+/** On these systems the game never reaches under a notch. */
+const staysClear = () =>
+	runtime.isDouyin || (runtime.isNative && runtime.os === "android");
+
 /** Keeps a node clear of notches at the left and the right. */
 export function fixSafeArea(node: SceneNode): void {
-	if (runtime.isDouyin || (runtime.isNative && runtime.os === "android"))
-		return;
+	if (staysClear()) return;
 	const correction =
 		runtime.isNative && runtime.os === "ios" ? IOS_CORRECTION : 0;
 	const { left, right } = stage.insets;
@@ -61,6 +64,11 @@ export function fixSafeArea(node: SceneNode): void {
 	align.left = left - correction;
 	align.right = right - correction;
 	align.alignNow();
+}
+
+/** How far what stands at the left and at the right edge moves in because of notches. */
+export function notches(): { left: number; right: number } {
+	return staysClear() ? { left: 0, right: 0 } : stage.insets;
 }
 
 const isConfirmRight = () =>

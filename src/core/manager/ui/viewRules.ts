@@ -66,6 +66,13 @@ export const VIEWS_WITH_FREE_TOP: readonly string[] = [
 	V.PRE_FIGHT_FORMATION_VIEW,
 ];
 
+/** In these armies stand up to the left edge. */
+export const BATTLES: readonly string[] = [
+	V.BATTLE_VIEW,
+	V.BATTLE_GROUP_VIEW,
+	V.ARENA_CHALLENGE_UI,
+];
+
 /** While one of these is open, the floating chat button stays away. */
 export const VIEWS_WITHOUT_CHAT: readonly string[] = [
 	V.MAIN_VIEW,
@@ -78,6 +85,8 @@ export const VIEWS_WITHOUT_CHAT: readonly string[] = [
 	V.LOGIN_ACCOUNT_LIST_VIEW,
 	V.LOGIN_HELP_VIEW,
 	V.LOADING_RES_UI,
+	V.REGISTER_VIEW,
+	V.MAIN_WAIT_FOR,
 	V.NEW_ROLE_VIEW,
 	V.NEW_WORLD_MENU_VIEW,
 	V.EIGHTTROOPS_MAP_UI_VIEW,

@@ -1,5 +1,6 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -70,7 +71,11 @@ export const resourceBar = (
 	<ResourceBar
 		name="resources"
 		size={[702, 40]}
-		with={[<Layout gap={10} />, <Align right={12} top={10} />]}
+		with={[
+			<Layout gap={10} />,
+			<Align right={12} top={10} />,
+			<ClearOfNotch />,
+		]}
 	>
 		<Resource name="gold_btn" kind={2} />
 		<Resource name="money_btn" kind={1} />

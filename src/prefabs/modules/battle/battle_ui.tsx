@@ -1,5 +1,6 @@
 import { NameLabel } from "#core/common/NameLabel";
 import { BattleSideEnum } from "#core/enum/BattleEnum";
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { Stars } from "#core/look/Stars";
 import { Align } from "#engine/Align";
@@ -62,7 +63,7 @@ function Title({ name, side }: SideProps) {
 		<Align right={0} top={0} />
 	);
 	return (
-		<SideTitle name={name} with={[corner]}>
+		<SideTitle name={name} with={[corner, <ClearOfNotch />]}>
 			<Bar
 				name="bar"
 				metal={isLeft ? "blue" : "cinnabar"}
@@ -170,7 +171,7 @@ export default (
 				gap={12}
 				z={13}
 				active={false}
-				with={[<Align right={12} bottom={6} />]}
+				with={[<Align right={12} bottom={6} />, <ClearOfNotch />]}
 			>
 				<Toggle name="effect_btn" size={[112, 64]}>
 					<Frame name="off" frame="check" x={-32} />

@@ -1,5 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { NameLabel } from "#core/common/NameLabel";
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
@@ -158,7 +159,7 @@ export default (
 			size={[0, 64]}
 			hug="width"
 			gap={12}
-			with={[<Align right={12} bottom={6} />]}
+			with={[<Align right={12} bottom={6} />, <ClearOfNotch />]}
 		>
 			<PatinaButton name="replay_btn" text="#728#" size={[116, 54]} />
 			<PatinaButton name="report_btn" text="#2460#" size={[116, 54]} />

@@ -88,7 +88,7 @@ export default (
 			name="ground"
 			frame="popup"
 			with={[
-				<Align left={-60} right={0} top={-60} bottom={-60} />,
+				<Align left={-200} right={0} top={-60} bottom={-60} />,
 				<InputBlocker />,
 			]}
 		/>

@@ -1,3 +1,4 @@
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Align } from "#engine/Align";
@@ -95,10 +96,16 @@ export default (
 		<RoundButton
 			name="btnBack"
 			frame="round_back"
-			with={[<Align left={18} top={8} />]}
+			with={[<Align left={18} top={8} />, <ClearOfNotch />]}
 		/>
-		<WindowTitle text="府邸" with={[<Align left={80} top={8} />]} />
-		<Group size={[150, 58]} with={[<Align right={20} top={12} />]}>
+		<WindowTitle
+			text="府邸"
+			with={[<Align left={80} top={8} />, <ClearOfNotch />]}
+		/>
+		<Group
+			size={[150, 58]}
+			with={[<Align right={20} top={12} />, <ClearOfNotch />]}
+		>
 			<Medal
 				name="btnChat"
 				hue="blue"

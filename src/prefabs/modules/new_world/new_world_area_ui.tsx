@@ -1,3 +1,4 @@
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Align } from "#engine/Align";
@@ -22,13 +23,13 @@ export default (
 			name="btnLeft"
 			frame="round_back"
 			{...arrow}
-			with={[<Align left={244} middleY={0} />]}
+			with={[<Align left={244} middleY={0} />, <ClearOfNotch />]}
 		/>
 		<RoundButton
 			name="btnRight"
 			frame="round_next"
 			{...arrow}
-			with={[<Align right={16} middleY={0} />]}
+			with={[<Align right={16} middleY={0} />, <ClearOfNotch />]}
 		/>
 		<Group
 			name="bottom"

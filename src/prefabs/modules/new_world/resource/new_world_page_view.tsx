@@ -1,3 +1,4 @@
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
@@ -10,7 +11,11 @@ export default (
 		<Group
 			name="pager"
 			size={[272, 56]}
-			with={[<Frame frame="card" />, <Align left={8} top={500} />]}
+			with={[
+				<Frame frame="card" />,
+				<Align left={8} top={500} />,
+				<ClearOfNotch />,
+			]}
 		>
 			<PatinaButton name="left" text="#4859#" size={[100, 40]} x={-76} />
 			<ValueText name="count" fontSize={20} />

@@ -1,3 +1,4 @@
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Align } from "#engine/Align";
@@ -39,7 +40,7 @@ export default (
 			sign="notice"
 			text="#6679#"
 			face={62}
-			with={[<Align left={84} top={394} />]}
+			with={[<Align left={84} top={394} />, <ClearOfNotch />]}
 		/>
 	</NewWorldResourceView>
 );
