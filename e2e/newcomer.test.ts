@@ -57,7 +57,11 @@ test(
 			"common_window_ui/btnEquip",
 		);
 		await tap("common_window_ui/招募", "周仓", "btnRecruit");
-		await tap("common_window_ui/close_btn", GO_ON);
+		await tap(
+			"common_window_ui/close_btn",
+			"guide_img_panel/continueLb",
+			GO_ON,
+		);
 		await tap("fightBtn", "campaign/101", "pre_fight_ui/attack_btn");
 		await tap("battle_result_ui/sign_out_btn", GO_ON, GO_ON);
 		await tap("guide_reward_panel_nor/btnReward", "common_reward_ui/bg");

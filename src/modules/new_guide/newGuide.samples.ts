@@ -17,10 +17,7 @@ function reward() {
 
 export default {
 	NEW_GUIDE_IMG_PANEL: () =>
-		openView(V.NEW_GUIDE_IMG_PANEL, {
-			...step(GUIDE_TYPE.ENTER_VIEW),
-			condition: "vip_butler_1",
-		}),
+		openView(V.NEW_GUIDE_IMG_PANEL, step(GUIDE_TYPE.IMG_PANEL)),
 	NEW_GUIDE_REWARD_PANEL: () => openView(V.NEW_GUIDE_REWARD_PANEL, ...reward()),
 	NEW_GUIDE_REWARD_PANEL_NOR: () =>
 		openView(

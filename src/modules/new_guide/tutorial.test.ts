@@ -100,6 +100,9 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(memberOf(game.role, 5)).toBeDefined();
 	expect(guide.curGuideKey).toBe("3-9");
 	await game.tap(generals.need("common_head_ui/close_btn"));
+	const story = game.view(ViewModule.NEW_GUIDE_IMG_PANEL).node;
+	await game.pass(7000);
+	await game.tap(story.need("bg"));
 	await tapTalk();
 
 	await game.tap(hud().need("rightBottomBar/fightBtn"));

@@ -1,5 +1,4 @@
 import type { Painter } from "../painters";
-import { landscape } from "../places/maps/landscape";
 import { adviser, hero, lord, teacher } from "./figures";
 import { dusk, verse } from "./opening";
 import { realmLand, realmMap } from "./realmMap";
@@ -23,6 +22,7 @@ import {
 	silkBanner,
 	speech,
 } from "./signs";
+import { rebelCry, uprising } from "./uprising";
 
 /** What a newcomer sees first: the choice of a country, and the adviser who leads him. */
 export const storyPainters: readonly (readonly [
@@ -51,8 +51,8 @@ export const storyPainters: readonly (readonly [
 	[/^ui\/guide\/hand$/, hand],
 	[/^ui\/guide\/light_oblong$/, oblongLight],
 	[/^ui\/guide\/light_round$/, roundLight],
-	[/^images\/guide\/story_\w+$/, landscape],
-	[/^images\/guide\/words_[123]$/, verse],
+	[/^images\/guide\/story_uprising$/, uprising],
+	[/^images\/guide\/words_uprising$/, rebelCry],
 	[/^images\/guide\/guideteacher$/, teacher],
 	[/^images\/guide\/guide_img_zhangbao[12]$/, adviser],
 ];

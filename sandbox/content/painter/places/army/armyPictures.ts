@@ -10,7 +10,12 @@ const movements = { idle: 4, walk: 6, attack: 6, hit: 3, dead: 5 } as const;
 
 const nameOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
-function drawTroop(pen: Pen, troop: Troop, action: Action, time: number) {
+export function drawTroop(
+	pen: Pen,
+	troop: Troop,
+	action: Action,
+	time: number,
+) {
 	if ("beast" in troop) {
 		troop.beast(pen, poseOf(action, time), troop.dye);
 		return;
