@@ -2,9 +2,11 @@ import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
 import { ease, tween } from "#engine/Tween";
 import { onTap } from "#engine/tap";
 import { app } from "#framework/app";
+import { whenShown } from "#utils/whenShown";
 
 const TEXT_FROM = -160;
 
@@ -19,11 +21,17 @@ export class GuideEnterCtl extends ViewBase {
 	override viewType: ViewEnum = ViewEnum.GUIDE;
 
 	override onLoad(): void {
+		for (const name of ["role", "bg"]) this.node.need(name).active = false;
+		whenShown(this, this.node.all(Sprite), () => this.enter());
+	}
+
+	private enter(): void {
 		const { realWidth } = app.ui;
 		const [role, bg] = [this.node.need("role"), this.node.need("bg")];
 		const [first, second] = [bg.need("textBg1"), bg.need("textBg2")];
 		const places = { role: role.x, bg: bg.x };
 		const icon = bg.need("icon");
+		role.active = bg.active = true;
 		for (const node of [role, bg, bg.need("hintText"), first, second, icon])
 			node.opacity = 0;
 		role.x = -realWidth / 2;

@@ -1,28 +1,18 @@
 import { Component } from "#engine/Component";
 import { Sprite } from "#engine/Sprite";
 import { ease, tween } from "#engine/Tween";
+import { whenShown } from "#utils/whenShown";
 
 const WRITING = 0.9;
 const REST = 0.7;
-/** Nobody waits longer for pictures. */
-const PATIENCE = 4;
 
 /** Old verses are written one after the other over the evening sky. Each child of "verses" is one. */
 export class RoleOpening extends Component {
 	/** Emitted on the node when the last verse has been read. */
 	static readonly ENDED = "opening-ended";
 
-	private hasBegun = false;
-
 	override start(): void {
-		const verses = this.verses;
-		const begin = () => this.play();
-		const check = () => {
-			if (verses.every(({ texture }) => texture)) begin();
-		};
-		for (const { node } of verses) node.once(Sprite.SHOWN, check);
-		this.scheduleOnce(begin, PATIENCE);
-		check();
+		whenShown(this, this.verses, () => this.play());
 	}
 
 	private get verses(): Sprite[] {
@@ -30,8 +20,6 @@ export class RoleOpening extends Component {
 	}
 
 	private play(): void {
-		if (this.hasBegun) return;
-		this.hasBegun = true;
 		const writing = tween(this.node).delay(0.4);
 		for (const verse of this.verses)
 			writing.together(
