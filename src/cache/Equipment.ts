@@ -263,7 +263,7 @@ export class Equipment extends Bag {
 	private onCast(cast: Cast): void {
 		for (const material of [cast.materialId1, cast.materialId2])
 			this.deleteItem(material);
-		const formerLevel = this.equipList.get(cast.srcEqid)?.level ?? -1;
+		const source = this.equipList.get(cast.srcEqid);
 		const item = this.amendEquipmentData({
 			src_eq_id: cast.srcEqid,
 			ep_id: cast.epId,
@@ -272,7 +272,7 @@ export class Equipment extends Bag {
 		});
 		// The answer leaves out stamps, rates and refined attributes.
 		send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
-		events.emit(EventEnum.EQUIP_CAST_NET_BACK, { item, formerLevel });
+		events.emit(EventEnum.EQUIP_CAST_NET_BACK, { item, source });
 		events.emit(EventEnum.REFRESH_EQUIPMENT_LIST);
 	}
 
@@ -357,10 +357,10 @@ declare module "#framework/events" {
 		};
 		[EventEnum.EQUIP_INSTALL_EQUIPMENT]: WornItem;
 		[EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: WornItem & { readonly id: number };
-		/** What an item was cast into; the former level is -1 when the bag didn't hold it. */
+		/** What an item was cast into; without its source when the bag didn't hold it. */
 		[EventEnum.EQUIP_CAST_NET_BACK]: {
 			readonly item: EquipmentData;
-			readonly formerLevel: number;
+			readonly source: EquipmentData | undefined;
 		};
 		[EventEnum.FLAG_UPDATE_INFO]: { readonly ep_level: number };
 	}

@@ -13,7 +13,8 @@ import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { listen, receive } from "#core/view/hear";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -56,6 +57,11 @@ export class ChildSchoolView extends ViewBase {
 	private child?: ChildData;
 	/** The section for which the panel was chosen. */
 	private shownSection = 0;
+	/** The request switches the lock, so a second one would undo the first. */
+	private readonly locking = new SingleRequest(
+		this,
+		() => this.child && askForChild(this.child),
+	);
 
 	override init(child?: ChildData): void {
 		this.child = child;
@@ -77,6 +83,9 @@ export class ChildSchoolView extends ViewBase {
 			this.select(child),
 		);
 		listen(this, EventEnum.CHILD_DATA_CHANGED, (child) => this.follow(child));
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
+			this.locking.answered(),
+		);
 		listen(this, EventEnum.CHILD_SCHOOL_RENAME, () => this.follow(this.child));
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) => {
 			if (request.key === CONFIDANT_PANEL_KEY.TALK_PANEL)
@@ -119,10 +128,13 @@ export class ChildSchoolView extends ViewBase {
 	}
 
 	private showPanel(request: SchoolRequest): void {
+		if (request.type === Shown.TALK_PANEL) {
+			this.talk(request.data, request.isShow !== 0);
+			return;
+		}
+		// A late record of another child asks for panels too.
+		if (request.data !== this.child) return;
 		switch (request.type) {
-			case Shown.TALK_PANEL:
-				this.talk(request.data, request.isShow !== 0);
-				return;
 			case Shown.CHOOSE_TEACHER:
 				openView(V.CHILD_TEACHER_VIEW, request.data);
 				return;
@@ -220,7 +232,10 @@ export class ChildSchoolView extends ViewBase {
 				MessageBox.Show(
 					lang(lockTime ? lifting : "child.lock.hint1"),
 					null,
-					() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_BIND, { pos }),
+					() =>
+						this.locking.run(() =>
+							send(P.C_2_S_GENERAL_SCHOOL_CHILD_BIND, { pos }),
+						),
 				),
 		});
 	}

@@ -31,7 +31,7 @@ import {
 } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const [GRADUATE, STUDENT, PUPIL, NEWBORN] = [0, 1, 2, 3];
+const [GRADUATE, STUDENT, PUPIL, NEWBORN, GROWN] = [0, 1, 2, 3, 4];
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
 const ATTR = V.CHILD_REBUILD_ATTR_VIEW;
 const SERIES = V.CHILD_REBUILD_SKILL_VIEW;
@@ -215,8 +215,14 @@ it("makes a general of a student, and takes him back to school unless he is lock
 	expect(general.leader).toBe(Math.floor(leader));
 	expect(general.baseAttackInc).toBe(2.3);
 
-	await tap(SCHOOL, "btnLock");
-	await game.answer();
+	// A second try while the answer is late must not open the lock again.
+	game.world.delay = 3000;
+	for (const _ of [1, 2]) {
+		await tap(SCHOOL, "btnLock");
+		await game.answer();
+	}
+	game.world.delay = 0;
+	await game.pass(3000);
 	await tap(SCHOOL, "btnReStudy");
 	expect(game.toasts).toContain(lang("wifeandson.advance.text26"));
 	await tap(SCHOOL, "btnLock");
@@ -230,6 +236,15 @@ it("makes a general of a student, and takes him back to school unless he is lock
 	expect(memberOf(game.role, generalId)).toBeUndefined();
 	expect(cached(STUDENT)).toMatchObject({ section: 2, oldSkill: 3 });
 	expect(isOpen(TEACHER)).toBe(true);
+});
+
+it("offers the chosen child's next step, however late another one's record comes", async () => {
+	await openSchool(PUPIL);
+	game.world.delay = 1500;
+	for (const pos of [GROWN, PUPIL])
+		await tap(SCHOOL, "children", `listItem${pos}`);
+	await game.pass(3000);
+	expect(seen(SCHOOL, "btnNext")).toBeDefined();
 });
 
 it("lets a child keep its former skill after a restudy, and renames it for gold", async () => {

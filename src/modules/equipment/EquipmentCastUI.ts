@@ -48,8 +48,8 @@ export class EquipmentCastUI extends EquipHandleView {
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, () => this.draw());
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		receive(this, P.S_2_C_BUY_EQUIPMENT, () => this.draw());
-		listen(this, EventEnum.EQUIP_CAST_NET_BACK, ({ item, formerLevel }) =>
-			this.onCast(item, formerLevel),
+		listen(this, EventEnum.EQUIP_CAST_NET_BACK, ({ item, source }) =>
+			this.onCast(item, source),
 		);
 		this.node.part("nodeEquip/filter", ToggleGroup).onChange(({ node }) => {
 			this.list.updateList(node.label === "sel0");
@@ -114,12 +114,14 @@ export class EquipmentCastUI extends EquipHandleView {
 			);
 	}
 
-	private onCast(item: EquipmentData, formerLevel: number): void {
+	private onCast(item: EquipmentData, source?: EquipmentData): void {
 		this.request.answered();
 		this.hasCast = true;
 		app.ui.showHyperText(lang("general.cast.tip.1"));
-		const jade = jadeBetween(item.level, formerLevel);
+		const jade = jadeBetween(item.level, source?.level ?? 0);
 		if (jade) app.ui.showHyperText(lang("etched.zhuzao.text14", jade));
+		// The player may have selected another item meanwhile.
+		if (EquipHandleList.selItemId !== source?.dbId) return;
 		this.node.part("nodeCast/showcase", Showcase).flash();
 		EquipHandleList.selItemId = item.dbId;
 	}

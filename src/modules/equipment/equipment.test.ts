@@ -6,6 +6,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { EquipHandleList } from "#modules/intensify/EquipHandleList";
 import { rowOf } from "#sandbox/server/bag/Item";
 import { createItem, items, wornBy } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -42,6 +43,17 @@ test("a worn item is cast once for a double tap, stays worn, and returns the jad
 	expect(tab.part("equipment_detail/card/head/name", Label).text).toMatch(
 		/Lv243$/,
 	);
+});
+
+test("a late cast leaves the item that was selected meanwhile", async () => {
+	const [source, other] = [await own(game, 137), await own(game, 137)];
+	const tab = await openTab(game, Tab.MODULE_EQUIP_CAST, source);
+	game.world.delay = 1000;
+	await game.tap(tab.need("nodeCast/contentBox/btnCast"));
+	EquipHandleList.selItemId = other.id;
+	await game.pass(2000);
+	expect(held(137)).toBe(1);
+	expect(EquipHandleList.selItemId).toBe(other.id);
 });
 
 test("a missing material refuses the cast until it is bought", async () => {

@@ -59,7 +59,9 @@ export class GeneralArmyIntensifyUI extends PopView {
 			this.reinforcing.answered();
 			app.ui.showHyperText(lang("general.Reinforced.sucess"));
 			if (answer.general_id !== general_id) return;
-			this.select(answer.current_soldier_id);
+			// The player may have selected another soldier meanwhile.
+			if (this.chain.includes(answer.current_soldier_id))
+				this.select(answer.current_soldier_id);
 			load();
 		});
 		for (const event of [

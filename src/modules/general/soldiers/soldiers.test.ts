@@ -3,6 +3,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { RowFrame } from "#core/look/RowFrame";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -11,6 +12,7 @@ import { memberOf } from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { rowOf, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { soldierRow } from "./SoldierCard";
@@ -166,6 +168,23 @@ it("reinforces a soldier twice, and leads to the sources of a short material", a
 		false,
 		true,
 	]);
+});
+
+it("keeps the soldier who is selected while another one is reinforced", async () => {
+	await enter(ELDER);
+	await press("intensifyBtn");
+	const view = game.view(V.GENERAL_INTENSIFY_VIEW).node;
+	const info = view.need("bg/infoNode");
+	game.world.delay = 2000;
+	await game.tap(info.need("intensifyBtn"));
+	await game.answer();
+	const rows = view.need("bg/listNode/list/content").nodes;
+	const other = rows.find((row) => !row.get(RowFrame)?.isChosen);
+	await game.tap(other ?? view);
+	const name = textOf(info, "nodeSoldier0/nameLb");
+	await game.pass(2500);
+	expect(toasts()).toContain(lang("general.Reinforced.sucess"));
+	expect(textOf(info, "nodeSoldier0/nameLb")).toBe(name);
 });
 
 it("puts a skin on its soldier and takes it off, also when the list is closed before the answer", async () => {
