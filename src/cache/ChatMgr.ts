@@ -47,10 +47,10 @@ export class ChatMgr extends Cache {
 
 	constructor() {
 		super("ChatMgr");
-		this.on(P.S_2_C_CHAT_MSG, (record) => this.hear(record));
-		this.on(P.S_2_C_CHAT_MSG_BOSOM_FRIEND, (record) => this.hear(record));
+		this.on(P.S_2_C_CHAT_MSG, (record) => this.take(record));
+		this.on(P.S_2_C_CHAT_MSG_BOSOM_FRIEND, (record) => this.take(record));
 		this.on(P.S_2_C_BROAD_MSG, (line) => {
-			const message = told(line);
+			const message = messageOf(line);
 			this.add(message);
 			events.emit(EventEnum.ON_CHAT_MESSAGE, message);
 		});
@@ -58,7 +58,7 @@ export class ChatMgr extends Cache {
 
 	/** Adds a line that the game writes itself. */
 	appendMsg(line: LocalMessage): void {
-		this.add(told(line));
+		this.add(messageOf(line));
 	}
 
 	/** The lines of a channel, oldest first. */
@@ -73,7 +73,7 @@ export class ChatMgr extends Cache {
 			: ChatItemType.OTHER;
 	}
 
-	private hear({ pp: _, ...record }: Received): void {
+	private take({ pp: _, ...record }: Received): void {
 		if (this.knows(record)) return;
 		const { type, content, send_time, playerName } = record;
 		const time = timeOf(send_time);
@@ -86,7 +86,7 @@ export class ChatMgr extends Cache {
 		events.emit(EventEnum.ON_CHAT_MESSAGE, message);
 	}
 
-	/** After a lost connection the server tells again what was said before. */
+	/** After a lost connection the server sends again what was said before. */
 	private knows(record: Omit<Received, "pp">): boolean {
 		return this.getMsgByChannel(record.msg_type).some(
 			({ acc_id, send_time, content }) =>
@@ -105,7 +105,7 @@ export class ChatMgr extends Cache {
 	}
 }
 
-const told = ({ msg_type, s_content }: LocalMessage): ChatMessage => ({
+const messageOf = ({ msg_type, s_content }: LocalMessage): ChatMessage => ({
 	msg_type,
 	content: s_content,
 	show_content: s_content,

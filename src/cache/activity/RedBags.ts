@@ -17,13 +17,13 @@ export class RedBags {
 		this.stop();
 		const now = clock.serverUTCTime;
 		if (!rules || now < start || now > end) {
-			this.tell(Status.NOT_OPEN);
+			this.setStatus(Status.NOT_OPEN);
 			return;
 		}
 		const times = Object.keys(rules).map(Number);
-		this.tell(Status.OPEN_CANT_GET);
+		this.setStatus(Status.OPEN_CANT_GET);
 		if (times.some((time) => Math.abs(time - now) < REACH))
-			this.tell(Status.OPEN_CAN_GET);
+			this.setStatus(Status.OPEN_CAN_GET);
 		const wait = Math.min(...times.filter((t) => t > now)) - now;
 		if (Number.isFinite(wait))
 			this.next = clock.after(wait * 1000, () => this.check(rules, start, end));
@@ -33,7 +33,7 @@ export class RedBags {
 		this.next?.cancel();
 	}
 
-	private tell(status: Status): void {
+	private setStatus(status: Status): void {
 		this.status = status;
 		events.emit(EventEnum.RED_BAG_STATUS_EVENT, { status });
 	}

@@ -86,16 +86,16 @@ export class AutoFight {
 	/** Asks the player, then begins: on the map, or only in the city where the army stands. */
 	switchOn(mode: Mode): void {
 		const start = this.world.getCurCityId();
-		const tell = () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
+		const announce = () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
 		const begin = () => {
 			this.isOn = true;
-			tell();
+			announce();
 			this.decide(start, mode);
 		};
 		MessageBox.Show(lang("newworld.countrywar.info2"), {
 			consumeTip: ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT,
 			success: begin,
-			fail: tell,
+			fail: announce,
 		});
 	}
 
@@ -135,7 +135,7 @@ export class AutoFight {
 		this.walk(this.world.getCurCityId(), cityId);
 	}
 
-	// What the server tells
+	// What the server sends
 
 	onRetreat(): void {
 		this.state = State.NORMAL;

@@ -80,7 +80,7 @@ export class AccountService {
 	}
 
 	/** Sends a report whose answer nobody needs. */
-	tell(call: ServiceCall, values?: Values): void {
+	notify(call: ServiceCall, values?: Values): void {
 		void this.askGently(call, values);
 	}
 

@@ -85,7 +85,7 @@ export class Dovi extends PlatformChannel {
 	}
 
 	protected override onNewAccount(name: string): void {
-		this.service.tell(doviCalls.registered, {
+		this.service.notify(doviCalls.registered, {
 			account: name,
 			eq_num: SDKMgr.instance.getEquipmentId(),
 			ad_id: SDKMgr.instance.getSnorvelAid(),

@@ -43,7 +43,7 @@ export class MavoPlatform extends PlatformChannel {
 
 	override checkThirdUser(): void {
 		const username = SDKMgr.instance.getLoginName();
-		this.service.tell(mavoCalls.thirdUser, {
+		this.service.notify(mavoCalls.thirdUser, {
 			username,
 			password: username + settings.keys.makerKitPassword,
 			agent: SDKMgr.instance.getPlatform(),

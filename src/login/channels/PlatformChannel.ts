@@ -60,7 +60,7 @@ export abstract class PlatformChannel extends ChannelBase {
 	}
 
 	override enterServer({ id }: Partial<ServerRecord>): void {
-		this.service.tell(this.calls.enter, { serverid: id });
+		this.service.notify(this.calls.enter, { serverid: id });
 	}
 
 	override async getServerRoles({
@@ -92,7 +92,7 @@ export abstract class PlatformChannel extends ChannelBase {
 
 	override sendEquipmentInfo(): void {
 		if (!this.calls.device) return;
-		this.service.tell(this.calls.device, {
+		this.service.notify(this.calls.device, {
 			eq_num: SDKMgr.instance.getEquipmentId(),
 			ip: SDKMgr.instance.getLocalIp(),
 			apptype: "android",

@@ -56,7 +56,7 @@ export class ExploreView extends ViewBase {
 			this.hasBegun = true;
 			this.drawLayer();
 		});
-		answer(E.ON_ANCIENT_MOVE, () => this.tell("一路无事，继续向前"));
+		answer(E.ON_ANCIENT_MOVE, () => this.write("一路无事，继续向前"));
 		answer(E.ON_ANCIENT_MEET_NPC, () => openView(V.ANCIENT_CITY_NPC));
 		answer(E.ON_ANCIENT_TREASURE, () => {
 			if (state.layer < LAST_LAYER) enterNextLayer();
@@ -83,7 +83,7 @@ export class ExploreView extends ViewBase {
 		return this.node.need("screen/body");
 	}
 
-	private tell(text: string): void {
+	private write(text: string): void {
 		this.body.part("scene/words/text", Label).text = text;
 	}
 
@@ -98,8 +98,8 @@ export class ExploreView extends ViewBase {
 				.setFields({ path: guardPicture(i + 1), grey: i >= layer });
 			row.part("name", Label).color = i < layer ? colors.title : colors.quiet;
 		}
-		if (layer > LAST_LAYER) this.tell("密室幽深，似有人把守");
-		else if (layer) this.tell(`来到第${lang(`number.num${layer}`)}层`);
+		if (layer > LAST_LAYER) this.write("密室幽深，似有人把守");
+		else if (layer) this.write(`来到第${lang(`number.num${layer}`)}层`);
 	}
 
 	private goOn(): void {
@@ -115,7 +115,7 @@ export class ExploreView extends ViewBase {
 		if (reward_type === AncientRewardType.FINAL)
 			openView(V.COMMON_REWARD_UI, rewards.map(goodsOfReward));
 		else if (reward_type === AncientRewardType.CUR && this.state.isAtEnd) {
-			this.tell("已至古城尽头");
+			this.write("已至古城尽头");
 			openEnding();
 		}
 	}

@@ -89,7 +89,7 @@ export class ArenaView extends ViewBase {
 		this.request = new SingleRequest(this, () => this.load());
 		this.bindControls();
 		this.bindDoors();
-		this.hear();
+		this.receiveAnswers();
 		this.load();
 		send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
@@ -168,7 +168,7 @@ export class ArenaView extends ViewBase {
 		);
 	}
 
-	private hear(): void {
+	private receiveAnswers(): void {
 		receive(this, P.S_2_C_ENTER_ATHLETICS, (data) => this.enter(data));
 		receive(this, P.S_2_C_GET_ATHLETICS_CONFIG, ({ config }) => {
 			this.configRewards = JSON.parse(config).reward ?? {};

@@ -74,7 +74,7 @@ export class ChatView extends ViewBase {
 		}
 		this.bindButtons();
 		this.showInput();
-		listen(this, EventEnum.ON_CHAT_MESSAGE, (message) => this.hear(message));
+		listen(this, EventEnum.ON_CHAT_MESSAGE, (message) => this.follow(message));
 		listen(this, EventEnum.CHAT_PRIVATE, ({ playerName = "" }) => {
 			this.msgTouch(playerName);
 			this.toggleOf(Channel.CHAT_PRIVATE).check();
@@ -192,7 +192,7 @@ export class ChatView extends ViewBase {
 		this.rows.load(this.lines);
 	}
 
-	private hear(message: ChatMessage | undefined): void {
+	private follow(message: ChatMessage | undefined): void {
 		if (this.shown === Channel.CHAT_ALL || message?.msg_type === this.shown)
 			this.rows.follow(this.lines);
 	}

@@ -11,8 +11,8 @@ const SECOND = 1000;
 export class OnlineCounter {
 	private beat: Timer | undefined;
 
-	/** Hears of the seconds left, once a second until none are. */
-	constructor(private readonly tell: (left: number) => void) {}
+	/** The handler gets the seconds left, once a second until none are. */
+	constructor(private readonly onBeat: (left: number) => void) {}
 
 	/** Seconds left when the last one passed. */
 	static get left(): number {
@@ -29,7 +29,7 @@ export class OnlineCounter {
 			const left = Math.max(0, Math.round((end - clock.now) / SECOND));
 			StaticDataUtil.setLocalStorage(STORED, left);
 			if (!left) this.stop();
-			this.tell(left);
+			this.onBeat(left);
 		});
 	}
 

@@ -14,21 +14,21 @@ import { secondsUntil } from "./places";
 const FIRST_SPY_HOUR = 10;
 const LAST_SPY_HOUR = 21;
 
-const tell = (key: string) => app.ui.showHyperText(lang(key));
+const toast = (key: string) => app.ui.showHyperText(lang(key));
 
 /** Attacks or defends a city: marches there, or opens its fight. `onDone` runs unless the order is refused or waits for an answer. */
 export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 	const { newWorld, legion, countryId } = app.role;
 	const { moveStatus: move } = newWorld;
 	const isOwn = city.countryId === countryId;
-	if (!isOwn && !city.canAttack) tell("newworld.countrywar.info13");
-	else if (!legion.isInLegion) tell("newworld.countrywar.info11");
-	else if (!move) tell("eq.errored");
+	if (!isOwn && !city.canAttack) toast("newworld.countrywar.info13");
+	else if (!legion.isInLegion) toast("newworld.countrywar.info11");
+	else if (!move) toast("eq.errored");
 	else if (
 		move.status === Move.MOVING &&
 		(isOwn || secondsUntil(move.move_end_time) > 0)
 	)
-		tell("newworld.countrywar.info8");
+		toast("newworld.countrywar.info8");
 	else if (
 		move.to_city_id !== city.ident &&
 		newWorld.isUnderAttack(move.to_city_id)
@@ -47,7 +47,7 @@ export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 function proceed(cityId: number): void {
 	const { newWorld } = app.role;
 	if (secondsUntil(newWorld.moveStatus?.move_end_time ?? 0) > 0)
-		tell("newworld.countrywar.info8");
+		toast("newworld.countrywar.info8");
 	else if (newWorld.getCurCityId() === cityId)
 		openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, cityId);
 	else newWorld.autoFight.moveToCity(cityId);
@@ -55,8 +55,8 @@ function proceed(cityId: number): void {
 
 export function assembleAt({ ident: city_id, name }: NewWorldCityData): void {
 	const { assembleCityId, assembleCd } = app.role.newWorld;
-	if (city_id === assembleCityId) tell("newWorld.city.hint1");
-	else if (secondsUntil(assembleCd) > 0) tell("newWorld.city.hint2");
+	if (city_id === assembleCityId) toast("newWorld.city.hint1");
+	else if (secondsUntil(assembleCd) > 0) toast("newWorld.city.hint2");
 	else
 		MessageBox.Show(lang("newWorld.city.hint3", name), null, () =>
 			send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id }),
@@ -65,7 +65,7 @@ export function assembleAt({ ident: city_id, name }: NewWorldCityData): void {
 
 export function moveInto({ ident: city_id, name }: NewWorldCityData): void {
 	MessageBox.Show(lang("newWorld.city.hint4", name), null, () => {
-		if (app.role.newWorld.isWarOpening) tell("newWorld.city.hint5");
+		if (app.role.newWorld.isWarOpening) toast("newWorld.city.hint5");
 		else send(P.C_2_S_NEWWORLD_MOVEIN_CITY, { city_id });
 	});
 }
@@ -79,7 +79,7 @@ export function spyOn({ ident: to_city_id }: NewWorldCityData): boolean {
 		.find((id) => newWorld.getCityInfo(id).countryId === countryId);
 	if (newWorld.spy.isSpying(to_city_id)) warn(lang("newWorld.spy.text_4"));
 	else if (hour < FIRST_SPY_HOUR || hour > LAST_SPY_HOUR)
-		tell("newWorld.spy.text_1");
+		toast("newWorld.spy.text_1");
 	else if (newWorld.spy.leftSpyNum <= 0)
 		warn(lang("newWorld.redland.timesOut"));
 	else if (!from_city_id) warn(lang("newWorld.spy.text_3"));

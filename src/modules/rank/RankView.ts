@@ -127,11 +127,11 @@ export class RankView extends ViewBase {
 		const tips = node.need("body/side/desc_bg").add(CommonTips);
 		tips.pfbFun = () => TIPS_PATH.SIMPLE;
 		tips.paramFun = () => [TABS[this.tab]?.tip?.()];
-		this.hear();
+		this.receiveAnswers();
 		this.openTab(this.tab);
 	}
 
-	private hear(): void {
+	private receiveAnswers(): void {
 		receive(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
 			// A late page of another ranking must not show under this one's titles.
 			if (reply.rank_type !== this.tab) return;

@@ -60,8 +60,8 @@ export class LoadingResUI extends ViewBase {
 	/** Counts attempts: what an earlier one still waits for leads nowhere. */
 	private attempt = 0;
 	private hasLoggedIn = false;
-	/** What the server tells last of all, since the log-in. */
-	private readonly heard = { status: false, time: false };
+	/** What the server sends last of all, since the log-in. */
+	private readonly arrived = { status: false, time: false };
 	private readonly held: (readonly [path: string, type: AssetType])[] = [];
 	private part = 0;
 	private tip = MathUtil.randomRangeInt(0, TIPS.length - 1);
@@ -75,8 +75,12 @@ export class LoadingResUI extends ViewBase {
 		const ground = stage.scene.find("Canvas/mainBg");
 		if (ground) ground.active = false;
 		app.guide.resetGuide();
-		listen(this, EventEnum.FCM_UPDATE, () => this.hear("status"));
-		listen(this, EventEnum.UPDATE_GAMETIME, () => this.hear("time"));
+		listen(this, EventEnum.FCM_UPDATE, () => {
+			this.arrived.status = true;
+		});
+		listen(this, EventEnum.UPDATE_GAMETIME, () => {
+			this.arrived.time = true;
+		});
 		this.showTip();
 		this.schedule(this.showTip, TIP_TIME);
 		void this.load();
@@ -101,7 +105,7 @@ export class LoadingResUI extends ViewBase {
 		await BundleMgr.instance.loadOtherBundle();
 		if (!goesOn()) return;
 		this.unschedule(this.creep);
-		this.heard.status = this.heard.time = false;
+		this.arrived.status = this.arrived.time = false;
 		this.hasLoggedIn = true;
 		app.login.loginServer();
 		this.progress = LOGGED_IN;
@@ -112,7 +116,7 @@ export class LoadingResUI extends ViewBase {
 		});
 		const prefabs = PREFABS.map((id) => this.hold(id, "prefab"));
 		await this.follow([tables, ...prefabs], LOGGED_IN, ARRIVED, goesOn);
-		await this.when(() => this.heard.status && this.heard.time);
+		await this.when(() => this.arrived.status && this.arrived.time);
 		if (!goesOn()) return;
 
 		console.log("---load step1 res finish---");
@@ -208,10 +212,6 @@ export class LoadingResUI extends ViewBase {
 			};
 			this.schedule(look);
 		});
-	}
-
-	private hear(what: "status" | "time"): void {
-		this.heard[what] = true;
 	}
 
 	// The picture

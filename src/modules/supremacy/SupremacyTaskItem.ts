@@ -45,7 +45,7 @@ export class SupremacyTaskItem extends Component {
 		});
 		listen(this, EventEnum.SUPREMACY_ON_TAKE_REWAD, (drawn) => {
 			this.drawState();
-			tell(drawn);
+			showRewards(drawn);
 		});
 	}
 
@@ -132,7 +132,7 @@ export class SupremacyTaskItem extends Component {
 	}
 }
 
-function tell({ rewards }: PayloadOf<"SUPREMACY_ON_TAKE_REWAD">): void {
+function showRewards({ rewards }: PayloadOf<"SUPREMACY_ON_TAKE_REWAD">): void {
 	for (const { costType, value, num } of rewards)
 		showReward(costType, value, num);
 }

@@ -80,7 +80,7 @@ export class ChildCityDigPopView extends DigView {
 			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD,
 			({ ident }) => {
 				this.request.answered();
-				this.tellTreasure(ident);
+				this.showFoundTreasure(ident);
 			},
 		);
 		receive(
@@ -88,7 +88,7 @@ export class ChildCityDigPopView extends DigView {
 			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL,
 			({ skillId }) => {
 				this.request.answered();
-				this.tellSkill(skillId);
+				this.showFoundSkill(skillId);
 				this.draw();
 			},
 		);

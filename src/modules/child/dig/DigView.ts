@@ -43,7 +43,7 @@ export class ChildCityDigSkillItem extends ListItem<number> {
 export abstract class DigView extends PopView {
 	/** What can be found. */
 	protected abstract readonly treasures: DigForTreasureJson;
-	/** The look of the toast that tells of a find. */
+	/** The look of the toast about a find. */
 	protected readonly toast: HYPER_TEXT_TYPE = HYPER_TEXT_TYPE.NORMAL;
 
 	override onLoad(): void {
@@ -71,21 +71,21 @@ export abstract class DigView extends PopView {
 		showNodes(this.node, { noSkills: !ids.length, skillHint: !!ids.length });
 	}
 
-	protected tellSkill(skillId: number): void {
-		this.tell(app.staticData.skill.getItemById(skillId)?.name ?? "");
+	protected showFoundSkill(skillId: number): void {
+		this.showFind(app.staticData.skill.getItemById(skillId)?.name ?? "");
 	}
 
 	/** `ident` is a row of the treasures. */
-	protected tellTreasure(ident: number): void {
+	protected showFoundTreasure(ident: number): void {
 		const reward = this.treasures.getItemById(ident)?.Reward[0];
 		if (!reward) return;
 		const { costType, value, num } = reward;
 		const { name } = app.staticData.types.getCostTypeById(costType) ?? {};
 		const amount = costType === REWARD_GOODS_TYPE.SKILL_CARD ? num : value;
-		this.tell(`${name}*${amount}`);
+		this.showFind(`${name}*${amount}`);
 	}
 
-	private tell(find: string): void {
+	private showFind(find: string): void {
 		partOf(this.node, "digFlash", Flash).play();
 		const text = lang("wifeandson.city.treature12") + find;
 		app.ui.showHyperText(text, this.toast);

@@ -74,13 +74,13 @@ export class ChildPurpleDigPopView extends DigView {
 		);
 		receive(this, P.S_2_C_PURPLE_CHILD_DIG_SKILL, ({ skillId }) => {
 			this.request.answered();
-			this.tellSkill(skillId);
+			this.showFoundSkill(skillId);
 			this.found.add(skillId);
 			this.draw();
 		});
 		receive(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) => {
 			this.request.answered();
-			this.tellTreasure(ident);
+			this.showFoundTreasure(ident);
 		});
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),

@@ -9,11 +9,11 @@ import { lang } from "#static_data/lang";
 
 /** Whether the role's army may attack now; tells the player why not. */
 export function mayStrike(enemy?: EnemyTeam): boolean {
-	const tell = (text: string) => app.ui.showHyperText(text);
-	if (app.role.newWorld.curlife <= 0) tell(lang("bug.other58"));
+	const toast = (text: string) => app.ui.showHyperText(text);
+	if (app.role.newWorld.curlife <= 0) toast(lang("bug.other58"));
 	else if (enemy && enemy.life <= 0)
-		tell(escapeMarkup(enemy.name) + lang("bug.other59"));
-	else if (isResting()) tell(lang("newworld.countrywar.enemyinfo6"));
+		toast(escapeMarkup(enemy.name) + lang("bug.other59"));
+	else if (isResting()) toast(lang("newworld.countrywar.enemyinfo6"));
 	else return true;
 	return false;
 }
