@@ -12,7 +12,6 @@ export class CommonHelpView extends PopView {
 		const text = this.node.part("bg/body/text", ScrollView);
 		const detail = text.content.part("detail", RichText);
 		detail.text = content;
-		text.content.height = detail.node.height;
 		text.node.height = Math.min(text.node.height, detail.node.height);
 		text.scrollToTop();
 	}

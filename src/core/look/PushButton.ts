@@ -12,8 +12,13 @@ const SMALL_BELOW = 50;
 const TEXT_SIZE = 26;
 const SMALL_TEXT_SIZE = 20;
 const PADDING = 12;
-const PALE = "#f6ead0";
-const CLAY = "#b3a593";
+/** Of the text, by the ground below it. */
+const TEXT_COLORS: Readonly<Record<ButtonKind, string>> = {
+	gilt: colors.onGilt,
+	patina: colors.onPatina,
+	cinnabar: colors.onPatina,
+	clay: "#b3a593",
+};
 
 /** A button of the look with a text on it. */
 export class PushButton extends Button {
@@ -67,8 +72,7 @@ export class PushButton extends Button {
 			pressed: frames[`${name}_pressed`].path,
 		};
 		label.fontSize = isSmall ? SMALL_TEXT_SIZE : TEXT_SIZE;
-		label.color =
-			metal === "gilt" ? colors.onGilt : metal === "clay" ? CLAY : PALE;
+		label.color = TEXT_COLORS[metal];
 		label.node.resize(node.width - PADDING * 2, node.height);
 	};
 }

@@ -2,6 +2,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { ChangeRow } from "./ChangeRow";
 import { colors } from "./colors";
 import { Frame } from "./Frame";
+import { Arrow } from "./marks";
 import { NoteText, ValueText } from "./texts";
 
 /** From the middle of the arrow to the values on its sides. */
@@ -31,7 +32,7 @@ export function Change({
 				anchor={[1, 0.5]}
 				room={room + BESIDE_ARROW}
 			/>
-			<Frame name="arrow" frame="plate_arrow" angle={-90} x={arrow} />
+			<Arrow x={arrow} />
 			<ValueText
 				name="next"
 				x={arrow + BESIDE_ARROW}

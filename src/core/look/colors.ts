@@ -1,12 +1,15 @@
 /** Colours of texts. */
 export const colors = {
 	title: "#ffffcc",
+	heading: "#f3d48c",
 	body: "#eadbbe",
 	quiet: "#ab977a",
 	gain: "#7fe08a",
 	shortage: "#ff7a66",
 	link: "#6fc3ea",
 	onGilt: "#43200d",
+	onPatina: "#f6ead0",
+	onPaper: "#2b1a14",
 	onPainting: "#fff4d2",
 } as const;
 

@@ -4,6 +4,7 @@ import { Layout } from "#engine/Layout";
 import { colors } from "./colors";
 import { FactRows } from "./FactRows";
 import { Landscape } from "./painting";
+import { LEFT, RIGHT } from "./places";
 import { NoteText, ValueText } from "./texts";
 import { Well } from "./windows";
 
@@ -114,6 +115,21 @@ export const Fact = ({
 		{children}
 	</Group>
 );
+
+/** The same in a sunk field. */
+export const SunkFact = ({
+	title = "",
+	size,
+	...props
+}: NodeProps & { title?: string; size: readonly [number, number] }) => {
+	const edge = size[0] / 2 - 12;
+	return (
+		<Well size={size} {...props}>
+			<NoteText name="title" text={title} anchor={LEFT} x={-edge} />
+			<ValueText name="value" anchor={RIGHT} x={edge} room={size[0] - 110} />
+		</Well>
+	);
+};
 
 /** Its children below each other, hanging from its position. */
 export const Column = (props: NodeProps & Fields<Layout>) => (

@@ -34,6 +34,25 @@ export const CheckBox = ticked("check");
 /** One of several; put them into a `ToggleGroup`. */
 export const RadioButton = ticked("radio");
 
+/** A row that is chosen by a tap on it; `radio` is the place of its mark. */
+export const RowToggle = ({
+	size,
+	radio,
+	children,
+	...props
+}: NodeProps &
+	Fields<Toggle> & { size: readonly [number, number]; radio?: number }) => (
+	<Toggle size={size} {...props}>
+		<Frame name="off" frame="row" size={size}>
+			{radio !== undefined && <Frame frame="radio" x={radio} />}
+		</Frame>
+		<Frame name="on" frame="row_selected" size={size}>
+			{radio !== undefined && <Frame frame="radio_on" x={radio} />}
+		</Frame>
+		{children}
+	</Toggle>
+);
+
 /** On at the left, off at the right. */
 export const Switch = ({ isOn = false, ...props }: CheckProps) => (
 	<Toggle size={[76, 36]} isOn={isOn} {...props}>

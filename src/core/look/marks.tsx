@@ -1,8 +1,10 @@
+import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
+import { colors } from "./colors";
 import { Frame } from "./Frame";
-import { SceneText, type TextProps, ValueText } from "./texts";
+import { NoteText, SceneText, type TextProps, ValueText } from "./texts";
 
 interface PlateProps extends NodeProps {
 	text: string;
@@ -34,6 +36,36 @@ export const Plate = ({ text, level, grows = false, ...props }: PlateProps) => (
 		</Layout>
 		<Frame name="arrow" frame="plate_arrow" active={grows} />
 	</Layout>
+);
+
+interface TagProps extends NodeProps {
+	text: string;
+}
+
+/** A word on a small plate: what something is. */
+export const GiltTag = ({ text, ...props }: TagProps) => (
+	<Frame frame="tag_gilt" {...props}>
+		<NoteText text={text} color={colors.onGilt} />
+	</Frame>
+);
+
+export const PatinaTag = ({ text, ...props }: TagProps) => (
+	<Frame frame="tag_patina" {...props}>
+		<NoteText text={text} color={colors.onPatina} />
+	</Frame>
+);
+
+/** Leads from what is to what will be. */
+export const Arrow = (props: NodeProps) => (
+	<Frame name="arrow" frame="plate_arrow" angle={-90} {...props} />
+);
+
+/** A line at each side of a heading, so far from its middle. */
+export const Ornaments = ({ width, at }: { width: number; at: number }) => (
+	<Group>
+		<Frame frame="title_ornament" size={[width, 12]} x={at} />
+		<Frame frame="title_ornament" size={[width, 12]} x={-at} scale={[-1, 1]} />
+	</Group>
 );
 
 /** A number that rises from somebody who is hit. */

@@ -30,7 +30,7 @@ export const PopupTitle = role({
 export const PartTitle = role({
 	font: "title",
 	fontSize: 26,
-	color: "#f3d48c",
+	color: colors.heading,
 });
 export const BodyText = role({ fontSize: 22, color: colors.body });
 export const ListText = role({ fontSize: 20, color: colors.body });

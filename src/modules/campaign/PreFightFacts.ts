@@ -100,7 +100,7 @@ export class PreFightFacts extends Component {
 
 	private write(name: string, key: string, value: string | number): void {
 		const row = partOf(this.node, name, Group).node;
-		row.part("key", Label).text = key;
+		row.part("title", Label).text = key;
 		row.part("value", Label).text = value;
 	}
 }

@@ -19,9 +19,10 @@ export class BoardView extends ViewBase {
 			singleBtn: true,
 			closeCallback: onRead,
 		});
-		const detail = partOf(this.node, "detail", RichText);
-		detail.text = text.split("\n").map(escapeMarkup).join("<br/>");
-		this.node.need("text/content").height = detail.node.height;
+		partOf(this.node, "detail", RichText).text = text
+			.split("\n")
+			.map(escapeMarkup)
+			.join("<br/>");
 	}
 
 	override get coversScreen(): boolean {

@@ -197,9 +197,7 @@ export class AllMailView extends ViewBase {
 		detail.part("text/content/content", RichText).text = mail
 			? shownContent(mail.type, mail.content)
 			: "";
-		const text = detail.part("text", ScrollView);
-		text.content.height = text.content.need("content").height;
-		text.scrollToTop();
+		detail.part("text", ScrollView).scrollToTop();
 		detail.need("reply_box").active = mail?.type === MAIL_TYPE.MAIL_TYPE_PLAYER;
 		this.showRewards(mail);
 	}

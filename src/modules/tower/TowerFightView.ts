@@ -131,7 +131,7 @@ export class TowerFightView extends ViewBase {
 		this.field.clear();
 		this.drawInspiration(0, 0);
 		this.drawReports([]);
-		this.node.part("body/floor_num", Label).text = floorTitle(floor);
+		this.node.part("body/title", Label).text = floorTitle(floor);
 		sound.playEffect("27-Rush_tower.mp3");
 		this.entry.wait();
 		send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor });

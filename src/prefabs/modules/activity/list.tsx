@@ -1,17 +1,16 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Group } from "#engine/Group";
 import type { Element } from "#engine/jsx-runtime";
-import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -47,12 +46,13 @@ const rewardRow = (
 		<GeneralHead name="generalIcon" size={[76, 76]} x={-440}>
 			<ValueText name="name" fontSize={24} anchor={[0, 0.5]} x={52} />
 		</GeneralHead>
-		<GoodsRow
+		<GoodsCells
 			name="requires"
 			cell={requirementCell}
 			size={[250, 76]}
 			x={-380}
-			with={[<Layout gap={10} align="center" />]}
+			gap={10}
+			align="center"
 		/>
 		<ScrollView
 			name="rewards"
@@ -61,11 +61,13 @@ const rewardRow = (
 			horizontal
 			vertical={false}
 		>
-			<GoodsRow
+			<GoodsCells
 				name="content"
 				cell={rewardCell}
 				size={[0, 88]}
-				with={[<Layout gap={128} padding={[4, 0, 128, 0]} hug="width" />]}
+				gap={128}
+				padding={[4, 0, 128, 0]}
+				hug="width"
 			/>
 		</ScrollView>
 		<Group name="operation" x={420}>

@@ -1,4 +1,3 @@
-import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
 import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -13,9 +12,9 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
-import { ScrollBar } from "#look/lists";
+import { GoodsCells } from "#look/goods";
+import { ScrollColumn } from "#look/lists";
 import { BodyText, ListText, ValueText, WindowTitle } from "#look/texts";
 import { Chip, EmptyState } from "#look/things";
 import { Panel, Popup, ScreenWindow } from "#look/windows";
@@ -48,17 +47,13 @@ const Resource = ({ name, kind }: { name: string; kind: number }) => (
 export const ActivityScreen = ({ title }: { title: string }) => (
 	<ScreenWindow title={title}>
 		<Panel name="left" size={[240, 660]} x={-535}>
-			<ScrollView name="itemScroll" size={[236, 644]}>
-				<Layout
-					name="content"
-					size={[230, 0]}
-					direction="column"
-					hug="height"
-					gap={6}
-					padding={[0, 4, 0, 4]}
-				/>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn
+				name="itemScroll"
+				size={[236, 644]}
+				width={230}
+				gap={6}
+				padding={[0, 4, 0, 4]}
+			/>
 		</Panel>
 		<Group name="rightView" size={PANEL} x={125} />
 		<Panel name="closed" size={PANEL} x={125} active={false}>
@@ -127,19 +122,15 @@ export const RewardChoice = ({
 }) => (
 	<Popup title={title} width={860}>
 		<BodyText text={text} />
-		<GoodsRow
+		<GoodsCells
 			name="choices"
 			cell={namedCell}
 			size={[784, 0]}
-			with={[
-				<Layout
-					direction="grid"
-					align="center"
-					hug="height"
-					gap={[34, 50]}
-					padding={[0, 8, 0, 44]}
-				/>,
-			]}
+			direction="grid"
+			align="center"
+			hug="height"
+			gap={[34, 50]}
+			padding={[0, 8, 0, 44]}
 		/>
 		<ConfirmRow name="buttons" />
 	</Popup>

@@ -1,14 +1,13 @@
-import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { Landscape } from "#look/painting";
 import { ListText, NoteText, PartTitle, SceneText } from "#look/texts";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
@@ -31,12 +30,13 @@ const row = (
 );
 
 const Rewards = (props: NodeProps) => (
-	<GoodsRow
+	<GoodsCells
 		cell={rewardCell(84)}
 		size={[0, 84]}
 		x={SIDE}
 		{...props}
-		with={[<Layout hug="width" gap={20} />]}
+		hug="width"
+		gap={20}
 	/>
 );
 

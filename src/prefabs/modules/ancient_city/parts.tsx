@@ -12,7 +12,7 @@ import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
 import { NumberField } from "#look/fields";
-import { ScrollBar } from "#look/lists";
+import { ScrollBar, ScrollColumn } from "#look/lists";
 import { Landscape, Painting } from "#look/painting";
 import { ListText, NoteText, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -78,19 +78,15 @@ export const RunWindow = ({ children }: NodeProps) => (
 		</Landscape>
 		<Well size={[576, 400]} x={-194} y={-84} />
 		<EmptyState name="empty" text="沿途见闻将记在这里" x={-194} y={-84} />
-		<ScrollView name="log" size={[568, 384]} x={-194} y={-84}>
-			<Layout
-				name="content"
-				direction="column"
-				align="left"
-				hug="height"
-				gap={8}
-				padding={[12, 4, 12, 4]}
-				size={[568, 0]}
-				anchor={[0.5, 1]}
-			/>
-			<ScrollBar />
-		</ScrollView>
+		<ScrollColumn
+			name="log"
+			size={[568, 384]}
+			x={-194}
+			y={-84}
+			align="left"
+			gap={8}
+			padding={[12, 4, 12, 4]}
+		/>
 		<SectionTitle title="所得" size={[372, 34]} x={296} y={220} />
 		<Well size={[376, 360]} x={296} y={18} />
 		<EmptyState name="no_gains" text="每过一层，都有收获" x={296} y={18} />

@@ -1,7 +1,6 @@
 import { Avatar } from "#core/common/Avatar";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Countdown } from "#core/look/Countdown";
-import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
@@ -11,7 +10,9 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { fill } from "#look/places";
+import { SunkFact } from "#look/facts";
+import { fill, LEFT, RIGHT } from "#look/places";
+import { Paragraph } from "#look/rules";
 import {
 	ListText,
 	NoteText,
@@ -35,17 +36,7 @@ import { ArenaEnemyView } from "#modules/arena/ArenaEnemyView";
 import { ArenaFighter } from "#modules/arena/ArenaFighter";
 import { ArenaShowRewardView } from "#modules/arena/ArenaShowRewardView";
 import { ArenaView } from "#modules/arena/ArenaView";
-import {
-	Door,
-	Doors,
-	Glow,
-	Ground,
-	LEFT,
-	Paragraph,
-	Records,
-	RIGHT,
-	SunkFact,
-} from "../contest/parts";
+import { Door, Doors, Glow, Ground, Records } from "../contest/parts";
 import chooser from "./choose_general_ui";
 
 const rival = (place: number) => (
@@ -64,8 +55,8 @@ const rival = (place: number) => (
 			<NoteText text="排名" fontSize={20} anchor={RIGHT} x={-4} y={182} />
 			<PartTitle name="rank_value" fontSize={34} anchor={LEFT} x={4} y={182} />
 			<RichText name="name" fontSize={22} y={-22} />
-			<SunkFact name="level" title="等级" width={230} y={-64} />
-			<SunkFact name="power" title="战力" width={230} y={-108} />
+			<SunkFact name="level" title="等级" size={[230, 40]} y={-64} />
+			<SunkFact name="power" title="战力" size={[230, 40]} y={-108} />
 			<GiltButton name="challenge" text="挑战" size={[180, 56]} y={-166} />
 		</Group>
 	</ArenaEnemyView>
@@ -88,7 +79,7 @@ const own = (
 			<GeneralPortrait name="picture" size={[250, 320]} />
 			<SceneText name="name" fontSize={24} y={-134} />
 		</Button>
-		<SunkFact name="power" title="战力" width={250} y={-132} />
+		<SunkFact name="power" title="战力" size={[250, 40]} y={-132} />
 		<NoteText text="奖励结算" anchor={LEFT} x={-113} y={-186} />
 		<Countdown name="settlement" anchor={RIGHT} x={113} y={-186} />
 		<PatinaButton name="btn_save" text="保存" y={-270} />
@@ -159,29 +150,22 @@ export default (
 					hug="height"
 					gap={10}
 				>
-					<Paragraph name="rank_tips" width={784} />
+					<Paragraph name="rank_tips" maxWidth={784} />
 					<SectionTitle title="排名奖励" size={[784, 34]} />
-					<RichText
+					<Paragraph
 						name="ranks"
 						fontSize={20}
 						lineHeight={28}
-						color={colors.body}
 						maxWidth={784}
 					/>
 					<SectionTitle title="规则" size={[784, 34]} />
-					<RichText
-						name="rule"
-						fontSize={20}
-						lineHeight={28}
-						color={colors.body}
-						maxWidth={784}
-					/>
+					<Paragraph name="rule" fontSize={20} lineHeight={28} maxWidth={784} />
 				</Layout>
 			</Popup>
 		</ArenaShowRewardView>
 		<ArenaAchievementView name="achievements" active={false} with={[fill]}>
 			<PopupWindow title="竞技成就" size={[760, 480]}>
-				<SunkFact name="count" title="累计挑战" width={670} y={136} />
+				<SunkFact name="count" title="累计挑战" size={[670, 40]} y={136} />
 				<Records
 					size={[680, 312]}
 					x={5}

@@ -2,6 +2,8 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Frame } from "#core/look/Frame";
 import { GiltButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
+import { PatinaTag } from "#look/marks";
 import { fill } from "#look/places";
 import { ListText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
@@ -10,7 +12,7 @@ import {
 	ArenaGeneralItemView,
 	ArenaSelectedGeneralInfoView,
 } from "#modules/arena/ArenaChooseGeneralView";
-import { Records, SunkFact } from "../contest/parts";
+import { Records } from "../contest/parts";
 
 const row = (
 	<ArenaGeneralItemView size={[108, 128]}>
@@ -18,9 +20,7 @@ const row = (
 			<ListText name="name" y={-60} room={104} />
 		</GeneralHead>
 		<Frame name="selected" frame="cell_selected" size={[88, 88]} y={12} />
-		<Frame name="inFormation" frame="tag_patina" x={26} y={-18}>
-			<ListText text="阵" fontSize={17} />
-		</Frame>
+		<PatinaTag name="inFormation" text="阵" x={26} y={-18} />
 	</ArenaGeneralItemView>
 );
 
@@ -32,9 +32,9 @@ export default (
 			<Records size={[694, 484]} x={-121} y={-26} columns={6} row={row} />
 			<ArenaSelectedGeneralInfoView name="general_info" x={364}>
 				<GeneralPortrait name="avatar" size={[220, 290]} y={79} />
-				<SunkFact name="general" title="武将" width={220} y={-94} />
-				<SunkFact name="level" title="等级" width={220} y={-138} />
-				<SunkFact name="power" width={220} y={-182} />
+				<SunkFact name="general" title="武将" size={[220, 40]} y={-94} />
+				<SunkFact name="level" title="等级" size={[220, 40]} y={-138} />
+				<SunkFact name="power" size={[220, 40]} y={-182} />
 			</ArenaSelectedGeneralInfoView>
 			<GiltButton name="confirm" text="#8#" x={364} y={-244} />
 		</PopupWindow>

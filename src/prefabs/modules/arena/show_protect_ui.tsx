@@ -1,7 +1,8 @@
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
+import { Paragraph } from "#look/rules";
 import { PopupWindow } from "#look/windows";
 import { ArenaShowProtectView } from "#modules/arena/ArenaShowProtectView";
-import { LEFT, Paragraph } from "../contest/parts";
 
 export default (
 	<ArenaShowProtectView name="show_protect_ui">
@@ -10,7 +11,7 @@ export default (
 			{[1, 2, 3].map((line) => (
 				<Paragraph
 					name={`tips${line}`}
-					width={460}
+					maxWidth={460}
 					anchor={LEFT}
 					x={-146}
 					y={72 - line * 48}

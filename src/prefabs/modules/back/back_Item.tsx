@@ -1,10 +1,8 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { GiltButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { NoteText, ValueText } from "#look/texts";
 import { Back_Item } from "#modules/back/Back_Item";
 
@@ -19,13 +17,7 @@ export default (
 			y={-16}
 			anchor={[0, 0.5]}
 		/>
-		<GoodsRow
-			name="rewards"
-			cell={<GoodsItem size={[64, 64]} />}
-			size={[140, 64]}
-			x={52}
-			with={[<Layout gap={8} />]}
-		/>
+		<GoodsCells name="rewards" side={64} size={[140, 64]} x={52} />
 		<GiltButton name="getBtn" text="#7257#" size={[108, 48]} x={188} />
 		<NoteText name="alreadyGet" text="已领取" fontSize={22} x={188} />
 	</Back_Item>

@@ -3,12 +3,12 @@ import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { Bar, SoldierBar } from "#look/bars";
+import { LEFT } from "#look/places";
 import { BodyText, CountText, NoteText, ValueText } from "#look/texts";
 import { ArmyTipsBuffItem } from "#modules/battle/ArmyTipsBuffItem";
 import { ArmyTipsView } from "#modules/battle/ArmyTipsView";
 
 const WIDTH = 354;
-const left = [0, 0.5] as const;
 
 const buffItem = (
 	<ArmyTipsBuffItem>
@@ -32,18 +32,18 @@ export default (
 			<ValueText
 				name="name_txt"
 				fontSize={24}
-				anchor={left}
+				anchor={LEFT}
 				x={116}
 				y={162}
 				room={160}
 			/>
 			<Sprite name="soldier_type_icon" size={[32, 32]} x={296} y={162} />
 			<BodyText name="soldier_type_txt" x={326} y={162} />
-			<NoteText text="#1293#" anchor={left} x={116} y={116} />
-			<BodyText name="skill_name" anchor={left} x={162} y={116} room={178} />
-			<NoteText name="blood_num" text="#1273#" anchor={left} x={18} y={66} />
+			<NoteText text="#1293#" anchor={LEFT} x={116} y={116} />
+			<BodyText name="skill_name" anchor={LEFT} x={162} y={116} room={178} />
+			<NoteText name="blood_num" text="#1273#" anchor={LEFT} x={18} y={66} />
 			<SoldierBar name="blood_bar" text="" size={[270, 24]} x={201} y={66} />
-			<NoteText name="morale_num" text="#1274#" anchor={left} x={18} y={32} />
+			<NoteText name="morale_num" text="#1274#" anchor={LEFT} x={18} y={32} />
 			<Bar
 				name="morale_bar"
 				metal="purple"

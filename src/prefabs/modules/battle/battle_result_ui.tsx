@@ -9,6 +9,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { Ornaments } from "#look/marks";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { BattleResultView } from "#modules/battle/BattleResultView";
 import { ReportSharing } from "#modules/battle/ReportSharing";
@@ -36,8 +37,7 @@ const Heading = ({
 	active?: boolean;
 }) => (
 	<PartTitle name={name} text={text} y={y} active={active}>
-		<Frame frame="title_ornament" size={[130, 12]} x={138} />
-		<Frame frame="title_ornament" size={[130, 12]} x={-138} scale={[-1, 1]} />
+		<Ornaments width={130} at={138} />
 	</PartTitle>
 );
 

@@ -1,39 +1,25 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
-import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
 import { CheckBox } from "#look/fields";
+import { GoodsCells } from "#look/goods";
 import { Plate } from "#look/marks";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
-import { Panel, Popup, Well } from "#look/windows";
+import { Panel, Popup } from "#look/windows";
 import { FightRequest } from "#modules/campaign/FightRequest";
 import { PreFightFacts } from "#modules/campaign/PreFightFacts";
 import { PreFightView } from "#modules/campaign/PreFightView";
 
 const WIDTH = 580;
 const TRAIT = [46, 46] as const;
-const INK = "#2b1a14";
-
-const Fact = ({ width, ...props }: NodeProps & { width: number }) => (
-	<Well size={[width, 44]} {...props}>
-		<NoteText name="key" x={12 - width / 2} anchor={[0, 0.5]} />
-		<ValueText
-			name="value"
-			x={width / 2 - 12}
-			anchor={[1, 0.5]}
-			fontSize={20}
-		/>
-	</Well>
-);
 
 const action = (name: string, text: string) => (
 	<PatinaButton name={name} text={text} size={[176, 60]} />
@@ -71,25 +57,20 @@ export default (
 							size={[WIDTH - 40, 84]}
 							overflow="shrink"
 							align="left"
-							color={INK}
+							color={colors.onPaper}
 						/>
 					</Frame>
 					<Layout name="attr_1" size={[WIDTH, 44]} gap={8}>
-						<Fact name="merit" width={286} />
-						<Fact name="count" width={286} />
+						<SunkFact name="merit" size={[286, 44]} />
+						<SunkFact name="count" size={[286, 44]} />
 					</Layout>
 					<Panel name="drops" size={[WIDTH, 196]}>
 						<PartTitle name="drop_title" x={-274} y={70} anchor={[0, 0.5]} />
 						<Group name="drop_value" x={274} y={70}>
-							<NoteText name="key" x={-64} anchor={[1, 0.5]} />
+							<NoteText name="title" x={-64} anchor={[1, 0.5]} />
 							<ValueText name="value" anchor={[1, 0.5]} fontSize={20} />
 						</Group>
-						<Layout
-							name="drop_cells"
-							size={[WIDTH - 32, 84]}
-							gap={8}
-							with={[<GoodsRow cell={<GoodsItem size={[84, 84]} />} />]}
-						/>
+						<GoodsCells name="drop_cells" size={[WIDTH - 32, 84]} side={84} />
 						<RichText
 							name="drop_names"
 							x={-274}
@@ -104,7 +85,7 @@ export default (
 			</Group>
 			<Layout name="attr_2" size={[874, 44]} gap={10}>
 				{[0, 1, 2, 3].map((index) => (
-					<Fact name={`soul_${index}`} width={211} />
+					<SunkFact name={`soul_${index}`} size={[211, 44]} />
 				))}
 			</Layout>
 			<Group size={[874, 68]}>

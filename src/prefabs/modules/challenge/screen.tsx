@@ -15,7 +15,8 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
-import { fill } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
+import { Rules } from "#look/rules";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { EmptyState, Medal } from "#look/things";
 import { Panel, Popup, ScreenWindow, SectionTitle, Well } from "#look/windows";
@@ -28,14 +29,7 @@ import { ChallengeTopFightView } from "#modules/challenge/ChallengeTopFightView"
 import { ChallengeView } from "#modules/challenge/ChallengeView";
 import chooser from "../arena/choose_general_ui";
 import { Elbow, placeInTree } from "../contest/bracket";
-import {
-	Ground,
-	LEFT,
-	narrowDuelRow,
-	Paragraph,
-	Records,
-	RIGHT,
-} from "../contest/parts";
+import { Ground, narrowDuelRow, Records } from "../contest/parts";
 
 const Place = (props: NodeProps) => (
 	<ChallengePlayerView
@@ -128,7 +122,13 @@ const Holder = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Well size={[296, 68]} {...props}>
 		<NoteText text={title} anchor={LEFT} x={-136} y={16} />
 		<NameLabel name="name" room={170} anchor={LEFT} x={-136} y={-14} />
-		<ValueText name="times" color="#f3d48c" anchor={RIGHT} x={136} y={-12} />
+		<ValueText
+			name="times"
+			color={colors.heading}
+			anchor={RIGHT}
+			x={136}
+			y={-12}
+		/>
 	</Well>
 );
 
@@ -228,11 +228,7 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 			{chooser}
 			<ChildPopup name="explanation" active={false} with={[fill]}>
 				<Popup title="赛事说明" width={760}>
-					<Paragraph
-						text={rulesOf(isKing)
-							.map((rule, i) => `${i + 1}. ${rule}`)
-							.join("\n")}
-					/>
+					<Rules rules={rulesOf(isKing)} />
 				</Popup>
 			</ChildPopup>
 		</ChallengeView>

@@ -13,8 +13,6 @@ export const ROW_WIDTH = 572;
 const EDGE = ROW_WIDTH / 2;
 const PORTRAIT = 58;
 const COUNTRIES = [0, 1, 2, 3].map((id) => `images/command/ui_d_828_${id}`);
-/** The text's colour where nothing else is told; as dark as paper needs it. */
-const INK = "#2b1a14";
 
 /** A row with the portrait at the left, side 1, or at the right, side -1. */
 export function speechRow(
@@ -73,7 +71,7 @@ export function speechRow(
 					anchor={[0, 1]}
 					fontSize={21}
 					lineHeight={30}
-					color={INK}
+					color={colors.onPaper}
 					with={[<ChatItem />]}
 				/>
 			</Frame>

@@ -13,6 +13,7 @@ import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { CountText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
@@ -27,7 +28,6 @@ const SIDE = 300;
 const WIDE = 1000;
 const CARD = [236, 372] as const;
 const SCENE = [220, 176] as const;
-const LEFT = [0, 0.5] as const;
 
 const skill = (
 	<AwakeSkillRow size={[134, 38]} with={[<RowFrame />]}>

@@ -6,6 +6,7 @@ import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { CountText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ChildCityAffairsItem } from "#modules/child/city/ChildCityAffairsItem";
@@ -13,7 +14,6 @@ import { ChildCityAffairsPopView } from "#modules/child/city/ChildCityAffairsPop
 
 const WIDTH = 984;
 const ROW = 74;
-const LEFT = [0, 0.5] as const;
 
 const Affair = ({ index }: { index: number }) => (
 	<ChildCityAffairsItem

@@ -13,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { HeadBar } from "#look/headBar";
-import { fill } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import { Clouds } from "#look/scenery";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
@@ -26,7 +26,6 @@ import {
 import { ChildCityUI } from "#modules/child/city/ChildCityUI";
 
 const SIDE = 264;
-const LEFT = [0, 0.5] as const;
 const AFFAIRS = ["治安", "商业", "农业", "城防", "军备", "情报"];
 const ROW = 46;
 const GOAL = 58;

@@ -1,13 +1,11 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
+import { GoodsCells } from "#look/goods";
 import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { TipsBox } from "#look/tips";
@@ -30,14 +28,14 @@ const skill = (
 export const Diggings = (props: NodeProps) => (
 	<Group size={[WIDTH, 434]} {...props}>
 		<SectionTitle title="地下珍宝" size={[WIDTH, 34]} y={200} />
-		<Layout
+		<GoodsCells
 			name="treasures"
 			direction="grid"
 			columns={COLUMNS}
 			size={[WIDTH + 1, 158]}
 			gap={[GAP, 10]}
 			y={98}
-			with={[<GoodsRow cell={<GoodsItem size={[CELL, CELL]} />} />]}
+			side={CELL}
 		/>
 		<SectionTitle title="寻得技能" size={[WIDTH - 180, 34]} x={-90} y={-14} />
 		<RecyclingList

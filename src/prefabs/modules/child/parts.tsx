@@ -14,6 +14,7 @@ import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import {
 	CountText,
 	NoteText,
@@ -34,8 +35,6 @@ import { SkillBox } from "../general/com/skillCard";
 export const SIDE = 480;
 export const INNER = SIDE - 32;
 export const SCHOOL_SCENE = "images/ConfidantScene/scene_4";
-
-const LEFT = [0, 0.5] as const;
 
 const childRow = (
 	<ChildListItem size={[276, 116]} with={[<RowFrame />, <Button />]}>

@@ -1,33 +1,21 @@
-import { colors } from "#core/look/colors";
-import type { NodeProps } from "#engine/jsx-runtime";
-import { RichText } from "#engine/RichText";
+import { Paragraph, Rules } from "#look/rules";
 import { Popup, SectionTitle } from "#look/windows";
 import { BorrowArrowNoticeView } from "#modules/colorful_activity/BorrowArrowNoticeView";
 
-const Lines = (props: NodeProps & { text?: string }) => (
-	<RichText
-		fontSize={22}
-		lineHeight={38}
-		color={colors.body}
-		maxWidth={684}
-		{...props}
-	/>
-);
-
 const RULES = [
-	"1. 点击一处云雾出航，每次消耗一次出航次数，次数每日重置。",
-	"2. 借得的箭矢化为积分，超出草船载量的部分不计。",
-	"3. 出航可获得经验，草船等级越高，载量越大。",
-	"4. 占卜可探明下一次出航时各处云雾中的箭矢。",
-	"5. 活动最后一日停止出航，排名奖励以邮件发放。",
+	"点击一处云雾出航，每次消耗一次出航次数，次数每日重置。",
+	"借得的箭矢化为积分，超出草船载量的部分不计。",
+	"出航可获得经验，草船等级越高，载量越大。",
+	"占卜可探明下一次出航时各处云雾中的箭矢。",
+	"活动最后一日停止出航，排名奖励以邮件发放。",
 ];
 
 export default (
 	<BorrowArrowNoticeView name="BorrowArrowNoticeView">
 		<Popup title="草船借箭" width={760}>
-			<Lines text={RULES.join("\n")} />
+			<Rules rules={RULES} />
 			<SectionTitle title="排名奖励" size={[684, 34]} />
-			<Lines name="ranks" />
+			<Paragraph name="ranks" />
 		</Popup>
 	</BorrowArrowNoticeView>
 );

@@ -9,6 +9,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { FloatText } from "#look/marks";
@@ -24,7 +25,6 @@ import {
 import { BorrowArrowScene } from "#modules/colorful_activity/BorrowArrowScene";
 import { CLOUD_ARROWS } from "#utils/boatRules";
 import { Banner, PANEL } from "../activity/parts";
-import { Figure } from "./pointsParts";
 
 const RIVER = [1060, 360] as const;
 const RIVER_Y = -28;
@@ -143,10 +143,10 @@ export default (
 			<EmptyState name="empty" text="还没有出航" />
 		</Panel>
 		<Layout name="facts" size={[1060, 44]} gap={8} y={-238}>
-			<Figure name="level" title="草船" size={[270, 44]} />
-			<Figure name="arrows" title="箭矢" size={[250, 44]} />
-			<Figure name="points" title="积分" size={[230, 44]} />
-			<Figure name="times" title="出航次数" size={[230, 44]} />
+			<SunkFact name="level" title="草船" size={[270, 44]} />
+			<SunkFact name="arrows" title="箭矢" size={[250, 44]} />
+			<SunkFact name="points" title="积分" size={[230, 44]} />
+			<SunkFact name="times" title="出航次数" size={[230, 44]} />
 		</Layout>
 		<RoundButton name="btnAddTimes" frame="round_plus" x={505} y={-238} />
 		<PatinaButton

@@ -1,8 +1,8 @@
-import { GoodsRow } from "#core/common/GoodsRow";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { SceneText, WindowTitle } from "#look/texts";
 import { EveryDayActivityView } from "#modules/colorful_activity/EveryDayActivityView";
 import { Banner, namedCell, PANEL } from "../activity/parts";
@@ -20,12 +20,13 @@ export default (
 			</Layout>
 			<WindowTitle text="元宝" fontSize={52} outline={3} />
 		</Layout>
-		<GoodsRow
+		<GoodsCells
 			name="rewards"
 			cell={namedCell}
 			size={[900, 98]}
 			y={-36}
-			with={[<Layout gap={40} align="center" />]}
+			gap={40}
+			align="center"
 		/>
 		<Bar name="progress" size={[520, 14]} y={-160} />
 		<SceneText name="tips" fontSize={22} y={-190} />

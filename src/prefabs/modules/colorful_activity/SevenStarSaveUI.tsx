@@ -1,8 +1,6 @@
 import { colors } from "#core/look/colors";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { ScrollView } from "#engine/ScrollView";
-import { ScrollBar } from "#look/lists";
+import { ScrollColumn } from "#look/lists";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { SevenStarSaveView } from "#modules/colorful_activity/SevenStarSaveView";
@@ -11,25 +9,21 @@ export default (
 	<SevenStarSaveView name="SevenStarSaveUI">
 		<PopupWindow title="获奖记录" size={[760, 480]}>
 			<Well size={[684, 360]} y={-26} />
-			<ScrollView name="text" size={[676, 348]} y={-26}>
-				<Layout
-					name="content"
-					size={[676, 0]}
-					direction="column"
-					align="left"
-					hug="height"
-					padding={12}
-				>
-					<RichText
-						name="lines"
-						fontSize={20}
-						lineHeight={34}
-						color={colors.body}
-						maxWidth={640}
-					/>
-				</Layout>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn
+				name="text"
+				size={[676, 348]}
+				y={-26}
+				align="left"
+				padding={12}
+			>
+				<RichText
+					name="lines"
+					fontSize={20}
+					lineHeight={34}
+					color={colors.body}
+					maxWidth={640}
+				/>
+			</ScrollColumn>
 			<EmptyState name="empty" text="暂无记录" y={-26} />
 		</PopupWindow>
 	</SevenStarSaveView>

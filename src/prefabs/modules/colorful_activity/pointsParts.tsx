@@ -2,25 +2,13 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { DataScrollList } from "#engine/DataScrollList";
-import type { NodeProps } from "#engine/jsx-runtime";
 import { PatinaButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { RankHeading, RankRow } from "#look/ranks";
 import { NoteText, ValueText } from "#look/texts";
-import { Popup, Well } from "#look/windows";
+import { Popup } from "#look/windows";
 import { PointsOffer } from "#modules/colorful_activity/PointsOffer";
-
-/** A quiet title and, beside it, the label "value". */
-export const Figure = ({
-	title,
-	size = [240, 44],
-	...props
-}: NodeProps & { title: string }) => (
-	<Well size={size} {...props}>
-		<NoteText text={title} x={14 - size[0] / 2} anchor={[0, 0.5]} />
-		<ValueText name="value" x={size[0] / 2 - 14} anchor={[1, 0.5]} />
-	</Well>
-);
 
 const offer = (
 	<PointsOffer size={[312, 140]} with={[<RowFrame />]}>
@@ -47,7 +35,7 @@ export const OfferWindow = ({ title }: { title: string }) => (
 		>
 			<ScrollBar />
 		</ShortList>
-		<Figure name="points" title="我的积分" />
+		<SunkFact name="points" title="我的积分" size={[240, 44]} />
 	</Popup>
 );
 

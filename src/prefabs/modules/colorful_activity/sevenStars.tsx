@@ -1,5 +1,3 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
@@ -9,11 +7,11 @@ import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { Element } from "#engine/jsx-runtime";
-import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { SceneText, ValueText, WindowTitle } from "#look/texts";
 import { Chip } from "#look/things";
@@ -28,13 +26,7 @@ export const chestRow = (
 	<SevenStarBoxChestItem size={[274, 96]} with={[<RowFrame />]}>
 		<Sprite path="ui/activity/icon_43" size={[52, 52]} x={-102} y={12} />
 		<ValueText name="threshold" fontSize={20} x={-102} y={-28} />
-		<GoodsRow
-			name="rewards"
-			cell={<GoodsItem size={[68, 68]} />}
-			size={[144, 68]}
-			x={4}
-			with={[<Layout gap={4} />]}
-		/>
+		<GoodsCells name="rewards" size={[144, 68]} x={4} gap={4} />
 		<GiltButton name="btn_open" text="开启" size={[68, 48]} x={98} />
 		<Seal name="opened" size={[54, 54]} text="已开" stamped x={102} />
 	</SevenStarBoxChestItem>

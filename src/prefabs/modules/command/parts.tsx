@@ -5,13 +5,12 @@ import { RowFrame } from "#core/look/RowFrame";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
+import { GiltTag } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { CommandArmyItem } from "#modules/command/troops/CommandArmyItem";
 import { CommandSkillItem } from "#modules/command/troops/CommandSkillItem";
-import { GiltTag, SoldierPicture } from "../general/com/soldiers";
-
-const LEFT = [0, 0.5] as const;
-const RIGHT = [1, 0.5] as const;
+import { SoldierPicture } from "../general/com/soldiers";
 
 export function armyRow(width: number) {
 	const edge = width / 2;

@@ -1,12 +1,10 @@
 import { ClaimLine } from "#core/common/ClaimLine";
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { ShortList } from "#core/look/ShortList";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { NoteText, ValueText } from "#look/texts";
 
@@ -14,13 +12,7 @@ const row = (
 	<ClaimLine size={[780, 84]} with={[<RowFrame />]}>
 		<ValueText name="title" x={-370} y={15} anchor={[0, 0.5]} room={290} />
 		<NoteText name="note" x={-370} y={-17} anchor={[0, 0.5]} room={290} />
-		<GoodsRow
-			name="goods"
-			x={-64}
-			anchor={[0, 0.5]}
-			cell={<GoodsItem size={[68, 68]} />}
-			with={[<Layout hug="both" gap={8} />]}
-		/>
+		<GoodsCells name="goods" x={-64} anchor={[0, 0.5]} hug="both" />
 		<PatinaButton name="btn_take" text="领取" size={[116, 48]} x={316} />
 		<Seal name="taken" text="已领" stamped size={[60, 60]} x={316} />
 	</ClaimLine>

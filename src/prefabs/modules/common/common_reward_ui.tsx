@@ -1,24 +1,18 @@
 import { CommonRewardUI } from "#core/common/CommonRewardUI";
-import { GoodsItem } from "#core/common/GoodsItem";
 import { Frame } from "#core/look/Frame";
 import { Backdrop } from "#core/view/Backdrop";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
+import { NamedGoods } from "#look/goods";
 import { fill } from "#look/places";
-import { SceneText, WindowTitle } from "#look/texts";
-
-const reward = (
-	<GoodsItem size={[98, 98]}>
-		<SceneText name="name" fontSize={20} y={-68} />
-	</GoodsItem>
-);
+import { WindowTitle } from "#look/texts";
 
 export default (
 	<CommonRewardUI
 		name="common_reward_ui"
-		_rewardItemPfb={reward}
+		_rewardItemPfb={<NamedGoods side={98} room={126} />}
 		with={[<Backdrop />]}
 	>
 		<Button name="bg" with={[fill]} />

@@ -8,6 +8,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
+import { fill } from "#look/places";
 import { WindowTitle } from "#look/texts";
 import { Medal, type MedalHue } from "#look/things";
 
@@ -26,7 +27,7 @@ export const SceneBody = ({
 	title = "",
 	children,
 }: NodeProps & { title?: string }) => (
-	<Group name="body" with={[<Align left={0} right={0} top={0} bottom={0} />]}>
+	<Group name="body" with={[fill]}>
 		<RoundButton
 			name="btn_exit"
 			frame="round_back"

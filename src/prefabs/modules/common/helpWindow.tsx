@@ -1,8 +1,6 @@
 import { CommonHelpView } from "#core/common/CommonHelpView";
-import { Group } from "#engine/Group";
-import { RichText } from "#engine/RichText";
-import { ScrollView } from "#engine/ScrollView";
-import { ScrollBar } from "#look/lists";
+import { ScrollColumn } from "#look/lists";
+import { Paragraph } from "#look/rules";
 import { Popup } from "#look/windows";
 
 const SIDE = 44;
@@ -15,19 +13,9 @@ export function helpWindow(name: string, size: readonly [number, number]) {
 	return (
 		<CommonHelpView name={name}>
 			<Popup title="#5197#" width={size[0]}>
-				<ScrollView name="text" size={room}>
-					<Group name="content" size={room} anchor={[0.5, 1]}>
-						<RichText
-							name="detail"
-							anchor={[0, 1]}
-							x={-room[0] / 2}
-							fontSize={22}
-							lineHeight={36}
-							maxWidth={room[0] - 20}
-						/>
-					</Group>
-					<ScrollBar />
-				</ScrollView>
+				<ScrollColumn name="text" size={room} width={room[0] - 20}>
+					<Paragraph name="detail" maxWidth={room[0] - 20} />
+				</ScrollColumn>
 			</Popup>
 		</CommonHelpView>
 	);

@@ -9,12 +9,13 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Stand, type StandProps } from "#look/facts";
 import { ScrollBar } from "#look/lists";
+import { Arrow } from "#look/marks";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, Well } from "#look/windows";
 import { CompanyStampItem } from "#modules/company/CompanyStampItem";
 import { CompanyUpgradeView } from "#modules/company/CompanyUpgradeView";
-import { Arrow, BUTTONS_Y, TAB_SIZE } from "../intensify/parts";
+import { BUTTONS_Y, TAB_SIZE } from "../intensify/parts";
 
 const STAND = [380, 290] as const;
 

@@ -5,11 +5,12 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
+import { LEFT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { ScreenWindow } from "#look/windows";
 import { CompetitionView } from "#modules/competition/CompetitionView";
 import { ToolView } from "#modules/competition/ToolView";
-import { Door, Doors, Ground, LEFT } from "../contest/parts";
+import { Door, Doors, Ground } from "../contest/parts";
 import { fightPair, player4, player8, schedule, signUp } from "./displays";
 
 const ZONE_SIZE = [160, 46] as const;

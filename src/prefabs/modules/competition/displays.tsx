@@ -10,7 +10,9 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
 import { CheckBox } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
 	BodyText,
@@ -27,7 +29,6 @@ import { FightPairUI } from "#modules/competition/FightPairUI";
 import { ScheduleUI } from "#modules/competition/ScheduleUI";
 import { SignUpItem, SignupUI } from "#modules/competition/SignupUI";
 import { Elbow, placeInTree } from "../contest/bracket";
-import { LEFT, RIGHT, SunkFact } from "../contest/parts";
 
 const range = (count: number) => Array.from({ length: count }, (_, i) => i);
 
@@ -48,7 +49,7 @@ export const signUp = (
 			>
 				<ValueText name="title" fontSize={24} y={166} />
 				<Sprite path={`images/Item/${icon}`} size={[150, 150]} y={58} />
-				<SunkFact name="count" title="#4883#" width={280} y={-50} />
+				<SunkFact name="count" title="#4883#" size={[280, 40]} y={-50} />
 				<GiltButton name="sign" text="#4814#" y={-116} />
 				<Seal name="signed" text="已报" stamped size={[72, 72]} y={-116} />
 				<BodyText name="hint" color={colors.shortage} y={-116} />
@@ -98,8 +99,8 @@ const side = (i: number) => (
 		<Sprite name="title" y={172} />
 		<NameLabel name="name" fontSize={26} room={360} y={116} />
 		<RichText name="history" fontSize={22} color={colors.body} y={78} />
-		<SunkFact name="level" title="等级" width={340} y={32} />
-		<SunkFact name="power" title="战力" width={340} y={-14} />
+		<SunkFact name="level" title="等级" size={[340, 40]} y={32} />
+		<SunkFact name="power" title="战力" size={[340, 40]} y={-14} />
 		<Layout name="round_layout" hug="both" gap={8} y={-86}>
 			{range(5).map((set) => (
 				<Well name={`set${set}`} size={[64, 72]}>
@@ -110,7 +111,7 @@ const side = (i: number) => (
 		</Layout>
 		<GiltButton name="rob" text="抢攻" y={-86} />
 		<Group name="cheer" y={-168}>
-			<SunkFact name="count" title="人气" width={190} x={-75} />
+			<SunkFact name="count" title="人气" size={[190, 40]} x={-75} />
 			<PatinaButton name="button" size={[136, 52]} x={102} />
 		</Group>
 	</FightPairItem>

@@ -1,14 +1,22 @@
 import { Avatar } from "#core/common/Avatar";
+import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { HeroItem, HeroShowView } from "#modules/competition/HeroShowView";
-import { LEFT, Records } from "../contest/parts";
+import { Records } from "../contest/parts";
 
 const hero = (
 	<HeroItem size={[234, 116]} with={[<RowFrame />]}>
 		<Avatar name="avatar" size={[84, 84]} x={-64} />
-		<ValueText name="title" color="#f3d48c" anchor={LEFT} x={-12} y={30} />
+		<ValueText
+			name="title"
+			color={colors.heading}
+			anchor={LEFT}
+			x={-12}
+			y={30}
+		/>
 		<ValueText
 			name="name"
 			fontSize={20}

@@ -2,9 +2,9 @@ import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
 import { PopupWindow } from "#look/windows";
 import { HeroStoryView } from "#modules/competition/HeroStoryView";
-import { SunkFact } from "../contest/parts";
 import { FormationSlot } from "./formation_item";
 
 export default (
@@ -13,9 +13,9 @@ export default (
 			<Avatar name="avatar" size={[190, 190]} x={-210} y={118} />
 			<CountryFlag name="flag" size={[40, 40]} x={-302} y={194} />
 			<NameLabel name="name" room={310} x={-210} y={-2} />
-			<SunkFact name="level" title="等级" width={300} x={-210} y={-54} />
-			<SunkFact name="power" title="战力" width={300} x={-210} y={-100} />
-			<SunkFact name="likes" title="点赞" width={300} x={-210} y={-146} />
+			<SunkFact name="level" title="等级" size={[300, 40]} x={-210} y={-54} />
+			<SunkFact name="power" title="战力" size={[300, 40]} x={-210} y={-100} />
+			<SunkFact name="likes" title="点赞" size={[300, 40]} x={-210} y={-146} />
 			{Array.from({ length: 9 }, (_, i) => (
 				<FormationSlot
 					name={`slot${i + 1}`}

@@ -1,12 +1,13 @@
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import {
 	InspireRecordItem,
 	InspireRecordView,
 } from "#modules/competition/InspireRecordView";
-import { LEFT, Records } from "../contest/parts";
+import { Records } from "../contest/parts";
 
 const COLUMNS = [
 	["round", "轮次", -400],

@@ -1,8 +1,6 @@
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { ScrollView } from "#engine/ScrollView";
-import { ScrollBar } from "#look/lists";
+import { ScrollColumn } from "#look/lists";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { RuleView } from "#modules/competition/RuleView";
 import { Door } from "../contest/parts";
@@ -52,17 +50,14 @@ export default (
 		paragraph={<RichText fontSize={24} lineHeight={34} maxWidth={WIDTH} />}
 	>
 		<PopupWindow title="#4886#" size={[1100, 640]}>
-			<ScrollView name="list" size={[WIDTH + 24, 520]} y={-26}>
-				<Layout
-					name="content"
-					size={[WIDTH, 0]}
-					direction="column"
-					align="left"
-					hug="height"
-					gap={6}
-				/>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn
+				name="list"
+				size={[WIDTH + 24, 520]}
+				y={-26}
+				width={WIDTH}
+				align="left"
+				gap={6}
+			/>
 		</PopupWindow>
 	</RuleView>
 );

@@ -4,13 +4,14 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import {
 	SelfBattleRecordItem,
 	SelfBattleRecordView,
 } from "#modules/competition/SelfBattleRecordView";
-import { LEFT, Records } from "../contest/parts";
+import { Records } from "../contest/parts";
 
 const HEADS = [
 	["#4837#", -452],

@@ -1,12 +1,11 @@
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
-import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
+import { RowToggle } from "#look/fields";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ConfidantBreakUI } from "#modules/confidant/ConfidantBreakUI";
@@ -15,15 +14,9 @@ const ROW = [684, 60] as const;
 const TEXT = { anchor: [0, 0.5], fontSize: 22, color: colors.body } as const;
 
 const way = (i: number) => (
-	<Toggle name={`way${i}`} size={ROW}>
-		<Frame name="off" frame="row" size={ROW}>
-			<Frame frame="radio" x={-306} />
-		</Frame>
-		<Frame name="on" frame="row_selected" size={ROW}>
-			<Frame frame="radio_on" x={-306} />
-		</Frame>
+	<RowToggle name={`way${i}`} size={ROW} radio={-306}>
 		<RichText name="desc" x={-274} {...TEXT} />
-	</Toggle>
+	</RowToggle>
 );
 
 export default (

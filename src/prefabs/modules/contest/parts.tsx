@@ -1,28 +1,22 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
-import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { Align } from "#engine/Align";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import type { Element, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
-import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
-import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { LEFT } from "#look/places";
+import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState, Medal, type MedalHue } from "#look/things";
-import { Panel, Well } from "#look/windows";
+import { Panel } from "#look/windows";
 import { DuelLine } from "#modules/contest/DuelLine";
 import { RecordList } from "#modules/contest/RecordList";
 
 type Size = readonly [width: number, height: number];
-
-export const LEFT = [0, 0.5] as const;
-export const RIGHT = [1, 0.5] as const;
 
 /** The landscape in which a contest is held. */
 export const Ground = ({ place, ...props }: NodeProps & { place: string }) => (
@@ -99,37 +93,6 @@ export const Doors = ({
 	</Panel>
 );
 
-/** A quiet title at the left and the label "value" at the right. */
-export const SunkFact = ({
-	title = "",
-	width,
-	...props
-}: NodeProps & { title?: string; width: number }) => (
-	<Well size={[width, 40]} {...props}>
-		<NoteText name="title" text={title} anchor={LEFT} x={12 - width / 2} />
-		<ValueText
-			name="value"
-			anchor={RIGHT}
-			x={width / 2 - 12}
-			room={width - 110}
-		/>
-	</Well>
-);
-
-/** Cells of goods in a row. */
-export const Rewards = ({
-	cell = 68,
-	...props
-}: NodeProps & { cell?: number }) => (
-	<Layout
-		name="rewards"
-		hug="both"
-		gap={8}
-		{...props}
-		with={[<GoodsRow cell={<GoodsItem size={[cell, cell]} />} />]}
-	/>
-);
-
 export const ReplayButton = (props: NodeProps) => (
 	<PatinaButton name="replay" text="回放" size={[84, 40]} {...props} />
 );
@@ -174,18 +137,4 @@ export const narrowDuelRow = (
 			<ReplayButton x={98} y={-10} size={[80, 38]} />
 		</Group>
 	</DuelLine>
-);
-
-/** A paragraph of a pop-up. */
-export const Paragraph = ({
-	width = 684,
-	...props
-}: NodeProps & { width?: number; text?: string }) => (
-	<RichText
-		fontSize={22}
-		lineHeight={34}
-		color={colors.body}
-		maxWidth={width}
-		{...props}
-	/>
 );

@@ -10,6 +10,7 @@ import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox, NumberField, RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText, WindowTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
@@ -28,8 +29,6 @@ import {
 import { CreateTeamNoTeamItem } from "#modules/crossbattle/CreateTeamNoTeamItem";
 import { CreateTeamView } from "#modules/crossbattle/CreateTeamView";
 
-const LEFT = [0, 0.5] as const;
-const RIGHT = [1, 0.5] as const;
 const SIDE = [390, 576] as const;
 const BUTTON = [110, 40] as const;
 

@@ -14,7 +14,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Plate } from "#look/marks";
-import { fill } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, SceneText } from "#look/texts";
 import { Medal } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
@@ -25,8 +25,6 @@ import { FightMemberItem, FightUIItem } from "#modules/crossbattle/FightUIItem";
 import { SceneBody } from "../common/fightScene";
 import formation from "./team_formation_item";
 
-const LEFT = [0, 0.5] as const;
-const RIGHT = [1, 0.5] as const;
 const PLACES = [0, 1, 2, 3, 4];
 const CARD = [206, 132] as const;
 

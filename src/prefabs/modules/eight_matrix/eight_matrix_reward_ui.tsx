@@ -1,22 +1,12 @@
-import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
-import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { GoodsCells } from "#look/goods";
 import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EightMatrixRewardView } from "#modules/eight_matrix/EightMatrixRewardView";
 import { SECTORS } from "#modules/eight_matrix/matrixRules";
-
-const Cells = (props: NodeProps) => (
-	<GoodsRow
-		cell={<GoodsItem size={[68, 68]} />}
-		{...props}
-		with={[<Layout hug="both" gap={8} />]}
-	/>
-);
 
 export default (
 	<EightMatrixRewardView name="eight_matrix_reward_ui">
@@ -31,9 +21,9 @@ export default (
 				{SECTORS.map((name) => (
 					<Group size={[477, 92]} with={[<RowFrame />]}>
 						<PartTitle text={`${name}阵`} x={-188} />
-						<Cells name="cells" x={-60} />
+						<GoodsCells name="cells" hug="both" x={-60} />
 						<NoteText text="两格全开" x={84} />
-						<Cells name="extra" x={180} />
+						<GoodsCells name="extra" hug="both" x={180} />
 					</Group>
 				))}
 			</Layout>

@@ -1,15 +1,14 @@
 import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { BodyText, PartTitle } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { EightMatrixUI } from "#modules/eight_matrix/EightMatrixUI";
@@ -63,12 +62,13 @@ export default (
 			</Sprite>
 			<SectionTitle title="八阵大奖" size={[360, 34]} x={SIDE_X - 8} y={206} />
 			<Well size={[360, 176]} x={SIDE_X - 8} y={92} />
-			<GoodsRow
+			<GoodsCells
 				name="great"
 				cell={namedCell}
 				x={SIDE_X - 8}
 				y={110}
-				with={[<Layout hug="both" gap={44} />]}
+				hug="both"
+				gap={44}
 			/>
 			<Seal
 				name="bigReward"

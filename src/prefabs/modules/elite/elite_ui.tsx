@@ -1,10 +1,9 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EliteView } from "#modules/elite/EliteView";
@@ -14,13 +13,13 @@ const card = (
 		<Sprite name="icon" x={-104} y={30} scale={0.95} />
 		<PartTitle name="name" x={-18} y={74} anchor={[0, 0.5]} />
 		<NoteText name="level" x={170} y={72} anchor={[1, 0.5]} />
-		<Layout
+		<GoodsCells
 			name="rewards"
 			size={[192, 60]}
 			x={76}
 			y={12}
 			gap={6}
-			with={[<GoodsRow cell={<GoodsItem size={[60, 60]} />} />]}
+			side={60}
 		/>
 		<PatinaButton
 			name="sweep_btn"

@@ -1,10 +1,8 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { RowFrame } from "#core/look/RowFrame";
 import { EffectNode } from "#engine/EffectNode";
-import { Layout } from "#engine/Layout";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmperorEdictTaskItem } from "#modules/emperor_edict/EmperorEdictTaskItem";
 
@@ -19,13 +17,7 @@ export default (
 		<ValueText name="describe" x={-460} y={14} anchor={[0, 0.5]} room={400} />
 		<Bar name="progress" size={[300, 14]} x={-310} y={-17} />
 		<ListText name="label_progress" x={-148} y={-16} anchor={[0, 0.5]} />
-		<GoodsRow
-			name="reward_list"
-			cell={<GoodsItem size={[64, 64]} />}
-			size={[220, 64]}
-			x={80}
-			with={[<Layout gap={10} />]}
-		/>
+		<GoodsCells name="reward_list" side={64} size={[220, 64]} x={80} gap={10} />
 		<PatinaButton name="btn_refresh" text="更换" size={BUTTON} x={262} />
 		<PatinaButton name="btn_goto" text="#7253#" size={BUTTON} x={402} />
 		<PatinaButton

@@ -9,13 +9,13 @@ import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { EmperorEdictView } from "#modules/emperor_edict/EmperorEdictView";
 import taskItem from "./emperor_edict_task_item";
 import levelItem from "./singleLvItem";
 
-const LEFT = [0, 0.5] as const;
 const BUTTON = [180, 56] as const;
 /** The middle of the right-hand panels, and the line of the buttons at their foot. */
 const RIGHT = 155;

@@ -1,19 +1,12 @@
-import { GoodsItem } from "#core/common/GoodsItem";
 import { Frame } from "#core/look/Frame";
 import { ShortList } from "#core/look/ShortList";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { NamedGoods } from "#look/goods";
 import { ScrollBar } from "#look/lists";
-import { SceneText } from "#look/texts";
 
 const CELL = 76;
 const GAP = [22, 42] as const;
 const RIM = 24;
-
-const goods = (
-	<GoodsItem size={[CELL, CELL]}>
-		<SceneText name="name" fontSize={17} room={120} y={-52} />
-	</GoodsItem>
-);
 
 /** Goods with their names in a sunk field; more than so many rows scroll. */
 export const GoodsGrid = ({
@@ -23,7 +16,7 @@ export const GoodsGrid = ({
 }: NodeProps & { columns: number; rows: number }) => (
 	<ShortList
 		{...props}
-		row={goods}
+		row={<NamedGoods side={CELL} />}
 		columns={columns}
 		step={CELL + GAP[1]}
 		mostRows={rows}

@@ -6,6 +6,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { GiltTag } from "#look/marks";
 import { ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { ArmCurrentLogic } from "#modules/general/legacy/ArmCurrentLogic";
@@ -13,7 +14,7 @@ import { GeneralLogic } from "#modules/general/legacy/GeneralLogic";
 import { GeneralView } from "#modules/general/legacy/GeneralView";
 import { SoldierCard } from "#modules/general/soldiers/SoldierCard";
 import { AttrRow } from "./com/attrRows";
-import { GiltTag, SoldierPicture } from "./com/soldiers";
+import { SoldierPicture } from "./com/soldiers";
 
 const WIDTH = 536;
 const TITLES = [186, 187, 188, 189, 190, 191, 192, 193];

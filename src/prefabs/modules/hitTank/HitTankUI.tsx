@@ -4,9 +4,9 @@ import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
-import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { RowToggle } from "#look/fields";
 import { notched } from "#look/painting";
 import { NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
@@ -40,9 +40,7 @@ export default (
 			<ClickBox name="board">
 				<ToggleGroup name="lvl_select" x={-560}>
 					{LEVELS.map(([name, text], level) => (
-						<Toggle name={name} size={[190, 158]} y={251 - 167 * level}>
-							<Frame name="off" frame="row" size={[190, 158]} />
-							<Frame name="on" frame="row_selected" size={[190, 158]} />
+						<RowToggle name={name} size={[190, 158]} y={251 - 167 * level}>
 							<Sprite path={`ui/jars/jar_${level}`} size={[100, 100]} y={20} />
 							<ValueText text={text} y={-52} />
 							{level > 0 && (
@@ -53,7 +51,7 @@ export default (
 									anchor={[1, 0.5]}
 								/>
 							)}
-						</Toggle>
+						</RowToggle>
 					))}
 				</ToggleGroup>
 				<Sprite name="ground" size={[694, 654]} x={BOARD_X} with={[notched]} />

@@ -99,7 +99,3 @@ export const NoItem = () => (
 		active={false}
 	/>
 );
-
-export const Arrow = (props: NodeProps) => (
-	<Frame name="arrow" frame="plate_arrow" angle={-90} {...props} />
-);

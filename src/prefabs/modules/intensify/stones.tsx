@@ -8,11 +8,12 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
+import { Arrow } from "#look/marks";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { Panel, Well } from "#look/windows";
 import { StonePickBox } from "#modules/intensify/StonePickBox";
 import { StoneSynthesisBox } from "#modules/intensify/StoneSynthesisBox";
-import { Arrow, INNER_WIDTH } from "./parts";
+import { INNER_WIDTH } from "./parts";
 
 const SIZE = [INNER_WIDTH, 526] as const;
 const LINE = [INNER_WIDTH, 168] as const;

@@ -1,5 +1,3 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -15,6 +13,7 @@ import {
 	RoundButton,
 } from "#look/buttons";
 import { CheckBox, RadioButton } from "#look/fields";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
 import {
@@ -39,11 +38,14 @@ const SCENE = "images/MapBg/zc432";
 const BUTTON = [160, 60] as const;
 
 const Drops = ({ cell, ...props }: NodeProps & { cell: number }) => (
-	<GoodsRow
+	<GoodsCells
 		name="drops"
-		cell={<GoodsItem size={[cell, cell]} />}
+		side={cell}
 		{...props}
-		with={[<Layout direction="grid" columns={4} hug="both" gap={10} />]}
+		direction="grid"
+		columns={4}
+		hug="both"
+		gap={10}
 	/>
 );
 
@@ -84,12 +86,7 @@ export default (
 				/>
 				<SceneText name="needs" x={-225} y={-296} fontSize={22} />
 				<RoundButton name="pre_btn" frame="round_back" x={-610} />
-				<RoundButton
-					name="next_btn"
-					frame="round_back"
-					x={160}
-					scale={[-1, 1]}
-				/>
+				<RoundButton name="next_btn" frame="round_next" x={160} />
 				<Panel size={[440, 660]} x={435}>
 					<SectionTitle title="难度" size={[408, 34]} y={300} />
 					<SectionTitle title="掉落" size={[408, 34]} y={84} />

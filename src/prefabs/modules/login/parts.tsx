@@ -8,8 +8,9 @@ import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { EditField } from "#look/fields";
+import { PatinaTag } from "#look/marks";
 import { fill } from "#look/places";
-import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
+import { ListText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NodeAgreement } from "#modules/login/NodeAgreement";
@@ -152,20 +153,13 @@ export const SocialLogins = (props: NodeProps) => (
 	</Layout>
 );
 
-/** How a saved account logs in. */
-const KindMark = ({ text, ...props }: NodeProps & { text: string }) => (
-	<Group size={[52, 26]} {...props} with={[<Frame frame="tag_patina" />]}>
-		<NoteText text={text} fontSize={17} color="#f6ead0" />
-	</Group>
-);
-
-/** Name of a saved account, and its mark. */
+/** Name of a saved account, and how it logs in. */
 export const AccountName = () => (
 	<Layout name="name" size={[300, 30]} gap={10}>
 		<ValueText name="lblAccount" />
-		<KindMark name="spQQ" text="QQ" active={false} />
-		<KindMark name="spWX" text="微信" active={false} />
-		<KindMark name="spPhone" text="手机" active={false} />
-		<KindMark name="spGuest" text="游客" active={false} />
+		<PatinaTag name="spQQ" text="QQ" size={[52, 26]} active={false} />
+		<PatinaTag name="spWX" text="微信" size={[52, 26]} active={false} />
+		<PatinaTag name="spPhone" text="手机" size={[52, 26]} active={false} />
+		<PatinaTag name="spGuest" text="游客" size={[52, 26]} active={false} />
 	</Layout>
 );

@@ -1,14 +1,13 @@
-import { GoodsItem } from "#core/common/GoodsItem";
 import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
-import { RichText } from "#engine/RichText";
-import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
-import { NoteText, PartTitle, SceneText } from "#look/texts";
+import { NamedGoods } from "#look/goods";
+import { ScrollBar, ScrollColumn } from "#look/lists";
+import { Paragraph } from "#look/rules";
+import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
 import { AllMailView } from "#modules/mail/AllMailView";
@@ -16,14 +15,7 @@ import { MailTextItem } from "#modules/mail/MailTextItem";
 import mailItem from "./mail_item";
 
 const TABS = ["全部", "系统", "玩家", "战报"];
-const TEXT = [810, 214] as const;
 const BUTTON = [196, 56] as const;
-
-const reward = (
-	<GoodsItem size={[76, 76]}>
-		<SceneText name="name" fontSize={17} y={-54} />
-	</GoodsItem>
-);
 
 export default (
 	<AllMailView name="all_mail_ui">
@@ -78,20 +70,9 @@ export default (
 					anchor={[0, 0.5]}
 				/>
 				<Frame frame="section_line" size={[810, 2]} y={196} />
-				<ScrollView name="text" size={TEXT} y={78}>
-					<Group name="content" size={TEXT} anchor={[0.5, 1]}>
-						<RichText
-							name="content"
-							x={-TEXT[0] / 2}
-							anchor={[0, 1]}
-							fontSize={22}
-							lineHeight={34}
-							maxWidth={TEXT[0]}
-							with={[<MailTextItem />]}
-						/>
-					</Group>
-					<ScrollBar />
-				</ScrollView>
+				<ScrollColumn name="text" size={[810, 214]} y={78} align="left">
+					<Paragraph name="content" maxWidth={810} with={[<MailTextItem />]} />
+				</ScrollColumn>
 				<Group name="reply_box" x={-305} y={-259}>
 					<PatinaButton name="btn_reply" text="回信" size={BUTTON} />
 				</Group>
@@ -99,7 +80,7 @@ export default (
 					<Frame frame="well" size={[820, 140]} />
 					<DataScrollList
 						name="rewards"
-						row={reward}
+						row={<NamedGoods side={76} room={96} />}
 						horizontal
 						vertical={false}
 						size={[620, 130]}

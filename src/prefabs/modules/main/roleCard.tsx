@@ -1,8 +1,8 @@
-import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
+import { GiltTag } from "#look/marks";
 import { NoteText, ValueText } from "#look/texts";
 import { RoleRow } from "#modules/main/RoleRow";
 
@@ -29,16 +29,14 @@ export const roleFace = [
 	/>,
 	<Frame frame="cell_rim_1" size={FACE} y={TOP} />,
 	<Sprite name="country" size={[40, 40]} x={-86} y={148} />,
-	<Frame
+	<GiltTag
 		name="is_default"
-		frame="tag_gilt"
+		text="默认"
 		size={[52, 26]}
 		x={82}
 		y={156}
 		active={false}
-	>
-		<NoteText text="默认" fontSize={17} color={colors.onGilt} />
-	</Frame>,
+	/>,
 	<ValueText name="role_name" fontSize={24} y={24} />,
 ];
 

@@ -9,6 +9,7 @@ import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { Arrow } from "#look/marks";
 import { notched } from "#look/painting";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
@@ -91,7 +92,7 @@ export default (
 			<Well name="growth" size={[WIDTH, 84]} x={X} y={70}>
 				<Layout name="levels" hug="both" gap={16} y={14}>
 					<ValueText name="level" fontSize={28} />
-					<Frame frame="plate_arrow" angle={-90} />
+					<Arrow />
 					<ValueText name="next" fontSize={28} color={colors.gain} />
 				</Layout>
 				<NoteText name="time" y={-22} />

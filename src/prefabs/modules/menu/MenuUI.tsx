@@ -7,13 +7,11 @@ import { MenuView } from "#modules/menu/MenuView";
 import { PushGiftPlace } from "#modules/menu/PushGiftPlace";
 import leftBottomBar from "./leftBottomBar";
 import { TopBar } from "./leftTopBar";
-import { MenuMedal } from "./parts";
+import { hudGround, MenuMedal } from "./parts";
 import rightTopBar from "./right_top_bar_ui";
 import rightBottomBar from "./rightBottomBar";
 
 const EYE = "images/MenuIcon/hide";
-/** The scrims reach under notches, which the HUD itself stays clear of. */
-const NOTCH = 200;
 const CLOSED_EYE = "images/MenuIcon/eyelashes";
 
 export default (
@@ -24,22 +22,7 @@ export default (
 		_rightTopBar={rightTopBar}
 		_eyeIcons={[CLOSED_EYE, EYE]}
 	>
-		<Frame
-			name="bg_top"
-			frame="scrim_top"
-			with={[<Align left={-NOTCH} right={-NOTCH} top={0} />]}
-		/>
-		<Frame
-			name="bg_under"
-			frame="scrim_bottom"
-			with={[<Align left={-NOTCH} right={-NOTCH} bottom={0} />]}
-		/>
-		<Frame
-			name="bg_year"
-			frame="card"
-			size={[132, 40]}
-			with={[<Align right={74} top={12} />]}
-		/>
+		{hudGround}
 		<TopBar />
 		<Group name="midBottomBar" with={[<Align middleX={0} bottom={150} />]}>
 			<MenuMedal

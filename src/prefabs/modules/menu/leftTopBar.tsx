@@ -216,7 +216,7 @@ const tasks = [
 		/>
 		<Group name="go_tip" x={246}>
 			<Frame frame="button_small_patina" size={[60, 36]} />
-			<NoteText text="前往" fontSize={19} color="#f6ead0" />
+			<NoteText text="前往" fontSize={19} color={colors.onPatina} />
 		</Group>
 		<Group name="reward_tip" x={246} active={false}>
 			<Frame frame="button_small_gilt" size={[60, 36]} />

@@ -1,5 +1,6 @@
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
+import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -63,6 +64,29 @@ export function MenuMedal({
 		</Button>
 	);
 }
+
+/** The scrims reach under notches, which the HUD itself stays clear of. */
+const NOTCH = 200;
+
+/** What lies below the HUD, so that it can be read on any picture. */
+export const hudGround = [
+	<Frame
+		name="bg_top"
+		frame="scrim_top"
+		with={[<Align left={-NOTCH} right={-NOTCH} top={0} />]}
+	/>,
+	<Frame
+		name="bg_under"
+		frame="scrim_bottom"
+		with={[<Align left={-NOTCH} right={-NOTCH} bottom={0} />]}
+	/>,
+	<Frame
+		name="bg_year"
+		frame="card"
+		size={[132, 40]}
+		with={[<Align right={74} top={12} />]}
+	/>,
+];
 
 /** An arrow that beckons; 90 degrees turn it to the right. */
 export const Beckon = ({ angle = 90, ...props }: NodeProps) => (

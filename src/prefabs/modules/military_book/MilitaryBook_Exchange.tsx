@@ -1,10 +1,10 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ConfirmRow } from "#core/look/ConfirmRow";
-import { Frame } from "#core/look/Frame";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { PatinaButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { NumberField } from "#look/fields";
+import { Arrow } from "#look/marks";
 import { SceneText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { MilitaryBook_Exchange } from "#modules/military_book/MilitaryBook_Exchange";
@@ -28,7 +28,7 @@ export default (
 					x={-280}
 					y={36}
 				/>
-				<Frame frame="plate_arrow" angle={-90} scale={1.8} y={36} />
+				<Arrow scale={1.8} y={36} />
 				<SceneText name="scale" fontSize={24} y={-14} />
 				<Side name="gain" x={160} />
 			</Stand>

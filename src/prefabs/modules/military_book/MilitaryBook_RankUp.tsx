@@ -1,5 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
-import { Frame } from "#core/look/Frame";
+import { Arrow } from "#look/marks";
 import { PopupWindow } from "#look/windows";
 import { MilitaryBook_RankUp } from "#modules/military_book/MilitaryBook_RankUp";
 import { BookCard } from "./parts";
@@ -7,7 +7,7 @@ export default (
 	<MilitaryBook_RankUp name="MilitaryBook_RankUp">
 		<PopupWindow title="#60007#" size={[1040, 610]}>
 			<BookCard name="now" title="#80116#" size={[446, 410]} x={-259} y={16} />
-			<Frame frame="plate_arrow" angle={-90} scale={1.8} y={80} />
+			<Arrow scale={1.8} y={80} />
 			<BookCard name="next" title="#80117#" size={[446, 410]} x={259} y={16} />
 			<PayButton name="btnConfirm" text="#2606#" priceAt="left" y={-242} />
 		</PopupWindow>

@@ -1,11 +1,9 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { Frame } from "#core/look/Frame";
 import { ShortList } from "#core/look/ShortList";
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -36,13 +34,7 @@ export default (
 					anchor={[0, 0.5]}
 					fontSize={17}
 				/>
-				<GoodsRow
-					name="rewards"
-					cell={<GoodsItem size={[60, 60]} />}
-					size={[332, 60]}
-					x={32}
-					with={[<Layout gap={8} />]}
-				/>
+				<GoodsCells name="rewards" side={60} size={[332, 60]} x={32} />
 				<GiltButton name="btnDraw" text="领取" size={[116, 52]} x={268} />
 			</Group>
 		</Popup>

@@ -1,9 +1,7 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
-import { Layout } from "#engine/Layout";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { ListText, NoteText } from "#look/texts";
 import { TaskRow } from "#modules/new_task/TaskRow";
 
@@ -13,13 +11,7 @@ export default (
 	<TaskRow size={[684, 84]} with={[<Frame frame="row" size={[684, 84]} />]}>
 		<ListText name="name" x={-322} anchor={[0, 0.5]} fontSize={22} />
 		<NoteText name="limit" x={-322} y={-18} anchor={[0, 0.5]} fontSize={17} />
-		<GoodsRow
-			name="rewards"
-			cell={<GoodsItem size={[64, 64]} />}
-			size={[210, 64]}
-			x={70}
-			with={[<Layout gap={8} />]}
-		/>
+		<GoodsCells name="rewards" side={64} size={[210, 64]} x={70} />
 		<PatinaButton name="btnGo" text="前往" size={BUTTON} x={268} />
 		<GiltButton name="btnDraw" text="领取" size={BUTTON} x={268} />
 		<Seal name="drawn" text="已领" stamped size={[52, 52]} x={268} />

@@ -24,12 +24,10 @@ import { NewWorldMenuView } from "#modules/new_world/NewWorldMenuView";
 import { SmallMapView } from "#modules/new_world/SmallMapView";
 import leftBottomBar from "../menu/leftBottomBar";
 import { TopBar } from "../menu/leftTopBar";
-import { MenuMedal } from "../menu/parts";
+import { hudGround, MenuMedal } from "../menu/parts";
 import rightTopBar from "../menu/right_top_bar_ui";
 import rightBottomBar from "../menu/rightBottomBar";
 
-/** The scrims reach under notches, which the HUD itself stays clear of. */
-const NOTCH = 200;
 const CAPTIONS = ["#11090#", "#11091#", "#11092#", "#11093#", "#11094#", ""];
 const CLOCKS = [1, 5];
 const left = { anchor: [0, 0.5] } as const;
@@ -176,22 +174,7 @@ const corner = (right: number) => [<Align right={right} bottom={150} />];
 export default (
 	<NewWorldMenuView name="new_world_menu_ui" _mapBarPfb={mapBar}>
 		<Group name="body">
-			<Frame
-				name="bg_top"
-				frame="scrim_top"
-				with={[<Align left={-NOTCH} right={-NOTCH} top={0} />]}
-			/>
-			<Frame
-				name="bg_under"
-				frame="scrim_bottom"
-				with={[<Align left={-NOTCH} right={-NOTCH} bottom={0} />]}
-			/>
-			<Frame
-				name="bg_year"
-				frame="card"
-				size={[132, 40]}
-				with={[<Align right={74} top={12} />]}
-			/>
+			{hudGround}
 			<TopBar hasTasks={false} />
 			{warBar}
 			{leftBar}

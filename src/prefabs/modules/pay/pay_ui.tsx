@@ -1,4 +1,4 @@
-import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
@@ -6,12 +6,12 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { NamedGoods } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import {
 	CountText,
 	NoteText,
 	PartTitle,
-	SceneText,
 	ValueText,
 	WindowTitle,
 } from "#look/texts";
@@ -36,12 +36,6 @@ const right = (
 			anchor={[0, 0.5]}
 		/>
 	</PayViewItemView>
-);
-
-const goods = (
-	<GoodsItem size={[92, 92]}>
-		<SceneText name="name" fontSize={17} room={132} y={-62} />
-	</GoodsItem>
 );
 
 const Price = ({
@@ -83,7 +77,7 @@ export default (
 				<GiltButton name="btnPay" text="#2347#" x={530} />
 			</Panel>
 			<Panel name="rights" size={[790, 500]} x={-260} y={-68}>
-				<RichText name="title" fontSize={24} color="#f3d48c" y={214} />
+				<RichText name="title" fontSize={24} color={colors.heading} y={214} />
 				<DataScrollList
 					name="list"
 					row={right}
@@ -105,7 +99,7 @@ export default (
 				<PartTitle name="title" y={214} />
 				<DataScrollList
 					name="content"
-					row={goods}
+					row={<NamedGoods side={92} />}
 					columns={3}
 					size={[420, 264]}
 					y={56}

@@ -7,10 +7,10 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
+import { Arrow } from "#look/marks";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { VipUpgradeView } from "#modules/pay/VipUpgradeView";
-import { Arrow } from "../intensify/parts";
 
 const digits = (name: string, x: number) =>
 	[0, 1].map((place) => (

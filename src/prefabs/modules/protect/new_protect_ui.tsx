@@ -7,10 +7,12 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { ClayButton, PatinaButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText, PopupTitle, SceneText } from "#look/texts";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { ProtectView } from "#modules/protect/ProtectView";
-import { Glow, Ground, LEFT, SunkFact } from "../contest/parts";
+import { Glow, Ground } from "../contest/parts";
 
 const FIRST_HAT = "images/protect/ui_d_3019_00";
 
@@ -80,7 +82,7 @@ export default (
 				<SunkFact
 					name="per"
 					title="护佑减伤"
-					width={396}
+					size={[396, 40]}
 					y={-72}
 					active={false}
 				/>

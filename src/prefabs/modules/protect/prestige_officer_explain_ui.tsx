@@ -1,13 +1,13 @@
 import { RowFrame } from "#core/look/RowFrame";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import {
 	OfficerLine,
 	PrestigeOfficerExplainView,
 } from "#modules/protect/PrestigeOfficerExplainView";
-import { LEFT, RIGHT } from "../contest/parts";
 
 const COLUMNS = [
 	{ text: "官职", x: -452, anchor: LEFT },

@@ -1,21 +1,19 @@
 import { MavoPath } from "#config/MavoPath";
-import { GoodsRow } from "#core/common/GoodsRow";
 import type { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { PageView } from "#engine/PageView";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { GoodsCells, NamedGoods } from "#look/goods";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { PushGiftInfoUI } from "#modules/push_gift/PushGiftInfoUI";
 import { PushGiftView } from "#modules/push_gift/PushGiftView";
-import { namedGoods } from "../reward_dialog/namedGoods";
 
 const PAGE = [960, 440] as const;
 const LIST = [560, 140] as const;
@@ -72,18 +70,14 @@ const panel = (
 		</Frame>
 		<Well name="rewards" size={[576, 150]} x={RIGHT} y={-20}>
 			<ScrollView name="list" size={LIST} vertical={false}>
-				<GoodsRow
+				<GoodsCells
 					name="content"
-					cell={namedGoods}
+					cell={<NamedGoods />}
 					size={LIST}
-					with={[
-						<Layout
-							align="center"
-							valign="top"
-							gap={40}
-							padding={[0, 12, 0, 0]}
-						/>,
-					]}
+					align="center"
+					valign="top"
+					gap={40}
+					padding={[0, 12, 0, 0]}
 				/>
 			</ScrollView>
 		</Well>

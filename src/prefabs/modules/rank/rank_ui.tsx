@@ -6,9 +6,11 @@ import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Sprite } from "#engine/Sprite";
-import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { RoundButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
+import { RowToggle } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { RankHeading, RankRow } from "#look/ranks";
 import {
 	BodyText,
@@ -21,7 +23,6 @@ import { EmptyState } from "#look/things";
 import { Panel, TabBody, Well } from "#look/windows";
 import { RankPopInfo } from "#modules/rank/RankPopInfo";
 import { RankView } from "#modules/rank/RankView";
-import { LEFT, RIGHT, SunkFact } from "../contest/parts";
 
 const TABS = [
 	["beat_btn", "进攻榜", "attack"],
@@ -35,17 +36,15 @@ const COLUMNS = { width: 508, columns: [110] };
 const columnX = (column: number) => (column - 0.5) * 518;
 
 const tab = ([name, text, icon]: (typeof TABS)[number], i: number) => (
-	<Toggle
+	<RowToggle
 		name={name}
 		size={[226, 68]}
 		y={250 - i * 76}
 		isOn={i === RankTypeEnum.LEVEL}
 	>
-		<Frame name="off" frame="row" size={[226, 68]} />
-		<Frame name="on" frame="row_selected" size={[226, 68]} />
 		<Sprite path={`images/MenuIcon/${icon}`} size={[42, 42]} x={-70} />
 		<PartTitle text={text} x={16} />
-	</Toggle>
+	</RowToggle>
 );
 
 const card = (
@@ -60,7 +59,7 @@ const card = (
 		<BodyText name="level" anchor={LEFT} x={-54} y={-78} />
 		<Group name="facts">
 			{[0, 1, 2, 3].map((i) => (
-				<SunkFact width={304} y={-132 - i * 44} />
+				<SunkFact size={[304, 40]} y={-132 - i * 44} />
 			))}
 		</Group>
 	</RankPopInfo>

@@ -1,14 +1,12 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { Seal } from "#core/look/Seal";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { GoodsCells, NamedGoods } from "#look/goods";
 import { Panel, PopupWindow } from "#look/windows";
 import { RechargeGiftView } from "#modules/recharge_gift/RechargeGiftView";
-import { namedGoods } from "../reward_dialog/namedGoods";
 
 const RIGHT = 172;
 
@@ -23,12 +21,14 @@ const Tier = ({ name, y }: { name: string; y: number }) => (
 			anchor={[0, 0.5]}
 		/>
 		<Bar name="paid" text="" size={[180, 24]} x={222} y={62} />
-		<GoodsRow
+		<GoodsCells
 			name="goods"
-			cell={namedGoods}
+			cell={<NamedGoods />}
 			size={[600, 112]}
 			y={-24}
-			with={[<Layout align="center" valign="top" gap={40} />]}
+			align="center"
+			valign="top"
+			gap={40}
 		/>
 		<Seal
 			name="finish_icon"

@@ -1,17 +1,17 @@
-import { GoodsRow } from "#core/common/GoodsRow";
-import { Layout } from "#engine/Layout";
+import { GoodsCells, NamedGoods } from "#look/goods";
 import { Popup } from "#look/windows";
 import { LoginRewardDetailUI } from "#modules/reward_dialog/LoginRewardDetailUI";
-import { namedGoods } from "./namedGoods";
 
 export default (
 	<LoginRewardDetailUI name="LoginRewardDetailUI">
 		<Popup>
-			<GoodsRow
+			<GoodsCells
 				name="rewards"
-				cell={namedGoods}
+				cell={<NamedGoods />}
 				size={[560, 120]}
-				with={[<Layout align="center" valign="top" gap={40} />]}
+				align="center"
+				valign="top"
+				gap={40}
 			/>
 		</Popup>
 	</LoginRewardDetailUI>

@@ -1,17 +1,15 @@
-import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
-import { CountText, NoteText } from "#look/texts";
+import { GiltTag } from "#look/marks";
+import { CountText } from "#look/texts";
 import { RoleAvatarItemView } from "#modules/role_attr/RoleAvatarItemView";
 
 const SIZE = [120, 120] as const;
 
-const Tag = ({ name, text }: Record<"name" | "text", string>) => (
-	<Frame name={name} frame="tag_gilt" size={[84, 26]} y={-46} active={false}>
-		<NoteText text={text} fontSize={17} color={colors.onGilt} />
-	</Frame>
+const Tag = (props: { name: string; text: string }) => (
+	<GiltTag size={[84, 26]} y={-46} active={false} {...props} />
 );
 
 export default (

@@ -5,6 +5,7 @@ import { ShortList } from "#core/look/ShortList";
 import { RichText } from "#engine/RichText";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import {
@@ -12,7 +13,6 @@ import {
 	GoodChoiceView,
 } from "#modules/sea_trade/GoodChoiceView";
 
-const LEFT = [0, 0.5] as const;
 const LINE = { fontSize: 18, explains: false, x: 38, anchor: LEFT } as const;
 
 const row = (

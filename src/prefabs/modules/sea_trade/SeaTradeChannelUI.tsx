@@ -6,20 +6,17 @@ import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
+import { ScrollBar, ScrollColumn } from "#look/lists";
 import { Painting } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { Panel, TabBody } from "#look/windows";
 import { SeaTradeChannelView } from "#modules/sea_trade/SeaTradeChannelView";
 import { SeaTradeShip, ShipItem } from "#modules/sea_trade/ships";
 
-const LEFT = [0, 0.5] as const;
-const RIGHT = [1, 0.5] as const;
 const PLACES = [
 	[-124, -81],
 	[73, -41],
@@ -112,19 +109,16 @@ export default (
 				x={175}
 				y={-246}
 			/>
-			<ScrollView name="log" size={[940, 98]} x={175} y={-246}>
-				<Layout
-					name="content"
-					direction="column"
-					align="left"
-					hug="height"
-					gap={6}
-					padding={4}
-					size={[920, 0]}
-					anchor={[0.5, 1]}
-				/>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn
+				name="log"
+				size={[940, 98]}
+				x={175}
+				y={-246}
+				width={920}
+				align="left"
+				gap={6}
+				padding={4}
+			/>
 		</TabBody>
 	</SeaTradeChannelView>
 );

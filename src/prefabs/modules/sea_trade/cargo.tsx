@@ -4,12 +4,12 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { RadioButton } from "#look/fields";
+import { LEFT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { Well } from "#look/windows";
 import { CargoPanel } from "#modules/sea_trade/CargoPanel";
 import { goodsCount } from "#utils/seaTradeRules";
 
-const LEFT = [0, 0.5] as const;
 const FOUR = [0, 1, 2, 3];
 
 /** The ship's load, 964 × 190. */

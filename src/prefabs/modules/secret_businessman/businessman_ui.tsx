@@ -5,6 +5,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import type { Element } from "#engine/jsx-runtime";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { Arrow } from "#look/marks";
 import { NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
@@ -13,7 +14,7 @@ import { SecretBusinessmanView } from "#modules/secret_businessman/SecretBusines
 import { TimeLimitItem } from "#modules/secret_businessman/TimeLimitItem";
 import { Tag } from "../activity/parts";
 import { Detail } from "../store/parts";
-import { Arrow, SideCell } from "./parts";
+import { SideCell } from "./parts";
 
 const ROW = [430, 130] as const;
 

@@ -3,10 +3,11 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
+import { Arrow } from "#look/marks";
 import { BodyText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ExchangeView } from "#modules/secret_businessman/ExchangeView";
-import { Arrow, SideCell } from "./parts";
+import { SideCell } from "./parts";
 
 export default (
 	<ExchangeView name="exchange_ui">

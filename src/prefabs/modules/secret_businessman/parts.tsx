@@ -1,5 +1,4 @@
 import { GoodsItem } from "#core/common/GoodsItem";
-import { Frame } from "#core/look/Frame";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { ValueText } from "#look/texts";
 
@@ -8,8 +7,4 @@ export const SideCell = ({ size = [76, 76], ...props }: NodeProps) => (
 	<GoodsItem size={size} {...props}>
 		<ValueText name="name" fontSize={20} room={130} y={-size[1] / 2 - 17} />
 	</GoodsItem>
-);
-
-export const Arrow = (props: NodeProps) => (
-	<Frame frame="plate_arrow" size={[30, 34]} angle={-90} {...props} />
 );

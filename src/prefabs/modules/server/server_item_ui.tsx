@@ -1,7 +1,7 @@
-import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Layout } from "#engine/Layout";
+import { GiltTag } from "#look/marks";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { ServerItemView } from "#modules/server/ServerItemView";
 
@@ -9,9 +9,7 @@ import { ServerItemView } from "#modules/server/ServerItemView";
 export const serverTexts = [
 	<Layout size={[260, 30]} gap={10} y={13} x={-40}>
 		<ValueText name="name" />
-		<Frame name="new" frame="tag_gilt" size={[46, 26]} active={false}>
-			<NoteText text="新服" fontSize={17} color={colors.onGilt} />
-		</Frame>
+		<GiltTag name="new" text="新服" size={[46, 26]} active={false} />
 	</Layout>,
 	<Layout size={[260, 26]} gap={8} y={-15} x={-40}>
 		<NoteText name="level" />

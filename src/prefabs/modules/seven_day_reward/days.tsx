@@ -1,21 +1,13 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { RowFrame } from "#core/look/RowFrame";
 import { DataScrollList } from "#engine/DataScrollList";
-import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
-import { NoteText, PartTitle, SceneText } from "#look/texts";
+import { GoodsCells, NamedGoods } from "#look/goods";
+import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { DayCard } from "#modules/seven_day_reward/DayCard";
 
-/** A cell with its name below it. */
+/** From one cell with its name to the next. */
 const STEP = 106;
-
-const goods = (
-	<GoodsItem size={[76, 76]}>
-		<SceneText name="name" fontSize={17} room={124} y={-52} />
-	</GoodsItem>
-);
 
 /** A window with a card for each of seven days, which has room for so many goods. */
 export function DaysWindow({ title, most }: { title: string; most: number }) {
@@ -24,12 +16,13 @@ export function DaysWindow({ title, most }: { title: string; most: number }) {
 	const card = (
 		<DayCard size={[136, height]} with={[<RowFrame />]}>
 			<PartTitle name="day" y={height / 2 - 28} />
-			<GoodsRow
+			<GoodsCells
 				name="rewards"
-				cell={goods}
+				cell={<NamedGoods side={76} />}
 				size={[76, most * STEP]}
 				y={8}
-				with={[<Layout direction="column" gap={STEP - 76} />]}
+				direction="column"
+				gap={STEP - 76}
 			/>
 			<GiltButton name="btnTake" text="领取" size={[108, 48]} y={foot} />
 			<NoteText name="taken" text="已领取" fontSize={20} y={foot} />

@@ -4,12 +4,11 @@ import { ShortList } from "#core/look/ShortList";
 import { Stars } from "#core/look/Stars";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { StableHorseUI, StableStepItem } from "#modules/stable/StableHorseUI";
 import { HorsePicture } from "./parts";
-
-const LEFT = [0, 0.5] as const;
 
 const row = (
 	<StableStepItem size={[760, 84]} with={[<RowFrame />]}>

@@ -22,8 +22,9 @@ import {
 } from "#look/buttons";
 import { Change } from "#look/changes";
 import { ScrollBar } from "#look/lists";
+import { GiltTag } from "#look/marks";
 import { Painting } from "#look/painting";
-import { fill } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import {
 	BodyText,
 	ListText,
@@ -39,10 +40,8 @@ import { StableSelItem } from "#modules/stable/StableSelItem";
 import { StableSelPanel } from "#modules/stable/StableSelPanel";
 import { StableUI } from "#modules/stable/StableUI";
 import { AttrRow } from "../general/com/attrRows";
-import { GiltTag } from "../general/com/soldiers";
 import { HorsePicture, Lines } from "./parts";
 
-const LEFT = [0, 0.5] as const;
 const BUTTON = [170, 60] as const;
 const VALUES = 408;
 const STAR_TITLES = [

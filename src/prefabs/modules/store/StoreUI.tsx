@@ -1,12 +1,11 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Countdown } from "#core/look/Countdown";
-import { colors } from "#core/look/colors";
-import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
 import { EffectNode } from "#engine/EffectNode";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { GiltTag } from "#look/marks";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
@@ -23,9 +22,7 @@ const cell = (
 	<StoreItemLogic size={[104, 112]}>
 		<EquipmentCell name="cell" size={[84, 84]} y={12} />
 		<EffectNode name="ready" sample={10} loop size={[112, 112]} y={12} />
-		<Frame name="expire_icon" frame="tag_gilt" size={[28, 26]} x={30} y={42}>
-			<ListText text="临" fontSize={17} color={colors.onGilt} />
-		</Frame>
+		<GiltTag name="expire_icon" text="临" size={[28, 26]} x={30} y={42} />
 		<NoteText name="name" room={104} y={-44} />
 		<Countdown name="expire_time" fontSize={18} y={-44} />
 	</StoreItemLogic>

@@ -8,18 +8,16 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
-import { Stand } from "#look/facts";
+import { Stand, SunkFact } from "#look/facts";
 import { NumberField } from "#look/fields";
-import { BodyText, NoteText, ValueText } from "#look/texts";
-import { SectionTitle, Well } from "#look/windows";
+import { BodyText, ValueText } from "#look/texts";
+import { SectionTitle } from "#look/windows";
 import { ChoiceBoxView } from "#modules/store/ChoiceBoxView";
 import { ChoiceCard } from "#modules/store/ChoiceCard";
 import { ChoiceStrip } from "#modules/store/ChoiceStrip";
 import { GoodsDetail } from "#modules/store/GoodsDetail";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { CARD_WIDTH } from "../equipment/card";
-
-const EDGE = CARD_WIDTH / 2 - 12;
 
 /** Goods on a stand of that height, for the top of a tab's right panel. */
 export const Detail = ({
@@ -46,10 +44,7 @@ export const Detail = ({
 		</Stand>
 		<Layout name="facts" direction="column" hug="both" gap={4}>
 			{[0, 1].map(() => (
-				<Well size={[CARD_WIDTH, 36]}>
-					<NoteText name="title" fontSize={20} anchor={[0, 0.5]} x={-EDGE} />
-					<ValueText name="value" anchor={[1, 0.5]} x={EDGE} />
-				</Well>
+				<SunkFact size={[CARD_WIDTH, 36]} />
 			))}
 		</Layout>
 		<Layout name="about" direction="column" hug="both" gap={4}>

@@ -8,6 +8,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton } from "#look/buttons";
 import { RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import {
@@ -16,7 +17,6 @@ import {
 } from "#modules/tavern/TavernGeneralItem";
 import { TavernGeneralUI } from "#modules/tavern/TavernGeneralUI";
 
-const LEFT = [0, 0.5] as const;
 const columnX = (i: number) => -118 + 168 * i;
 
 const row = (

@@ -4,14 +4,13 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import {
 	TavernSpeGeneralItem,
 	TavernSpeGeneralPanel,
 } from "#modules/tavern/TavernSpeGeneralPanel";
-
-const LEFT = [0, 0.5] as const;
 
 const row = (
 	<TavernSpeGeneralItem size={[760, 100]} with={[<RowFrame />]}>

@@ -11,6 +11,7 @@ import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { type ButtonProps, GiltButton, PatinaButton } from "#look/buttons";
 import { Painting } from "#look/painting";
+import { LEFT } from "#look/places";
 import {
 	BodyText,
 	ListText,
@@ -25,7 +26,6 @@ import { TavernNpcItem } from "#modules/tavern/TavernNpcItem";
 import { TavernTalkPanel } from "#modules/tavern/TavernTalkPanel";
 import { TavernUI } from "#modules/tavern/TavernUI";
 
-const LEFT = [0, 0.5] as const;
 const BUTTONS = -278;
 
 const Kind = (props: NodeProps) => (

@@ -4,19 +4,18 @@ import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Layout } from "#engine/Layout";
-import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { Stand } from "#look/facts";
-import { ScrollBar } from "#look/lists";
+import { ScrollColumn } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { TechItemLogic } from "#modules/technology/TechItemLogic";
 import { TechRightInfo } from "#modules/technology/TechRightInfo";
 import { TechView } from "#modules/technology/TechView";
 
-const LEFT = [0, 0.5] as const;
 const LIST = 852;
 
 const item = (
@@ -49,21 +48,16 @@ export default (
 					opacity={130}
 				/>
 			</Panel>
-			<ScrollView name="storeContents" size={[886, 590]} x={-210}>
-				<Layout
-					name="content"
-					direction="column"
-					hug="height"
-					gap={7}
-					padding={4}
-					size={[886, 0]}
-					anchor={[0.5, 1]}
-				>
-					{group("content1", "科技")}
-					{group("content2", "阵法")}
-				</Layout>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn
+				name="storeContents"
+				size={[886, 590]}
+				x={-210}
+				gap={7}
+				padding={4}
+			>
+				{group("content1", "科技")}
+				{group("content2", "阵法")}
+			</ScrollColumn>
 			<TechRightInfo
 				name="RightTechInfo"
 				size={[410, 602]}

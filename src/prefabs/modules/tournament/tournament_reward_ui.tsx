@@ -3,7 +3,8 @@ import { RankMark } from "#core/look/RankMark";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { GiltButton } from "#look/buttons";
-import { fill } from "#look/places";
+import { GoodsCells } from "#look/goods";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
@@ -11,13 +12,13 @@ import {
 	TournamentDrawRewardItemView,
 	TournamentRewardView,
 } from "#modules/tournament/TournamentRewardView";
-import { LEFT, Records, Rewards, RIGHT } from "../contest/parts";
+import { Records } from "../contest/parts";
 
 const row = (
 	<TournamentDrawRewardItemView size={[844, 88]} with={[<RowFrame />]}>
 		<ValueText name="title" anchor={LEFT} x={-400} />
 		<RankMark name="medal" x={-366} />
-		<Rewards anchor={LEFT} x={-150} />
+		<GoodsCells name="rewards" hug="both" anchor={LEFT} x={-150} />
 		<GiltButton name="draw" text="领取" size={[120, 46]} x={340} />
 		<Seal name="drawn" text="已领" stamped size={[60, 60]} x={340} />
 		<NoteText name="unreached" text="未达成" fontSize={20} x={340} />

@@ -10,7 +10,10 @@ import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { ClayButton, PatinaButton } from "#look/buttons";
-import { fill } from "#look/places";
+import { SunkFact } from "#look/facts";
+import { GoodsCells } from "#look/goods";
+import { fill, LEFT, RIGHT } from "#look/places";
+import { Paragraph } from "#look/rules";
 import {
 	ListText,
 	NoteText,
@@ -28,19 +31,14 @@ import {
 	Doors,
 	Glow,
 	Ground,
-	LEFT,
-	Paragraph,
 	Records,
 	ReplayButton,
-	Rewards,
-	RIGHT,
-	SunkFact,
 } from "../contest/parts";
 import rewardDialog from "./tournament_reward_ui";
 
 const rewardsOf = (name: string, title: string, y: number) => [
 	<SectionTitle title={title} size={[300, 34]} y={y} />,
-	<Rewards name={`${name}_rewards`} y={y - 124} />,
+	<GoodsCells name={`${name}_rewards`} hug="both" y={y - 124} />,
 	<NoteText text="结算" anchor={LEFT} x={-138} y={y - 190} />,
 	<Countdown name={`${name}_time`} anchor={RIGHT} x={138} y={y - 190} />,
 ];
@@ -68,9 +66,9 @@ const Rival = ({ title, ...props }: NodeProps & { title: string }) => (
 		<Avatar name="avatar" size={[170, 170]} y={70} />
 		<CountryFlag name="flag" size={[40, 40]} x={-82} y={138} />
 		<NameLabel name="name" room={290} y={-44} />
-		<SunkFact name="level" title="等级" width={270} y={-94} />
-		<SunkFact name="power" title="战力" width={270} y={-138} />
-		<SunkFact name="points" title="积分" width={270} y={-182} />
+		<SunkFact name="level" title="等级" size={[270, 40]} y={-94} />
+		<SunkFact name="power" title="战力" size={[270, 40]} y={-138} />
+		<SunkFact name="points" title="积分" size={[270, 40]} y={-182} />
 	</Panel>
 );
 
@@ -89,9 +87,9 @@ export default (
 		<ScreenWindow title="群雄逐鹿">
 			<Panel name="left" size={[330, 540]} x={-490} y={60}>
 				{rewardsOf("grade", "段位奖励", 238)}
-				<SunkFact name="next" title="下一段位" width={296} y={188} />
+				<SunkFact name="next" title="下一段位" size={[296, 40]} y={188} />
 				{rewardsOf("rank", "排名奖励", -22)}
-				<SunkFact name="rank" title="当前排名" width={296} y={-72} />
+				<SunkFact name="rank" title="当前排名" size={[296, 40]} y={-72} />
 			</Panel>
 			<Ground name="middle" place="tournament" size={[640, 540]} x={5} y={60}>
 				<Glow path="tournament/QT182_5" y={130} scale={1.8} />
@@ -99,8 +97,14 @@ export default (
 				<Sprite name="grade" size={[136, 136]} y={132} />
 				<Frame frame="card" size={[560, 250]} y={-122} />
 				<WindowTitle name="grade_name" fontSize={44} y={-34} />
-				<SunkFact name="points" title="积分" width={250} x={-132} y={-96} />
-				<SunkFact name="credit" title="战功" width={250} x={132} y={-96} />
+				<SunkFact
+					name="points"
+					title="积分"
+					size={[250, 40]}
+					x={-132}
+					y={-96}
+				/>
+				<SunkFact name="credit" title="战功" size={[250, 40]} x={132} y={-96} />
 				<ClayButton name="start" text="开始匹配" y={-166} />
 				<NoteText text="10:00-24:00" y={-222} />
 			</Ground>
@@ -135,7 +139,7 @@ export default (
 			<Popup title="奖励说明" width={760}>
 				{["grade", "rank"].map((name) => [
 					<Paragraph name={name} />,
-					<Rewards name={`${name}_rewards`} cell={76} />,
+					<GoodsCells name={`${name}_rewards`} side={76} hug="both" />,
 				])}
 			</Popup>
 		</TournamentExplainView>

@@ -38,13 +38,7 @@ export default (
 					row={card}
 				/>
 				<RoundButton name="pre_page" frame="round_back" x={-446} y={40} />
-				<RoundButton
-					name="next_page"
-					frame="round_back"
-					x={446}
-					y={40}
-					scale={[-1, 1]}
-				/>
+				<RoundButton name="next_page" frame="round_next" x={446} y={40} />
 				{["#2186#", "#2187#", "#2188#"].map((text, i) => (
 					<NoteText
 						text={text}

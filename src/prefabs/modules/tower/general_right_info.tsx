@@ -3,9 +3,9 @@ import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { PatinaButton } from "#look/buttons";
+import { SunkFact } from "#look/facts";
 import { ListText } from "#look/texts";
 import { TowerGeneralRightInfo } from "#modules/tower/TowerGeneralRightInfo";
-import { SunkFact } from "../contest/parts";
 
 const FACTS = 7;
 
@@ -20,7 +20,7 @@ export const GeneralRightInfo = (props: NodeProps) => (
 		<PortraitCell name="icon" size={[160, 160]} y={202} />
 		<Group name="attribute_list">
 			{Array.from({ length: FACTS }, (_, i) => (
-				<SunkFact width={304} y={86 - i * 45} active={false} />
+				<SunkFact size={[304, 40]} y={86 - i * 45} active={false} />
 			))}
 		</Group>
 		<ListText

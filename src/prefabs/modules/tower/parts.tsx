@@ -1,15 +1,14 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
+import { GoodsCells, NamedGoods } from "#look/goods";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { SoulColumn } from "#modules/tower/soul/SoulColumn";
@@ -18,16 +17,13 @@ import { SOUL_NAMES } from "#utils/soulRules";
 
 /** Goods side by side, with their names below. */
 export const RewardRow = (props: NodeProps) => (
-	<GoodsRow
+	<GoodsCells
 		name="reward_list"
 		size={[0, 132]}
-		cell={
-			<GoodsItem size={[84, 84]}>
-				<NoteText name="name" y={-58} room={104} />
-			</GoodsItem>
-		}
+		cell={<NamedGoods room={104} />}
 		{...props}
-		with={[<Layout hug="width" gap={28} />]}
+		hug="width"
+		gap={28}
 	/>
 );
 

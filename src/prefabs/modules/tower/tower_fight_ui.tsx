@@ -12,15 +12,16 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
-import { NoteText, SceneText, WindowTitle } from "#look/texts";
+import { NoteText, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
 import { TowerField } from "#modules/tower/TowerField";
 import { TowerFightView } from "#modules/tower/TowerFightView";
 import { TowerGuardItem } from "#modules/tower/TowerGuardItem";
 import { TowerReportLine } from "#modules/tower/TowerReportLine";
+import { SceneBody } from "../common/fightScene";
 
 const guard = (size: number) => (
 	<TowerGuardItem size={[size, size]} with={[<Button />]}>
@@ -55,7 +56,7 @@ export default (
 		with={[<InputBlocker />, <Frame frame="window_ground" />]}
 	>
 		<Sprite name="ground" size={[1334, 750]} with={[<Cover />]} />
-		<Group name="body" with={[<Align left={0} right={0} top={0} bottom={0} />]}>
+		<SceneBody>
 			<TowerField
 				name="fight"
 				x={-640}
@@ -78,17 +79,6 @@ export default (
 				{effect("fighting", "tower_fighting", true)}
 				{effect("death", "tower_npc_die", false)}
 			</TowerField>
-			<RoundButton
-				name="btn_exit"
-				frame="round_back"
-				with={[<Align left={18} top={12} />]}
-			/>
-			<WindowTitle
-				name="floor_num"
-				outline={3}
-				anchor={[0, 0.5]}
-				with={[<Align left={80} top={10} />]}
-			/>
 			<PatinaButton
 				name="btn_tips"
 				text="#17236#"
@@ -144,6 +134,6 @@ export default (
 					maxWidth={580}
 				/>
 			</Panel>
-		</Group>
+		</SceneBody>
 	</TowerFightView>
 );

@@ -1,9 +1,8 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
+import { GoodsCells } from "#look/goods";
 import { PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { VitailtySignBox } from "#modules/vitality/VitailtySignBox";
@@ -16,11 +15,13 @@ export default (
 				{Array.from({ length: CHECKIN_DAYS }, (_, i) => (
 					<Group size={[130, 260]} with={[<RowFrame />]}>
 						<PartTitle text={`第${i + 1}天`} y={100} />
-						<GoodsRow
+						<GoodsCells
 							name="goods"
-							cell={<GoodsItem size={[84, 84]} />}
+							side={84}
 							y={-22}
-							with={[<Layout direction="column" hug="both" gap={10} />]}
+							direction="column"
+							hug="both"
+							gap={10}
 						/>
 					</Group>
 				))}

@@ -7,11 +7,11 @@ import { ItemCell } from "#core/look/ItemCell";
 import { RedPoint } from "#core/look/RedPoint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
 import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
 import { NoteText, ValueText, WindowTitle } from "#look/texts";
@@ -69,13 +69,7 @@ const Prizes = ({
 	<Well size={[286, 100]} y={y}>
 		<NoteText text={title} x={-104} />
 	</Well>,
-	<GoodsRow
-		name={name}
-		cell={<GoodsItem size={[76, 76]} />}
-		x={40}
-		y={y}
-		with={[<Layout hug="both" gap={12} />]}
-	/>,
+	<GoodsCells name={name} side={76} x={40} y={y} hug="both" gap={12} />,
 ];
 
 export default (

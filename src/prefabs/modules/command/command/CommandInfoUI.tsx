@@ -7,6 +7,7 @@ import { Layout } from "#engine/Layout";
 import { CinnabarButton, GiltButton, HelpButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
+import { LEFT } from "#look/places";
 import {
 	BodyText,
 	NoteText,
@@ -19,8 +20,6 @@ import { Squad } from "#modules/battle/army/Squad";
 import { CommandInfoUI } from "#modules/command/troops/CommandInfoUI";
 import { RateGrid } from "../../general/com/soldiers";
 import { armyRow, SkillRow } from "../parts";
-
-const LEFT = [0, 0.5] as const;
 
 export default (
 	<CommandInfoUI name="CommandInfoUI">

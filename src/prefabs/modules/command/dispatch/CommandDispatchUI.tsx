@@ -20,6 +20,7 @@ import {
 	PatinaButton,
 } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
@@ -28,7 +29,6 @@ import { CommandDispatchUI } from "#modules/command/dispatch/CommandDispatchUI";
 import { TaskSummary } from "#modules/command/dispatch/TaskSummary";
 import { WishPanel } from "#modules/command/dispatch/WishPanel";
 
-const LEFT = [0, 0.5] as const;
 const FOUR = [0, 1, 2, 3];
 const BUTTON = { size: [120, 56], x: 404 } as const;
 const WISHES = ["#7498#", "#7499#", "#7500#", "#7501#", "#7502#", "#4105#"];

@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
@@ -19,7 +20,6 @@ import {
 	TYPE_PICTURES,
 } from "#modules/command/dispatch/TaskSummary";
 
-const LEFT = [0, 0.5] as const;
 const FOUR = [0, 1, 2, 3];
 
 const head = (

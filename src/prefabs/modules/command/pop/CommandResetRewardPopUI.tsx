@@ -1,7 +1,7 @@
-import { GoodsItem } from "#core/common/GoodsItem";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Layout } from "#engine/Layout";
-import { BodyText, ListText, NoteText } from "#look/texts";
+import { NamedGoods } from "#look/goods";
+import { BodyText, NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { CommandResetRewardPopView } from "#modules/command/troops/CommandResetRewardPopView";
 
@@ -11,9 +11,7 @@ export default (
 			<BodyText name="question" />
 			<Layout name="refund" hug="both" gap={26} padding={[0, 0, 0, 32]}>
 				{Array.from({ length: 6 }, () => (
-					<GoodsItem size={[84, 84]}>
-						<ListText name="name" y={-60} />
-					</GoodsItem>
+					<NamedGoods room={106} />
 				))}
 			</Layout>
 			<NoteText text="重置后，所有精锐进入重置冷却。" fontSize={20} />

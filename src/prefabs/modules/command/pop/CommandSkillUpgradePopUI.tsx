@@ -1,10 +1,10 @@
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
+import { GiltTag } from "#look/marks";
 import { Popup } from "#look/windows";
 import { CommandSkillUpgradePopView } from "#modules/command/troops/skillPopViews";
 import { StockCell } from "#modules/general/StockCell";
 import { SKILL_MATERIALS } from "#utils/troopRules";
-import { GiltTag } from "../../general/com/soldiers";
 import { stockParts } from "../../general/com/training";
 import { SkillText } from "../parts";
 

@@ -1,18 +1,10 @@
-import { GoodsItem } from "#core/common/GoodsItem";
-import { GoodsRow } from "#core/common/GoodsRow";
 import { PayButton } from "#core/common/PayButton";
 import { Group } from "#engine/Group";
-import { Layout } from "#engine/Layout";
 import { RoundButton } from "#look/buttons";
+import { GoodsCells, NamedGoods } from "#look/goods";
 import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EquipmentFlagComposePopView } from "#modules/equipment/EquipmentFlagComposePopView";
-
-const flag = (
-	<GoodsItem size={[84, 84]}>
-		<NoteText name="name" y={-57} />
-	</GoodsItem>
-);
 
 export default (
 	<EquipmentFlagComposePopView name="EquipmentFlagComposePopUI">
@@ -23,18 +15,14 @@ export default (
 				<RoundButton name="right_btn" frame="round_next" x={140} />
 			</Group>
 			<NoteText text="随机获得以下战旗中的一面" />
-			<GoodsRow
+			<GoodsCells
 				name="content"
-				cell={flag}
-				with={[
-					<Layout
-						direction="grid"
-						columns={5}
-						hug="both"
-						gap={[44, 40]}
-						padding={[0, 0, 0, 32]}
-					/>,
-				]}
+				cell={<NamedGoods />}
+				direction="grid"
+				columns={5}
+				hug="both"
+				gap={[44, 40]}
+				padding={[0, 0, 0, 32]}
 			/>
 			<Group name="action" size={[400, 104]}>
 				<PayButton name="compose_btn" text="#118#" y={-22} />

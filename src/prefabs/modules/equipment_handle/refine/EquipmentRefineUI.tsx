@@ -5,11 +5,11 @@ import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
+import { Arrow } from "#look/marks";
 import { BodyText, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { EquipmentRefineUI } from "#modules/equipment/EquipmentRefineUI";
 import {
-	Arrow,
 	BUTTONS_Y,
 	DetailPanel,
 	Forge,

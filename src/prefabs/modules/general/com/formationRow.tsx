@@ -3,10 +3,10 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
+import { GiltTag } from "#look/marks";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel } from "#look/windows";
 import { GeneralFormationItem } from "#modules/general/formation/GeneralFormationItem";
-import { GiltTag } from "./soldiers";
 
 export const formationRow = (
 	<GeneralFormationItem size={[226, 64]} with={[<RowFrame />]}>

@@ -4,30 +4,19 @@ import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
-import {
-	CountText,
-	ListText,
-	NoteText,
-	SceneText,
-	ValueText,
-} from "#look/texts";
+import { PatinaTag } from "#look/marks";
+import { CountText, NoteText, SceneText, ValueText } from "#look/texts";
 import { GeneralHeadAddItem } from "#modules/general/list/GeneralHeadAddItem";
 import { GeneralHeadItem } from "#modules/general/list/GeneralHeadItem";
 
 const ROW = [226, 84] as const;
 const TILE = [92, 116] as const;
 
-const Tag = ({ name, text }: { name: string; text: string }) => (
-	<Frame name={name} frame="tag_patina" size={[28, 26]}>
-		<ListText text={text} fontSize={17} color="#eaf6e6" />
-	</Frame>
-);
-
 const marks = () => [
 	<Sprite name="spEquipStatus" size={[26, 26]} />,
-	<Tag name="mirrorSp" text="影" />,
-	<Tag name="spExpire" text="练" />,
-	<Tag name="formationSp" text="阵" />,
+	<PatinaTag name="mirrorSp" text="影" size={[28, 26]} />,
+	<PatinaTag name="spExpire" text="练" size={[28, 26]} />,
+	<PatinaTag name="formationSp" text="阵" size={[28, 26]} />,
 ];
 
 /** A general in a column. */

@@ -73,14 +73,3 @@ export function RateColumn({ size = [208, 168], ...props }: NodeProps) {
 		</SoldierRates>
 	);
 }
-
-/** A word on a small gilt plate. */
-export const GiltTag = ({
-	text,
-	size = [62, 26],
-	...props
-}: NodeProps & { text: string }) => (
-	<Frame frame="tag_gilt" size={size} {...props}>
-		<NoteText text={text} color={colors.onGilt} />
-	</Frame>
-);

@@ -8,11 +8,11 @@ import { Seal } from "#core/look/Seal";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Layout } from "#engine/Layout";
-import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { Bar } from "#look/bars";
 import { GiltButton, HelpButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
+import { RowToggle } from "#look/fields";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { GeneralFeastUI } from "#modules/general/feast/GeneralFeastUI";
@@ -42,16 +42,14 @@ const ordinary = (
 			with={[<Layout gap={7} />]}
 		>
 			{FEAST_FOODS.map(({ type }) => (
-				<Toggle
+				<RowToggle
 					name={`food${type}`}
 					size={FOOD}
 					isOn={!type}
 					with={[<StockCell />]}
 				>
-					<Frame name="off" frame="row" size={FOOD} />
-					<Frame name="on" frame="row_selected" size={FOOD} />
 					{stockParts(84, 18)}
-				</Toggle>
+				</RowToggle>
 			))}
 		</ToggleGroup>
 		<NoteText text="一次宴请补足本级所缺的经验" fontSize={20} y={-190} />

@@ -8,10 +8,11 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { SoldierBar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { GiltTag } from "#look/marks";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import { GeneralSoldierInfoUI } from "#modules/general/soldiers/GeneralSoldierInfoUI";
-import { GiltTag, RateGrid, SoldierPicture } from "../com/soldiers";
+import { RateGrid, SoldierPicture } from "../com/soldiers";
 
 const CARD = [156, 186] as const;
 const CARD_Y = 159;

@@ -1,6 +1,4 @@
-import { Layout } from "#engine/Layout";
-import { ScrollView } from "#engine/ScrollView";
-import { ScrollBar } from "#look/lists";
+import { ScrollColumn } from "#look/lists";
 import { ListText } from "#look/texts";
 import { Popup, SectionTitle } from "#look/windows";
 import { GeneralAppointStageExplainView } from "#modules/general/stage/GeneralAppointStageExplainView";
@@ -15,29 +13,19 @@ const SECTIONS = [
 export default (
 	<GeneralAppointStageExplainView name="explain_ui">
 		<Popup title="#7433#" width={WIDTH + 96}>
-			<ScrollView name="text" size={[WIDTH + 20, 470]}>
-				<Layout
-					name="content"
-					size={[WIDTH, 0]}
-					anchor={[0.5, 1]}
-					direction="column"
-					hug="height"
-					gap={11}
-				>
-					{SECTIONS.flatMap(([heading, paragraphs]) => [
-						<SectionTitle title={`#${heading}#`} size={[WIDTH, 34]} />,
-						...paragraphs.map((id) => (
-							<ListText
-								text={`#${id}#`}
-								size={[WIDTH - 16, 0]}
-								overflow="grow"
-								align="left"
-							/>
-						)),
-					])}
-				</Layout>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn name="text" size={[WIDTH + 20, 470]} width={WIDTH} gap={11}>
+				{SECTIONS.flatMap(([heading, paragraphs]) => [
+					<SectionTitle title={`#${heading}#`} size={[WIDTH, 34]} />,
+					...paragraphs.map((id) => (
+						<ListText
+							text={`#${id}#`}
+							size={[WIDTH - 16, 0]}
+							overflow="grow"
+							align="left"
+						/>
+					)),
+				])}
+			</ScrollColumn>
 		</Popup>
 	</GeneralAppointStageExplainView>
 );

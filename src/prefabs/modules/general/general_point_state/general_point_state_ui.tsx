@@ -13,6 +13,7 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { ClayButton, GiltButton, HelpButton } from "#look/buttons";
+import { Ornaments } from "#look/marks";
 import { Landscape } from "#look/painting";
 import {
 	NoteText,
@@ -86,13 +87,7 @@ const Positions = ({
 					/>
 				</Well>
 				<Group size={[ROW[0], 48]}>
-					<Frame frame="title_ornament" size={[100, 12]} x={54} />
-					<Frame
-						frame="title_ornament"
-						size={[100, 12]}
-						x={-54}
-						scale={[-1, 1]}
-					/>
+					<Ornaments width={100} at={54} />
 				</Group>
 			</Layout>
 		</ScrollView>

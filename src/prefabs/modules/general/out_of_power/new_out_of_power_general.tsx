@@ -2,6 +2,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import { Ornaments } from "#look/marks";
 import { fill } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
 import { NewOutOfPowerGeneral } from "#modules/general/recruit/NewOutOfPowerGeneral";
@@ -10,15 +11,9 @@ import { NewOutOfPowerGeneral } from "#modules/general/recruit/NewOutOfPowerGene
 export default (
 	<NewOutOfPowerGeneral name="new_out_of_power_general">
 		<Group name="bg" size={[1000, 660]}>
-			<WindowTitle text="#645#" fontSize={52} y={290} />
-			<Frame frame="title_ornament" size={[180, 12]} x={260} y={290} />
-			<Frame
-				frame="title_ornament"
-				size={[180, 12]}
-				x={-260}
-				y={290}
-				scale={[-1, 1]}
-			/>
+			<WindowTitle text="#645#" fontSize={52} y={290}>
+				<Ornaments width={180} at={260} />
+			</WindowTitle>
 			<GeneralPortrait name="portrait" size={[312, 416]} x={-280} y={10} />
 			<Frame frame="toast" size={[420, 130]} x={290} />
 			<SceneText name="name" font="title" fontSize={56} x={290} y={24} />

@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
+import { Arrow } from "#look/marks";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
@@ -81,7 +82,7 @@ export default (
 					<GeneralPortrait name="portrait" size={[380, 514]} x={292} y={-21} />
 				</Group>
 				<Group name="future">
-					<PartTitle text="→" font="text" x={-336} y={174} />
+					<Arrow x={-336} y={174} />
 					<Form name="head" x={-252} />
 					<Gift name="weapon" text="解锁专属武器">
 						<ValueText

@@ -8,6 +8,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { Arrow } from "#look/marks";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { GeneralArmyIntensifyCostItem } from "#modules/general/soldiers/GeneralArmyIntensifyCostItem";
@@ -91,7 +92,7 @@ export default (
 					</RowFrame>
 				))}
 				{[-0.5, 0.5].map((at) => (
-					<PartTitle text="→" x={at * STEP} y={150} />
+					<Arrow x={at * STEP} y={150} />
 				))}
 				<NoteText
 					name="lblTips"

@@ -1,11 +1,10 @@
-import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
-import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { RowToggle } from "#look/fields";
 import { ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { GeneralSkillUpgradePopView } from "#modules/general/skill/GeneralSkillUpgradePopView";
@@ -17,13 +16,7 @@ const ROW = [WIDTH, 42] as const;
 const OPTION = [336, 96] as const;
 
 const option = (index: number, name = "") => (
-	<Toggle name={String(index)} size={OPTION} isOn={!index}>
-		<Frame name="off" frame="row" size={OPTION}>
-			<Frame frame="radio" x={-140} />
-		</Frame>
-		<Frame name="on" frame="row_selected" size={OPTION}>
-			<Frame frame="radio_on" x={-140} />
-		</Frame>
+	<RowToggle name={String(index)} size={OPTION} radio={-140} isOn={!index}>
 		<ItemCell name="cell" size={[76, 76]} x={-76} />
 		<ValueText
 			name="name"
@@ -41,7 +34,7 @@ const option = (index: number, name = "") => (
 			fontSize={22}
 			with={index ? [] : [<Button />]}
 		/>
-	</Toggle>
+	</RowToggle>
 );
 
 export default (

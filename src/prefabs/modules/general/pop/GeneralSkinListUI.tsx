@@ -2,10 +2,11 @@ import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ClayButton } from "#look/buttons";
+import { GiltTag } from "#look/marks";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { GeneralSkinUI } from "#modules/general/soldiers/GeneralSkinUI";
-import { GiltTag, RateColumn, SoldierPicture } from "../com/soldiers";
+import { RateColumn, SoldierPicture } from "../com/soldiers";
 
 const skinCard = (
 	<RowFrame size={[240, 420]}>

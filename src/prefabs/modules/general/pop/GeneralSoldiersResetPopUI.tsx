@@ -7,6 +7,7 @@ import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { PatinaButton } from "#look/buttons";
+import { RowToggle } from "#look/fields";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
@@ -22,12 +23,10 @@ const Side = ({ title, children, ...props }: NodeProps & { title: string }) => (
 		<Group name="pair">
 			<ToggleGroup name="soldier" y={90}>
 				{[0, 1].map((i) => (
-					<Toggle name={String(i)} size={CARD} x={cardX(i)}>
-						<Frame name="off" frame="row" size={CARD} />
-						<Frame name="on" frame="row_selected" size={CARD} />
+					<RowToggle name={String(i)} size={CARD} x={cardX(i)}>
 						<SoldierPicture side={112} y={16} />
 						<ValueText name="nameLb" y={-59} room={210} />
-					</Toggle>
+					</RowToggle>
 				))}
 			</ToggleGroup>
 			<RichText

@@ -13,6 +13,7 @@ import { Change } from "#look/changes";
 import { Facts, Stand } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { Arrow } from "#look/marks";
 import { NoteText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { GeneralSealIntensifyUI } from "#modules/general/seal/GeneralSealIntensifyUI";
@@ -95,9 +96,9 @@ export default (
 			<Panel name="combine" {...PANEL} with={[<SealCombinePanel />]}>
 				<Stand cloth="silver" size={[866, 390]} y={123}>
 					<Ingredient name="first" x={-290} />
-					<Frame frame="plate_arrow" angle={-90} scale={1.8} x={-165} y={10} />
+					<Arrow scale={1.8} x={-165} y={10} />
 					<SealCell side={180} y={20} />
-					<Frame frame="plate_arrow" angle={90} scale={1.8} x={165} y={10} />
+					<Arrow angle={90} scale={1.8} x={165} y={10} />
 					<Ingredient name="second" x={290} />
 				</Stand>
 				<Facts rows={2} columns={2} cell={[431, 46]} y={-132} />

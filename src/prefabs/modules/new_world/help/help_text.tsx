@@ -1,8 +1,6 @@
 import { Align } from "#engine/Align";
-import { Layout } from "#engine/Layout";
-import { ScrollView } from "#engine/ScrollView";
 import { PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
+import { ScrollColumn } from "#look/lists";
 import { BodyText, PartTitle } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { HelpTextView } from "#modules/new_world/HelpTextView";
@@ -16,30 +14,25 @@ const ids = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i);
 export default (
 	<HelpTextView name="help_text">
 		<PopupWindow title="#17032#" size={[1040, 640]}>
-			<ScrollView name="svg_content" size={ROOM} with={[<Align top={80} />]}>
-				<Layout
-					name="content"
-					direction="column"
-					align="left"
-					hug="height"
-					gap={10}
-					size={[ROOM[0], 0]}
-					anchor={[0.5, 1]}
-				>
-					{ids.map((id) =>
-						TITLES.includes(id) ? (
-							<PartTitle text={`#${id}#`} />
-						) : (
-							<BodyText
-								text={`#${id}#`}
-								overflow="grow"
-								size={[ROOM[0] - 30, 0]}
-							/>
-						),
-					)}
-				</Layout>
-				<ScrollBar />
-			</ScrollView>
+			<ScrollColumn
+				name="svg_content"
+				size={ROOM}
+				with={[<Align top={80} />]}
+				align="left"
+				gap={10}
+			>
+				{ids.map((id) =>
+					TITLES.includes(id) ? (
+						<PartTitle text={`#${id}#`} />
+					) : (
+						<BodyText
+							text={`#${id}#`}
+							overflow="grow"
+							size={[ROOM[0] - 30, 0]}
+						/>
+					),
+				)}
+			</ScrollColumn>
 			<PatinaButton
 				name="btn_preview"
 				text="#17033#"

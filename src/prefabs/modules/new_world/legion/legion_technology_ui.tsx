@@ -26,7 +26,7 @@ const technology = (
 	<LegionTechItem size={[640, 192]} with={[<Frame frame="panel" />]}>
 		<Sprite name="sp_icon" size={[116, 116]} x={-246} />
 		<Flash name="flash" x={-246} />
-		<Line name="lb_lv" fontSize={26} color="#f3d48c" y={60} />
+		<Line name="lb_lv" fontSize={26} color={colors.heading} y={60} />
 		<Line name="lb_desc" color={colors.quiet} y={20} />
 		<Line name="lb_process" y={-22} />
 		<Line name="lb_next" y={-58} />

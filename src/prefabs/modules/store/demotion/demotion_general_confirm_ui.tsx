@@ -1,9 +1,9 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
-import { Frame } from "#core/look/Frame";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Stand } from "#look/facts";
+import { Arrow } from "#look/marks";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { DemotionTokenConfirmView } from "#modules/store/demotion/DemotionTokenConfirmView";
@@ -29,7 +29,7 @@ export default (
 		<PopupWindow title="#5207#" size={[1040, 640]}>
 			<Stand cloth="silver" size={[964, 140]} y={168}>
 				<Side name="now" x={-290} />
-				<Frame frame="plate_arrow" angle={-90} scale={1.8} />
+				<Arrow scale={1.8} />
 				<Side name="next" x={190} />
 			</Stand>
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={74} />

@@ -3,10 +3,11 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
+import { SunkFact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
-import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
-import { Panel, PopupWindow, Well } from "#look/windows";
+import { Panel, PopupWindow } from "#look/windows";
 import { InheritChooseGeneralView } from "#modules/store/inherit/InheritChooseGeneralView";
 import row from "../skin_box/skin_item_ui";
 
@@ -53,10 +54,7 @@ export default (
 						y={-32}
 					>
 						{Object.entries(FACTS).map(([name, title]) => (
-							<Well name={name} size={[200, 46]}>
-								<NoteText text={title} anchor={[0, 0.5]} x={-90} />
-								<ValueText name="value" room={136} anchor={[1, 0.5]} x={90} />
-							</Well>
+							<SunkFact name={name} title={title} size={[200, 46]} />
 						))}
 					</Layout>
 				</Group>

@@ -2,10 +2,10 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { ClayButton, HelpButton, PatinaButton } from "#look/buttons";
+import { Arrow } from "#look/marks";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { UseInheritTokenView } from "#modules/store/inherit/UseInheritTokenView";
-import { Arrow } from "../../intensify/parts";
 import { RefundWell } from "../refund";
 
 const Side = ({ title, ...props }: NodeProps & { title: string }) => (
