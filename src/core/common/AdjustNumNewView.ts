@@ -50,8 +50,7 @@ export class AdjustNumNewView extends PopView {
 
 	/** Chooses the maximum. */
 	funMax(): void {
-		this.picker.value = this.picker.max;
-		this.refresh();
+		this.picker.pickMost();
 	}
 
 	/** The caller may ask first; it then calls `funMax` by itself. */

@@ -102,10 +102,7 @@ export class CommonAdjustItemNumView extends PopView {
 	private bind(): void {
 		const { frame, picker } = this;
 		picker.onChange(() => this.refresh());
-		frame.part("number/max", Button).onClick(() => {
-			picker.value = picker.max;
-			this.refresh();
-		});
+		frame.part("number/max", Button).onClick(() => picker.pickMost());
 		frame.part("buttons", ConfirmRow).onConfirm(() => {
 			if (picker.value > 0 && this.buy(picker.value, this.cost))
 				this.disposeSelf();

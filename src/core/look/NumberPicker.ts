@@ -63,6 +63,11 @@ export class NumberPicker extends Component {
 		return this.handle(NumberPicker.CHANGED, handler);
 	}
 
+	/** Chooses the maximum, as the player would. */
+	pickMost(): void {
+		this.pick(this.most);
+	}
+
 	private get box(): EditBox {
 		return this.node.part("num_editbox", EditBox);
 	}

@@ -37,9 +37,7 @@ export class AncientCityOneKeyView extends PopView {
 		count.value = state.leftTimes;
 		node.part("bg/left", Label).text =
 			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
-		node.part("bg/btn_max", Button).onClick(() => {
-			count.value = count.max;
-		});
+		node.part("bg/btn_max", Button).onClick(() => count.pickMost());
 		node
 			.part("bg/btn_explore", Button)
 			.onClick(() =>

@@ -1,4 +1,5 @@
 import type { ChatMessage } from "#cache/ChatMgr";
+import { CountryFlag } from "#core/common/CountryFlag";
 import { ChatMsgType, PrivateMsgType } from "#core/enum/ChatEnum";
 import type { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { Label } from "#engine/Label";
@@ -32,9 +33,6 @@ const TITLES: Readonly<Record<number, (officer: number) => string>> = {
 
 /** What a player has said, on paper beside his portrait. */
 export class ChatMsgPlayerItem extends ChatMsgBase {
-	/** Pictures by country. */
-	_countryIcons: readonly string[] = [];
-
 	override setData(message: ChatMessage): void {
 		super.setData(message);
 		const { node } = this;
@@ -45,8 +43,7 @@ export class ChatMsgPlayerItem extends ChatMsgBase {
 			message.img_id ?? 0,
 		);
 		if (portrait) node.part("portrait/picture", Sprite).path = portrait;
-		node.part("country", Sprite).path =
-			this._countryIcons[message.country_id ?? 0] ?? "";
+		node.part("country", CountryFlag).country = message.country_id ?? 0;
 		this.write(message.show_content);
 	}
 

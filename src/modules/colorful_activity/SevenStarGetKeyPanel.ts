@@ -42,10 +42,7 @@ export class SevenStarGetKeyPanel extends PopView {
 			value: isAuto ? choice.maxVal : 1,
 		});
 		this.picker.onChange(() => this.draw());
-		body.part("number/max", Button).onClick(() => {
-			this.picker.value = choice.maxVal;
-			this.draw();
-		});
+		body.part("number/max", Button).onClick(() => this.picker.pickMost());
 		body.part("buttons", ConfirmRow).onConfirm(() => this.confirm());
 		listen(this, EventEnum.ACTIVITY_ROTARY_INFO_LOAD, ({ buyTimes }) => {
 			if ("callFunc" in choice) return;

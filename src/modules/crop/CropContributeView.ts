@@ -36,10 +36,9 @@ export class CropContributeView extends PopView {
 		node.need("bg/body/tip_lb").active = isGold;
 		picker.step = isGold ? 1 : COIN_STEP;
 		picker.onChange(() => this.draw());
-		node.part("bg/body/amount/max_btn", Button).onClick(() => {
-			picker.value = this.limit;
-			this.draw();
-		});
+		node
+			.part("bg/body/amount/max_btn", Button)
+			.onClick(() => picker.pickMost());
 		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.contribute());
 		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		this.draw();

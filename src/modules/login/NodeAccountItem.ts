@@ -1,5 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -20,7 +20,7 @@ export class NodeAccountItem extends ListItem<ListedAccount> {
 	override setData({ record, isChosen, choose, remove }: ListedAccount): void {
 		const { node } = this;
 		showAccount(node, record);
-		partOf(node, "ground", Frame).frame = isChosen ? "row_selected" : "row";
+		partOf(node, "ground", RowFrame).isChosen = isChosen;
 		onTap(node, choose);
 		onTaps(node, { btnDel: remove });
 	}

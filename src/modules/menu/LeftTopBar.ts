@@ -1,3 +1,4 @@
+import { CountryFlag } from "#core/common/CountryFlag";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
@@ -42,7 +43,6 @@ const WAR_NOTICE_DELAY = 60;
 export class LeftTopBar extends Component {
 	/** Pictures by season and by country. */
 	_seasonIcons: readonly string[] = [];
-	_countryIcons: readonly string[] = [];
 
 	override start(): void {
 		this.drawResources();
@@ -109,7 +109,7 @@ export class LeftTopBar extends Component {
 
 	private drawRole(): void {
 		const { countryId, accName, level } = app.role;
-		this.picture("country_icon", this._countryIcons[countryId]);
+		this.node.part("country_icon", CountryFlag).country = countryId;
 		this.write("player_name", accName);
 		this.write("player_level", `Lv.${level}`);
 		this.show("rank_btn", level >= RANK_LEVEL);

@@ -49,10 +49,7 @@ export class MilitaryBook_LevelUp extends PopView {
 			picker.value--;
 			this.draw();
 		});
-		body.part("count/btnMax", Button).onClick(() => {
-			picker.value = picker.max;
-			this.draw();
-		});
+		body.part("count/btnMax", Button).onClick(() => picker.pickMost());
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			if (!picker.value) warn(lang("etched.zhuzao.text11"));
 			else

@@ -38,10 +38,7 @@ export class ExchangeView extends PopView {
 			value: 0,
 		});
 		picker.onChange(describe);
-		body.part("number/btn_max", Button).onClick(() => {
-			picker.value = picker.max;
-			describe();
-		});
+		body.part("number/btn_max", Button).onClick(() => picker.pickMost());
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const id = isStones
 				? P.C_2_S_EXCHANGES_DEITYSTONES

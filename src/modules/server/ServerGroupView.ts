@@ -1,4 +1,4 @@
-import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { onTap } from "#engine/tap";
@@ -36,7 +36,7 @@ export class ServerGroupView extends ListItem<ServerTab> {
 	}
 
 	set selected(selected: boolean) {
-		this.node.part("ground", Frame).frame = selected ? "row_selected" : "row";
+		this.node.part("ground", RowFrame).isChosen = selected;
 	}
 }
 

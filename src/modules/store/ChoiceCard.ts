@@ -1,5 +1,6 @@
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
+import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { qualityColor } from "#utils/qualityColor";
@@ -12,7 +13,7 @@ export type CardFace = Omit<Choice, "take">;
 export class ChoiceCard extends ListItem<CardFace> {
 	override setData(choice: CardFace, isSelected = false): void {
 		const { node } = this;
-		node.ensure(Frame).frame = isSelected ? "row_selected" : "row";
+		node.ensure(RowFrame).isChosen = isSelected;
 		node.need("face").active = choice.isFace ?? false;
 		node.need("cell").active = !choice.isFace;
 		node.part(choice.isFace ? "face" : "cell", ItemCell).setFields({

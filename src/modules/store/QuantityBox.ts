@@ -17,10 +17,7 @@ export class QuantityBox extends Component {
 		this.node.part("cell", GoodsItem).setData(goods);
 		picker.setFields({ max: goods.num, min: 1, value: 1 });
 		picker.onChange(changed);
-		this.node.part("max", Button).onClick(() => {
-			picker.value = picker.max;
-			changed();
-		});
+		this.node.part("max", Button).onClick(() => picker.pickMost());
 		changed();
 	}
 

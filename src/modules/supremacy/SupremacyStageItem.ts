@@ -1,6 +1,6 @@
 import { colors } from "#core/look/colors";
-import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
+import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
@@ -15,7 +15,7 @@ export class SupremacyStageItem extends ListItem<SupremacyRow> {
 		const isOver = supremacy.isStateFinish(ident);
 		const isChosen = ident === supremacy.curChooseState;
 		const reached = supremacy.stateInfo(ident)?.progress ?? 0;
-		node.part("ground", Frame).frame = isChosen ? "row_selected" : "row";
+		node.part("ground", RowFrame).isChosen = isChosen;
 		node.part("number", Label).text = ident;
 		const title = node.part("name", Label);
 		title.text = name;

@@ -15,6 +15,7 @@ import {
 	write,
 } from "../brush";
 import { drawGlyph } from "../glyph";
+import { halo } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, material } from "../palette";
 import { Landscape, sceneOf } from "../places/maps/landscape";
@@ -67,14 +68,6 @@ function drawSign(pen: Pen, path: string, x: number, y: number, size: number) {
 	});
 }
 
-function drawGlow(pen: Pen, x: number, y: number, radius: number) {
-	pen.fillStyle = outward(pen, x, y, radius, [
-		fade("#fff0b8", 0.8),
-		fade("#ffc85c", 0),
-	]);
-	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
-}
-
 /** A landscape in a frame; `over` draws on it. */
 const view =
 	(
@@ -107,7 +100,7 @@ const banner = view([1060, 170], 140, (pen, path) => {
 		fade(SHADE, 0),
 	]);
 	pen.fillRect(0, 0, 900, 170);
-	drawGlow(pen, 930, 86, 120);
+	halo(pen, 930, 86, 120);
 	drawSign(pen, path, 930, 86, 130);
 });
 
@@ -141,7 +134,7 @@ const lantern: Painter = (path, scale) =>
 		const [light, middle, dark] = path.includes("_high_")
 			? material.plum
 			: material.cinnabar;
-		if (isLit) drawGlow(pen, 160, 158, 160);
+		if (isLit) halo(pen, 160, 158, 160);
 		pen.fillStyle = bronze.gilt;
 		pen.fillRect(158, 0, 4, 70);
 		for (let x = 144; x <= 176; x += 8) {
@@ -170,7 +163,7 @@ const lantern: Painter = (path, scale) =>
 
 const starBox: Painter = (_path, scale) =>
 	picture(320, 320, scale, (pen) => {
-		drawGlow(pen, 160, 160, 160);
+		halo(pen, 160, 160, 160);
 		drawSign(pen, String(Type.SEVENSTAR_BOX), 160, 160, 180);
 	});
 

@@ -13,6 +13,7 @@ import {
 	traceSoft,
 } from "../brush";
 import { drawGlyph } from "../glyph";
+import { halo } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, figureInk, type Material, material } from "../palette";
 import type { Scene } from "../places/maps/landscape";
@@ -76,7 +77,7 @@ const entry = ([sign, scene]: readonly [Sign, Scene]) =>
 			fade(SHADE, 0.94),
 		]);
 		pen.fillRect(0, 340, 174, 294);
-		drawHalo(pen, 87, 130, 86);
+		halo(pen, 87, 130, 86);
 		drawSign(pen, sign, 87, 130, 124);
 	});
 
@@ -219,14 +220,6 @@ function drawArrow(pen: Pen) {
 	}
 }
 
-function drawHalo(pen: Pen, x: number, y: number, radius: number) {
-	pen.fillStyle = outward(pen, x, y, radius, [
-		fade("#fff0b8", 0.85),
-		fade("#ffc85c", 0),
-	]);
-	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
-}
-
 const sign =
 	(look: Sign, size: number): Painter =>
 	(_path, scale) =>
@@ -284,7 +277,7 @@ const altar = outdoors(
 	190,
 	{ sky: "dusk", ground: "earth", landmark: "hills" },
 	(pen) => {
-		drawHalo(pen, 527, 130, 150);
+		halo(pen, 527, 130, 150);
 		for (const [step, half] of [110, 170, 230].entries()) {
 			pen.beginPath();
 			pen.rect(527 - half, 212 + 26 * step, 2 * half, 26);

@@ -1,5 +1,6 @@
-import { Dice, downward, fade, outward, picture, traceCircle } from "../brush";
+import { downward, fade, outward, picture } from "../brush";
 import { drawGlyph } from "../glyph";
+import { sparks } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { material } from "../palette";
 
@@ -7,7 +8,6 @@ const WIDTH = 504;
 const HEIGHT = 236;
 const MIDDLE = WIDTH / 2;
 const FIRE = "#f08a2c";
-const SPARKS = 70;
 
 /** A smithy at night: the glow of the hearth between the smith's tools. */
 const forge: Painter = (path, scale) =>
@@ -22,18 +22,7 @@ const forge: Painter = (path, scale) =>
 		const look = { outline: 2, shadow: 4 };
 		drawGlyph(pen, "anvil-impact", 88, 158, 128, material.steel, look);
 		drawGlyph(pen, "fire-bowl", WIDTH - 88, 158, 118, material.bronze, look);
-		const dice = new Dice(path);
-		for (let i = 0; i < SPARKS; i++) {
-			pen.beginPath();
-			traceCircle(
-				pen,
-				dice.between(0, WIDTH),
-				dice.between(0, HEIGHT),
-				dice.between(0.6, 2),
-			);
-			pen.fillStyle = fade("#ffd98a", dice.between(0.2, 0.9));
-			pen.fill();
-		}
+		sparks(pen, path, [WIDTH, HEIGHT], "#ffd98a");
 	});
 
 export const rules: readonly PictureRule[] = [

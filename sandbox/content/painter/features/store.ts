@@ -1,11 +1,11 @@
-import { Dice, downward, fade, outward, picture, traceCircle } from "../brush";
+import { downward, fade, outward, picture } from "../brush";
+import { sparks } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 
 const WIDTH = 728;
 const HEIGHT = 472;
 const [X, Y] = [WIDTH / 2, 200];
 const RAYS = 28;
-const SPARKS = 70;
 
 /** Rays of light on a dark ground, for a treasure to stand before. */
 const stand =
@@ -30,18 +30,7 @@ const stand =
 				fade(light, 0),
 			]);
 			pen.fillRect(0, 0, WIDTH, HEIGHT);
-			const dice = new Dice(path);
-			for (let i = 0; i < SPARKS; i++) {
-				pen.beginPath();
-				traceCircle(
-					pen,
-					dice.between(0, WIDTH),
-					dice.between(0, HEIGHT),
-					dice.between(0.8, 2.4),
-				);
-				pen.fillStyle = fade(light, dice.between(0.2, 0.9));
-				pen.fill();
-			}
+			sparks(pen, path, [WIDTH, HEIGHT], light);
 		});
 
 export const rules: readonly PictureRule[] = [

@@ -1,10 +1,13 @@
 import {
 	type Colours,
+	Dice,
 	downward,
 	fade,
 	inked,
+	outward,
 	type Pen,
 	sideways,
+	traceCircle,
 	traceNotched,
 } from "../brush";
 
@@ -42,6 +45,32 @@ export function diamond(
 	pen.rect(-size / 2, -size / 2, size, size);
 	inked(pen, fill, line ? width : 0, line);
 	pen.restore();
+}
+
+/** Warm light around something precious. */
+export function halo(pen: Pen, x: number, y: number, radius: number) {
+	pen.fillStyle = outward(pen, x, y, radius, [
+		fade("#fff0b8", 0.8),
+		fade("#ffc85c", 0),
+	]);
+	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
+}
+
+/** Sparks that fly over a whole picture. */
+export function sparks(
+	pen: Pen,
+	seed: string,
+	[width, height]: readonly [number, number],
+	colour: string,
+) {
+	const dice = new Dice(seed);
+	for (let i = 0; i < 70; i++) {
+		const [x, y] = [dice.between(0, width), dice.between(0, height)];
+		pen.beginPath();
+		traceCircle(pen, x, y, dice.between(0.7, 2.2));
+		pen.fillStyle = fade(colour, dice.between(0.2, 0.9));
+		pen.fill();
+	}
 }
 
 export function castShadow(

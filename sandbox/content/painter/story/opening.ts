@@ -6,11 +6,11 @@ import {
 	outward,
 	type Pen,
 	picture,
-	stroke,
 	traceCircle,
 	write,
 } from "../brush";
 import type { Painter } from "../painters";
+import { wisp } from "../places/nature/clouds";
 import { drawCrane } from "../places/nature/crane";
 import { drawMountain } from "../places/nature/mountain";
 
@@ -58,15 +58,12 @@ export const dusk: Painter = (_, scale) =>
 		for (let i = 0; i < 16; i++) {
 			const [u, v] = [dice.between(0, WIDTH), dice.between(60, 420)];
 			const half = dice.between(120, 320);
-			stroke(
+			wisp(
 				pen,
-				[
-					[u - half, v + 5],
-					[u - half * 0.3, v - 3],
-					[u + half * 0.3, v + 3],
-					[u + half, v - 2],
-				],
-				[0.5, dice.between(4, 13), 0.5],
+				u,
+				v,
+				half,
+				dice.between(4, 13),
 				fade(i % 3 ? "#2a1517" : "#f0a878", 0.42),
 			);
 		}

@@ -1,3 +1,4 @@
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
@@ -19,6 +20,7 @@ import { ChatRows } from "#modules/chat/ChatRows";
 import { ChatView } from "#modules/chat/ChatView";
 import { EmojiView } from "#modules/chat/EmojiView";
 import { FilterLayer } from "#modules/chat/FilterLayer";
+import { channels } from "./channels";
 import msgOther from "./msg_other";
 import msgSelf from "./msg_self";
 import msgSystem from "./msg_system";
@@ -31,22 +33,9 @@ const RIGHT = 20;
 const INPUT = [426, 48] as const;
 const RECEIVER = 132;
 
-/** Names of the channels by their numbers. */
-const CHANNELS = [
-	[1, "#2013#"],
-	[2, "#2014#"],
-	[3, "#2015#"],
-	[4, "#2016#"],
-	[12, "队伍"],
-	[13, "天下"],
-	[14, "邦国"],
-	[15, "#2015#"],
-	[5, "#2017#"],
-] as const;
-
 /** Lines that can be left out: channels of the first tab, then kinds of lines. */
 const FILTERS = [
-	...CHANNELS.filter(([channel]) => channel !== 12),
+	...channels.filter(([channel]) => channel !== Channel.CHAT_TEAM),
 	[21, "系统"],
 	[22, "邀请"],
 	[23, "战报"],
@@ -61,8 +50,8 @@ const TabText = ({ text, color }: { text: string; color: string }) => (
 	<ListText text={text} color={color} x={16} />
 );
 
-const Channel = ({ id, text }: { id: number; text: string }) => (
-	<Toggle name={`toggle_${id}`} size={TAB} isOn={id === 1}>
+const ChannelTab = ({ id, text }: { id: number; text: string }) => (
+	<Toggle name={`toggle_${id}`} size={TAB} isOn={id === Channel.CHAT_ALL}>
 		<Group name="off">
 			<Frame frame="row" size={TAB} />
 			<TabText text={text} color={colors.quiet} />
@@ -112,8 +101,8 @@ export default (
 				<Layout direction="column" gap={8} />,
 			]}
 		>
-			{CHANNELS.map(([id, text]) => (
-				<Channel id={id} text={text} />
+			{channels.map(([id, text]) => (
+				<ChannelTab id={id} text={text} />
 			))}
 		</ToggleGroup>
 		<ChatRows
@@ -128,7 +117,11 @@ export default (
 			size={[48, 48]}
 			with={[<Align left={40} bottom={22} />]}
 		>
-			<Sprite name="Background" path={icon(101)} size={[42, 42]} />
+			<Sprite
+				name="Background"
+				path={icon(100 + Channel.CHAT_ALL)}
+				size={[42, 42]}
+			/>
 		</Group>
 		<Group
 			name="input_bg"

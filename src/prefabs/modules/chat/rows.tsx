@@ -1,3 +1,4 @@
+import { CountryFlag } from "#core/common/CountryFlag";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
@@ -12,7 +13,6 @@ export const ROW_WIDTH = 572;
 
 const EDGE = ROW_WIDTH / 2;
 const PORTRAIT = 58;
-const COUNTRIES = [0, 1, 2, 3].map((id) => `images/command/ui_d_828_${id}`);
 
 /** A row with the portrait at the left, side 1, or at the right, side -1. */
 export function speechRow(
@@ -23,12 +23,7 @@ export function speechRow(
 	const start = side > 0 ? 0 : 1;
 	const text = side * (PORTRAIT + 16 - EDGE);
 	return (
-		<Row
-			name={name}
-			size={[ROW_WIDTH, 80]}
-			anchor={[0.5, 1]}
-			_countryIcons={COUNTRIES}
-		>
+		<Row name={name} size={[ROW_WIDTH, 80]} anchor={[0.5, 1]}>
 			<Button
 				name="portrait"
 				size={[PORTRAIT, PORTRAIT]}
@@ -38,7 +33,7 @@ export function speechRow(
 				<Sprite name="picture" size={[PORTRAIT - 4, PORTRAIT - 4]} />
 				<Frame frame="cell_rim_4" size={[PORTRAIT, PORTRAIT]} />
 			</Button>
-			<Sprite
+			<CountryFlag
 				name="country"
 				size={[24, 24]}
 				x={side * (PORTRAIT - 4 - EDGE)}

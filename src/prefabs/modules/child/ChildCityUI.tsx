@@ -24,6 +24,7 @@ import {
 	ChildCityAchievePanel,
 } from "#modules/child/city/ChildCityAchievePanel";
 import { ChildCityUI } from "#modules/child/city/ChildCityUI";
+import { seasonIcons } from "../menu/parts";
 
 const SIDE = 264;
 const AFFAIRS = ["治安", "商业", "农业", "城防", "军备", "情报"];
@@ -58,15 +59,7 @@ const medals = [
 ] as const;
 
 export default (
-	<ChildCityUI
-		name="ChildCityUI"
-		_quarterSps={[
-			"red_flowers",
-			"jade_lotus",
-			"gold_wheat",
-			"azure_snowing",
-		].map((name) => `images/season/${name}`)}
-	>
+	<ChildCityUI name="ChildCityUI" _quarterSps={seasonIcons}>
 		<Group name="screen" with={[<InputBlocker />, fill]}>
 			<Sprite name="mainBg" size={[1334, 750]} with={[<Cover />]} />
 			<Frame

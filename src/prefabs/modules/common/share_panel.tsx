@@ -1,24 +1,24 @@
 import { ShareView } from "#core/common/ShareView";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { PatinaButton } from "#look/buttons";
 import { NoteText } from "#look/texts";
 import { TipsBox } from "#look/tips";
+import { channels } from "../chat/channels";
 
-/** Channels by their numbers: those of the old world, then those of the season map. */
-const CHANNELS = [
-	[1, "#2013#"],
-	[2, "#2014#"],
-	[3, "#2015#"],
-	[4, "#2016#"],
-	[13, "天下"],
-	[14, "邦国"],
-	[15, "#2015#"],
-] as const;
+/** Nothing can be shown in these. */
+const SILENT: readonly number[] = [Channel.CHAT_TEAM, Channel.CHAT_PRIVATE];
 
 export default (
 	<TipsBox name="share_panel" z={9999} size={[180, 0]} with={[<ShareView />]}>
 		<NoteText text="展示到" />
-		{CHANNELS.map(([channel, text]) => (
-			<PatinaButton name={`channel_${channel}`} text={text} size={[140, 44]} />
-		))}
+		{channels
+			.filter(([channel]) => !SILENT.includes(channel))
+			.map(([channel, text]) => (
+				<PatinaButton
+					name={`channel_${channel}`}
+					text={text}
+					size={[140, 44]}
+				/>
+			))}
 	</TipsBox>
 );

@@ -1,4 +1,5 @@
 import { Frame } from "#core/look/Frame";
+import { RowFrame } from "#core/look/RowFrame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -15,7 +16,7 @@ import { AccountName, Board, Content, SocialLogins, TextButton } from "./parts";
 
 const row = (
 	<NodeAccountItem size={[356, 60]}>
-		<Frame name="ground" frame="row" size={[356, 60]} />
+		<RowFrame name="ground" size={[356, 60]} />
 		<AccountName />
 		<Button name="btnDel" size={[60, 60]} x={146}>
 			<NoteText text="删除" />

@@ -1,3 +1,4 @@
+import { CountryFlag } from "#core/common/CountryFlag";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { NameLabel } from "#core/common/NameLabel";
 import { isClosed } from "#core/config/closedScreens";
@@ -13,10 +14,7 @@ import { Sprite } from "#engine/Sprite";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { LeftTopBar } from "#modules/menu/LeftTopBar";
 import { NewTaskTips } from "#modules/menu/NewTaskTips";
-import { Beckon, MenuMedal } from "./parts";
-
-const SEASONS = ["red_flowers", "jade_lotus", "gold_wheat", "azure_snowing"];
-const COUNTRIES = [0, 1, 2, 3];
+import { Beckon, MenuMedal, seasonIcons } from "./parts";
 
 /** Node of the chip, node of its number, resource on it, and its place. */
 const chips = [
@@ -32,8 +30,7 @@ export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
 		name="leftTopBar"
 		anchor={[0, 1]}
 		size={[1334, 120]}
-		_seasonIcons={SEASONS.map((name) => `images/season/${name}`)}
-		_countryIcons={COUNTRIES.map((id) => `images/command/ui_d_828_${id}`)}
+		_seasonIcons={seasonIcons}
 		with={[<Align left={0} right={0} top={0} />]}
 	>
 		{lord}
@@ -92,7 +89,7 @@ const lord = [
 		fontSize={17}
 		color={colors.onGilt}
 	/>,
-	<Sprite name="country_icon" size={[30, 30]} x={320} y={-31} />,
+	<CountryFlag name="country_icon" x={320} y={-31} />,
 	<Button name="fight_force_btn" size={[220, 36]} x={226} y={-64}>
 		<Sprite path="images/MenuIcon/battle" size={[24, 24]} x={-98} />
 		<NoteText text="战力" anchor={[0, 0.5]} x={-82} color="#d9c193" />

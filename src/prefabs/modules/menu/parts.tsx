@@ -88,6 +88,14 @@ export const hudGround = [
 	/>,
 ];
 
+/** From spring to winter. */
+export const seasonIcons = [
+	"red_flowers",
+	"jade_lotus",
+	"gold_wheat",
+	"azure_snowing",
+].map((name) => `images/season/${name}`);
+
 /** An arrow that beckons; 90 degrees turn it to the right. */
 export const Beckon = ({ angle = 90, ...props }: NodeProps) => (
 	<EffectNode

@@ -1,12 +1,13 @@
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
+import { RowFrame } from "#core/look/RowFrame";
 import { NoteText, ValueText } from "#look/texts";
 import { SupremacyStageItem } from "#modules/supremacy/SupremacyStageItem";
 
 export default (
 	<SupremacyStageItem name="stage_item" size={[256, 70]}>
-		<Frame name="ground" frame="row" size={[256, 70]} />
+		<RowFrame name="ground" size={[256, 70]} />
 		<Frame frame="seal" x={-98} />
 		<NoteText name="number" x={-98} fontSize={20} color={colors.onPainting} />
 		<ValueText name="name" anchor={[0, 0.5]} x={-66} />

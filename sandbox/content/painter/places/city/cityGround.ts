@@ -31,6 +31,7 @@ import {
 	well,
 } from "../buildings/streetThings";
 import { drawBoat } from "../nature/boat";
+import { wisp } from "../nature/clouds";
 import { drawCrane } from "../nature/crane";
 import { drawMountain } from "../nature/mountain";
 import { type Land, land, type Season } from "../nature/seasons";
@@ -216,17 +217,7 @@ class CityGround {
 		for (let i = 0; i < 12; i++) {
 			const [x, y] = [dice.between(0, CITY_WIDTH), dice.between(12, 120)];
 			const half = dice.between(90, 260);
-			stroke(
-				pen,
-				[
-					[x - half, y + 4],
-					[x - half * 0.3, y - 3],
-					[x + half * 0.2, y + 2],
-					[x + half, y - 2],
-				],
-				[0.5, dice.between(5, 13), 0.5],
-				fade("#fdf6e2", 0.45),
-			);
+			wisp(pen, x, y, half, dice.between(5, 13), fade("#fdf6e2", 0.45));
 		}
 		const [peak, slope, foot] = mountains;
 		const pale = (colour: string) => mix(colour, mist, 0.5);

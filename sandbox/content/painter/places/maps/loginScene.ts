@@ -15,6 +15,7 @@ import {
 } from "../../brush";
 import type { Painter } from "../../painters";
 import { drawBoat } from "../nature/boat";
+import { wisp } from "../nature/clouds";
 import { drawCrane } from "../nature/crane";
 import { drawMountain } from "../nature/mountain";
 import { drawTree } from "../nature/trees";
@@ -51,15 +52,12 @@ function drawSky(pen: Pen, dice: Dice) {
 	for (let i = 0; i < 18; i++) {
 		const [u, v] = [dice.between(-200, 1480), dice.between(40, 330)];
 		const half = dice.between(90, 260);
-		stroke(
+		wisp(
 			pen,
-			[
-				[u - half, v + 4],
-				[u - half * 0.3, v - 3],
-				[u + half * 0.2, v + 2],
-				[u + half, v - 2],
-			],
-			[0.5, dice.between(4, 12), 0.5],
+			u,
+			v,
+			half,
+			dice.between(4, 12),
 			fade("#fdf3d6", dice.between(0.25, 0.6)),
 		);
 	}
