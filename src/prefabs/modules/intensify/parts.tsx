@@ -1,10 +1,11 @@
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
-import type { NodeProps } from "#engine/jsx-runtime";
+import type { Element, NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
 import { notched } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
@@ -54,6 +55,41 @@ export const ListPanel = ({ moduleType, empty, children }: ListProps) => (
 			picture="images/MenuIcon/equipment"
 			active={false}
 		/>
+		{children}
+	</Panel>
+);
+
+interface StockProps extends NodeProps {
+	title: string;
+	/** Names of the text that counts and of the list. */
+	count: string;
+	list: string;
+	row: Element;
+}
+
+/** Much of one kind, eight a row; its children stand below it. */
+export const StockPanel = ({
+	title,
+	count,
+	list,
+	row,
+	children,
+	...props
+}: StockProps) => (
+	<Panel size={[904, 602]} x={-203} {...props}>
+		<PartTitle text={title} anchor={LEFT} x={-430} y={274} />
+		<ValueText name={count} anchor={RIGHT} x={430} y={274} />
+		<BoundList
+			name={list}
+			row={row}
+			columns={8}
+			gap={4}
+			padding={8}
+			size={[890, 470]}
+			y={17}
+		>
+			<ScrollBar />
+		</BoundList>
 		{children}
 	</Panel>
 );

@@ -12,7 +12,13 @@ import { NoteText } from "#look/texts";
 import { LoginAccountListView } from "#modules/login/LoginAccountListView";
 import { NodeAccountItem } from "#modules/login/NodeAccountItem";
 import { NodeAccountList } from "#modules/login/NodeAccountList";
-import { AccountName, Board, Content, SocialLogins, TextButton } from "./parts";
+import {
+	AccountName,
+	Board,
+	ContactButton,
+	Content,
+	SocialLogins,
+} from "./parts";
 
 const row = (
 	<NodeAccountItem size={[356, 60]}>
@@ -71,11 +77,7 @@ export default (
 					</Group>
 				</NodeAccountList>
 			</Board>
-			<TextButton
-				name="btnHelp"
-				text="联系客服"
-				with={[<Align right={203} middleY={-202} />]}
-			/>
+			<ContactButton middleY={-202} />
 		</Content>
 	</LoginAccountListView>
 );

@@ -1,5 +1,4 @@
 import { Frame } from "#core/look/Frame";
-import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -17,9 +16,10 @@ import {
 	Board,
 	BoardTab,
 	CodeField,
+	ContactButton,
 	Content,
+	MobileField,
 	NamedField,
-	TextButton,
 } from "./parts";
 
 const FIRST = 74;
@@ -39,13 +39,7 @@ export default (
 				</Layout>
 				<Frame frame="tab_line" size={[380, 3]} y={116} />
 				<LoginSMSPanel name="nodeSMSLogin">
-					<NamedField
-						name="mobile"
-						label="手机号"
-						placeholder="请输入手机号"
-						maxLength={20}
-						y={FIRST}
-					/>
+					<MobileField y={FIRST} />
 					<CodeField y={SECOND} />
 					<GiltButton name="btnLogin" text="登录" size={[370, 60]} y={MAIN} />
 					<PatinaButton
@@ -117,11 +111,7 @@ export default (
 				</LoginOnekeyRegisterPanel>
 			</Board>
 			<AgreementRow />
-			<TextButton
-				name="btnHelp"
-				text="联系客服"
-				with={[<Align right={203} middleY={-246} />]}
-			/>
+			<ContactButton middleY={-246} />
 		</Content>
 	</LoginByAccountView>
 );

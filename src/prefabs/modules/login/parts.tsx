@@ -52,6 +52,16 @@ export const NamedField = ({
 	</Group>
 );
 
+export const MobileField = (props: NodeProps) => (
+	<NamedField
+		name="mobile"
+		label="手机号"
+		placeholder="请输入手机号"
+		maxLength={20}
+		{...props}
+	/>
+);
+
 /** The field for a code that is sent to the player's phone, and the button that asks for it. */
 export const CodeField = (props: NodeProps) => (
 	<Group {...props}>
@@ -99,6 +109,15 @@ export const TextButton = ({
 	<Button size={size} {...props}>
 		<SceneText name="text" text={text} />
 	</Button>
+);
+
+/** Below the board, for those who can't log in. */
+export const ContactButton = ({ middleY }: { middleY: number }) => (
+	<TextButton
+		name="btnHelp"
+		text="联系客服"
+		with={[<Align right={203} middleY={middleY} />]}
+	/>
 );
 
 /** Below the board: the box to tick, and the texts to read. */

@@ -1,4 +1,3 @@
-import { Align } from "#engine/Align";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { LoginScene } from "#look/scenery";
@@ -7,9 +6,10 @@ import {
 	AgreementRow,
 	Board,
 	CodeField,
+	ContactButton,
 	Content,
+	MobileField,
 	NamedField,
-	TextButton,
 } from "../login/parts";
 
 export default (
@@ -17,13 +17,7 @@ export default (
 		<LoginScene />
 		<Content>
 			<Board title="注册账号">
-				<NamedField
-					name="mobile"
-					label="手机号"
-					placeholder="请输入手机号"
-					maxLength={20}
-					y={124}
-				/>
+				<MobileField y={124} />
 				<CodeField y={60} />
 				<NamedField
 					name="password"
@@ -44,11 +38,7 @@ export default (
 				<PatinaButton name="btnCancel" text="返回" size={[180, 52]} y={-178} />
 			</Board>
 			<AgreementRow />
-			<TextButton
-				name="btnHelp"
-				text="联系客服"
-				with={[<Align right={203} middleY={-246} />]}
-			/>
+			<ContactButton middleY={-246} />
 		</Content>
 	</RegisterView>
 );

@@ -1,11 +1,9 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Countdown } from "#core/look/Countdown";
-import { BoundList } from "#engine/BoundList";
 import { EffectNode } from "#engine/EffectNode";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
 import { GiltTag } from "#look/marks";
-import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
@@ -13,7 +11,7 @@ import { StoreItemLogic } from "#modules/store/StoreItemLogic";
 import { StoreView } from "#modules/store/StoreView";
 import { WarehouseEquipInfoView } from "#modules/store/WarehouseEquipInfoView";
 import { Card } from "../equipment/card";
-import { BUTTONS_Y, TAB_SIZE } from "../intensify/parts";
+import { BUTTONS_Y, StockPanel, TAB_SIZE } from "../intensify/parts";
 import { Detail } from "./parts";
 
 const button = (x: number) => ({ size: [170, 58] as const, x, y: BUTTONS_Y });
@@ -30,27 +28,20 @@ const cell = (
 
 export default (
 	<StoreView name="StoreUI" size={TAB_SIZE}>
-		<Panel name="left" size={[904, 602]} x={-203}>
-			<PartTitle text="仓库" anchor={[0, 0.5]} x={-430} y={274} />
-			<ValueText name="item_count_text" anchor={[1, 0.5]} x={430} y={274} />
-			<BoundList
-				name="body"
-				row={cell}
-				columns={8}
-				gap={4}
-				padding={8}
-				size={[890, 470]}
-				y={17}
-			>
-				<ScrollBar />
-			</BoundList>
+		<StockPanel
+			name="left"
+			title="仓库"
+			count="item_count_text"
+			list="body"
+			row={cell}
+		>
 			<CinnabarButton name="saleBtn" text="#128#" {...button(-347)} />
 			<CinnabarButton name="oneKeyDownLevel" text="#1554#" {...button(-347)} />
 			<GoodsLine name="res" anchor={[0, 0.5]} x={-246} y={BUTTONS_Y} />
 			<PatinaButton name="oneKeyGetAll" text="#132#" {...button(161)} />
 			<GiltButton name="useBtn" text="#130#" {...button(347)} />
 			<GiltButton name="putOn" text="#1543#" {...button(347)} />
-		</Panel>
+		</StockPanel>
 		<Panel
 			name="info"
 			size={[396, 602]}

@@ -4,6 +4,7 @@ import { dragon } from "../army/monsters";
 import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
 import { frameSheet } from "../frames";
 import * as battle from "./battle";
+import * as battlefield from "./battlefield";
 import { cloudCurtain } from "./clouds";
 import * as marks from "./marks";
 import { type Motion, once, scaled } from "./motion";
@@ -128,10 +129,10 @@ type Row = readonly [
 /** By the path; the first row that fits. */
 const effects: readonly Row[] = [
 	// Battle: skills, shots, states
-	[/arrow_rain_full$/, field(battle.arrowRain)],
-	[/fire_full$/, field(battle.seaOfFire)],
-	[/flood_full$/, field(battle.flood)],
-	[/thunder_full$|_full$/, field(battle.storm)],
+	[/arrow_rain_full$/, field(battlefield.arrowRain)],
+	[/fire_full$/, field(battlefield.seaOfFire)],
+	[/flood_full$/, field(battlefield.flood)],
+	[/thunder_full$|_full$/, field(battlefield.storm)],
 	[/hit_slash$/, sized(180, battle.slash)],
 	[/hit_thrust$/, sized(180, battle.thrust)],
 	[/hit_shock$/, sized(180, battle.shock)],

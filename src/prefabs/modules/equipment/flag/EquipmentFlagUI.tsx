@@ -1,16 +1,14 @@
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { RedPoint } from "#core/look/RedPoint";
-import { BoundList } from "#engine/BoundList";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
-import { NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { EquipmentFlagIconItem } from "#modules/equipment/EquipmentFlagIconItem";
 import { EquipmentFlagUI } from "#modules/equipment/EquipmentFlagUI";
-import { BUTTONS_Y, TAB_SIZE } from "../../intensify/parts";
+import { BUTTONS_Y, StockPanel, TAB_SIZE } from "../../intensify/parts";
 import { Card } from "../card";
 
 const BUTTON = [170, 58] as const;
@@ -31,20 +29,13 @@ const place = (
 
 export default (
 	<EquipmentFlagUI name="EquipmentFlagUI" size={TAB_SIZE}>
-		<Panel name="nodeList" size={[904, 602]} x={-203}>
-			<PartTitle text="战旗" anchor={[0, 0.5]} x={-430} y={274} />
-			<ValueText name="lbVal1" anchor={[1, 0.5]} x={430} y={274} />
-			<BoundList
-				name="svList"
-				row={place}
-				columns={8}
-				gap={4}
-				padding={8}
-				size={[890, 470]}
-				y={17}
-			>
-				<ScrollBar />
-			</BoundList>
+		<StockPanel
+			name="nodeList"
+			title="战旗"
+			count="lbVal1"
+			list="svList"
+			row={place}
+		>
 			<CinnabarButton
 				name="btnSell"
 				text="#128#"
@@ -73,7 +64,7 @@ export default (
 				x={347}
 				y={BUTTONS_Y}
 			/>
-		</Panel>
+		</StockPanel>
 		<Panel name="nodeInfo" size={[396, 602]} x={457}>
 			<Card lockQuality={0} anchor={[0.5, 1]} y={287} />
 			<EmptyState
