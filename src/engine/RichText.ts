@@ -8,13 +8,12 @@ import {
 	type FontName,
 	fontFamily,
 	INK,
+	lineHeightOf,
 	onFontChange,
 	plainLook,
 	styleOf,
 } from "./TextLook";
 import type { Touch } from "./Touch";
-
-const LINE_HEIGHT = 1.35;
 
 /**
  * A text with colours, outlines, pictures and links, whose size is known at
@@ -111,7 +110,7 @@ export class RichText extends Component {
 	}
 
 	get lineHeight(): number {
-		return this.spread || Math.round(this.size * LINE_HEIGHT);
+		return lineHeightOf({ size: this.size, lineHeight: this.spread });
 	}
 
 	set lineHeight(height: number) {

@@ -104,8 +104,11 @@ export function characterWidth(font: string, character: string): number {
 export const fontFamily = (font: FontName): string[] =>
 	fontsReady ? [...FAMILIES[font]] : [SYSTEM_FONT];
 
-export const lineHeightOf = (look: Readonly<TextLook>): number =>
-	look.lineHeight || Math.round(look.size * LINE_HEIGHT);
+export const lineHeightOf = ({
+	size,
+	lineHeight,
+}: Pick<TextLook, "size" | "lineHeight">): number =>
+	lineHeight || Math.round(size * LINE_HEIGHT);
 
 export function styleOf(look: Readonly<TextLook>): TextStyle {
 	const key = Object.values(look).join("|");

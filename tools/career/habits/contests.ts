@@ -1,5 +1,6 @@
 import { ChallengeTypeEnum } from "#core/enum/ChallengeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FRONTS } from "#utils/frontRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 
@@ -31,8 +32,6 @@ export const fightGuards: Habit = (player) => {
 		}
 	}
 };
-
-const FRONTS = 16;
 
 /** The fronts of the eight troops that are open and still stand. */
 export const breakFronts: Habit = (player) => {
