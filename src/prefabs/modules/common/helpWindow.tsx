@@ -13,7 +13,7 @@ export function helpWindow(name: string, size: readonly [number, number]) {
 	return (
 		<CommonHelpView name={name}>
 			<Popup title="#5197#" width={size[0]}>
-				<ScrollColumn name="text" size={room} width={room[0] - 20}>
+				<ScrollColumn name="text" size={room} align="left">
 					<Paragraph name="detail" maxWidth={room[0] - 20} />
 				</ScrollColumn>
 			</Popup>

@@ -16,7 +16,7 @@ export const GoodsGrid = ({
 }: NodeProps & { columns: number; rows: number }) => (
 	<ShortList
 		{...props}
-		row={<NamedGoods side={CELL} />}
+		row={<NamedGoods side={CELL} room={120} />}
 		columns={columns}
 		step={CELL + GAP[1]}
 		mostRows={rows}

@@ -99,7 +99,7 @@ export default (
 				<PartTitle name="title" y={214} />
 				<DataScrollList
 					name="content"
-					row={<NamedGoods side={92} />}
+					row={<NamedGoods side={92} room={132} />}
 					columns={3}
 					size={[420, 264]}
 					y={56}

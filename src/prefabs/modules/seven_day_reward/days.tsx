@@ -18,7 +18,7 @@ export function DaysWindow({ title, most }: { title: string; most: number }) {
 			<PartTitle name="day" y={height / 2 - 28} />
 			<GoodsCells
 				name="rewards"
-				cell={<NamedGoods side={76} />}
+				cell={<NamedGoods side={76} room={124} />}
 				size={[76, most * STEP]}
 				y={8}
 				direction="column"

@@ -20,7 +20,7 @@ export const RewardRow = (props: NodeProps) => (
 	<GoodsCells
 		name="reward_list"
 		size={[0, 132]}
-		cell={<NamedGoods room={104} />}
+		cell={<NamedGoods room={110} />}
 		{...props}
 		hug="width"
 		gap={28}
