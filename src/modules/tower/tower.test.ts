@@ -106,7 +106,11 @@ it("charges from the fourth continue on", async () => {
 		expect(result.part("bg/body/failed/lb_free_times_val", Label).text).toBe(
 			free,
 		);
-		await game.tap(result.need("bg/body/buttons/btnConfirm"));
+		const button = result.need("bg/body/buttons/btnConfirm");
+		game.screen.tap(button);
+		await game.pass(150);
+		// The question lies over the button, and a double tap is no answer to it.
+		if (free === "0") await game.tap(button);
 	}
 	expect(app.role.gold).toBe(gold);
 	await game.answer();
