@@ -2,6 +2,7 @@ import { GIFT_TICKET_RESULT as Result } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { leadByKeys } from "#core/view/forms";
 import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
@@ -65,6 +66,7 @@ export class RoleGiftBoxView extends PopView {
 		this.node
 			.part("bg/body/buttons", ConfirmRow)
 			.onConfirm(() => redeem(field.text));
+		leadByKeys(this.node, "btnConfirm");
 		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
 			field.text = "";
 			const refusal = REFUSALS[answer.retType];

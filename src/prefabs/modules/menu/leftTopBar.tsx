@@ -46,7 +46,14 @@ export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
 			</Button>
 		))}
 		{chips.map(([, count, , x]) => (
-			<ValueText name={count} text="0" x={x} y={-32} fontSize={20} />
+			<ValueText
+				name={count}
+				text="0"
+				x={x + 2}
+				y={-32}
+				fontSize={20}
+				room={88}
+			/>
 		))}
 		{season}
 		{warNotice}

@@ -137,7 +137,7 @@ export default (
 					<Frame frame="toast" size={[300, 56]} y={236} />
 					<WindowTitle name="level" font="text" y={236} />
 					<Frame frame="section_line" size={[WIDTH, 2]} y={-152} />
-					<Rows name="lines" widths={[166, 166, 160, 228]} y={-185} />
+					<Rows name="lines" widths={[166, 166, 174, 214]} y={-185} />
 					<GoodsLine
 						name="price"
 						x={150}
