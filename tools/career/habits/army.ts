@@ -8,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { isPlaceOpen } from "#sandbox/server/features/generals/formationLevels";
 import { mostGenerals } from "#sandbox/server/features/generals/generals";
+import { influences } from "#sandbox/server/features/generals/influences";
 import {
 	familyOf,
 	generalRow,
@@ -20,6 +21,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { officerRank, rankOf } from "#sandbox/server/features/officerRank";
 import type { Role } from "#sandbox/server/Role";
+import { insightCosts } from "#utils/trainingRules";
 import type { Habit } from "./Habit";
 
 /** The part of his predecessor's level that a better general needs before he takes the place. */
@@ -50,10 +52,14 @@ export const callGenerals: Habit = ({ role, ask }) => {
 			ask(P.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL, { index: ident });
 };
 
+/** Nobody who serves elsewhere can be sent away. */
+const isBusy = (role: Role, member: Member) =>
+	influences().some(({ holds }) => holds?.(role, member));
+
 /** Takes everybody in; who promises least makes room. */
 export const recruit: Habit = ({ role, ask }) => {
 	for (const newcomer of [...roster.of(role).recruits]) {
-		const last = byPromise(role).at(-1);
+		const last = byPromise(role).findLast((one) => !isBusy(role, one));
 		const isFull = membersOf(role).length >= mostGenerals(role);
 		if (isFull && last) {
 			if (promise(role, last) >= promise(role, newcomer)) continue;
@@ -121,11 +127,22 @@ export const transferSoldiers: Habit = ({ role, ask }) => {
 		ask(P.C_2_S_TRANSFER_SOLDIER, { general_id: id });
 };
 
-/** An insight gives a general another id, so he is looked up by his family. */
+/** The others leave those who fight what they still lack. An insight gives a general another id, so he is looked up by his family. */
 export const gainInsight: Habit = ({ role, ask }) => {
+	const costsOf = ({ id }: Member) => insightCosts(generalRow(id));
+	const fighters = lineUp(role).map(({ member }) => familyOf(member.id));
+	const lacking = lineUp(role)
+		.flatMap(({ member }) => costsOf(member))
+		.filter(({ kind, cost }) => role.amount(kind) < cost)
+		.map(({ kind }) => kind);
 	for (const family of trained(role).map(({ id }) => familyOf(id))) {
 		const member = membersOf(role).find(({ id }) => familyOf(id) === family);
-		if (member) ask(P.C_2_S_GENERAL_EPIPHANY, { general_id: member.id });
+		if (!member) continue;
+		if (
+			fighters.includes(family) ||
+			!costsOf(member).some(({ kind }) => lacking.includes(kind))
+		)
+			ask(P.C_2_S_GENERAL_EPIPHANY, { general_id: member.id });
 	}
 };
 
