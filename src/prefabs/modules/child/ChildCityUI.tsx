@@ -152,7 +152,8 @@ export default (
 						anchor={[1, 0.5]}
 						fontSize={20}
 						gap={[12, 6]}
-						outline={3}
+						padding={[14, 5, 14, 5]}
+						with={[<Frame frame="card" />]}
 					/>
 					<GiltButton name="nextSeasionBtn" size={[220, 60]} x={30} />
 					<SceneText name="quarterNum" fontSize={18} x={30} y={-48} />
