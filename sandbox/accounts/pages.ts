@@ -26,6 +26,9 @@ button { padding: 14px 8px; cursor: pointer; font: inherit; line-height: 1.5; co
 button:hover, button:focus-visible { filter: brightness(1.1) }
 button:active { transform: translateY(3px); filter: brightness(.8) }
 button b { display: block; font-size: 25px }
+body:has(:target) { padding: 0; background: ${lacquer.ground[1]} }
+main:target { max-width: none; padding: 4px 24px; background: none; border: 0; outline: 0 }
+main:target h1 { display: none }
 `;
 
 function page(title: string, body: string): string {
@@ -35,7 +38,7 @@ function page(title: string, body: string): string {
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>${fontFaces("WenKai", "fzysh")}${fontFaces("Title", "title")}${style}</style>
-<main><h1>${title}</h1>${body}</main>
+<main id="framed"><h1>${title}</h1>${body}</main>
 </html>`;
 }
 

@@ -1,9 +1,24 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
-import { RichText } from "#engine/RichText";
+import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { sitePicture } from "#modules/world_map/sitePicture";
+import type { WorldMapRow } from "#static_data/Tables";
+
+/** An area to which a lord may move, and what it asks of him. */
+export class NextAreaRow extends ListItem<WorldMapRow> {
+	override setData(area: WorldMapRow): void {
+		const { node } = this;
+		node.part("picture", Sprite).path = sitePicture(area);
+		node.part("name", Label).text = area.name;
+		node.part("condition", Label).text = area.moveCondition ?? "";
+	}
+}
 
 /** Tells a lord who has outgrown his area what the next ones ask of him. */
 export class MoveCityView extends PopView {
@@ -11,13 +26,10 @@ export class MoveCityView extends PopView {
 		const { campaign, currentInstanceId, worldAreaId } = app.role;
 		const { worldMap } = app.staticData;
 		const cap = worldMap.getItemById(worldAreaId)?.maxLevel ?? 0;
-		this.node.part("bg/body/areas", RichText).text = worldMap
-			.getNextCityInfosByMaxLevel(cap)
-			.map(
-				({ name, moveCondition }) =>
-					`<color=#ffffcc>${name}</color>　${moveCondition}`,
-			)
-			.join("\n");
+		this.node
+			.part("bg/body/areas", ShortList)
+			.of(NextAreaRow)
+			.setData(worldMap.getNextCityInfosByMaxLevel(cap));
 		this.node.part("bg/body/go_btn", Button).onClick(() => {
 			this.disposeSelf();
 			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);

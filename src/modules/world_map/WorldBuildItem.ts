@@ -1,5 +1,4 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { cityPicture } from "#core/common/LordCity";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { WorldObjectType as Site } from "#core/enum/WorldMapEnum";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -11,18 +10,8 @@ import { app } from "#framework/app";
 import { isAtRest } from "#modules/area/maps";
 import type { WorldMapRow } from "#static_data/Tables";
 import { ANCIENT_LEVEL } from "#utils/ancientRules";
-import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
-
-/** Levels from one tier of areas to the next. */
-const TIER = 20;
-
-const PICTURES: Readonly<Record<number, string>> = {
-	[Site.FARMLAND]: "NewWorld/farmland",
-	[Site.SILVER]: "NewWorld/silver_mine",
-	[Site.ANCIENT_CITY]: "AncientCity/desert_town",
-	[Site.SEASON]: "NewWorld/league_camp",
-};
+import { sitePicture } from "./sitePicture";
 
 /** A site of the world map. */
 export class WorldBuildItem extends Component {
@@ -44,11 +33,7 @@ export class WorldBuildItem extends Component {
 	refresh(): void {
 		const { node, row } = this;
 		const country = app.role.world.holderOf(row.ident);
-		const look = Math.ceil(row.maxLevel / TIER);
-		const picture = PICTURES[row.type];
-		node.part("picture", Sprite).path = picture
-			? picturePath(picture)
-			: `${cityPicture({ country, look, skin: 0 })}_1`;
+		node.part("picture", Sprite).path = sitePicture(row);
 		node.part("plate/name", Label).text = row.name;
 		node.need("plate/tier").active = row.type === Site.AREA;
 		node.part("plate/tier", Label).text = `${row.maxLevel}级`;

@@ -1,8 +1,25 @@
-import { RichText } from "#engine/RichText";
+import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
+import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
-import { BodyText } from "#look/texts";
+import { BodyText, NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
-import { MoveCityView } from "#modules/main_city/MoveCityView";
+import { MoveCityView, NextAreaRow } from "#modules/main_city/MoveCityView";
+
+const area = (
+	<NextAreaRow size={[684, 96]} with={[<RowFrame />]}>
+		<Sprite name="picture" x={-262} scale={0.8} />
+		<PartTitle name="name" anchor={[0, 0.5]} x={-176} y={20} />
+		<NoteText
+			name="condition"
+			fontSize={20}
+			room={500}
+			anchor={[0, 0.5]}
+			x={-176}
+			y={-20}
+		/>
+	</NextAreaRow>
+);
 
 export default (
 	<MoveCityView name="move_city_guide_ui">
@@ -13,7 +30,7 @@ export default (
 				overflow="grow"
 				lineHeight={34}
 			/>
-			<RichText name="areas" fontSize={20} lineHeight={38} maxWidth={660} />
+			<ShortList name="areas" row={area} gap={8} step={104} size={[684, 0]} />
 			<GiltButton name="go_btn" text="#18137#" />
 		</Popup>
 	</MoveCityView>
