@@ -29,8 +29,8 @@ export class StrategyRoleAttrView extends ViewBase {
 		);
 		this.node.getBelow(FactRows)?.show([
 			["主公等级", master.level],
-			["可用点数", master.masterInfo?.point_ary[STRATEGY] ?? 0],
 			["出战策略", chosen?.content ?? "未选择"],
+			["可用点数", master.masterInfo?.point_ary[STRATEGY] ?? 0],
 		]);
 		for (const [i, row] of this.node.all(StrategyRoleAttrItem).entries()) {
 			row.masterInfo = master.masterInfo;

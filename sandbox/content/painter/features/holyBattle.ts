@@ -13,7 +13,7 @@ const mapPiece: Painter = (path, scale) =>
 		pen.translate(-piece * PIECE.width, 0);
 		if (piece > 1) pen.transform(-1, 0, 0, 1, 2 * width, 0);
 		pen.drawImage(
-			landscape("images/mapbg/zc121", scale) as Canvas,
+			landscape("images/mapbg/zc126", scale) as Canvas,
 			0,
 			0,
 			width,

@@ -8,7 +8,7 @@ import { BodyText, NoteText, ValueText } from "#look/texts";
 import { LordSkillItem } from "#modules/role_attr/LordSkillItem";
 import { RoleAttrPointView } from "#modules/role_attr/RoleAttrPointView";
 import { icon, Lord, Points, ROW, ROWS, WORDS_X } from "./parts";
-import { strategies } from "./strategy_role_attr_ui";
+import { LordFacts, strategies } from "./strategy_role_attr_ui";
 
 const LORD_X = -505;
 
@@ -63,6 +63,8 @@ export default (
 				</LordSkillItem>
 			))}
 		</Layout>
-		<Group name="strategies">{strategies()}</Group>
+		<Group name="strategies">
+			{strategies(<LordFacts rows={2} x={LORD_X} y={-204} />)}
+		</Group>
 	</RoleAttrPointView>
 );

@@ -1,6 +1,6 @@
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
-import type { Children } from "#engine/jsx-runtime";
+import type { Children, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
@@ -8,6 +8,11 @@ import { ListText } from "#look/texts";
 import { StrategyRoleAttrItem } from "#modules/role_attr/StrategyRoleAttrItem";
 import { StrategyRoleAttrView } from "#modules/role_attr/StrategyRoleAttrView";
 import { icon, Lord, Points, ROW, ROWS, WORDS_X } from "./parts";
+
+/** The lord's level, the strategy he takes along, and free points if there is a row for them. */
+export const LordFacts = (props: NodeProps & { rows: number }) => (
+	<Facts cell={[264, 56]} color={colors.title} {...props} />
+);
 
 /** The strategies, beside whatever else the page shows. */
 export const strategies = (beside?: Children) => (
@@ -46,6 +51,6 @@ export const strategies = (beside?: Children) => (
 
 export default strategies(
 	<Lord>
-		<Facts rows={3} cell={[264, 56]} color={colors.title} y={-190} />
+		<LordFacts rows={3} y={-190} />
 	</Lord>,
 );
