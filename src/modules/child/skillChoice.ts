@@ -58,11 +58,12 @@ const openTo = ({ seriesType }: ChildData): Learnable[] =>
 			!app.role.child.getHaveCoexistSkill(skillId),
 	);
 
-/** Lists skills and explains the chosen one. */
+/** Lists skills and explains the chosen one: first the named one, if it is there. */
 function offerSkills(
 	node: SceneNode,
 	skills: readonly Learnable[],
 	onChoice?: (skillId: number) => void,
+	chosen = 0,
 ): void {
 	partOf(node, "skills", PickList)
 		.of(ChildSkillItem)
@@ -70,7 +71,7 @@ function offerSkills(
 			showSkill(node, skillId);
 			onChoice?.(skillId);
 		})
-		.show(skills);
+		.show(skills, ({ skillId }) => skillId === chosen);
 }
 
 function graduate({ pos }: ChildData, skillId: number, isOld = false): void {
@@ -129,6 +130,8 @@ const LIST_HEIGHTS = [76, 158] as const;
 /** After an awakening or a term: the present skill, and those that were found. */
 export class ChildAwakeFinishPanel extends SchoolPanel {
 	private shown?: readonly [ChildData, SkillSource];
+	/** What the player has chosen so far; the child's record can come anew at any time. */
+	private chosen = 0;
 
 	override onLoad(): void {
 		super.onLoad();
@@ -142,6 +145,7 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 		{ panelType }: ChildPanelRequest,
 	): void {
 		const isAfterTerm = panelType === CHILD_SKILL_PANEL_TYPE.CITY;
+		if (child !== this.shown?.[0]) this.chosen = 0;
 		this.shown = [child, isAfterTerm ? CITY : AWAKENING];
 		this.draw(...this.shown);
 		// Every term finds a skill.
@@ -161,11 +165,14 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 				skillId,
 				seriesId: cache.getSkillSeriesBySkillid(skillId) ?? 0,
 			})),
-			(skillId) =>
+			(skillId) => {
+				this.chosen = skillId;
 				onTaps(node, {
 					btnChoose: () =>
 						this.request.run(() => source.choose({ pos, skillId })),
-				}),
+				});
+			},
+			this.chosen,
 		);
 	}
 

@@ -8,6 +8,8 @@ import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { awakening } from "#sandbox/server/features/children/awakening";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
 import {
@@ -119,6 +121,9 @@ it("runs to the end by itself; then the child chooses a skill and takes its gene
 	expect(cached().section).toBe(8);
 
 	await tap(SCHOOL, "skills", "listItem1");
+	// The child's record comes anew.
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: POS });
+	await game.pass(1000);
 	await tap(SCHOOL, "btnChoose");
 	expect(cached()).toMatchObject({ section: 9, skillId: 40, beAwake: true });
 	const next = generalId + 1;
