@@ -89,12 +89,14 @@ function weaponsOf(
 /** The skill and the exclusive weapon with which a child leaves its teacher; afterwards only the weapon. */
 export class ChildPurpleWeaponSelectPopView extends PopView {
 	private child!: ChildData;
+	private formerWeapon = 0;
 	private readonly request = new SingleRequest(this, () =>
 		askForDrill(this.child),
 	);
 
 	override init(child: ChildData, skillIds: readonly number[]): void {
 		this.child = child;
+		this.formerWeapon = child.weaponId;
 		this.weapons
 			.onPick(() => this.drawButton())
 			.show(
@@ -114,7 +116,10 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 	}
 
 	override onLoad(): void {
-		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.disposeSelf());
+		// A new day brings the record too.
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
+			if (this.child.weaponId !== this.formerWeapon) this.disposeSelf();
+		});
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
 		);

@@ -96,6 +96,9 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	await tap(DRILL, "btnOut");
 	await tap(CHOICE, "skills", "listItem2");
 	await tap(CHOICE, "weapons", "listItem1");
+	// The record comes anew, as it does at midnight.
+	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
+	await game.pass(500);
 	await tap(CHOICE, "btnChoose");
 	const { generalId, weaponId, name } = child();
 	const general = needed(app.role.general.getGeneralById(generalId));

@@ -56,8 +56,9 @@ export class GeneralView extends ViewBase {
 	}
 
 	private build(): void {
-		const { allGenerals } = app.role.general;
-		this.list.show(allGenerals);
+		const { list } = this;
+		const shown = list.picked?.id;
+		list.show(app.role.general.allGenerals, ({ id }) => id === shown);
 	}
 
 	private show(general: GeneralData): void {
