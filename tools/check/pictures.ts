@@ -1,12 +1,11 @@
 import { type Painter, painterOf } from "#sandbox/content/painter/painters";
 import {
-	fileOf,
 	paintMedal,
 	paintMenuGlyph,
 	paintThing,
 	paintTile,
 } from "#sandbox/content/painter/things";
-import { signOf } from "#sandbox/content/painter/words";
+import { fileOf, signOf } from "#sandbox/content/painter/words";
 import { readSources, uses } from "./sources";
 
 /** These show what a word of the file's name means, and anything at all when they know none. */

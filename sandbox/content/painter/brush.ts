@@ -186,6 +186,26 @@ export function traceOval(
 	pen.ellipse(x, y, radiusX, radiusY, angle, 0, Math.PI * 2);
 }
 
+/** Makes a star with so many points the present path; `inner` is the share of the radius between them. */
+export function traceStar(
+	pen: Pen,
+	x: number,
+	y: number,
+	radius: number,
+	points: number,
+	inner: number,
+	angle = 0,
+) {
+	trace(
+		pen,
+		Array.from({ length: 2 * points }, (_, i): Point => {
+			const turn = angle + (i * Math.PI) / points;
+			const reach = i % 2 ? radius * inner : radius;
+			return [x + Math.cos(turn) * reach, y + Math.sin(turn) * reach];
+		}),
+	);
+}
+
 /** Makes a rectangle with concave corners, the game's frame, the present path. */
 export function traceNotched(
 	pen: Pen,

@@ -9,6 +9,7 @@ import {
 	weaponName,
 	womanName,
 } from "./names";
+import { inWords } from "./numerals";
 import {
 	lettering,
 	letterSeal,
@@ -44,8 +45,6 @@ const rim: PaintMeaning = (grade, scale) => paintRim(Number(grade), scale);
 
 const same = (code: string) => code;
 const next = (code: string) => String(Number(code) + 1);
-const numeral = (code: string) =>
-	"零一二三四五六七八九十"[Number(code)] ?? code;
 
 const attributes =
 	"general attack guard martial shield stratagem confuse morale sharp counter defence";
@@ -230,13 +229,13 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		"_ 河曲 大宛 白鹄 惊帆 爪黄飞电 绝影 的卢 赤兔",
 	],
 	[/stable\/ui_order1_(10)$/, small, () => "圆满"],
-	[/stable\/ui_order1?_(\d+)$/, small, (code) => `${numeral(code)}阶`],
+	[/stable\/ui_order1?_(\d+)$/, small, (code) => `${inWords(Number(code))}阶`],
 	[
 		/common\/d\/ui_d_3031_(\d)$/,
 		small,
 		(code) => `${9.5 - Number(code) / 2}折`,
 	],
-	[/ui_d_30(?:22|23|24)_(\d+)$/, small, (code) => `第${numeral(code)}`],
+	[/ui_d_30(?:22|23|24)_(\d+)$/, small, (code) => `第${inWords(Number(code))}`],
 	[/(?:ui_vip|ui_d_1109)_(\d)$/, large, same],
 ];
 

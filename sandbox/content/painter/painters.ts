@@ -1,5 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { frames } from "../../../src/core/look/frames";
+import { frames } from "#core/look/frames";
 import { codedPainters } from "./coded";
 import { paintFrame } from "./kit/frames";
 import { placePainters } from "./places/painters";

@@ -70,3 +70,11 @@ export const cloth = {
 	teal: ["#2f6d72", "#1d474c", "#73aeb0"],
 } as const;
 export type Cloth = keyof typeof cloth;
+
+/** By country: nobody's, Shu, Wu, Wei. */
+export const countryDyes = [
+	cloth.ochre,
+	cloth.malachite,
+	cloth.cinnabar,
+	cloth.azure,
+] as const;

@@ -18,7 +18,7 @@ import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
 import { placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";
-import { type Sign, signOf, tintOf } from "./words";
+import { fileOf, type Sign, signOf, tintOf } from "./words";
 
 const ITEM = 96;
 const outlineColour = "#190f0c";
@@ -31,8 +31,6 @@ const wrapped: readonly [Sign, ...Sign[]] = [
 	{ glyph: "present", material: "azure" },
 	{ glyph: "covered-jar", material: "wood" },
 ];
-
-export const fileOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
 const signFor = (name: string): Sign =>
 	signOf(name) ?? new Dice(name).pick(wrapped);

@@ -1,5 +1,6 @@
-import { fade, outward, type Pen } from "./brush";
+import type { Pen } from "./brush";
 import { drawGlyph } from "./glyph";
+import { glow } from "./kit/shapes";
 import { type Material, material } from "./palette";
 
 /** A thing in its own glow. */
@@ -11,12 +12,6 @@ export function drawTreasure(
 	y: number,
 	size: number,
 ) {
-	const radius = size * 0.72;
-	const [, colour] = material[made];
-	pen.fillStyle = outward(pen, x, y, radius, [
-		fade(colour, 0.6),
-		fade(colour, 0),
-	]);
-	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
+	glow(pen, x, y, size * 0.72, material[made][1]);
 	drawGlyph(pen, glyph, x, y, size, material[made], { outline: 2, shadow: 3 });
 }

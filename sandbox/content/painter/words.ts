@@ -205,6 +205,9 @@ const materials: Readonly<Record<Material, string>> = {
 	wood: "militia hawk pine wooden",
 };
 
+/** The name behind the folders of a path. */
+export const fileOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
+
 interface Thing {
 	readonly glyphs: readonly string[];
 	readonly materials: readonly Material[];

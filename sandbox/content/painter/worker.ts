@@ -2,6 +2,7 @@ import { parentPort } from "node:worker_threads";
 import { Canvas } from "@napi-rs/canvas";
 import type { Answer } from "../Workshop";
 import { type Atlas, painterOf } from "./painters";
+import { fileOf } from "./words";
 
 /** What is to be painted: a path in lower case without extension, and pixels a unit. */
 export interface PictureJob {
@@ -49,7 +50,7 @@ function paint({ path, scale }: PictureJob): PaintedFiles {
 	const atlas =
 		painted instanceof Canvas ? still(painted, path, scale) : painted;
 	const { sheet, frames, animations } = atlas;
-	const name = path.slice(path.lastIndexOf("/") + 1);
+	const name = fileOf(path);
 	const area = sheet.width * sheet.height;
 	const meta = {
 		image: `${name}${scale > 1 ? `@${scale}x` : ""}.png`,

@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "../../../../src/core/enum/TypeEnum";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import {
 	Dice,
 	downward,
@@ -9,13 +9,12 @@ import {
 	picture,
 	sideways,
 	trace,
-	traceCircle,
 	traceNotched,
 	traceOval,
 	write,
 } from "../brush";
 import { drawGlyph } from "../glyph";
-import { halo } from "../kit/shapes";
+import { drawWheel, glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, material } from "../palette";
 import { Landscape, sceneOf } from "../places/maps/landscape";
@@ -58,6 +57,7 @@ const CODED: Readonly<Record<string, number>> = {
 };
 
 const SHADE = "#1b1210";
+const WARM = "#ffe3a0";
 
 function drawSign(pen: Pen, path: string, x: number, y: number, size: number) {
 	const type = CODED[path] ?? Number(/\d+$/.exec(path)?.[0]);
@@ -81,9 +81,8 @@ const view =
 			traceNotched(pen, 1, 1, width - 2, height - 2, 8);
 			pen.clip();
 			const dice = new Dice(path);
-			const frame = { width, height, horizon, landmark: horizon / 380 };
-			const land = new Landscape(pen, dice, sceneOf(path, dice), frame);
-			land.draw();
+			const frame = { width, height, horizon };
+			new Landscape(pen, dice, sceneOf(path, dice), frame).draw();
 			over?.(pen, path);
 			pen.restore();
 			traceNotched(pen, 1, 1, width - 2, height - 2, 8);
@@ -100,7 +99,7 @@ const banner = view([1060, 170], 140, (pen, path) => {
 		fade(SHADE, 0),
 	]);
 	pen.fillRect(0, 0, 900, 170);
-	halo(pen, 930, 86, 120);
+	glow(pen, 930, 86, 120, WARM, 0.8);
 	drawSign(pen, path, 930, 86, 130);
 });
 
@@ -134,7 +133,7 @@ const lantern: Painter = (path, scale) =>
 		const [light, middle, dark] = path.includes("_high_")
 			? material.plum
 			: material.cinnabar;
-		if (isLit) halo(pen, 160, 158, 160);
+		if (isLit) glow(pen, 160, 158, 160, WARM, 0.8);
 		pen.fillStyle = bronze.gilt;
 		pen.fillRect(158, 0, 4, 70);
 		for (let x = 144; x <= 176; x += 8) {
@@ -163,31 +162,12 @@ const lantern: Painter = (path, scale) =>
 
 const starBox: Painter = (_path, scale) =>
 	picture(320, 320, scale, (pen) => {
-		halo(pen, 160, 160, 160);
+		glow(pen, 160, 160, 160, WARM, 0.8);
 		drawSign(pen, String(Type.SEVENSTAR_BOX), 160, 160, 180);
 	});
 
-const SLOTS = 10;
-
 const starWheel: Painter = (_path, scale) =>
-	picture(520, 520, scale, (pen) => {
-		traceCircle(pen, 260, 260, 257);
-		inked(pen, downward(pen, 0, 520, material.bronze), 2);
-		for (let slot = 0; slot < SLOTS; slot++) {
-			const edge = (side: number) =>
-				(2 * Math.PI * (slot + side)) / SLOTS - Math.PI / 2;
-			pen.beginPath();
-			pen.moveTo(260, 260);
-			pen.arc(260, 260, 248, edge(-0.5), edge(0.5));
-			pen.closePath();
-			inked(
-				pen,
-				outward(pen, 260, 260, 248, [SHADE, slot % 2 ? "#244d44" : "#7c2018"]),
-				1.5,
-				bronze.normal,
-			);
-		}
-	});
+	picture(520, 520, scale, (pen) => drawWheel(pen, 260, 10));
 
 /** The wheel's pointer; it points up. */
 const starHand: Painter = (_path, scale) =>

@@ -16,6 +16,7 @@ import {
 	stroke,
 	trace,
 	traceCircle,
+	traceStar,
 	write,
 } from "../brush";
 import type { Painter, PictureRule } from "../painters";
@@ -234,11 +235,7 @@ const verdictGround: Painter = (path, scale) =>
 const grade: Painter = (path, scale) =>
 	picture(220, 220, scale, (pen) => {
 		const letters = CommonConfig.EVALUATE_ARY[numberOf(path) - 1] ?? "";
-		const teeth = Array.from({ length: 48 }, (_, i): Point => {
-			const [angle, radius] = [(i * Math.PI) / 24, i % 2 ? 92 : 104];
-			return [110 + radius * Math.sin(angle), 110 + radius * Math.cos(angle)];
-		});
-		trace(pen, teeth);
+		traceStar(pen, 110, 110, 104, 24, 92 / 104);
 		inked(pen, downward(pen, 0, 220, GILDING), 2);
 		traceCircle(pen, 110, 110, 82);
 		inked(pen, downward(pen, 28, 192, ["#d2492f", "#6a1a14"]), 3, "#fdecb6");

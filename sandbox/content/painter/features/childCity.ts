@@ -15,7 +15,7 @@ import { Landscape, type Scene } from "../places/maps/landscape";
 import type { Season } from "../places/nature/seasons";
 import { drawTree, type Tree } from "../places/nature/trees";
 
-const FRAME = { width: 1334, height: 750, horizon: 214, landmark: 0.8 };
+const FRAME = { width: 1334, height: 750, horizon: 214 };
 const UNIT = 16;
 /** Lots along each side of the city, and the steps from one to the next. */
 const LOTS = 5;
@@ -233,16 +233,9 @@ const paintCity: Painter = (path, scale) => {
 	const [, name = "", stage = "1"] = /city([a-z]+)(\d)$/.exec(path) ?? [];
 	const city = CITIES[name] ?? BLUE;
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
-		const scene = {
-			sky: city.sky,
-			ground: "grass",
-			landmark: "hills",
-		} as const;
+		const scene = { sky: city.sky, ground: "grass" } as const;
 		const view = new Landscape(pen, new Dice(name), scene, FRAME);
-		view.drawFar();
-		view.drawGround();
-		view.drawMist();
-		view.drawTexture();
+		view.draw();
 		view.drawHillsAndWoods();
 		drawGround(pen);
 		drawCity(pen, name, city, GROWTH[Number(stage) - 1] ?? 1);

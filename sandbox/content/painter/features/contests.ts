@@ -1,11 +1,12 @@
-import { picture } from "#sandbox/content/painter/brush";
-import { drawMedal } from "#sandbox/content/painter/kit/marks";
-import type { Painter, PictureRule } from "#sandbox/content/painter/painters";
-import { lettering, paintSign } from "#sandbox/content/painter/things";
-import type { Sign } from "#sandbox/content/painter/words";
 import ranks from "../../tables/PrestigeCfg.json";
 import texts from "../../texts/keys.cn.json";
-import { outdoors } from "./estate";
+import { picture } from "../brush";
+import { drawMedal } from "../kit/marks";
+import { inWords } from "../numerals";
+import type { Painter, PictureRule } from "../painters";
+import { outdoors } from "../places/maps/outdoors";
+import { lettering, paintSign } from "../things";
+import type { Sign } from "../words";
 
 const FIRST_OFFICE = 27;
 const LOWEST_NOBILITY = 26;
@@ -121,8 +122,5 @@ export const rules: readonly PictureRule[] = [
 	[/^images\/protect\/ui_d_30(19|20)_/, hat],
 	[/^images\/protect\/ui_d_3022_/, words(position, 52)],
 	[/^images\/protect\/ui_d_3023_/, words(nobility, 52)],
-	[
-		/^images\/protect\/ui_d_3024_/,
-		words((n) => `${"一二三四五六七八九十"[n - 1]}阶`, 34),
-	],
+	[/^images\/protect\/ui_d_3024_/, words((n) => `${inWords(n)}阶`, 34)],
 ];

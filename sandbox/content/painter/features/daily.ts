@@ -13,14 +13,15 @@ import {
 	traceSoft,
 } from "../brush";
 import { drawGlyph } from "../glyph";
-import { halo } from "../kit/shapes";
+import { drawWheel, glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, figureInk, type Material, material } from "../palette";
 import type { Scene } from "../places/maps/landscape";
+import { beam, outdoors } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
-import { beam, outdoors } from "./estate";
 
 const SHADE = "#1b1210";
+const WARM = "#ffe3a0";
 type Sign = readonly [glyph: string, made: Material];
 
 const lastWord = (path: string) => path.replace(/.*[/_]/, "");
@@ -77,7 +78,7 @@ const entry = ([sign, scene]: readonly [Sign, Scene]) =>
 			fade(SHADE, 0.94),
 		]);
 		pen.fillRect(0, 340, 174, 294);
-		halo(pen, 87, 130, 86);
+		glow(pen, 87, 130, 86, WARM, 0.8);
 		drawSign(pen, sign, 87, 130, 124);
 	});
 
@@ -132,23 +133,7 @@ const shelves: Painter = (path, scale) => {
 
 const matrixBoard: Painter = (_path, scale) =>
 	picture(540, 540, scale, (pen) => {
-		traceCircle(pen, 270, 270, 268);
-		inked(pen, downward(pen, 0, 540, material.bronze), 2);
-		for (let sector = 0; sector < 8; sector++) {
-			const edge = (side: number) =>
-				(Math.PI * (sector + side)) / 4 - Math.PI / 2;
-			pen.beginPath();
-			pen.moveTo(270, 270);
-			pen.arc(270, 270, 261, edge(-0.5), edge(0.5));
-			pen.closePath();
-			const colour = sector % 2 ? "#244d44" : "#7c2018";
-			inked(
-				pen,
-				outward(pen, 270, 270, 261, [SHADE, colour]),
-				1.5,
-				bronze.normal,
-			);
-		}
+		drawWheel(pen, 270, 8);
 		traceCircle(pen, 270, 270, 84);
 		inked(pen, SHADE, 2, bronze.gilt);
 	});
@@ -277,7 +262,7 @@ const altar = outdoors(
 	190,
 	{ sky: "dusk", ground: "earth", landmark: "hills" },
 	(pen) => {
-		halo(pen, 527, 130, 150);
+		glow(pen, 527, 130, 150, WARM, 0.8);
 		for (const [step, half] of [110, 170, 230].entries()) {
 			pen.beginPath();
 			pen.rect(527 - half, 212 + 26 * step, 2 * half, 26);
@@ -370,7 +355,6 @@ export const rules: readonly PictureRule[] = [
 		outdoors([1054, 354], 130, {
 			sky: "night",
 			ground: "water",
-			landmark: "fleet",
 		}),
 	],
 	[/^ui\/assistant\/chore_\d+$/, chore],

@@ -1,74 +1,20 @@
 import {
-	Dice,
 	downward,
 	fade,
 	inked,
-	outward,
-	type Pen,
 	picture,
 	points,
 	stroke,
-	traceNotched,
 	traceSoft,
 } from "../brush";
 import { drawGlyph } from "../glyph";
+import { glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { figureInk, material } from "../palette";
-import { Landscape, type Scene } from "../places/maps/landscape";
+import { Landscape } from "../places/maps/landscape";
+import { beam, framed, outdoors, WOOD } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
 import { drawMountain } from "../places/nature/mountain";
-
-type Size = readonly [width: number, height: number];
-const WOOD = ["#a8683a", "#6a3d22"];
-
-export function beam(
-	pen: Pen,
-	x: number,
-	y: number,
-	width: number,
-	height: number,
-) {
-	pen.beginPath();
-	pen.rect(x, y, width, height);
-	inked(pen, downward(pen, y, y + height, WOOD), 1.6, figureInk);
-}
-
-/** A picture that fits into a gilt frame. */
-const framed =
-	([width, height]: Size, draw: (pen: Pen, dice: Dice) => void): Painter =>
-	(path, scale) =>
-		picture(width, height, scale, (pen) => {
-			traceNotched(pen, 0, 0, width, height, 14);
-			pen.clip();
-			draw(pen, new Dice(path));
-		});
-
-function drawLand(
-	pen: Pen,
-	dice: Dice,
-	[width, height]: Size,
-	horizon: number,
-	scene: Scene,
-) {
-	const frame = { width, height, horizon, landmark: horizon / 380 };
-	const land = new Landscape(pen, dice, scene, frame);
-	land.drawFar();
-	land.drawGround();
-	if (scene.ground !== "water") land.drawLandmark();
-	land.drawMist();
-	land.drawTexture();
-}
-
-export const outdoors = (
-	size: Size,
-	horizon: number,
-	scene: Scene,
-	over?: (pen: Pen) => void,
-) =>
-	framed(size, (pen, dice) => {
-		drawLand(pen, dice, size, horizon, scene);
-		over?.(pen);
-	});
 
 /** Faint mountains behind a list. */
 const study = framed([884, 596], (pen, dice) => {
@@ -96,7 +42,7 @@ const pasture = outdoors(
 const harbour = outdoors(
 	[1304, 374],
 	170,
-	{ sky: "dawn", ground: "water", landmark: "fleet" },
+	{ sky: "dawn", ground: "water" },
 	(pen) => {
 		drawBoat(pen, 1010, 196, { size: 0.4, mirrored: true });
 		drawBoat(pen, 1150, 210, { size: 0.5, sail: "red" });
@@ -109,8 +55,12 @@ const harbour = outdoors(
 
 /** A hall that is open to the evening, with lanterns under its beam. */
 const tavern = framed([1304, 494], (pen, dice) => {
-	const scene: Scene = { sky: "dusk", ground: "earth", landmark: "city" };
-	drawLand(pen, dice, [1304, 494], 270, scene);
+	new Landscape(
+		pen,
+		dice,
+		{ sky: "dusk", ground: "earth", landmark: "city" },
+		{ width: 1304, height: 494, horizon: 270 },
+	).draw();
 	pen.fillStyle = downward(pen, 360, 494, ["#5a3520", "#2c1a12"]);
 	pen.fillRect(0, 360, 1304, 134);
 	for (let x = 0; x < 1304; x += 31) beam(pen, x, 300, 7, 60);
@@ -122,11 +72,7 @@ const tavern = framed([1304, 494], (pen, dice) => {
 	}
 	beam(pen, -4, -4, 1312, 30);
 	for (const x of [410, 894]) {
-		pen.fillStyle = outward(pen, x, 54, 70, [
-			fade("#ffd98a", 0.7),
-			fade("#ffd98a", 0),
-		]);
-		pen.fillRect(x - 70, 0, 140, 130);
+		glow(pen, x, 54, 70, "#ffd98a", 0.7);
 		drawGlyph(pen, "asian-lantern", x, 54, 62, material.cinnabar, {
 			outline: 2,
 		});
@@ -169,7 +115,6 @@ export const rules: readonly PictureRule[] = [
 		outdoors([954, 476], 90, {
 			sky: "day",
 			ground: "water",
-			landmark: "fleet",
 		}),
 	],
 	[

@@ -1,5 +1,6 @@
-import { fade, outward, picture } from "../brush";
+import { picture } from "../brush";
 import { drawGlyph } from "../glyph";
+import { glow } from "../kit/shapes";
 import type { PictureRule } from "../painters";
 
 const [WIDTH, HEIGHT] = [182, 130];
@@ -16,11 +17,7 @@ function paintHeap(path: string, scale: number) {
 	const [across, up] = [size * 0.68, size * 0.4];
 	return picture(WIDTH, HEIGHT, scale, (pen) => {
 		const [x, y] = [WIDTH / 2, HEIGHT / 2];
-		pen.fillStyle = outward(pen, x, y, y, [
-			fade("#e6a23c", 0.55),
-			fade("#e6a23c", 0),
-		]);
-		pen.fillRect(0, 0, WIDTH, HEIGHT);
+		glow(pen, x, y, y, "#e6a23c");
 		for (let row = base - 1; row >= 0; row--)
 			for (let place = 0; place < base - row; place++)
 				drawGlyph(

@@ -1,17 +1,12 @@
 import worldMap from "../../tables/WorldMap.json";
 import { fade, inked, picture, trace, traceCircle, traceOval } from "../brush";
 import type { Painter, PictureRule } from "../painters";
-import { cloth } from "../palette";
+import { cloth, countryDyes } from "../palette";
 import { drawFlag } from "../places/army/flag";
 import { lettering } from "../things";
 
 /** By country; the first is that of cities which belong to none. */
-const COUNTRIES = [
-	[cloth.ochre, "群"],
-	[cloth.malachite, "蜀"],
-	[cloth.cinnabar, "吴"],
-	[cloth.azure, "魏"],
-] as const;
+const LETTERS = "群蜀吴魏";
 /** The minimap's spots beyond those of towns and capitals: first capitals, lands, the raid, the tower. */
 const LANDMARKS = ["#ffd84d", "#f6ead0", "#a57aa6", "#a57aa6"];
 const INK = "#2b1a14";
@@ -24,15 +19,16 @@ const FIRST_AREA = 256;
 const numberOf = (path: string) => Number(/\d+$/.exec(path)?.[0]);
 
 const countryFlag: Painter = (path, scale) => {
-	const [dye, letter] = COUNTRIES[numberOf(path)] ?? COUNTRIES[0];
+	const country = numberOf(path);
+	const dye = countryDyes[country] ?? cloth.ochre;
 	return picture(56, 84, scale, (pen) =>
-		drawFlag(pen, 6, 82, 72, dye, { letter }),
+		drawFlag(pen, 6, 82, 72, dye, { letter: LETTERS[country] }),
 	);
 };
 
 /** The ground of a city, in the colour of its owner. */
 const realm: Painter = (path, scale) => {
-	const [[colour, , pale]] = COUNTRIES[numberOf(path)] ?? COUNTRIES[0];
+	const [colour, , pale] = countryDyes[numberOf(path)] ?? cloth.ochre;
 	return picture(250, 140, scale, (pen) => {
 		traceOval(pen, 125, 70, 120, 66);
 		inked(pen, fade(colour, 0.5), 4, colour);
@@ -65,7 +61,7 @@ const pathArrow: Painter = (_, scale) =>
 
 const spot: Painter = (path, scale) => {
 	const kind = numberOf(path);
-	const colour = LANDMARKS[kind - 8] ?? COUNTRIES[kind % 4]?.[0][0] ?? INK;
+	const colour = LANDMARKS[kind - 8] ?? countryDyes[kind % 4]?.[0] ?? INK;
 	const radius = kind < 4 ? 6 : 9;
 	return picture(22, 22, scale, (pen) => {
 		traceCircle(pen, 11, 11, radius);

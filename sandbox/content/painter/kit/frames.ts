@@ -1,7 +1,8 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { type FrameName, frames } from "../../../../src/core/look/frames";
+import { type FrameName, frames } from "#core/look/frames";
 import { fade, picture, sideways } from "../brush";
 import { bronze, cinnabar, lacquer, material, quality } from "../palette";
+import { fileOf } from "../words";
 import { button, handle, metals, plus, round } from "./buttons";
 import { cell, emptyCell, rim, selection, veil } from "./cells";
 import {
@@ -25,7 +26,6 @@ import {
 } from "./marks";
 import {
 	band,
-	clear,
 	type DrawFrame,
 	diamond,
 	notched,
@@ -67,7 +67,7 @@ const drawings: Readonly<Record<FrameName, DrawFrame>> = {
 	section_line(pen, w, h) {
 		pen.fillStyle = sideways(pen, 0, w, [
 			fade(bronze.gilt, 0.8),
-			clear(bronze.gilt),
+			fade(bronze.gilt, 0),
 		]);
 		pen.fillRect(0, 0, w, h * 0.75);
 	},
@@ -192,7 +192,7 @@ const isFrame = (name: string): name is FrameName => name in drawings;
 
 /** A shared element of the look. */
 export function paintFrame(path: string, scale: number): Canvas {
-	const name = path.slice(path.lastIndexOf("/") + 1);
+	const name = fileOf(path);
 	if (!isFrame(name)) throw new Error(`no frame "${name}"`);
 	const { size, bleed } = frames[name];
 	const [width, height] = size;

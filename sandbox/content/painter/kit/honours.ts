@@ -5,6 +5,7 @@ import {
 	type Point,
 	trace,
 	traceCircle,
+	traceStar,
 } from "../brush";
 import { bronze, cinnabar, ink, lacquer, material } from "../palette";
 import type { DrawFrame } from "./shapes";
@@ -12,15 +13,7 @@ import type { DrawFrame } from "./shapes";
 export const star =
 	(isLit: boolean): DrawFrame =>
 	(pen, size) => {
-		const corners = Array.from({ length: 10 }, (_, i): Point => {
-			const reach = size * (i % 2 ? 0.25 : 0.51);
-			const angle = (i * Math.PI) / 5;
-			return [
-				size / 2 + Math.sin(angle) * reach,
-				size * 0.54 - Math.cos(angle) * reach,
-			];
-		});
-		trace(pen, corners);
+		traceStar(pen, size / 2, size * 0.54, size * 0.51, 5, 0.49, -Math.PI / 2);
 		if (isLit) inked(pen, downward(pen, 0, size, material.gilt), 1.2, ink);
 		else inked(pen, lacquer.groove, 1.2, bronze.normal);
 	};

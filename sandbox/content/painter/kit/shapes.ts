@@ -10,11 +10,10 @@ import {
 	traceCircle,
 	traceNotched,
 } from "../brush";
+import { bronze, lacquer, material } from "../palette";
 
 /** Draws one frame into its box, whose top left corner is the origin. */
 export type DrawFrame = (pen: Pen, width: number, height: number) => void;
-
-export const clear = (colour: string) => fade(colour, 0);
 
 export function traceRound(
 	pen: Pen,
@@ -47,13 +46,22 @@ export function diamond(
 	pen.restore();
 }
 
-/** Warm light around something precious. */
-export function halo(pen: Pen, x: number, y: number, radius: number) {
+/** A light without edges. */
+export function glow(
+	pen: Pen,
+	x: number,
+	y: number,
+	radius: number,
+	colour: string,
+	strength = 0.6,
+) {
 	pen.fillStyle = outward(pen, x, y, radius, [
-		fade("#fff0b8", 0.8),
-		fade("#ffc85c", 0),
+		fade(colour, strength),
+		fade(colour, strength * 0.35),
+		fade(colour, 0),
 	]);
-	pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
+	traceCircle(pen, x, y, radius);
+	pen.fill();
 }
 
 /** Sparks that fly over a whole picture. */
@@ -66,7 +74,6 @@ export function sparks(
 	const dice = new Dice(seed);
 	for (let i = 0; i < 70; i++) {
 		const [x, y] = [dice.between(0, width), dice.between(0, height)];
-		pen.beginPath();
 		traceCircle(pen, x, y, dice.between(0.7, 2.2));
 		pen.fillStyle = fade(colour, dice.between(0.2, 0.9));
 		pen.fill();
@@ -130,18 +137,18 @@ export const band =
 	(ground: string, strength: number, line?: string): DrawFrame =>
 	(pen, w, h) => {
 		pen.fillStyle = sideways(pen, 0, w, [
-			[0, clear(ground)],
+			[0, fade(ground, 0)],
 			[0.18, fade(ground, strength)],
 			[0.82, fade(ground, strength)],
-			[1, clear(ground)],
+			[1, fade(ground, 0)],
 		]);
 		pen.fillRect(0, 0, w, h);
 		if (!line) return;
 		pen.fillStyle = sideways(pen, 0, w, [
-			[0.05, clear(line)],
+			[0.05, fade(line, 0)],
 			[0.3, line],
 			[0.7, line],
-			[0.95, clear(line)],
+			[0.95, fade(line, 0)],
 		]);
 		pen.fillRect(0, 0, w, 1.6);
 		pen.fillRect(0, h - 1.6, w, 1.6);
@@ -156,3 +163,25 @@ export const scrim =
 		]);
 		pen.fillRect(0, 0, w, h);
 	};
+
+/** A bronze disc with lacquered sectors, the first one at the top. */
+export function drawWheel(pen: Pen, middle: number, sectors: number) {
+	traceCircle(pen, middle, middle, middle - 2);
+	inked(pen, downward(pen, 0, 2 * middle, material.bronze), 2);
+	const radius = middle - 10;
+	for (let sector = 0; sector < sectors; sector++) {
+		const edge = (side: number) =>
+			(2 * Math.PI * (sector + side)) / sectors - Math.PI / 2;
+		pen.beginPath();
+		pen.moveTo(middle, middle);
+		pen.arc(middle, middle, radius, edge(-0.5), edge(0.5));
+		pen.closePath();
+		const colour = sector % 2 ? "#244d44" : "#7c2018";
+		inked(
+			pen,
+			outward(pen, middle, middle, radius, [lacquer.ground[1], colour]),
+			1.5,
+			bronze.normal,
+		);
+	}
+}

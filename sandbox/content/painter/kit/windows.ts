@@ -13,14 +13,14 @@ import {
 	traceNotched,
 } from "../brush";
 import { bronze, cinnabar, ink, lacquer } from "../palette";
-import { castShadow, clear, type DrawFrame, diamond, notched } from "./shapes";
+import { castShadow, type DrawFrame, diamond, notched } from "./shapes";
 
 export function windowGround(pen: Pen, w: number, h: number) {
 	pen.fillStyle = downward(pen, 0, h, lacquer.ground);
 	pen.fillRect(0, 0, w, h);
 	pen.fillStyle = outward(pen, w / 2, -h * 0.1, w * 0.7, [
 		fade("#7a2a1c", 0.22),
-		clear("#7a2a1c"),
+		fade("#7a2a1c", 0),
 	]);
 	pen.fillRect(0, 0, w, h);
 	pen.globalAlpha = 0.05;
@@ -109,7 +109,7 @@ export const popup =
 		pen.fill();
 		pen.fillStyle = outward(pen, w / 2, 0, Math.max(w / 2, h * 0.8), [
 			fade("#8a2c1d", 0.36),
-			clear("#8a2c1d"),
+			fade("#8a2c1d", 0),
 		]);
 		pen.fill();
 		traceNotched(pen, 1.5, 1.5, w - 3, h - 3, 15);
@@ -137,7 +137,7 @@ export const popup =
 
 export function titleOrnament(pen: Pen, w: number, h: number) {
 	diamond(pen, 6, h / 2, 8, "#c23a28");
-	pen.fillStyle = sideways(pen, 16, w, [bronze.gilt, clear(bronze.gilt)]);
+	pen.fillStyle = sideways(pen, 16, w, [bronze.gilt, fade(bronze.gilt, 0)]);
 	pen.fillRect(16, h / 2 - 1, w - 16, 2);
 }
 

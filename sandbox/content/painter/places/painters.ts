@@ -1,4 +1,4 @@
-import type { Painter } from "../painters";
+import type { PictureRule } from "../painters";
 import { army, knightBoss, soldierCard, towerGuard } from "./army/armyPictures";
 import { cityAir } from "./city/cityAir";
 import {
@@ -18,10 +18,7 @@ import { worldMap } from "./maps/worldMap";
 import { horse, shiningWeapon } from "./treasures";
 
 /** Places, landscapes, armies and everything that moves. */
-export const placePainters: readonly (readonly [
-	paths: RegExp,
-	painter: Painter,
-])[] = [
+export const placePainters: readonly PictureRule[] = [
 	[/^images\/newworld\/season_map(_\d+)?$/, seasonMap],
 	[/^images\/mapbg\/map01$/, worldMap],
 	[/^images\/modules\/main_city\/\w+\/nc_2_[1-6]$/, cityPiece],

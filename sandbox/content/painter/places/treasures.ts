@@ -1,6 +1,6 @@
 import type { Painter } from "../painters";
 import { cloth, type Material } from "../palette";
-import { signOf } from "../words";
+import { fileOf, signOf } from "../words";
 import { drawSteed } from "./army/steed";
 import { relic } from "./effects/marks";
 import { TURN } from "./effects/motion";
@@ -20,7 +20,7 @@ const horses = {
 
 /** A saddled horse that shifts its weight. */
 export const horse: Painter = (path, scale) => {
-	const breed = path.slice(path.lastIndexOf("/") + 1).replace(/_.*/, "");
+	const breed = fileOf(path).replace(/_.*/, "");
 	const [, [coat, dye] = horses.hequ] =
 		Object.entries(horses).find(([name]) => breed.startsWith(name)) ?? [];
 	return frameSheet(
@@ -44,7 +44,7 @@ export const horse: Painter = (path, scale) => {
 
 /** A famous weapon in its own light. */
 export const shiningWeapon: Painter = (path, scale) => {
-	const name = path.slice(path.lastIndexOf("/") + 1).replace(/_shine$/, "");
+	const name = fileOf(path).replace(/_shine$/, "");
 	const { glyph, material } = signOf(name) ?? {
 		glyph: "broadsword",
 		material: "steel" satisfies Material,

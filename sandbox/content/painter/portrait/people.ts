@@ -1,3 +1,4 @@
+import { fileOf } from "../words";
 import { type Traits, traitsOf } from "./traits";
 
 type Known = Partial<Traits>;
@@ -407,7 +408,7 @@ const dresses: Readonly<Record<string, Known>> = {
 
 /** Who is seen on a picture: the same face wherever the name is the same. */
 export function personOf(path: string): { seed: string; traits: Traits } {
-	const file = path.slice(path.lastIndexOf("/") + 1);
+	const file = fileOf(path);
 	const seed = file.replace(
 		/_(skin|ride|flood|night|late|ambush|drunk|rear)$/,
 		"",

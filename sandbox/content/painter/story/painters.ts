@@ -1,4 +1,4 @@
-import type { Painter } from "../painters";
+import type { PictureRule } from "../painters";
 import { adviser, hero, lord, teacher } from "./figures";
 import { dusk, verse } from "./opening";
 import { realmLand, realmMap } from "./realmMap";
@@ -25,10 +25,7 @@ import {
 import { rebelCry, uprising } from "./uprising";
 
 /** What a newcomer sees first: the choice of a country, and the adviser who leads him. */
-export const storyPainters: readonly (readonly [
-	paths: RegExp,
-	painter: Painter,
-])[] = [
+export const storyPainters: readonly PictureRule[] = [
 	[/^ui\/new_role\/dusk$/, dusk],
 	[/^ui\/new_role\/verse_[123]$/, verse],
 	[/^ui\/new_role\/desk$/, desk],

@@ -8,18 +8,19 @@ import {
 	type Point,
 	picture,
 	points,
-	stroke,
 	trace,
 	traceCircle,
 	traceSoft,
 	write,
 } from "../brush";
 import type { Painter } from "../painters";
-import { cloth, figureInk } from "../palette";
+import { figureInk } from "../palette";
 import { coast, rivers } from "../places/maps/seasonTerrain";
 import { drawBoat } from "../places/nature/boat";
 import { drawMountain } from "../places/nature/mountain";
 import { drawTree, type Tree } from "../places/nature/trees";
+import { waves } from "../places/nature/water";
+import { type Country, countryOf, nameOfCountry } from "./countries";
 
 /** The client shows the map at two thirds of this, and nearer when a country is chosen. */
 const WIDTH = 1650;
@@ -38,26 +39,17 @@ const shore = curve(waterside.map(seen), 2);
 const mainland: readonly Point[] = [...shore, [-60, HEIGHT + 60], [-60, -60]];
 
 /** Land of each country, in points of the season map. */
-const countries = {
-	wei: {
-		dye: cloth.azure,
-		land: course(
-			"120,820 300,460 640,240 1050,170 1700,165 2500,190 3300,180 4200,300 4300,900 4000,1300 3640,1440 3200,1560 2760,1660 2300,1690 1950,1720 1620,1570 1250,1430 850,1330 450,1250 200,1100",
-		),
-	},
-	shu: {
-		dye: cloth.malachite,
-		land: course(
-			"430,1300 850,1390 1240,1490 1500,1610 1600,1760 1560,1950 1400,2150 1300,2450 1000,2790 500,2840 170,2600 60,2120 150,1650",
-		),
-	},
-	wu: {
-		dye: cloth.cinnabar,
-		land: course(
-			"1690,1800 2000,1790 2350,1750 2800,1730 3250,1630 3700,1500 4200,1600 4200,2200 3900,2700 3500,3080 2500,3060 1750,2960 1380,2780 1440,2480 1530,2180 1670,1980",
-		),
-	},
-} as const;
+const lands: Readonly<Record<Country, readonly Point[]>> = {
+	wei: course(
+		"120,820 300,460 640,240 1050,170 1700,165 2500,190 3300,180 4200,300 4300,900 4000,1300 3640,1440 3200,1560 2760,1660 2300,1690 1950,1720 1620,1570 1250,1430 850,1330 450,1250 200,1100",
+	),
+	shu: course(
+		"430,1300 850,1390 1240,1490 1500,1610 1600,1760 1560,1950 1400,2150 1300,2450 1000,2790 500,2840 170,2600 60,2120 150,1650",
+	),
+	wu: course(
+		"1690,1800 2000,1790 2350,1750 2800,1730 3250,1630 3700,1500 4200,1600 4200,2200 3900,2700 3500,3080 2500,3060 1750,2960 1380,2780 1440,2480 1530,2180 1670,1980",
+	),
+};
 
 const places: readonly (readonly [name: string, x: number, y: number])[] = [
 	["许昌", 2330, 1330],
@@ -165,19 +157,7 @@ function drawSea(pen: Pen) {
 	for (let y = 20; y < HEIGHT; y += 26)
 		for (let x = 1180; x < WIDTH; x += 62) {
 			const [u, v] = [x + dice.between(-14, 14), y + dice.between(-6, 6)];
-			stroke(
-				pen,
-				[
-					[u - 16, v],
-					[u - 8, v - 6],
-					[u, v],
-					[u + 8, v - 6],
-					[u + 16, v],
-				],
-				[0.3, 1.7, 0.3],
-				fade("#f4fbf0", 0.6),
-				5,
-			);
+			waves(pen, u, v, 16, 6, 1.7, fade("#f4fbf0", 0.6));
 		}
 	pen.restore();
 	trace(pen, shore, false);
@@ -256,11 +236,8 @@ export const realmMap: Painter = (_, scale) =>
 
 /** The land of one country, dyed in its colour, to lie on the map. */
 export const realmLand: Painter = (path, scale) => {
-	const name = path.slice(path.lastIndexOf("_") + 1) as keyof typeof countries;
-	const {
-		dye: [colour, shade, light],
-		land,
-	} = countries[name];
+	const land = lands[nameOfCountry(path)];
+	const [colour, shade, light] = countryOf(path).dye;
 	return picture(WIDTH, HEIGHT, scale, (pen) => {
 		trace(pen, mainland);
 		pen.clip();

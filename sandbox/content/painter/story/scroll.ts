@@ -14,17 +14,10 @@ import {
 	traceOval,
 } from "../brush";
 import type { Painter } from "../painters";
-import { bronze, cloth, figureInk } from "../palette";
+import { bronze, cloth, countryDyes, figureInk } from "../palette";
 import { drawFlag } from "../places/army/flag";
 import { frameSheet } from "../places/frames";
-
-/** What belongs to a country: its dyes and its name. */
-const countries = {
-	shu: [cloth.malachite, "蜀"],
-	wu: [cloth.cinnabar, "吴"],
-	wei: [cloth.azure, "魏"],
-} as const;
-const dyes = [cloth.ochre, cloth.malachite, cloth.cinnabar, cloth.azure];
+import { countryOf } from "./countries";
 
 const DESK = { width: 1626, height: 750 };
 
@@ -114,8 +107,7 @@ export const brocade: Painter = (_, scale) =>
 
 /** The banner of a country, in the wind. */
 export const countryFlag: Painter = (path, scale) => {
-	const name = path.slice(path.lastIndexOf("_") + 1) as keyof typeof countries;
-	const [dye, letter] = countries[name];
+	const { dye, letter } = countryOf(path);
 	const height = 150;
 	return frameSheet(
 		{
@@ -139,7 +131,8 @@ export const countryFlag: Painter = (path, scale) => {
 /** Frames a hero's head in the colour of his country, with room for his name. */
 export const headFrame: Painter = (path, scale) =>
 	picture(128, 160, scale, (pen) => {
-		const [colour, shade, light] = dyes[Number(path.at(-1))] ?? cloth.ochre;
+		const [colour, shade, light] =
+			countryDyes[Number(path.at(-1))] ?? cloth.ochre;
 		traceNotched(pen, 3, 3, 122, 122, 12);
 		for (const [width, tone] of [
 			[8, figureInk],

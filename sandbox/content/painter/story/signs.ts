@@ -19,15 +19,7 @@ import {
 import { castShadow } from "../kit/shapes";
 import type { Painter } from "../painters";
 import { bronze, cloth, figureInk } from "../palette";
-
-const countries = {
-	shu: [cloth.malachite, "蜀汉"],
-	wu: [cloth.cinnabar, "东吴"],
-	wei: [cloth.azure, "曹魏"],
-} as const;
-
-const countryOf = (path: string) =>
-	countries[path.slice(path.lastIndexOf("_") + 1) as keyof typeof countries];
+import { countryOf } from "./countries";
 
 const skin = ["#f7dcb6", "#efc697", "#c98f5f"];
 
@@ -72,7 +64,7 @@ export const hand: Painter = (_, scale) =>
 /** A forked banner of silk in the colour of a country. */
 export const silkBanner: Painter = (path, scale) =>
 	picture(1300, 330, scale, (pen, width, height) => {
-		const [[colour, shade, light]] = countryOf(path);
+		const [colour, shade, light] = countryOf(path).dye;
 		const ends: Point[] = [
 			[8, 14],
 			[width - 8, 14],
@@ -144,7 +136,7 @@ export const inkStroke: Painter = (_, scale) =>
 /** The name of a country in brush letters, with a seal. */
 export const countryName: Painter = (path, scale) =>
 	picture(430, 230, scale, (pen) => {
-		const [, name] = countryOf(path);
+		const { name } = countryOf(path);
 		const letters = { font: "title", align: "center" } as const;
 		[...name].forEach((letter, i) => {
 			write(pen, letter, 112 + i * 172, 112, {

@@ -1,5 +1,6 @@
 import { downward, type Pen, picture } from "../../brush";
 import type { Painter } from "../../painters";
+import { fileOf } from "../../words";
 import { frameSheet } from "../frames";
 import { paintedBounds, trimmed } from "../trimmed";
 import { drawSoldier, poseOf } from "./soldier";
@@ -7,8 +8,6 @@ import type { Action } from "./troop";
 import { type Troop, troopOf } from "./troops";
 
 const movements = { idle: 4, walk: 6, attack: 6, hit: 3, dead: 5 } as const;
-
-const nameOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
 export function drawTroop(
 	pen: Pen,
@@ -35,7 +34,7 @@ function roomOf(troop: Troop) {
 
 /** A fighter with all that he does in battle, facing right. */
 export const army: Painter = (path, scale) => {
-	const troop = troopOf(nameOf(path));
+	const troop = troopOf(fileOf(path));
 	return frameSheet(
 		{ path, scale, ...roomOf(troop), movements },
 		(pen, { movement, time, last }) => {
@@ -56,7 +55,7 @@ export const army: Painter = (path, scale) => {
 
 /** The same fighter on silk, as large as the card allows. */
 export const soldierCard: Painter = (path, scale) => {
-	const troop = troopOf(nameOf(path).replace(/_u$/, ""));
+	const troop = troopOf(fileOf(path).replace(/_u$/, ""));
 	const { width, height, x, y } = roomOf(troop);
 	const stand = (pen: Pen) => {
 		pen.translate(x, y);

@@ -9,6 +9,7 @@ import {
 	trace,
 	traceOval,
 } from "../../brush";
+import { glow } from "../../kit/shapes";
 import { figureInk } from "../../palette";
 
 /** The inside of the trial tower: columns, lanterns, and a floor of stone slabs to stand on. */
@@ -99,11 +100,7 @@ function drawColumn(pen: Pen, x: number, foot: number, radius: number) {
 }
 
 function drawLantern(pen: Pen, x: number, y: number, size: number) {
-	pen.fillStyle = outward(pen, x, y, size * 3, [
-		fade("#ffd27a", 0.5),
-		fade("#ffd27a", 0),
-	]);
-	pen.fillRect(x - size * 3, y - size * 3, size * 6, size * 6);
+	glow(pen, x, y, size * 3, "#ffd27a", 0.5);
 	stroke(
 		pen,
 		[

@@ -36,6 +36,7 @@ import { drawCrane } from "../nature/crane";
 import { drawMountain } from "../nature/mountain";
 import { type Land, land, type Season } from "../nature/seasons";
 import { drawTree, type Tree } from "../nature/trees";
+import { waves } from "../nature/water";
 import { CITY_UNIT, onMap } from "./cityBuilding";
 import { cityLots } from "./cityLots";
 
@@ -355,19 +356,7 @@ class CityGround {
 		for (let i = 0; i < 210; i++) {
 			const [x, y] = onMap(dice.between(34.3, 40.2), dice.between(-14, 62));
 			const half = dice.between(8, 20);
-			stroke(
-				pen,
-				[
-					[x - half, y],
-					[x - half * 0.4, y - 3.2],
-					[x, y],
-					[x + half * 0.5, y - 3],
-					[x + half, y],
-				],
-				[0.2, 1.6, 0.2],
-				fade("#f4fbf4", 0.55),
-				4,
-			);
+			waves(pen, x, y, half, 3, 1.6, fade("#f4fbf4", 0.55));
 		}
 		if (!this.land.snow) this.drawLotus();
 		pen.restore();

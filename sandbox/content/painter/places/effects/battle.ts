@@ -11,10 +11,12 @@ import {
 	traceCircle,
 	traceOval,
 	traceSoft,
+	traceStar,
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
+import { glow } from "../../kit/shapes";
 import { figureInk, material } from "../../palette";
-import { glow, type Motion, phase, scattered, swell, TURN } from "./motion";
+import { type Motion, phase, scattered, swell, TURN } from "./motion";
 
 /** A crescent that sweeps from above to below. */
 export const slash: Motion = (pen, time) => {
@@ -96,13 +98,7 @@ export const thrust: Motion = (pen, time) => {
 };
 
 function star(pen: Pen, x: number, y: number, size: number, colour: string) {
-	pen.beginPath();
-	for (let i = 0; i < 16; i++) {
-		const angle = (i * TURN) / 16;
-		const out = i % 2 ? size * 0.42 : size;
-		pen.lineTo(x + Math.cos(angle) * out, y + Math.sin(angle) * out);
-	}
-	pen.closePath();
+	traceStar(pen, x, y, size, 8, 0.42);
 	pen.fillStyle = colour;
 	pen.fill();
 }
@@ -335,20 +331,10 @@ export const dazed: Motion = (pen, time) => {
 	pen.strokeStyle = fade("#ffe9a8", 0.5);
 	pen.stroke();
 	for (const { x, y } of stars) {
-		star5(pen, x, y, 15 + (y + 30) * 0.2);
+		traceStar(pen, x, y, 15 + (y + 30) * 0.2, 5, 0.45, -Math.PI / 2);
 		inked(pen, "#ffd84d", 2.4, "#6e4414");
 	}
 };
-
-function star5(pen: Pen, x: number, y: number, size: number) {
-	pen.beginPath();
-	for (let i = 0; i < 10; i++) {
-		const angle = (i * TURN) / 10 - Math.PI / 2;
-		const out = i % 2 ? size * 0.45 : size;
-		pen.lineTo(x + Math.cos(angle) * out, y + Math.sin(angle) * out);
-	}
-	pen.closePath();
-}
 
 /** Bubbles of something that should not be breathed. */
 export const poison: Motion = (pen, time) => {

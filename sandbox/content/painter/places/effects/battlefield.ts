@@ -7,16 +7,9 @@ import {
 	traceCircle,
 	traceOval,
 } from "../../brush";
+import { glow } from "../../kit/shapes";
 import { arrow, fire } from "./battle";
-import {
-	glow,
-	type Motion,
-	phase,
-	scattered,
-	sparkle,
-	swell,
-	TURN,
-} from "./motion";
+import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 // Over the whole field: 476 by 268 units, the middle at 0, 0.
 

@@ -1,5 +1,5 @@
 import type { Painter } from "../../painters";
-import { cloth, type Material } from "../../palette";
+import { cloth, countryDyes, type Material } from "../../palette";
 import { dragon } from "../army/monsters";
 import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
 import { frameSheet } from "../frames";
@@ -112,8 +112,6 @@ const beatenGuard: Motion = (pen, time) => {
 	pen.scale(0.45, 0.45);
 	battle.dazed(pen, time);
 };
-
-const countryDyes = [cloth.ochre, cloth.malachite, cloth.cinnabar, cloth.azure];
 
 const DRILLED: Readonly<Record<string, string>> = {
 	leader: "统率精进",

@@ -14,16 +14,9 @@ import {
 	write,
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
+import { glow } from "../../kit/shapes";
 import { figureInk, material } from "../../palette";
-import {
-	glow,
-	type Motion,
-	phase,
-	scattered,
-	sparkle,
-	swell,
-	TURN,
-} from "./motion";
+import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 const gilt = ["#fdecb6", "#e6bd66", "#b97c34"];
 

@@ -1,4 +1,4 @@
-import { Dice, fade, outward, type Pen, traceCircle } from "../../brush";
+import { Dice, type Pen, traceStar } from "../../brush";
 
 /**
  * Draws one moment of a movement around 0, 0, within 100 units to each side.
@@ -14,24 +14,6 @@ export const swell = (time: number) => Math.sin(time * Math.PI);
 /** Goes on from 0 to 1 again and again, each thing of a group at its own time. */
 export const phase = (time: number, offset: number) => (time + offset) % 1;
 
-/** A light without edges. */
-export function glow(
-	pen: Pen,
-	x: number,
-	y: number,
-	radius: number,
-	colour: string,
-	strength = 0.6,
-) {
-	pen.fillStyle = outward(pen, x, y, radius, [
-		fade(colour, strength),
-		fade(colour, strength * 0.35),
-		fade(colour, 0),
-	]);
-	traceCircle(pen, x, y, radius);
-	pen.fill();
-}
-
 /** A spark with four points. */
 export function sparkle(
 	pen: Pen,
@@ -40,13 +22,7 @@ export function sparkle(
 	size: number,
 	colour = "#fff6d8",
 ) {
-	pen.beginPath();
-	for (let i = 0; i < 8; i++) {
-		const angle = (i * TURN) / 8;
-		const out = i % 2 ? size * 0.22 : size;
-		pen.lineTo(x + Math.cos(angle) * out, y + Math.sin(angle) * out);
-	}
-	pen.closePath();
+	traceStar(pen, x, y, size, 4, 0.22);
 	pen.fillStyle = colour;
 	pen.fill();
 }

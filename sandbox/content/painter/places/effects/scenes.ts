@@ -11,29 +11,18 @@ import {
 	trace,
 	traceCircle,
 	traceOval,
+	traceStar,
 	write,
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
+import { glow } from "../../kit/shapes";
+import { inWords } from "../../numerals";
 import { cloth, figureInk, material } from "../../palette";
 import type { Beast } from "../army/beasts";
 import { drawSoldier, poseOf } from "../army/soldier";
 import type { Soldier } from "../army/troop";
 import { burst } from "./marks";
-import {
-	glow,
-	type Motion,
-	phase,
-	scattered,
-	sparkle,
-	swell,
-	TURN,
-} from "./motion";
-
-const numerals = "零一二三四五六七八九十";
-const inWords = (number: number) =>
-	number <= 10
-		? (numerals[number] ?? "")
-		: `${number < 20 ? "" : (numerals[Math.floor(number / 10)] ?? "")}十${number % 10 ? (numerals[number % 10] ?? "") : ""}`;
+import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 function drawCloud(
 	pen: Pen,
@@ -220,14 +209,8 @@ export const explosion: Motion = (pen, time) => {
 		[0.64, "#f39a3a"],
 		[0.38, "#ffe38c"],
 	] as const) {
-		pen.beginPath();
-		for (let i = 0; i < 24; i++) {
-			const angle = (i * TURN) / 24;
-			const out =
-				(i % 2 ? 0.68 : 1) * size * 94 * Math.min(1, 0.3 + time * 2.4);
-			pen.lineTo(Math.cos(angle) * out, Math.sin(angle) * out);
-		}
-		pen.closePath();
+		const reach = size * 94 * Math.min(1, 0.3 + time * 2.4);
+		traceStar(pen, 0, 0, reach, 12, 0.68);
 		pen.fillStyle = colour;
 		pen.fill();
 	}

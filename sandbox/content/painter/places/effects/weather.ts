@@ -10,17 +10,10 @@ import {
 	traceCircle,
 	traceOval,
 } from "../../brush";
+import { glow } from "../../kit/shapes";
 import { cloth, figureInk } from "../../palette";
 import { drawFlag } from "../army/flag";
-import {
-	glow,
-	type Motion,
-	phase,
-	scattered,
-	sparkle,
-	swell,
-	TURN,
-} from "./motion";
+import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 /** Things that fall, turning and swaying; none is lost when the movement begins anew. */
 const falling =

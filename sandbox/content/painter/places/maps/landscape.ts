@@ -23,9 +23,11 @@ import { drawHall } from "../buildings/hall";
 import { outline } from "../buildings/projection";
 import { drawTowerHall } from "../buildings/towerHall";
 import { drawBoat } from "../nature/boat";
+import { wisp } from "../nature/clouds";
 import { drawMountain } from "../nature/mountain";
 import type { Season } from "../nature/seasons";
 import { drawTree } from "../nature/trees";
+import { waves } from "../nature/water";
 
 const skies = ["dawn", "day", "dusk", "night", "snow"] as const;
 const grounds = ["sand", "grass", "earth", "water", "snow"] as const;
@@ -34,7 +36,7 @@ const landmarks = ["hills", "pass", "forest", "camp", "fleet", "city"] as const;
 export interface Scene {
 	readonly sky: (typeof skies)[number];
 	readonly ground: (typeof grounds)[number];
-	readonly landmark: (typeof landmarks)[number];
+	readonly landmark?: (typeof landmarks)[number];
 }
 
 /** Top and horizon of the sky, sun or moon. */
@@ -95,11 +97,11 @@ export interface Frame {
 	readonly width: number;
 	readonly height: number;
 	readonly horizon: number;
-	/** Size of the landmark on the horizon. */
-	readonly landmark: number;
+	/** Size of the landmark on the horizon; usually it fits the sky above it. */
+	readonly landmark?: number;
 }
 
-/** A wide view: sky, two ranges of mountains, a landmark, and calm ground in front. */
+/** A wide view: sky, two ranges of mountains, a landmark if the scene has one, and calm ground in front. */
 export class Landscape {
 	private readonly season: Season;
 	/** The disc of the sun or moon. */
@@ -114,7 +116,6 @@ export class Landscape {
 		this.season = seasonOf(scene);
 	}
 
-	/** The whole view. */
 	draw() {
 		this.drawFar();
 		this.drawGround();
@@ -124,7 +125,7 @@ export class Landscape {
 	}
 
 	/** Sky and mountains, down to the horizon. */
-	drawFar() {
+	private drawFar() {
 		const { pen, dice, scene } = this;
 		const { width, horizon } = this.frame;
 		const [top, low, sun] = skyColours[scene.sky];
@@ -150,18 +151,7 @@ export class Landscape {
 				dice.between(0, width),
 				dice.between(0.1, 0.75) * horizon,
 			];
-			stroke(
-				pen,
-				[
-					[u - 170, v + 3],
-					[u - 40, v - 3],
-					[u + 60, v + 2],
-					[u + 190, v],
-				],
-				[0.5, dice.between(5, 12), 0.5],
-				fade("#fdf3d6", 0.42),
-				6,
-			);
+			wisp(pen, u, v, 180, dice.between(5, 12), fade("#fdf3d6", 0.42));
 		}
 		this.drawRanges();
 	}
@@ -205,7 +195,7 @@ export class Landscape {
 			);
 	}
 
-	drawGround() {
+	private drawGround() {
 		const { pen } = this;
 		const { width, height, horizon } = this.frame;
 		const [far, near] = groundColours[this.scene.ground];
@@ -217,9 +207,9 @@ export class Landscape {
 		pen.fillRect(0, horizon, width, height - horizon);
 	}
 
-	drawLandmark() {
+	private drawLandmark() {
 		const { pen } = this;
-		const { horizon, width, landmark } = this.frame;
+		const { horizon, width, landmark = horizon / 380 } = this.frame;
 		pen.save();
 		pen.translate(0, horizon + 8);
 		pen.scale(landmark, landmark);
@@ -317,7 +307,7 @@ export class Landscape {
 		);
 	}
 
-	drawMist() {
+	private drawMist() {
 		const { pen } = this;
 		const { width, horizon } = this.frame;
 		const [, low] = skyColours[this.scene.sky];
@@ -330,7 +320,7 @@ export class Landscape {
 	}
 
 	/** Strokes that lie flat, larger in front; waves on water, tufts on land. */
-	drawTexture() {
+	private drawTexture() {
 		const { pen, dice, scene } = this;
 		const { width, height, horizon } = this.frame;
 		const [far, near] = groundColours[scene.ground];
@@ -367,18 +357,14 @@ export class Landscape {
 			const y = horizon + 60 + depth * (height - horizon - 60);
 			const x = dice.between(0, width);
 			const half = dice.between(8, 20) * (0.4 + depth * 1.3);
-			stroke(
+			waves(
 				pen,
-				[
-					[x - half, y],
-					[x - half * 0.45, y - 3 * depth - 1],
-					[x, y],
-					[x + half * 0.5, y - 3 * depth - 1],
-					[x + half, y],
-				],
-				[0.2, 1 + depth * 1.1, 0.2],
+				x,
+				y,
+				half,
+				3 * depth + 1,
+				1 + depth * 1.1,
 				fade("#eef8ef", 0.2 + 0.3 * depth),
-				4,
 			);
 		}
 	}

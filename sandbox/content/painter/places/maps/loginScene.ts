@@ -19,6 +19,7 @@ import { wisp } from "../nature/clouds";
 import { drawCrane } from "../nature/crane";
 import { drawMountain } from "../nature/mountain";
 import { drawTree } from "../nature/trees";
+import { waves } from "../nature/water";
 
 const HEIGHT = 750;
 /** The design's width, and as much again as the widest phones show at the sides. */
@@ -118,19 +119,14 @@ function drawSea(pen: Pen, dice: Dice) {
 		const near = (y - SHORE) / 280;
 		const x = dice.between(-SIDE, WIDTH + SIDE);
 		const half = dice.between(8, 22) * (0.4 + near * 1.3);
-		const crest = y - 3 * near - 1;
-		stroke(
+		waves(
 			pen,
-			[
-				[x - half, y],
-				[x - half * 0.45, crest],
-				[x, y],
-				[x + half * 0.5, crest],
-				[x + half, y],
-			],
-			[0.2, 1 + near * 1.1, 0.2],
+			x,
+			y,
+			half,
+			3 * near + 1,
+			1 + near * 1.1,
 			fade("#eef8ef", 0.16 + 0.3 * near),
-			4,
 		);
 	}
 }

@@ -11,7 +11,8 @@ import {
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
 import type { Painter } from "../../painters";
-import { cloth } from "../../palette";
+import { cloth, countryDyes } from "../../palette";
+import { fileOf } from "../../words";
 import { drawFlag } from "../army/flag";
 import type { Dye } from "../army/troop";
 import { drawHall } from "../buildings/hall";
@@ -192,19 +193,17 @@ function drawCave(pen: Pen) {
 	pen.strokeRect(-9, -1, 18, 17);
 }
 
-/** Countries 1 to 3: their dyes and roofs. */
-const countries = [
-	[cloth.ochre, "grey"],
-	[cloth.malachite, "green"],
-	[cloth.cinnabar, "gold"],
-	[cloth.azure, "blue"],
-] as const;
+/** By country. */
+const roofs = ["grey", "green", "gold", "blue"] as const;
 
 function recipeOf(name: string): { recipe: Miniature; dye: Dye } {
 	const [, country, look] = name.match(/^qycc_(\d)_(\d)/) ?? [];
-	const [dye, tiles] = countries[Number(country)] ?? countries[0];
-	const growth = cityGrowth(tiles);
-	if (look) return { recipe: growth[Number(look) - 1] ?? growth[0], dye };
+	const growth = cityGrowth(roofs[Number(country)] ?? roofs[0]);
+	if (look)
+		return {
+			recipe: growth[Number(look) - 1] ?? growth[0],
+			dye: countryDyes[Number(country)] ?? cloth.ochre,
+		};
 	const known = miniatures.find(([word]) => word.test(name))?.[1];
 	return {
 		recipe: known ?? new Dice(name).pick(growth),
@@ -214,7 +213,7 @@ function recipeOf(name: string): { recipe: Miniature; dye: Dye } {
 
 /** A place on a map, by the words of its name; in "…_2" it shines, for it is pressed. */
 export const miniature: Painter = (path, scale) => {
-	const name = path.slice(path.lastIndexOf("/") + 1);
+	const name = fileOf(path);
 	const { recipe, dye } = recipeOf(name);
 	const pressed = path.includes("/areaicon/") && /_2$/.test(name);
 	return trimmed(

@@ -13,8 +13,8 @@ import type { Painter } from "../../painters";
 import { bronze, cinnabar, type Material } from "../../palette";
 import { personOf } from "../../portrait/people";
 import { drawPerson } from "../../portrait/portrait";
-import { fileOf } from "../../things";
 import { drawTreasure } from "../../treasure";
+import { fileOf } from "../../words";
 import { Landscape, sceneOf } from "./landscape";
 
 interface Notice {
@@ -77,7 +77,7 @@ const PRIZE_PLACES = [
 	[0, 420, 112],
 ] as const;
 
-const FRAME = { width: 820, height: 500, horizon: 210, landmark: 0.62 };
+const FRAME = { width: 820, height: 500, horizon: 210 };
 
 const TALL = { width: 404, height: 570, horizon: 330, landmark: 0.8 };
 
@@ -124,11 +124,9 @@ export const poster: Painter = (path, scale) => {
 		traceNotched(pen, 3, 3, width - 6, height - 6, 16);
 		pen.clip();
 		const dice = new Dice(path);
-		const view = new Landscape(pen, dice, sceneOf(path, dice), FRAME);
-		view.drawFar();
-		view.drawGround();
-		view.drawMist();
-		view.drawTexture();
+		const scene = { ...sceneOf(path, dice), landmark: undefined };
+		const view = new Landscape(pen, dice, scene, FRAME);
+		view.draw();
 		drawPrizes(pen, notice);
 		const { seed, traits } = personOf(`images/general/${notice.hero}`);
 		pen.translate(185, 210);

@@ -6,13 +6,13 @@ import {
 	outward,
 	type Pen,
 	type Point,
-	stroke,
 	trace,
 	traceOval,
 } from "../../brush";
 import { drawBoat } from "../nature/boat";
 import { drawMountain } from "../nature/mountain";
 import { drawTree, type Tree } from "../nature/trees";
+import { waves } from "../nature/water";
 
 export interface Region {
 	readonly x: number;
@@ -189,19 +189,7 @@ function drawSea(pen: Pen, { width: east, height, coast }: Terrain) {
 		const dice = new Dice(`wave ${i}`);
 		const [x, y] = [dice.between(east - 1300, east), dice.between(0, height)];
 		const half = dice.between(12, 34);
-		stroke(
-			pen,
-			[
-				[x - half, y],
-				[x - half * 0.4, y - 6],
-				[x, y],
-				[x + half * 0.5, y - 6],
-				[x + half, y],
-			],
-			[0.4, 2.6, 0.4],
-			fade("#f4fbf4", 0.5),
-			4,
-		);
+		waves(pen, x, y, half, 6, 2.6, fade("#f4fbf4", 0.5));
 	}
 	pen.restore();
 	trace(pen, coast, false);
