@@ -8,13 +8,12 @@ import {
 	outward,
 	type Pen,
 	picture,
-	textWidth,
 	traceCircle,
 	traceNotched,
-	write,
 } from "./brush";
 import { drawGlyph } from "./glyph";
 import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
+import { textWidth, write } from "./letters";
 import { placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";

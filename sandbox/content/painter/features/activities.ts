@@ -11,10 +11,10 @@ import {
 	trace,
 	traceNotched,
 	traceOval,
-	write,
 } from "../brush";
 import { drawGlyph } from "../glyph";
 import { drawWheel, glow } from "../kit/shapes";
+import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, material } from "../palette";
 import { Landscape, sceneOf } from "../places/maps/landscape";

@@ -17,8 +17,8 @@ import {
 	trace,
 	traceCircle,
 	traceStar,
-	write,
 } from "../brush";
+import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
 import { drawFlag } from "../places/army/flag";

@@ -11,7 +11,8 @@ import {
 	type Thing,
 	well,
 } from "../places/buildings/streetThings";
-import { Landscape, type Scene } from "../places/maps/landscape";
+import { Country } from "../places/maps/country";
+import type { Scene } from "../places/maps/landscape";
 import type { Season } from "../places/nature/seasons";
 import { drawTree, type Tree } from "../places/nature/trees";
 
@@ -234,7 +235,7 @@ const paintCity: Painter = (path, scale) => {
 	const city = CITIES[name] ?? BLUE;
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const scene = { sky: city.sky, ground: "grass" } as const;
-		const view = new Landscape(pen, new Dice(name), scene, FRAME);
+		const view = new Country(pen, new Dice(name), scene, FRAME);
 		view.draw();
 		view.drawHillsAndWoods();
 		drawGround(pen);

@@ -8,8 +8,9 @@ import {
 	cityShadow,
 } from "./city/cityPictures";
 import { effect } from "./effects/effects";
+import { landMap } from "./maps/country";
 import { garden } from "./maps/gardens";
-import { landMap, landscape } from "./maps/landscape";
+import { landscape } from "./maps/landscape";
 import { loginBoat, loginLettering, loginScene } from "./maps/loginScene";
 import { miniature } from "./maps/miniature";
 import { poster } from "./maps/poster";

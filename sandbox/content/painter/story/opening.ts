@@ -7,8 +7,8 @@ import {
 	type Pen,
 	picture,
 	traceCircle,
-	write,
 } from "../brush";
+import { write } from "../letters";
 import type { Painter } from "../painters";
 import { wisp } from "../places/nature/clouds";
 import { drawCrane } from "../places/nature/crane";

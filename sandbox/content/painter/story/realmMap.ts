@@ -11,8 +11,8 @@ import {
 	trace,
 	traceCircle,
 	traceSoft,
-	write,
 } from "../brush";
+import { write } from "../letters";
 import type { Painter } from "../painters";
 import { figureInk } from "../palette";
 import { coast, rivers } from "../places/maps/seasonTerrain";

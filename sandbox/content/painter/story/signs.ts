@@ -14,9 +14,9 @@ import {
 	trace,
 	traceNotched,
 	traceSoft,
-	write,
 } from "../brush";
 import { castShadow } from "../kit/shapes";
+import { write } from "../letters";
 import type { Painter } from "../painters";
 import { bronze, cloth, figureInk } from "../palette";
 import { countryOf } from "./countries";

@@ -6,8 +6,8 @@ import {
 	picture,
 	sideways,
 	traceOval,
-	write,
 } from "../brush";
+import { write } from "../letters";
 import type { Painter } from "../painters";
 import { cloth } from "../palette";
 import { drawTroop } from "../places/army/armyPictures";

@@ -6,8 +6,8 @@ import {
 	type Point,
 	sideways,
 	trace,
-	write,
 } from "../../brush";
+import { write } from "../../letters";
 import { figureInk } from "../../palette";
 import type { Dye } from "./troop";
 

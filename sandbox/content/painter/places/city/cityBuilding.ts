@@ -14,6 +14,9 @@ export const onMap = (x: number, y: number): Point => [
 	98 + ((x + y) * CITY_UNIT) / 2,
 ];
 
+/** A rectangle of the ground: from the back corner to the front one. */
+export type Area = readonly [x0: number, y0: number, x1: number, y1: number];
+
 /** A banner on the platform's left corner, so that every building can be told at a glance. */
 function drawBanner(pen: Pen, { halls, sign }: Lot) {
 	const [glyph, dye] = sign;

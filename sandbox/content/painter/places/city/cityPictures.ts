@@ -6,13 +6,9 @@ import { parallel } from "../buildings/projection";
 import { isSeason, land, type Season } from "../nature/seasons";
 import { paintedBounds, trimmed } from "../trimmed";
 import { CITY_UNIT, drawLot, onMap } from "./cityBuilding";
-import {
-	CITY_HEIGHT,
-	CITY_WALL,
-	CITY_WIDTH,
-	drawCityGround,
-} from "./cityGround";
+import { CITY_HEIGHT, CITY_WIDTH, drawCityGround } from "./cityGround";
 import { cityLots, type Lot } from "./cityLots";
+import { CITY_WALL } from "./cityScenery";
 
 const COLUMNS = 3;
 const ROWS = 2;

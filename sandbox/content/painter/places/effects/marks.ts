@@ -11,10 +11,10 @@ import {
 	traceCircle,
 	traceNotched,
 	traceOval,
-	write,
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
 import { glow } from "../../kit/shapes";
+import { write } from "../../letters";
 import { figureInk, material } from "../../palette";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 

@@ -12,10 +12,10 @@ import {
 	traceCircle,
 	traceOval,
 	traceStar,
-	write,
 } from "../../brush";
 import { drawGlyph } from "../../glyph";
 import { glow } from "../../kit/shapes";
+import { write } from "../../letters";
 import { inWords } from "../../numerals";
 import { cloth, figureInk, material } from "../../palette";
 import type { Beast } from "../army/beasts";

@@ -11,8 +11,8 @@ import {
 	traceCircle,
 	traceNotched,
 	traceSoft,
-	write,
 } from "../../brush";
+import { write } from "../../letters";
 import type { Painter } from "../../painters";
 import { drawBoat } from "../nature/boat";
 import { wisp } from "../nature/clouds";

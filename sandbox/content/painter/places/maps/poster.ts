@@ -7,8 +7,8 @@ import {
 	type Pen,
 	picture,
 	traceNotched,
-	write,
 } from "../../brush";
+import { write } from "../../letters";
 import type { Painter } from "../../painters";
 import { bronze, cinnabar, type Material } from "../../palette";
 import { personOf } from "../../portrait/people";
