@@ -94,20 +94,43 @@ export const dusk: Painter = (_, scale) =>
 			drawCrane(pen, u, v, size);
 	});
 
-/** Old words on the rise and fall of realms, written downwards. */
+/** Where a column of large letters stands, and how far apart they are. */
+interface Column {
+	readonly x: number;
+	readonly y: number;
+	readonly size: number;
+	readonly step: number;
+	readonly colour: Colours;
+}
+
+/** Writes large words downwards, to be read on any painting. */
+export function writeColumn(
+	pen: Pen,
+	words: string,
+	{ x, y, size, step, colour }: Column,
+) {
+	for (const [i, letter] of [...words].entries())
+		write(pen, letter, x, y + i * step, {
+			font: "title",
+			size,
+			align: "center",
+			colour,
+			outline: 3,
+			outlineColour: "#2a1210",
+			shadow: 4,
+		});
+}
+
+/** Old words on the rise and fall of realms. */
 const verses = ["", "分久必合", "合久必分", "逐鹿中原"];
 
 export const verse: Painter = (path, scale) =>
-	picture(130, 470, scale, (pen) => {
-		[...(verses[Number(path.at(-1))] ?? "")].forEach((letter, i) => {
-			write(pen, letter, 65, 62 + i * 114, {
-				font: "title",
-				size: 112,
-				align: "center",
-				colour: ["#fffaf0", "#f1d9a6"],
-				outline: 3,
-				outlineColour: "#2a1210",
-				shadow: 4,
-			});
-		});
-	});
+	picture(130, 470, scale, (pen) =>
+		writeColumn(pen, verses[Number(path.at(-1))] ?? "", {
+			x: 65,
+			y: 62,
+			size: 112,
+			step: 114,
+			colour: ["#fffaf0", "#f1d9a6"],
+		}),
+	);

@@ -7,7 +7,6 @@ import {
 	sideways,
 	traceOval,
 } from "../brush";
-import { write } from "../letters";
 import type { Painter } from "../painters";
 import { cloth } from "../palette";
 import { drawTroop } from "../places/army/armyPictures";
@@ -15,6 +14,7 @@ import { drawFlag } from "../places/army/flag";
 import { troopOf } from "../places/army/troops";
 import { fire } from "../places/effects/battle";
 import { Landscape } from "../places/maps/landscape";
+import { writeColumn } from "./opening";
 
 const WIDTH = 1334;
 const HEIGHT = 750;
@@ -108,20 +108,11 @@ const LETTER = 104;
 export const rebelCry: Painter = (_, scale) =>
 	picture(COLUMN * CRY.length, 24 + LETTER * 4, scale, (pen) => {
 		for (const [column, words] of CRY.entries())
-			for (const [row, letter] of [...words].entries())
-				write(
-					pen,
-					letter,
-					(CRY.length - column - 0.5) * COLUMN,
-					(row + 0.6) * LETTER,
-					{
-						font: "title",
-						size: 92,
-						align: "center",
-						colour: ["#ffe9a8", "#e0a63e"],
-						outline: 3,
-						outlineColour: "#2a1210",
-						shadow: 4,
-					},
-				);
+			writeColumn(pen, words, {
+				x: (CRY.length - column - 0.5) * COLUMN,
+				y: 0.6 * LETTER,
+				size: 92,
+				step: LETTER,
+				colour: ["#ffe9a8", "#e0a63e"],
+			});
 	});
