@@ -26,21 +26,25 @@ button { padding: 14px 8px; cursor: pointer; font: inherit; line-height: 1.5; co
 button:hover, button:focus-visible { filter: brightness(1.1) }
 button:active { transform: translateY(3px); filter: brightness(.8) }
 button b { display: block; font-size: 25px }
-body:has(:target) { padding: 0; background: ${lacquer.ground[1]} }
-main:target { max-width: none; padding: 4px 24px; background: none; border: 0; outline: 0 }
-main:target h1 { display: none }
 `;
 
-function page(title: string, body: string): string {
+function page(title: string, body: string, more = ""): string {
 	return `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
-<style>${fontFaces("WenKai", "fzysh")}${fontFaces("Title", "title")}${style}</style>
-<main id="framed"><h1>${title}</h1>${body}</main>
+<style>${fontFaces("WenKai", "fzysh")}${fontFaces("Title", "title")}${style}${more}</style>
+<main><h1>${title}</h1>${body}</main>
 </html>`;
 }
+
+/** The game shows these pages in a window, which has a frame and the title already. */
+const lawStyle = `
+body { padding: 0 }
+main { max-width: 960px; padding: 4px 24px; background: none; border: 0; outline: 0 }
+@media (max-height: 780px) { h1 { display: none } }
+`;
 
 /** The agreement or the privacy policy, by the page's path. */
 export function lawPage(path: string): string | undefined {
@@ -50,7 +54,7 @@ export function lawPage(path: string): string | undefined {
 		([title, ...lines]) =>
 			`<h2>${title}</h2>${lines.map((line) => `<p>${line}</p>`).join("")}`,
 	);
-	return page(law.title, `<p>${law.opening}</p>${sections.join("")}`);
+	return page(law.title, `<p>${law.opening}</p>${sections.join("")}`, lawStyle);
 }
 
 export function payPage(

@@ -7,8 +7,7 @@ import { PageFrame } from "#engine/PageFrame";
 export class ShowAgreementUI extends PopView {
 	override init({ url, title }: { url: string; title: string }): void {
 		this.node.part("bg/title", Label).text = title;
-		// A page that knows this place leaves out its own frame and title.
-		this.node.part("bg/page", PageFrame).address = `${url}#framed`;
+		this.node.part("bg/page", PageFrame).address = url;
 	}
 }
 
