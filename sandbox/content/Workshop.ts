@@ -3,10 +3,22 @@ import { mkdir, readdir, rename, rm, stat, writeFile } from "node:fs/promises";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
 import { Worker } from "node:worker_threads";
-import { build } from "vite";
+import { build, type Plugin } from "vite";
+import { settings } from "#config/settings";
 import { clock } from "#engine/clock";
+import { traditional } from "./traditional";
 
 const DAY = 24 * 60 * 60 * 1000;
+
+/** What the threads write on pictures comes from their source and from tables. */
+const traditionalLetters: Plugin = {
+	name: "traditional-letters",
+	enforce: "pre",
+	transform: (code, id) =>
+		id.includes("node_modules")
+			? undefined
+			: { code: traditional(code), map: null },
+};
 
 /** What a thread answers: the product, or why there is none. */
 export type Answer<Product> =
@@ -68,6 +80,7 @@ export class Workshop<Job, Product> {
 			configFile: false,
 			envDir: false,
 			logLevel: "warn",
+			plugins: settings.edition === "tw" ? [traditionalLetters] : [],
 			build: { ssr: this.entry, write: false, target: "node20" },
 		});
 		const [chunk] = "output" in built ? built.output : [];

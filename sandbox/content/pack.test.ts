@@ -23,7 +23,15 @@ it.each(["cn", "tw"] as const)(
 
 it("writes names and phrases as readers of traditional Chinese know them", async () => {
 	const { text } = await packed("tw");
-	for (const right of ["鍾會", "凌統", "于禁", "徵收", "出征", "黃鬚破虜"])
+	for (const right of [
+		"鍾會",
+		"凌統",
+		"于禁",
+		"于小鸞",
+		"徵收",
+		"出征",
+		"黃鬚破虜",
+	])
 		expect(text).toContain(right);
 	for (const wrong of ["鐘會", "淩統", "於禁", "征收", "出徵", "关羽"])
 		expect(text).not.toContain(wrong);

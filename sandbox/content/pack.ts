@@ -10,12 +10,13 @@ import {
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
+import { settings } from "#config/settings";
 import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
 import type { SandboxMap, SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
 import { traditional } from "./traditional";
 
-type Edition = "cn" | "tw";
+type Edition = typeof settings.edition;
 type Texts = Readonly<Record<string, string>>;
 
 const content = fileURLToPath(new URL("./", import.meta.url));
@@ -35,14 +36,17 @@ export async function tables(path: string): Promise<TableFile | undefined> {
 	const text = source(name);
 	if (text === undefined) return;
 	return {
-		body: Buffer.from(edition === "tw" ? traditional(text) : text),
+		body: Buffer.from(inEdition(text, edition)),
 		type: name === "words" ? "text/plain" : "application/json",
 	};
 }
 
+const inEdition = (text: string, edition: Edition) =>
+	edition === "tw" ? traditional(text) : text;
+
 const parsed = new Map<string, unknown>();
 
-/** A whole table for the game server, as its file has it. */
+/** A whole table for the game server, in the letters of its edition. */
 export function table<Name extends keyof SandboxTables>(
 	name: Name,
 ): SandboxTables[Name] {
@@ -66,7 +70,7 @@ function read(name: string): unknown {
 	if (!parsed.has(name)) {
 		const text = source(name);
 		if (text === undefined) throw new Error(`no table ${name}`);
-		parsed.set(name, JSON.parse(text));
+		parsed.set(name, JSON.parse(inEdition(text, settings.edition)));
 	}
 	return parsed.get(name);
 }
@@ -167,9 +171,7 @@ function packed(edition: Edition): TableFile {
 	const kept = join(cache, `${edition}-${version}.gz`);
 	const type = "application/gzip";
 	if (existsSync(kept)) return { body: readFileSync(kept), type };
-	const body = gzipSync(edition === "tw" ? traditional(text) : text, {
-		level: 9,
-	});
+	const body = gzipSync(inEdition(text, edition), { level: 9 });
 	mkdirSync(cache, { recursive: true });
 	writeFileSync(`${kept}.${process.pid}`, body);
 	renameSync(`${kept}.${process.pid}`, kept);

@@ -18,6 +18,8 @@ const mend = CustomConverter([
 	["團長鬚", "團長須"],
 	["割須", "割鬚"],
 	["船劃到", "船划到"],
+	["於小鸞", "于小鸞"],
+	["竹裡館", "竹里館"],
 ]);
 
 /** The text as readers of the traditional-Chinese edition expect it. */

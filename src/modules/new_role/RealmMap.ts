@@ -1,5 +1,6 @@
 import { Component } from "#engine/Component";
 import { ease, stopTweens, tween } from "#engine/Tween";
+import { app } from "#framework/app";
 import { CountryArea } from "./CountryArea";
 import { type Country, points } from "./countries";
 
@@ -35,13 +36,16 @@ export class RealmMap extends Component {
 
 	/** Comes nearer to a country and leaves the others out; 0 shows all of them again. */
 	look(country: Country): void {
-		const scale = country ? NEAR : 1;
+		const { x, y } = points[country];
+		// On a tall screen the edge of the silk would show.
+		const { ratioY } = app.ui;
+		const scale = country ? NEAR * ratioY : 1;
 		for (const area of this.node.all(CountryArea))
 			area.isSeen = !country || area.country === country;
 		this.node.need("map_bg/title").active = !country;
 		stopTweens(this.node);
 		tween(this.node)
-			.to(0.4, { scale, ...points[country] }, ease.sineInOut)
+			.to(0.4, { scale, x: x * ratioY, y: y * ratioY }, ease.sineInOut)
 			.start();
 	}
 

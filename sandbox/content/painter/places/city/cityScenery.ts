@@ -6,6 +6,7 @@ import {
 	points,
 	stroke,
 	trace,
+	write,
 } from "../../brush";
 import { cloth } from "../../palette";
 import { drawFlag } from "../army/flag";
@@ -67,8 +68,11 @@ function behindPicture(x: number, y: number, size: number): boolean {
 	);
 }
 
-/** The strokes of 汉, within one unit. */
-const HAN = [
+/** Written with a font where it has more strokes: in the traditional-Chinese edition. */
+const HAN = "汉";
+const SIMPLE_HAN = "\u6c49";
+/** Its strokes, within one unit. */
+const HAN_STROKES = [
 	"0.1,0.16 0.24,0.3",
 	"0.03,0.44 0.17,0.56",
 	"0.06,0.94 0.18,0.84 0.3,0.62",
@@ -79,12 +83,16 @@ const HAN = [
 /** Written stroke by stroke: a font would cost the city's first picture half a second. */
 function drawHanFlag(pen: Pen, [x, y]: Point) {
 	const height = 50;
+	const size = height * 0.33;
+	const colour = "#fff6df";
 	drawFlag(pen, x, y, height, cloth.cinnabar);
 	pen.save();
 	pen.translate(x + height * 0.1, y - height * 0.88);
-	pen.scale(height * 0.33, height * 0.33);
-	for (const line of HAN)
-		stroke(pen, points(line), [0.13, 0.15, 0.08], "#fff6df", 5);
+	if (HAN === SIMPLE_HAN) {
+		pen.scale(size, size);
+		for (const line of HAN_STROKES)
+			stroke(pen, points(line), [0.13, 0.15, 0.08], colour, 5);
+	} else write(pen, HAN, size / 2, size / 2, { size, colour, align: "center" });
 	pen.restore();
 }
 
