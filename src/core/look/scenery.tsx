@@ -4,6 +4,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { Afloat } from "./Afloat";
+import { TallScreenPicture } from "./TallScreenPicture";
 
 /** Dawn over the river with the game's name: what lies behind every screen before the game. */
 export const LoginScene = (props: NodeProps) => (
@@ -45,6 +46,17 @@ export const Clouds = () => (
 		name="cloudAni"
 		size={[1334, 750]}
 		active={false}
+		with={[<Cover />]}
+	/>
+);
+
+/** The river at dawn, faint on the lacquer above and below a window's content, where a screen is taller than it. */
+export const TallGround = () => (
+	<TallScreenPicture
+		name="river"
+		path="ui/login/scene"
+		size={[1626, 750]}
+		opacity={50}
 		with={[<Cover />]}
 	/>
 );

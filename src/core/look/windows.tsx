@@ -9,6 +9,7 @@ import { Hug } from "./Hug";
 import { HeadBar } from "./headBar";
 import { PopupFrame } from "./PopupFrame";
 import { fill } from "./places";
+import { TallGround } from "./scenery";
 import { Tabs } from "./tabs";
 import { PartTitle, PopupTitle } from "./texts";
 
@@ -159,6 +160,7 @@ export const ScreenWindow = ({
 		{...props}
 		with={[<Frame frame="window_ground" />, <InputBlocker />, fill]}
 	>
+		<TallGround />
 		<HeadBar title={title} />
 		<Group
 			name="body"

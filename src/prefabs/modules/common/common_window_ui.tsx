@@ -7,6 +7,7 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Layout } from "#engine/Layout";
 import { HeadBar } from "#look/headBar";
+import { TallGround } from "#look/scenery";
 import { ListText } from "#look/texts";
 
 const tab = (
@@ -24,6 +25,7 @@ export default (
 		_tabPrefab={tab}
 		with={[<Frame frame="window_ground" />, <InputBlocker />]}
 	>
+		<TallGround />
 		<HeadBar />
 		<Frame
 			name="line"

@@ -6,8 +6,8 @@ import {
 	points,
 	stroke,
 	trace,
-	write,
 } from "../../brush";
+import { write } from "../../letters";
 import { cloth } from "../../palette";
 import { drawFlag } from "../army/flag";
 import { drawSoldier } from "../army/soldier";
