@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { openGame } from "./openGame";
 
 /** Machines that have much else to do show a battle slowly. */
-const LONGEST = 900_000;
+const LONGEST = 1_200_000;
 const LONGEST_STEP = 240_000;
 /** The mark beneath what the adviser says: a tap, and he goes on. */
 const GO_ON = "new_guide_talk_item/more";

@@ -3,6 +3,7 @@ import { PICTURE_NOTCH } from "#core/look/frames";
 import { rimOf } from "#core/look/PortraitCell";
 import { Clip } from "#engine/Clip";
 import { Component } from "#engine/Component";
+import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Formula } from "#utils/Formula";
@@ -28,9 +29,14 @@ export class GeneralPortrait extends Component {
 		frame.add(Frame).frame = "picture_frame";
 	}
 
-	/** The file of somebody's head, for a picture that never changes. */
+	/** The file of somebody's head. */
 	set head(iconFile: string) {
-		this.node.part("picture", Sprite).path = scrollPicture(iconFile);
+		const picture = this.node.part("picture", Sprite);
+		const path = scrollPicture(iconFile);
+		// Nobody may be seen beside another one's name while his own picture is on its way.
+		if (path !== picture.path && !resources.peek(path, "picture"))
+			picture.path = "";
+		picture.path = path;
 	}
 
 	/** A lord's portrait, as `Avatar` takes it. */
@@ -43,7 +49,7 @@ export class GeneralPortrait extends Component {
 		readonly quality_type?: number;
 	}): void {
 		const { generalIconFile = "", quality_type = 0 } = general ?? {};
-		this.node.part("picture", Sprite).path = scrollPicture(generalIconFile);
+		this.head = generalIconFile;
 		this.node.part("frame", Frame).frame =
 			rimOf(quality_type) ?? "picture_frame";
 	}
