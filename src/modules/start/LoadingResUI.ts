@@ -1,6 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
+import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { loadLook } from "#core/look/loadLook";
 import { BundleMgr } from "#core/manager/BundleMgr";
@@ -34,6 +35,12 @@ const PREFABS = [
 	V.CHAT_OTHER_ITEM,
 	V.CHAT_SYSTEM_ITEM,
 	V.CHAT_VIEW,
+	// The first tap on goods, on a general or on a link shall be answered at once.
+	TIPS_PATH.SIMPLE,
+	TIPS_PATH.RES,
+	TIPS_PATH.EQUIP,
+	TIPS_PATH.MATERIAL,
+	TIPS_PATH.GENERAL,
 	// What tells of a lost connection can't be fetched over it.
 	V.RECONNECT_VIEW,
 	V.MESSAGE_BOX_VIEW,
