@@ -3,6 +3,7 @@ import { ChangeRow } from "./ChangeRow";
 import { colors } from "./colors";
 import { Frame } from "./Frame";
 import { Arrow } from "./marks";
+import { LEFT, RIGHT } from "./places";
 import { NoteText, ValueText } from "./texts";
 
 /** From the middle of the arrow to the values on its sides. */
@@ -23,20 +24,20 @@ export function Change({
 				name="title"
 				text={title}
 				x={-edge}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				fontSize={20}
 			/>
 			<ValueText
 				name="now"
 				x={arrow - BESIDE_ARROW}
-				anchor={[1, 0.5]}
+				anchor={RIGHT}
 				room={room + BESIDE_ARROW}
 			/>
 			<Arrow x={arrow} />
 			<ValueText
 				name="next"
 				x={arrow + BESIDE_ARROW}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				room={room}
 				color={colors.gain}
 			/>

@@ -46,17 +46,12 @@ export function Facts({
 					y={((rows - 1) / 2 - Math.floor(i / columns)) * down}
 					active={false}
 				>
-					<NoteText
-						name="title"
-						fontSize={fontSize}
-						anchor={[0, 0.5]}
-						x={-edge}
-					/>
+					<NoteText name="title" fontSize={fontSize} anchor={LEFT} x={-edge} />
 					<ValueText
 						name="value"
 						fontSize={fontSize}
 						color={color}
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						x={edge}
 					/>
 				</Ground>
@@ -102,13 +97,13 @@ export const Fact = ({
 			name="title"
 			text={title}
 			fontSize={20}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-width / 2}
 		/>
 		<ValueText
 			name="value"
 			text={text}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={width / 2}
 			room={width * 0.62}
 		/>

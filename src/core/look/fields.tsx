@@ -6,6 +6,7 @@ import { Toggle } from "#engine/Toggle";
 import { RoundButton } from "./buttons";
 import { Frame } from "./Frame";
 import { NumberPicker } from "./NumberPicker";
+import { LEFT } from "./places";
 import { NoteText } from "./texts";
 
 interface CheckProps extends NodeProps {
@@ -23,7 +24,7 @@ const ticked =
 				name="text"
 				text={text}
 				fontSize={20}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={44 - size[0] / 2}
 			/>
 		</Toggle>

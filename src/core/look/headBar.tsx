@@ -6,6 +6,7 @@ import { Layout } from "#engine/Layout";
 import { RoundButton } from "./buttons";
 import { ClearOfNotch } from "./ClearOfNotch";
 import { Frame } from "./Frame";
+import { LEFT } from "./places";
 import { WindowTitle } from "./texts";
 import { Chip } from "./things";
 
@@ -40,7 +41,7 @@ export const HeadBar = ({
 		<WindowTitle
 			name="title"
 			text={title}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			with={[<Align left={80} middleY={2} />, <ClearOfNotch />]}
 		/>
 		<Layout

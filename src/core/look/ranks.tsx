@@ -5,6 +5,7 @@ import { RankLine } from "#core/common/RankLine";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { LEFT, RIGHT } from "./places";
 import { RankMark } from "./RankMark";
 import { RowFrame } from "./RowFrame";
 import { NoteText, ValueText } from "./texts";
@@ -54,7 +55,7 @@ export function RankRow({
 	return (
 		<RankLine size={[width, 72]} {...props} with={[<RowFrame />, ...more]}>
 			<RankMark name="rank" x={left + RANK_X} />
-			<Layout name="who" hug="both" gap={12} anchor={[0, 0.5]} x={left + WHO_X}>
+			<Layout name="who" hug="both" gap={12} anchor={LEFT} x={left + WHO_X}>
 				<Avatar name="avatar" size={[56, 56]} />
 				<CountryFlag name="flag" />
 				<Layout name="texts" direction="column" align="left" hug="both">
@@ -64,7 +65,7 @@ export function RankRow({
 			</Layout>
 			<Group name="values">
 				{ends.map((end) => (
-					<ValueText {...end} anchor={[1, 0.5]} />
+					<ValueText {...end} anchor={RIGHT} />
 				))}
 			</Group>
 			{children}
@@ -84,13 +85,13 @@ export function RankHeading({
 	return (
 		<Group size={[width, 30]} {...props}>
 			<NoteText name="title0" text={rank} x={left + RANK_X} />
-			<NoteText name="title1" text={name} x={left + WHO_X} anchor={[0, 0.5]} />
+			<NoteText name="title1" text={name} x={left + WHO_X} anchor={LEFT} />
 			{ends.map((end, i) => (
 				<NoteText
 					name={`title${i + 2}`}
 					text={values[i] ?? ""}
 					{...end}
-					anchor={[1, 0.5]}
+					anchor={RIGHT}
 				/>
 			))}
 		</Group>

@@ -6,6 +6,7 @@ import { Sprite } from "#engine/Sprite";
 import { Cost } from "./Cost";
 import { colors } from "./colors";
 import { Frame } from "./Frame";
+import { LEFT, RIGHT } from "./places";
 import { NoteText, SceneText, ValueText } from "./texts";
 
 /** Hue of a medal by the group of what it opens. */
@@ -81,9 +82,9 @@ export const Amount = ({
 			path={picture}
 			size={[30, 30]}
 			x={-4}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 		/>
-		<ValueText name="text" text={text} anchor={[0, 0.5]} x={4} />
+		<ValueText name="text" text={text} anchor={LEFT} x={4} />
 	</Group>
 );
 
@@ -100,7 +101,7 @@ export const CostLine = ({
 			text={text}
 			fontSize={22}
 			color={colors.body}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={36}
 		/>
 	</Cost>

@@ -8,7 +8,7 @@ import { Frame } from "./Frame";
 import { Hug } from "./Hug";
 import { HeadBar } from "./headBar";
 import { PopupFrame } from "./PopupFrame";
-import { fill } from "./places";
+import { fill, LEFT } from "./places";
 import { TallGround } from "./scenery";
 import { Tabs } from "./tabs";
 import { PartTitle, PopupTitle } from "./texts";
@@ -128,7 +128,7 @@ export function SectionTitle({
 	return (
 		<Group size={size} {...props}>
 			<Frame frame="section_diamond" x={10 - width / 2} />
-			<PartTitle name="title" text={title} anchor={[0, 0.5]} x={28 - width / 2}>
+			<PartTitle name="title" text={title} anchor={LEFT} x={28 - width / 2}>
 				<Frame
 					frame="section_line"
 					size={[width - 160, 2]}

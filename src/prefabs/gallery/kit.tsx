@@ -30,6 +30,7 @@ import {
 import { HeadBar } from "#look/headBar";
 import { ScrollBar } from "#look/lists";
 import { FloatText, Plate } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
 	BodyText,
@@ -46,18 +47,18 @@ import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 const at = (x: number, y: number) => ({ x: x - 667, y: 375 - y });
 
 const Caption = ({ text, x, y }: { text: string; x: number; y: number }) => (
-	<NoteText text={text} anchor={[0, 0.5]} fontSize={15} {...at(x, y)} />
+	<NoteText text={text} anchor={LEFT} fontSize={15} {...at(x, y)} />
 );
 
-const LEFT = 14;
+const FIRST = 14;
 const MIDDLE = 462;
-const RIGHT = 910;
+const SECOND = 910;
 
 const windows: Children = [
-	<Caption text="窗口 · 顶栏 · 标签" x={LEFT} y={16} />,
+	<Caption text="窗口 · 顶栏 · 标签" x={FIRST} y={16} />,
 	<Group
 		size={[430, 172]}
-		{...at(LEFT + 215, 114)}
+		{...at(FIRST + 215, 114)}
 		with={[<Frame frame="window_ground" />, <Clip />]}
 	>
 		<HeadBar title="武将" />
@@ -80,36 +81,36 @@ const windows: Children = [
 		<Frame frame="tab_line" size={[430, 3]} y={-36} />
 		<Panel size={[406, 34]} y={-62} />
 	</Group>,
-	<Caption text="弹窗" x={LEFT} y={216} />,
-	<PopupWindow title="整备兵马" size={[426, 196]} {...at(LEFT + 215, 326)}>
+	<Caption text="弹窗" x={FIRST} y={216} />,
+	<PopupWindow title="整备兵马" size={[426, 196]} {...at(FIRST + 215, 326)}>
 		<BodyText text="消耗军令 2 枚，立即补满兵力？" y={20} />
 		<PatinaButton text="取消" size={[150, 52]} x={-95} y={-46} />
 		<GiltButton text="确定" size={[150, 52]} x={95} y={-46} />
 	</PopupWindow>,
-	<Caption text="提示" x={LEFT} y={442} />,
-	<Group {...at(LEFT + 133, 518)}>
+	<Caption text="提示" x={FIRST} y={442} />,
+	<Group {...at(FIRST + 133, 518)}>
 		<TipsBox size={[262, 0]}>
 			<Group size={[222, 28]}>
-				<ValueText text="青釭剑" anchor={[0, 0.5]} x={-111} color="#ff7f00" />
-				<NoteText text="兵器 · 60级" anchor={[1, 0.5]} x={111} />
+				<ValueText text="青釭剑" anchor={LEFT} x={-111} color="#ff7f00" />
+				<NoteText text="兵器 · 60级" anchor={RIGHT} x={111} />
 			</Group>
 			<ListText text={"攻击 +1,280\n统率 +46"} />
 		</TipsBox>
 		<TipsPointer x={-71} y={-64} />
 	</Group>,
-	<Caption text="空白" x={LEFT + 284} y={442} />,
-	<Panel size={[146, 136]} {...at(LEFT + 357, 522)}>
+	<Caption text="空白" x={FIRST + 284} y={442} />,
+	<Panel size={[146, 136]} {...at(FIRST + 357, 522)}>
 		<EmptyState text="暂无战报" />
 	</Panel>,
-	<Caption text="飘字 · 警示" x={LEFT} y={612} />,
-	<Frame frame="toast" {...at(LEFT + 215, 646)}>
+	<Caption text="飘字 · 警示" x={FIRST} y={612} />,
+	<Frame frame="toast" {...at(FIRST + 215, 646)}>
 		<RichText
 			text="获得 <img src='res_1' width=30 height=30/> 银币 ×12,000"
 			color={colors.title}
 			fontSize={24}
 		/>
 	</Frame>,
-	<Frame frame="toast_warning" {...at(LEFT + 215, 704)}>
+	<Frame frame="toast_warning" {...at(FIRST + 215, 704)}>
 		<ValueText text="军令不足，无法出征" fontSize={24} />
 	</Frame>,
 ];
@@ -142,9 +143,9 @@ const GeneralRow = ({ name, color, note, power, quality, y }: RowProps) => (
 			quality={quality}
 			picture={`images/General/${name}`}
 		/>
-		<ValueText text={name} color={color} anchor={[0, 0.5]} x={-134} y={14} />
-		<NoteText text={note} anchor={[0, 0.5]} x={-134} y={-14} />
-		<ListText text={power} anchor={[1, 0.5]} x={196} color={colors.title} />
+		<ValueText text={name} color={color} anchor={LEFT} x={-134} y={14} />
+		<NoteText text={note} anchor={LEFT} x={-134} y={-14} />
+		<ListText text={power} anchor={RIGHT} x={196} color={colors.title} />
 	</Group>
 );
 
@@ -201,7 +202,7 @@ const controls: Children = [
 		{...at(MIDDLE + 103, 540)}
 	/>,
 	<Frame frame="edit_focus" size={[206, 48]} {...at(MIDDLE + 321, 540)}>
-		<ValueText text="子龙" anchor={[0, 0.5]} x={-91} />
+		<ValueText text="子龙" anchor={LEFT} x={-91} />
 	</Frame>,
 	<Caption text="滑杆 · 数量" x={MIDDLE} y={584} />,
 	<SlideBar progress={0.6} {...at(MIDDLE + 108, 618)} />,
@@ -245,7 +246,7 @@ const quests = [
 ] as const;
 
 const things: Children = [
-	<Caption text="物品格：品质一至七 · 空 · 锁 · 已领" x={RIGHT} y={16} />,
+	<Caption text="物品格：品质一至七 · 空 · 锁 · 已领" x={SECOND} y={16} />,
 	items.map(([picture, count, state], i) => (
 		<ItemCell
 			size={[74, 74]}
@@ -253,44 +254,44 @@ const things: Children = [
 			picture={picture && `images/Item/${picture}`}
 			count={count || ""}
 			state={state ?? "normal"}
-			{...at(RIGHT + 39 + (i % 5) * 83, i < 5 ? 67 : 151)}
+			{...at(SECOND + 39 + (i % 5) * 83, i < 5 ? 67 : 151)}
 		/>
 	)),
-	<RedPoint {...at(RIGHT + 236, 120)} />,
-	<Caption text="勾选 · 单选 · 开关 · 红点" x={RIGHT} y={214} />,
-	<CheckBox size={[36, 36]} {...at(RIGHT + 20, 245)} />,
-	<CheckBox size={[36, 36]} isOn {...at(RIGHT + 62, 245)} />,
-	<RadioButton size={[36, 36]} {...at(RIGHT + 108, 245)} />,
-	<RadioButton size={[36, 36]} isOn {...at(RIGHT + 148, 245)} />,
-	<Switch isOn {...at(RIGHT + 214, 245)} />,
-	<Switch {...at(RIGHT + 298, 245)} />,
-	<RedPoint {...at(RIGHT + 358, 245)} />,
-	<RedPoint count={3} {...at(RIGHT + 390, 245)} />,
-	<Caption text="资源" x={RIGHT} y={284} />,
+	<RedPoint {...at(SECOND + 236, 120)} />,
+	<Caption text="勾选 · 单选 · 开关 · 红点" x={SECOND} y={214} />,
+	<CheckBox size={[36, 36]} {...at(SECOND + 20, 245)} />,
+	<CheckBox size={[36, 36]} isOn {...at(SECOND + 62, 245)} />,
+	<RadioButton size={[36, 36]} {...at(SECOND + 108, 245)} />,
+	<RadioButton size={[36, 36]} isOn {...at(SECOND + 148, 245)} />,
+	<Switch isOn {...at(SECOND + 214, 245)} />,
+	<Switch {...at(SECOND + 298, 245)} />,
+	<RedPoint {...at(SECOND + 358, 245)} />,
+	<RedPoint count={3} {...at(SECOND + 390, 245)} />,
+	<Caption text="资源" x={SECOND} y={284} />,
 	<Chip
 		picture="images/common/icon/res_1"
 		text="86.42万"
 		plus
 		size={[160, 40]}
-		{...at(RIGHT + 82, 316)}
+		{...at(SECOND + 82, 316)}
 	/>,
 	<Chip
 		picture="images/common/icon/res_3"
 		text="12.07万"
-		{...at(RIGHT + 242, 316)}
+		{...at(SECOND + 242, 316)}
 	/>,
 	<Chip
 		picture="images/common/icon/res_14"
 		text="86"
 		size={[84, 40]}
-		{...at(RIGHT + 364, 316)}
+		{...at(SECOND + 364, 316)}
 	/>,
-	<Caption text="菜单 · 活动 · 圆钮" x={RIGHT} y={358} />,
+	<Caption text="菜单 · 活动 · 圆钮" x={SECOND} y={358} />,
 	<Medal
 		picture="images/MenuIcon/helmet"
 		text="武将"
 		size={[72, 72]}
-		{...at(RIGHT + 40, 410)}
+		{...at(SECOND + 40, 410)}
 	>
 		<RedPoint count={3} x={26} y={27} />
 	</Medal>,
@@ -299,13 +300,13 @@ const things: Children = [
 		text="强化"
 		hue="ochre"
 		size={[72, 72]}
-		{...at(RIGHT + 126, 410)}
+		{...at(SECOND + 126, 410)}
 	/>,
 	<Medal
 		picture="images/MenuIcon/festival"
 		text="盛典"
 		size={[58, 58]}
-		{...at(RIGHT + 206, 414)}
+		{...at(SECOND + 206, 414)}
 	>
 		<RedPoint x={21} y={22} />
 	</Medal>,
@@ -314,21 +315,21 @@ const things: Children = [
 		text="在线"
 		hue="purple"
 		size={[58, 58]}
-		{...at(RIGHT + 278, 414)}
+		{...at(SECOND + 278, 414)}
 	>
 		<SceneText text="04:36" fontSize={17} color={colors.gain} y={-20} />
 	</Medal>,
-	<RoundButton frame="round_close" {...at(RIGHT + 340, 412)} />,
-	<RoundButton frame="round_next" {...at(RIGHT + 392, 412)} />,
-	<HelpButton {...at(RIGHT + 444, 412)} />,
-	<Caption text="建筑牌 · 印 · 飘浮数字" x={RIGHT} y={482} />,
-	<Plate text="市集" level={23} {...at(RIGHT + 50, 512)} />,
-	<Plate text="主城" level={128} grows {...at(RIGHT + 164, 512)} />,
-	<Seal text="蜀" {...at(RIGHT + 252, 514)} />,
-	<Seal text="已领" stamped {...at(RIGHT + 304, 514)} />,
-	<FloatText text="-864" {...at(RIGHT + 368, 514)} />,
-	<Caption text="滚动列表" x={RIGHT} y={556} />,
-	<Panel size={[406, 168]} {...at(RIGHT + 205, 652)}>
+	<RoundButton frame="round_close" {...at(SECOND + 340, 412)} />,
+	<RoundButton frame="round_next" {...at(SECOND + 392, 412)} />,
+	<HelpButton {...at(SECOND + 444, 412)} />,
+	<Caption text="建筑牌 · 印 · 飘浮数字" x={SECOND} y={482} />,
+	<Plate text="市集" level={23} {...at(SECOND + 50, 512)} />,
+	<Plate text="主城" level={128} grows {...at(SECOND + 164, 512)} />,
+	<Seal text="蜀" {...at(SECOND + 252, 514)} />,
+	<Seal text="已领" stamped {...at(SECOND + 304, 514)} />,
+	<FloatText text="-864" {...at(SECOND + 368, 514)} />,
+	<Caption text="滚动列表" x={SECOND} y={556} />,
+	<Panel size={[406, 168]} {...at(SECOND + 205, 652)}>
 		<ScrollView size={[398, 156]}>
 			<Layout
 				name="content"
@@ -341,8 +342,8 @@ const things: Children = [
 				{quests.map(([number, title, state, color]) => (
 					<Group size={[374, 48]} with={[<RowFrame />]}>
 						<Seal text={number} size={[30, 30]} x={-163} />
-						<ValueText text={title} anchor={[0, 0.5]} x={-137} />
-						<ListText text={state} color={color} anchor={[1, 0.5]} x={171} />
+						<ValueText text={title} anchor={LEFT} x={-137} />
+						<ListText text={state} color={color} anchor={RIGHT} x={171} />
 					</Group>
 				))}
 			</Layout>

@@ -12,6 +12,7 @@ import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
@@ -21,7 +22,7 @@ import { Banner } from "./parts";
 
 const rewardCell = (
 	<RewardCell size={[76, 76]}>
-		<ValueText name="name" fontSize={20} room={118} anchor={[0, 0.5]} x={48} />
+		<ValueText name="name" fontSize={20} room={118} anchor={LEFT} x={48} />
 	</RewardCell>
 );
 
@@ -44,7 +45,7 @@ const rewardRow = (
 		<ValueText name="title" fontSize={24} align="center" x={-380} />
 		<Bar name="progress" size={[190, 14]} x={-380} y={-22} />
 		<GeneralHead name="generalIcon" size={[76, 76]} x={-440}>
-			<ValueText name="name" fontSize={24} anchor={[0, 0.5]} x={52} />
+			<ValueText name="name" fontSize={24} anchor={LEFT} x={52} />
 		</GeneralHead>
 		<GoodsCells
 			name="requires"

@@ -15,6 +15,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GoodsCells } from "#look/goods";
 import { ScrollColumn } from "#look/lists";
+import { LEFT } from "#look/places";
 import { BodyText, ListText, ValueText, WindowTitle } from "#look/texts";
 import { Chip, EmptyState } from "#look/things";
 import { Panel, Popup, ScreenWindow } from "#look/windows";
@@ -29,7 +30,7 @@ export const PANEL = [1060, 660] as const;
 export const entry = (
 	<ActivityEntry size={[216, 72]} with={[<RowFrame />, <Button />]}>
 		<Sprite name="icon" size={[52, 52]} x={-70} />
-		<NameLabel name="name" fontSize={24} room={132} anchor={[0, 0.5]} x={-34} />
+		<NameLabel name="name" fontSize={24} room={132} anchor={LEFT} x={-34} />
 		<RedPoint name="red_point" x={98} y={26} active={false} />
 	</ActivityEntry>
 );
@@ -87,13 +88,13 @@ export const Banner = ({
 }: NodeProps & { picture?: string }) => (
 	<ActivityBanner name="banner" size={[1060, 170]} y={245} {...props}>
 		<Sprite name="picture" path={picture} size={[1060, 170]} />
-		<WindowTitle name="title" fontSize={46} anchor={[0, 0.5]} x={-500} y={42} />
+		<WindowTitle name="title" fontSize={46} anchor={LEFT} x={-500} y={42} />
 		<RichText
 			name="text"
 			fontSize={21}
 			color={colors.onPainting}
 			outline={2}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-500}
 			y={-12}
 		/>

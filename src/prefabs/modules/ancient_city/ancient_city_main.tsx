@@ -9,6 +9,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, PartTitle, SceneText } from "#look/texts";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import { AncientCityHead } from "#modules/ancient_city/AncientCityHead";
@@ -22,9 +23,9 @@ const SIDE = 480;
 const row = (
 	<AncientCityRow size={[300, 125]} with={[<RowFrame />]}>
 		<Sprite name="picture" scale={0.26} x={-78} />
-		<PartTitle name="name" fontSize={30} anchor={[0, 0.5]} y={34} />
-		<NoteText name="level" anchor={[0, 0.5]} y={-4} />
-		<ListText name="best" fontSize={18} anchor={[0, 0.5]} y={-34} />
+		<PartTitle name="name" fontSize={30} anchor={LEFT} y={34} />
+		<NoteText name="level" anchor={LEFT} y={-4} />
+		<ListText name="best" fontSize={18} anchor={LEFT} y={-34} />
 		<RedPoint name="point" x={132} y={46} />
 	</AncientCityRow>
 );
@@ -44,7 +45,7 @@ const Count = (props: NodeProps) => (
 	<RichText
 		fontSize={20}
 		color={colors.body}
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 		x={-144}
 		{...props}
 	/>

@@ -5,6 +5,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { PartTitle, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
@@ -21,7 +22,7 @@ export default (
 				{LAYERS.map((text) => (
 					<RowFrame size={[216, 84]}>
 						<Sprite name="guard" size={[64, 64]} x={-66} />
-						<PartTitle name="name" text={text} anchor={[0, 0.5]} x={-20} />
+						<PartTitle name="name" text={text} anchor={LEFT} x={-20} />
 						<Seal name="passed" text="通" size={[30, 30]} x={-44} y={-22} />
 					</RowFrame>
 				))}

@@ -5,6 +5,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { CheckBox, NumberField, RadioButton } from "#look/fields";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { AncientCityOneKeyView } from "#modules/ancient_city/AncientCityOneKeyView";
@@ -22,13 +23,13 @@ export default (
 			<Landscape path="images/MapBg/zc331" size={[380, 96]} x={204} y={180}>
 				<Sprite path="images/AncientCity/treasure" scale={0.3} />
 			</Landscape>
-			<BodyText text="#4759#" anchor={[0, 0.5]} x={28} y={108} />
+			<BodyText text="#4759#" anchor={LEFT} x={28} y={108} />
 			<Column name="silk" gap={2} x={204} y={88} with={[<ToggleGroup />]}>
 				{Object.values(SilkStrategy).map((silk) => (
 					<RadioButton name={`silk${silk}`} size={[350, 52]} />
 				))}
 			</Column>
-			<BodyText text="#4754#" anchor={[0, 0.5]} x={-384} y={-174} />
+			<BodyText text="#4754#" anchor={LEFT} x={-384} y={-174} />
 			<NumberField name="count" size={[240, 46]} x={-140} y={-174} />
 			<PatinaButton
 				name="btn_max"
@@ -37,7 +38,7 @@ export default (
 				x={60}
 				y={-174}
 			/>
-			<NoteText name="left" fontSize={20} anchor={[1, 0.5]} x={384} y={-174} />
+			<NoteText name="left" fontSize={20} anchor={RIGHT} x={384} y={-174} />
 			<GiltButton name="btn_explore" text="#4764#" y={-256} />
 		</PopupWindow>
 	</AncientCityOneKeyView>

@@ -14,6 +14,7 @@ import { Fact } from "#look/facts";
 import { NumberField } from "#look/fields";
 import { ScrollBar, ScrollColumn } from "#look/lists";
 import { Landscape, Painting } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
@@ -60,18 +61,12 @@ export const RunWindow = ({ children }: NodeProps) => (
 			y={181}
 		>
 			<Sprite path="images/AncientCity/tripod_city" scale={0.28} x={190} />
-			<SceneText
-				text="#50910#"
-				fontSize={18}
-				anchor={[0, 0.5]}
-				x={-264}
-				y={28}
-			/>
+			<SceneText text="#50910#" fontSize={18} anchor={LEFT} x={-264} y={28} />
 			<SceneText
 				name="city"
 				font="title"
 				fontSize={40}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={-264}
 				y={-14}
 			/>
@@ -99,10 +94,10 @@ export const RunWindow = ({ children }: NodeProps) => (
 const good = (
 	<MerchantGood size={[244, 88]} with={[<RowFrame />]}>
 		<GoodsItem name="cell" size={[68, 68]} x={-78}>
-			<ListText name="name" room={150} anchor={[0, 0.5]} x={44} y={18} />
+			<ListText name="name" room={150} anchor={LEFT} x={44} y={18} />
 		</GoodsItem>
-		<NoteText name="cost" anchor={[0, 0.5]} x={-34} y={-18} />
-		<NoteText name="left" anchor={[1, 0.5]} x={112} y={-18} />
+		<NoteText name="cost" anchor={LEFT} x={-34} y={-18} />
+		<NoteText name="left" anchor={RIGHT} x={112} y={-18} />
 	</MerchantGood>
 );
 

@@ -2,6 +2,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
@@ -10,9 +11,9 @@ import { StrategyRow, StrategyView } from "#modules/ancient_city/StrategyView";
 const row = (
 	<StrategyRow size={[684, 72]} with={[<RowFrame />]}>
 		<Sprite path="images/MenuIcon/battle" size={[44, 44]} x={-304} />
-		<ValueText name="name" room={190} anchor={[0, 0.5]} x={-268} />
+		<ValueText name="name" room={190} anchor={LEFT} x={-268} />
 		<ListText name="level" x={-30} />
-		<ListText name="power" anchor={[0, 0.5]} x={30} />
+		<ListText name="power" anchor={LEFT} x={30} />
 		<PatinaButton name="btn_replay" text="回放" size={[100, 40]} x={276} />
 	</StrategyRow>
 );

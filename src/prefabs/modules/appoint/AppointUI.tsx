@@ -1,5 +1,6 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { colors } from "#core/look/colors";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { Panel } from "#look/windows";
 import { AppointUI } from "#modules/appoint/AppointUI";
@@ -12,20 +13,20 @@ export default (
 		<Gold />
 		<Final x={440} />
 		<Panel name="log" size={[1310, 52]} y={-275}>
-			<PartTitle text="最近获得" fontSize={24} anchor={[0, 0.5]} x={-636} />
+			<PartTitle text="最近获得" fontSize={24} anchor={LEFT} x={-636} />
 			<NoteText
 				name="none"
 				text="尚未委任"
 				fontSize={20}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={-516}
 			/>
-			<GoodsLine name="rewards" anchor={[0, 0.5]} x={-516} />
+			<GoodsLine name="rewards" anchor={LEFT} x={-516} />
 			<ListText
 				name="weapon"
 				color={colors.gain}
 				room={480}
-				anchor={[1, 0.5]}
+				anchor={RIGHT}
 				x={636}
 			/>
 		</Panel>

@@ -12,6 +12,7 @@ import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { HelpButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Stand, type StandProps } from "#look/facts";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel } from "#look/windows";
 import { AppointFinal } from "#modules/appoint/AppointFinal";
@@ -39,7 +40,7 @@ const WishButton = () => (
 
 const Luck = () => (
 	<Group name="luck" y={LUCK_Y}>
-		<NoteText text="幸运值" fontSize={20} anchor={[0, 0.5]} x={-WIDTH / 2} />
+		<NoteText text="幸运值" fontSize={20} anchor={LEFT} x={-WIDTH / 2} />
 		<Bar name="bar" text="" size={[322, 24]} x={38} />
 	</Group>
 );

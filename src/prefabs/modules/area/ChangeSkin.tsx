@@ -8,6 +8,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { ChangeSkin } from "#modules/area/ChangeSkin";
@@ -47,14 +48,8 @@ export default (
 				>
 					<Sprite name="city" anchor={[0.5, 0]} y={-124} scale={0.65} />
 					<EffectNode name="effect" loop y={-30} />
-					<SceneText
-						name="name"
-						fontSize={24}
-						anchor={[0, 0.5]}
-						x={-176}
-						y={108}
-					/>
-					<SceneText name="state" anchor={[1, 0.5]} x={176} y={108} />
+					<SceneText name="name" fontSize={24} anchor={LEFT} x={-176} y={108} />
+					<SceneText name="state" anchor={RIGHT} x={176} y={108} />
 				</Landscape>
 				<ListText name="explain" size={[384, 56]} overflow="clip" y={-108} />
 				<Fact name="power" title="武将战力" width={384} y={-154} />

@@ -8,6 +8,7 @@ import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, RoundButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { SceneText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { ResourceItemView } from "#modules/area_resource/ResourceItemView";
@@ -25,13 +26,7 @@ export default (
 				y={22}
 			>
 				<Sprite name="field" anchor={[0.5, 0]} scale={0.75} y={-124} />
-				<SceneText
-					text="#1869#"
-					fontSize={18}
-					anchor={[0, 0.5]}
-					x={-146}
-					y={114}
-				/>
+				<SceneText text="#1869#" fontSize={18} anchor={LEFT} x={-146} y={114} />
 				<Seal
 					name="doubled"
 					text="倍"
@@ -44,7 +39,7 @@ export default (
 			<Column name="facts" gap={10} x={172} y={159}>
 				<Fact name="yield" title="#50920#" width={WIDTH} />
 				<Fact name="time" title="#50921#" width={WIDTH}>
-					<Countdown name="left" anchor={[1, 0.5]} x={WIDTH / 2} />
+					<Countdown name="left" anchor={RIGHT} x={WIDTH / 2} />
 					<RoundButton
 						name="add_time"
 						frame="round_plus"
@@ -54,7 +49,7 @@ export default (
 					/>
 				</Fact>
 				<Fact name="protect" title="#50922#" width={WIDTH}>
-					<Countdown name="left" anchor={[1, 0.5]} x={WIDTH / 2} />
+					<Countdown name="left" anchor={RIGHT} x={WIDTH / 2} />
 				</Fact>
 				<Fact name="owner" title="#50923#" width={WIDTH} />
 			</Column>

@@ -4,6 +4,7 @@ import { ShortList } from "#core/look/ShortList";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
@@ -15,8 +16,8 @@ import {
 const row = (
 	<FinishRow size={[772, 88]} with={[<RowFrame />]}>
 		<Sprite name="icon" size={[56, 56]} x={-342} />
-		<ValueText name="name" room={140} x={-302} y={15} anchor={[0, 0.5]} />
-		<NoteText name="result" x={-302} y={-17} anchor={[0, 0.5]} />
+		<ValueText name="name" room={140} x={-302} y={15} anchor={LEFT} />
+		<NoteText name="result" x={-302} y={-17} anchor={LEFT} />
 		<DataScrollList
 			name="goods"
 			size={[524, 72]}

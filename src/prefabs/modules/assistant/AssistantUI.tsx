@@ -4,6 +4,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Switch } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { AssistantItem } from "#modules/assistant/AssistantItem";
@@ -18,9 +19,9 @@ const row = (
 			room={160}
 			x={-120}
 			y={15}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 		/>
-		<NoteText name="state" x={-120} y={-18} anchor={[0, 0.5]} />
+		<NoteText name="state" x={-120} y={-18} anchor={LEFT} />
 		<RoundButton name="gear" x={76}>
 			<Sprite path="images/MenuIcon/settings" size={[28, 28]} />
 		</RoundButton>
@@ -47,7 +48,7 @@ export default (
 				fontSize={20}
 				x={-640}
 				y={-294}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 			/>
 			<PatinaButton name="btnRecord" text="#13#" x={320} y={-294} />
 			<GiltButton name="btnAuto" text="#7348#" x={545} y={-294} />

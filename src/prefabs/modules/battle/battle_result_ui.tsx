@@ -10,6 +10,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Ornaments } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { BattleResultView } from "#modules/battle/BattleResultView";
 import { ReportSharing } from "#modules/battle/ReportSharing";
@@ -47,12 +48,12 @@ const losses = (
 	metal: "blue" | "cinnabar",
 	y: number,
 ) => [
-	<BodyText text={text} anchor={[0, 0.5]} x={-202} y={y} />,
+	<BodyText text={text} anchor={LEFT} x={-202} y={y} />,
 	<Bar name={`${name}_bar`} metal={metal} size={[196, 16]} x={-4} y={y} />,
 	<ValueText
 		name={`${name}_count`}
 		fontSize={24}
-		anchor={[1, 0.5]}
+		anchor={RIGHT}
 		x={202}
 		y={y}
 	/>,
@@ -69,7 +70,7 @@ const hint = (at: number) => (
 	<Button name={`item_${at}`} size={[230, 88]} with={[<Frame frame="row" />]}>
 		<Frame frame="medal_green" size={[62, 62]} x={-72} />
 		<Sprite name="icon" size={[36, 36]} x={-72} />
-		<ValueText name="title" anchor={[0, 0.5]} x={-30} y={14} />
+		<ValueText name="title" anchor={LEFT} x={-30} y={14} />
 		<Bar name="progress" size={[128, 14]} x={34} y={-18} />
 	</Button>
 );

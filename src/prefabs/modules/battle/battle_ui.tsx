@@ -13,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { fill } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import { PartTitle, PopupTitle, SceneText } from "#look/texts";
 import { TipsBox, tipsWidth } from "#look/tips";
 import { BattleManager } from "#modules/battle/BattleManager";
@@ -27,7 +27,6 @@ import army from "./army";
 import armyTips from "./army_tips_ui";
 import { battlefield } from "./battlefield";
 
-const { LEFT, RIGHT } = BattleSideEnum;
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 interface SideProps {
@@ -42,7 +41,7 @@ const Side = ({ name, side }: SideProps) => (
 			<Group
 				name={`pos_${slot}`}
 				x={
-					(side === LEFT ? -1 : 1) *
+					(side === BattleSideEnum.LEFT ? -1 : 1) *
 					(165 + 172 * rowOf(slot) + 16 * fileOf(slot))
 				}
 				y={10 - 126 * fileOf(slot)}
@@ -54,7 +53,7 @@ const Side = ({ name, side }: SideProps) => (
 
 /** Its position is the upper corner of the screen on its side. */
 function Title({ name, side }: SideProps) {
-	const isLeft = side === LEFT;
+	const isLeft = side === BattleSideEnum.LEFT;
 	const inwards = isLeft ? 1 : -1;
 	const outer = isLeft ? 0 : 1;
 	const corner = isLeft ? (
@@ -120,7 +119,7 @@ function Title({ name, side }: SideProps) {
 
 const banner = (
 	<SkillBanner name="banner" y={176} z={11} active={false}>
-		<Sprite path="ui/battle/skill_stroke" size={[860, 110]} anchor={[0, 0.5]} />
+		<Sprite path="ui/battle/skill_stroke" size={[860, 110]} anchor={LEFT} />
 		<Sprite name="bust" size={[214, 196]} anchor={[0.5, 0]} x={128} y={-46} />
 		<SceneText name="general" fontSize={24} outline={2} x={262} y={27} />
 		<Label
@@ -141,8 +140,8 @@ export default (
 	<BattleView name="battle_ui">
 		{battlefield}
 		<BattleManager name="battle" with={[fill]}>
-			<Side name="left_troops" side={LEFT} />
-			<Side name="right_troops" side={RIGHT} />
+			<Side name="left_troops" side={BattleSideEnum.LEFT} />
+			<Side name="right_troops" side={BattleSideEnum.RIGHT} />
 			<Group name="effects" z={10} />
 			{banner}
 			<Group name="numbers" z={12} />
@@ -183,8 +182,8 @@ export default (
 			</Layout>
 		</BattleManager>
 		<Group name="title" with={[fill]}>
-			<Title name="left" side={LEFT} />
-			<Title name="right" side={RIGHT} />
+			<Title name="left" side={BattleSideEnum.LEFT} />
+			<Title name="right" side={BattleSideEnum.RIGHT} />
 		</Group>
 		{armyTips}
 	</BattleView>

@@ -10,6 +10,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	NoteText,
 	PartTitle,
@@ -37,8 +38,8 @@ const idleArmy = (
 const duelSide = (name: string, x: number) => (
 	<Group name={name} x={x}>
 		<GeneralHead name="head" size={[60, 60]} />
-		<ValueText name="lord" anchor={[0, 0.5]} x={42} y={14} room={160} />
-		<NoteText name="losses" anchor={[0, 0.5]} x={42} y={-16} />
+		<ValueText name="lord" anchor={LEFT} x={42} y={14} room={160} />
+		<NoteText name="losses" anchor={LEFT} x={42} y={-16} />
 		<PartTitle name="verdict" fontSize={36} x={234} />
 	</Group>
 );
@@ -90,14 +91,14 @@ export default (
 					<Group name="right" x={82} />
 					<SceneText
 						name="left_name"
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						x={-166}
 						y={-26}
 						room={160}
 					/>
 					<SceneText
 						name="right_name"
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 						x={166}
 						y={-26}
 						room={160}

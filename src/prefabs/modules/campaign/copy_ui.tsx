@@ -5,6 +5,7 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { CountText, SceneText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { CopyItem } from "#modules/campaign/CopyItem";
@@ -28,7 +29,7 @@ const cell = () => (
 		<Group name="campaign">
 			<Sprite name="icon" y={14} scale={0.62} />
 			<SceneText name="copy_name_1" y={-52} fontSize={22} room={168} />
-			<CountText name="copy_name_2" x={-82} y={54} anchor={[0, 0.5]} />
+			<CountText name="copy_name_2" x={-82} y={54} anchor={LEFT} />
 			<Seal name="hard" text="难" size={[30, 30]} x={68} y={48} />
 		</Group>
 	</CopyItem>

@@ -8,7 +8,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
-import { fill } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { Squad } from "#modules/battle/army/Squad";
 import { BeautyInfoItem } from "#modules/campaign/BeautyInfoItem";
@@ -92,12 +92,12 @@ export default (
 			<Group name="right_node">{cells("r")}</Group>
 			<Group size={[0, 64]} with={[<Align left={0} top={0} />]}>
 				<RoundButton name="return_btn" frame="round_back" x={41} />
-				<WindowTitle text="#1234#" x={80} anchor={[0, 0.5]} outline={2} />
-				<SceneText text="战力" x={190} anchor={[0, 0.5]} />
+				<WindowTitle text="#1234#" x={80} anchor={LEFT} outline={2} />
+				<SceneText text="战力" x={190} anchor={LEFT} />
 				<SceneText
 					name="power_label"
 					x={240}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					fontSize={26}
 					color="#ffd777"
 				/>
@@ -105,7 +105,7 @@ export default (
 					name="formation_list_ui"
 					item={formationItem}
 					size={[700, 64]}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					x={22}
 					y={-76}
 					with={[<Layout gap={28} />]}
@@ -117,7 +117,7 @@ export default (
 					font="title"
 					fontSize={32}
 					x={-24}
-					anchor={[1, 0.5]}
+					anchor={RIGHT}
 				/>
 				<EnemyInfo y={-30} />
 			</Group>

@@ -12,6 +12,7 @@ import { SunkFact } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { GoodsCells } from "#look/goods";
 import { Plate } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, Popup } from "#look/windows";
 import { FightRequest } from "#modules/campaign/FightRequest";
@@ -65,17 +66,17 @@ export default (
 						<SunkFact name="count" size={[286, 44]} />
 					</Layout>
 					<Panel name="drops" size={[WIDTH, 196]}>
-						<PartTitle name="drop_title" x={-274} y={70} anchor={[0, 0.5]} />
+						<PartTitle name="drop_title" x={-274} y={70} anchor={LEFT} />
 						<Group name="drop_value" x={274} y={70}>
-							<NoteText name="title" x={-64} anchor={[1, 0.5]} />
-							<ValueText name="value" anchor={[1, 0.5]} fontSize={20} />
+							<NoteText name="title" x={-64} anchor={RIGHT} />
+							<ValueText name="value" anchor={RIGHT} fontSize={20} />
 						</Group>
 						<GoodsCells name="drop_cells" size={[WIDTH - 32, 84]} side={84} />
 						<RichText
 							name="drop_names"
 							x={-274}
 							y={-70}
-							anchor={[0, 0.5]}
+							anchor={LEFT}
 							maxWidth={WIDTH - 32}
 							fontSize={19}
 							color={colors.quiet}

@@ -4,6 +4,7 @@ import { Group } from "#engine/Group";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { CheckBox, NumberField, RadioButton } from "#look/fields";
 import { Painting } from "#look/painting";
+import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ChildAwakeAutoUI } from "#modules/child/awakening/ChildAwakeAutoUI";
@@ -30,7 +31,7 @@ export default (
 				))}
 			</Group>
 			<Group size={[560, 50]}>
-				<BodyText text="觉醒次数" x={-264} anchor={[0, 0.5]} />
+				<BodyText text="觉醒次数" x={-264} anchor={LEFT} />
 				<NumberField
 					name="num"
 					size={[240, 46]}

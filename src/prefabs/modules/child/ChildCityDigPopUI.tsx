@@ -2,6 +2,7 @@ import { PayButton } from "#core/common/PayButton";
 import { Group } from "#engine/Group";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ChildCityDigPopView } from "#modules/child/dig/ChildCityDigPopView";
@@ -9,8 +10,8 @@ import { Diggings } from "./digParts";
 
 const Left = ({ name, x }: { name: string; x: number }) => (
 	<Group x={x} y={-208}>
-		<NoteText text="剩余次数" x={-4} anchor={[1, 0.5]} />
-		<ValueText name={name} x={4} anchor={[0, 0.5]} />
+		<NoteText text="剩余次数" x={-4} anchor={RIGHT} />
+		<ValueText name={name} x={4} anchor={LEFT} />
 	</Group>
 );
 

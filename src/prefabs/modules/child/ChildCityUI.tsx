@@ -13,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { HeadBar } from "#look/headBar";
-import { fill, LEFT } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { Clouds } from "#look/scenery";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
@@ -40,7 +40,7 @@ const Affair = ({ title, index }: { title: string; index: number }) => (
 		/>
 		<NoteText text={title} fontSize={20} x={-70} anchor={LEFT} />
 		<Bar name="bar" size={[70, 14]} x={16} metal="green" />
-		<ValueText name="value" x={SIDE / 2 - 16} anchor={[1, 0.5]} />
+		<ValueText name="value" x={SIDE / 2 - 16} anchor={RIGHT} />
 	</Group>
 );
 
@@ -149,7 +149,7 @@ export default (
 						name="cost"
 						x={140}
 						y={66}
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						fontSize={20}
 						gap={[12, 6]}
 						padding={[14, 5, 14, 5]}

@@ -4,6 +4,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import {
@@ -18,13 +19,13 @@ const achievement = (
 	<ChildPurpleDigAchievementItem size={[WIDTH, 92]}>
 		<Well size={[WIDTH, 92]} />
 		<ItemCell name="icon" size={[64, 64]} x={-118} />
-		<ValueText name="name" x={-76} y={27} anchor={[0, 0.5]} room={226} />
+		<ValueText name="name" x={-76} y={27} anchor={LEFT} room={226} />
 		<NoteText
 			name="desc"
 			size={[230, 0]}
 			x={-76}
 			y={-15}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={17}
 			overflow="grow"
 		/>
@@ -49,7 +50,7 @@ export default (
 				name="lbTotalTime"
 				x={-492}
 				y={-234}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				fontSize={20}
 				color={colors.body}
 			/>
@@ -57,14 +58,14 @@ export default (
 				name="rt0"
 				x={-492}
 				y={-266}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				fontSize={20}
 				color={colors.body}
 			/>
 			<PayButton name="digBtn" text="寻宝" x={178} y={-256} />
 			<Group x={392} y={-256}>
-				<NoteText text="免费次数" x={-4} anchor={[1, 0.5]} fontSize={20} />
-				<ValueText name="lbFreeTime" x={4} anchor={[0, 0.5]} />
+				<NoteText text="免费次数" x={-4} anchor={RIGHT} fontSize={20} />
+				<ValueText name="lbFreeTime" x={4} anchor={LEFT} />
 			</Group>
 		</PopupWindow>
 	</ChildPurpleDigPopView>

@@ -6,6 +6,7 @@ import { GiltButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { CostLine } from "#look/things";
 import { Panel, ScreenWindow, Well } from "#look/windows";
@@ -21,7 +22,7 @@ const pupil = (
 			name="name"
 			x={-124}
 			y={292}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={28}
 			room={330}
 		/>
@@ -29,7 +30,7 @@ const pupil = (
 			name="nature"
 			x={-124}
 			y={252}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={20}
 			room={330}
 		/>

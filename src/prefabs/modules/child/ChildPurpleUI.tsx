@@ -11,6 +11,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { notched } from "#look/painting";
+import { LEFT } from "#look/places";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { TipsBox } from "#look/tips";
@@ -82,7 +83,7 @@ const weapon = (
 				fontSize={24}
 				x={-56}
 				y={44}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				room={230}
 			/>
 			<PatinaButton
@@ -93,7 +94,7 @@ const weapon = (
 				y={-36}
 			/>
 			<Group name="cooling">
-				<Countdown name="cdTime" x={-56} y={6} anchor={[0, 0.5]} />
+				<Countdown name="cdTime" x={-56} y={6} anchor={LEFT} />
 				<PatinaButton
 					name="btnReduce"
 					text="清除冷却"

@@ -2,6 +2,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
 import { GiltButton, HelpButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, SectionTitle } from "#look/windows";
 import {
@@ -20,7 +21,7 @@ const Icon = () => (
 const skill = (
 	<ChildPurpleSkillItem size={ROW} with={[<RowFrame />]}>
 		<Icon />
-		<ValueText name="name" x={-68} anchor={[0, 0.5]} room={166} />
+		<ValueText name="name" x={-68} anchor={LEFT} room={166} />
 		<HelpButton name="btnInfo" x={122} />
 	</ChildPurpleSkillItem>
 );
@@ -28,8 +29,8 @@ const skill = (
 const weapon = (
 	<ChildPurpleWeaponItem size={ROW} with={[<RowFrame />]}>
 		<Icon />
-		<ValueText name="name" x={-68} y={14} anchor={[0, 0.5]} room={166} />
-		<NoteText name="hero" x={-68} y={-15} anchor={[0, 0.5]} />
+		<ValueText name="name" x={-68} y={14} anchor={LEFT} room={166} />
+		<NoteText name="hero" x={-68} y={-15} anchor={LEFT} />
 		<HelpButton name="btnInfo" x={122} />
 	</ChildPurpleWeaponItem>
 );

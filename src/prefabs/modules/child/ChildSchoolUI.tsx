@@ -15,6 +15,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
 import { ChildSchoolView } from "#modules/child/ChildSchoolView";
@@ -45,8 +46,8 @@ import {
 const head = (
 	<ChildHeadItem size={[226, 84]} with={[<RowFrame />, <Button />]}>
 		<PortraitCell name="icon" size={[72, 72]} x={-71} />
-		<ValueText name="name" x={-24} y={17} anchor={[0, 0.5]} room={132} />
-		<NoteText name="rankName" x={-24} y={-17} anchor={[0, 0.5]} fontSize={20} />
+		<ValueText name="name" x={-24} y={17} anchor={LEFT} room={132} />
+		<NoteText name="rankName" x={-24} y={-17} anchor={LEFT} fontSize={20} />
 	</ChildHeadItem>
 );
 
@@ -69,7 +70,7 @@ const Title = ({ text }: { text: string }) => (
 const Self = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Group {...props}>
 		<SectionTitle title={title} size={[INNER - 70, 34]} x={-35} />
-		<ValueText name="job" x={INNER / 2} anchor={[1, 0.5]} />
+		<ValueText name="job" x={INNER / 2} anchor={RIGHT} />
 		<Skill y={-22} />
 	</Group>
 );
@@ -97,7 +98,7 @@ const status = (
 		<Facts name="job" rows={1} cell={[528, 42]} y={-70} color={colors.title} />
 		<Facts name="values" rows={3} columns={2} cell={[262, 42]} y={-162} />
 		<PatinaButton name="btnLock" size={[140, 56]} x={-194} y={-280} />
-		<Countdown name="lockTime" x={-110} y={-280} anchor={[0, 0.5]} />
+		<Countdown name="lockTime" x={-110} y={-280} anchor={LEFT} />
 		<PatinaButton
 			name="btnChildDesc"
 			text="说明"

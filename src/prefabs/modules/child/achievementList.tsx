@@ -3,13 +3,14 @@ import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, PartTitle, ValueText } from "#look/texts";
 import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementListItem";
 
 const WIDTH = 764;
 const HEIGHT = 92;
 const GAP = 6;
-const TEXT = { x: 104 - WIDTH / 2, anchor: [0, 0.5] } as const;
+const TEXT = { x: 104 - WIDTH / 2, anchor: LEFT } as const;
 
 const row = (
 	<ChildAchievementListItem
@@ -22,7 +23,7 @@ const row = (
 		<ValueText
 			name="gain"
 			x={WIDTH / 2 - 20}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			color={colors.gain}
 		/>
 	</ChildAchievementListItem>

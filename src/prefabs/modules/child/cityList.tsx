@@ -7,6 +7,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import {
@@ -18,10 +19,10 @@ import { INNER } from "./parts";
 const cityCard = (
 	<CityCard size={[INNER, 166]} with={[<RowFrame />]}>
 		<Landscape name="view" path="" size={[180, 146]} x={-126} />
-		<PartTitle name="name" x={-24} y={44} anchor={[0, 0.5]} fontSize={30} />
+		<PartTitle name="name" x={-24} y={44} anchor={LEFT} fontSize={30} />
 		<Stars name="stars" x={162} y={44} />
-		<NoteText text="每季所需" x={-24} y={4} anchor={[0, 0.5]} />
-		<GoodsLine name="upkeep" x={-24} y={-36} anchor={[0, 0.5]} fontSize={18} />
+		<NoteText text="每季所需" x={-24} y={4} anchor={LEFT} />
+		<GoodsLine name="upkeep" x={-24} y={-36} anchor={LEFT} fontSize={18} />
 	</CityCard>
 );
 
@@ -58,10 +59,10 @@ export const CityList = (props: NodeProps) => (
 				name="cityName"
 				x={-INNER / 2}
 				y={-52}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				fontSize={32}
 			/>
-			<ValueText name="time" x={INNER / 2} y={-52} anchor={[1, 0.5]} />
+			<ValueText name="time" x={INNER / 2} y={-52} anchor={RIGHT} />
 			<Facts rows={3} columns={2} cell={[222, 42]} y={-150} />
 			<GiltButton name="btnGovern" text="前往城中" y={-280} />
 		</Group>

@@ -6,6 +6,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GoodsCells } from "#look/goods";
+import { RIGHT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { TipsBox } from "#look/tips";
@@ -51,7 +52,7 @@ export const Diggings = (props: NodeProps) => (
 			text="按住技能可查看详情"
 			x={WIDTH / 2}
 			y={-14}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 		/>
 		<EmptyState name="noSkills" text="尚未寻得技能" y={-120} />
 		<TipsBox name="description" size={[560, 0]} y={100} z={2} active={false}>

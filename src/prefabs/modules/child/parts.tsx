@@ -14,7 +14,7 @@ import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	CountText,
 	NoteText,
@@ -105,9 +105,9 @@ export const Progress = ({ children, ...props }: NodeProps) => (
 const teacher = (
 	<ChildTeacherToggle size={[246, 84]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[72, 72]} x={-81}>
-			<ValueText name="name" x={48} y={17} anchor={[0, 0.5]} room={148} />
+			<ValueText name="name" x={48} y={17} anchor={LEFT} room={148} />
 		</GeneralHead>
-		<NoteText name="level" x={-33} y={-17} anchor={[0, 0.5]} fontSize={20} />
+		<NoteText name="level" x={-33} y={-17} anchor={LEFT} fontSize={20} />
 	</ChildTeacherToggle>
 );
 
@@ -149,8 +149,8 @@ export const Classroom = ({ children }: NodeProps) => (
 	<Panel size={[820, 660]} x={245}>
 		<Landscape path="images/ConfidantScene/scene_3" size={[788, 180]} y={224} />
 		{children}
-		<NoteText text="今日剩余训练次数" x={320} y={-220} anchor={[1, 0.5]} />
-		<ValueText name="trainNum" x={394} y={-220} anchor={[1, 0.5]} />
+		<NoteText text="今日剩余训练次数" x={320} y={-220} anchor={RIGHT} />
+		<ValueText name="trainNum" x={394} y={-220} anchor={RIGHT} />
 		<CinnabarButton
 			name="btnReStudy"
 			text="重新学习"

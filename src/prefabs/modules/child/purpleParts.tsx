@@ -1,6 +1,7 @@
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Bar } from "#look/bars";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { PURPLE_BARS, PurpleBars } from "#modules/child/purple/PurpleBars";
 
@@ -33,7 +34,7 @@ export const Bars = ({
 						text={TITLES[i] ?? ""}
 						fontSize={20}
 						x={-width / 2}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 					/>
 					<Bar
 						name="bar"
@@ -43,12 +44,7 @@ export const Bars = ({
 						x={TITLE - width / 2 + room / 2}
 					/>
 					{gains && (
-						<ValueText
-							name="gain"
-							fontSize={20}
-							x={width / 2}
-							anchor={[1, 0.5]}
-						/>
+						<ValueText name="gain" fontSize={20} x={width / 2} anchor={RIGHT} />
 					)}
 				</Group>
 			))}

@@ -14,6 +14,7 @@ import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { FloatText } from "#look/marks";
 import { Painting } from "#look/painting";
+import { LEFT } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
@@ -47,7 +48,7 @@ const logRow = (
 			maxWidth={450}
 			color={colors.body}
 			x={-228}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 		/>
 	</BorrowArrowLogItem>
 );
@@ -125,7 +126,7 @@ export default (
 				))}
 			</Group>
 		</BorrowArrowScene>
-		<SceneText text="点击云雾出航" x={-506} y={-182} anchor={[0, 0.5]} />
+		<SceneText text="点击云雾出航" x={-506} y={-182} anchor={LEFT} />
 		<Frame name="closed" frame="dim" size={[1054, 354]} y={RIVER_Y}>
 			<WindowTitle text="出航已结束，仍可兑换" />
 		</Frame>

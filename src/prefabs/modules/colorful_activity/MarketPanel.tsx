@@ -6,6 +6,7 @@ import { Layout } from "#engine/Layout";
 import { PageView } from "#engine/PageView";
 import { RichText } from "#engine/RichText";
 import { GiltButton, RoundButton } from "#look/buttons";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { TipsBox } from "#look/tips";
 import { Panel } from "#look/windows";
@@ -24,12 +25,12 @@ const item = (
 		<ItemCell name="icon" size={[110, 110]} x={-98} y={30} />
 		<Tag name="discount" x={-126} y={80} />
 		{FACTS.flatMap(([name, title], line) => [
-			<NoteText text={title} anchor={[0, 0.5]} x={-32} y={66 - 36 * line} />,
+			<NoteText text={title} anchor={LEFT} x={-32} y={66 - 36 * line} />,
 			<ValueText
 				name={name}
 				fontSize={20}
 				room={106}
-				anchor={[1, 0.5]}
+				anchor={RIGHT}
 				x={154}
 				y={66 - 36 * line}
 			/>,
@@ -38,11 +39,11 @@ const item = (
 			name="price"
 			fontSize={24}
 			explains={false}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-152}
 			y={-50}
 		/>
-		<NoteText name="oldPrice" anchor={[0, 0.5]} x={-150} y={-80} />
+		<NoteText name="oldPrice" anchor={LEFT} x={-150} y={-80} />
 		<GiltButton name="btn_buy" text="#5923#" size={[140, 52]} x={84} y={-60} />
 	</MarketItem>
 );

@@ -10,6 +10,7 @@ import { Group } from "#engine/Group";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Painting } from "#look/painting";
+import { LEFT } from "#look/places";
 import {
 	ListText,
 	NoteText,
@@ -48,10 +49,10 @@ export default (
 			outline={3}
 			x={-500}
 			y={280}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 		/>
-		<Countdown name="time" outline={3} x={-500} y={228} anchor={[0, 0.5]} />
-		<SceneText name="value" fontSize={26} x={-500} y={72} anchor={[0, 0.5]} />
+		<Countdown name="time" outline={3} x={-500} y={228} anchor={LEFT} />
+		<SceneText name="value" fontSize={26} x={-500} y={72} anchor={LEFT} />
 		<PatinaButton name="btnDesc" text="规则" size={[140, 46]} x={436} y={286} />
 		<PatinaButton name="btnRank" text="排行" size={[140, 46]} x={436} y={226} />
 		<GiltButton
@@ -63,14 +64,8 @@ export default (
 		/>
 		<Panel name="country" size={[1060, 140]} y={-48}>
 			<CountryFlag name="flag" x={-486} scale={1.4} />
-			<NoteText text="国家祭天总值" x={-446} y={20} anchor={[0, 0.5]} />
-			<ValueText
-				name="total"
-				fontSize={30}
-				x={-446}
-				y={-16}
-				anchor={[0, 0.5]}
-			/>
+			<NoteText text="国家祭天总值" x={-446} y={20} anchor={LEFT} />
+			<ValueText name="total" fontSize={30} x={-446} y={-16} anchor={LEFT} />
 			<Bar name="bar" size={[750, 14]} x={85} y={-24} />
 			<Group name="boxes">
 				{[0, 1, 2].map((i) => (

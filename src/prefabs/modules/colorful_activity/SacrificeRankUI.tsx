@@ -1,6 +1,7 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { RankMark } from "#core/look/RankMark";
 import { Layout } from "#engine/Layout";
+import { RIGHT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { SacrificeRankUI } from "#modules/sacrifice/SacrificeRankUI";
@@ -14,7 +15,7 @@ export default (
 					<Well size={[252, 64]}>
 						<RankMark rank={rank} x={-90} />
 						<CountryFlag name="flag" x={-32} />
-						<ValueText name="total" fontSize={26} x={110} anchor={[1, 0.5]} />
+						<ValueText name="total" fontSize={26} x={110} anchor={RIGHT} />
 					</Well>
 				))}
 			</Layout>

@@ -4,6 +4,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { ClayButton, GiltButton, PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { Panel } from "#look/windows";
 import { RewardCell } from "#modules/activity/RewardCell";
@@ -43,7 +44,7 @@ export default (
 			name="name"
 			fontSize={46}
 			outline={3}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-500}
 			y={286}
 		/>

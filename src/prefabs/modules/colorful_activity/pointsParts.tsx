@@ -5,6 +5,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { PatinaButton } from "#look/buttons";
 import { SunkFact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { RankHeading, RankRow } from "#look/ranks";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -13,10 +14,10 @@ import { PointsOffer } from "#modules/colorful_activity/PointsOffer";
 const offer = (
 	<PointsOffer size={[312, 140]} with={[<RowFrame />]}>
 		<GoodsItem name="goods" size={[84, 84]} x={-98} y={14}>
-			<ValueText name="name" room={180} x={56} y={28} anchor={[0, 0.5]} />
+			<ValueText name="name" room={180} x={56} y={28} anchor={LEFT} />
 		</GoodsItem>
 		<ValueText name="price" x={-98} y={-48} fontSize={20} room={104} />
-		<NoteText name="left" x={-42} y={8} anchor={[0, 0.5]} />
+		<NoteText name="left" x={-42} y={8} anchor={LEFT} />
 		<PatinaButton name="btn" text="兑换" size={[140, 44]} x={70} y={-38} />
 	</PointsOffer>
 );

@@ -13,6 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { SceneText, ValueText, WindowTitle } from "#look/texts";
 import { Chip } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
@@ -80,7 +81,7 @@ export const SevenStars = ({ ring }: { ring: Element[] }) => (
 			name="name"
 			fontSize={40}
 			outline={3}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-508}
 			y={294}
 		/>
@@ -88,7 +89,7 @@ export const SevenStars = ({ ring }: { ring: Element[] }) => (
 			name="leftTimeLb"
 			fontSize={17}
 			outline={2.5}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-508}
 			y={256}
 		/>
@@ -116,7 +117,7 @@ export const SevenStars = ({ ring }: { ring: Element[] }) => (
 			fontSize={20}
 			color={colors.onPainting}
 			outline={3}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-508}
 			y={-236}
 		/>
@@ -137,7 +138,7 @@ export const SevenStars = ({ ring }: { ring: Element[] }) => (
 		/>
 		<Panel name="leftbg" size={[296, 660]} x={382}>
 			<SectionTitle title="进度宝箱" size={[270, 34]} y={302} />
-			<ValueText name="exp" anchor={[1, 0.5]} x={132} y={302} outline={3} />
+			<ValueText name="exp" anchor={RIGHT} x={132} y={302} outline={3} />
 			<RecyclingList
 				name="chestsNode"
 				row={chestRow}

@@ -2,6 +2,7 @@ import { FightForcePanel } from "#core/common/FightForcePanel";
 import { Frame } from "#core/look/Frame";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 
 export default (
 	<FightForcePanel name="FightForcePanel" size={[460, 72]}>
@@ -14,8 +15,8 @@ export default (
 			color={["#fff4cf", "#eec777"]}
 			outline={3}
 			x={-110}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 		/>
-		<Label name="change" fontSize={28} outline={3} x={90} anchor={[0, 0.5]} />
+		<Label name="change" fontSize={28} outline={3} x={90} anchor={LEFT} />
 	</FightForcePanel>
 );

@@ -3,6 +3,7 @@ import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 import { LoginScene } from "#look/scenery";
 import { SceneText } from "#look/texts";
 import { LoadingResUI } from "#modules/start/LoadingResUI";
@@ -27,13 +28,7 @@ export default (
 			size={[1056, 24]}
 			with={[<Frame frame="bar_groove" />, <Align middleX={0} bottom={44} />]}
 		>
-			<Frame
-				name="bar"
-				frame="bar_gilt"
-				size={[0, 18]}
-				anchor={[0, 0.5]}
-				x={-524}
-			>
+			<Frame name="bar" frame="bar_gilt" size={[0, 18]} anchor={LEFT} x={-524}>
 				<Sprite
 					name="sploadingspot"
 					path="images/Horses/running"

@@ -6,13 +6,14 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { PatinaButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 
 const row = (
 	<ClaimLine size={[780, 84]} with={[<RowFrame />]}>
-		<ValueText name="title" x={-370} y={15} anchor={[0, 0.5]} room={290} />
-		<NoteText name="note" x={-370} y={-17} anchor={[0, 0.5]} room={290} />
-		<GoodsCells name="goods" x={-64} anchor={[0, 0.5]} hug="both" />
+		<ValueText name="title" x={-370} y={15} anchor={LEFT} room={290} />
+		<NoteText name="note" x={-370} y={-17} anchor={LEFT} room={290} />
+		<GoodsCells name="goods" x={-64} anchor={LEFT} hug="both" />
 		<PatinaButton name="btn_take" text="领取" size={[116, 48]} x={316} />
 		<Seal name="taken" text="已领" stamped size={[60, 60]} x={316} />
 	</ClaimLine>

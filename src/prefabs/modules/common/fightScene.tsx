@@ -8,7 +8,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
-import { fill } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import { WindowTitle } from "#look/texts";
 import { Medal, type MedalHue } from "#look/things";
 
@@ -37,7 +37,7 @@ export const SceneBody = ({
 			name="title"
 			text={title}
 			outline={3}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			with={[<Align left={80} top={10} />]}
 		/>
 		{children}
@@ -70,7 +70,7 @@ export const SceneMenu = ({
 		name="menu"
 		isGated={isGated}
 		size={MEDAL}
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 		with={[<Layout hug="width" gap={18} />, <Align left={24} bottom={34} />]}
 	>
 		<SceneMedal name="btn_general" text="武将" icon="generals" hue="cinnabar" />

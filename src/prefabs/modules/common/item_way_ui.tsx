@@ -5,13 +5,14 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import { ItemWayItem } from "#modules/item_way/ItemWayItem";
 import { ItemWayView } from "#modules/item_way/ItemWayView";
 
-const text = { anchor: [0, 0.5], x: -196 } as const;
+const text = { anchor: LEFT, x: -196 } as const;
 
 const Content = ({ children, ...props }: NodeProps) => (
 	<Group active={false} {...props}>
@@ -28,7 +29,7 @@ const way = (
 		<Content name="battleNode">
 			<ValueText name="campaignName" room={200} {...text} y={15} />
 			<NoteText name="npcLabel" room={200} {...text} y={-15} />
-			<ListText name="itemName" room={120} anchor={[1, 0.5]} x={134} />
+			<ListText name="itemName" room={120} anchor={RIGHT} x={134} />
 		</Content>
 		<Content name="eliteNode">
 			<ValueText name="name" {...text} y={15} />

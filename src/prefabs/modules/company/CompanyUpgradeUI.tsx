@@ -10,6 +10,7 @@ import { RichText } from "#engine/RichText";
 import { Stand, type StandProps } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, Well } from "#look/windows";
@@ -22,8 +23,8 @@ const STAND = [380, 290] as const;
 const row = (
 	<CompanyStampItem size={[348, 84]} with={[<RowFrame />]}>
 		<ItemCell name="cell" size={[68, 68]} x={-131} />
-		<ValueText name="name" room={244} anchor={[0, 0.5]} x={-84} y={16} />
-		<NoteText name="place" room={244} anchor={[0, 0.5]} x={-84} y={-16} />
+		<ValueText name="name" room={244} anchor={LEFT} x={-84} y={16} />
+		<NoteText name="place" room={244} anchor={LEFT} x={-84} y={-16} />
 	</CompanyStampItem>
 );
 
@@ -45,7 +46,7 @@ const Box = ({
 export default (
 	<CompanyUpgradeView name="CompanyUpgradeUI" size={TAB_SIZE}>
 		<Panel name="stamps" size={[380, 602]} x={-465}>
-			<PartTitle text="铭文" anchor={[0, 0.5]} x={-170} y={274} />
+			<PartTitle text="铭文" anchor={LEFT} x={-170} y={274} />
 			<PickList
 				name="list"
 				row={row}

@@ -6,12 +6,13 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { RowToggle } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ConfidantBreakUI } from "#modules/confidant/ConfidantBreakUI";
 
 const ROW = [684, 60] as const;
-const TEXT = { anchor: [0, 0.5], fontSize: 22, color: colors.body } as const;
+const TEXT = { anchor: LEFT, fontSize: 22, color: colors.body } as const;
 
 const way = (i: number) => (
 	<RowToggle name={`way${i}`} size={ROW} radio={-306}>
@@ -24,14 +25,8 @@ export default (
 		<Popup width={760} title="断绝往来">
 			<Group name="who" size={[ROW[0], 98]}>
 				<PortraitCell name="icon" size={[98, 98]} x={-293} />
-				<ValueText
-					name="name"
-					x={-226}
-					y={22}
-					anchor={[0, 0.5]}
-					fontSize={26}
-				/>
-				<NoteText name="level" x={342} y={22} anchor={[1, 0.5]} fontSize={20} />
+				<ValueText name="name" x={-226} y={22} anchor={LEFT} fontSize={26} />
+				<NoteText name="level" x={342} y={22} anchor={RIGHT} fontSize={20} />
 				<RichText name="hint" x={-226} y={-22} {...TEXT} />
 			</Group>
 			<ToggleGroup

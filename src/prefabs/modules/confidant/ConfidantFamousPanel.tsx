@@ -4,6 +4,7 @@ import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup, Well } from "#look/windows";
@@ -17,7 +18,7 @@ export default (
 		<Popup title="#3540#" width={900}>
 			<Group name="who" size={[WIDTH, 76]}>
 				<PortraitCell name="icon" size={[76, 76]} x={-374} />
-				<ValueText name="name" x={-320} anchor={[0, 0.5]} fontSize={26} />
+				<ValueText name="name" x={-320} anchor={LEFT} fontSize={26} />
 				<Dear x={180} />
 			</Group>
 			<Group name="shelf" size={[WIDTH, 288]}>

@@ -7,6 +7,7 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ConfidantOneKeyFamous } from "#modules/confidant/gifts/ConfidantOneKeyFamous";
@@ -24,15 +25,15 @@ export default (
 					with={[<Frame frame="row" />]}
 				>
 					<ItemCell name="icon" size={[76, 76]} x={-170} />
-					<ValueText name="name" x={-116} y={17} anchor={[0, 0.5]} />
-					<NoteText name="held" x={-116} y={-17} anchor={[0, 0.5]} />
+					<ValueText name="name" x={-116} y={17} anchor={LEFT} />
+					<NoteText name="held" x={-116} y={-17} anchor={LEFT} />
 					<Frame frame="plate_arrow" angle={180} x={186} />
 				</Button>
 			</Group>
 			<Group size={[564, 50]}>
 				<BodyText text="#3542#" x={-230} />
 				<NumberField name="number" size={[230, 46]} x={-65} />
-				<ListText name="gain" x={260} anchor={[1, 0.5]} color={colors.gain} />
+				<ListText name="gain" x={260} anchor={RIGHT} color={colors.gain} />
 			</Group>
 			<ConfirmRow name="buttons" />
 		</Popup>

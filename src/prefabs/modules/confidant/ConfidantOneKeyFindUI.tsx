@@ -6,6 +6,7 @@ import { Toggle } from "#engine/Toggle";
 import { GiltButton } from "#look/buttons";
 import { CheckBox, NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
@@ -28,7 +29,7 @@ export default (
 		<Popup title="自动寻访" width={1040} gap={10}>
 			<Group size={[WIDTH, 46]}>
 				<Tabs name="kinds" texts={["百姓", "佳人"]} size={[240, 46]} x={-362} />
-				<ValueText name="count" x={350} anchor={[1, 0.5]} />
+				<ValueText name="count" x={350} anchor={RIGHT} />
 				<CheckBox name="all" text="全选" size={[96, 40]} x={430} />
 			</Group>
 			<Well size={[WIDTH, 340]}>

@@ -2,6 +2,7 @@ import { RulesView } from "#core/common/RulesView";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
+import { LEFT } from "#look/places";
 import { ListText } from "#look/texts";
 import { Popup } from "#look/windows";
 
@@ -18,7 +19,7 @@ export default (
 						<ListText
 							text={`#${FIRST + i}#`}
 							x={-274}
-							anchor={[0, 0.5]}
+							anchor={LEFT}
 							room={576}
 						/>
 					</Group>

@@ -6,6 +6,7 @@ import { RichText } from "#engine/RichText";
 import { CinnabarButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { ListText, NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -19,9 +20,9 @@ import { searchPanel } from "./searchPanel";
 
 const bonusRow = (
 	<ConfidantStateItem size={[272, 25]}>
-		<NoteText name="name" x={-124} anchor={[0, 0.5]} />
-		<ListText name="attr" x={50} anchor={[1, 0.5]} color={colors.title} />
-		<NoteText name="happy" x={124} anchor={[1, 0.5]} color={colors.gain} />
+		<NoteText name="name" x={-124} anchor={LEFT} />
+		<ListText name="attr" x={50} anchor={RIGHT} color={colors.title} />
+		<NoteText name="happy" x={124} anchor={RIGHT} color={colors.gain} />
 	</ConfidantStateItem>
 );
 
@@ -51,7 +52,7 @@ export default (
 					name="numLb"
 					x={-134}
 					y={-132}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					fontSize={20}
 					color={colors.quiet}
 				/>

@@ -3,6 +3,7 @@ import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { ConfidantHeadItem } from "#modules/confidant/ConfidantHeadItem";
 
@@ -10,12 +11,12 @@ import { ConfidantHeadItem } from "#modules/confidant/ConfidantHeadItem";
 export const headRow = (width: number) => (
 	<ConfidantHeadItem size={[width, 84]} with={[<RowFrame />, <Button />]}>
 		<PortraitCell name="icon" size={[72, 72]} x={44 - width / 2} />
-		<ValueText name="name" x={92 - width / 2} y={17} anchor={[0, 0.5]} />
+		<ValueText name="name" x={92 - width / 2} y={17} anchor={LEFT} />
 		<NoteText
 			name="levelLb"
 			x={92 - width / 2}
 			y={-17}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={20}
 			color={colors.body}
 		/>

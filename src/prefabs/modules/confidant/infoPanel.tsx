@@ -13,6 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { notched } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText, WindowTitle } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
 import { CourtingBanner } from "#modules/confidant/gifts/CourtingBanner";
@@ -29,28 +30,28 @@ const FIGURE_X = -140;
 const BAR = { size: [310, 520], x: 330, y: 56 } as const;
 const ROW = 278;
 const EDGE = ROW / 2 - 12;
-const LEFT = { x: -EDGE, anchor: [0, 0.5], fontSize: 20 } as const;
-const RIGHT = { x: EDGE, anchor: [1, 0.5] } as const;
+const CAPTION = { x: -EDGE, anchor: LEFT, fontSize: 20 } as const;
+const VALUE = { x: EDGE, anchor: RIGHT } as const;
 const BANNER = { size: [970, 104], y: -264 } as const;
 const SMALL = [170, 48] as const;
 
 const confidantLevel = () => [
-	<NoteText name="descLb" {...LEFT} y={18} />,
-	<RichText name="valLb" {...RIGHT} y={18} fontSize={22} />,
-	<NoteText text="阵型加成" {...LEFT} y={-18} />,
-	<ValueText name="formationLb" {...RIGHT} y={-18} />,
+	<NoteText name="descLb" {...CAPTION} y={18} />,
+	<RichText name="valLb" {...VALUE} y={18} fontSize={22} />,
+	<NoteText text="阵型加成" {...CAPTION} y={-18} />,
+	<ValueText name="formationLb" {...VALUE} y={-18} />,
 ];
 
 const wifeLevel = () => [
-	<NoteText text="战力加成" {...LEFT} />,
-	<ValueText name="rateLb" {...RIGHT} fontSize={28} color={colors.gain} />,
+	<NoteText text="战力加成" {...CAPTION} />,
+	<ValueText name="rateLb" {...VALUE} fontSize={28} color={colors.gain} />,
 ];
 
 const details = (level: typeof wifeLevel) => [
 	<Frame frame="card" size={BAR.size} />,
 	<RoundButton name="btn" frame="round_next" x={-182} y={226} />,
 	<SectionTitle title="亲密" size={[ROW - 60, 34]} x={-30} y={226} />,
-	<ValueText name="dearLvLb" {...RIGHT} y={226} fontSize={26} />,
+	<ValueText name="dearLvLb" {...VALUE} y={226} fontSize={26} />,
 	<Change name="rank" title="情分" size={[ROW, 46]} y={174} />,
 	<SectionTitle title="当前效果" size={[ROW, 34]} y={118} />,
 	<Well name="now" size={[ROW, 82]} y={54}>
@@ -76,12 +77,12 @@ const character = (
 		y={-42}
 		with={[<Frame frame="tooltip" />, <Button />]}
 	>
-		<NoteText text="性情" x={-112} y={52} anchor={[0, 0.5]} fontSize={20} />
-		<ValueText name="temper" x={-22} y={52} anchor={[0, 0.5]} />
+		<NoteText text="性情" x={-112} y={52} anchor={LEFT} fontSize={20} />
+		<ValueText name="temper" x={-22} y={52} anchor={LEFT} />
 		<Group name="treasure" y={-24}>
 			<ItemCell name="icon" size={[76, 76]} x={-76} />
-			<NoteText text="心爱之物" x={-22} y={16} anchor={[0, 0.5]} />
-			<ValueText name="name" x={-22} y={-16} anchor={[0, 0.5]} />
+			<NoteText text="心爱之物" x={-22} y={16} anchor={LEFT} />
+			<ValueText name="name" x={-22} y={-16} anchor={LEFT} />
 		</Group>
 	</ConfidantCharacterPanel>
 );

@@ -15,7 +15,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { notched } from "#look/painting";
-import { fill } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import {
 	BodyText,
 	NoteText,
@@ -83,7 +83,7 @@ export const Treasures = (props: NodeProps & Fields<RecyclingList>) => (
 /** The dear level and its bar, 460 wide. */
 export const Dear = (props: NodeProps) => (
 	<DearBar name="dear" {...props}>
-		<SceneText name="level" x={-160} anchor={[1, 0.5]} fontSize={24} />
+		<SceneText name="level" x={-160} anchor={RIGHT} fontSize={24} />
 		<Bar
 			name="expProgressBar"
 			metal="cinnabar"
@@ -116,7 +116,7 @@ export const Bubble = (props: NodeProps) => (
 			<ValueText
 				name="name"
 				fontSize={24}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				with={[<Align left={148} top={16} />]}
 			/>
 			<BodyText

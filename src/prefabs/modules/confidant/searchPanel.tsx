@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { notched } from "#look/painting";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText } from "#look/texts";
 import { AutoSearch } from "#modules/confidant/search/AutoSearch";
 import { ConfidantSearchPanel } from "#modules/confidant/search/ConfidantSearchPanel";
@@ -18,7 +19,7 @@ const CARDS_Y = 52;
 const BUTTON = [170, 56] as const;
 const COUNT = {
 	x: -108,
-	anchor: [0, 0.5],
+	anchor: LEFT,
 	fontSize: 20,
 	color: colors.quiet,
 } as const;

@@ -3,6 +3,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CorpBattleCityView } from "#modules/corp_battle/CorpBattleCityView";
@@ -12,8 +13,8 @@ const entry = (
 	<Landscape path="images/MapBg/zc226" size={[520, 232]}>
 		<Frame frame="card" size={[490, 104]} y={-50} />
 		<Sprite name="icon" size={[84, 84]} x={-190} y={-50} />
-		<Sprite name="name" anchor={[0, 0.5]} x={-138} y={-30} />
-		<ValueText name="title" anchor={[0, 0.5]} x={-130} y={-74} />
+		<Sprite name="name" anchor={LEFT} x={-138} y={-30} />
+		<ValueText name="title" anchor={LEFT} x={-130} y={-74} />
 		<Sprite name="state" x={180} y={-50} />
 	</Landscape>
 );

@@ -4,6 +4,7 @@ import { Group } from "#engine/Group";
 import { RoundButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { NoteText, PopupTitle, ValueText } from "#look/texts";
 import { SectionTitle, TabBody } from "#look/windows";
 import { CorpBattleSignInView } from "#modules/corp_battle/CorpBattleSignInView";
@@ -20,8 +21,8 @@ const Kind = ({ title, scene }: { title: string; scene: string }) => (
 			<SectionTitle title={title} size={[360, 34]} y={58} />
 			<NoteText name="empty" text="暂无战事" fontSize={22} y={-16} />
 			<Group name="content">
-				<PopupTitle name="nameLb" anchor={[0, 0.5]} x={-170} room={260} />
-				<ValueText name="timeLb" anchor={[0, 0.5]} x={-170} y={-50} />
+				<PopupTitle name="nameLb" anchor={LEFT} x={-170} room={260} />
+				<ValueText name="timeLb" anchor={LEFT} x={-170} y={-50} />
 				<RoundButton name="checkNode" frame="round_next" x={150} y={-20} />
 			</Group>
 		</Group>

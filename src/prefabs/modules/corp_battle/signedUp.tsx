@@ -3,6 +3,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
@@ -18,11 +19,11 @@ export function SignedUpPanel({
 			<NoteText name="place" x={30 - inner / 2} />
 			<ValueText
 				name="name"
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={60 - inner / 2}
 				room={inner - 170}
 			/>
-			<ListText name="level" anchor={[1, 0.5]} x={inner / 2 - 20} />
+			<ListText name="level" anchor={RIGHT} x={inner / 2 - 20} />
 		</Group>
 	);
 	return (

@@ -3,6 +3,7 @@ import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { RankHeading, RankRow } from "#look/ranks";
 import { NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -43,7 +44,7 @@ export default (
 				<Group name="autoNode" x={-320} y={FOOT}>
 					<PatinaButton name="auto_btn" text="自动批准" />
 					<PatinaButton name="auto_off_btn" text="取消自动" />
-					<NoteText name="rule" anchor={[0, 0.5]} x={112} />
+					<NoteText name="rule" anchor={LEFT} x={112} />
 				</Group>
 				<CinnabarButton name="refuse_btn" text="拒绝" x={100} y={FOOT} />
 				<GiltButton name="accept_btn" text="批准" x={320} y={FOOT} />

@@ -4,6 +4,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { Column, Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	ListText,
 	NoteText,
@@ -24,7 +25,7 @@ const WIDTH = 372;
 export const Board = (props: NodeProps) => (
 	<Panel size={[420, 602]} {...props} with={[<CropDetailView />]}>
 		<CountryFlag name="flag" size={[44, 44]} x={-164} y={258} />
-		<PopupTitle name="name" anchor={[0, 0.5]} x={-130} y={258} room={310} />
+		<PopupTitle name="name" anchor={LEFT} x={-130} y={258} room={310} />
 		<Column name="facts" y={218}>
 			<Fact name="leader" title="军团长" width={WIDTH} />
 			<Fact name="level" title="军团等级" width={WIDTH} />
@@ -70,9 +71,9 @@ export const guildInfo = (name: string, picture: string, seat: string) => (
 export const TechCard = (props: NodeProps) => (
 	<CropTechCard name="card" size={[560, 116]} {...props}>
 		<Sprite name="icon" size={[98, 98]} x={-231} />
-		<PartTitle name="name" anchor={[0, 0.5]} x={-166} y={36} />
-		<ValueText name="level" anchor={[1, 0.5]} x={280} y={36} />
-		<NoteText name="desc" anchor={[0, 0.5]} x={-166} y={2} room={446} />
+		<PartTitle name="name" anchor={LEFT} x={-166} y={36} />
+		<ValueText name="level" anchor={RIGHT} x={280} y={36} />
+		<NoteText name="desc" anchor={LEFT} x={-166} y={2} room={446} />
 		<Bar name="progress" text="" size={[446, 24]} x={57} y={-34} />
 	</CropTechCard>
 );

@@ -139,7 +139,7 @@ export default (
 					<Panel
 						name="team_list"
 						size={[480, 452]}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 						active={false}
 					>
 						<SectionTitle title="队员" size={[380, 34]} x={210} y={196} />

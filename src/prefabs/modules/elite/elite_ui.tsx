@@ -4,6 +4,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EliteView } from "#modules/elite/EliteView";
@@ -11,8 +12,8 @@ import { EliteView } from "#modules/elite/EliteView";
 const card = (
 	<Group size={[372, 214]} with={[<Frame frame="row" />]}>
 		<Sprite name="icon" x={-104} y={30} scale={0.95} />
-		<PartTitle name="name" x={-18} y={74} anchor={[0, 0.5]} />
-		<NoteText name="level" x={170} y={72} anchor={[1, 0.5]} />
+		<PartTitle name="name" x={-18} y={74} anchor={LEFT} />
+		<NoteText name="level" x={170} y={72} anchor={RIGHT} />
 		<GoodsCells
 			name="rewards"
 			size={[192, 60]}

@@ -3,6 +3,7 @@ import { EffectNode } from "#engine/EffectNode";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmperorEdictTaskItem } from "#modules/emperor_edict/EmperorEdictTaskItem";
 
@@ -14,9 +15,9 @@ export default (
 		size={[968, 76]}
 		with={[<RowFrame />]}
 	>
-		<ValueText name="describe" x={-460} y={14} anchor={[0, 0.5]} room={400} />
+		<ValueText name="describe" x={-460} y={14} anchor={LEFT} room={400} />
 		<Bar name="progress" size={[300, 14]} x={-310} y={-17} />
-		<ListText name="label_progress" x={-148} y={-16} anchor={[0, 0.5]} />
+		<ListText name="label_progress" x={-148} y={-16} anchor={LEFT} />
 		<GoodsCells name="reward_list" side={64} size={[220, 64]} x={80} gap={10} />
 		<PatinaButton name="btn_refresh" text="更换" size={BUTTON} x={262} />
 		<PatinaButton name="btn_goto" text="#7253#" size={BUTTON} x={402} />

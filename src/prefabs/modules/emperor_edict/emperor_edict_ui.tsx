@@ -9,7 +9,7 @@ import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { EmperorEdictView } from "#modules/emperor_edict/EmperorEdictView";
@@ -18,7 +18,7 @@ import levelItem from "./singleLvItem";
 
 const BUTTON = [180, 56] as const;
 /** The middle of the right-hand panels, and the line of the buttons at their foot. */
-const RIGHT = 155;
+const PAGE_X = 155;
 const FOOT = -292;
 
 const nextKeyLevel = (
@@ -31,7 +31,7 @@ const nextKeyLevel = (
 			anchor={LEFT}
 			fontSize={20}
 		/>
-		<PartTitle name="lb_key_lvl" x={132} y={-86} anchor={[1, 0.5]} />
+		<PartTitle name="lb_key_lvl" x={132} y={-86} anchor={RIGHT} />
 		<GoodsItem name="reward" size={[84, 84]} x={-92} y={-158}>
 			<ValueText name="name" x={54} y={30} anchor={LEFT} room={174} />
 		</GoodsItem>
@@ -47,7 +47,7 @@ const nextKeyLevel = (
 );
 
 const head = (
-	<Panel name="head" size={[1000, 96]} x={RIGHT} y={224}>
+	<Panel name="head" size={[1000, 96]} x={PAGE_X} y={224}>
 		<Frame frame="medal_cinnabar" size={[80, 80]} x={-446} />
 		<SceneText name="lb_lvl" fontSize={32} x={-446} />
 		<NoteText text="#23403#" x={-388} y={18} anchor={LEFT} fontSize={20} />
@@ -73,7 +73,7 @@ const head = (
 );
 
 const levels = (
-	<Group name="reward_layout" x={RIGHT}>
+	<Group name="reward_layout" x={PAGE_X}>
 		<PartTitle text={"普\n通"} x={-462} y={42} />
 		<PartTitle text={"高\n级"} x={-462} y={-133} />
 		<RecyclingList
@@ -96,7 +96,7 @@ const levels = (
 );
 
 const tasks = (
-	<Group name="task_layout" x={RIGHT} active={false}>
+	<Group name="task_layout" x={PAGE_X} active={false}>
 		<DataScrollList
 			name="svg_task_list"
 			row={taskItem}
@@ -135,21 +135,21 @@ export default (
 		>
 			{nextKeyLevel}
 			{head}
-			<Panel size={[1000, 496]} x={RIGHT} y={-82} />
+			<Panel size={[1000, 496]} x={PAGE_X} y={-82} />
 			{levels}
 			{tasks}
 			<PatinaButton
 				name="btn_preview"
 				text="#23404#"
 				size={BUTTON}
-				x={RIGHT + 200}
+				x={PAGE_X + 200}
 				y={FOOT}
 			/>
 			<GiltButton
 				name="btn_onekey_reward"
 				text="#7259#"
 				size={BUTTON}
-				x={RIGHT + 396}
+				x={PAGE_X + 396}
 				y={FOOT}
 			>
 				<RedPoint name="red_point" x={84} y={24} />

@@ -11,6 +11,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { PatinaButton } from "#look/buttons";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
 import { EquipmentCard } from "#modules/equipment/EquipmentCard";
@@ -18,18 +19,18 @@ import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { EquipmentLock } from "#modules/equipment/EquipmentLock";
 
 export const CARD_WIDTH = 364;
-const LEFT = -CARD_WIDTH / 2;
-const BESIDE_CELL = LEFT + 110;
+const EDGE = -CARD_WIDTH / 2;
+const BESIDE_CELL = EDGE + 110;
 const RATE_SIZE = [116, 64] as const;
 
 const head = (
 	<Group name="head" size={[CARD_WIDTH, 108]}>
-		<EquipmentCell name="cell" size={[98, 98]} x={LEFT + 49} />
+		<EquipmentCell name="cell" size={[98, 98]} x={EDGE + 49} />
 		<ValueText
 			name="name"
 			fontSize={24}
 			room={250}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={BESIDE_CELL}
 			y={38}
 		/>
@@ -37,7 +38,7 @@ const head = (
 			name="wearer"
 			fontSize={18}
 			color={colors.quiet}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={BESIDE_CELL}
 			y={9}
 		/>
@@ -50,7 +51,7 @@ const head = (
 		/>
 		<EquipmentLock name="lock" x={BESIDE_CELL + 124} y={-28}>
 			<PatinaButton name="btnLock" size={[88, 38]} />
-			<Countdown name="lbTime" fontSize={17} anchor={[0, 0.5]} x={50} />
+			<Countdown name="lbTime" fontSize={17} anchor={LEFT} x={50} />
 		</EquipmentLock>
 	</Group>
 );
@@ -59,13 +60,13 @@ const Lines = ({ name, count }: { name: string; count: number }) => (
 	<Layout name={name} direction="column" hug="both" gap={4}>
 		{Array.from({ length: count }, () => (
 			<Well size={[CARD_WIDTH, 34]}>
-				<NoteText name="title" fontSize={20} anchor={[0, 0.5]} x={LEFT + 12} />
+				<NoteText name="title" fontSize={20} anchor={LEFT} x={EDGE + 12} />
 				<RichText
 					name="value"
 					fontSize={20}
 					color={colors.title}
-					anchor={[1, 0.5]}
-					x={-LEFT - 12}
+					anchor={RIGHT}
+					x={-EDGE - 12}
 				/>
 			</Well>
 		))}
@@ -120,7 +121,7 @@ export const Card = ({
 		<Lines name="refined_box" count={2} />
 		<Lines name="append_attr" count={3} />
 		<Group name="stamps" size={[CARD_WIDTH, 72]}>
-			<NoteText text="铭文" fontSize={20} anchor={[0, 0.5]} x={LEFT + 12} />
+			<NoteText text="铭文" fontSize={20} anchor={LEFT} x={EDGE + 12} />
 			{[1, 2, 3].map((slot) => (
 				<ItemCell
 					name={`node${slot}`}

@@ -1,5 +1,6 @@
 import { Group } from "#engine/Group";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { FcmVerifyView } from "#modules/fcm/FcmVerifyView";
@@ -46,8 +47,8 @@ export default (
 				<BodyText text="#24006#" fontSize={26} y={130} />
 				{contacts.map(([title, value], i) => (
 					<Group name={`spTips${i + 1}`} y={70 - i * 50}>
-						<NoteText text={title} fontSize={20} anchor={[0, 0.5]} x={-250} />
-						<BodyText name="value" text={value} anchor={[0, 0.5]} x={-120} />
+						<NoteText text={title} fontSize={20} anchor={LEFT} x={-250} />
+						<BodyText name="value" text={value} anchor={LEFT} x={-120} />
 					</Group>
 				))}
 				<GiltButton name="btnOK" text="#8#" y={-168} />

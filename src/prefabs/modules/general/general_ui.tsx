@@ -7,6 +7,7 @@ import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { GiltTag } from "#look/marks";
+import { LEFT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { ArmCurrentLogic } from "#modules/general/legacy/ArmCurrentLogic";
@@ -22,7 +23,7 @@ const TITLES = [186, 187, 188, 189, 190, 191, 192, 193];
 const avatar = (
 	<GeneralLogic size={[226, 84]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[70, 70]} x={-71}>
-			<ValueText name="name" x={48} anchor={[0, 0.5]} room={128} />
+			<ValueText name="name" x={48} anchor={LEFT} room={128} />
 		</GeneralHead>
 	</GeneralLogic>
 );
@@ -30,7 +31,7 @@ const avatar = (
 const soldier = (x: number) => (
 	<SoldierCard size={[264, 132]} x={x} with={[<Frame frame="well" />]}>
 		<SoldierPicture side={108} x={-66} />
-		<ValueText name="nameLb" y={18} anchor={[0, 0.5]} room={124} />
+		<ValueText name="nameLb" y={18} anchor={LEFT} room={124} />
 		<GiltTag name="fights" text="出战" x={31} y={-20} />
 	</SoldierCard>
 );

@@ -4,6 +4,7 @@ import { Frame } from "#core/look/Frame";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Plate } from "#look/marks";
+import { LEFT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { GeneralInfoPopView } from "#modules/campaign/GeneralInfoPopView";
@@ -18,7 +19,7 @@ function entry(title: string, text: string, height: number) {
 		<SectionTitle title={title} size={[WIDTH - 28, 34]} y={top - 26} />,
 		<Sprite name="iconSp" size={[80, 80]} x={-212} y={top - 92} />,
 		<Frame frame="cell_rim_4" size={[84, 84]} x={-212} y={top - 92} />,
-		<ValueText name="nameLb" x={-156} y={top - 64} anchor={[0, 0.5]} />,
+		<ValueText name="nameLb" x={-156} y={top - 64} anchor={LEFT} />,
 		<RichText
 			name={text}
 			x={-156}

@@ -8,6 +8,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { RowToggle } from "#look/fields";
 import { notched } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
@@ -48,7 +49,7 @@ export default (
 									text={`${BOARD_LEVELS[level]}级`}
 									x={86}
 									y={60}
-									anchor={[1, 0.5]}
+									anchor={RIGHT}
 								/>
 							)}
 						</RowToggle>
@@ -84,7 +85,7 @@ export default (
 					))}
 				</Group>
 				<Well size={[364, 48]} x={SIDE_X + 5} y={-130}>
-					<NoteText text="砸开一罐" fontSize={20} x={-166} anchor={[0, 0.5]} />
+					<NoteText text="砸开一罐" fontSize={20} x={-166} anchor={LEFT} />
 				</Well>
 				<Amount
 					name="hit_price"

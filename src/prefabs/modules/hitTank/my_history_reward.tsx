@@ -3,6 +3,7 @@ import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import {
@@ -12,8 +13,8 @@ import {
 
 const row = (
 	<JarWinRow size={[552, 60]} with={[<RowFrame />]}>
-		<NameLabel name="name" room={250} x={-256} anchor={[0, 0.5]} />
-		<GoodsLine name="prize" named x={256} anchor={[1, 0.5]} />
+		<NameLabel name="name" room={250} x={-256} anchor={LEFT} />
+		<GoodsLine name="prize" named x={256} anchor={RIGHT} />
 	</JarWinRow>
 );
 

@@ -10,6 +10,7 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { BodyText, ListText, ValueText } from "#look/texts";
 import { Panel, SectionTitle } from "#look/windows";
@@ -27,8 +28,8 @@ const PLACES = 20;
 const kindRow = (
 	<HolyGuardKindRow size={[240, 64]} with={[<RowFrame />]}>
 		<PortraitCell name="spIcon" size={[54, 54]} x={-86} />
-		<BodyText name="name" x={-48} anchor={[0, 0.5]} />
-		<ValueText name="left" x={106} anchor={[1, 0.5]} />
+		<BodyText name="name" x={-48} anchor={LEFT} />
+		<ValueText name="left" x={106} anchor={RIGHT} />
 	</HolyGuardKindRow>
 );
 
@@ -38,7 +39,7 @@ export default (
 		with={[<InputBlocker />, <Frame frame="window_ground" />]}
 	>
 		<ScrollView name="map" size={[1334, 750]} horizontal vertical={false}>
-			<Group name="content" size={[4 * PIECE, 750]} anchor={[0, 0.5]}>
+			<Group name="content" size={[4 * PIECE, 750]} anchor={LEFT}>
 				{[0, 1, 2, 3].map((i) => (
 					<Sprite
 						path={`images/HolyBattle/PNG8_0${i + 1}`}

@@ -2,6 +2,7 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { LEFT, RIGHT } from "#look/places";
 import { LoginScene } from "#look/scenery";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
@@ -10,8 +11,8 @@ import { Board, Content } from "../login/parts";
 
 const Fact = (props: { name: string; label: string; y: number }) => (
 	<Group y={props.y}>
-		<NoteText text={props.label} fontSize={20} anchor={[0, 0.5]} x={-164} />
-		<ValueText name={props.name} anchor={[1, 0.5]} x={164} />
+		<NoteText text={props.label} fontSize={20} anchor={LEFT} x={-164} />
+		<ValueText name={props.name} anchor={RIGHT} x={164} />
 	</Group>
 );
 

@@ -11,6 +11,7 @@ import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { FloatText } from "#look/marks";
 import { Painting } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	ListText,
 	NoteText,
@@ -71,14 +72,8 @@ export default (
 				<Group name="animals" />
 				<Group name="arrows" />
 				<Sprite name="bow" path="ui/hunting/bow" size={[120, 120]} y={-226} />
-				<SceneText
-					name="left"
-					fontSize={24}
-					x={630}
-					y={228}
-					anchor={[1, 0.5]}
-				/>
-				<SceneText text="点击猎物放箭" x={630} y={-236} anchor={[1, 0.5]} />
+				<SceneText name="left" fontSize={24} x={630} y={228} anchor={RIGHT} />
+				<SceneText text="点击猎物放箭" x={630} y={-236} anchor={RIGHT} />
 			</HuntingGameLogic>
 			<Frame name="quiver" frame="chip" size={[150, 40]} x={-562} y={293}>
 				<Sprite path="ui/hunting/arrow" size={[9, 38]} x={-54} angle={-45} />
@@ -110,22 +105,10 @@ export default (
 			<Panel size={[1310, 120]} y={BAR_Y} />
 			<Button name="hunter" size={[380, 110]} x={-455} y={BAR_Y}>
 				<GeneralHead name="head" size={[98, 98]} x={-136}>
-					<ValueText
-						name="name"
-						fontSize={24}
-						x={64}
-						y={32}
-						anchor={[0, 0.5]}
-					/>
+					<ValueText name="name" fontSize={24} x={64} y={32} anchor={LEFT} />
 				</GeneralHead>
-				<ListText name="curLv" x={-72} y={-2} anchor={[0, 0.5]} />
-				<NoteText
-					name="nextLv"
-					fontSize={20}
-					x={-72}
-					y={-32}
-					anchor={[0, 0.5]}
-				/>
+				<ListText name="curLv" x={-72} y={-2} anchor={LEFT} />
+				<NoteText name="nextLv" fontSize={20} x={-72} y={-32} anchor={LEFT} />
 				<ListText
 					name="hunting"
 					text="正在狩猎"
@@ -139,20 +122,20 @@ export default (
 				<Frame frame="cell_empty" size={[98, 98]} x={-136}>
 					<Frame frame="round_plus" />
 				</Frame>
-				<ValueText text="委派猎手" x={-72} y={18} anchor={[0, 0.5]} />
-				<NoteText text="随行武将可获得经验" x={-72} y={-18} anchor={[0, 0.5]} />
+				<ValueText text="委派猎手" x={-72} y={18} anchor={LEFT} />
+				<NoteText text="随行武将可获得经验" x={-72} y={-18} anchor={LEFT} />
 			</Button>
 			<Layout name="tallies" hug="both" gap={10} x={205} y={BAR_Y}>
 				{TALLIES.map(([name, picture]) => (
 					<Well size={[210, 92]}>
 						<Sprite path={picture} size={[56, 56]} x={-62} />
-						<NoteText text={name} x={-20} y={18} anchor={[0, 0.5]} />
+						<NoteText text={name} x={-20} y={18} anchor={LEFT} />
 						<ValueText
 							name="value"
 							fontSize={26}
 							x={-20}
 							y={-14}
-							anchor={[0, 0.5]}
+							anchor={LEFT}
 						/>
 					</Well>
 				))}

@@ -10,6 +10,7 @@ import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { RadioButton } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import { DemotePanel } from "#modules/intensify/DemotePanel";
@@ -80,7 +81,7 @@ const Demotion = ({
 			size={[INNER_WIDTH - 32, 72]}
 			isOn={isOn}
 		/>
-		<GoodsLine name="refund" explains={false} anchor={[1, 0.5]} x={234} />
+		<GoodsLine name="refund" explains={false} anchor={RIGHT} x={234} />
 	</Group>
 );
 
@@ -105,7 +106,7 @@ const Chance = ({
 	y: number;
 }) => (
 	<Group name={name} y={y}>
-		<ListText name="title" anchor={[0, 0.5]} x={-234} />
+		<ListText name="title" anchor={LEFT} x={-234} />
 		<Bar name="chance" metal={metal} size={[320, 18]} x={86} />
 	</Group>
 );

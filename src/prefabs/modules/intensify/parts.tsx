@@ -36,8 +36,8 @@ export const ListPanel = ({ moduleType, empty, children }: ListProps) => (
 		x={-476}
 		with={[<EquipHandleList moduleType={moduleType} />]}
 	>
-		<PartTitle text="#5519#" anchor={[0, 0.5]} x={-160} y={274} />
-		<NoteText name="count" fontSize={20} anchor={[1, 0.5]} x={160} y={274} />
+		<PartTitle text="#5519#" anchor={LEFT} x={-160} y={274} />
+		<NoteText name="count" fontSize={20} anchor={RIGHT} x={160} y={274} />
 		<BoundList
 			name="svList"
 			row={item}

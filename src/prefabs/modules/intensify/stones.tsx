@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { Panel, Well } from "#look/windows";
 import { StonePickBox } from "#modules/intensify/StonePickBox";
@@ -28,7 +29,7 @@ const Stone = ({ size = [84, 84], ...props }: NodeProps) => (
 
 const Line = ({ place, title }: { place: number; title: string }) => (
 	<Well name={`line${place}`} size={LINE} y={(2 - place) * 179}>
-		<PartTitle text={title} anchor={[0, 0.5]} x={-232} y={60} />
+		<PartTitle text={title} anchor={LEFT} x={-232} y={60} />
 		<Stone name="stone" x={-186} y={-4} with={[<Button />]} />
 		<RichText name="haveValue" fontSize={20} x={-80} y={18} />
 		<Arrow x={-80} y={-16} />

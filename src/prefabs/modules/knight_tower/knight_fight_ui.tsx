@@ -12,7 +12,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
-import { fill } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import {
 	BodyText,
 	ListText,
@@ -33,14 +33,8 @@ const ATTACKERS = 8;
 
 const reportLine = (
 	<KnightReportLine size={[456, 36]}>
-		<ListText
-			name="report"
-			x={-224}
-			anchor={[0, 0.5]}
-			fontSize={18}
-			room={390}
-		/>
-		<NoteText text="[战报]" x={224} anchor={[1, 0.5]} color={colors.link} />
+		<ListText name="report" x={-224} anchor={LEFT} fontSize={18} room={390} />
+		<NoteText text="[战报]" x={224} anchor={RIGHT} color={colors.link} />
 	</KnightReportLine>
 );
 
@@ -88,8 +82,8 @@ export default (
 				size={[620, 92]}
 				with={[<Align middleX={0} top={12} />]}
 			>
-				<PartTitle name="master_name_txt" x={-290} y={20} anchor={[0, 0.5]} />
-				<Countdown name="count_down_ui" x={290} y={20} anchor={[1, 0.5]} />
+				<PartTitle name="master_name_txt" x={-290} y={20} anchor={LEFT} />
+				<Countdown name="count_down_ui" x={290} y={20} anchor={RIGHT} />
 				<Bar name="blood" metal="cinnabar" text="" size={[580, 24]} y={-20} />
 			</Panel>
 			<SceneText
@@ -102,7 +96,7 @@ export default (
 				size={[480, 170]}
 				with={[<Align right={12} bottom={12} />]}
 			>
-				<PartTitle text="战报" x={-224} y={60} anchor={[0, 0.5]} />
+				<PartTitle text="战报" x={-224} y={60} anchor={LEFT} />
 				<CheckBox
 					name="filter_report"
 					text="自动播放"

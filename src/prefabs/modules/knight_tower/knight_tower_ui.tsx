@@ -16,6 +16,7 @@ import { CheckBox, RadioButton } from "#look/fields";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	ListText,
 	NoteText,
@@ -51,14 +52,8 @@ const Drops = ({ cell, ...props }: NodeProps & { cell: number }) => (
 
 const teamRow = (
 	<KnightTowerTeamListItem size={[500, 76]} with={[<RowFrame />]}>
-		<NameLabel
-			name="team_name_txt"
-			x={-232}
-			y={14}
-			anchor={[0, 0.5]}
-			room={260}
-		/>
-		<NoteText name="level_txt" x={-232} y={-16} anchor={[0, 0.5]} />
+		<NameLabel name="team_name_txt" x={-232} y={14} anchor={LEFT} room={260} />
+		<NoteText name="level_txt" x={-232} y={-16} anchor={LEFT} />
 		<ValueText name="team_txt" x={84} />
 		<PatinaButton name="join_btn" text="加入" size={[100, 40]} x={186} />
 	</KnightTowerTeamListItem>
@@ -66,8 +61,8 @@ const teamRow = (
 
 const memberRow = (
 	<KnightTowerMemberItem size={[340, 60]} with={[<RowFrame />]}>
-		<ValueText name="member_name_txt" x={-152} anchor={[0, 0.5]} room={220} />
-		<ListText name="member_lv_txt" x={152} anchor={[1, 0.5]} />
+		<ValueText name="member_name_txt" x={-152} anchor={LEFT} room={220} />
+		<ListText name="member_lv_txt" x={152} anchor={RIGHT} />
 	</KnightTowerMemberItem>
 );
 
@@ -154,7 +149,7 @@ export default (
 					name="btn_group"
 					hug="both"
 					gap={20}
-					anchor={[1, 0.5]}
+					anchor={RIGHT}
 					x={655}
 					y={-294}
 				>

@@ -4,6 +4,7 @@ import { Layout } from "#engine/Layout";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { RadioButton } from "#look/fields";
+import { LEFT } from "#look/places";
 import { LoginScene } from "#look/scenery";
 import { NoteText, ValueText } from "#look/texts";
 import { LoginByAccountView } from "#modules/login/LoginByAccountView";
@@ -93,11 +94,11 @@ export default (
 				</LoginPSWPanel>
 				<LoginOnekeyRegisterPanel name="nodeOnekeyRegister" active={false}>
 					<Group y={FIRST}>
-						<NoteText text="账号" anchor={[0, 0.5]} x={-185} />
+						<NoteText text="账号" anchor={LEFT} x={-185} />
 						<ValueText name="labelAccount" x={20} />
 					</Group>
 					<Group y={FIRST - 46}>
-						<NoteText text="密码" anchor={[0, 0.5]} x={-185} />
+						<NoteText text="密码" anchor={LEFT} x={-185} />
 						<ValueText name="labelPwd" x={20} />
 					</Group>
 					<NoteText text="请截图或记下账号与密码" y={FIRST - 90} />

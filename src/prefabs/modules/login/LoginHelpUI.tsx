@@ -1,5 +1,6 @@
 import { Group } from "#engine/Group";
 import { GiltButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { LoginHelpView } from "#modules/login/LoginHelpView";
@@ -20,10 +21,10 @@ export default (
 							name="title"
 							text={title}
 							fontSize={20}
-							anchor={[0, 0.5]}
+							anchor={LEFT}
 							x={-230}
 						/>
-						<BodyText name="value" text={value} anchor={[0, 0.5]} x={-110} />
+						<BodyText name="value" text={value} anchor={LEFT} x={-110} />
 					</Group>
 				))}
 				<GiltButton name="btnOK" text="#8#" y={-128} />

@@ -9,7 +9,7 @@ import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
 import { EditField } from "#look/fields";
 import { PatinaTag } from "#look/marks";
-import { fill } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import { ListText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
@@ -47,8 +47,8 @@ export const NamedField = ({
 	...props
 }: FieldProps) => (
 	<Group name={`row_${name}`} size={[370, 52]} y={y}>
-		<ListText name={`label_${name}`} text={label} anchor={[0, 0.5]} x={-185} />
-		<EditField name={name} size={size} anchor={[0, 0.5]} x={-91} {...props} />
+		<ListText name={`label_${name}`} text={label} anchor={LEFT} x={-185} />
+		<EditField name={name} size={size} anchor={LEFT} x={-91} {...props} />
 	</Group>
 );
 
@@ -132,7 +132,7 @@ export const AgreementRow = (props: NodeProps) => (
 			<Toggle name="toggle_choose" size={[170, 44]}>
 				<Frame name="off" frame="check" x={-68} />
 				<Frame name="on" frame="check_on" x={-68} />
-				<SceneText text="已阅读并同意" anchor={[0, 0.5]} x={-46} />
+				<SceneText text="已阅读并同意" anchor={LEFT} x={-46} />
 			</Toggle>
 			<TextButton
 				name="button_agreement"

@@ -6,6 +6,7 @@ import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { NamedGoods } from "#look/goods";
 import { ScrollBar, ScrollColumn } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { Paragraph } from "#look/rules";
 import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -21,9 +22,9 @@ export default (
 	<AllMailView name="all_mail_ui">
 		<ScreenWindow title="信件" tabs={TABS}>
 			<Panel size={[420, 602]} x={-445} y={-29}>
-				<NoteText name="title" text="来信" x={-196} y={278} anchor={[0, 0.5]} />
+				<NoteText name="title" text="来信" x={-196} y={278} anchor={LEFT} />
 			</Panel>
-			<NoteText name="count" x={-251} y={249} anchor={[1, 0.5]} />
+			<NoteText name="count" x={-251} y={249} anchor={RIGHT} />
 			<BoundList
 				name="list"
 				row={mailItem}
@@ -60,15 +61,9 @@ export default (
 					room={700}
 					x={-312}
 					y={264}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 				/>
-				<NoteText
-					name="sender"
-					fontSize={20}
-					x={-312}
-					y={228}
-					anchor={[0, 0.5]}
-				/>
+				<NoteText name="sender" fontSize={20} x={-312} y={228} anchor={LEFT} />
 				<Frame frame="section_line" size={[810, 2]} y={196} />
 				<ScrollColumn name="text" size={[810, 214]} y={78} align="left">
 					<Paragraph name="content" maxWidth={810} with={[<MailTextItem />]} />

@@ -1,5 +1,6 @@
 import { Frame } from "#core/look/Frame";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { MailItem } from "#modules/mail/MailItem";
 
@@ -18,8 +19,8 @@ export default (
 			x={-164}
 			opacity={120}
 		/>
-		<ListText name="title" x={-132} y={14} anchor={[0, 0.5]} fontSize={21} />
-		<NoteText name="time" x={-132} y={-17} anchor={[0, 0.5]} fontSize={17} />
+		<ListText name="title" x={-132} y={14} anchor={LEFT} fontSize={21} />
+		<NoteText name="time" x={-132} y={-17} anchor={LEFT} fontSize={17} />
 		<Sprite name="reward" path="images/MenuIcon/gift" size={[38, 38]} x={166} />
 	</MailItem>
 );

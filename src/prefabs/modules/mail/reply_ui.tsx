@@ -1,5 +1,6 @@
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { EditField } from "#look/fields";
+import { LEFT } from "#look/places";
 import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ReplyView } from "#modules/mail/ReplyView";
@@ -10,7 +11,7 @@ const FIELD_X = 40;
 export default (
 	<ReplyView name="reply_ui">
 		<PopupWindow title="写信" size={[760, 568]}>
-			<NoteText text="收信人" x={LABEL_X} y={170} anchor={[0, 0.5]} />
+			<NoteText text="收信人" x={LABEL_X} y={170} anchor={LEFT} />
 			<EditField
 				name="role_name"
 				size={[580, 48]}
@@ -19,7 +20,7 @@ export default (
 				maxLength={12}
 				placeholder="主公名号"
 			/>
-			<NoteText text="标题" x={LABEL_X} y={108} anchor={[0, 0.5]} />
+			<NoteText text="标题" x={LABEL_X} y={108} anchor={LEFT} />
 			<EditField
 				name="title_txt"
 				size={[580, 48]}
@@ -28,7 +29,7 @@ export default (
 				maxLength={20}
 				placeholder="可不填"
 			/>
-			<NoteText text="正文" x={LABEL_X} y={50} anchor={[0, 0.5]} />
+			<NoteText text="正文" x={LABEL_X} y={50} anchor={LEFT} />
 			<EditField
 				name="content_txt"
 				size={[580, 220]}

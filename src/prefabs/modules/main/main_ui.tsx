@@ -6,6 +6,7 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { LoginScene } from "#look/scenery";
 import {
 	ListText,
@@ -31,8 +32,8 @@ const Choice = () => (
 			<Align right={40} middleY={-30} />,
 		]}
 	>
-		<NoteText text="账号" fontSize={20} anchor={[0, 0.5]} x={-184} y={66} />
-		<ValueText name="account_name" anchor={[0, 0.5]} x={-132} y={66} />
+		<NoteText text="账号" fontSize={20} anchor={LEFT} x={-184} y={66} />
+		<ValueText name="account_name" anchor={LEFT} x={-132} y={66} />
 		<Button
 			name="server"
 			size={[380, 104]}
@@ -40,9 +41,9 @@ const Choice = () => (
 			with={[<Frame frame="row_selected" />]}
 		>
 			<Sprite name="state" size={[24, 24]} x={-160} y={14} />
-			<PartTitle name="server_name" anchor={[0, 0.5]} x={-138} y={14} />
+			<PartTitle name="server_name" anchor={LEFT} x={-138} y={14} />
 			<ListText name="state_text" y={14} with={[<Align right={18} />]} />
-			<NoteText text="#15093#" anchor={[0, 0.5]} x={-138} y={-24} />
+			<NoteText text="#15093#" anchor={LEFT} x={-138} y={-24} />
 		</Button>
 	</Group>
 );

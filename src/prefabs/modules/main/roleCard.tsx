@@ -3,6 +3,7 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltTag } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { RoleRow } from "#modules/main/RoleRow";
 
@@ -62,7 +63,7 @@ export const RoleValue = ({
 	y,
 }: ValueProps) => (
 	<Group y={y}>
-		<NoteText name={labelName} text={label} anchor={[0, 0.5]} x={-94} />
-		<ValueText name={name} fontSize={20} anchor={[1, 0.5]} x={94} />
+		<NoteText name={labelName} text={label} anchor={LEFT} x={-94} />
+		<ValueText name={name} fontSize={20} anchor={RIGHT} x={94} />
 	</Group>
 );

@@ -11,6 +11,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Arrow } from "#look/marks";
 import { notched } from "#look/painting";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { BuildingFunctions } from "#modules/main_city/BuildingFunctions";
@@ -21,7 +22,7 @@ const PICTURE = [400, 400] as const;
 /** Width and middle of the column beside the picture. */
 const WIDTH = 420;
 const X = 212;
-const LEFT = -WIDTH / 2;
+const EDGE = -WIDTH / 2;
 
 const Condition = ({
 	name,
@@ -35,9 +36,9 @@ const Condition = ({
 	children?: Children;
 }) => (
 	<Group name={name} size={[WIDTH, 42]}>
-		<Frame frame="check" size={[26, 26]} x={LEFT + 14} />
-		<Frame name={tick} frame="check_on" size={[26, 26]} x={LEFT + 14} />
-		<ListText name="text" room={room} anchor={[0, 0.5]} x={LEFT + 36} />
+		<Frame frame="check" size={[26, 26]} x={EDGE + 14} />
+		<Frame name={tick} frame="check_on" size={[26, 26]} x={EDGE + 14} />
+		<ListText name="text" room={room} anchor={LEFT} x={EDGE + 36} />
 		{children}
 	</Group>
 );
@@ -84,7 +85,7 @@ export default (
 			<RichText
 				name="desc"
 				anchor={[0, 1]}
-				x={X + LEFT}
+				x={X + EDGE}
 				y={178}
 				fontSize={20}
 				maxWidth={WIDTH}
@@ -116,8 +117,8 @@ export default (
 			<Well name="gains" size={[WIDTH, 116]} x={X} y={-38}>
 				<RichText
 					name="desc2"
-					anchor={[0, 0.5]}
-					x={LEFT + 18}
+					anchor={LEFT}
+					x={EDGE + 18}
 					fontSize={20}
 					color={colors.quiet}
 					lineHeight={32}

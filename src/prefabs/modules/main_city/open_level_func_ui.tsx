@@ -2,6 +2,7 @@ import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { FeatureCard } from "#modules/main_city/FeatureCard";
@@ -16,7 +17,7 @@ const card = (
 			name="name"
 			fontSize={20}
 			room={160}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-48}
 			y={13}
 		/>
@@ -24,7 +25,7 @@ const card = (
 			name="level"
 			fontSize={17}
 			room={160}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-48}
 			y={-14}
 		/>

@@ -1,6 +1,7 @@
 import { Frame } from "#core/look/Frame";
 import { Sprite } from "#engine/Sprite";
 import { notched } from "#look/painting";
+import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { VipButlerView } from "#modules/main_city/VipButlerView";
@@ -19,7 +20,7 @@ export default (
 			<BodyText
 				text="主公安好。府中大小事务，若有不便之处，尽可吩咐在下。"
 				size={[340, 200]}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={-40}
 				y={-22}
 				overflow="grow"

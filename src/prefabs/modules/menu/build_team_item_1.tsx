@@ -3,6 +3,7 @@ import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { BuildTeamItem } from "#modules/main_city/BuildTeamItem";
 
@@ -17,7 +18,7 @@ export default (
 		<ValueText
 			name="desc"
 			size={[130, 30]}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-86}
 			fontSize={20}
 			overflow="shrink"

@@ -4,6 +4,7 @@ import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
+import { LEFT, RIGHT } from "#look/places";
 import { SceneText } from "#look/texts";
 import { NewChatLines } from "#modules/menu/NewChatLines";
 import { Beckon, MenuMedal } from "./parts";
@@ -56,8 +57,8 @@ export default (
 		</Layout>
 		<MenuMedal name="build_team_btn" sign="hammer" face={62} x={154} y={54}>
 			<Group name="f30" y={-30}>
-				<SceneText text="营造" anchor={[1, 0.5]} x={4} fontSize={17} />
-				<SceneText name="count_label" anchor={[0, 0.5]} x={8} fontSize={17} />
+				<SceneText text="营造" anchor={RIGHT} x={4} fontSize={17} />
+				<SceneText name="count_label" anchor={LEFT} x={8} fontSize={17} />
 			</Group>
 			<Beckon x={25} />
 		</MenuMedal>
@@ -70,7 +71,7 @@ export default (
 		>
 			<RichText
 				name="lines"
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={-150}
 				fontSize={17}
 				lineHeight={25}

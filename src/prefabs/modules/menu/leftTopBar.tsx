@@ -11,6 +11,7 @@ import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { LeftTopBar } from "#modules/menu/LeftTopBar";
 import { NewTaskTips } from "#modules/menu/NewTaskTips";
@@ -83,14 +84,14 @@ const lord = [
 	</Button>,
 	<Frame frame="plate_level" size={[66, 25]} x={58} y={-103} />,
 	<ValueText name="player_level" x={58} y={-103} fontSize={17} />,
-	<NameLabel name="player_name" room={116} anchor={[0, 0.5]} x={116} y={-31} />,
+	<NameLabel name="player_name" room={116} anchor={LEFT} x={116} y={-31} />,
 	<Button name="vip_level_btn" size={[70, 40]} x={268} y={-31}>
 		<Frame frame="tag_gilt" size={[66, 26]} />
 		<NoteText text="VIP" x={-12} fontSize={17} color={colors.onGilt} />
 	</Button>,
 	<NoteText
 		name="vip_level"
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 		x={274}
 		y={-31}
 		fontSize={17}
@@ -99,11 +100,11 @@ const lord = [
 	<CountryFlag name="country_icon" x={320} y={-31} />,
 	<Button name="fight_force_btn" size={[220, 36]} x={226} y={-64}>
 		<Sprite path="images/MenuIcon/battle" size={[24, 24]} x={-98} />
-		<NoteText text="战力" anchor={[0, 0.5]} x={-82} color="#d9c193" />
+		<NoteText text="战力" anchor={LEFT} x={-82} color="#d9c193" />
 	</Button>,
 	<ValueText
 		name="fight_label"
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 		x={186}
 		y={-64}
 		fontSize={24}
@@ -133,7 +134,7 @@ const warNotice = (
 		<ValueText
 			name="lb_country_war_tips"
 			text="新世界国战10分钟后开启，请各军团做好准备，抢占城池获得更多日常收益。"
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={310}
 			fontSize={18}
 		/>
@@ -202,18 +203,18 @@ const tasks = [
 	<NewTaskTips
 		name="new_task_tips"
 		size={[286, 64]}
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 		x={76}
 		y={-203}
 		active={false}
 		with={[<Frame frame="card" />]}
 	>
-		<ValueText name="task_name" anchor={[0, 0.5]} x={16} y={13} fontSize={20} />
+		<ValueText name="task_name" anchor={LEFT} x={16} y={13} fontSize={20} />
 		<GoodsLine
 			name="reward_value_0"
 			explains={false}
 			gap={12}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={16}
 			y={-15}
 			fontSize={17}

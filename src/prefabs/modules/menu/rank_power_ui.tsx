@@ -5,6 +5,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
@@ -16,9 +17,9 @@ const ROW = [560, 78] as const;
 const share = (
 	<PowerRow size={ROW} with={[<Frame frame="row" size={ROW} />]}>
 		<GeneralHead name="cell" size={[66, 66]} x={-236} />
-		<ListText name="name" anchor={[0, 0.5]} x={-184} y={16} fontSize={22} />
+		<ListText name="name" anchor={LEFT} x={-184} y={16} fontSize={22} />
 		<Bar name="share" size={[330, 14]} x={-19} y={-18} />
-		<ValueText name="power" anchor={[1, 0.5]} x={258} />
+		<ValueText name="power" anchor={RIGHT} x={258} />
 	</PowerRow>
 );
 

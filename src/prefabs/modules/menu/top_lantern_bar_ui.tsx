@@ -6,12 +6,13 @@ import { Clip } from "#engine/Clip";
 import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 
 const WIDTH = 860;
 const ROOM = 560;
 
 const announcement = (
-	<RichText fontSize={19} color={colors.onPainting} anchor={[0, 0.5]} />
+	<RichText fontSize={19} color={colors.onPainting} anchor={LEFT} />
 );
 
 export default (
@@ -30,7 +31,7 @@ export default (
 			<Group
 				name="container"
 				size={[ROOM, 30]}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={-ROOM / 2}
 				with={[<Clip />]}
 			/>

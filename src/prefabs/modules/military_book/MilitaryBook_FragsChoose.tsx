@@ -3,6 +3,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { BoundList } from "#engine/BoundList";
 import { Group } from "#engine/Group";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { MilitaryBook_FragsChoose } from "#modules/military_book/MilitaryBook_FragsChoose";
@@ -10,8 +11,8 @@ import { MilitaryBook_FragsChoose } from "#modules/military_book/MilitaryBook_Fr
 const row = (
 	<Group size={[336, 84]} with={[<RowFrame />]}>
 		<ItemCell name="cell" size={[68, 68]} quality={6} x={-124} />
-		<ValueText name="name" anchor={[0, 0.5]} x={-78} y={15} />
-		<NoteText name="held" anchor={[0, 0.5]} x={-78} y={-16} />
+		<ValueText name="name" anchor={LEFT} x={-78} y={15} />
+		<NoteText name="held" anchor={LEFT} x={-78} y={-16} />
 	</Group>
 );
 

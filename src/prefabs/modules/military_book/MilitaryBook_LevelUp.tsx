@@ -8,6 +8,7 @@ import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { NumberField } from "#look/fields";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { MilitaryBook_LevelUp } from "#modules/military_book/MilitaryBook_LevelUp";
@@ -29,7 +30,7 @@ export default (
 				))}
 			</Group>
 			<Well name="count" size={[684, 64]}>
-				<NoteText text="#60006#" fontSize={20} anchor={[0, 0.5]} x={-330} />
+				<NoteText text="#60006#" fontSize={20} anchor={LEFT} x={-330} />
 				<NumberField name="picker" size={[260, 48]} />
 				<PatinaButton name="btnMax" text="#1079#" size={[100, 40]} x={276} />
 			</Well>

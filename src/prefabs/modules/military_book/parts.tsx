@@ -6,6 +6,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Stand } from "#look/facts";
+import { LEFT, RIGHT } from "#look/places";
 import { PartTitle, SceneText } from "#look/texts";
 import { Well } from "#look/windows";
 
@@ -30,14 +31,14 @@ export function BookCard({
 				<SceneText
 					name="level"
 					fontSize={22}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					x={20 - width / 2}
 					y={height / 2 - 28}
 				/>
 				<SceneText
 					text={title}
 					fontSize={22}
-					anchor={[1, 0.5]}
+					anchor={RIGHT}
 					x={width / 2 - 20}
 					y={height / 2 - 28}
 				/>

@@ -2,6 +2,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { MoveCityView, NextAreaRow } from "#modules/main_city/MoveCityView";
@@ -9,12 +10,12 @@ import { MoveCityView, NextAreaRow } from "#modules/main_city/MoveCityView";
 const area = (
 	<NextAreaRow size={[684, 96]} with={[<RowFrame />]}>
 		<Sprite name="picture" x={-262} scale={0.8} />
-		<PartTitle name="name" anchor={[0, 0.5]} x={-176} y={20} />
+		<PartTitle name="name" anchor={LEFT} x={-176} y={20} />
 		<NoteText
 			name="condition"
 			fontSize={20}
 			room={500}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-176}
 			y={-20}
 		/>

@@ -5,6 +5,7 @@ import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { NewTaskView } from "#modules/new_task/NewTaskView";
@@ -25,13 +26,13 @@ export default (
 			</ShortList>
 			<Group name="chapter" size={[684, 116]}>
 				<Frame frame="well" size={[684, 116]} />
-				<PartTitle text="章节奖励" x={-322} y={28} anchor={[0, 0.5]} />
+				<PartTitle text="章节奖励" x={-322} y={28} anchor={LEFT} />
 				<Bar name="done" text="0/0" size={[170, 24]} x={-237} y={-12} />
 				<NoteText
 					text="全部完成后领取"
 					x={-322}
 					y={-40}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					fontSize={17}
 				/>
 				<GoodsCells name="rewards" side={60} size={[332, 60]} x={32} />

@@ -6,6 +6,7 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { NewWorldAreaUI } from "#modules/new_world/area/NewWorldAreaUI";
 import { CityMarker } from "../common/lordCity";
@@ -43,14 +44,8 @@ export default (
 		>
 			<RoundButton name="leftArea" frame="round_back" x={-162} />
 			<Sprite name="legionIcon" size={[60, 60]} x={-90} />
-			<ValueText
-				name="legionName"
-				anchor={[0, 0.5]}
-				x={-50}
-				y={14}
-				room={180}
-			/>
-			<NoteText name="areaName" anchor={[0, 0.5]} x={-50} y={-16} />
+			<ValueText name="legionName" anchor={LEFT} x={-50} y={14} room={180} />
+			<NoteText name="areaName" anchor={LEFT} x={-50} y={-16} />
 			<RoundButton name="rightArea" frame="round_next" x={162} />
 		</Group>
 	</NewWorldAreaUI>

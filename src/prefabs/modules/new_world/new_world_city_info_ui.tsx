@@ -7,13 +7,14 @@ import { Bar } from "#look/bars";
 import { type ButtonProps, PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { NewWorldCityInfoUI } from "#modules/new_world/NewWorldCityInfoUI";
 
 const X = 196;
 const WIDTH = 400;
-const left = { anchor: [0, 0.5], x: X - WIDTH / 2 } as const;
+const left = { anchor: LEFT, x: X - WIDTH / 2 } as const;
 const text = { fontSize: 20, color: colors.quiet, ...left };
 
 const Order = (props: ButtonProps) => (
@@ -62,14 +63,7 @@ export default (
 			/>
 			<NoteText name="warTipsLb" text="#7613#" fontSize={20} x={X} y={-48} />
 			<PartTitle text="城中事务" x={-330} y={-128} />
-			<Layout
-				name="peace"
-				hug="both"
-				gap={16}
-				anchor={[0, 0.5]}
-				x={-206}
-				y={-128}
-			>
+			<Layout name="peace" hug="both" gap={16} anchor={LEFT} x={-206} y={-128}>
 				<Order name="toCityBtn" text="#80044#" />
 				<Order name="moveInBtn" text="#80045#" />
 				<Order name="spyBtn" text="#80048#" />
@@ -77,19 +71,12 @@ export default (
 				<Order name="transportBtn" text="#80047#" />
 			</Layout>
 			<PartTitle text="国战军务" x={-330} y={-206} />
-			<Layout
-				name="war"
-				hug="both"
-				gap={16}
-				anchor={[0, 0.5]}
-				x={-206}
-				y={-206}
-			>
+			<Layout name="war" hug="both" gap={16} anchor={LEFT} x={-206} y={-206}>
 				<Order name="attackBtn" text="#80053#" />
 				<Order name="defendBtn" text="#80042#" />
 				<Order name="watchBtn" text="#80043#" />
 				<Order name="assembleBtn" text="#80052#">
-					<Countdown name="timeCount" anchor={[0, 0.5]} x={84} />
+					<Countdown name="timeCount" anchor={LEFT} x={84} />
 				</Order>
 			</Layout>
 		</PopupWindow>

@@ -15,7 +15,7 @@ import { Toggle } from "#engine/Toggle";
 import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
-import { fill } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { Clouds } from "#look/scenery";
 import { NoteText, ValueText } from "#look/texts";
 import { NewWorldLeftBar } from "#modules/new_world/NewWorldLeftBar";
@@ -30,7 +30,7 @@ import rightBottomBar from "../menu/rightBottomBar";
 
 const CAPTIONS = ["#11090#", "#11091#", "#11092#", "#11093#", "#11094#", ""];
 const CLOCKS = [1, 5];
-const left = { anchor: [0, 0.5] } as const;
+const left = { anchor: LEFT } as const;
 
 const leftBar = (
 	<NewWorldLeftBar name="leftBar" with={[<Align left={8} top={176} />]}>
@@ -52,9 +52,9 @@ const leftBar = (
 						color="#d9c193"
 					/>
 					{CLOCKS.includes(i) ? (
-						<Countdown name="lb1" anchor={[1, 0.5]} x={93} />
+						<Countdown name="lb1" anchor={RIGHT} x={93} />
 					) : (
-						<ValueText name="lb1" fontSize={20} anchor={[1, 0.5]} x={93} />
+						<ValueText name="lb1" fontSize={20} anchor={RIGHT} x={93} />
 					)}
 				</Group>
 			))}

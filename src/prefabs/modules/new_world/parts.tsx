@@ -3,6 +3,7 @@ import { ShortList } from "#core/look/ShortList";
 import type { Element } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PrizeRow } from "#modules/new_world/PrizeRow";
@@ -39,7 +40,7 @@ export const rows = ({
 /** A title, and goods as cells. */
 export const prizeRow = (
 	<PrizeRow size={[684, 80]} with={[<RowFrame />]}>
-		<ValueText name="title" anchor={[0, 0.5]} x={-318} room={270} />
-		<Layout name="goods" hug="both" gap={12} anchor={[1, 0.5]} x={322} />
+		<ValueText name="title" anchor={LEFT} x={-318} room={270} />
+		<Layout name="goods" hug="both" gap={12} anchor={RIGHT} x={322} />
 	</PrizeRow>
 );

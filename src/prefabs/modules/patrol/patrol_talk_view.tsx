@@ -3,6 +3,7 @@ import { EffectNode } from "#engine/EffectNode";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { PatrolTalkView } from "#modules/patrol/PatrolTalkView";
@@ -26,7 +27,7 @@ export default (
 			<Layout
 				name="rewards"
 				size={[180, 80]}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={-78}
 				y={-108}
 				gap={12}

@@ -8,6 +8,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { NamedGoods } from "#look/goods";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	CountText,
 	NoteText,
@@ -28,13 +29,7 @@ const right = (
 		<Frame name="medal" frame="medal_ochre" size={[68, 68]} x={-138}>
 			<Sprite name="sign" size={[40, 40]} />
 		</Frame>
-		<RichText
-			name="text"
-			fontSize={20}
-			maxWidth={264}
-			x={-90}
-			anchor={[0, 0.5]}
-		/>
+		<RichText name="text" fontSize={20} maxWidth={264} x={-90} anchor={LEFT} />
 	</PayViewItemView>
 );
 
@@ -43,27 +38,27 @@ const Price = ({
 	label,
 	y,
 }: Record<"name" | "label", string> & { y: number }) => [
-	<NoteText text={label} x={-50} y={y} anchor={[1, 0.5]} fontSize={20} />,
+	<NoteText text={label} x={-50} y={y} anchor={RIGHT} fontSize={20} />,
 	<Sprite path={GOLD} size={[30, 30]} x={-24} y={y} />,
-	<ValueText name={name} x={0} y={y} anchor={[0, 0.5]} />,
+	<ValueText name={name} x={0} y={y} anchor={LEFT} />,
 ];
 
 export default (
 	<PayView name="pay_ui" _eyeIcons={EYES}>
 		<ScreenWindow title="贵宾">
 			<Panel name="header" size={[1310, 130]} y={259}>
-				<WindowTitle name="level" x={-620} anchor={[0, 0.5]} fontSize={44} />
+				<WindowTitle name="level" x={-620} anchor={LEFT} fontSize={44} />
 				<WindowTitle
 					name="hidden_level"
 					text="VIP **"
 					x={-620}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					fontSize={44}
 				/>
 				<RoundButton name="btnEye" x={-410}>
 					<Sprite name="icon" size={[26, 26]} />
 				</RoundButton>
-				<RichText name="way" x={-350} y={26} anchor={[0, 0.5]} fontSize={22} />
+				<RichText name="way" x={-350} y={26} anchor={LEFT} fontSize={22} />
 				<ProgressBar
 					name="bar"
 					size={[720, 28]}

@@ -8,6 +8,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { VipUpgradeView } from "#modules/pay/VipUpgradeView";
@@ -39,7 +40,7 @@ export default (
 				>
 					<Well name="item" size={[339, 42]} active={false}>
 						<Frame frame="section_diamond" x={-148} />
-						<ListText name="text" x={-128} anchor={[0, 0.5]} room={290} />
+						<ListText name="text" x={-128} anchor={LEFT} room={290} />
 					</Well>
 				</Layout>
 				<ScrollBar />

@@ -9,6 +9,7 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { GoodsCells, NamedGoods } from "#look/goods";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
@@ -18,8 +19,8 @@ import { PushGiftView } from "#modules/push_gift/PushGiftView";
 const PAGE = [960, 440] as const;
 const LIST = [560, 140] as const;
 /** The middles of the picture and of the offer beside it. */
-const LEFT = -300;
-const RIGHT = 182;
+const PICTURE_X = -300;
+const OFFER_X = 182;
 const ART = MavoPath.PUSH_GIFT_ANIM;
 
 const panel = (
@@ -28,9 +29,9 @@ const panel = (
 			name="picture"
 			path="images/modules/gifts/offer"
 			size={[340, 430]}
-			x={LEFT}
+			x={PICTURE_X}
 		/>
-		<Group name="flowers" x={LEFT}>
+		<Group name="flowers" x={PICTURE_X}>
 			<EffectNode path={`${ART}flower`} x={-60} y={90} loop />
 			<EffectNode
 				path={`${ART}flower`}
@@ -45,19 +46,19 @@ const panel = (
 			name="superBg"
 			frame="toast_warning"
 			size={[320, 48]}
-			x={LEFT}
+			x={PICTURE_X}
 			y={-170}
 		/>
-		<PartTitle name="superText" text="限时超值" x={LEFT} y={-170} />
-		<EffectNode name="glow" path={`${ART}glow`} x={RIGHT} y={160} loop />
+		<PartTitle name="superText" text="限时超值" x={PICTURE_X} y={-170} />
+		<EffectNode name="glow" path={`${ART}glow`} x={OFFER_X} y={160} loop />
 		<EffectNode
 			name="title"
 			path={`${ART}tx_push_gift_title1`}
-			x={RIGHT}
+			x={OFFER_X}
 			y={172}
 		/>
-		<EffectNode name="text" sample={25} x={RIGHT} y={98} />
-		<WindowTitle name="name" fontSize={44} x={RIGHT} y={98} />
+		<EffectNode name="text" sample={25} x={OFFER_X} y={98} />
+		<WindowTitle name="name" fontSize={44} x={OFFER_X} y={98} />
 		<Frame
 			name="discount"
 			frame="medal_cinnabar"
@@ -68,7 +69,7 @@ const panel = (
 			<SceneText text="仅需原价" fontSize={17} y={17} />
 			<SceneText name="text" fontSize={30} y={-12} />
 		</Frame>
-		<Well name="rewards" size={[576, 150]} x={RIGHT} y={-20}>
+		<Well name="rewards" size={[576, 150]} x={OFFER_X} y={-20}>
 			<ScrollView name="list" size={LIST} vertical={false}>
 				<GoodsCells
 					name="content"
@@ -81,8 +82,8 @@ const panel = (
 				/>
 			</ScrollView>
 		</Well>
-		<Countdown name="time" x={RIGHT} y={-122} />
-		<GiltButton name="btnBuy" size={[240, 60]} x={RIGHT} y={-180} />
+		<Countdown name="time" x={OFFER_X} y={-122} />
+		<GiltButton name="btnBuy" size={[240, 60]} x={OFFER_X} y={-180} />
 		<PatinaButton
 			name="descBtn"
 			text="说明"
@@ -98,7 +99,7 @@ export const GiftWindow = ({ kind }: { kind: PUSH_GIFT_TYPE }) => (
 	<PushGiftView name="PushGiftUI" kind={kind} panel={panel}>
 		<PopupWindow title="限时特惠" size={[1110, 570]}>
 			<PageView name="pages" size={PAGE} y={-16}>
-				<Group name="content" size={PAGE} anchor={[0, 0.5]} />
+				<Group name="content" size={PAGE} anchor={LEFT} />
 			</PageView>
 			<EmptyState name="empty" text="暂无特惠礼包" />
 			<RoundButton name="btnLeft" frame="round_back" x={-510} y={-16} />

@@ -4,6 +4,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
 import { PopupWindow } from "#look/windows";
@@ -23,8 +24,8 @@ export const RechargeWindow = ({
 }: RechargeWindowProps) => (
 	<PopupWindow title="充值" size={[1040, 640]}>
 		<Group y={218}>
-			<NoteText text="充值角色" anchor={[0, 0.5]} x={-478} />
-			<ValueText name="payer" anchor={[0, 0.5]} x={-394} />
+			<NoteText text="充值角色" anchor={LEFT} x={-478} />
+			<ValueText name="payer" anchor={LEFT} x={-394} />
 			<Chip picture="images/common/icon/res_2" size={[168, 40]} x={398} />
 		</Group>
 		<Layout

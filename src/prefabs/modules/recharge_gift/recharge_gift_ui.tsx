@@ -5,6 +5,7 @@ import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { GoodsCells, NamedGoods } from "#look/goods";
+import { LEFT } from "#look/places";
 import { Panel, PopupWindow } from "#look/windows";
 import { RechargeGiftView } from "#modules/recharge_gift/RechargeGiftView";
 
@@ -18,7 +19,7 @@ const Tier = ({ name, y }: { name: string; y: number }) => (
 			color={colors.title}
 			x={-310}
 			y={62}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 		/>
 		<Bar name="paid" text="" size={[180, 24]} x={222} y={62} />
 		<GoodsCells

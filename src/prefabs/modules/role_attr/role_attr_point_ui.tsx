@@ -4,6 +4,7 @@ import { Layout } from "#engine/Layout";
 import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { LordSkillItem } from "#modules/role_attr/LordSkillItem";
 import { RoleAttrPointView } from "#modules/role_attr/RoleAttrPointView";
@@ -15,20 +16,14 @@ const LORD_X = -505;
 export default (
 	<RoleAttrPointView name="role_attr_point_ui">
 		<Lord>
-			<NoteText
-				text="可用点数"
-				fontSize={20}
-				x={-136}
-				y={-110}
-				anchor={[0, 0.5]}
-			/>
+			<NoteText text="可用点数" fontSize={20} x={-136} y={-110} anchor={LEFT} />
 		</Lord>
 		<ValueText
 			name="free"
 			fontSize={30}
 			x={LORD_X + 136}
 			y={-110}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 		/>
 		<Group name="family" x={LORD_X} y={-178}>
 			<CheckBox name="friends" text="保留红颜点数" size={[260, 44]} y={22} />
@@ -48,14 +43,14 @@ export default (
 						fontSize={24}
 						x={WORDS_X}
 						y={22}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 					/>
 					<NoteText
 						name="desc"
 						fontSize={20}
 						x={WORDS_X}
 						y={-20}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 					/>
 					<Points x={400}>
 						<Bar name="bar" size={[380, 14]} x={-268} />

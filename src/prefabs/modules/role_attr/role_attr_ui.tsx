@@ -9,6 +9,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal, type MedalHue } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
@@ -74,10 +75,10 @@ export default (
 				room={420}
 				x={-96}
 				y={142}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 			/>
-			<NoteText text="等级" fontSize={20} x={-148} y={88} anchor={[0, 0.5]} />
-			<ValueText name="level" x={-98} y={88} anchor={[0, 0.5]} />
+			<NoteText text="等级" fontSize={20} x={-148} y={88} anchor={LEFT} />
+			<ValueText name="level" x={-98} y={88} anchor={LEFT} />
 			<PatinaButton
 				name="btn_rename"
 				text="改名"
@@ -108,8 +109,8 @@ export default (
 				))}
 			</Layout>
 			<Box name="lord" title="统御" later="主公修行尚未开启" x={2} y={-26}>
-				<NoteText text="等级" fontSize={20} x={-132} y={8} anchor={[0, 0.5]} />
-				<ValueText name="level" x={-80} y={8} anchor={[0, 0.5]} />
+				<NoteText text="等级" fontSize={20} x={-132} y={8} anchor={LEFT} />
+				<ValueText name="level" x={-80} y={8} anchor={LEFT} />
 				<PatinaButton
 					name="btn_skills"
 					text="修行"

@@ -4,6 +4,7 @@ import type { Children, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
+import { LEFT } from "#look/places";
 import { ListText } from "#look/texts";
 import { StrategyRoleAttrItem } from "#modules/role_attr/StrategyRoleAttrItem";
 import { StrategyRoleAttrView } from "#modules/role_attr/StrategyRoleAttrView";
@@ -30,7 +31,7 @@ export const strategies = (beside?: Children) => (
 					<ListText
 						name="name"
 						x={WORDS_X}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 						size={[510, 120]}
 						overflow="clip"
 						lineHeight={30}

@@ -2,6 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
@@ -18,10 +19,10 @@ export const LotWindow = ({ title }: { title: string }) => (
 					x={76}
 					y={34}
 					room={200}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 				/>
 			</GoodsItem>
-			<NoteText name="note" fontSize={20} x={260} y={64} anchor={[1, 0.5]} />
+			<NoteText name="note" fontSize={20} x={260} y={64} anchor={RIGHT} />
 			<NumberField name="picker" size={[270, 46]} x={5} y={4} />
 			<PatinaButton name="max" text="最大" size={[100, 44]} x={210} y={4} />
 			<BodyText name="sum" y={-82} />

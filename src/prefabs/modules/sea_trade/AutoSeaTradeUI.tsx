@@ -1,5 +1,6 @@
 import { Group } from "#engine/Group";
 import { CheckBox, Switch } from "#look/fields";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { AutoSeaTradeView } from "#modules/sea_trade/AutoSeaTradeView";
@@ -10,7 +11,7 @@ export default (
 	<AutoSeaTradeView name="AutoSeaTradeUI">
 		<Popup title="#7008#" width={1040}>
 			<Group name="switches" size={[964, 56]}>
-				<BodyText text="#7008#" x={-470} anchor={[0, 0.5]} />
+				<BodyText text="#7008#" x={-470} anchor={LEFT} />
 				<Switch name="switch" x={-326} />
 				<CheckBox
 					name="downwind"

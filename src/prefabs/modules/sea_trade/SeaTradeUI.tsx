@@ -10,7 +10,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Switch } from "#look/fields";
 import { Painting } from "#look/painting";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, TabBody } from "#look/windows";
@@ -19,7 +19,7 @@ import { SeaTradeView } from "#modules/sea_trade/SeaTradeView";
 import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
 import { Cargo } from "./cargo";
 
-const VALUE = { x: 136, anchor: [1, 0.5] } as const;
+const VALUE = { x: 136, anchor: RIGHT } as const;
 const FURLED = "effect/ui/sea_trade/close";
 
 export default (

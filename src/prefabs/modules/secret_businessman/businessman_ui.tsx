@@ -6,6 +6,7 @@ import type { Element } from "#engine/jsx-runtime";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
@@ -25,13 +26,13 @@ const offer = (
 				name="name"
 				fontSize={24}
 				room={200}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={66}
 				y={34}
 			/>
 		</GoodsItem>
 		<Amount name="price" x={-50} y={-2} />
-		<NoteText name="left" anchor={[0, 0.5]} x={-84} y={-36} />
+		<NoteText name="left" anchor={LEFT} x={-84} y={-36} />
 		<Tag name="spr_discount_bg" x={170} y={38} />
 	</TimeLimitItem>
 );

@@ -1,14 +1,15 @@
 import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { SettingAccountView } from "#modules/setting/SettingAccountView";
 
 export default (
 	<SettingAccountView name="account_panel" size={[740, 440]}>
-		<NoteText text="账号" fontSize={20} x={-320} y={170} anchor={[0, 0.5]} />
-		<ValueText name="account" x={-220} y={170} anchor={[0, 0.5]} />
-		<NoteText text="服务器" fontSize={20} x={-320} y={126} anchor={[0, 0.5]} />
-		<ValueText name="server" x={-220} y={126} anchor={[0, 0.5]} />
+		<NoteText text="账号" fontSize={20} x={-320} y={170} anchor={LEFT} />
+		<ValueText name="account" x={-220} y={170} anchor={LEFT} />
+		<NoteText text="服务器" fontSize={20} x={-320} y={126} anchor={LEFT} />
+		<ValueText name="server" x={-220} y={126} anchor={LEFT} />
 		<Layout
 			name="ways"
 			direction="grid"

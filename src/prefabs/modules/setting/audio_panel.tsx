@@ -3,6 +3,7 @@ import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { SlideBar } from "#look/bars";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { SettingAudioView } from "#modules/setting/SettingAudioView";
 
@@ -27,22 +28,10 @@ export default (
 				>
 					<Sprite path={`images/MenuIcon/${sign}`} size={[78, 78]} />
 				</Frame>
-				<PartTitle
-					text={text}
-					fontSize={32}
-					x={-160}
-					y={48}
-					anchor={[0, 0.5]}
-				/>
-				<NoteText text={note} x={-160} y={10} anchor={[0, 0.5]} />
+				<PartTitle text={text} fontSize={32} x={-160} y={48} anchor={LEFT} />
+				<NoteText text={note} x={-160} y={10} anchor={LEFT} />
 				<SlideBar name="slider" size={[470, 64]} x={75} y={-44} />
-				<ValueText
-					name="value"
-					fontSize={32}
-					x={320}
-					y={40}
-					anchor={[1, 0.5]}
-				/>
+				<ValueText name="value" fontSize={32} x={320} y={40} anchor={RIGHT} />
 			</Group>
 		))}
 	</SettingAudioView>

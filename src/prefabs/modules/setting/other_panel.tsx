@@ -3,6 +3,7 @@ import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Switch } from "#look/fields";
+import { LEFT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { SettingOtherView } from "#modules/setting/SettingOtherView";
 
@@ -26,8 +27,8 @@ export default (
 	>
 		{switches.map(([key, text, note]) => (
 			<Group name={key} size={ROW} with={[<Frame frame="row" />]}>
-				<ListText name="name" text={text} x={-320} anchor={[0, 0.5]} />
-				<NoteText text={note} x={-130} anchor={[0, 0.5]} />
+				<ListText name="name" text={text} x={-320} anchor={LEFT} />
+				<NoteText text={note} x={-130} anchor={LEFT} />
 				<Switch name="toggle" size={[110, 56]} x={290} />
 			</Group>
 		))}

@@ -3,6 +3,7 @@ import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { SettingGroupView } from "#modules/setting/SettingGroupView";
@@ -49,13 +50,7 @@ export default (
 			</Group>
 			<Panel name="panel" size={[740, 440]} x={112} y={-10} />
 			<NoteText text={ICONS} fontSize={17} y={-262} />
-			<NoteText
-				name="version"
-				fontSize={17}
-				x={-482}
-				y={258}
-				anchor={[0, 0.5]}
-			/>
+			<NoteText name="version" fontSize={17} x={-482} y={258} anchor={LEFT} />
 		</PopupWindow>
 	</SettingView>
 );

@@ -4,7 +4,7 @@ import { ShortList } from "#core/look/ShortList";
 import { Stars } from "#core/look/Stars";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { StableHorseUI, StableStepItem } from "#modules/stable/StableHorseUI";
@@ -15,7 +15,7 @@ const row = (
 		<HorsePicture scale={0.27} x={-325} />
 		<ValueText name="name" x={-264} y={19} anchor={LEFT} />
 		<Stars name="stars" starSize={20} x={-80} y={19} anchor={LEFT} />
-		<NoteText name="best" x={362} y={19} anchor={[1, 0.5]} />
+		<NoteText name="best" x={362} y={19} anchor={RIGHT} />
 		<ListText
 			name="step"
 			x={-264}

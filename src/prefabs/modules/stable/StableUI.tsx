@@ -24,7 +24,7 @@ import { Change } from "#look/changes";
 import { ScrollBar } from "#look/lists";
 import { GiltTag } from "#look/marks";
 import { Painting } from "#look/painting";
-import { fill, LEFT } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import {
 	BodyText,
 	ListText,
@@ -182,7 +182,7 @@ const values = (
 			anchor={[0.5, 1]}
 		/>
 		<SectionTitle title="星级属性" size={[VALUES, 34]} y={37} />
-		<NoteText text="#6005#" x={62} y={8} anchor={[1, 0.5]} />
+		<NoteText text="#6005#" x={62} y={8} anchor={RIGHT} />
 		<NoteText text="#6006#" x={102} y={8} anchor={LEFT} />
 		<Layout name="stars" direction="column" hug="both" gap={4} y={-125}>
 			{STAR_TITLES.map((title) => (
@@ -230,7 +230,7 @@ export default (
 				<SceneText name="rushLeft" fontSize={18} x={382} y={24} />
 			</Group>
 			<Group name="lock" x={-225} y={-276}>
-				<BodyText name="desc" room={560} x={385} y={54} anchor={[1, 0.5]} />
+				<BodyText name="desc" room={560} x={385} y={54} anchor={RIGHT} />
 				<GiltButton name="unlock" text="解锁" size={BUTTON} x={300} />
 			</Group>
 			<StableSelPanel

@@ -8,6 +8,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, Well } from "#look/windows";
@@ -34,8 +35,8 @@ const goods = (
 export default (
 	<ShopView name="ShopUI" size={TAB_SIZE}>
 		<Panel name="left" size={[904, 602]} x={-203}>
-			<PartTitle text="#1034#" anchor={[0, 0.5]} x={-430} y={274} />
-			<Countdown name="refresh_text" anchor={[1, 0.5]} x={430} y={274} />
+			<PartTitle text="#1034#" anchor={LEFT} x={-430} y={274} />
+			<Countdown name="refresh_text" anchor={RIGHT} x={430} y={274} />
 			<PickList
 				name="container"
 				row={goods}

@@ -3,6 +3,7 @@ import { Countdown } from "#core/look/Countdown";
 import { EffectNode } from "#engine/EffectNode";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { GiltTag } from "#look/marks";
+import { LEFT } from "#look/places";
 import { NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
@@ -37,7 +38,7 @@ export default (
 		>
 			<CinnabarButton name="saleBtn" text="#128#" {...button(-347)} />
 			<CinnabarButton name="oneKeyDownLevel" text="#1554#" {...button(-347)} />
-			<GoodsLine name="res" anchor={[0, 0.5]} x={-246} y={BUTTONS_Y} />
+			<GoodsLine name="res" anchor={LEFT} x={-246} y={BUTTONS_Y} />
 			<PatinaButton name="oneKeyGetAll" text="#132#" {...button(161)} />
 			<GiltButton name="useBtn" text="#130#" {...button(347)} />
 			<GiltButton name="putOn" text="#1543#" {...button(347)} />

@@ -10,6 +10,7 @@ import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
 import { Stand, SunkFact } from "#look/facts";
 import { NumberField } from "#look/fields";
+import { LEFT } from "#look/places";
 import { BodyText, ValueText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import { ChoiceBoxView } from "#modules/store/ChoiceBoxView";
@@ -67,7 +68,7 @@ export const Quantity = (props: NodeProps) => (
 		with={[<Frame frame="well" />]}
 	>
 		<GoodsItem name="cell" size={[98, 98]} x={-212}>
-			<ValueText name="name" fontSize={24} anchor={[0, 0.5]} x={70} y={30} />
+			<ValueText name="name" fontSize={24} anchor={LEFT} x={70} y={30} />
 		</GoodsItem>
 		<NumberField name="picker" size={[280, 48]} x={-2} y={-24} />
 		<PatinaButton name="max" text="#2071#" size={[100, 40]} x={208} y={-24} />

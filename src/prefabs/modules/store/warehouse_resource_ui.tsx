@@ -6,6 +6,7 @@ import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { CinnabarButton, GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
@@ -20,7 +21,7 @@ const line = (
 	<Row size={[868, 102]} with={[<Frame frame="row" />]}>
 		<Group name="heading" x={-410}>
 			<Frame frame="section_diamond" />
-			<PartTitle name="title" anchor={[0, 0.5]} x={16} />
+			<PartTitle name="title" anchor={LEFT} x={16} />
 		</Group>
 		<Group name="cells" x={-276}>
 			{Array.from({ length: Row.CELLS }, (_, i) => (

@@ -11,6 +11,7 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { notched } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { Panel, SectionTitle } from "#look/windows";
 import { FirstPlayers } from "#modules/supremacy/FirstPlayers";
@@ -20,7 +21,7 @@ import nameItem from "./supremacy_first_pass_item";
 import rewardItem from "./supremacy_reward_item";
 
 const WIDTH = 590;
-const LEFT = -WIDTH / 2 + 8;
+const EDGE = -WIDTH / 2 + 8;
 
 const TextBlock = ({
 	name,
@@ -36,7 +37,7 @@ const TextBlock = ({
 		<RichText
 			name="text"
 			anchor={[0, 1]}
-			x={LEFT}
+			x={EDGE}
 			y={height / 2 - 42}
 			fontSize={20}
 			maxWidth={WIDTH - 20}
@@ -50,14 +51,14 @@ const RewardBlock = ({ name, title }: { name: string; title: string }) => (
 		<Layout
 			name="rewards"
 			size={[420, 70]}
-			anchor={[0, 0.5]}
-			x={LEFT}
+			anchor={LEFT}
+			x={EDGE}
 			y={0}
 			gap={18}
 		/>
 		<ListText
 			name="condition"
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={WIDTH / 2 - 4}
 			y={61}
 			fontSize={18}
@@ -108,7 +109,7 @@ export default (
 				<FirstPlayers name="first_names" size={[WIDTH, 44]} active={false}>
 					<Group name="first_list_bg" size={[WIDTH, 40]}>
 						<Frame frame="well" size={[WIDTH, 40]} />
-						<NoteText text="#50221#" anchor={[0, 0.5]} x={LEFT + 4} />
+						<NoteText text="#50221#" anchor={LEFT} x={EDGE + 4} />
 						<ListText name="name_1" x={-130} />
 						<ListText name="name_2" x={20} />
 						<ListText name="name_3" x={170} />

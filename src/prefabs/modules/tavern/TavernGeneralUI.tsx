@@ -8,7 +8,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton } from "#look/buttons";
 import { RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import {
@@ -25,7 +25,7 @@ const row = (
 		<ValueText name="generalName" x={-394} anchor={LEFT} room={130} />
 		<ValueText name="relife" x={-236} />
 		{ATTRIBUTES.flatMap(({ column }, i) => [
-			<ValueText name={column} x={columnX(i)} anchor={[1, 0.5]} />,
+			<ValueText name={column} x={columnX(i)} anchor={RIGHT} />,
 			<NoteText
 				name={`${column}Add`}
 				x={columnX(i) + 4}

@@ -4,7 +4,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { ShortList } from "#core/look/ShortList";
 import { ScrollBar } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import {
@@ -22,7 +22,7 @@ const row = (
 			name="progress"
 			x={360}
 			y={20}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			color={colors.gain}
 		/>
 		<Seal name="recruited" text="已招" stamped size={[68, 68]} x={322} />

@@ -9,7 +9,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { Stand } from "#look/facts";
 import { ScrollColumn } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { TechItemLogic } from "#modules/technology/TechItemLogic";
@@ -77,7 +77,7 @@ export default (
 					<ListText
 						name="label_next"
 						x={177}
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						color={colors.gain}
 					/>
 				</Well>

@@ -6,6 +6,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { DataScrollList } from "#engine/DataScrollList";
 import { GiltButton, RoundButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { TowerGeneralChoose } from "#modules/tower/TowerGeneralChoose";
@@ -44,7 +45,7 @@ export default (
 						text={text}
 						x={-412}
 						y={-198 - i * 32}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 						fontSize={20}
 					/>
 				))}

@@ -9,6 +9,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GoodsCells, NamedGoods } from "#look/goods";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { SoulColumn } from "#modules/tower/soul/SoulColumn";
@@ -40,10 +41,10 @@ export const TowerResult = ({ title }: { title: string }) => (
 					size={[150, 150]}
 					x={-196}
 				/>
-				<BodyText text="#17237#" x={-108} y={48} anchor={[0, 0.5]} room={380} />
-				<NoteText text="#17238#" x={-108} anchor={[0, 0.5]} fontSize={22} />
-				<ValueText name="lb_free_times_val" x={44} anchor={[0, 0.5]} />
-				<GoodsLine name="cost_gold" x={-108} y={-48} anchor={[0, 0.5]} />
+				<BodyText text="#17237#" x={-108} y={48} anchor={LEFT} room={380} />
+				<NoteText text="#17238#" x={-108} anchor={LEFT} fontSize={22} />
+				<ValueText name="lb_free_times_val" x={44} anchor={LEFT} />
+				<GoodsLine name="cost_gold" x={-108} y={-48} anchor={LEFT} />
 			</Well>
 			<ConfirmRow name="buttons" confirmText="#2225#" cancelText="#2214#" />
 		</Popup>

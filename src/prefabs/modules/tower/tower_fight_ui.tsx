@@ -14,6 +14,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, SceneText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
@@ -33,8 +34,8 @@ const guard = (size: number) => (
 
 const reportLine = (
 	<TowerReportLine size={[276, 48]} with={[<RowFrame />]}>
-		<RichText name="text" fontSize={20} x={-126} anchor={[0, 0.5]} />
-		<NoteText text="回放" x={126} anchor={[1, 0.5]} color={colors.link} />
+		<RichText name="text" fontSize={20} x={-126} anchor={LEFT} />
+		<NoteText text="回放" x={126} anchor={RIGHT} color={colors.link} />
 	</TowerReportLine>
 );
 

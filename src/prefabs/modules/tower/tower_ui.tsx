@@ -8,6 +8,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
 	ListText,
@@ -30,16 +31,16 @@ import { RewardRow } from "./parts";
 const rankRow = (
 	<TowerRankRow size={[384, 60]} with={[<RowFrame />]}>
 		<RankMark name="rank" x={-156} />
-		<ListText name="role_name" x={-116} anchor={[0, 0.5]} room={160} />
+		<ListText name="role_name" x={-116} anchor={LEFT} room={160} />
 		<ListText name="country" x={76} />
-		<ValueText name="level" x={172} anchor={[1, 0.5]} />
+		<ValueText name="level" x={172} anchor={RIGHT} />
 	</TowerRankRow>
 );
 
 const guideRow = (
 	<TowerGuideRow size={[384, 64]} with={[<RowFrame />]}>
 		<CountryFlag name="flag" x={-160} />
-		<NameLabel name="name" x={-130} anchor={[0, 0.5]} room={196} />
+		<NameLabel name="name" x={-130} anchor={LEFT} room={196} />
 		<PatinaButton name="btn_watch" text="观看" size={[100, 40]} x={130} />
 	</TowerGuideRow>
 );
@@ -98,9 +99,9 @@ export default (
 
 			<Panel name="right_bg" size={[410, 602]} x={450}>
 				<SectionTitle title="#2174#" size={[378, 34]} y={272} />
-				<NoteText text="#2180#" x={-116} y={234} anchor={[0, 0.5]} />
+				<NoteText text="#2180#" x={-116} y={234} anchor={LEFT} />
 				<NoteText text="#2181#" x={76} y={234} />
-				<NoteText text="#2179#" x={172} y={234} anchor={[1, 0.5]} />
+				<NoteText text="#2179#" x={172} y={234} anchor={RIGHT} />
 				<DataScrollList
 					name="rank_list"
 					size={[404, 422]}

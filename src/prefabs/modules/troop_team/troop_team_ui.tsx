@@ -13,6 +13,7 @@ import { Fact } from "#look/facts";
 import { NumberField, RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
@@ -59,8 +60,8 @@ const foe = (
 
 const team = (
 	<Group size={[380, 104]} with={[<RowFrame />]}>
-		<ValueText name="name" anchor={[0, 0.5]} x={-174} y={28} room={340} />
-		<NoteText name="limits" anchor={[0, 0.5]} x={-174} room={232} />
+		<ValueText name="name" anchor={LEFT} x={-174} y={28} room={340} />
+		<NoteText name="limits" anchor={LEFT} x={-174} room={232} />
 		<Bar
 			name="members"
 			metal="green"
@@ -113,7 +114,7 @@ const Choices = (props: NodeProps) => (
 const creation = (
 	<Panel name="team_ui" {...side}>
 		<Landscape path="images/MapBg/zc234" size={[402, 150]} y={174} />
-		<BodyText text="最低等级" anchor={[0, 0.5]} x={-197} y={58} />
+		<BodyText text="最低等级" anchor={LEFT} x={-197} y={58} />
 		<NumberField
 			name="level_limit_item"
 			size={[250, 46]}
@@ -135,12 +136,12 @@ const member = (
 		<ValueText
 			name="name"
 			fontSize={20}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-42}
 			y={13}
 			room={134}
 		/>
-		<NoteText name="level" anchor={[0, 0.5]} x={-42} y={-15} />
+		<NoteText name="level" anchor={LEFT} x={-42} y={-15} />
 	</SelfTeamMemberItem>
 );
 

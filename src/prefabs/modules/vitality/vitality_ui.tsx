@@ -14,6 +14,7 @@ import { CheckBox } from "#look/fields";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText, WindowTitle } from "#look/texts";
 import { Amount } from "#look/things";
 import { Panel, TabBody, Well } from "#look/windows";
@@ -28,7 +29,7 @@ const CHESTS = 6;
 
 const row = (
 	<VitalityItem size={[958, 84]} with={[<RowFrame />]}>
-		<ValueText name="desc" x={-456} y={16} room={400} anchor={[0, 0.5]} />
+		<ValueText name="desc" x={-456} y={16} room={400} anchor={LEFT} />
 		<Bar
 			name="progress"
 			metal="green"
@@ -42,7 +43,7 @@ const row = (
 			color={colors.shortage}
 			x={-456}
 			y={-19}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 		/>
 		<GoodsRow name="prize" cell={<GoodsItem size={[68, 68]} />} x={130} />
 		<ItemCell
@@ -116,14 +117,8 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
-			<NoteText
-				text="距离重置"
-				fontSize={20}
-				x={-312}
-				y={-260}
-				anchor={[0, 0.5]}
-			/>
-			<Countdown name="reset" x={-220} y={-260} anchor={[0, 0.5]} />
+			<NoteText text="距离重置" fontSize={20} x={-312} y={-260} anchor={LEFT} />
+			<Countdown name="reset" x={-220} y={-260} anchor={LEFT} />
 			<CheckBox
 				name="double"
 				text="#70042#"

@@ -6,7 +6,7 @@ import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { Switch } from "#look/fields";
-import { fill } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import { BodyText, PartTitle, ValueText } from "#look/texts";
 import { ScreenWindow } from "#look/windows";
 import {
@@ -42,7 +42,7 @@ export default (
 			<Classroom>
 				<ToggleGroup y={-30}>{[0, 1, 2, 3].map(card)}</ToggleGroup>
 				<Switch name="god_tog" x={-356} y={-216} />
-				<BodyText name="godPrice" x={-306} y={-216} anchor={[0, 0.5]} />
+				<BodyText name="godPrice" x={-306} y={-216} anchor={LEFT} />
 				<PatinaButton
 					name="btnRefresh"
 					text="刷新课目"

@@ -7,7 +7,7 @@ import { Layout } from "#engine/Layout";
 import { CinnabarButton, GiltButton, HelpButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Painting } from "#look/painting";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	BodyText,
 	NoteText,
@@ -26,13 +26,7 @@ export default (
 		<TabBody>
 			<Panel size={[310, 602]} x={-500} />
 			<PartTitle text="#80146#" x={-638} y={272} anchor={LEFT} />
-			<NoteText
-				text="精锐位"
-				fontSize={20}
-				x={-456}
-				y={272}
-				anchor={[1, 0.5]}
-			/>
+			<NoteText text="精锐位" fontSize={20} x={-456} y={272} anchor={RIGHT} />
 			<ValueText name="places" x={-448} y={272} anchor={LEFT} />
 			<HelpButton name="btnPosHelp" x={-376} y={272} />
 			<PickList
@@ -80,7 +74,7 @@ export default (
 			<SkillRow x={395} y={-54} />
 			<Countdown name="resetTime" x={255} y={-196} />
 			<CinnabarButton name="btnReset" text="#1231#" x={255} y={-252} />
-			<GoodsLine name="cost" fontSize={20} x={635} y={-196} anchor={[1, 0.5]} />
+			<GoodsLine name="cost" fontSize={20} x={635} y={-196} anchor={RIGHT} />
 			<GiltButton name="btnUpgrade" x={535} y={-252} />
 		</TabBody>
 	</CommandInfoUI>

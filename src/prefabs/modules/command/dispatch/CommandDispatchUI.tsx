@@ -20,7 +20,7 @@ import {
 	PatinaButton,
 } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
@@ -64,13 +64,7 @@ const row = (
 					<GeneralHead size={[48, 48]} />
 				))}
 			</Layout>
-			<NoteText
-				name="rate"
-				x={334}
-				y={18}
-				anchor={[1, 0.5]}
-				color={colors.gain}
-			/>
+			<NoteText name="rate" x={334} y={18} anchor={RIGHT} color={colors.gain} />
 			<Bar name="progress" metal="blue" size={[304, 24]} x={182} y={-28} />
 			<Countdown
 				name="time"

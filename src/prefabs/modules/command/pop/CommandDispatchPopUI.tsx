@@ -9,7 +9,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { ListText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
@@ -38,7 +38,7 @@ export default (
 			<Well size={[410, 440]} x={-277} y={16} />
 			<TaskSummary name="summary" typePictures={TYPE_PICTURES.choice} x={-277}>
 				<PartTitle name="name" x={-188} y={208} anchor={LEFT} />
-				<Stars name="grade" most={4} x={188} y={208} anchor={[1, 0.5]} />
+				<Stars name="grade" most={4} x={188} y={208} anchor={RIGHT} />
 				<GoodsItem name="first" size={[76, 76]} x={-150} y={144}>
 					<ListText name="name" fontSize={18} y={-52} />
 				</GoodsItem>

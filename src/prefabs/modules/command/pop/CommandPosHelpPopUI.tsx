@@ -4,6 +4,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { CommandPosHelpPopView } from "#modules/command/troops/helpPopViews";
@@ -17,7 +18,7 @@ export default (
 				{PLACE_LEVELS.map((_, i) => (
 					<RowFrame name={`place${i}`} size={[480, 50]}>
 						<Seal text={"一二三四五六".charAt(i)} size={[32, 32]} x={-208} />
-						<RichText name="text" fontSize={21} anchor={[0, 0.5]} x={-176} />
+						<RichText name="text" fontSize={21} anchor={LEFT} x={-176} />
 						<Sprite
 							name="lock"
 							path="images/MenuIcon/locked"

@@ -1,4 +1,5 @@
 import { Group } from "#engine/Group";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { CommadSoldierDescHelpPopView } from "#modules/command/troops/helpPopViews";
@@ -9,14 +10,8 @@ export default (
 		<Popup title="#80146#">
 			<Group name="card" size={[564, 170]}>
 				<SoldierPicture side={160} x={-200} />
-				<PartTitle
-					name="name"
-					fontSize={30}
-					x={-100}
-					y={60}
-					anchor={[0, 0.5]}
-				/>
-				<NoteText name="kind" fontSize={20} x={278} y={60} anchor={[1, 0.5]} />
+				<PartTitle name="name" fontSize={30} x={-100} y={60} anchor={LEFT} />
+				<NoteText name="kind" fontSize={20} x={278} y={60} anchor={RIGHT} />
 				<BodyText
 					name="desc"
 					overflow="grow"

@@ -2,6 +2,7 @@ import { Frame } from "#core/look/Frame";
 import { PickList } from "#core/look/PickList";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CommandSoldierSelectPopView } from "#modules/command/troops/CommandSoldierSelectPopView";
@@ -28,7 +29,7 @@ export default (
 					overflow="grow"
 					size={[240, 0]}
 					x={-52}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 				/>
 			</Frame>
 			<RateGrid name="rates" x={218} y={98} />

@@ -1,6 +1,7 @@
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Group } from "#engine/Group";
 import { NumberField } from "#look/fields";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { CropAutoJoinView } from "#modules/crop/CropAutoJoinView";
@@ -16,7 +17,7 @@ const Least = ({
 	step: number;
 }) => (
 	<Group name={name} size={[480, 52]}>
-		<BodyText text={title} anchor={[0, 0.5]} x={-240} />
+		<BodyText text={title} anchor={LEFT} x={-240} />
 		<NumberField name="number" size={[280, 46]} x={100} {...range} />
 	</Group>
 );

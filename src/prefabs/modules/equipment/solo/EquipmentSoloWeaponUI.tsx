@@ -8,6 +8,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { Facts, Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
+import { RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
 	ListText,
@@ -36,13 +37,7 @@ export default (
 		<TabBody>
 			<Panel name="listNode" size={[440, 602]} x={-435}>
 				<SectionTitle title="装备列表" size={[310, 34]} x={-53} y={274} />
-				<NoteText
-					name="count"
-					fontSize={20}
-					anchor={[1, 0.5]}
-					x={204}
-					y={274}
-				/>
+				<NoteText name="count" fontSize={20} anchor={RIGHT} x={204} y={274} />
 				<RecyclingList
 					name="list"
 					row={row}

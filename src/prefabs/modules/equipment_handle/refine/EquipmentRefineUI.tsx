@@ -6,6 +6,7 @@ import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { BodyText, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { EquipmentRefineUI } from "#modules/equipment/EquipmentRefineUI";
@@ -28,7 +29,7 @@ const Attribute = ({ name, y }: { name: string; y: number }) => (
 			<Sprite name="lock" path={PADLOCK} size={[36, 36]} />
 			<Sprite name="unlock" path={PADLOCK} size={[36, 36]} opacity={60} />
 		</Button>
-		<ValueText name="now" fontSize={20} room={196} anchor={[0, 0.5]} x={-194} />
+		<ValueText name="now" fontSize={20} room={196} anchor={LEFT} x={-194} />
 		<Group name="offer">
 			<Arrow x={22} />
 			<ValueText
@@ -36,7 +37,7 @@ const Attribute = ({ name, y }: { name: string; y: number }) => (
 				color={colors.gain}
 				fontSize={20}
 				room={200}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={44}
 			/>
 		</Group>

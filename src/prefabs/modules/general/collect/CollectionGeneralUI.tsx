@@ -6,6 +6,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { PatinaButton, RoundButton } from "#look/buttons";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
@@ -30,18 +31,12 @@ const SkinCard = (props: NodeProps) => (
 
 const Line = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Well size={[340, 38]} {...props}>
-		<NoteText
-			name="title"
-			text={title}
-			fontSize={20}
-			anchor={[0, 0.5]}
-			x={-158}
-		/>
+		<NoteText name="title" text={title} fontSize={20} anchor={LEFT} x={-158} />
 		<RichText
 			name="text"
 			fontSize={21}
 			color={colors.title}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={158}
 		/>
 	</Well>

@@ -2,6 +2,7 @@ import { Frame } from "#core/look/Frame";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
@@ -21,13 +22,13 @@ const column = (height: number, foot = 0) => [
 		text="#161#"
 		x={-105}
 		y={height / 2 - 25}
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 	/>,
 	<NoteText
 		name="lbCount"
 		x={109}
 		y={height / 2 - 25}
-		anchor={[1, 0.5]}
+		anchor={RIGHT}
 		fontSize={20}
 	/>,
 	<RecyclingList

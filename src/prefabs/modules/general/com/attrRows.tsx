@@ -3,6 +3,7 @@ import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
 
@@ -24,13 +25,13 @@ export function AttrRow({
 				name="lbTitle"
 				text={title}
 				x={-edge}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				fontSize={20}
 			/>
 			<ValueText
 				name="lbVal"
 				x={right}
-				anchor={[1, 0.5]}
+				anchor={RIGHT}
 				room={edge + right - 48}
 			/>
 			{leads && (
@@ -49,14 +50,8 @@ export const AttrTile = ({
 }: NodeProps & { picture: string }) => (
 	<GeneralAttrItem size={[204, 78]} {...props} with={[<Frame frame="well" />]}>
 		<Sprite path={picture} size={[52, 52]} x={-64} />
-		<NoteText name="lbTitle" x={-26} y={18} anchor={[0, 0.5]} fontSize={20} />
-		<ValueText name="lbVal" x={-26} y={-13} anchor={[0, 0.5]} fontSize={30} />
-		<NoteText
-			name="lbName"
-			x={90}
-			y={18}
-			anchor={[1, 0.5]}
-			color={colors.gain}
-		/>
+		<NoteText name="lbTitle" x={-26} y={18} anchor={LEFT} fontSize={20} />
+		<ValueText name="lbVal" x={-26} y={-13} anchor={LEFT} fontSize={30} />
+		<NoteText name="lbName" x={90} y={18} anchor={RIGHT} color={colors.gain} />
 	</GeneralAttrItem>
 );

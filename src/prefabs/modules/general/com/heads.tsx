@@ -5,6 +5,7 @@ import { Button } from "#engine/Button";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaTag } from "#look/marks";
+import { LEFT } from "#look/places";
 import { CountText, NoteText, SceneText, ValueText } from "#look/texts";
 import { GeneralHeadAddItem } from "#modules/general/list/GeneralHeadAddItem";
 import { GeneralHeadItem } from "#modules/general/list/GeneralHeadItem";
@@ -25,9 +26,9 @@ export const headRow = (
 		<Button name="general" size={ROW} with={[<Frame frame="row" />]}>
 			<Frame name="spSelected" frame="row_selected" size={ROW} active={false} />
 			<GeneralHead name="head" size={[70, 70]} x={-71}>
-				<ValueText name="name" x={45} y={17} anchor={[0, 0.5]} room={128} />
+				<ValueText name="name" x={45} y={17} anchor={LEFT} room={128} />
 			</GeneralHead>
-			<NoteText name="level" x={-26} y={-17} anchor={[0, 0.5]} fontSize={19} />
+			<NoteText name="level" x={-26} y={-17} anchor={LEFT} fontSize={19} />
 			<Layout name="marks" size={[90, 26]} x={60} y={-17} gap={3} align="right">
 				{marks()}
 			</Layout>
@@ -36,7 +37,7 @@ export const headRow = (
 		</Button>
 		<GeneralHeadAddItem name="btnAdd" size={ROW} with={[<Frame frame="row" />]}>
 			<Frame frame="round_plus" x={-71} />
-			<NoteText text="增加栏位" fontSize={22} x={-26} anchor={[0, 0.5]} />
+			<NoteText text="增加栏位" fontSize={22} x={-26} anchor={LEFT} />
 		</GeneralHeadAddItem>
 	</GeneralHeadItem>
 );
@@ -55,7 +56,7 @@ export const headTile = (
 				y={12}
 				active={false}
 			/>
-			<CountText name="level" x={-37} y={41} anchor={[0, 0.5]} />
+			<CountText name="level" x={-37} y={41} anchor={LEFT} />
 			<Layout name="marks" size={[78, 26]} y={-14} gap={24} align="right">
 				{marks()}
 			</Layout>

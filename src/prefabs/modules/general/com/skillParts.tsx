@@ -4,6 +4,7 @@ import { ShortList } from "#core/look/ShortList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Switch } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { RankSkillRow } from "#modules/general/RankSkillRow";
@@ -21,7 +22,7 @@ export const SkillCell = ({
 				name="name"
 				fontSize={24}
 				room={190}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={side / 2 + 14}
 			/>
 		) : (
@@ -43,12 +44,7 @@ export const SkillSwitch = ({
 	>
 		<SkillCell side={68} beside x={44 - width / 2} />
 		<Switch name="switch" x={width / 2 - 56} />
-		<NoteText
-			name="inactive"
-			fontSize={20}
-			anchor={[1, 0.5]}
-			x={width / 2 - 16}
-		/>
+		<NoteText name="inactive" fontSize={20} anchor={RIGHT} x={width / 2 - 16} />
 	</Well>
 );
 
@@ -57,14 +53,14 @@ const rankSkill = (width: number) => (
 		<PartTitle
 			name="name"
 			fontSize={24}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={16 - width / 2}
 			y={29}
 		/>
 		<NoteText
 			name="level"
 			fontSize={20}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={width / 2 - 16}
 			y={29}
 		/>
@@ -72,7 +68,7 @@ const rankSkill = (width: number) => (
 			name="desc"
 			fontSize={20}
 			maxWidth={width - 32}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={16 - width / 2}
 			y={-15}
 		/>

@@ -4,6 +4,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { RATES, SoldierRates } from "#modules/general/soldiers/SoldierRates";
@@ -34,13 +35,8 @@ export function RateGrid({ size = [488, 172], ...props }: NodeProps) {
 		>
 			{RATES.map((rate, i) => (
 				<Well name={rate} size={cell}>
-					<NoteText
-						text={TITLES[i]}
-						x={-edge}
-						anchor={[0, 0.5]}
-						fontSize={20}
-					/>
-					<ValueText name="lbVal" x={edge - 52} anchor={[1, 0.5]} />
+					<NoteText text={TITLES[i]} x={-edge} anchor={LEFT} fontSize={20} />
+					<ValueText name="lbVal" x={edge - 52} anchor={RIGHT} />
 					<ValueText name="lbGrade" x={edge - 20} room={48} />
 				</Well>
 			))}
@@ -60,12 +56,12 @@ export function RateColumn({ size = [208, 168], ...props }: NodeProps) {
 		>
 			{RATES.map((rate, i) => (
 				<Group name={rate} size={[size[0], size[1] / RATES.length]}>
-					<NoteText text={TITLES[i]} x={-edge} anchor={[0, 0.5]} />
-					<ListText name="lbVal" x={edge - 60} anchor={[1, 0.5]} />
+					<NoteText text={TITLES[i]} x={-edge} anchor={LEFT} />
+					<ListText name="lbVal" x={edge - 60} anchor={RIGHT} />
 					<NoteText
 						name="lbBonus"
 						x={edge}
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						color={colors.gain}
 					/>
 				</Group>

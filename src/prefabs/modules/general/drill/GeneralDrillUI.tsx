@@ -14,6 +14,7 @@ import {
 	PatinaButton,
 	RoundButton,
 } from "#look/buttons";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { SectionTitle, TabBody, Well } from "#look/windows";
 import { GeneralDrillInfoUI } from "#modules/general/drill/GeneralDrillInfoUI";
@@ -23,7 +24,7 @@ import { GeneralList } from "../com/GeneralListPanel";
 import { GeneralInfo } from "../general_Info_node";
 
 const { GENERAL_DRILL } = HEAD_MODULE_TYPE;
-const LEFT = { x: -232, anchor: [0, 0.5], fontSize: 20 } as const;
+const CAPTION = { x: -232, anchor: LEFT, fontSize: 20 } as const;
 
 const slot = (
 	<Group size={[76, 100]}>
@@ -73,10 +74,10 @@ export default (
 					y={230}
 				/>
 				<AttrRow name="type" title="#7286#" size={[292, 40]} x={98} y={230} />
-				<NoteText text="#216#" {...LEFT} y={186} />
+				<NoteText text="#216#" {...CAPTION} y={186} />
 				<Bar name="exp" text="" size={[420, 24]} x={34} y={186} />
-				<NoteText text="#20062#" {...LEFT} y={142} />
-				<ValueText name="slotCount" x={-160} y={142} anchor={[0, 0.5]} />
+				<NoteText text="#20062#" {...CAPTION} y={142} />
+				<ValueText name="slotCount" x={-160} y={142} anchor={LEFT} />
 				<RoundButton
 					name="btnAddSlot"
 					frame="round_plus"
@@ -102,7 +103,7 @@ export default (
 				/>
 				<GiltButton name="btnDrill" size={[200, 56]} x={124} y={-18} />
 				<SectionTitle title="#20065#" size={[488, 34]} y={-84} />
-				<NoteText text="#20064#" {...LEFT} y={-120} />
+				<NoteText text="#20064#" {...CAPTION} y={-120} />
 				<Flight name="gold" caption="#245#" text="#20066#" x={-124} />
 				<Flight name="merit" caption="#242#" text="#20067#" x={124} />
 				<Flash name="flash" x={-637} y={74} />

@@ -7,6 +7,7 @@ import { Layout } from "#engine/Layout";
 import { RecyclingList } from "#engine/RecyclingList";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
@@ -25,8 +26,8 @@ const BUTTON = [168, 56] as const;
 
 const value = () => (
 	<Well size={[172, 36]}>
-		<NoteText name="title" anchor={[0, 0.5]} x={-76} />
-		<ValueText name="value" fontSize={20} room={76} anchor={[1, 0.5]} x={76} />
+		<NoteText name="title" anchor={LEFT} x={-76} />
+		<ValueText name="value" fontSize={20} room={76} anchor={RIGHT} x={76} />
 	</Well>
 );
 

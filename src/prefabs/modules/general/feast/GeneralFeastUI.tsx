@@ -13,6 +13,7 @@ import { Bar } from "#look/bars";
 import { GiltButton, HelpButton, RoundButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { RowToggle } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { GeneralFeastUI } from "#modules/general/feast/GeneralFeastUI";
@@ -32,7 +33,7 @@ const ordinary = (
 	<Group name="ordinary">
 		<Change name="level" title="统军等级" size={[WIDTH, 56]} y={220} />
 		<Change name="troop" title="兵力加成" size={[WIDTH, 56]} y={156} />
-		<NoteText text="#216#" x={-292} y={96} anchor={[0, 0.5]} fontSize={20} />
+		<NoteText text="#216#" x={-292} y={96} anchor={LEFT} fontSize={20} />
 		<Bar name="exp" text="" size={[WIDTH - 68, 24]} x={34} y={96} />
 		<SectionTitle title="选择酒食" size={[WIDTH, 34]} y={40} />
 		<ToggleGroup
@@ -59,8 +60,8 @@ const ordinary = (
 
 const senior = (
 	<Group name="senior" active={false}>
-		<NoteText text="当前加成" x={118} y={236} anchor={[1, 0.5]} />
-		<NoteText name="caption" x={158} y={236} anchor={[0, 0.5]} />
+		<NoteText text="当前加成" x={118} y={236} anchor={RIGHT} />
+		<NoteText name="caption" x={158} y={236} anchor={LEFT} />
 		{["#191#", "#188#", "#189#", "#190#"].map((title, i) => (
 			<Change title={title} size={[WIDTH, 46]} y={196 - 52 * i} />
 		))}
@@ -84,18 +85,18 @@ export default (
 					<ValueText
 						name="name"
 						x={50}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 						fontSize={26}
 						room={170}
 					/>
 				</GeneralHead>
-				<NoteText text="统军等级" x={182} y={-228} anchor={[1, 0.5]} />
+				<NoteText text="统军等级" x={182} y={-228} anchor={RIGHT} />
 				<PartTitle
 					name="level"
 					font="text"
 					x={182}
 					y={-262}
-					anchor={[1, 0.5]}
+					anchor={RIGHT}
 					fontSize={32}
 				/>
 				<Flash name="flash" y={44} />

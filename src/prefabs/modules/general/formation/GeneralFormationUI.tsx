@@ -15,6 +15,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
+import { LEFT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
 	ListText,
@@ -132,7 +133,7 @@ const beautiesEditor = (
 			x={-530}
 			with={[<Frame frame="panel" />]}
 		>
-			<PartTitle text="红颜" x={-105} y={273} anchor={[0, 0.5]} />
+			<PartTitle text="红颜" x={-105} y={273} anchor={LEFT} />
 			<PatinaButton name="selectBtn" size={[130, 40]} x={48} y={273} />
 			<RecyclingList
 				name="svList"

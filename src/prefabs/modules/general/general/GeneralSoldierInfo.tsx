@@ -9,6 +9,7 @@ import { Sprite } from "#engine/Sprite";
 import { SoldierBar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { GiltTag } from "#look/marks";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import { GeneralSoldierInfoUI } from "#modules/general/soldiers/GeneralSoldierInfoUI";
@@ -88,7 +89,7 @@ export const GeneralSoldierInfo = (props: NodeProps) => (
 			name="nameLb"
 			x={-240}
 			y={38}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={30}
 			room={220}
 		/>
@@ -104,7 +105,7 @@ export const GeneralSoldierInfo = (props: NodeProps) => (
 		<Group name="skillNode" y={-16} active={false}>
 			{[0, 1, 2].map((k) => (
 				<Button name={`spSkillFrame${k}`} size={[64, 64]} x={-212 + k * 166}>
-					<ListText name="lblLv" x={42} anchor={[0, 0.5]} />
+					<ListText name="lblLv" x={42} anchor={LEFT} />
 				</Button>
 			))}
 		</Group>

@@ -15,6 +15,7 @@ import { Sprite } from "#engine/Sprite";
 import { ClayButton, GiltButton, HelpButton } from "#look/buttons";
 import { Ornaments } from "#look/marks";
 import { Landscape } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import {
 	NoteText,
 	PartTitle,
@@ -34,7 +35,7 @@ const TOP_GENERAL_POS = [8, -18, -40, -18, 8];
 const POSITIONS = 4;
 const WIDTH = 738;
 const ROW = [236, 117] as const;
-const TEXT = { x: -8, anchor: [0, 0.5] } as const;
+const TEXT = { x: -8, anchor: LEFT } as const;
 
 const position = () => (
 	<GeneralAppointPosView
@@ -142,7 +143,7 @@ export default (
 						name="price"
 						x={150}
 						y={-252}
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						fontSize={20}
 					/>
 					<GiltButton name="btnRaise" text="#7460#" x={269} y={-252} />

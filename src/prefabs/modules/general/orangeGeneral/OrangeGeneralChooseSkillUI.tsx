@@ -7,6 +7,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup, SectionTitle } from "#look/windows";
@@ -26,17 +27,17 @@ const cell = (
 				name="name"
 				fontSize={24}
 				room={190}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={56}
 				y={24}
 			/>
 		</ItemCell>
-		<SoldierTypes anchor={[0, 0.5]} x={-106} y={-20} />
-		<NoteText name="wearer" fontSize={20} anchor={[1, 0.5]} x={200} y={26} />
+		<SoldierTypes anchor={LEFT} x={-106} y={-20} />
+		<NoteText name="wearer" fontSize={20} anchor={RIGHT} x={200} y={26} />
 		<NoteText
 			name="warning"
 			color={colors.shortage}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-20}
 			y={-20}
 		/>

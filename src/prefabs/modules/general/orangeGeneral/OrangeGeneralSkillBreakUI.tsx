@@ -7,6 +7,7 @@ import { RichText } from "#engine/RichText";
 import { ClayButton, PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { OrangeGeneralSkillBreakItemCell } from "#modules/general/soul_seal/OrangeGeneralSkillBreakItemCell";
@@ -23,12 +24,12 @@ const row = (
 				name="name"
 				fontSize={20}
 				room={190}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={44}
 				y={15}
 			/>
 		</GoodsItem>
-		<NoteText name="held" anchor={[0, 0.5]} x={-206} y={-16} />
+		<NoteText name="held" anchor={LEFT} x={-206} y={-16} />
 		<NumberField name="picker" size={[190, 46]} x={88} />
 		<PatinaButton name="btnMax" text="#1079#" size={[84, 40]} x={238} />
 	</OrangeGeneralSkillBreakItemCell>
@@ -36,12 +37,12 @@ const row = (
 
 const Need = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Well size={[350, 46]} x={-307} {...props}>
-		<NoteText text={title} fontSize={20} anchor={[0, 0.5]} x={-160} />
+		<NoteText text={title} fontSize={20} anchor={LEFT} x={-160} />
 		<RichText
 			name="cost"
 			fontSize={22}
 			color={colors.body}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={160}
 		/>
 	</Well>
@@ -51,7 +52,7 @@ export default (
 	<OrangeGeneralSkillBreakView name="OrangeGeneralSkillBreakUI">
 		<PopupWindow title="#20115#" size={[1040, 630]}>
 			<SoulSealStand size={[350, 310]} x={-307} y={76}>
-				<SceneText text="#20116#" anchor={[1, 0.5]} x={158} y={127} />
+				<SceneText text="#20116#" anchor={RIGHT} x={158} y={127} />
 			</SoulSealStand>
 			<Need name="drawingsNeed" title="#20117#" y={-114} />
 			<Need name="jadeNeed" title="#20118#" y={-166} />

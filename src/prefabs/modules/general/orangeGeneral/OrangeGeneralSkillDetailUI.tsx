@@ -4,6 +4,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { HelpButton } from "#look/buttons";
 import { Stand } from "#look/facts";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, ValueText } from "#look/texts";
 import { Popup, SectionTitle, Well } from "#look/windows";
 import { OrangeGeneralSkillDetailView } from "#modules/general/soul_seal/OrangeGeneralSkillDetailView";
@@ -12,7 +13,7 @@ import { SoldierTypes } from "./parts";
 
 const Line = ({ title, children, ...props }: NodeProps & { title: string }) => (
 	<Well size={[564, 46]} {...props}>
-		<NoteText text={title} fontSize={20} anchor={[0, 0.5]} x={-268} />
+		<NoteText text={title} fontSize={20} anchor={LEFT} x={-268} />
 		{children}
 	</Well>
 );
@@ -25,11 +26,11 @@ export default (
 				<HelpButton x={246} y={60} />
 			</Stand>
 			<Line name="arms" title="#20121#">
-				<SoldierTypes anchor={[1, 0.5]} x={268} />
-				<ValueText name="all" text="全兵种" anchor={[1, 0.5]} x={268} />
+				<SoldierTypes anchor={RIGHT} x={268} />
+				<ValueText name="all" text="全兵种" anchor={RIGHT} x={268} />
 			</Line>
 			<Line name="source" title="#20122#">
-				<ValueText name="names" anchor={[1, 0.5]} x={268} />
+				<ValueText name="names" anchor={RIGHT} x={268} />
 			</Line>
 			<SectionTitle title="#20123#" size={[564, 34]} />
 			<RichText name="desc" fontSize={22} color={colors.body} maxWidth={548} />

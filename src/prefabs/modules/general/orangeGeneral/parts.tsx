@@ -7,6 +7,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Facts, Stand } from "#look/facts";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import { SkillCell } from "../com/skillParts";
@@ -27,7 +28,7 @@ export const SoulSealStand = ({
 		<PartTitle
 			name="rank"
 			outline={3}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={20 - size[0] / 2}
 			y={size[1] / 2 - 28}
 		/>
@@ -54,7 +55,7 @@ export const OwnSkill = (props: NodeProps) => (
 		with={[<Frame frame="row" />]}
 	>
 		<SkillCell side={80} beside x={-168} />
-		<NoteText text="#20130#" fontSize={20} anchor={[1, 0.5]} x={160} />
+		<NoteText text="#20130#" fontSize={20} anchor={RIGHT} x={160} />
 		<Frame frame="round_next" size={[36, 36]} x={190} />
 	</Button>
 );

@@ -3,6 +3,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Popup, SectionTitle, Well } from "#look/windows";
 import { GeneralAttrSourcePopView } from "#modules/general/info/GeneralAttrSourcePopView";
@@ -27,7 +28,7 @@ const columnAt = (i: number) => -240 + i * 86;
 
 const attribute = (k: number) => (
 	<Well name={`attr${k}`} size={[WIDTH, 38]} y={28 - k * 42}>
-		<ListText name="title" x={-476} anchor={[0, 0.5]} />
+		<ListText name="title" x={-476} anchor={LEFT} />
 		<ValueText name="val" x={-360} fontSize={24} color={colors.gain} />
 		{SOURCES.map((_, i) => (
 			<ListText name={`val${i}`} x={columnAt(i)} />

@@ -5,6 +5,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
@@ -18,13 +19,13 @@ const row = (
 		with={[<Frame frame="row" />]}
 	>
 		<EquipmentCell name="cell" size={[84, 84]} x={-200} />
-		<ValueText name="lblName" room={150} anchor={[0, 0.5]} x={-148} y={28} />
-		<NoteText name="wearer" room={150} anchor={[0, 0.5]} x={-148} />
+		<ValueText name="lblName" room={150} anchor={LEFT} x={-148} y={28} />
+		<NoteText name="wearer" room={150} anchor={LEFT} x={-148} />
 		<RichText
 			name="value"
 			fontSize={18}
 			color={colors.quiet}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-148}
 			y={-28}
 		/>
@@ -63,7 +64,7 @@ export default (
 			<EmptyState name="empty" text="暂无可强化的装备" />
 			<Frame frame="well" size={[776, 60]} x={-116} y={-248} />
 			<NoteText text="所需" fontSize={20} x={-462} y={-248} />
-			<GoodsLine name="cost" gap={40} anchor={[0, 0.5]} x={-416} y={-248} />
+			<GoodsLine name="cost" gap={40} anchor={LEFT} x={-416} y={-248} />
 			<GiltButton name="equipBtn" text="强化" x={404} y={-248} />
 		</PopupWindow>
 	</GeneralEquipmentIntensityPopView>

@@ -10,6 +10,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
@@ -45,7 +46,7 @@ const Gift = ({ text, children, ...props }: NodeProps & { text: string }) => (
 		with={[<Frame frame="row" />]}
 	>
 		<Sprite name="icon" size={[60, 60]} x={-106} />
-		<NoteText text={text} x={-66} y={18} anchor={[0, 0.5]} />
+		<NoteText text={text} x={-66} y={18} anchor={LEFT} />
 		<Frame frame="round_next" size={[32, 32]} x={120} />
 		{children}
 	</Button>
@@ -85,13 +86,7 @@ export default (
 					<Arrow x={-336} y={174} />
 					<Form name="head" x={-252} />
 					<Gift name="weapon" text="解锁专属武器">
-						<ValueText
-							name="name"
-							x={-66}
-							y={-14}
-							anchor={[0, 0.5]}
-							room={164}
-						/>
+						<ValueText name="name" x={-66} y={-14} anchor={LEFT} room={164} />
 					</Gift>
 					<Gift name="seal" text="解锁魂印">
 						<Sprite name="title" size={[128, 36]} x={-2} y={-14} />
@@ -101,16 +96,10 @@ export default (
 							text="#192#"
 							x={-158}
 							y={110}
-							anchor={[0, 0.5]}
+							anchor={LEFT}
 							fontSize={20}
 						/>
-						<PartTitle
-							name="name"
-							x={-106}
-							y={110}
-							anchor={[0, 0.5]}
-							room={260}
-						/>
+						<PartTitle name="name" x={-106} y={110} anchor={LEFT} room={260} />
 						<RichText
 							name="text"
 							x={-158}

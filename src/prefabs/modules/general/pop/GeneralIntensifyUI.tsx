@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { GiltButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
 import { GeneralArmyIntensifyCostItem } from "#modules/general/soldiers/GeneralArmyIntensifyCostItem";
@@ -20,13 +21,7 @@ const STEP = 272;
 const soldierRow = (
 	<RowFrame size={[226, 78]}>
 		<SoldierPicture side={64} x={-74} />
-		<ListText
-			name="nameLb"
-			x={-34}
-			anchor={[0, 0.5]}
-			fontSize={22}
-			room={140}
-		/>
+		<ListText name="nameLb" x={-34} anchor={LEFT} fontSize={22} room={140} />
 	</RowFrame>
 );
 
@@ -36,13 +31,13 @@ const costRow = (
 		with={[<Frame frame="well" />]}
 	>
 		<GoodsItem name="goods" size={[64, 64]} x={-58}>
-			<ListText name="name" x={42} y={17} anchor={[0, 0.5]} room={72} />
+			<ListText name="name" x={42} y={17} anchor={LEFT} room={72} />
 		</GoodsItem>
 		<RichText
 			name="count"
 			x={-16}
 			y={-18}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={19}
 			color={colors.body}
 		/>
@@ -99,7 +94,7 @@ export default (
 					text="#20048#"
 					x={-392}
 					y={-170}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 				/>
 				<RecyclingList
 					name="costLayout"

@@ -5,11 +5,12 @@ import { Group } from "#engine/Group";
 import { PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { NumberField } from "#look/fields";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { GeneralRapidDrillPopView } from "#modules/general/drill/GeneralRapidDrillPopView";
 
-const LEFT = { x: -270, anchor: [0, 0.5], fontSize: 20 } as const;
+const CAPTION = { x: -270, anchor: LEFT, fontSize: 20 } as const;
 
 export default (
 	<GeneralRapidDrillPopView name="GeneralRapidDrillPopUI">
@@ -28,13 +29,13 @@ export default (
 				/>
 			</Group>
 			<Well name="amount" size={[564, 68]}>
-				<NoteText text="#265#" {...LEFT} />
+				<NoteText text="#265#" {...CAPTION} />
 				<NumberField name="picker" size={[230, 46]} x={50} />
 				<PatinaButton name="btnMax" text="#2071#" size={[88, 40]} x={226} />
 			</Well>
 			<Well name="cost" size={[564, 56]}>
-				<NoteText text="#269#" {...LEFT} />
-				<GoodsLine name="price" x={270} anchor={[1, 0.5]} />
+				<NoteText text="#269#" {...CAPTION} />
+				<GoodsLine name="price" x={270} anchor={RIGHT} />
 			</Well>
 			<ConfirmRow name="buttons" confirmText="#262#" />
 		</Popup>

@@ -8,6 +8,7 @@ import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { Facts, Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
+import { RIGHT } from "#look/places";
 import { ListText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, PopupWindow } from "#look/windows";
@@ -23,7 +24,7 @@ const row = (
 			name="price"
 			fontSize={20}
 			color={colors.title}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={234}
 			y={-16}
 		/>

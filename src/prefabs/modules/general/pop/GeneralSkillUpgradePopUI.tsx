@@ -5,6 +5,7 @@ import { RichText } from "#engine/RichText";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { RowToggle } from "#look/fields";
+import { LEFT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { GeneralSkillUpgradePopView } from "#modules/general/skill/GeneralSkillUpgradePopView";
@@ -23,14 +24,14 @@ const option = (index: number, name = "") => (
 			text={name}
 			x={-26}
 			y={18}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			room={184}
 		/>
 		<RichText
 			name="price"
 			x={-26}
 			y={-18}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={22}
 			with={index ? [] : [<Button />]}
 		/>

@@ -3,6 +3,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { SlideBar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { GeneralSoldiersLockPopView } from "#modules/general/info/GeneralSoldiersLockPopView";
@@ -19,7 +20,7 @@ export default (
 					name="most"
 					x={88}
 					y={32}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					fontSize={22}
 					room={100}
 				/>

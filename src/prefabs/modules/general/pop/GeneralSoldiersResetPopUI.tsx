@@ -8,6 +8,7 @@ import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { PatinaButton } from "#look/buttons";
 import { RowToggle } from "#look/fields";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
@@ -64,7 +65,7 @@ export default (
 				/>
 			</Side>
 			<PatinaButton name="btnSkin" text="#20093#" x={-393} y={-256} />
-			<NoteText name="free" x={-265} y={-256} anchor={[0, 0.5]} fontSize={20} />
+			<NoteText name="free" x={-265} y={-256} anchor={LEFT} fontSize={20} />
 			<PayButton
 				name="resetBtn"
 				text="#1420#"

@@ -5,6 +5,7 @@ import { ShortList } from "#core/look/ShortList";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup, Well } from "#look/windows";
@@ -12,15 +13,15 @@ import { GeneralSweepItem } from "#modules/general/skill/GeneralSweepItem";
 import { GeneralSweepPopView } from "#modules/general/skill/GeneralSweepPopView";
 
 const WIDTH = 564;
-const LEFT = { anchor: [0, 0.5], fontSize: 20 } as const;
+const LINE = { anchor: LEFT, fontSize: 20 } as const;
 
 const row = (
 	<GeneralSweepItem size={[WIDTH, 84]} with={[<Frame frame="row" />]}>
 		<Sprite path="images/MenuIcon/attack" size={[48, 48]} x={-240} />
-		<ValueText name="npc" {...LEFT} fontSize={22} x={-200} y={16} room={180} />
-		<NoteText name="campaign" {...LEFT} x={-200} y={-16} room={210} />
-		<ListText name="item" x={120} y={26} anchor={[1, 0.5]} room={130} />
-		<ListText name="count" x={120} anchor={[1, 0.5]} />
+		<ValueText name="npc" {...LINE} fontSize={22} x={-200} y={16} room={180} />
+		<NoteText name="campaign" {...LINE} x={-200} y={-16} room={210} />
+		<ListText name="item" x={120} y={26} anchor={RIGHT} room={130} />
+		<ListText name="count" x={120} anchor={RIGHT} />
 		<PatinaButton
 			name="btnFight"
 			size={[132, 56]}
@@ -38,15 +39,15 @@ export default (
 				<GoodsItem name="card" size={[84, 84]} x={-226}>
 					<ValueText
 						name="name"
-						{...LEFT}
+						{...LINE}
 						fontSize={24}
 						x={58}
 						y={18}
 						room={280}
 					/>
 				</GoodsItem>
-				<NoteText name="held" {...LEFT} x={-168} y={-18} />
-				<GoodsLine name="orders" x={266} anchor={[1, 0.5]} />
+				<NoteText name="held" {...LINE} x={-168} y={-18} />
+				<GoodsLine name="orders" x={266} anchor={RIGHT} />
 			</Well>
 			<ShortList
 				name="list"

@@ -15,6 +15,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
 import { EditField, RadioButton } from "#look/fields";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
@@ -30,24 +31,18 @@ const QUALITIES = ["#1472#", "#1473#", "#1474#", "#1475#", "#1476#"];
 const row = (
 	<GeneralRecruitIdItem size={[488, 84]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[70, 70]} x={-201}>
-			<ValueText name="name" x={48} y={17} anchor={[0, 0.5]} room={200} />
+			<ValueText name="name" x={48} y={17} anchor={LEFT} room={200} />
 		</GeneralHead>
 		<NoteText
 			name="skill"
 			x={-153}
 			y={-17}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			fontSize={19}
 			room={240}
 		/>
-		<NoteText name="level" x={228} y={19} anchor={[1, 0.5]} fontSize={19} />
-		<GoodsLine
-			name="price"
-			explains={false}
-			x={228}
-			y={-15}
-			anchor={[1, 0.5]}
-		/>
+		<NoteText name="level" x={228} y={19} anchor={RIGHT} fontSize={19} />
+		<GoodsLine name="price" explains={false} x={228} y={-15} anchor={RIGHT} />
 	</GeneralRecruitIdItem>
 );
 

@@ -14,6 +14,7 @@ import { Facts, Stand } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { Arrow } from "#look/marks";
+import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Panel, ScreenWindow } from "#look/windows";
 import { GeneralSealIntensifyUI } from "#modules/general/seal/GeneralSealIntensifyUI";
@@ -90,7 +91,7 @@ export default (
 					x={-354}
 					y={-278}
 				/>
-				<Countdown name="pause" anchor={[0, 0.5]} x={-268} y={-278} />
+				<Countdown name="pause" anchor={LEFT} x={-268} y={-278} />
 				<PayButton name="btnIntensify" x={260} y={-278} />
 			</Panel>
 			<Panel name="combine" {...PANEL} with={[<SealCombinePanel />]}>

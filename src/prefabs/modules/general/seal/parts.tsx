@@ -2,6 +2,7 @@ import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Facts } from "#look/facts";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 /** A seal with its name below it. */
 export const SealCell = ({
@@ -31,7 +32,7 @@ export const sealRowParts = (width: number) => [
 		size={[width, SEAL_ROW_HEIGHT]}
 	/>,
 	<ItemCell name="cell" size={[84, 84]} x={54 - width / 2}>
-		<ValueText name="name" anchor={[0, 0.5]} x={58} y={29} />
+		<ValueText name="name" anchor={LEFT} x={58} y={29} />
 	</ItemCell>,
 	<Facts
 		rows={2}
@@ -41,5 +42,5 @@ export const sealRowParts = (width: number) => [
 		x={236 - width / 2}
 		y={-16}
 	/>,
-	<NoteText name="state" anchor={[1, 0.5]} x={width / 2 - 16} y={29} />,
+	<NoteText name="state" anchor={RIGHT} x={width / 2 - 16} y={29} />,
 ];

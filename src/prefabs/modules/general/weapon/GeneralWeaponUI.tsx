@@ -12,6 +12,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { CostLine } from "#look/things";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
@@ -22,7 +23,7 @@ import { WeaponInfo } from "./weaponInfoBox";
 
 const DrawingRow = (props: NodeProps) => (
 	<Well size={[406, 46]} {...props} with={[<Button />]}>
-		<ListText name="name" room={230} anchor={[0, 0.5]} x={-190} />
+		<ListText name="name" room={230} anchor={LEFT} x={-190} />
 		<CostLine name="cost" x={56} />
 		<Frame frame="round_plus" size={[30, 30]} x={180} />
 	</Well>

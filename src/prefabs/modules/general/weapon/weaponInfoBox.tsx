@@ -8,6 +8,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Stand } from "#look/facts";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { WeaponInfoBox } from "#modules/general/weapon/WeaponInfoBox";
@@ -36,14 +37,14 @@ const Column = ({
 					<NoteText
 						name="title"
 						fontSize={20}
-						anchor={[0, 0.5]}
+						anchor={LEFT}
 						with={[<Align left={0} />]}
 					/>
 					<ValueText
 						name="value"
 						fontSize={20}
 						color={color}
-						anchor={[1, 0.5]}
+						anchor={RIGHT}
 						with={[<Align right={0} />]}
 					/>
 				</Group>
@@ -55,7 +56,7 @@ const Column = ({
 const Skill = (props: NodeProps) => (
 	<Button size={[236, 74]} y={-228} {...props} with={[<Frame frame="row" />]}>
 		<Sprite name="icon" size={[60, 60]} x={-78} />
-		<ValueText name="name" room={146} anchor={[0, 0.5]} x={-38} />
+		<ValueText name="name" room={146} anchor={LEFT} x={-38} />
 	</Button>
 );
 
@@ -64,21 +65,21 @@ export const WeaponInfo = (props: NodeProps) => (
 		<Stand cloth="final" size={STAND} y={140}>
 			<EffectNode name="movie" loop size={[150, 150]} y={34} />
 			<Sprite name="name" y={-92} />
-			<PartTitle name="rank" outline={3} anchor={[0, 0.5]} x={-222} y={98} />
+			<PartTitle name="rank" outline={3} anchor={LEFT} x={-222} y={98} />
 			<Stars name="stars" starSize={20} y={-56} />
 		</Stand>
 		<Column
 			name="current"
 			title="#7307#"
 			color={colors.title}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-WIDTH / 2}
 		/>
 		<Column
 			name="next"
 			title="#1774#"
 			color={colors.gain}
-			anchor={[1, 0.5]}
+			anchor={RIGHT}
 			x={WIDTH / 2}
 		/>
 		<Skill name="skill1" x={-122} />

@@ -7,6 +7,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { Landscape } from "#look/painting";
+import { RIGHT } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
@@ -73,7 +74,7 @@ export default (
 						y={30}
 					/>
 					<Fact title="攻击冷却" width={WIDTH} y={-12} />
-					<Countdown name="rest" anchor={[1, 0.5]} x={WIDTH / 2} y={-12} />
+					<Countdown name="rest" anchor={RIGHT} x={WIDTH / 2} y={-12} />
 				</Group>
 				<Group name="orders">
 					<CheckBox name="auto" text="#1140#" size={[160, 48]} y={-98} />

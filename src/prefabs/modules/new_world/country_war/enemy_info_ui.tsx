@@ -5,13 +5,14 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { EnemyInfoItem } from "#modules/new_world/country_war/EnemyInfoItem";
 import { EnemyInfoView } from "#modules/new_world/country_war/EnemyInfoView";
 
-const left = { anchor: [0, 0.5] } as const;
+const left = { anchor: LEFT } as const;
 
 const enemy = (
 	<EnemyInfoItem size={[800, 88]} with={[<RowFrame />]}>
@@ -47,7 +48,7 @@ export default (
 				y={-200}
 			/>
 			<GiltButton name="refresh_btn" y={-200} />
-			<Countdown name="rest" anchor={[1, 0.5]} x={400} y={-200} />
+			<Countdown name="rest" anchor={RIGHT} x={400} y={-200} />
 		</PopupWindow>
 	</EnemyInfoView>
 );

@@ -5,6 +5,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import {
@@ -19,7 +20,7 @@ const line = (
 			name="line"
 			fontSize={20}
 			color={colors.body}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={-360}
 			maxWidth={720}
 		/>

@@ -7,6 +7,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { EmptyState } from "#look/things";
 import { TabBody } from "#look/windows";
 import { LegionTechItem } from "#modules/new_world/legion/LegionTechItem";
@@ -16,7 +17,7 @@ const Line = (props: NodeProps & Fields<RichText>) => (
 	<RichText
 		fontSize={20}
 		color={colors.body}
-		anchor={[0, 0.5]}
+		anchor={LEFT}
 		x={-168}
 		{...props}
 	/>
@@ -30,7 +31,7 @@ const technology = (
 		<Line name="lb_desc" color={colors.quiet} y={20} />
 		<Line name="lb_process" y={-22} />
 		<Line name="lb_next" y={-58} />
-		<Line name="lb_need" anchor={[1, 0.5]} x={298} y={-4} />
+		<Line name="lb_need" anchor={RIGHT} x={298} y={-4} />
 		<PatinaButton name="btn" text="升级" size={[140, 52]} x={228} y={-54} />
 	</LegionTechItem>
 );

@@ -4,6 +4,7 @@ import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
@@ -12,8 +13,8 @@ import { NewWorldNoticeView } from "#modules/new_world/resource/NewWorldNoticeVi
 const notice = (
 	<Group size={[660, 72]} with={[<RowFrame />]}>
 		<CountryFlag name="flag" size={[44, 44]} x={-290} />
-		<BodyText name="text" anchor={[0, 0.5]} x={-254} y={13} room={450} />
-		<NoteText name="time" anchor={[0, 0.5]} x={-254} y={-16} />
+		<BodyText name="text" anchor={LEFT} x={-254} y={13} room={450} />
+		<NoteText name="time" anchor={LEFT} x={-254} y={-16} />
 		<PatinaButton name="report" text="战报" size={[100, 44]} x={264} />
 	</Group>
 );

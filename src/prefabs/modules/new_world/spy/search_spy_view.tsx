@@ -5,6 +5,7 @@ import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
@@ -13,7 +14,7 @@ import { SearchSpyView } from "#modules/new_world/spy/SearchSpyView";
 const spy = (
 	<Group size={[660, 76]} with={[<RowFrame />]}>
 		<CountryFlag name="flag" size={[44, 44]} x={-288} />
-		<ValueText name="name" anchor={[0, 0.5]} x={-252} room={330} />
+		<ValueText name="name" anchor={LEFT} x={-252} room={330} />
 		<Countdown name="time" x={140} />
 		<PatinaButton name="attack_btn" text="#5546#" size={[104, 48]} x={262} />
 	</Group>
@@ -31,7 +32,7 @@ export default (
 				picture="images/MenuIcon/search"
 				y={24}
 			/>
-			<ListText name="seeks" anchor={[1, 0.5]} x={-120} y={-158} />
+			<ListText name="seeks" anchor={RIGHT} x={-120} y={-158} />
 			<GiltButton name="search_btn" text="#80046#" y={-158} />
 		</PopupWindow>
 	</SearchSpyView>

@@ -3,6 +3,7 @@ import { Layout } from "#engine/Layout";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton } from "#look/buttons";
 import { EditField, RadioButton } from "#look/fields";
+import { LEFT } from "#look/places";
 import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CustomerServiceView } from "#modules/setting/CustomerServiceView";
@@ -14,7 +15,7 @@ const KINDS = ["游戏问题", "充值问题", "建议"];
 export default (
 	<CustomerServiceView name="customer_service_ui">
 		<PopupWindow title="联系客服" size={[760, 600]}>
-			<NoteText text="类别" x={LABEL_X} y={196} anchor={[0, 0.5]} />
+			<NoteText text="类别" x={LABEL_X} y={196} anchor={LEFT} />
 			<ToggleGroup
 				name="kinds"
 				size={[580, 48]}
@@ -31,7 +32,7 @@ export default (
 					/>
 				))}
 			</ToggleGroup>
-			<NoteText text="标题" x={LABEL_X} y={138} anchor={[0, 0.5]} />
+			<NoteText text="标题" x={LABEL_X} y={138} anchor={LEFT} />
 			<EditField
 				name="title_txt"
 				size={[580, 48]}
@@ -40,7 +41,7 @@ export default (
 				maxLength={30}
 				placeholder="一句话说明"
 			/>
-			<NoteText text="内容" x={LABEL_X} y={80} anchor={[0, 0.5]} />
+			<NoteText text="内容" x={LABEL_X} y={80} anchor={LEFT} />
 			<EditField
 				name="content_txt"
 				size={[580, 180]}

@@ -4,6 +4,7 @@ import { Countdown } from "#core/look/Countdown";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Stand } from "#look/facts";
 import { Arrow } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { DemotionTokenConfirmView } from "#modules/store/demotion/DemotionTokenConfirmView";
@@ -16,11 +17,11 @@ const Side = (props: NodeProps) => (
 			fontSize={28}
 			outline={3}
 			room={170}
-			anchor={[0, 0.5]}
+			anchor={LEFT}
 			x={72}
 			y={22}
 		/>
-		<SceneText name="note" fontSize={24} anchor={[0, 0.5]} x={72} y={-22} />
+		<SceneText name="note" fontSize={24} anchor={LEFT} x={72} y={-22} />
 	</GeneralHead>
 );
 
@@ -34,7 +35,7 @@ export default (
 			</Stand>
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={74} />
 			<Countdown name="time" x={10} y={74} />
-			<NoteText name="rate" fontSize={20} anchor={[1, 0.5]} x={478} y={74} />
+			<NoteText name="rate" fontSize={20} anchor={RIGHT} x={478} y={74} />
 			<RefundWell y={-58} />
 			<ListText name="fixed" room={960} y={-194} />
 			<ConfirmRow

@@ -1,6 +1,7 @@
 import { colors } from "#core/look/colors";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
+import { LEFT } from "#look/places";
 import { Well } from "#look/windows";
 import { DemotionGeneralExplainView } from "#modules/store/demotion/DemotionGeneralExplainView";
 
@@ -29,7 +30,7 @@ export default (
 					fontSize={22}
 					color={colors.body}
 					maxWidth={510}
-					anchor={[0, 0.5]}
+					anchor={LEFT}
 					x={-218}
 				/>
 			</Well>

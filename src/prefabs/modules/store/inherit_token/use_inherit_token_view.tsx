@@ -3,6 +3,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { ClayButton, HelpButton, PatinaButton } from "#look/buttons";
 import { Arrow } from "#look/marks";
+import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { UseInheritTokenView } from "#modules/store/inherit/UseInheritTokenView";
@@ -17,12 +18,12 @@ const Side = ({ title, ...props }: NodeProps & { title: string }) => (
 				text="未选择"
 				fontSize={28}
 				room={150}
-				anchor={[0, 0.5]}
+				anchor={LEFT}
 				x={80}
 			/>
 		</GeneralHead>
-		<NoteText text={title} fontSize={20} anchor={[0, 0.5]} x={-64} y={42} />
-		<ListText name="level" anchor={[0, 0.5]} x={-64} y={-40} />
+		<NoteText text={title} fontSize={20} anchor={LEFT} x={-64} y={42} />
+		<ListText name="level" anchor={LEFT} x={-64} y={-40} />
 		<PatinaButton name="choose" text="选择" size={[110, 56]} x={150} />
 	</Panel>
 );
@@ -34,7 +35,7 @@ export default (
 			<Arrow y={158} scale={1.8} />
 			<Side name="heir" title="继任武将" x={262} />
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={52} />
-			<NoteText name="rate" fontSize={20} anchor={[1, 0.5]} x={478} y={52} />
+			<NoteText name="rate" fontSize={20} anchor={RIGHT} x={478} y={52} />
 			<RefundWell hint="选定两位武将后显示返还的材料" y={-84} />
 			<ClayButton name="inherit" text="传承" y={-250} />
 			<HelpButton name="notice" x={160} y={-250} />

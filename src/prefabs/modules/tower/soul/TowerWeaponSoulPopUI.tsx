@@ -1,6 +1,7 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { Group } from "#engine/Group";
 import { GiltButton } from "#look/buttons";
+import { RIGHT } from "#look/places";
 import { NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { TowerWeaponSoulPopView } from "#modules/tower/soul/TowerWeaponSoulPopView";
@@ -15,7 +16,7 @@ export default (
 			/>
 			<SoulColumns />
 			<Group name="foot" size={[900, 64]}>
-				<GoodsLine name="stock" named x={-124} anchor={[1, 0.5]} />
+				<GoodsLine name="stock" named x={-124} anchor={RIGHT} />
 				<GiltButton name="btn_inject" text="#2463#" />
 			</Group>
 		</Popup>
