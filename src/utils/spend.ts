@@ -71,6 +71,19 @@ export function goodsOf(price: Price): readonly GoodsPrice[] {
 	return "kind" in price ? [price] : price;
 }
 
+export function isSamePrice(one: Price, other: Price): boolean {
+	const [goods, others] = [goodsOf(one), goodsOf(other)];
+	return (
+		goods.length === others.length &&
+		goods.every(
+			({ kind, ident, amount }, i) =>
+				kind === others[i]?.kind &&
+				ident === others[i]?.ident &&
+				amount === others[i]?.amount,
+		)
+	);
+}
+
 export const stockOf = ({ kind, owned }: GoodsPrice): number =>
 	owned?.() ?? Goods.getResourceNum(kind);
 

@@ -49,6 +49,25 @@ test.each([
 	},
 );
 
+test("a pay button asks again when the price has risen meanwhile", async () => {
+	app.role.gold = 100;
+	let price = 5;
+	const run = vi.fn();
+	const button = game.screen.show(<PayButton />).ensure(PayButton);
+	button.offer(() => ({ price, question: `花费${price}元宝？`, run }));
+	await game.tap(button.node);
+	price = 10;
+	await game.pass(500);
+	await game.answer();
+	expect(run).not.toHaveBeenCalled();
+	await game.pass(500);
+	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(
+		"花费10元宝？",
+	);
+	await game.answer();
+	expect(run).toHaveBeenCalledOnce();
+});
+
 test("a countdown follows the time and ends once", async () => {
 	const countdown = game.screen.show(<Countdown />).ensure(Countdown);
 	const onEnd = vi.fn();
