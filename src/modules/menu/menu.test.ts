@@ -65,6 +65,8 @@ const rechargeGift = (state: Gift) => () => {
 test.each<[string, string, number, () => unknown, string]>([
 	["opens by level", "btnDaily", 39, () => {}, "hidden"],
 	["opens by level", "btnDaily", 40, () => {}, "red"],
+	["opens with the lowest zone", "btnCompetition", 80, () => {}, "hidden"],
+	["opens with the lowest zone", "btnCompetition", 81, () => {}, "shown"],
 	[
 		"grows up while the player looks",
 		"btnAssistant",

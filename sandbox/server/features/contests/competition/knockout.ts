@@ -151,11 +151,12 @@ export const fieldOf = (game: Game): Entrant[] =>
 		}))
 		.filter(({ zone }) => zone);
 
+/** The contest is closed to those who are below its lowest zone. */
 export function statusOf(role: Role): Reply {
 	const { name, start, end } = periods.at(role.game);
 	const { isLocal, status, isSignUp } = name;
 	return reply(P.S_2_C_COMPETITION_STATUS, {
-		status,
+		status: zoneOf(role.level, MATCH_LEVEL) ? status : Status.Close,
 		isLocal,
 		hasSignedup: hasSignedUp(role),
 		matchLevel: MATCH_LEVEL,
