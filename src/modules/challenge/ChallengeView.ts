@@ -336,7 +336,8 @@ export class ChallengeView extends ViewBase {
 			this.request.run(() => send(P.C_2_S_JOIN_CHALLENGE_CUP, { cup_type }));
 		else if (countdowns.getCDTime(DARE_COOL_DOWN))
 			warn(lang("dialog.challenge.error2"));
-		else if (pos !== undefined)
+		else if (pos === undefined) warn("请先点选要挑战的主公");
+		else
 			this.request.run(() => {
 				challenge.darePos = pos;
 				send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });

@@ -41,6 +41,8 @@ it("dares the holder of a place, and is refused during the cool-down", async () 
 		body.need("stage/board/body").nodes.filter(({ active }) => active),
 	).toHaveLength(10);
 
+	await game.tap(body.need("bar/sign_in"));
+	expect(game.toasts).toContain("请先点选要挑战的主公");
 	await game.tap(body.need("stage/board/body/place2"));
 	await game.tap(body.need("bar/sign_in"));
 	expect(app.role.challenge.darePos).toBe(57);
