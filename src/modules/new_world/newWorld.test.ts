@@ -248,6 +248,7 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	const orders = game
 		.view(V.NEW_WORLD_COUNTRY_WAR_VIEW)
 		.node.need("screen/body/side/orders");
+	expect(orders.part("enemy_btn", PushButton).kind).toBe("gilt");
 	await game.tap(orders.need("enemy_btn"));
 	const enemy = game
 		.view(V.NEW_WORLD_ENEMY_INFO_VIEW)
@@ -264,7 +265,8 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	expect([
 		world().getCityInfo(FREE_CITY).countryId,
 		hud("warLeftTopBar/nizhanNode").active,
-	]).toEqual([1, true]);
+		orders.part("enemy_btn", PushButton).kind,
+	]).toEqual([1, true, "clay"]);
 
 	await game.tap(
 		game

@@ -96,8 +96,10 @@ export class CountryWarView extends ViewBase {
 			.part("screen/body/field/wall", ProgressBar)
 			.show(city.curDefend, city.maxDefend);
 		node.need("screen/body/field/protected").active = !city.canAttack;
+		let enemies = 0;
 		for (const country of WARRING_COUNTRIES) {
 			const count = players ? playersOfCountry(players, country) : 0;
+			if (country !== countryId) enemies += count;
 			node.part(
 				`screen/body/side/players/country${country}/value`,
 				Label,
@@ -109,6 +111,9 @@ export class CountryWarView extends ViewBase {
 		node
 			.part("screen/body/side/own/life", ProgressBar)
 			.show(newWorld.curlife, FULL_LIFE);
+		node.part("screen/body/side/orders/enemy_btn", PushButton).kind = enemies
+			? "gilt"
+			: "clay";
 		node
 			.part("screen/body/side/orders/wall_btn", PushButton)
 			.enable(city.canAttack && city.countryId !== countryId, "patina");
