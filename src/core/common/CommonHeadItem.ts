@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { chipAmount } from "#core/look/Cost";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -8,7 +9,6 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
 import { Pictures } from "#utils/Pictures";
-import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 
 /** The role's amount of one resource; a tap tells where more is to be had. */
@@ -29,7 +29,7 @@ export class CommonHeadItem extends Component {
 
 	updateResVal(): void {
 		const amount = Goods.getResourceNum(this.type);
-		this.node.part("res_value", Label).text = written(amount);
+		this.node.part("res_value", Label).text = chipAmount(amount);
 	}
 
 	setTouchEnabel(flag: boolean): void {
@@ -52,13 +52,4 @@ export class CommonHeadItem extends Component {
 		if (this.touchable && this.hasSources)
 			openView(ViewModule.RES_WAY_VIEW, this.type);
 	}
-}
-
-/** The most characters that a chip holds. */
-const ROOM = 7;
-
-/** Decimals give way before the unit is cut off. */
-function written(amount: number): string {
-	const exact = StringUtil.toLocalNumeric(amount, 2);
-	return exact.length > ROOM ? StringUtil.toLocalNumeric(amount) : exact;
 }

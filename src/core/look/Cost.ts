@@ -29,3 +29,12 @@ export function ownedOfNeeded(owned: number, needed: number): string {
 
 export const shortAmount = (amount: number): string =>
 	StringUtil.toLocalNumeric(amount, 2);
+
+/** The most characters that a chip at the top of a window holds. */
+const CHIP_ROOM = 7;
+
+/** The same for a chip: decimals give way before the unit is cut off. */
+export function chipAmount(amount: number): string {
+	const exact = shortAmount(amount);
+	return exact.length > CHIP_ROOM ? StringUtil.toLocalNumeric(amount) : exact;
+}

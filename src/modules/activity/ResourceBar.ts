@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { shortAmount } from "#core/look/Cost";
+import { chipAmount } from "#core/look/Cost";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -28,9 +28,9 @@ export class ResourceBar extends Component {
 	private draw(): void {
 		const { gold, money, geste, militaryOrder } = app.role;
 		const amounts = {
-			gold_btn: shortAmount(gold),
-			money_btn: shortAmount(money),
-			geste_btn: shortAmount(geste),
+			gold_btn: chipAmount(gold),
+			money_btn: chipAmount(money),
+			geste_btn: chipAmount(geste),
 			military_node: `${militaryOrder}/${mostOrders()}`,
 		};
 		for (const [name, amount] of Object.entries(amounts))
