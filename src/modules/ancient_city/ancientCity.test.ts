@@ -193,6 +193,10 @@ it("says so when the server has no exploration left for the role", async () => {
 	expect(game.toasts).toContain(lang("dialog.ancientCity.text124"));
 	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(false);
 	expect(AncientCity.instance.leftTimes).toBe(0);
+
+	await game.skip(86_400_000);
+	await choose("btn_explore");
+	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(true);
 });
 
 async function startSeries(

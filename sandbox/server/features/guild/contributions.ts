@@ -12,6 +12,7 @@ import {
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendEachDay } from "../daily/newDay";
 import { guild, guildOf, personInfo } from "./guild";
 
 const GUILD_TECHNOLOGY = 2;
@@ -69,9 +70,11 @@ function advance(role: Role, tech: Technology, points: number): void {
 
 contributions.on(P.C_2_S_LOAD_CROPS_TECHNOLOGY, technologyList);
 
-contributions.on(P.C_2_S_PER_DAY_CONTRIBUTE, (role) =>
-	reply(P.S_2_C_PER_DAY_CONTRIBUTE, { ...contributions.of(role) }),
-);
+const paidToday = (role: Role) =>
+	reply(P.S_2_C_PER_DAY_CONTRIBUTE, { ...contributions.of(role) });
+
+contributions.on(P.C_2_S_PER_DAY_CONTRIBUTE, paidToday);
+sendEachDay(paidToday);
 
 contributions.on(
 	P.C_2_S_CONTRIBUTE,

@@ -9,6 +9,7 @@ import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendEachDay } from "../daily/newDay";
 import { give } from "../items";
 import { drawPrize, weaponOf, wishedPrize } from "./prizes";
 
@@ -31,7 +32,7 @@ export const draws = new Feature("draws", {
 
 draws.measure(DRAWS, (role) => role.count("draw"));
 
-draws.on(P.C_2_S_LOAD_APPOINT_INFO, (role) => {
+function infoOf(role: Role) {
 	const { wishes } = draws.of(role);
 	return reply(P.S_2_C_LOAD_APPOINT_INFO, {
 		...countsOf(role),
@@ -39,7 +40,10 @@ draws.on(P.C_2_S_LOAD_APPOINT_INFO, (role) => {
 		goldenWishReward: wishes[BT_GOLD],
 		general_id: wishes[BT_FINAL],
 	});
-});
+}
+
+draws.on(P.C_2_S_LOAD_APPOINT_INFO, infoOf);
+sendEachDay(infoOf);
 
 draws.on(
 	P.C_2_S_EXCLUSIVE_WEAPON_APPOINT,
