@@ -39,7 +39,7 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 	}
 
 	const window = game.view(V.COMMON_VIEW).node;
-	await game.tap(window.need("btn_group/content/btn_4"));
+	await game.tap(window.need("btn_group/content/btn_2"));
 	await game.pass(700);
 	const last = app.role.general.allGenerals.at(-1);
 	await game.tap(rowOf(window.need(`container/${FORMATION}`), last?.id ?? 0));
