@@ -38,7 +38,7 @@ function statusOf(role: Role) {
 
 function check(name: string, id: string): FcmResult {
 	const [, year, month, day] = IDENTITY.exec(id) ?? [];
-	const sum = WEIGHTS.reduce((sum, w, i) => sum + w * Number(id[i]), 0);
+	const sum = WEIGHTS.reduce((total, w, i) => total + w * Number(id[i]), 0);
 	if (!NAME.test(name) || !year || PROOFS[sum % 11] !== id[17])
 		return FcmResult.VERIFY_FAIL;
 	const grownUp = new Date(

@@ -55,11 +55,11 @@ export function fairArmy(
 	)
 		.filter(([, opens]) => opens > 0)
 		.sort(([, a], [, b]) => a - b);
-	const Army = places.flatMap(([index], at) => {
+	const units = places.flatMap(([index], at) => {
 		const generalId = generals[at];
 		return generalId ? [{ index: Number(index), generalId }] : [];
 	});
-	return foeArmy({ name, level, formationId, Army }, might);
+	return foeArmy({ name, level, formationId, Army: units }, might);
 }
 
 function foeOf(

@@ -252,8 +252,8 @@ export class GeneralData extends Fields {
 			this.sworn_data.set(ident, progress);
 		this.sworn_addon.clear();
 		for (const { effectType, value } of this.swornEffects) {
-			const sum = this.sworn_addon.get(effectType) ?? 0;
-			this.sworn_addon.set(effectType, sum + Math.trunc(value));
+			const others = this.sworn_addon.get(effectType) ?? 0;
+			this.sworn_addon.set(effectType, others + Math.trunc(value));
 		}
 	}
 

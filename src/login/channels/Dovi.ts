@@ -69,8 +69,8 @@ export class Dovi extends PlatformChannel {
 		if (isOnPhone()) {
 			const { AID: aid } = DoViSDKConfig;
 			const agent = runtime.os === "android" ? `/${pathOf({ aid })}` : "";
-			const app = runtime.isNative ? "/agent/dovizar" : "";
-			return DoViSDKConfig.MOBILE_PAY_URL + signed + agent + app;
+			const edition = runtime.isNative ? "/agent/dovizar" : "";
+			return DoViSDKConfig.MOBILE_PAY_URL + signed + agent + edition;
 		}
 		if (server.platform === ChannelEnum.PC)
 			return DoViSDKConfig.PC_PAY_URL + signed;

@@ -300,18 +300,18 @@ export class ProtectView extends ViewBase {
 
 	private takeLevelRewards(first: number, last: number): void {
 		for (const pip of this.pips) pip.need("glow").active = false;
-		const sums = new Map<number, { name: string; num: number }>();
+		const won = new Map<number, { name: string; num: number }>();
 		for (let row = first + 1; row <= last + 1; row++)
 			for (const {
 				type,
 				name,
 				num,
 			} of app.staticData.nobilityReward.getLevelReward(row)) {
-				const sum = sums.get(type) ?? { name, num: 0 };
-				sum.num += num;
-				sums.set(type, sum);
+				const goods = won.get(type) ?? { name, num: 0 };
+				goods.num += num;
+				won.set(type, goods);
 			}
-		this.announce([...sums.values()].map(({ name, num }) => `${name}*${num}`));
+		this.announce([...won.values()].map(({ name, num }) => `${name}*${num}`));
 	}
 
 	private announce(reward: string | string[]): void {
