@@ -139,7 +139,7 @@ export class EquipmentData {
 	}
 
 	get boxType(): number {
-		return Number(this.row?.boxType ?? 0);
+		return this.row?.boxType ?? 0;
 	}
 
 	/** What a box holds. */

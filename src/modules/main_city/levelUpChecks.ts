@@ -169,7 +169,7 @@ function offerArea(level: number, cap: number): true {
 function moveTo({ ident }: WorldMapRow): void {
 	send(P.C_2_S_AREA_MOVECITY, {
 		area_id_R: app.role.worldAreaId,
-		area_id_D: Number(ident),
+		area_id_D: ident,
 	});
 }
 

@@ -18,7 +18,7 @@ export class BoxTipsItem extends GoodsTipsItem {
 
 /** The level of an item, or the one that opens a box. */
 function levelLine({ boxType, level, needLevel }: ItemsRow): string {
-	if (Number(boxType) === 0) return level > 0 ? `${lang("jq2")}  ${level}` : "";
+	if (boxType === 0) return level > 0 ? `${lang("jq2")}  ${level}` : "";
 	if (needLevel <= 1) return "";
 	const city = lang("lvl.gift.text8", needLevel);
 	return `${lang("baoxiang.text5")}  ${city}`;

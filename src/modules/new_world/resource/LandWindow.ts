@@ -44,7 +44,7 @@ export abstract class LandWindow extends PopView {
 	protected drawYield(rate: number, end: number): void {
 		const { node } = this;
 		const { silver, food } = landYield(
-			Number(this.marker.json.type),
+			this.marker.json.type,
 			app.role.level,
 			rate,
 		);
@@ -68,7 +68,7 @@ export abstract class LandWindow extends PopView {
 		const isBusy =
 			secondsUntil(held.end_time) > 0 ||
 			(held.index === FIRST_PAGE && held.ident === 0);
-		const isSmall = Number(this.marker.json.type) === RedLandType.SMALL;
+		const isSmall = this.marker.json.type === RedLandType.SMALL;
 		// A big land names the lack of occupations first, the small one the running occupation.
 		if (hasBigLand || (isBusy && (isSmall || held.occupy_num > 0)))
 			warn(lang("newWorld.redland.alreadyOccupy"));

@@ -36,7 +36,7 @@ export class NewWorldLandItem extends Component {
 	data?: Occupation;
 
 	get ident(): number {
-		return Number(this.json.ident);
+		return this.json.ident;
 	}
 
 	override onLoad(): void {
@@ -44,7 +44,7 @@ export class NewWorldLandItem extends Component {
 			.part("bg", Button)
 			.onClick(() =>
 				openView(
-					Number(this.json.type) === RedLandType.SMALL
+					this.json.type === RedLandType.SMALL
 						? V.NEW_WORLD_SINGLE_LAND_INFO_VIEW
 						: V.NEW_WORLD_LAND_INFO_VIEW,
 					this,

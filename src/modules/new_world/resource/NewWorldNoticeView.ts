@@ -46,7 +46,7 @@ export class NewWorldNoticeView extends PopView {
 		row: SceneNode,
 		{ index, ident, occupy_time, country_id, name, report_id }: Notice,
 	): void {
-		const land = landsOfPage(index).find((one) => Number(one.ident) === ident);
+		const land = landsOfPage(index).find((one) => one.ident === ident);
 		const wasFought = reportNumber(report_id) > 0;
 		row.part("flag", CountryFlag).country = country_id;
 		row.part("text", Label).text =

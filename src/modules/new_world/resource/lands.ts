@@ -20,9 +20,9 @@ export const landName = (type: number): string =>
 /** Whether the role holds this land. The small one has no id. */
 export function holds(page: number, { ident, type }: RLRes1Row): boolean {
 	const held = app.role.newWorld.personalRes;
-	if (Number(type) === RedLandType.SMALL)
+	if (type === RedLandType.SMALL)
 		return held?.index === FIRST_PAGE && held.ident === 0;
-	return held?.index === page && held.ident === Number(ident);
+	return held?.index === page && held.ident === ident;
 }
 
 export const occupierText = (count: string | number): string =>
