@@ -40,10 +40,17 @@ export function navyBonus(role: Role): number {
 	return (row && techEffects(row, techLevel(role, row))[0]?.value) ?? 0;
 }
 
-const listed = (role: Role): TechRow[] =>
-	Object.values(table("Tech").Tech).filter(
+/** Formations come last: the screen begins with the first one, which should be one that can rise. */
+function listed(role: Role): TechRow[] {
+	const formations = formationTechs();
+	const rows = Object.values(table("Tech").Tech).filter(
 		(row) => row.type === TECH_TYPE.COMMON && techOpenLevel(row) <= role.level,
 	);
+	return [
+		...rows.filter((row) => !formations.includes(row)),
+		...rows.filter((row) => formations.includes(row)),
+	];
+}
 
 const capOf = (role: Role, row: TechRow) =>
 	techCap(
