@@ -40,8 +40,8 @@ export function announceVipReward(level: number): void {
 	ui.showHyperText(lang("token.text9"));
 	for (const { costType, value, num } of Object.values(rewards)) {
 		const info = Goods.getCostInfo(costType, value);
-		const isCard = costType === Kind.SKILL_CARD && info.num === 1;
-		showGain(info, "", isCard ? num : info.num);
+		// Of a resource the value is its amount, of all else it names one piece.
+		showGain(info, "", info.num === 1 ? num : info.num);
 	}
 }
 

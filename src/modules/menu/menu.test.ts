@@ -20,6 +20,7 @@ import { platformStorage } from "#framework/PlatformStorage";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
+import { ELDER } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
 
@@ -297,6 +298,17 @@ test("a compensation comes by mail, and waits in the city until it is drawn", as
 	expect(app.role.gold).toBe(gold + 100);
 	expect(look("btnCompensation")).toBe("hidden");
 	expect(letters()).toHaveLength(1);
+});
+
+test("the reward of a VIP level is told in full", async () => {
+	game = await TestGame.enter(ELDER);
+	hud = await game.open(ViewModule.MENU_VIEW);
+	await game.tap(button("btnVipReward"));
+	const told = game.toasts.map((toast) => toast.replace(/<.*?>/g, ""));
+	expect(told).toEqual(
+		expect.arrayContaining(["军令*55", "通用技能书*50", "点将令*10"]),
+	);
+	expect(look("btnVipReward")).toBe("hidden");
 });
 
 test("military orders can be bought as often as the day allows", async () => {
