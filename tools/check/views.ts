@@ -1,22 +1,35 @@
 import { existsSync } from "node:fs";
 import { isClosed } from "#core/config/closedScreens";
 import { ViewModule } from "#core/enum/ViewModule";
-import { readSources, uses } from "./sources";
+import { readSources, type Source, type Use, uses } from "./sources";
 
-/** A member of `ViewModule`, which some files import as `V`. */
-const ID = String.raw`\b(?:ViewModule|V)\.(\w+)`;
-const OPENING = String.raw`\b(?:openView|show)\(\s*${ID}`;
+const ID = String.raw`\bViewModule\.(\w+)`;
+/** Members that a file takes out of `ViewModule` to use them by their names alone. */
+const TAKEN = String.raw`\{([^{}]+)\} = ViewModule\b`;
+const OPENING = String.raw`\b(?:openView|show)\(\s*(?:ViewModule\.)?(\w+)`;
 const DECLARATION = String.raw`\[${ID}\]: \w+;`;
 
 const paths: Readonly<Record<string, string>> = ViewModule;
-const sources = readSources("src");
+const sources = readSources("src").map(withFullName);
+
+/** Some files import `ViewModule` under a shorter name. */
+function withFullName({ path, code }: Source): Source {
+	const [, alias] = /\bViewModule as (\w+)/.exec(code) ?? [];
+	if (!alias) return { path, code };
+	const names = new RegExp(String.raw`\b${alias}\b`, "g");
+	return { path, code: code.replace(names, "ViewModule") };
+}
 
 const find = (pattern: string) => uses(sources, new RegExp(pattern, "g"));
+const taken = (): Use[] =>
+	find(TAKEN).flatMap(({ name, place }) =>
+		name.split(",").map((one) => ({ name: one.trim(), place })),
+	);
 const isBuilt = (name: string) => existsSync(`src/${paths[name]}.tsx`);
 
 /** Views that the code names and that are neither built nor closed. */
 export function missingViews(): string[] {
-	return find(ID)
+	return [...find(ID), ...taken()]
 		.filter(({ name }) => {
 			const path = paths[name];
 			return path && !isClosed(path) && !isBuilt(name);

@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { ViewModule as View } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/hear";
 import type { ScaleDrag } from "#core/view/ScaleDrag";
 import { Component } from "#engine/Component";
@@ -27,9 +27,9 @@ const levelWidth = (level: number) => (level > 99 ? 40 : 34);
 
 /** Buildings without levels, by type, and where they lead. All others open their dialog. */
 const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
-	[Type.MANSION, () => openView(View.MANSION_VIEW)],
-	[Type.ARENA, () => openView(View.ARENA_VIEW)],
-	[Type.FOREST, () => openView(View.HUNTING_VIEW)],
+	[Type.MANSION, () => openView(V.MANSION_VIEW)],
+	[Type.ARENA, () => openView(V.ARENA_VIEW)],
+	[Type.FOREST, () => openView(V.HUNTING_VIEW)],
 	[
 		Type.PUB,
 		// The tavern opens with the answer.
@@ -40,7 +40,7 @@ const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
 		() => {
 			const menu = MOUDLE_TYPE.MOUDLE_GENERAL_POINT;
 			const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
-			openView(View.COMMON_VIEW, menu, tabs.join(","));
+			openView(V.COMMON_VIEW, menu, tabs.join(","));
 		},
 	],
 ]);
@@ -141,7 +141,7 @@ export class BuildItem extends Component {
 			row.type !== Type.TRIALS_TOWER ||
 			app.role.supremacy.isFunctionOpen(TOWER)
 		)
-			openView(View.BUILD_LEVEL_UP_VIEW, level, row);
+			openView(V.BUILD_LEVEL_UP_VIEW, level, row);
 	}
 
 	/** What neighbours must not hide: the plate, the level, the arrow. */
