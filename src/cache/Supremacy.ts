@@ -16,6 +16,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { locks } from "#static_data/SupremacyJson";
 import { StringUtil } from "#utils/StringUtil";
 
 type StageList = ReceivedRecord<typeof P.S_2_C_SUPREMACY_LIST_INFO>;
@@ -93,11 +94,7 @@ export class Supremacy extends Cache {
 		if (feature.obj?.allways_pass) return Gate.OK;
 		const lock = supremacy
 			.getAllTasks()
-			.find(
-				({ ident, Functions }) =>
-					this.stages.has(ident) &&
-					Functions?.[0]?.Function.some((one) => Number(one.type) === type),
-			);
+			.find((row) => this.stages.has(row.ident) && locks(row, type));
 		return !lock || this.isStateFinish(lock.ident)
 			? Gate.OK
 			: Gate.FUNCTION_LIMIT;

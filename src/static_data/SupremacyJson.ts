@@ -48,8 +48,11 @@ export class SupremacyJson extends TableReader<SupremacyRow> {
 	getTaskByFuntion({
 		type,
 	}: Pick<SupremacyFunction, "type">): SupremacyRow | undefined {
-		return this.rows.find((row) =>
-			row.Functions?.[0]?.Function.some((locked) => locked.type === type),
-		);
+		return this.rows.find((row) => locks(row, type));
 	}
 }
+
+/** Whether the stage keeps the feature locked until it ends. Some tables write the type as a text. */
+export const locks = ({ Functions }: SupremacyRow, type: number): boolean =>
+	Functions?.[0]?.Function.some((locked) => Number(locked.type) === type) ??
+	false;
