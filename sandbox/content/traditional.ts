@@ -20,6 +20,8 @@ const mend = CustomConverter([
 	["船劃到", "船划到"],
 	["於小鸞", "于小鸞"],
 	["竹裡館", "竹里館"],
+	["那捲", "那卷"],
+	["簪嫋", "簪裊"],
 ]);
 
 /** The text as readers of the traditional-Chinese edition expect it. */

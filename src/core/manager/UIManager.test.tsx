@@ -259,7 +259,7 @@ test("keeps the chat button off the content of full windows", async () => {
 	ui.show("window");
 	await live();
 	const bar = root.search("common_head_ui")?.boxInWorld();
-	expect(onMap).toMatchObject({ x: 8, y: 343 });
+	expect(onMap).toMatchObject({ x: 8, y: 315 });
 	expect(button.boxInWorld().y).toBeGreaterThan(Number(bar?.y));
 	ui.hide("window");
 	await live();

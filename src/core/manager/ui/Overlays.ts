@@ -30,7 +30,7 @@ const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
 /** Where the chat button lies: in the free part of a head bar, at the left edge of a map, or below a battle. */
 const IN_HEAD_BAR = { left: 408, top: 5, middleY: null, bottom: null };
-const AT_EDGE = { left: 8, top: null, middleY: 0, bottom: null };
+const AT_EDGE = { left: 8, top: null, middleY: -28, bottom: null };
 const IN_CORNER = { left: 12, top: null, middleY: null, bottom: 8 };
 /** In the head bar it is as large as the way back. */
 const HEAD_BAR_SCALE = 0.8;

@@ -92,14 +92,14 @@ export default (
 					<SceneText
 						name="left_name"
 						anchor={RIGHT}
-						x={-166}
+						x={-176}
 						y={-26}
 						room={160}
 					/>
 					<SceneText
 						name="right_name"
 						anchor={LEFT}
-						x={166}
+						x={176}
 						y={-26}
 						room={160}
 					/>
