@@ -54,7 +54,14 @@ export abstract class LandWindow extends PopView {
 				: "";
 		node.part("bg/yield/silver/text", Label).text = silver;
 		node.part("bg/yield/food/text", Label).text = food;
-		node.part("bg/scene/time", Countdown).until(end, { format });
+		const plate = node.need("bg/scene/plate");
+		plate.active = secondsUntil(end) > 0;
+		node.part("bg/scene/time", Countdown).until(end, {
+			format,
+			onEnd: () => {
+				plate.active = false;
+			},
+		});
 		node.part("bg/occupy/left_times", Label).text =
 			lang("newWorld.redland.leftTimes") +
 			(app.role.newWorld.personalRes?.occupy_num ?? 0);

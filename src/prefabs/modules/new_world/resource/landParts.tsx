@@ -15,7 +15,12 @@ export const LandScene = (
 ) => (
 	<Landscape name="scene" path="images/MapBg/zc223" {...props}>
 		<Sprite name="land" scale={1.2} y={16} />
-		<Frame frame="card" size={[270, 34]} y={26 - props.size[1] / 2} />
+		<Frame
+			name="plate"
+			frame="card"
+			size={[270, 34]}
+			y={26 - props.size[1] / 2}
+		/>
 		<Countdown name="time" y={26 - props.size[1] / 2} />
 	</Landscape>
 );
