@@ -1,6 +1,6 @@
 import { Frame } from "#core/look/Frame";
 import { PICTURE_NOTCH } from "#core/look/frames";
-import { rimOf } from "#core/look/PortraitCell";
+import { rimOf } from "#core/look/ItemCell";
 import { Clip } from "#engine/Clip";
 import { Component } from "#engine/Component";
 import { resources } from "#engine/Resources";

@@ -12,9 +12,10 @@ export type CellState = "normal" | "selected" | "locked" | "taken";
 const SEAL_PART = 0.6;
 /** An item stands so much lower when its level is written above it. */
 const LEVEL_PART = 0.08;
-/** Somebody's face fills his cell. */
+const PICTURE_PART = 0.66;
+/** Somebody's face fills his cell up to the rim, which lies on it. */
 const FACE = /^images\/General\//i;
-const FACE_PART = 0.92;
+const FACE_INSET = 3.4;
 const MARKS: Partial<Record<CellState, FrameName>> = {
 	selected: "cell_selected",
 	locked: "cell_locked",
@@ -32,10 +33,24 @@ const GROUNDS: readonly FrameName[] = [
 	"cell_8",
 ];
 
+const RIMS: readonly FrameName[] = [
+	"cell_rim_1",
+	"cell_rim_2",
+	"cell_rim_3",
+	"cell_rim_4",
+	"cell_rim_5",
+	"cell_rim_6",
+	"cell_rim_7",
+	"cell_rim_8",
+];
+
+export const rimOf = (quality: number): FrameName | null =>
+	RIMS[quality - 1] ?? null;
+
 /** A framed item: picture on a ground of its quality, amount, level, state. */
 export class ItemCell extends Component {
-	/** How much of the cell the picture takes. */
-	protected readonly picturePart: number = 0.66;
+	/** Whatever it shows is treated as a face. */
+	protected readonly isPortrait: boolean = false;
 	private rank = 0;
 	private standing: CellState = "normal";
 	private isFace = false;
@@ -55,6 +70,7 @@ export class ItemCell extends Component {
 	set quality(quality: number) {
 		this.rank = quality;
 		this.node.ensure(Frame).frame = GROUNDS[quality] ?? "cell_empty";
+		this.drawRim();
 	}
 
 	get picture(): string {
@@ -65,6 +81,7 @@ export class ItemCell extends Component {
 	set picture(path: string) {
 		const sprite = this.piece("picture", Sprite);
 		this.isFace = FACE.test(path);
+		this.drawRim();
 		// First the size: a node without one would take that of the picture.
 		this.fit();
 		sprite.path = path;
@@ -103,6 +120,18 @@ export class ItemCell extends Component {
 		this.state = "normal";
 	}
 
+	private get isFilled(): boolean {
+		return this.isPortrait || this.isFace;
+	}
+
+	private drawRim(): void {
+		if (!this.isFilled && !this.node.find("rim")) return;
+		const rim = this.piece("rim", Frame);
+		rim.node.zIndex = 1;
+		rim.frame = this.isFilled ? rimOf(this.rank) : null;
+		this.fit();
+	}
+
 	private stamp(isTaken: boolean): void {
 		const seal = this.node.find("seal");
 		if (seal) seal.active = isTaken;
@@ -137,13 +166,13 @@ export class ItemCell extends Component {
 
 	protected readonly fit = () => {
 		const { width, height } = this.node;
-		const part = this.isFace ? FACE_PART : this.picturePart;
-		const inset = Math.min(width, height) * part;
+		const side = Math.min(width, height);
+		const inside = this.isFilled ? side - 2 * FACE_INSET : side * PICTURE_PART;
 		const hasLevel = !!this.node.find("level")?.get(Label)?.text;
 		const picture = this.node.find("picture");
-		picture?.resize(inset, inset);
+		picture?.resize(inside, inside);
 		if (picture)
-			picture.y = hasLevel && part < FACE_PART ? -height * LEVEL_PART : 0;
+			picture.y = hasLevel && !this.isFilled ? -height * LEVEL_PART : 0;
 		this.node.find("rim")?.resize(width, height);
 		this.node.find("mark")?.resize(width, height);
 		this.node.find("seal")?.resize(width * SEAL_PART, width * SEAL_PART);

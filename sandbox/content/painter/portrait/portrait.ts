@@ -82,10 +82,10 @@ export function drawHead(pen: Pen, path: string, size: number) {
 const SIZE = 128;
 const LARGE = 230;
 
-/** Its corners are notched like those of the cell that it fills. */
+/** Its corners are cut, so that they end under the rim of the cell that it fills. */
 export const paintPortrait = (path: string, scale: number) =>
 	picture(SIZE, SIZE, scale, (pen) => {
-		traceNotched(pen, 0, 0, SIZE, SIZE, SIZE * 0.09);
+		traceNotched(pen, 0, 0, SIZE, SIZE, SIZE * 0.06);
 		pen.clip();
 		drawHead(pen, path, SIZE);
 	});
