@@ -1,5 +1,5 @@
 import { gunzipSync } from "node:zlib";
-import { expect, it } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { readers } from "#static_data/readers";
 import { table, tables, towerMap } from "./pack";
 
@@ -35,6 +35,18 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		expect(text).toContain(right);
 	for (const wrong of ["鐘會", "淩統", "於禁", "征收", "出徵", "关羽"])
 		expect(text).not.toContain(wrong);
+});
+
+it("names people in traditional letters where the game server tells of them", async () => {
+	vi.stubEnv("MAVO_LANG", "tw");
+	vi.resetModules();
+	onTestFinished(() => {
+		vi.unstubAllEnvs();
+		vi.resetModules();
+	});
+	const server = await import("./pack");
+	const people = Object.values(server.table("General").General);
+	expect(people.map(({ name }) => name)).toContain("關羽");
 });
 
 it("has four hundred floors, whose guards exist and grow stronger", () => {
