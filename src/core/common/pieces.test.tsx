@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { Button } from "#engine/Button";
 import { app } from "#framework/app";
+import { Medal } from "#look/things";
 import { TestGame } from "../../../tools/test/TestGame";
 import { PayButton } from "./PayButton";
 
@@ -66,6 +68,14 @@ test("a pay button asks again when the price has risen meanwhile", async () => {
 	);
 	await game.answer();
 	expect(run).toHaveBeenCalledOnce();
+});
+
+test("a tap on a medal's name presses the medal", async () => {
+	const onClick = vi.fn();
+	const medal = game.screen.show(<Medal picture="" text="奖励" />);
+	medal.ensure(Button).onClick(onClick);
+	await game.tap(medal.need("text"));
+	expect(onClick).toHaveBeenCalledOnce();
 });
 
 test("a countdown follows the time and ends once", async () => {

@@ -1,5 +1,6 @@
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -22,7 +23,7 @@ interface MedalProps extends NodeProps {
 
 const PICTURE_PART = 0.56;
 
-/** A round button of the menus, with its name below. */
+/** A round button of the menus, with its name below; a tap on the name presses it too. */
 export function Medal({
 	hue = "cinnabar",
 	picture,
@@ -45,6 +46,7 @@ export function Medal({
 				text={text}
 				fontSize={width < 70 ? 18 : 20}
 				y={-height / 2 - 10}
+				with={[<InputBlocker />]}
 			/>
 			{children}
 		</Button>
