@@ -14,7 +14,7 @@ import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
-import { depthOf } from "./layers";
+import { ABOVE_BUILDINGS, depthOf } from "./layers";
 import { NpcMove } from "./NpcMove";
 
 /** The merchant of rarities comes once this campaign is won. */
@@ -55,9 +55,12 @@ export class CityPeople extends Component {
 		});
 	}
 
-	/** Whoever walks behind a building is hidden by it. */
+	/** Whoever walks behind a building is hidden by it; what somebody says is not. */
 	override update(): void {
-		for (const person of this.people) person.zIndex = depthOf(person.y);
+		for (const person of this.people)
+			person.zIndex = person.get(NpcMove)?.isSpeaking
+				? ABOVE_BUILDINGS
+				: depthOf(person.y);
 	}
 
 	addRunNpc(): void {

@@ -139,10 +139,10 @@ function showNewStage(
 ): void {
 	const { COMMON_VIEW, SUPREMACY_READY_VIEW } = ViewModule;
 	if (app.ui.getView(COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY)) return;
+	if (list.lastCurStateId === list.curStateId) return;
 	if (!app.role.supremacy.isOpen()) return;
 	// After the last stage there is nothing to announce.
-	if (!app.staticData.supremacy.getItemById(list.curStateId)) return;
-	if (list.lastCurStateId !== list.curStateId)
+	if (app.staticData.supremacy.getItemById(list.curStateId))
 		app.ui.showInTurn(SUPREMACY_READY_VIEW);
 }
 

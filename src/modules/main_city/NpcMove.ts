@@ -29,6 +29,10 @@ export class NpcMove extends Component {
 	private at = 0;
 	private step = 1;
 
+	get isSpeaking(): boolean {
+		return this.node.need("tips").active;
+	}
+
 	/** How the person looks from that side. */
 	addAnim(direct: NpcDirect, effect: EffectNode): void {
 		this.looks.set(direct, effect.node);

@@ -5,6 +5,7 @@ import { table } from "#sandbox/content/pack";
 import type { Role } from "../../Role";
 import { expOfLevel } from "./experience";
 import { formationLevel, openPlaces } from "./formationLevels";
+import { mostGenerals } from "./generals";
 import {
 	familyOf,
 	generalRow,
@@ -52,7 +53,7 @@ function giveGenerals(role: Role): void {
 		.slice(count, count + WAITING)
 		.map(([lowest = 0]) => newMember(lowest));
 	state.mainGeneral = state.members[0]?.id ?? 0;
-	if (isElder) state.slots = count;
+	if (count > mostGenerals(role)) state.slots = count;
 	state.formations = {};
 	for (const { ident } of Object.values(table("Formation").Formation)) {
 		if (!formationLevel(role, ident)) continue;
