@@ -5,6 +5,11 @@ test("a player who comes back changes the account, mistypes its password, and en
 	const game = await openGame();
 	onTestFinished(game.close);
 	const { keyboard } = game.page;
+	// On a busy machine the page's word of the chosen server comes after its socket.
+	await game.page.route(/\/vere5\/history/, async (route) => {
+		await game.page.waitForTimeout(300);
+		await route.continue();
+	});
 	const type = async (text: string, key: string) => {
 		await keyboard.press("Control+A");
 		await keyboard.type(text);

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { Duplex } from "node:stream";
+import { setTimeout as pause } from "node:timers/promises";
 import { type WebSocket, WebSocketServer } from "ws";
 import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -16,6 +17,10 @@ import { type Guest, type Host, Session } from "./server/Session";
 /** Where world and accounts are kept. Empty: nothing outlives the program, as tests want it. */
 const folder = process.env.SANDBOX_DIR ?? ".sandbox";
 const fileOf = (name: string) => (folder ? `${folder}/${name}` : undefined);
+
+/** Milliseconds that a page's choice of a server may come later than its socket. */
+const LATEST_CHOICE = 1000;
+const LOOK = 20;
 
 /** Browsers let any page open a socket to any host, and only tell where the page came from. */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
@@ -102,14 +107,28 @@ export class Sandbox implements Host {
 		for (const order of this.accounts.takeOrders(account)) deliver(role, order);
 	}
 
+	/**
+	 * A page tells the account service which server it enters while it opens its
+	 * socket. Whoever comes back after a lost connection tells nothing.
+	 */
+	private async serverChosen(): Promise<void> {
+		for (let waited = 0; waited < LATEST_CHOICE; waited += LOOK) {
+			if (this.accounts.hasNewChoice) return;
+			await pause(LOOK);
+		}
+	}
+
 	private play(client: WebSocket): void {
 		const session = new Session(this, {
 			send: (bytes) => client.send(bytes),
 			close: () => client.close(),
 		});
 		this.sessions.add(session);
-		client.on("message", (data) => {
-			if (Buffer.isBuffer(data)) session.receive(data);
+		const chosen = this.serverChosen();
+		client.on("message", async (data) => {
+			await chosen;
+			if (Buffer.isBuffer(data) && this.sessions.has(session))
+				session.receive(data);
 		});
 		client.on("error", (error) => report("a client's socket", error));
 		client.on("close", () => {

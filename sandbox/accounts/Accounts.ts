@@ -1,4 +1,5 @@
 import { ServerStateEnum } from "#core/enum/ChannelEnum";
+import { clock } from "#engine/clock";
 import type { Guest } from "#sandbox/server/Session";
 import { md5 } from "#utils/md5";
 import { AccountBook, type Order, playerId } from "./AccountBook";
@@ -14,6 +15,8 @@ import { servers } from "./servers";
 import { type Shop, Till } from "./Till";
 import { updateEndpoints } from "./updates";
 
+/** Milliseconds for which a choice of a server is new. */
+const NEW = 10_000;
 const NO_SHOP: Shop = { wareOf: () => undefined, onPaid: () => {} };
 
 /** The services around the game server: accounts, server lists, payments and updates, for every channel. */
@@ -22,6 +25,7 @@ export class Accounts {
 	private readonly sites: Readonly<Record<string, Endpoints>>;
 
 	private readonly book: AccountBook;
+	private readonly desk: Desk;
 
 	/** With a file, accounts and orders outlast the program. */
 	constructor(file?: string, shop = NO_SHOP) {
@@ -33,6 +37,7 @@ export class Accounts {
 			if (account) this.book.update({ ...account, roles: knownRoles(ready) });
 		}
 		const desk = new Desk(this.book);
+		this.desk = desk;
 		const till = new Till(this.book, shop);
 		const common = commonEndpoints(till);
 		this.sites = {
@@ -62,6 +67,11 @@ export class Accounts {
 	}
 
 	// What the game server asks
+
+	/** Somebody has just told which server he enters. */
+	get hasNewChoice(): boolean {
+		return clock.now - this.desk.lastChoice < NEW;
+	}
 
 	/** The player that a log-in record names, on the server chosen last; nothing without access to it. */
 	guest(loginname: string, uniqueId: string): Guest | undefined {

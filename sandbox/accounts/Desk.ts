@@ -1,4 +1,5 @@
 import { randomBytes, randomInt } from "node:crypto";
+import { clock } from "#engine/clock";
 import { md5 } from "#utils/md5";
 import type { Account, AccountBook, KnownRole } from "./AccountBook";
 import { type Answer, done, type Params, refuse } from "./endpoints";
@@ -10,6 +11,8 @@ const WRONG_CODE = refuse("验证码不正确");
 
 /** What the services of maker, operator and publisher do alike. They share their accounts. */
 export class Desk {
+	/** When somebody chose a server last. */
+	lastChoice = Number.NEGATIVE_INFINITY;
 	private readonly codes = new Map<string, string>();
 
 	constructor(readonly book: AccountBook) {}
@@ -106,6 +109,7 @@ export class Desk {
 
 	/** The game server lets the account in where it has entered last. */
 	enter(params: Params): Answer {
+		this.lastChoice = clock.now;
 		return this.change(params, (account, { id }) => ({
 			servers: [id, ...account.servers.filter((other) => other !== id)],
 		}));
