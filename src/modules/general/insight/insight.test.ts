@@ -1,9 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
-import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { PickList } from "#core/look/PickList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -123,15 +121,4 @@ test("the one-page screen gives materials one by one and takes them back; an ins
 		game.role.amount(Kind.BUN),
 		game.role.amount(Kind.MEAT),
 	]).toEqual([BLUE, 10, 0]);
-});
-
-test("the one-page screen keeps its general when the roster comes anew", async () => {
-	game = await TestGame.enter(ELDER);
-	const body = (await game.open(V.GENERAL_VIEW)).need("screen/body");
-	const list = body.part("generals/list", PickList<GeneralData>);
-	await game.tap(body.need("generals/list/content/listItem1"));
-	const { picked } = list;
-	send(P.C_2_S_ALLGENERAL_INFO, {});
-	await game.pass(1000);
-	expect([list.selectedIndex, list.picked?.id]).toEqual([1, picked?.id]);
 });

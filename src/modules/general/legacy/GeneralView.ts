@@ -56,9 +56,8 @@ export class GeneralView extends ViewBase {
 	}
 
 	private build(): void {
-		const { list } = this;
-		const shown = list.picked?.id;
-		list.show(app.role.general.allGenerals, ({ id }) => id === shown);
+		const { allGenerals } = app.role.general;
+		this.list.show(allGenerals);
 	}
 
 	private show(general: GeneralData): void {
