@@ -148,6 +148,21 @@ test("who knows his way skips the tutorial and still gets its reward, once", asy
 	expect(game.role.amount(2)).toBe(gold + 50);
 });
 
+test("who left before he had his recruit is led back to him", async () => {
+	tutorial.of(game.role).step = "3-6";
+	await begin();
+	const hud = game.view(ViewModule.MENU_VIEW).node;
+	await game.tap(hud.need("rightBottomBar/hLayout/btnGeneral"));
+	const generals = game.view(ViewModule.COMMON_VIEW).node;
+	await game.tap(generals.need("btn_group/content/btn_3"));
+	const recruits = generals.need("container/16/body/nodeRecruit");
+	await game.tap(recruits.need("list/content/listItem0"));
+	await game.tap(recruits.need("btnRecruit"));
+	expect(memberOf(game.role, 5)).toBeDefined();
+	await game.tap(generals.need("common_head_ui/close_btn"));
+	expect(guide.curGuideKey).toBe("4-0");
+});
+
 test("a target that is gone locks nobody out", async () => {
 	await begin();
 	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
