@@ -220,6 +220,19 @@ test("somebody who walks in the city has a word and a gift for his lord, then le
 	expect(people()).toHaveLength(others.length + 1);
 });
 
+test("people in the city speak in its middle, where no menu hides their words", async () => {
+	game = await TestGame.enter(VETERAN);
+	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	const spoken = new Set<string>();
+	for (let second = 0; second < 45; second += 3) {
+		await game.pass(3000);
+		for (const { node } of city.need("map").all(NpcMove))
+			if (node.need("tips").active)
+				spoken.add([node.x, node.y].map(Math.round).join());
+	}
+	expect([...spoken]).toEqual(["146,41"]);
+});
+
 test("every building leads somewhere", async () => {
 	await enter(200);
 	const shown: string[] = [];
