@@ -2,6 +2,7 @@ import { GiltButton } from "#look/buttons";
 import { Popup } from "#look/windows";
 import { MilitaryBook_Get } from "#modules/military_book/MilitaryBook_Get";
 import { BookCard } from "./parts";
+
 export default (
 	<MilitaryBook_Get name="MilitaryBook_Get">
 		<Popup title="获得兵书">

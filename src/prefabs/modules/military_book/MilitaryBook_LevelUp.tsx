@@ -12,6 +12,7 @@ import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { MilitaryBook_LevelUp } from "#modules/military_book/MilitaryBook_LevelUp";
+
 export default (
 	<MilitaryBook_LevelUp name="MilitaryBook_LevelUp">
 		<Popup title="#60005#" width={760} gap={12}>

@@ -3,6 +3,7 @@ import { Arrow } from "#look/marks";
 import { PopupWindow } from "#look/windows";
 import { MilitaryBook_RankUp } from "#modules/military_book/MilitaryBook_RankUp";
 import { BookCard } from "./parts";
+
 export default (
 	<MilitaryBook_RankUp name="MilitaryBook_RankUp">
 		<PopupWindow title="#60007#" size={[1040, 610]}>

@@ -4,6 +4,7 @@ import { RichText } from "#engine/RichText";
 import { Popup } from "#look/windows";
 import { EquipmentWeaponDecomposeUI } from "#modules/equipment/weapon/EquipmentWeaponDecomposeUI";
 import { Quantity } from "../../store/parts";
+
 export default (
 	<EquipmentWeaponDecomposeUI name="EquipmentWeaponDecomposeUI">
 		<Popup title="#70001#">

@@ -5,6 +5,7 @@ import { RichText } from "#engine/RichText";
 import { Stand } from "#look/facts";
 import { Popup } from "#look/windows";
 import { EquipmentWeaponReplaceUI } from "#modules/equipment/weapon/EquipmentWeaponReplaceUI";
+
 export default (
 	<EquipmentWeaponReplaceUI name="EquipmentWeaponReplaceUI">
 		<Popup title="#5197#">

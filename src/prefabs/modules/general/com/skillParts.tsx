@@ -9,6 +9,7 @@ import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Well } from "#look/windows";
 import { RankSkillRow } from "#modules/general/RankSkillRow";
 import { WeaponSkillSwitch } from "#modules/general/weapon/WeaponSkillSwitch";
+
 /** The cell of a skill, with its name below or beside it. */
 export const SkillCell = ({
 	side,

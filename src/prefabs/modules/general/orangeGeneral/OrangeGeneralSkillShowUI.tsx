@@ -3,6 +3,7 @@ import { Group } from "#engine/Group";
 import { PopupWindow } from "#look/windows";
 import { OrangeGeneralSkillShowView } from "#modules/general/soul_seal/OrangeGeneralSkillShowView";
 import { Gains, OwnSkill, SoulSealStand } from "./parts";
+
 export default (
 	<OrangeGeneralSkillShowView name="OrangeGeneralSkillShowUI">
 		<PopupWindow title="#20127#" size={[980, 540]}>

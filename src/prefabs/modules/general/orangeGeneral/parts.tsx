@@ -11,6 +11,7 @@ import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { SectionTitle } from "#look/windows";
 import { SkillCell } from "../com/skillParts";
+
 /** What `drawSoulSeal` draws on. */
 export const SoulSealStand = ({
 	size,

@@ -5,6 +5,7 @@ import { Stand } from "#look/facts";
 import { Popup } from "#look/windows";
 import { ExclusiveWeaponSkillGotPopView } from "#modules/general/weapon/ExclusiveWeaponSkillGotPopView";
 import { SkillCell } from "../com/skillParts";
+
 export default (
 	<ExclusiveWeaponSkillGotPopView name="ExclusiveWeaponSkillGotPopUI">
 		<Popup title="领悟技能">

@@ -7,6 +7,7 @@ import { NoteText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { GeneralSealDemotionPopView } from "#modules/general/seal/GeneralSealDemotionPopView";
 import { SealCell } from "../seal/parts";
+
 export default (
 	<GeneralSealDemotionPopView name="GeneralSealDemotionPopUI">
 		<Popup title="#11005#">

@@ -5,6 +5,7 @@ import { SceneText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { GeneralSealRewardPopView } from "#modules/general/seal/GeneralSealRewardPopView";
 import { SealCell } from "../seal/parts";
+
 export default (
 	<GeneralSealRewardPopView name="GeneralSealRewardPopUI">
 		<Popup title="获得兵符" width={760}>

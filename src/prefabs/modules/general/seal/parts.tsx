@@ -4,6 +4,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Facts } from "#look/facts";
 import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
+
 /** A seal with its name below it. */
 export const SealCell = ({
 	side,

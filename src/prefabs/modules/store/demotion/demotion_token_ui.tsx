@@ -10,6 +10,7 @@ import { EmptyState } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { DemotionTokenView } from "#modules/store/demotion/DemotionTokenView";
 import row from "../skin_box/skin_item_ui";
+
 export default (
 	<DemotionTokenView name="demotion_token_ui">
 		<PopupWindow size={[1100, 620]}>
