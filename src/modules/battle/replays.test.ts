@@ -91,10 +91,11 @@ it("ends 200 fights with the report's survivors on the field", async () => {
 
 it("comes to the result of every damaged report that can be read", async () => {
 	const dice = new Dice("damage");
-	const whole = anyFile(dice);
-	for (let played = 0; played < 30; ) {
-		const bytes = whole.map((byte, at) =>
-			at && dice.chance(0.02) ? dice.whole(0, 255) : byte,
+	for (let played = 0; played < 60; ) {
+		// Heavy damage seldom gets past the reader, light damage goes deep into the fight.
+		const harm = dice.pick([0.001, 0.005, 0.02]);
+		const bytes = anyFile(dice).map((byte, at) =>
+			at && dice.chance(harm) ? dice.whole(0, 255) : byte,
 		);
 		let report: PlayableReport;
 		try {
@@ -105,4 +106,4 @@ it("comes to the result of every damaged report that can be read", async () => {
 		await watch(report);
 		played++;
 	}
-}, 60_000);
+}, 120_000);
