@@ -9,6 +9,7 @@ import { Feature } from "../Feature";
 import { withSampleReports } from "../fight/samples";
 import { gameTimeAt } from "../gameTime";
 import type { Goods } from "../goods";
+import { findPlayer } from "../players";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
 
@@ -94,14 +95,11 @@ mail.on(P.C_2_S_DEL_ALLMAIL, (role, { mail_type }) => {
 });
 
 mail.on(P.C_2_S_SEND_MAIL, (role, { recvName, title, content }) => {
-	const receiver = role.game.allRoles.find(({ name }) => name === recvName);
-	if (receiver)
-		post(receiver, {
-			type: MAIL_TYPE.MAIL_TYPE_PLAYER,
-			from: role.name,
-			title,
-			content,
-		});
+	const type = MAIL_TYPE.MAIL_TYPE_PLAYER;
+	const to = findPlayer(role.game, recvName);
+	if (to?.role) post(to.role, { type, from: role.name, title, content });
+	// The sender has been told that it is on its way.
+	if (!to) post(role, { type, from: recvName, title: "查无此人", content });
 	return undefined;
 });
 

@@ -81,6 +81,16 @@ test("answers a player's mail", async () => {
 	);
 });
 
+test("a letter that finds nobody comes back", async () => {
+	await game.tap(body.need("btn_new"));
+	const { node } = game.view(ViewModule.MAIL_REPLY_PANEL);
+	const words = { role_name: "无名氏", content_txt: "久疏问候" };
+	for (const [field, text] of Object.entries(words))
+		game.screen.type(node.need(`bg/${field}`), text);
+	await game.tap(node.need("bg/buttons/btnConfirm"));
+	expect(letters()[0]).toMatchObject({ from: "无名氏", content: "久疏问候" });
+});
+
 test("a player's mail is shown as he wrote it, and holds no link", async () => {
 	const content = `<on click="_reportClick" param="x:39,s1,7">点我</on><a href='x:9,甲'>打</a><img src='res_2'/>`;
 	const type = MAIL_TYPE.MAIL_TYPE_PLAYER;
