@@ -21,6 +21,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { officerRank, rankOf } from "#sandbox/server/features/officerRank";
 import type { Role } from "#sandbox/server/Role";
+import { sum } from "#utils/sum";
 import { insightCosts } from "#utils/trainingRules";
 import type { Habit } from "./Habit";
 
@@ -127,21 +128,31 @@ export const transferSoldiers: Habit = ({ role, ask }) => {
 		ask(P.C_2_S_TRANSFER_SOLDIER, { general_id: id });
 };
 
-/** The others leave those who fight what they still lack. An insight gives a general another id, so he is looked up by his family. */
+/** Whether the next insights of those who fight leave so much of these materials. */
+export const canSpare = (
+	role: Role,
+	goods: readonly { readonly kind: number; readonly amount: number }[],
+): boolean => {
+	const needed = lineUp(role).flatMap(({ member }) =>
+		insightCosts(generalRow(member.id)),
+	);
+	return goods.every(({ kind, amount }) => {
+		const saved = needed.filter((one) => one.kind === kind);
+		return role.amount(kind) >= amount + sum(saved, ({ cost }) => cost);
+	});
+};
+
+/** Those who fight come first. An insight gives a general another id, so he is looked up by his family. */
 export const gainInsight: Habit = ({ role, ask }) => {
-	const costsOf = ({ id }: Member) => insightCosts(generalRow(id));
 	const fighters = lineUp(role).map(({ member }) => familyOf(member.id));
-	const lacking = lineUp(role)
-		.flatMap(({ member }) => costsOf(member))
-		.filter(({ kind, cost }) => role.amount(kind) < cost)
-		.map(({ kind }) => kind);
 	for (const family of trained(role).map(({ id }) => familyOf(id))) {
 		const member = membersOf(role).find(({ id }) => familyOf(id) === family);
 		if (!member) continue;
-		if (
-			fighters.includes(family) ||
-			!costsOf(member).some(({ kind }) => lacking.includes(kind))
-		)
+		const costs = insightCosts(generalRow(member.id)).map(({ kind, cost }) => ({
+			kind,
+			amount: cost,
+		}));
+		if (fighters.includes(family) || canSpare(role, costs))
 			ask(P.C_2_S_GENERAL_EPIPHANY, { general_id: member.id });
 	}
 };

@@ -14,6 +14,7 @@ import { CITY_DIG } from "#utils/childCityRules";
 import { looksOf } from "#utils/childRules";
 import { lessonOf } from "#utils/drillRules";
 import type { Player } from "../Player";
+import { canSpare } from "./army";
 import type { Habit } from "./Habit";
 
 /** Steps in a child's life at each visit. */
@@ -22,12 +23,15 @@ const DIGS = 3;
 
 const teacherOf = ({ role }: Player) => lineUp(role)[0]?.member.id ?? 0;
 
-/** The finer a general, the more herbs his drills take. */
-const cheapestOf = ({ role }: Player) =>
-	membersOf(role)
+/** The finer a general, the more herbs his drills take. Insights come first, which take the same. */
+function drillTeacherOf({ role }: Player): number | undefined {
+	const [cheapest] = membersOf(role)
 		.map(({ id }) => generalRow(id))
 		.filter(({ qualityType }) => lessonOf(qualityType))
-		.sort((a, b) => a.qualityType - b.qualityType)[0]?.ident ?? 0;
+		.sort((a, b) => a.qualityType - b.qualityType);
+	const { herbs = [] } = lessonOf(cheapest?.qualityType ?? 0) ?? {};
+	return canSpare(role, herbs) ? cheapest?.ident : undefined;
+}
 
 /** What brings a child on, by the section of its life. */
 const LIFE: Partial<
@@ -86,11 +90,13 @@ const LIFE: Partial<
 		ask(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos }),
 	[Section.THIRTEEN]: (player, { purple }, pos) => {
 		const { ask } = player;
-		ask(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
-			pos,
-			teacherId: cheapestOf(player),
-			attriType: CHILD_PURPLE_TRAIN_TYPE.LEADER,
-		});
+		const teacherId = drillTeacherOf(player);
+		if (teacherId)
+			ask(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
+				pos,
+				teacherId,
+				attriType: CHILD_PURPLE_TRAIN_TYPE.LEADER,
+			});
 		if (purple?.searchNum) ask(P.C_2_S_PURPLE_CHILD_DIG, { pos });
 		for (const skillId of purple?.skillIds ?? [])
 			for (const { ident, generalId } of Object.values(
