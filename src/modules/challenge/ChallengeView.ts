@@ -350,7 +350,7 @@ export class ChallengeView extends ViewBase {
 		if (stage < Stage.TOP_8) warn(lang("dialog.challenge.text16"));
 		else if (stage > Stage.TOP_8) warn(lang("dialog.challenge.text17"));
 		else if (isChip) app.ui.showHyperText(lang("dialog.challenge.text37"));
-		else if (pos === undefined) return;
+		else if (pos === undefined) warn("请先点选要助威的主公");
 		else if (app.role.money < BET_PRICE)
 			MessageBox.Show(lang("dialog.challenge.text19"));
 		else

@@ -57,6 +57,8 @@ it("takes one bet among the last eight, and ends with a champion and all battles
 	const { game, replays, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
 	await goTo(Stage.TOP_8);
 	const silver = game.role.amount(Kind.COIN);
+	await game.tap(body.need("bar/chip"));
+	expect(game.toasts).toContain("请先点选要助威的主公");
 	await game.tap(
 		body.need(`stage/bracket/tree/stage${Stage.TOP_8}/slot3/player`),
 	);
