@@ -128,8 +128,8 @@ export class ItemCell extends Component {
 		if (!this.isFilled && !this.node.find("rim")) return;
 		const rim = this.piece("rim", Frame);
 		rim.node.zIndex = 1;
+		rim.node.resize(this.node.width, this.node.height);
 		rim.frame = this.isFilled ? rimOf(this.rank) : null;
-		this.fit();
 	}
 
 	private stamp(isTaken: boolean): void {
