@@ -18,7 +18,7 @@ import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Pictures } from "#utils/Pictures";
 import { openView } from "#utils/ui";
-import { menuStates } from "./menuStates";
+import { menuStates, stateHere } from "./menuStates";
 import { menuWays } from "./menuWays";
 import { PushGiftPlace } from "./PushGiftPlace";
 
@@ -54,8 +54,9 @@ export class MenuView extends ViewBase {
 	private isBuildListShown = false;
 	private grid: SceneNode | null = null;
 
-	override init(state?: MenuStateEnum): void {
-		this.state = state ?? MenuStateEnum.MAIN_CITY;
+	/** The city asks for the HUD without a state, and may have been left by then. */
+	override init(state = stateHere()): void {
+		this.state = state;
 	}
 
 	override updateView(state?: MenuStateEnum): void {

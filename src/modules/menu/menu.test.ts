@@ -208,6 +208,16 @@ test.each<[State | undefined, number, string]>([
 	},
 );
 
+test("leads home from the world map, though the city asks for the HUD only when it was left", async () => {
+	game = await TestGame.enter({ level: 30 });
+	app.ui.show(ViewModule.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+	app.ui.show(ViewModule.MENU_VIEW);
+	await game.pass(2000);
+	hud = game.view(ViewModule.MENU_VIEW).node;
+	await game.tap(hud.need("leftBottomBar/mainCityBtn"));
+	expect(app.ui.getView(ViewModule.WORLD_MAP_VIEW)).toBeUndefined();
+});
+
 test("a way that leads to the map on the screen leaves the HUD there", async () => {
 	await enter(60);
 	const { AREA_RESOURCE_VIEW, MENU_VIEW } = ViewModule;

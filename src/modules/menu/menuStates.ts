@@ -1,4 +1,5 @@
 import { MenuStateEnum as State } from "#core/enum/GameEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 
 const RESOURCE_LEVEL = 11;
@@ -53,3 +54,13 @@ export const menuStates: Readonly<Record<State, () => MenuState>> = {
 		right: { rightMainCityBtn: false },
 	}),
 };
+
+const MAPS = [
+	[V.WORLD_MAP_VIEW, State.WORLD],
+	[V.AREA_MAP_VIEW, State.AREA],
+	[V.AREA_RESOURCE_VIEW, State.RES],
+] as const;
+
+/** The state that belongs to the open map. */
+export const stateHere = (): State =>
+	MAPS.find(([map]) => app.ui.getView(map))?.[1] ?? State.MAIN_CITY;
