@@ -56,8 +56,9 @@ timeRewards.onArrival((role) => {
 	const { seen, since } = state;
 	if (seen) {
 		state.stayed += Math.max(0, seen - since);
-		const hours = state.away + Math.floor((now - seen) / HOUR);
-		state.away = Math.min(hours, LONGEST_ABSENCE);
+		// The computer's clock may have been set back.
+		const hours = Math.max(0, Math.floor((now - seen) / HOUR));
+		state.away = Math.min(state.away + hours, LONGEST_ABSENCE);
 	}
 	state.since = state.seen = now;
 	countDay(role);

@@ -106,5 +106,14 @@ test("staying, being away and coming back are rewarded, once each", () => {
 	const silver = role.amount(1);
 	draw(Reward.OFFLINE);
 	draw(Reward.OFFLINE);
-	expect(role.amount(1) - silver).toBe((10_000 * 5 * 100) / 200);
+	const paid = (10_000 * 5 * 100) / 200;
+	expect(role.amount(1) - silver).toBe(paid);
+
+	// A clock that is set back takes nothing away.
+	world.cut();
+	world.skip(-3 * HOUR);
+	world.connect();
+	arrive();
+	draw(Reward.OFFLINE);
+	expect(role.amount(1) - silver).toBe(paid);
 });
