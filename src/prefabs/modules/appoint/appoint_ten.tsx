@@ -35,7 +35,8 @@ export default (
 				size={[676, 296]}
 				y={-28}
 			>
-				<ScrollBar />
+				{/* Nothing lies in the list while the chest falls. */}
+				<ScrollBar active={false} />
 			</DataScrollList>
 			<CheckBox name="skip" size={[150, 40]} x={266} y={150} />
 			<PatinaButton name="confirm" x={-140} y={-256} />
