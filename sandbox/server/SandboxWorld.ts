@@ -125,9 +125,13 @@ export class SandboxWorld implements Host {
 		let readyState = 0;
 		/** The server has closed it, though the client may not know. */
 		let isLost = false;
+		/** When the last packet arrives: none overtakes another. */
+		let latest = 0;
 		const deliver = (job: () => void) => {
 			if (this.isSilent) return;
-			if (this.delay) clock.after(this.delay, job);
+			latest = Math.max(latest, clock.now + this.delay);
+			const wait = latest - clock.now;
+			if (wait) clock.after(wait, job);
 			else clock.soon(job);
 		};
 		const end = () => {
