@@ -21,10 +21,10 @@ import { TestGame } from "./TestGame";
 const FRAME = 100;
 /** Actions in each feature. */
 const STAY = 12;
-/** Taps on known exits, after which any button may be one. */
+/** Taps on known exits, then as many on any button, which may be one too, and so on. */
 const PLAIN_TAPS = 40;
 /** Taps after which a view that is still open is a trap. */
-const MOST_TAPS = 120;
+const MOST_TAPS = 200;
 /** Milliseconds that answers take at most. */
 const LATE = 6000;
 /** Seconds that a sample gets to bring about the state that it shows. */
@@ -175,7 +175,8 @@ export class Monkey {
 			await this.comeBack();
 			this.check(taps < MOST_TAPS, "there is no way out");
 			const exits = this.reachable().filter(
-				({ path }) => taps > PLAIN_TAPS || EXIT.test(path),
+				({ path }) =>
+					Math.floor(taps / PLAIN_TAPS) % 2 === 1 || EXIT.test(path),
 			);
 			// Not all that look like exits are any, so none is tried again before the others.
 			const least = Math.min(...exits.map(timesOf));

@@ -69,6 +69,8 @@ export class ChildCityUI extends ViewBase {
 		this.explainAffairs();
 		this.followQuarters();
 		this.draw();
+		// A term that is over leads back to the school at once.
+		if (!this.isValid) return;
 		this.clouds.part();
 		if (app.role.child.showCityGuide) openView(V.CHILD_CITY_PLAY_GUIDE_VIEW);
 	}
