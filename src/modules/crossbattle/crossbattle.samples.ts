@@ -9,10 +9,11 @@ import { openView } from "#utils/ui";
 
 async function showLobby(): Promise<void> {
 	const { crossBattle } = app.role;
-	if (crossBattle.hasTeam()) {
-		crossBattle.msg.leaveTeamReq();
-		await until(() => !crossBattle.hasTeam());
-	}
+	// Right after another request this one counts as a second tap.
+	await until(() => {
+		if (crossBattle.hasTeam()) crossBattle.msg.leaveTeamReq();
+		return !crossBattle.hasTeam();
+	});
 	openView(V.CROSSBATTLE_CREATE_TEAM_VIEW);
 	await until(() => crossBattle.progress);
 }
