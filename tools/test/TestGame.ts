@@ -61,7 +61,7 @@ export class TestGame {
 		const game = new TestGame();
 		const { screen, world } = game;
 		playing = world;
-		screen.files.prefab = (id) => game.load(id);
+		screen.files.prefab = (id) => game.loadPrefab(id);
 		screen.onTouchStart = (touch) =>
 			events.emit(EventEnum.ROOT_TOUCH_START, touch);
 		app.server ??= new ServerConfig();
@@ -124,12 +124,13 @@ export class TestGame {
 		await this.tap(this.view(ViewModule.MESSAGE_BOX_VIEW).buttons[button].node);
 	}
 
-	/** Lets time pass. Prefabs and tables take time that no test can turn, so they are waited for. */
+	/** Lets time pass. It stands still while prefabs and tables load, which takes longer on a busy machine. */
 	async pass(ms: number): Promise<void> {
-		do {
-			await Promise.allSettled([...this.loading, ...loadingTables]);
-			await this.world.time.live(ms, this.frame);
-		} while (this.loading.size + loadingTables.size);
+		await this.allLoaded();
+		for (let left = ms; left > 0; left -= this.frame) {
+			await this.world.time.live(Math.min(left, this.frame), this.frame);
+			await this.allLoaded();
+		}
 	}
 
 	/** Jumps ahead by hours or days, and lets what the server sends then arrive. */
@@ -162,7 +163,12 @@ export class TestGame {
 		this.screen.close();
 	}
 
-	private load(id: string): Promise<Element> {
+	private async allLoaded(): Promise<void> {
+		while (this.loading.size + loadingTables.size)
+			await Promise.allSettled([...this.loading, ...loadingTables]);
+	}
+
+	private loadPrefab(id: string): Promise<Element> {
 		const loading = loadPrefab(id);
 		this.loading.add(loading);
 		const done = () => this.loading.delete(loading);
