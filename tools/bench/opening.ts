@@ -20,8 +20,9 @@ export async function timeOpening(
 export async function comes(
 	name: string,
 	isThere: () => boolean,
+	longest = LONGEST_OPENING,
 ): Promise<void> {
-	const latest = clock.now + LONGEST_OPENING;
+	const latest = clock.now + longest;
 	while (!isThere()) {
 		if (clock.now > latest) throw new Error(`${name} has not opened`);
 		await nextFrame();

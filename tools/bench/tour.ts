@@ -13,10 +13,14 @@ import type { Result } from "./Result";
 const LONGEST = 50;
 /** One that takes longer is opened so many times: the first time it loads its files, and a busy machine slows others. */
 const OPENINGS = 10;
+/** In milliseconds; some samples wait until other lords have come. */
+const LONGEST_SAMPLE = 60_000;
 /** What may be left of a tour, as a multiple of what the city takes. */
 const MOST_LEFT = 1.1;
 /** In frames. */
 const SETTLING = 15;
+/** What a window asks for as it opens counts as a second tap, and is ignored, before so many have passed. */
+const BETWEEN_OPENINGS = 30;
 /** Unused pictures have gone after so many. */
 const RESTING = 15 * 60;
 
@@ -38,14 +42,17 @@ async function frames(count: number): Promise<void> {
 async function visit({ name, prefab, open }: LoneView): Promise<number> {
 	const source = await loadPrefab(prefab);
 	asked = await processorTime();
-	const ready = open();
+	let isReady = false;
+	const ready = Promise.resolve(open()).then(() => {
+		isReady = true;
+	});
 	await comes(name, () => shows(stage.scene, source));
 	const begin = asked;
 	stage.draw();
 	await frames(SETTLING);
 	stage.draw();
 	const time = (await processorTime()) - begin;
-	await ready;
+	await Promise.race([ready, comes(name, () => isReady, LONGEST_SAMPLE)]);
 	ui.hideAll();
 	await frames(2);
 	return time;
@@ -57,8 +64,10 @@ const shows = (node: SceneNode, source: unknown): boolean =>
 
 async function time(window: LoneView): Promise<Result> {
 	let fastest = await visit(window);
-	for (let i = 1; i < OPENINGS && fastest > LONGEST; i++)
+	for (let i = 1; i < OPENINGS && fastest > LONGEST; i++) {
+		await frames(BETWEEN_OPENINGS);
 		fastest = Math.min(fastest, await visit(window));
+	}
 	return inTime(`${window.name} opened`, fastest, LONGEST);
 }
 
