@@ -95,9 +95,9 @@ export function inheritRefund(
 		num: Math.round(MathUtil.roundDecimal(goods.num * rate)),
 	}));
 	const all = addUp([
-		...reduced,
 		...growth(source.record, tables),
 		...promotions(source.record.id, tables),
+		...reduced,
 		...soldiers(source, tables),
 		...command(source, tables),
 	]);

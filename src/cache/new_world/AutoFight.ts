@@ -214,10 +214,10 @@ export class AutoFight {
 	}
 
 	private get isDoneHere(): boolean {
-		return (
-			this.world.curlife <= 0 ||
-			!this.world.getCityInfo(this.targetCityId).canAttack
-		);
+		const { world, targetCityId } = this;
+		// Without a march there is no target: the army fights where it stands.
+		const city = targetCityId ? world.getCityInfo(targetCityId) : undefined;
+		return world.curlife <= 0 || city?.canAttack === false;
 	}
 
 	private arrive(): void {
