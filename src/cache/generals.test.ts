@@ -83,6 +83,26 @@ describe("the roster", () => {
 		expect(role.formation.getDefaultFormation()?.generals.has(5)).toBe(false);
 	});
 
+	it("lets go of a general who leaves the stage in another form", () => {
+		const seat = { type: 1, pos: 0 };
+		tell(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
+			inherit_cell: general({
+				...seat,
+				general_id: 2012,
+				old_general_id: 1490,
+			}),
+			general_info: general({ id: 2012 }),
+		});
+		expect([...role.general.inheritCellGenerals]).toEqual([2012]);
+		tell(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+			pos_type: seat.type,
+			pos: seat.pos,
+			old_general_id: 2012,
+			general_info: general({ id: 1490 }),
+		});
+		expect(role.general.inheritCellGenerals.size).toBe(0);
+	});
+
 	it("adds what sworn brothers have reached", () => {
 		const bond = app.staticData.generalLinkData.rows[0];
 		const items = [{ ident: bond?.ident ?? 0, progress: 1 }];

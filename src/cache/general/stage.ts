@@ -33,6 +33,7 @@ export function watchStage(cache: General, on: Listen): void {
 
 	on(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, (stage) => {
 		cache.stage = stage;
+		cache.inheritCellGenerals.clear();
 		for (const { general_id } of stage.inherit_cell)
 			if (general_id) cache.inheritCellGenerals.add(general_id);
 	});
@@ -44,8 +45,9 @@ export function watchStage(cache: General, on: Listen): void {
 	});
 	on(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, (answer) => {
 		const { pos_type, pos, old_general_id, cd_time } = answer;
-		replace(old_general_id, answer.general_info);
+		// First, since his next form would take over the mark.
 		cache.inheritCellGenerals.delete(old_general_id);
+		replace(old_general_id, answer.general_info);
 		change(pos_type, pos, { general_id: 0, old_general_id, cd_time });
 	});
 	on(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, ({ pos_type, pos, cd_time }) =>

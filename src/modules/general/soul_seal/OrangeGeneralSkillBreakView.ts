@@ -112,8 +112,12 @@ export class OrangeGeneralSkillBreakView extends PopView {
 			jade.chosen,
 			jade.needed,
 		);
-		node.part("bg/btnBreak", PushButton).kind =
-			drawings.missing || jade.missing ? "clay" : "gilt";
+		node
+			.part("bg/btnBreak", PushButton)
+			.enable(
+				drawings.chosen + jade.chosen > 0,
+				drawings.missing || jade.missing ? "clay" : "gilt",
+			);
 	}
 
 	private confirm(general: GeneralData, request: SingleRequest): void {
