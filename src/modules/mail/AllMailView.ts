@@ -205,7 +205,7 @@ export class AllMailView extends ViewBase {
 	private showRewards(mail: MailRecord | undefined): void {
 		const box = this.detail.need("reward_box");
 		const rewards = rewardsIn(mail?.reward ?? "");
-		box.active = rewards.length > 0;
+		box.active = Boolean(mail?.reward);
 		const list = box.part("rewards", DataScrollList).of(GoodsItem);
 		list.onBuilt(() => {
 			if (mail?.get_state)
