@@ -51,12 +51,12 @@ export class AutoSearch extends Component {
 		else this.stop();
 	}
 
+	/** Without the gold it waits: the next search by hand sets it going again. */
 	private searchOn(): void {
 		const { confidant } = app.role;
 		const price = confidant.searches.getHightSearchCost();
 		if (checkPrice(price, lang("cities.battle.text120")))
 			confidant.searches.sendAdvancedSearch();
-		else this.stop();
 	}
 }
 
