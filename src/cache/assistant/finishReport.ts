@@ -87,12 +87,13 @@ const eliteCamps: Reader = (pp) => {
 			if (type === Kind.MILITARY) military += minValue * count;
 			else if (type === Kind.MATERIAL || type === Kind.REINFORCED)
 				rewards.push({ type, value, num: maxValue * count });
-			else rewards.push({ type, value: minValue * count });
+			else {
+				const sum = rewards.find((reward) => reward.type === type);
+				if (sum) sum.value += minValue * count;
+				else rewards.push({ type, value: minValue * count });
+			}
 	}
-	return [
-		...merged(rewards),
-		...gained([{ type: Kind.MILITARY, value: military }]),
-	];
+	return [...rewards, ...gained([{ type: Kind.MILITARY, value: military }])];
 };
 
 const READERS: Readonly<Record<number, Reader>> = {
