@@ -83,7 +83,6 @@ const NEWS = {
 const ASKED = {
 	[Type.EIGHT_MATRIX]: P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
 	[Type.GENERAL_DECOMPOSE_DISCOUNT]: P.C_2_S_REBUILD_GENERAL_INFO,
-	[Type.PUSH_GIFT]: P.C_2_S_ACTIVITY_PUSH_GIFT_INFO,
 } as const;
 
 /** Activities whose rewards are counted by bits. */
@@ -498,6 +497,7 @@ export class Activity extends TimeRewards {
 					app.role.setDiscountInfo(Number(kind), Number(value));
 		if (type === Type.CHEATING_BOAT) app.role.borrowArrow.infoReq();
 		if (type === Type.SACRIFICE) app.role.sacrifice.loadItemDatas(rules);
+		if (type === Type.PUSH_GIFT) send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 		if (KEPT.includes(type)) this.details.set(type, rules);
 		if (isKeyOf(NEWS, type)) events.emit(NEWS[type]);
 		const runs = (this.days.get(type)?.value ?? -1) >= 0;
