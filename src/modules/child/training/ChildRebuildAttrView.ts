@@ -70,7 +70,7 @@ export class ChildProjectItemAttr extends Component {
 		});
 		node.part("effect", Label).setFields({
 			text: types.getEffectTypeName(effectType) ?? "",
-			color: isAttribute ? colorText(ColorConfig.RED) : "#ffcc66",
+			color: isAttribute ? "#dc0000" : "#ffcc66",
 		});
 	}
 }
