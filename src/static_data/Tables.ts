@@ -185,6 +185,8 @@ export interface TypesTable {
 		readonly icon1: string;
 		readonly icon72: string;
 		readonly icon96: string;
+		/** As "0x" and six hex digits. */
+		readonly color?: string;
 		readonly forward?: string;
 	}>;
 	readonly Country: Section<{ readonly ident?: number; readonly name: string }>;

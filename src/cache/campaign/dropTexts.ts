@@ -1,4 +1,5 @@
 import type { HyperTextData } from "#core/common/HyperTextItem";
+import { ColorConfig } from "#core/config/ColorConfig";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -32,7 +33,7 @@ function mainDrop(drops: Drops): HyperTextData | undefined {
 	const gained = lang("dialog.challenge.text26");
 	if (jade_type) {
 		const jade = types.getCostTypeById(jade_type);
-		const color = types.getQualityColor(jade?.quality ?? 0);
+		const color = Number(jade?.color ?? ColorConfig.WHITE);
 		return jade && { text: `${gained}${jade.name}*${jade_num}`, color };
 	}
 	if (material_id) {

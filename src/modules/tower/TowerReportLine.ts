@@ -22,12 +22,12 @@ export class TowerReportLine extends ListItem<GuardReport> {
 		const result = isWon
 			? lang("tower.enter.notice35")
 			: lang("tower.enter.notice36");
+		const color = isWon ? "#00ff6c" : "#ff667c";
 		this.node.part("text", RichText).text =
 			StringUtil.rich(lang("tower.enter.notice34"), "#fff600") +
-			StringUtil.rich(
-				`${lang("tower.enter.notice32")}[${guard}]${result}`,
-				isWon ? "#00ff6c" : "#ff667c",
-			);
+			StringUtil.rich(lang("tower.enter.notice32"), color) +
+			`[${guard}]` +
+			StringUtil.rich(result, color);
 		this.node
 			.ensure(Button)
 			.onClick(() => app.role.battle.showBattle(reportId));
