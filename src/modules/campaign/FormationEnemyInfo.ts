@@ -54,7 +54,9 @@ export class FormationEnemyInfo extends Component {
 	}
 
 	private showBuffs(campaign: CampaignRecord): boolean {
-		const buffs = buffsOf(campaign).filter(({ row }) => row.buffIcon);
+		const buffs = buffsOf(campaign, BUFF_CELLS).filter(
+			({ row }) => row.buffIcon,
+		);
 		for (let index = 0; index < BUFF_CELLS; index++) {
 			const cell = partOf(this.node, `cell_${index}`, Sprite);
 			const row = buffs[index]?.row;

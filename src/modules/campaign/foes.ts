@@ -33,12 +33,14 @@ export function traitsOf({ type }: MapObject, troop?: Troop) {
 	};
 }
 
-/** The buffs that a campaign gives its foes, with their rows; those without one are left out. */
-export function buffsOf({ Buffs }: CampaignRecord) {
-	return (Buffs?.[0]?.Buff ?? []).flatMap(({ buffType, tooltip }) => {
-		const row = app.staticData.types.geBuffTypeData(buffType);
-		return row ? [{ tooltip, row }] : [];
-	});
+/** The first buffs that a campaign gives its foes, with their rows; those without one are left out. */
+export function buffsOf({ Buffs }: CampaignRecord, most?: number) {
+	return (Buffs?.[0]?.Buff ?? [])
+		.slice(0, most)
+		.flatMap(({ buffType, tooltip }) => {
+			const row = app.staticData.types.geBuffTypeData(buffType);
+			return row ? [{ tooltip, row }] : [];
+		});
 }
 
 export const buffPicture = ({ buffIcon }: { buffIcon: string }): string =>
