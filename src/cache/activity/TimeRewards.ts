@@ -68,6 +68,12 @@ export abstract class TimeRewards extends Cache {
 		this.indexes.delete(kind);
 	}
 
+	/** The player has stayed as long as the next reward asks for. */
+	endOnlineWait(): void {
+		const index = this.indexes.get(Reward.ONLINE);
+		if (index) index.leaveTime = 0;
+	}
+
 	checkShowOnceReward(): boolean {
 		return (
 			this.indexes.has(Reward.ONCE) &&

@@ -152,6 +152,7 @@ export class RightTopBarView extends ViewBase {
 			? DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.COLON)
 			: "";
 		if (left) return;
+		app.role.activity.endOnlineWait();
 		button.need("red_point").active = true;
 		events.emit(E.SET_ONLINE_BTN_STATUS);
 	}

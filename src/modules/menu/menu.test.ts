@@ -183,6 +183,11 @@ test("the time to the next reward goes on while the HUD is away, and never grows
 	expect(left()).toBe("00:00:39");
 	await game.pass(40_000);
 	expect([left(), look("btnOnline")]).toEqual(["", "red"]);
+	// Whoever has waited needn't wait again because he has been on another map.
+	app.ui.hide(ViewModule.MENU_VIEW);
+	hud = await game.open(ViewModule.MENU_VIEW);
+	await game.pass(1000);
+	expect([left(), look("btnOnline")]).toEqual(["", "red"]);
 });
 
 test.each<[State | undefined, number, string]>([
