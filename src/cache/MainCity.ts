@@ -88,19 +88,20 @@ export class MainCity extends Cache {
 		return -1;
 	}
 
-	showBuildLevelView(type: number): void {
+	showBuildLevelView(type: number): boolean {
 		const id = this.getBuildIdByBuildType(type);
 		if (id < 0) {
 			warn(lang("bug.other3"));
-			return;
+			return false;
 		}
 		const row = app.staticData.castleMap.getBuildById(id);
 		if (!row) {
 			console.log("不存在的建筑id = ", id);
-			return;
+			return false;
 		}
 		const level = this.getBuildLevelById(id);
 		openView(ViewModule.BUILD_LEVEL_UP_VIEW, level, row);
+		return true;
 	}
 
 	/** Finds out whether the building of that type could level up now; `IS_BUILD_LEVEL_UP` tells. */

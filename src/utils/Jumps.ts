@@ -4,6 +4,7 @@ import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { isStageOpen } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
@@ -22,15 +23,14 @@ export class Jumps {
 	static forwardToUI(id: number, task?: JumpTask): boolean {
 		const jump = JUMPS[id];
 		if (!jump || !(jump.gate?.() ?? true)) return false;
-		jump.go(task);
-		return true;
+		return jump.go(task) !== false;
 	}
 
 	/** Opens the tab that belongs to the building; false when it has none. */
 	static _gotoKey(building: number): boolean {
 		const module = BUILDING_TABS[building];
 		if (module === undefined) return false;
-		if (menuOpen(module)) openTab(module);
+		toBuildingTab(module);
 		return true;
 	}
 }
@@ -38,7 +38,8 @@ export class Jumps {
 interface Jump {
 	/** Says by itself why the way is closed. */
 	readonly gate?: () => boolean;
-	readonly go: (task?: JumpTask) => void;
+	/** Gives false when the feature itself has refused the player. */
+	readonly go: (task?: JumpTask) => unknown;
 }
 
 const BUILDING_TABS: Readonly<Record<number, number>> = {
@@ -89,6 +90,12 @@ export function openTab(module: number): void {
 	openView(ViewModule.COMMON_VIEW, module, "");
 }
 
+function toBuildingTab(module: number): boolean {
+	const isOpen = menuOpen(module);
+	if (isOpen) openTab(module);
+	return isOpen;
+}
+
 /** Shows a full screen, or uncovers it when it is open. */
 function uncover(view: string): void {
 	if (app.ui.getView(view)) app.ui.hide(ViewModule.NEW_TASK_VIEW);
@@ -96,19 +103,26 @@ function uncover(view: string): void {
 }
 
 /** Opens one view over the other. */
-const views = (...ids: readonly string[]): Jump => ({
+const views = (first: string, ...others: readonly string[]): Jump => ({
 	go: () => {
-		for (const id of ids) openView(id);
+		if (!isStageOpen(first)) return false;
+		for (const id of [first, ...others]) openView(id);
+		return true;
 	},
 });
 
-const behind = (gate: () => boolean, ...ids: readonly string[]): Jump => ({
+const behind = (
+	gate: () => boolean,
+	...ids: readonly [string, ...string[]]
+): Jump => ({
 	gate,
 	...views(...ids),
 });
 
-const fromLevel = (level: number, ...ids: readonly string[]): Jump =>
-	behind(() => isLevel(level), ...ids);
+const fromLevel = (
+	level: number,
+	...ids: readonly [string, ...string[]]
+): Jump => behind(() => isLevel(level), ...ids);
 
 const freeTab = (module: number): Jump => ({
 	gate: () => isThere(module),
@@ -128,9 +142,9 @@ function enterCampaign(type: number, id?: number): void {
 	if (!campaign.enterInstance(target, type)) campaign.showNextFoe();
 }
 
-function levelUpBuilding(id: number): void {
+function levelUpBuilding(id: number): boolean {
 	const row = app.staticData.castleMap.getBuildById(id);
-	if (!row || !isLevel(row.level)) return;
+	if (!row || !isLevel(row.level)) return false;
 	const { mainCity } = app.role;
 	const own = mainCity.getBuildIdByBuildType(row.type);
 	openView(
@@ -138,23 +152,26 @@ function levelUpBuilding(id: number): void {
 		mainCity.getBuildLevelById(own),
 		row,
 	);
+	return true;
 }
 
-function toTask(task?: JumpTask): void {
+function toTask(task?: JumpTask): unknown {
 	const { key, taskType } = task ?? { key: BuildEnum.MAIN_CITY, taskType: 0 };
-	if (MAIN_CITY_TASKS.includes(taskType)) uncover(ViewModule.MAIN_CITY_VIEW);
-	else if (Jumps._gotoKey(key)) return;
-	else if (taskType === ARENA_TASK) Jumps.forwardToUI(ARENA_JUMP);
-	else if (taskType === ACHIEVEMENT_TASK) openTab(MODULE.MOUDLE_ACHIEVEMENT);
-	else levelUpBuilding(key);
+	if (MAIN_CITY_TASKS.includes(taskType))
+		return uncover(ViewModule.MAIN_CITY_VIEW);
+	const module = BUILDING_TABS[key];
+	if (module !== undefined) return toBuildingTab(module);
+	if (taskType === ARENA_TASK) return Jumps.forwardToUI(ARENA_JUMP);
+	if (taskType === ACHIEVEMENT_TASK) return openTab(MODULE.MOUDLE_ACHIEVEMENT);
+	return levelUpBuilding(key);
 }
 
-function toLegion(): void {
-	const { newWorld } = app.role;
-	const inSeason = newWorld.hasLegion
+function legionTab(): number {
+	const { isInSeason, hasLegion } = app.role.newWorld;
+	if (!isInSeason) return MODULE.MOUDLE_CROP_WORLD;
+	return hasLegion
 		? MODULE.MODULE_NEWWORLD_LEGION_INFO
 		: MODULE.MODULE_NEWWORLD_LEGION_RANK;
-	app.ui.showMoudle(newWorld.isInSeason ? inSeason : MODULE.MOUDLE_CROP_WORLD);
 }
 
 function toLevelUp(): void {
@@ -184,7 +201,10 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	12: tab(MODULE.MOUDLE_FEUDATORY),
 	14: { gate: () => isThere(MODULE.MODULE_TRAVEL), go: toTravel },
 	15: views(ViewModule.MANSION_VIEW, ViewModule.CONFIDANT_VIEW),
-	16: { go: toLegion },
+	16: {
+		gate: () => menuOpen(legionTab()),
+		go: () => app.ui.showMoudle(legionTab()),
+	},
 	19: freeTab(MODULE.MODULE_EQUIP_CAST),
 	20: tab(MODULE.MOUDLE_GENERAL_ARMY_SEAL),
 	21: {

@@ -85,12 +85,13 @@ export abstract class SeasonGate extends Cache {
 		return !refusal;
 	}
 
-	/** Asks the player whether he wants to leave the old world, and the server to let him in. */
-	enterNewWorld(): void {
-		if (!this.canEnterNewWorld()) return;
+	/** Asks the player whether he wants to leave the old world, and the server to let him in. False when the season is closed to him. */
+	enterNewWorld(): boolean {
+		if (!this.canEnterNewWorld()) return false;
 		if (this.isInSeason) send(P.C_2_S_NEWWORLD_ENTER, {});
 		else if (this.isWarOpening) warn(lang("newworld.tip.44"));
 		else MessageBox.Show(lang("newworld.tip.4"), null, () => this.leaveGuild());
+		return true;
 	}
 
 	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */

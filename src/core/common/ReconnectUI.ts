@@ -1,17 +1,12 @@
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { stopTweens, tween } from "#engine/Tween";
-import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 
 const DOT_TIME = 0.2;
 
 /** Covers the game while the connection is being opened again. */
 export class ReconnectUI extends Component {
-	override onLoad(): void {
-		this.node.resize(app.ui.realWidth, app.ui.realHeight);
-	}
-
 	/** Begins to count dots behind the hint. */
 	showConnecting(): void {
 		const label = this.node.part("bg/text", Label);

@@ -262,6 +262,7 @@ test("announcements slide through the bar one after the other", async () => {
 
 test.each([
 	[Kind.COIN, "工坊", true],
+	[Kind.BUN, "砸陶罐", true],
 	[Kind.ORDERS, "购买军令", false],
 ])(
 	"a resource names the ways to it, and goes only once one is open: %i by %s",
@@ -272,7 +273,7 @@ test.each([
 			.nodes.find((row) => row.part("name", Label).text === name) as SceneNode;
 		await game.tap(way.need("go_btn"));
 		expect(view.isValid).toBe(stays);
-		expect(game.toasts.includes("暂未开放")).toBe(stays);
+		expect(game.toasts.some((text) => text.includes("开放"))).toBe(stays);
 	},
 );
 

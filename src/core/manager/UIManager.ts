@@ -30,7 +30,7 @@ import { Toasts } from "./ui/Toasts";
 import { Turns } from "./ui/Turns";
 import { dispose, ViewStack } from "./ui/ViewStack";
 import {
-	gateOf,
+	isStageOpen,
 	LOGIN_MUSIC,
 	LOGIN_VIEWS,
 	leadsToClosed,
@@ -97,8 +97,7 @@ export class UIManager {
 		viewModule: Id,
 		...[showType, loadingModule, ...params]: ShowArgs<ViewArgs<Id>>
 	): void {
-		const gate = gateOf(viewModule, params[0]);
-		if (gate !== undefined && !app.role.supremacy.isFunctionOpen(gate)) return;
+		if (!isStageOpen(viewModule, params[0])) return;
 		if (this.isHeldByUpdate(viewModule)) return;
 		this.showByLoadingInfo(
 			new LoadingInfo(

@@ -6,7 +6,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Jumps } from "#utils/Jumps";
 
-/** Leads the player to where the task of the present chapter can be done; false when it is too early for it. */
+/** Leads the player to where the task of the present chapter can be done; false when the way there is closed to him. */
 export function goToTask(taskId: number): boolean {
 	const row = app.role.newTask.taskRow(taskId);
 	if (!row) return false;
@@ -14,8 +14,7 @@ export function goToTask(taskId: number): boolean {
 		app.ui.showHyperText(lang("bug.other17", row.level));
 		return false;
 	}
-	Jumps.forwardToUI(row.forward, row);
-	return true;
+	return Jumps.forwardToUI(row.forward, row);
 }
 
 export function drawTask(chapter_id: number, task_id: number): void {

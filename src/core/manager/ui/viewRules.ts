@@ -23,11 +23,14 @@ const moduleGates: ReadonlyMap<number, F> = new Map<number, F>([
 	[MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY, F.MAIN_CITY_LEVEL],
 ]);
 
-/** The function that must be open before the view may open. */
-export const gateOf = (viewModule: string, param: unknown): F | undefined =>
-	viewModule === V.COMMON_VIEW
-		? moduleGates.get(Number(param))
-		: gates.get(viewModule);
+/** Whether the server's stages let the view open; tells the player when not. */
+export function isStageOpen(viewModule: string, param?: unknown): boolean {
+	const gate =
+		viewModule === V.COMMON_VIEW
+			? moduleGates.get(Number(param))
+			: gates.get(viewModule);
+	return gate === undefined || app.role.supremacy.isFunctionOpen(gate);
+}
 
 /** Whether this client lacks the view, or the tab that the common window is asked for. */
 export const leadsToClosed = (viewModule: string, param: unknown): boolean =>

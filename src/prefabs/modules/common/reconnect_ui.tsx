@@ -5,7 +5,7 @@ import { fill } from "#look/places";
 import { BodyText } from "#look/texts";
 
 export default (
-	<ReconnectUI name="reconnect_ui">
+	<ReconnectUI name="reconnect_ui" with={[fill]}>
 		<Frame name="mask" frame="dim" with={[fill, <InputBlocker />]} />
 		<Frame name="bg" frame="toast" size={[420, 56]}>
 			<BodyText name="text" text="游戏重连中" />
