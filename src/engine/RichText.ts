@@ -34,6 +34,8 @@ export class RichText extends Component {
 	private edge = 0;
 	private held = false;
 	private lines: RichLines | null = null;
+	/** Those that have come and are in use. */
+	private readonly pictures: string[] = [];
 	private readonly links = new Map<string, (param: string) => void>();
 
 	override onAdd(): void {
@@ -153,8 +155,8 @@ export class RichText extends Component {
 	private wipe(): void {
 		for (const child of [...this.node.children])
 			if (!(child instanceof SceneNode)) child.destroy();
-		for (const { image } of this.lines?.pieces ?? [])
-			if (image) resources.release(RichText.imagePath(image), "picture");
+		for (const path of this.pictures.splice(0))
+			resources.release(path, "picture");
 		this.lines = null;
 	}
 
@@ -205,9 +207,14 @@ export class RichText extends Component {
 		const drawn = this.node.draw(new Picture(Texture.EMPTY));
 		drawn.anchor.set(0, 0.5);
 		drawn.position.set(x, y);
-		resources.take(RichText.imagePath(image), "picture").then(
+		const path = RichText.imagePath(image);
+		resources.take(path, "picture").then(
 			(texture) => {
-				if (drawn.destroyed) return;
+				if (drawn.destroyed) {
+					resources.release(path, "picture");
+					return;
+				}
+				this.pictures.push(path);
 				drawn.texture = texture;
 				drawn.setSize(width, height);
 			},

@@ -1,9 +1,12 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { instantiate } from "./jsx-runtime";
+import { resources } from "./Resources";
 import { RichText } from "./RichText";
 import { escapeMarkup, parseMarkup } from "./richMarkup";
 import { Scene } from "./SceneNode";
+import { Sprite } from "./Sprite";
 import { TouchRouter } from "./Touch";
+import { TestScreen } from "./testing";
 
 const runs = (source: string) =>
 	parseMarkup(source, { color: "#ffffff" }).map((run) => [
@@ -92,4 +95,26 @@ test("a link calls its listed handler and no other", () => {
 	router.end(1, 300, 290);
 	expect(called).toEqual(["7", "8"]);
 	scene.destroy();
+});
+
+test("gives back only pictures that have come", async () => {
+	vi.spyOn(console, "error").mockImplementation(() => {});
+	const screen = new TestScreen();
+	const { missing } = screen.files;
+	missing.add("/res/images/coin.png");
+	const coin = `<img src="images/coin"/>`;
+	const text = screen.show(<RichText text={coin} />).get(RichText) as RichText;
+	await screen.time.live(100);
+	missing.clear();
+	screen.show(<Sprite path="images/coin" />);
+	await screen.time.live(100);
+	text.text = "";
+	expect(resources.size).toBe(1);
+	text.text = coin;
+	text.text = "";
+	await screen.time.live(100);
+	expect(resources.size).toBe(1);
+	screen.close();
+	expect(resources.size).toBe(0);
+	vi.restoreAllMocks();
 });
