@@ -170,6 +170,13 @@ export class NewGuideMgr {
 
 	/** Forgets the role; the next one's progress has to arrive first. */
 	resetGuide(): void {
+		this.rest();
+		this.skipped.clear();
+		this.specialKeys.clear();
+	}
+
+	/** Leads nobody until the server tells again how far the role is. */
+	private rest(): void {
 		this.hideOverlays();
 		this.isRunning = this.isSpecialRunning = false;
 		this.hasKey = this.mayStart = false;
@@ -305,7 +312,7 @@ export class NewGuideMgr {
 	}
 
 	private end(): void {
-		this.resetGuide();
+		this.rest();
 		events.emit(EventEnum.FORCE_GUIDE_END);
 	}
 
@@ -342,10 +349,10 @@ export class NewGuideMgr {
 	/** Nothing comes back when a view holds the step up: it is tried again later. */
 	private showStep(key: string, occasion: Occasion): Result | undefined {
 		const { createViews, allowTempRely, kind } = occasion;
-		const row = this.table.dataMap.get(key);
-		if (!row) return Result.FAILD;
-		const text = kind === Result.TEMP_RELY && this.chain?.stepDescs.get(key);
-		if (text) Object.assign(row, { desc: text });
+		const known = this.table.dataMap.get(key);
+		if (!known) return Result.FAILD;
+		const desc = kind === Result.TEMP_RELY && this.chain?.stepDescs.get(key);
+		const row = desc ? { ...known, desc } : known;
 		if (allowTempRely && row.tempRelys) {
 			this.chain = new TempRelyData(key, row);
 			this.showStep(this.chain.curStepKey, {

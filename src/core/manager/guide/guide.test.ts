@@ -173,6 +173,22 @@ test("the rewards of a skipped tutorial are shown together, once all have come",
 	]);
 });
 
+test("another role hears the steps' own words, and gets rewards of its own", () => {
+	steps({
+		"1-1": {},
+		"1-2": { tempRelys: "1-1", tempRelyDesc: "welcome back" },
+		"1-3": { rewardId: "a" },
+	});
+	resume("1-1");
+	guide.sendForceEnd();
+	guide.resetGuide();
+	resume("");
+	expect(shown).toEqual(["welcome back", "1-1"]);
+	server.send(Protocol.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key: "1-1" });
+	world.settle();
+	expect(shown).toHaveLength(3);
+});
+
 test("steps are compared as numbers", () => {
 	const isPast = (finished: string) => {
 		guide.curFinishKey = finished;
