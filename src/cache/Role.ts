@@ -24,6 +24,7 @@ import {
 	discountOf,
 	withFestival,
 } from "#cache/role/roleChecks";
+import { TopLanternBar } from "#core/common/TopLanternBar";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
@@ -147,6 +148,7 @@ export class Role extends Members {
 	resetVars(): void {
 		countdowns.clearCD();
 		triggers.clear();
+		TopLanternBar.dataList.length = 0;
 		for (const name of Object.keys(caches))
 			this[name as keyof Caches]?.dispose();
 		for (const name of Object.keys(this)) Reflect.deleteProperty(this, name);

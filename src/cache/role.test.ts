@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { RolePower } from "#cache/role/RolePower";
+import { TopLanternBar } from "#core/common/TopLanternBar";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -116,9 +117,11 @@ it("leaves nothing behind when another server is entered", () => {
 	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
 	const showDrops = vi.fn();
 	triggers.saveKey("drops", showDrops);
+	TopLanternBar.dataList.push("old news");
 	role.resetVars();
 	triggers.play("drops");
 	expect(showDrops).not.toHaveBeenCalled();
+	expect(TopLanternBar.dataList).toEqual([]);
 	expect(events.size).toBe(listeners);
 	role.accId = old.accId;
 	tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });

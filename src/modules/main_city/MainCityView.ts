@@ -1,3 +1,4 @@
+import type { MainCity } from "#cache/MainCity";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -30,15 +31,15 @@ const HINT_DELAY = 0.2;
 
 /** The player's home: the main city in its season, with the HUD over it. */
 export class MainCityView extends ViewBase {
-	/** The next HUD is the first one since the log-in. */
-	private static isFirstLoad = true;
+	/** The city whose HUD has stood since the log-in; another role brings another one. */
+	private static greeted: MainCity | undefined;
 
 	private season = -1;
 	private isFitted = false;
 
 	static {
 		const again = () => {
-			MainCityView.isFirstLoad = true;
+			MainCityView.greeted = undefined;
 		};
 		events.on(EventEnum.RELOGIN_SUCCESS, again, MainCityView);
 	}
@@ -86,8 +87,10 @@ export class MainCityView extends ViewBase {
 		const menu = new LoadingInfo(ViewModule.MENU_VIEW);
 		menu.loadCall = () => {
 			app.guide.canDoForceGuide();
-			events.emit(EventEnum.MAINCITY_LOAD, MainCityView.isFirstLoad);
-			MainCityView.isFirstLoad = false;
+			const { mainCity } = app.role;
+			const isFirst = MainCityView.greeted !== mainCity;
+			MainCityView.greeted = mainCity;
+			events.emit(EventEnum.MAINCITY_LOAD, isFirst);
 		};
 		app.ui.showByLoadingInfo(menu);
 	}

@@ -295,3 +295,15 @@ test("the butler greets a VIP who comes home, at most once in three days", async
 	await game.skip(3 * 86_400_000);
 	expect(await greets()).toBe(true);
 });
+
+test("the city tells each role once that it is there for the first time", async () => {
+	game = await TestGame.enter({ level: 6 });
+	const told: boolean[] = [];
+	events.on(EventEnum.MAINCITY_LOAD, (isFirst) => told.push(isFirst), game);
+	for (const change of [() => {}, () => {}, () => game.logInAgain()]) {
+		app.ui.hideAll();
+		await change();
+		await game.open(ViewModule.MAIN_CITY_VIEW);
+	}
+	expect(told).toEqual([true, false, true]);
+});
