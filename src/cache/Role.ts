@@ -123,6 +123,10 @@ export class Role extends Members {
 	purpleGeneralStateValue: number = PURPLE_GENERAL_LIMIT_STATE.NO_LIMIT_PUPLE;
 	warehouseCellInfo?: ReceivedRecord<typeof P.S_2_C_LOAD_WAREHOUSE_CELL_INFO>;
 	mutiNpcAttackInfo?: ReceivedRecord<typeof P.S_2_C_MUTI_NPC_ATTACK_INFO>;
+	/** Today's red envelopes; missing once one was taken. */
+	walletInfo?: ReceivedRecord<typeof P.S_2_C_LOAD_WALLET_INFO>;
+	/** When today's time online would have begun without a break, by the device's clock. */
+	onlineSince = 0;
 
 	/** The player hasn't looked at the bonds of sworn brothers yet. */
 	showSwornRedPoint = true;
@@ -448,6 +452,10 @@ export class Role extends Members {
 		this.on(P.S_2_C_COMPETITION_STATUS, (record) => {
 			this.competition.init(record);
 			events.emit(EventEnum.COMPETITION_ON_STATUS);
+		});
+		this.on(P.S_2_C_LOAD_WALLET_INFO, (record) => {
+			this.walletInfo = record;
+			this.onlineSince = clock.deviceSeconds - record.daily_online_time;
 		});
 		this.on(P.S_2_C_MUTI_NPC_ATTACK_INFO, (record) => {
 			this.mutiNpcAttackInfo = record;

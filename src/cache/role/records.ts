@@ -4,7 +4,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** Messages that the role only keeps, for whoever reads them, by the names under which it offers the last one. */
 export const KEPT = {
-	walletInfo: P.S_2_C_LOAD_WALLET_INFO,
 	collectionInfo: P.S_2_C_LOAD_COLLECTION_INFO,
 	marketInfo: P.S_2_C_LOAD_MARKET_INFO,
 	sevenTaskInfo: P.S_2_C_SEVEN_TASK_INFO,

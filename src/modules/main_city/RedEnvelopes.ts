@@ -37,8 +37,6 @@ const LOOKS: Readonly<Record<number, string>> = {
 /** Red envelopes that lie on the map, one after the other, the longer the player is online. */
 export class RedEnvelopes extends Component {
 	private wallet: Wallet["wallet"] = [];
-	/** When today's time online would have begun without a break, by the device's clock. */
-	private onlineSince = 0;
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_GET_WALLET_REWARD, (record) =>
@@ -49,14 +47,13 @@ export class RedEnvelopes extends Component {
 	begin(info: Wallet): void {
 		console.log("S_2_C_LOAD_WALLET_INFO", info);
 		this.wallet = info.wallet;
-		this.onlineSince = clock.deviceSeconds - info.daily_online_time;
 		this.schedule(this.look, LOOK_AGAIN);
 		this.look();
 	}
 
 	private readonly look = () => {
 		if (!app.role.walletInfo) this.unschedule(this.look);
-		const online = clock.deviceSeconds - this.onlineSince;
+		const online = clock.deviceSeconds - app.role.onlineSince;
 		for (const [index, { reward_status, show_time }] of this.wallet.entries())
 			if (LOOKS[reward_status] && online >= show_time) this.lay(index);
 	};

@@ -179,6 +179,10 @@ test("a red envelope lies on the map after a while, opens at a touch, and others
 	expect(envelope()).toBeNull();
 	await game.pass(240_000);
 	expect(envelope()?.label).toBe("300");
+	// It still lies there for whoever has been on another map.
+	app.ui.hide(ViewModule.MAIN_CITY_VIEW);
+	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	expect(envelope()?.label).toBe("300");
 });
 
 test("the list of queues tells what is busy, and gold ends it", async () => {
