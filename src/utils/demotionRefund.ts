@@ -89,7 +89,7 @@ export function demotedGeneralRefund(
 	const row = tables.generals[record.id];
 	const reduced = addUp([
 		...growth(record, tables, Math.floor),
-		...skillCards(record, row, tables),
+		...skillCards(record, record.skill_id, tables),
 		...promotions(record.id, tables),
 		...soldiers(source, tables),
 		goods(

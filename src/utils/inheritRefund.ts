@@ -31,6 +31,8 @@ interface Source {
 	readonly reincarnation_times: number;
 	readonly navy_exp: number;
 	readonly navy_level: number;
+	/** The skill that he uses: a worn skin can change it. */
+	readonly skill_id: number;
 	readonly skill_level: number;
 	readonly tavern_add_leader: number;
 	readonly tavern_add_attack: number;
@@ -87,7 +89,7 @@ export function inheritRefund(
 			({ familyKey }) => familyKey === heir?.familyKey,
 		)?.drawingId ?? 0;
 	const reduced = [
-		...skillCards(source.record, heir, tables),
+		...skillCards(source.record, heir?.skillId ?? 0, tables),
 		...seal(source, drawing, tables),
 		...weapon(source, drawing, tables),
 	].map((goods) => ({
@@ -125,13 +127,13 @@ export function addUp(list: readonly Refund[]): Refund[] {
 	return [...sums.values()];
 }
 
-/** The cards come back as those of the heir's skill. */
+/** What the levels have cost, in cards of this skill. */
 export function skillCards(
 	record: Source,
-	heir: T.GeneralRow | undefined,
+	skillId: number,
 	tables: RefundTables,
 ): Refund[] {
-	const card = heir && tables.skills[heir.skillId];
+	const card = tables.skills[skillId];
 	const cards = sum(
 		range(0, record.skill_level + 1),
 		(level) => tables.skillCosts[level]?.num,

@@ -40,6 +40,10 @@ export function generalRow(id: number) {
 	return row;
 }
 
+/** The skill that he uses: his skin can change it. */
+export const skillOf = ({ id, skin }: Member): number =>
+	table("GeneralSkin").GeneralSkin[skin]?.skillID || generalRow(id).skillId;
+
 export function occupationOf(id: number) {
 	const { occupationType } = generalRow(id);
 	const occupation = table("Types").Occupation[0]?.Type[occupationType];

@@ -1,13 +1,12 @@
 import { GeneralUpdateEnum } from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import type { Army, Fighter } from "../../fight/Army";
 import type { Role } from "../../Role";
 import { SOLDIERS } from "../../stocks";
 import { formationEffects } from "./formationLevels";
 import { influences } from "./influences";
-import { type Member, soldierRow } from "./Member";
+import { type Member, skillOf, soldierRow } from "./Member";
 import { lineUp, membersOf, roster } from "./roster";
 import { effectsOf, recordOf, sumOf } from "./values";
 
@@ -54,8 +53,7 @@ export function fighterOf(
 		name: record.name,
 		level: member.level,
 		soldierId,
-		skillId:
-			table("GeneralSkin").GeneralSkin[member.skin]?.skillID || record.skill_id,
+		skillId: skillOf(member),
 		skillLevel: record.skill_level,
 		soldiers: Math.min(record.current_soldiers, member.limit || Infinity),
 		maxSoldiers: record.max_soldiers,

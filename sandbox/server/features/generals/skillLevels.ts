@@ -8,7 +8,7 @@ import { fight, replayOf } from "../../fight/fight";
 import { fairArmy, foeArmy } from "../../fight/foes";
 import { reply } from "../../Reply";
 import { sendGenerals } from "./changes";
-import { generalRow, type Member } from "./Member";
+import { type Member, skillOf } from "./Member";
 import { lineUp, memberOf } from "./roster";
 
 const { COMMON_SKILL_BOOK_ID } = CommonConfig;
@@ -23,12 +23,9 @@ const SPARRING = {
 /** Raises skills with cards, and shows them in a fight. */
 export const skillLevels = new Feature("skill levels");
 
-/** The card of the skill that he uses; none for a skill that has one level only. */
-function cardOf({ id, skin }: Member): number | undefined {
-	const skill =
-		table("GeneralSkin").GeneralSkin[skin]?.skillID || generalRow(id).skillId;
-	return table("SkillUpgrade").SkillUpgrade[skill]?.type;
-}
+/** The card of his skill; none for a skill that has one level only. */
+const cardOf = (member: Member): number | undefined =>
+	table("SkillUpgrade").SkillUpgrade[skillOf(member)]?.type;
 
 skillLevels.past((role) => {
 	const cards = lineUp(role).flatMap(({ member }) => cardOf(member) ?? []);

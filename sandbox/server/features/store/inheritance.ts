@@ -22,6 +22,7 @@ import {
 	generalRow,
 	type Member,
 	newMember,
+	skillOf,
 	soldierRow,
 } from "../generals/Member";
 import { memberOf, roster } from "../generals/roster";
@@ -124,7 +125,7 @@ function soldiersOf({ pair, reinforced }: Member) {
 }
 
 export const developmentOf = (role: Role, member: Member): Development => ({
-	record: recordOf(role, member),
+	record: { ...recordOf(role, member), skill_id: skillOf(member) },
 	soldiers: soldiersOf(member),
 	command: { lvl: member.commandLevel, current_exp: member.commandExp },
 	weapon: weaponEntry(role, member.id),

@@ -7,7 +7,7 @@ import { app } from "#framework/app";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { newMember } from "#sandbox/server/features/generals/Member";
-import { roster } from "#sandbox/server/features/generals/roster";
+import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";
 import { items } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -39,6 +39,9 @@ async function openFor(generalId: number) {
 
 it("gives back what it showed, and the general starts anew without weapon and seal", async () => {
 	const { game, open } = await openFor(2017);
+	// This skin has a skill of its own, with cards of its own.
+	needed(memberOf(game.role, 2017)).skin = 20001;
+	await game.logInAgain();
 	const view = await open();
 	await game.pass(200);
 	const shown = view.part("refund", RefundPreview).goods;
@@ -54,6 +57,7 @@ it("gives back what it showed, and the general starts anew without weapon and se
 	expect(shown.map(({ type }) => type)).toEqual(
 		expect.arrayContaining([...FIXED_GOODS]),
 	);
+	expect(shown.find(({ type }) => type === Kind.SKILL_CARD)?.ident).toBe(31);
 	expect(amounts().map((amount, i) => amount - (before[i] ?? 0))).toEqual(
 		shown.map(({ num }) => num),
 	);
