@@ -99,6 +99,5 @@ const BY_CATEGORY: Readonly<Partial<Record<Category, Use>>> = {
 	[Category.ELITE_FORCE]: tab(Tab.MOUDLE_COMMAND),
 	[Category.MILITARY_BOOK]: tab(Tab.MODULE_MILITARYBOOK),
 	[Category.FORAGE]: () => openView(V.STABLE_VIEW),
-	[Category.GENERAL_SEAL_BREACH]: () => openView(V.GENERAL_SEAL_INTENSIFY_VIEW),
 	[Category.SOULJADE]: tab(Tab.MODULE_SOUL_SEAL),
 };
