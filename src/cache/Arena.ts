@@ -2,6 +2,7 @@ import { chatLink } from "#cache/chat/chatText";
 import { AchievementStatus } from "#core/enum/ArenaEnum";
 import { ChatMsgType, ChatShowType } from "#core/enum/ChatEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
+import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -53,10 +54,12 @@ export class Arena extends Cache {
 			events.emit(E.ARENA_INTEGRAL_LOAD_SUCCESS);
 		});
 		this.on(P.S_2_C_ATHLETICS_VIEW_REWARD, ({ len, reward }) => {
-			if (!len) return;
-			this.arenaReward = reward.split("#").map(readReward);
-			events.emit(E.MENU_BTN_ARENA_OPENED, undefined);
-			events.emit(E.ARENA_REWARD_LOAD_SUCCESS, this.arenaReward);
+			if (len) this.takeRewards(reward.split("#").map(readReward));
+		});
+		// The assistant draws them all, and no list follows that says so.
+		this.on(P.S_2_C_ASSISTANT_FINISH, ({ ident, errCode }) => {
+			if (ident === ASSISTANT_TYPE.ARENA_REWARD && errCode <= 0)
+				this.takeRewards([]);
 		});
 		this.on(P.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO, (record) => {
 			this.achievementList = record.achievement_list.toSorted(
@@ -94,6 +97,12 @@ export class Arena extends Cache {
 			if (one.type === type && one.ach_id === id)
 				one.state = AchievementStatus.GOT_REWARD;
 		events.emit(E.ARENA_ACHIEVEMENT_REWARD_UPDATE);
+	}
+
+	private takeRewards(rewards: readonly ArenaReward[]): void {
+		this.arenaReward = rewards;
+		events.emit(E.MENU_BTN_ARENA_OPENED, undefined);
+		events.emit(E.ARENA_REWARD_LOAD_SUCCESS, rewards);
 	}
 
 	private takeStatus(status: Edition): void {

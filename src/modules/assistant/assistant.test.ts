@@ -131,6 +131,7 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 		kinds.map((kind, i) => game.role.amount(kind) - (before[i] ?? 0)),
 	).toEqual(listed);
 	expect(jars.of(game.role).boards[1]?.jars).toBe(0b111);
+	expect(app.role.arena.arenaReward).toEqual([]);
 	expect(
 		chores.filter((chore) => !app.role.assistant.limitIdMap.has(chore)),
 	).toEqual([]);

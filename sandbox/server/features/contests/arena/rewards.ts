@@ -95,13 +95,10 @@ export function arenaRewardsWaiting(role: Role): number {
 }
 
 /** Pays all rewards that wait, and returns them. */
-export function drawArenaRewards(role: Role): Goods[] {
-	const rewards = Array.from({ length: arenaRewardsWaiting(role) }, () =>
+export const drawArenaRewards = (role: Role): Goods[] =>
+	Array.from({ length: arenaRewardsWaiting(role) }, () =>
 		drawReward(role),
-	);
-	role.sendAll(waitingRewards(role));
-	return rewards.flat();
-}
+	).flat();
 
 onBoth(
 	P.C_2_S_ATHLETICS_GET_CONFIG,
