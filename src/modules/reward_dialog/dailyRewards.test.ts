@@ -73,7 +73,7 @@ describe("the log-in reward", () => {
 	});
 });
 
-it("signs today in, and makes up missed days for what the question names", async () => {
+it("signs today in, makes up missed days for what the question names, and signs again after midnight", async () => {
 	await enterOn(6, 12);
 	const view = await game.open(V.SIGN_IN);
 	const makeUp = view.part("bg/btn_signin_before", PushButton);
@@ -93,6 +93,9 @@ it("signs today in, and makes up missed days for what the question names", async
 	}
 	expect(makeUp.node.active).toBe(false);
 	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到6天");
+	await game.skip(DAY);
+	await game.tap(view.need("bg/btn_signin"));
+	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到7天");
 });
 
 it("shows the days of a make-up whose answer was lost, so that none is bought by mistake", async () => {

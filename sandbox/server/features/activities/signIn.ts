@@ -5,6 +5,7 @@ import file from "../../../content/activities/NEW_SIGN.json";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendEachDay } from "../daily/newDay";
 import { ActivityFeature } from "./ActivityFeature";
 
 const { sginDay, vipGold, vipLv, "{month}": REWARDS } = file.text;
@@ -19,7 +20,7 @@ signIn.past((role) => {
 	signedDays(role).push(...earlierDays().filter((day) => day % 3 !== 1));
 });
 
-signIn.on(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, (role) => {
+function record(role: Role) {
 	const { date } = clock;
 	return reply(P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, {
 		year: date.getFullYear(),
@@ -28,7 +29,10 @@ signIn.on(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, (role) => {
 		last_sign_day: Math.max(0, ...signedDays(role)),
 		sign_info: maskOf(role),
 	});
-});
+}
+
+signIn.on(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, record);
+sendEachDay((role) => (signIn.runsFor(role) ? record(role) : undefined));
 
 signIn.on(P.C_2_S_ACTIVITY_SIGN_IN, (role, { is_resign }) => {
 	const signed = signedDays(role);
