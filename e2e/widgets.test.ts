@@ -25,12 +25,15 @@ test("a list scrolls under the finger and the wheel, and a tap finds the row tha
 	await game.tap("listItem2");
 	const before = await game.place("listItem2");
 	await game.drag("listItem2", 0, 140);
-	await game.page.waitForTimeout(500);
 	const after = await game.place("listItem2");
 	expect(before.y - after.y).toBeGreaterThan(100 * after.scale);
 
 	await game.page.mouse.wheel(0, 1200);
-	await game.page.waitForTimeout(500);
+	// The browser doesn't wait for what a wheel does.
+	const heightOfRow = async () => (await game.place("listItem12")).y;
+	await expect
+		.poll(heightOfRow, { timeout: 30_000 })
+		.toBeLessThan(window.size.height);
 	await game.tap("listItem12");
 	expect(await log()).toEqual(["row 2", "row 12"]);
 });
