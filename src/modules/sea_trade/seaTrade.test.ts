@@ -110,10 +110,7 @@ it("robs and speeds up other ships, never the own one", async () => {
 	const line = needed(tab.need("log/content").nodes[1]);
 	expect(line.get(RichText)?.text).toMatch(/您劫掠了.*夺得.*\[战报\]/);
 	await game.tap(line);
-	while (!app.ui.getView(V.BATTLE_VIEW)) {
-		await new Promise((resolve) => setTimeout(resolve));
-		await game.pass(100);
-	}
+	while (!app.ui.getView(V.BATTLE_VIEW)) await game.pass(100);
 });
 
 it("words a robbery for both sides, and keeps a name from being markup", async () => {
