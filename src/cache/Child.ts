@@ -12,6 +12,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { isFlag } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -131,7 +132,7 @@ export class Child extends Cache {
 		const lacksRoom =
 			(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) ||
 			worn.length - flags > Math.max(0, remainWareHouse);
-		if (lacksRoom) warn(lang("child.hint.text5", name));
+		if (lacksRoom) warn(lang("child.hint.text5", escapeMarkup(name)));
 		return !lacksRoom;
 	}
 

@@ -2,6 +2,7 @@ import { afterEach, expect, it } from "vitest";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -29,7 +30,8 @@ async function enterWithGraduate() {
 	game = await TestGame.enter(ELDER);
 	const { children } = offspring.of(game.role);
 	const child = needed(children.find(({ stage }) => stage === Section.SEVEN));
-	child.stage = Section.SIX;
+	// Players choose the names.
+	Object.assign(child, { stage: Section.SIX, name: "<b>子龙</b>" });
 	await game.open(SCHOOL, app.role.child.getChildByPos(child.pos));
 	return { child, ask: () => tapSeen(game, SCHOOL, "btnReStudy") };
 }
@@ -45,7 +47,8 @@ it.each([
 		while (hasRoom(game.role, kind)) createItem(game.role, kind);
 		const spare = await own(game, kind);
 		await ask();
-		expect(game.toasts).toContain(lang("child.hint.text5", child.name));
+		const name = escapeMarkup(child.name);
+		expect(game.toasts).toContain(lang("child.hint.text5", name));
 
 		useUp(game.role, spare);
 		useUp(game.role, needed(spareOf(game.role, kind)[0]));
