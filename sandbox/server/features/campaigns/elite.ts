@@ -8,6 +8,7 @@ import { Refusal, refuseFight } from "../../fight/fight";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { sendEachDay } from "../daily/newDay";
 import { attack, checkArmy } from "./attack";
 
 /** Wins and sweeps a day, in all elite campaigns together. */
@@ -40,14 +41,18 @@ elite.on(P.C_2_S_ELITE_INSTANCE_ENTER, (role, { ident }) =>
 		: refuseFight(Refusal.LEVEL_TOO_LOW),
 );
 
-elite.on(P.C_2_S_ELITE_INSTANCE_INFO, (role, { ident }) => {
+function infoOf(role: Role, ident: number) {
 	const { left, cleared } = elite.of(role);
 	return reply(P.S_2_C_ELITE_INSTANCE_INFO, {
 		ident,
 		attack_left: left,
 		auto_attack: Number(cleared.includes(ident)),
 	});
-});
+}
+
+elite.on(P.C_2_S_ELITE_INSTANCE_INFO, (role, { ident }) => infoOf(role, ident));
+// The attacks left are the same in all of them.
+sendEachDay((role) => infoOf(role, 1));
 
 elite.on(P.C_2_S_ELITE_INSTANCE_ATTACK, (role, { ident, is_show }) => {
 	const state = elite.of(role);
