@@ -13,6 +13,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { escapeMarkup } from "#engine/richMarkup";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { ArenaChooseGeneralView } from "#modules/arena/ArenaChooseGeneralView";
@@ -97,8 +98,9 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			this.game.startGame(this);
 		});
 		receive(this, P.S_2_C_HUNTING_EXP, ({ generalId, exp }) => {
-			const name = app.role.general.getGeneralById(generalId)?.name;
-			if (!name) return;
+			const hunter = app.role.general.getGeneralById(generalId);
+			if (!hunter) return;
+			const name = escapeMarkup(hunter.name);
 			if (exp > 0)
 				app.ui.showHyperText(lang("dialog.hunting.text10", name, exp));
 			else warn(lang("dialog.hunting.text12", name));

@@ -2,16 +2,18 @@ import { expect, it, onTestFinished } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
+import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { hunting } from "#sandbox/server/features/daily/hunting";
-import { VETERAN } from "#sandbox/server/readyRoles";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 
-async function openGround() {
-	const game = await TestGame.enter(VETERAN);
+async function openGround(who = VETERAN) {
+	const game = await TestGame.enter(who);
 	onTestFinished(() => game.close());
 	const view = await game.open(V.HUNTING_VIEW);
 	return { game, view, body: view.need("screen/body") };
@@ -75,4 +77,14 @@ it("begins a hunt whose start was lost again, for the gold that it has cost", as
 	expect(body.need("game").active).toBe(true);
 	expect(app.role.hunting.animals).toEqual(hunting.of(game.role).hunt?.alive);
 	expect(app.role.hunting.leftTimes).toBe(2);
+});
+
+it("writes the name that a player has given to his hunter as it is", async () => {
+	const { game } = await openGround(ELDER);
+	const { allGenerals } = app.role.general;
+	const hunter = needed(allGenerals.find(({ isChild }) => isChild));
+	hunter.name = "<b>子龙";
+	game.role.send(P.S_2_C_HUNTING_EXP, { generalId: hunter.id, exp: 10 });
+	await game.pass(100);
+	expect(game.toasts[0]).toContain(escapeMarkup(hunter.name));
 });
