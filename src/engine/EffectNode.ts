@@ -20,6 +20,8 @@ export class EffectNode extends Component {
 	order: FrameOrder = "forward";
 	/** Plays only the frames of this movement. */
 	movement = "";
+	/** An ending of movements that this one prefers: "_foe" plays "walk_foe" where the atlas has it. */
+	variant = "";
 	/** Begins by itself once the frames are there. */
 	playOnLoad = true;
 	/** The node goes with the end of a play. */
@@ -127,8 +129,9 @@ export class EffectNode extends Component {
 	}
 
 	private framesOf({ frames, animations }: Atlas): Texture[] {
-		const names = this.movement
-			? (animations[this.movement] ?? [])
+		const { movement, variant } = this;
+		const names = movement
+			? (animations[movement + variant] ?? animations[movement] ?? [])
 			: [...frames.keys()];
 		const shown = names.flatMap((name) => frames.get(name) ?? []);
 		if (this.order === "reverse") return shown.reverse();

@@ -50,6 +50,9 @@ test.each([
 	[{ order: "reverse" }, "32100000", 1],
 	[{ order: "pingPong" }, "01232100", 1],
 	[{ order: "pingPong", loop: true }, "01232101", 0],
+	[{ movement: "walk" }, "01111111", 1],
+	[{ movement: "walk", variant: "_foe" }, "23333333", 1],
+	[{ movement: "walk", variant: "_none" }, "01111111", 1],
 ])("%j", async (fields, seen, finished) => {
 	const [, node] = effect(fields);
 	await screen.time.live(1);

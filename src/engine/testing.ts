@@ -107,8 +107,9 @@ class HandFiles implements AssetHost {
 			{ frame: { x: i * 64, y: 0, w: 64, h: 64 } },
 		]);
 		const meta = { image: "sheet.png" };
+		const animations = { walk: ["0", "1"], walk_foe: ["2", "3"] };
 		return new Blob([
-			JSON.stringify({ frames: Object.fromEntries(frames), meta }),
+			JSON.stringify({ frames: Object.fromEntries(frames), animations, meta }),
 		]);
 	}
 

@@ -28,7 +28,8 @@ function qualityOf(path: string, scale: number, area: number): number {
 	const isLook = path.startsWith("ui/common/");
 	if (isLook && area < 64 * 64) return 100;
 	if (scale === 1 && GROUND.test(path)) return 100;
-	const quality = isLook ? 92 : area < 1000 * 600 ? 78 : 86;
+	const isSky = area >= 1000 * 600 && !path.startsWith("effect/");
+	const quality = isLook ? 92 : isSky ? 86 : 78;
 	return scale > 1 ? quality - 20 : quality;
 }
 

@@ -17,6 +17,11 @@ export class Soldier extends Component {
 		return this.standing;
 	}
 
+	/** Enemies wear other colours, where their pictures have any. */
+	set isFoe(isFoe: boolean) {
+		this.frames.variant = isFoe ? "_foe" : "";
+	}
+
 	/** Gives it other pictures and stands it up. */
 	setFilePath(path: string): void {
 		this.frames.path = path;

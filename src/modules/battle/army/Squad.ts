@@ -82,6 +82,7 @@ export class Squad extends Component {
 		node.zIndex = place;
 		const soldier = node.add(Soldier);
 		soldier.pace = 0.8 + ((place * 7) % 9) / 20;
+		soldier.isFoe = facing < 0;
 		soldier.setFilePath(pictureOf(row, place));
 		this.node.addChild(node);
 		return soldier;

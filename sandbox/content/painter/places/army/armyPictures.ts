@@ -1,13 +1,24 @@
 import { downward, type Pen, picture } from "../../brush";
 import type { Painter } from "../../painters";
+import { cloth } from "../../palette";
 import { fileOf } from "../../words";
-import { frameSheet } from "../frames";
+import { frameSheet, type Moment } from "../frames";
 import { paintedBounds, trimmed } from "../trimmed";
 import { drawSoldier, poseOf } from "./soldier";
 import type { Action } from "./troop";
-import { type Troop, troopOf } from "./troops";
+import { type Troop, troopOf, wearsUniform } from "./troops";
 
 const movements = { idle: 4, walk: 6, attack: 6, hit: 3, dead: 5 } as const;
+
+/** Pixels a unit of common soldiers: armies show them at little more than half their size. */
+const MOST_PIXELS = 1.5;
+/** Ends the names of movements in the enemy's colours. */
+const FOE = "_foe";
+const movementsOfBoth = Object.fromEntries(
+	["", FOE].flatMap((side) =>
+		Object.entries(movements).map(([name, count]) => [name + side, count]),
+	),
+);
 
 export function drawTroop(
 	pen: Pen,
@@ -32,23 +43,49 @@ function roomOf(troop: Troop) {
 		: { width: 180, height: 130, x: 84, y: 118 };
 }
 
+function drawMoment(
+	pen: Pen,
+	troop: Troop,
+	action: string,
+	{ time, last }: Moment,
+) {
+	if (action === "dead") {
+		// sinks back and fades
+		pen.globalAlpha = 1 - 0.8 * last * last;
+		pen.translate(-18 * last, 0);
+		pen.transform(1, 0, -0.5 * last, 1 - 0.72 * last, 0, 0);
+		drawTroop(pen, troop, "hit", last / 2);
+		return;
+	}
+	const started = action === "attack" || action === "hit" ? 0.08 : 0;
+	drawTroop(pen, troop, action as Action, time + started);
+}
+
 /** A fighter with all that he does in battle, facing right. */
 export const army: Painter = (path, scale) => {
-	const troop = troopOf(fileOf(path));
+	const file = fileOf(path);
+	if (wearsUniform(file)) return uniformedArmy(path, scale);
+	const troop = troopOf(file);
 	return frameSheet(
 		{ path, scale, ...roomOf(troop), movements },
-		(pen, { movement, time, last }) => {
-			if (movement === "dead") {
-				// sinks back and fades
-				pen.globalAlpha = 1 - 0.8 * last * last;
-				pen.translate(-18 * last, 0);
-				pen.transform(1, 0, -0.5 * last, 1 - 0.72 * last, 0, 0);
-				drawTroop(pen, troop, "hit", last / 2);
-				return;
-			}
-			const action = movement as Action;
-			const started = action === "attack" || action === "hit" ? 0.08 : 0;
-			drawTroop(pen, troop, action, time + started);
+		(pen, moment) => drawMoment(pen, troop, moment.movement, moment),
+	);
+};
+
+/** Each movement twice: in the blue of one's own side and in the red of the enemy's. */
+const uniformedArmy: Painter = (path, scale) => {
+	const own = troopOf(fileOf(path), cloth.azure);
+	const foe = troopOf(fileOf(path), cloth.cinnabar);
+	return frameSheet(
+		{
+			path,
+			scale: Math.min(scale, MOST_PIXELS),
+			...roomOf(own),
+			movements: movementsOfBoth,
+		},
+		(pen, moment) => {
+			const [action = "", isFoe] = moment.movement.split("_");
+			drawMoment(pen, isFoe ? foe : own, action, moment);
 		},
 	);
 };

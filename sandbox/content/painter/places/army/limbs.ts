@@ -19,7 +19,6 @@ export type Metal = readonly [string, string, string];
 export const metals = {
 	leather: ["#a97b4c", "#6f4a2a", "#cfa878"],
 	iron: ["#8b979c", "#5b666d", "#ccd5d6"],
-	bronze: ["#b98e55", "#7d5a2f", "#e6c690"],
 	gilt: ["#d0a04e", "#8d6128", "#f5dc98"],
 	black: ["#4d5256", "#2e3236", "#8d979b"],
 	rattan: ["#b59a55", "#7c6631", "#dcc88a"],

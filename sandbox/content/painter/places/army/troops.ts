@@ -174,28 +174,21 @@ const known: Readonly<Record<string, Troop>> = {
 };
 
 /** Better troops wear better metal: by the step in "infantry_4b". */
-const metalOfStep = [
-	metals.leather,
-	metals.leather,
-	metals.bronze,
-	metals.iron,
-	metals.iron,
-	metals.gilt,
-	metals.gilt,
-] as const;
+const metalOf = (step: number) =>
+	step > 4 ? metals.gilt : step > 3 ? metals.black : metals.iron;
 
 const machines = [catapult, ballista, ram] as const;
 
-function common(name: string): Troop {
+function common(name: string, uniform?: Dye): Troop {
 	const [, kind = name, step = "3", variant = "a"] =
 		name.match(/^([a-z]+)_(?:skin)?(\d)([a-c])?$/) ?? [];
 	const dye =
+		uniform ??
 		cloth[
 			new Dice(name).pick(["azure", "malachite", "teal", "plum", "cinnabar"])
 		];
 	const level = name.includes("skin") ? 6 : Number(step);
-	const metal = metalOfStep[level] ?? metals.iron;
-	const look = { dye, metal, cape: level >= 5 } as const;
+	const look = { dye, metal: metalOf(level), cape: level >= 5 } as const;
 	const headgear = level < 1 ? "cap" : "helmet";
 	const choice = "abc".indexOf(variant);
 	switch (kind) {
@@ -232,11 +225,18 @@ function common(name: string): Troop {
 	}
 }
 
-/** By the file name of the soldier table; elite troops come as "…_1" and, their leader, "…_2". */
-export function troopOf(file: string): Troop {
-	const [, name = file, place] =
-		file.match(/^(elite_.*?|hundun|qiongqi|taotie|yazi)(?:_([12]))?$/) ?? [];
-	const troop = known[name] ?? common(name);
+/** Elite troops come as "…_1" and, their leader, "…_2". */
+const partsOf = (file: string) =>
+	file.match(/^(elite_.*?|hundun|qiongqi|taotie|yazi)(?:_([12]))?$/) ?? [];
+
+/** Whether it wears the colour of its side in battle. Troops with a look of their own keep it. */
+export const wearsUniform = (file: string): boolean =>
+	!known[partsOf(file)[1] ?? file];
+
+/** By the file name of the soldier table. Common troops wear the uniform, if there is one. */
+export function troopOf(file: string, uniform?: Dye): Troop {
+	const [, name = file, place] = partsOf(file);
+	const troop = known[name] ?? common(name, uniform);
 	if (place !== "2" || !("soldier" in troop)) return troop;
 	return {
 		soldier: { ...troop.soldier, metal: metals.gilt, cape: true },
