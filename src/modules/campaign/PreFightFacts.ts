@@ -93,8 +93,10 @@ export class PreFightFacts extends Component {
 				StringUtil.rich(goods.name, types.getQualityColorLightHex(quality)),
 			)
 			.join(",");
-		const key = npc.DropItem?.length ? "lk.army3" : "lk.army4";
-		this.write("drop_value", lang(key), drops.at(-1)?.value ?? "");
+		const values = drops.map(({ value }) => value);
+		const chance = values.findLast((value) => typeof value === "string");
+		if (chance) this.write("drop_value", lang("lk.army3"), chance);
+		else this.write("drop_value", lang("lk.army4"), values.at(-1) ?? "");
 		partOf(this.node, "drop_title", Label).text = lang("lk.army2");
 	}
 

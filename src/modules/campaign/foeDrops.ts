@@ -11,7 +11,7 @@ export interface FoeDrop {
 	readonly goods: CostInfoData;
 	/** The quality in whose colour it is named. */
 	readonly quality: number;
-	/** Its chance or its number. */
+	/** Its chance in words, or its number. */
 	readonly value: string | number;
 }
 
