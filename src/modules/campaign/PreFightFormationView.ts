@@ -98,8 +98,7 @@ export class PreFightFormationView extends ViewBase {
 	}
 
 	private drawPower(): void {
-		const power = app.role.general.fightForceAttrs?.allPowerVal ?? 0;
-		partOf(this.node, "power_label", Label).text = power;
+		partOf(this.node, "power_label", Label).text = app.role.fightForce;
 	}
 
 	private drawEnemy(): void {

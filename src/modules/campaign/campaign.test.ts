@@ -16,6 +16,7 @@ import { elite } from "#sandbox/server/features/campaigns/elite";
 import { campaignFights } from "#sandbox/server/features/campaigns/fights";
 import { hasWon } from "#sandbox/server/features/campaigns/progress";
 import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
+import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
@@ -244,6 +245,10 @@ describe("in the game", () => {
 		expect(cell("l_2").part("army", FormationArmy).generalId).toBe(1490);
 		await carry(cell("l_6"), cell("l_9"));
 		expect(places()).toEqual([2]);
+		await game.pass(1500);
+		expect(cell("power_label").get(Label)?.text).toBe(
+			String(powerOf(game.role)),
+		);
 
 		await game.tap(cell("formation_2"));
 		await game.tap(cell("fight_btn"));

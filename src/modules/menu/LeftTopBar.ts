@@ -49,7 +49,7 @@ export class LeftTopBar extends Component {
 		this.drawRole();
 		this.drawSeason();
 		this.drawAvatar();
-		this.drawReportedPower();
+		this.drawPower();
 		this.drawVip();
 		this.bindWays();
 		this.startTasks();
@@ -75,13 +75,9 @@ export class LeftTopBar extends Component {
 		])
 			listen(this, event, () => this.drawLord());
 		listen(this, E.UPDATE_MASTER_AVATAR_SUCCESS, () => this.drawAvatar());
-		listen(this, E.GENERAL_POWER_UPGRADE, () =>
-			this.drawPower(app.role.fightForce),
-		);
+		listen(this, E.GENERAL_POWER_UPGRADE, () => this.drawPower());
 		// In a page that has loaded everything before, the bar is there first.
-		receive(this, Protocol.S_2_C_RANK_POWER_ATTRI_INFO, () =>
-			this.drawReportedPower(),
-		);
+		receive(this, Protocol.S_2_C_RANK_POWER_ATTRI_INFO, () => this.drawPower());
 		listen(this, E.ACCOUNT_INFO_UPDATE, () =>
 			this.write("vip_level", app.role.vipLevel),
 		);
@@ -134,12 +130,8 @@ export class LeftTopBar extends Component {
 		);
 	}
 
-	private drawReportedPower(): void {
-		this.drawPower(app.role.general.fightForceAttrs?.allPowerVal ?? 0);
-	}
-
-	private drawPower(power: number): void {
-		this.write("fight_label", Math.max(0, power));
+	private drawPower(): void {
+		this.write("fight_label", Math.max(0, app.role.fightForce));
 	}
 
 	private drawLord(): void {
