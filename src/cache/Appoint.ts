@@ -93,6 +93,10 @@ export class Appoint extends Cache {
 		return app.staticData.appoint.getGoldTenCost(this.tenGoldTimes);
 	}
 
+	get isDrawing(): boolean {
+		return this.request.isPending;
+	}
+
 	/** Asks for one draw or for ten, unless a draw is under way. */
 	appointItemReq(cost_type: AppointType, is_auto: 0 | 1): void {
 		this.request.run(() => {

@@ -68,10 +68,11 @@ export abstract class AppointPanel extends Component {
 		app.role.appoint.appointItemReq(this.tier, 0);
 	}
 
-	/** The view of the ten draws asks the server for them. */
+	/** The view of the ten draws asks the server for them, which it couldn't while another draw is under way. */
 	protected appointTen(): void {
 		const { tier } = this;
-		if (app.role.appoint.canTenAppoint(tier))
+		const { appoint } = app.role;
+		if (!appoint.isDrawing && appoint.canTenAppoint(tier))
 			confirmDraws(tier, TEN, () => openView(ViewModule.APPOINT_TEN, tier));
 	}
 

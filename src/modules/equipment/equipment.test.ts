@@ -43,6 +43,10 @@ test("a worn item is cast once for a double tap, stays worn, and returns the jad
 	expect(tab.part("equipment_detail/card/head/name", Label).text).toMatch(
 		/Lv243$/,
 	);
+
+	const window = game.view(ViewModule.COMMON_VIEW).node;
+	await game.tap(window.need("btn_group/content/btn_4"));
+	expect(EquipHandleList.selItemId).toBe(wornBy(game.role, general)[0]?.id);
 });
 
 test("a late cast leaves the item that was selected meanwhile", async () => {

@@ -47,9 +47,10 @@ export class WareHouseResourceView extends ViewBase {
 			send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
 			app.ui.showHyperText(lang("token.text9"));
 		});
-		receive(this, P.S_2_C_USE_CASH_GIFT, ({ cashGift, vip }) =>
-			app.ui.showHyperText(lang("shop.res.word1", cashGift, vip)),
-		);
+		receive(this, P.S_2_C_USE_CASH_GIFT, ({ cashGift, vip }) => {
+			this.request.answered();
+			app.ui.showHyperText(lang("shop.res.word1", cashGift, vip));
+		});
 		send(P.C_2_S_LOAD_RESOURCE_WAREHOUSE, {});
 		send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
 	}
@@ -82,8 +83,9 @@ export class WareHouseResourceView extends ViewBase {
 			.part("info/goods", GoodsDetail)
 			.show(goods, [["拥有数量", goods?.num ?? 0]]);
 		this.node.need("info/empty").active = !goods;
+		const use = shelf && goods && useOf(shelf.category, goods.type);
 		const actions = {
-			use: shelf && goods && useOf(shelf.category, goods.type),
+			use: use && (() => use(this.request)),
 			sell: token && (() => openView(ViewModule.TOKEN_BOX_SELL_VIEW, token)),
 			merge:
 				token &&
