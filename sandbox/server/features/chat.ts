@@ -3,6 +3,7 @@ import {
 	ChatMsgType as Channel,
 	PrivateMsgType,
 	ChatShowType as Shown,
+	TYPED,
 } from "#core/enum/ChatEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { clock } from "#engine/clock";
@@ -40,7 +41,6 @@ interface Line {
 	readonly sent: number;
 }
 
-const TYPED = 1;
 const MOST_LINES = 200;
 const { MINUTE } = CommonConfig;
 /** Seconds from one line of the other lords to the next. */

@@ -1,10 +1,8 @@
-import { ChatShowType, InviteType } from "#core/enum/ChatEnum";
+import { ChatShowType, InviteType, TYPED } from "#core/enum/ChatEnum";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 
-/** What a player has typed, as against what the server writes for him. */
-const TYPED = 1;
 /** Stands before the fields of an invitation. */
 const INVITATION = /multibattle\.label\.attackLink(\d+)([^"<>]*)/g;
 const REPORT = /^(http:\/\/[\w.:-]*\/BattleReport\/[\w.?=-]+),([^,]*),(.*)$/;

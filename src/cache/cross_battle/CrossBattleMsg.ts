@@ -1,5 +1,6 @@
 import type { Listen } from "#cache/Cache";
 import type { CrossBattle, RaidMember, RaidTeam } from "#cache/CrossBattle";
+import { sayInChat } from "#cache/chat/sayInChat";
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
@@ -39,7 +40,6 @@ type Result = ReceivedRecord<typeof P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF>;
 
 /** Seconds that the leader must let pass between two marks. */
 const MARK_REST = 20;
-const TYPED = 1;
 /** Answers for which the next request waits. */
 const AWAITED: ReadonlySet<number> = new Set([
 	P.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
@@ -202,14 +202,7 @@ export class CrossBattleMsg {
 			raidTeamLink({ ...team, raid: battleID, foes: max }),
 		].join("");
 		const open = team.cropsId ? Channel.CHAT_CROPS : Channel.CHAT_ALL;
-		send(P.C_2_S_CHAT_MSG, {
-			msg_type: team.countryId ? Channel.CHAT_COUNTRY : open,
-			server_id: "",
-			contentTypeNum: 1,
-			content,
-			type: TYPED,
-			contactPlayerName: "",
-		});
+		sayInChat(team.countryId ? Channel.CHAT_COUNTRY : open, content);
 	}
 
 	regist(listen: Listen): void {

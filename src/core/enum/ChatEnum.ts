@@ -29,6 +29,9 @@ export const PrivateMsgType = {
 export type PrivateMsgType =
 	(typeof PrivateMsgType)[keyof typeof PrivateMsgType];
 
+/** The type of a message that holds typed words; what others hold is a `ChatShowType`. */
+export const TYPED = 1;
+
 export const ChatShowType = {
 	GOODS: 3,
 	PERSONAL_REPORT: 6,

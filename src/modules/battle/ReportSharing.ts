@@ -1,4 +1,5 @@
 import { refusalOf } from "#cache/chat/mayTalk";
+import { sayInChat } from "#cache/chat/sayInChat";
 import { ChatMsgType, ChatShowType } from "#core/enum/ChatEnum";
 import { CropsStateEnum } from "#core/enum/CropsEnum";
 import { PushButton } from "#core/look/PushButton";
@@ -7,8 +8,6 @@ import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { PlayableReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
@@ -55,13 +54,8 @@ function share(
 		return;
 	}
 	const address = BattleUtil.sendChatBattlePath(reportId, host);
-	send(Protocol.C_2_S_CHAT_MSG, {
-		msg_type: channel,
-		server_id: "",
-		contactPlayerName: "",
-		contentTypeNum: 1,
+	sayInChat(channel, [address, atker.name, defenser.name].join(","), {
 		type: ChatShowType.PERSONAL_REPORT,
-		content: [address, atker.name, defenser.name].join(","),
 	});
 	app.ui.showHyperText(lang("battle.share.new") + lang("lk.tech.text5"));
 }

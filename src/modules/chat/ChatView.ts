@@ -1,4 +1,5 @@
 import type { ChatMessage } from "#cache/ChatMgr";
+import { sayInChat } from "#cache/chat/sayInChat";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
@@ -15,7 +16,6 @@ import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { ChatRows } from "./ChatRows";
@@ -53,7 +53,6 @@ const IN_DEFENCE: Readonly<Record<number, number>> = {
 const INPUTS = ["input_bg", "input_bg_private"] as const;
 /** Seconds between two messages. */
 const REST = 5;
-const TEXT = 1;
 const SLIDE = 0.5;
 
 /** The chat: one channel at a time, and a line to write to it. It comes in from the left edge. */
@@ -215,14 +214,7 @@ export class ChatView extends ViewBase {
 		}
 		const { text } = this.line;
 		if (!text || !this.maySpeak(channel)) return;
-		send(P.C_2_S_CHAT_MSG, {
-			msg_type: channel,
-			server_id: "",
-			contactPlayerName,
-			contentTypeNum: 1,
-			type: TEXT,
-			content: cleaned(text),
-		});
+		sayInChat(channel, cleaned(text), { to: contactPlayerName });
 		for (const box of INPUTS)
 			this.node.part(`${box}/input_content`, EditBox).text = "";
 	}

@@ -1,3 +1,4 @@
+import { sayInChat } from "#cache/chat/sayInChat";
 import type { KnightMember, KnightTeam } from "#cache/KnightTower";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { MavoConfig } from "#core/config/MavoConfig";
@@ -31,7 +32,6 @@ import { KnightTowerMemberItem, KnightTowerTeamListItem } from "./teamRows";
 
 /** Milliseconds between two invitations. */
 const INVITATION_REST = 3000;
-const TYPED = 1;
 
 /** The open teams of a boss, and the founding or the members of the own one. */
 export class KnightTowerTeamView extends Component {
@@ -186,14 +186,10 @@ export class KnightTowerTeamView extends Component {
 			: lang("dialog.af.info14");
 		const open =
 			team.country_limit > 0 ? Channel.CHAT_COUNTRY : Channel.CHAT_ALL;
-		send(P.C_2_S_CHAT_MSG, {
-			msg_type: team.crops_id > 0 ? Channel.CHAT_CROPS : open,
-			server_id: "",
-			contactPlayerName: "",
-			contentTypeNum: 1,
-			type: TYPED,
-			content: `${boss.name}Boss${lang("dialog.af.info17", team.limit_level)}${call}${team.player_count}${lang("dialog.af.info13")}${knightTeamLink(team)}`,
-		});
+		sayInChat(
+			team.crops_id > 0 ? Channel.CHAT_CROPS : open,
+			`${boss.name}Boss${lang("dialog.af.info17", team.limit_level)}${call}${team.player_count}${lang("dialog.af.info13")}${knightTeamLink(team)}`,
+		);
 	}
 
 	private signOut(): void {

@@ -1,3 +1,4 @@
+import { sayInChat } from "#cache/chat/sayInChat";
 import type { TeamMember } from "#cache/TroopTeam";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
@@ -29,7 +30,6 @@ const LEADER_BUTTONS = [
 ];
 /** A dragged member looks larger until he is over a place. */
 const LIFTED = 1.2;
-const TYPED = 1;
 
 const leave = () => send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {});
 
@@ -155,19 +155,10 @@ export class SelfTeamComp extends Component {
 		const { instanceId, npcInfo, teamPlayerInfoAry } = troopTeam;
 		const team = troopTeam.getTeam(troopTeam.selfCreateId);
 		if (!team || !npcInfo) return;
-		send(P.C_2_S_CHAT_MSG, {
-			msg_type: team.country_limit ? Channel.CHAT_COUNTRY : Channel.CHAT_ALL,
-			server_id: "",
-			contactPlayerName: "",
-			contentTypeNum: 1,
-			type: TYPED,
-			content: invitationText(
-				instanceId,
-				npcInfo,
-				team,
-				teamPlayerInfoAry.length,
-			),
-		});
+		sayInChat(
+			team.country_limit ? Channel.CHAT_COUNTRY : Channel.CHAT_ALL,
+			invitationText(instanceId, npcInfo, team, teamPlayerInfoAry.length),
+		);
 		troopTeam.inviteTimeStamp = clock.now;
 		countdowns.setCD(INVITE_CD, INVITE_PAUSE);
 		this.drawInvitation();
