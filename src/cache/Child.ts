@@ -9,7 +9,6 @@ import {
 	CONFIDANT_WOMEN_TALK_TYPE,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { isFlag } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { escapeMarkup } from "#engine/richMarkup";
@@ -21,7 +20,6 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AwakeRow } from "#static_data/Tables";
 import { awakeGains } from "#utils/awakeRules";
-import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
 import { openView, warn } from "#utils/ui";
 import { ChildData, type ChildRecord } from "./child/ChildData";
@@ -120,20 +118,12 @@ export class Child extends Cache {
 
 	/** Whether its general can leave the roster for school; warns when he can't. */
 	checkCanEducate({ generalId, name }: ChildData): boolean {
-		const { general, equipment, remainWareHouse } = app.role;
-		if (general.allGenerals.length === 1) {
-			warn(lang("child.hint.text4"));
-			return false;
-		}
-		const worn = [
-			...(equipment.getEquipsByGeneralID(generalId)?.values() ?? []),
-		];
-		const flags = worn.filter(isFlag).length;
-		const lacksRoom =
-			(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) ||
-			worn.length - flags > Math.max(0, remainWareHouse);
-		if (lacksRoom) warn(lang("child.hint.text5", escapeMarkup(name)));
-		return !lacksRoom;
+		const { general, equipment } = app.role;
+		if (general.allGenerals.length === 1) warn(lang("child.hint.text4"));
+		else if (!equipment.canUndress(generalId))
+			warn(lang("child.hint.text5", escapeMarkup(name)));
+		else return true;
+		return false;
 	}
 
 	/** Adds what one awakening card brings. */

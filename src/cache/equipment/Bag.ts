@@ -9,6 +9,7 @@ import {
 } from "#core/enum/itemKinds";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Formula } from "#utils/Formula";
 import { EquipmentData, type ItemRecord } from "./EquipmentData";
 
 export type Items = Map<number, EquipmentData>;
@@ -35,6 +36,15 @@ export abstract class Bag extends Cache {
 
 	getEquipsByGeneralID(general: number): Items | null {
 		return this.equipWearList.get(general) ?? null;
+	}
+
+	/** Whether the bags have room for all that the general wears. */
+	canUndress(general: number): boolean {
+		const worn = [...(this.equipWearList.get(general)?.values() ?? [])];
+		const flags = worn.filter(isFlag).length;
+		const hasFlagRoom = this.flagsBagList.size < Formula.maxFlagNum();
+		const cells = Math.max(0, app.role.remainWareHouse);
+		return (!flags || hasFlagRoom) && worn.length - flags <= cells;
 	}
 
 	/** Unworn items of a kind. */

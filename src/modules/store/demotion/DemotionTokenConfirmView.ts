@@ -1,7 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
-import { isFlag } from "#core/enum/itemKinds";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -26,7 +25,6 @@ import {
 	FIXED_GOODS,
 	firstForm,
 } from "#utils/demotionRefund";
-import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
 import type { Refund } from "#utils/inheritRefund";
 import { StringUtil } from "#utils/StringUtil";
@@ -187,14 +185,9 @@ const describe = (
 
 /** The key of the text that tells why he can't be demoted now. */
 function refusalOf({ id }: GeneralData): string | undefined {
-	const { general, equipment, remainWareHouse } = app.role;
+	const { general, equipment } = app.role;
 	if (general.allGenerals.length === 1) return "inherit.text16";
-	const worn = [...(equipment.equipWearList.get(id)?.values() ?? [])];
-	const flags = worn.filter(isFlag).length;
-	const lacksRoom =
-		worn.length - flags > remainWareHouse ||
-		(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum());
-	return lacksRoom ? "inherit.text17" : undefined;
+	return equipment.canUndress(id) ? undefined : "inherit.text17";
 }
 
 declare module "#core/view/Views" {

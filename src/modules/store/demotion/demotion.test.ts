@@ -30,10 +30,10 @@ async function openFor(generalId: number) {
 	);
 	return {
 		game,
-		open: async () =>
-			(
-				await game.open(V.DEMOTION_TOKEN_CONFIRM_VIEW, needed(token), generalId)
-			).need("bg"),
+		open: async (id = generalId) =>
+			(await game.open(V.DEMOTION_TOKEN_CONFIRM_VIEW, needed(token), id)).need(
+				"bg",
+			),
 	};
 }
 
@@ -71,13 +71,20 @@ it("gives back what it showed, and the general starts anew without weapon and se
 	expectSameBags(game);
 });
 
-it("asks nothing after a failed check", async () => {
+it("keeps a general while his things find no room, but not one without any", async () => {
 	const { game, open } = await openFor(2017);
 	items.of(game.role).cells = 0;
 	await game.logInAgain();
 	await game.tap((await open()).need("buttons/btnConfirm"));
 	expect(game.toasts).toContain(lang("inherit.text17"));
 	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeFalsy();
+
+	const { equipment, general } = app.role;
+	const bare = general.allGenerals.find(
+		({ id }) => !equipment.getEquipsByGeneralID(id)?.size,
+	);
+	await game.tap((await open(bare?.id)).need("buttons/btnConfirm"));
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeTruthy();
 });
 
 it.each([

@@ -2,7 +2,6 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
-import { isFlag } from "#core/enum/itemKinds";
 import { InheritType } from "#core/enum/StoreEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -15,7 +14,6 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { INHERIT_TOKEN, inheritRefund } from "#utils/inheritRefund";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
@@ -107,14 +105,9 @@ const tableName = ({ general_json, quality_type }: GeneralData) =>
 
 /** Whether a general won in the arena may leave, with room for what he wears; warns when not. */
 function checkCanEducate(id: number): boolean {
-	const { general, equipment, remainWareHouse } = app.role;
-	const worn = [...(equipment.getEquipsByGeneralID(id)?.values() ?? [])];
-	const flags = worn.filter(isFlag).length;
-	const isFull =
-		(flags > 0 && equipment.flagsBagList.size >= Formula.maxFlagNum()) ||
-		worn.length - flags > remainWareHouse;
+	const { general, equipment } = app.role;
 	if (general.allGenerals.length === 1) warn(lang("inherit.text16"));
-	else if (isFull) warn(lang("inherit.text17"));
+	else if (!equipment.canUndress(id)) warn(lang("inherit.text17"));
 	else return true;
 	return false;
 }
