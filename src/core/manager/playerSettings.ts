@@ -1,6 +1,7 @@
 import { MavoConfig } from "#core/config/MavoConfig";
 import { VolumeTypeEnum } from "#core/config/VolumeTypeEnum";
 import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
+import type { ScaleDrag } from "#core/view/ScaleDrag";
 import { sound } from "#engine/Sound";
 import { localStore } from "#framework/LocalStore";
 
@@ -33,3 +34,10 @@ export function setVolume(kind: VolumeTypeEnum, volume: number): void {
 /** Maps start at their own scale unless the player wants otherwise; all other switches start off. */
 export const isSwitchedOn = (key: SettingOpTypeEnum): boolean =>
 	localStore.get(key, key === SettingOpTypeEnum.CAMERA_SCALE_MIN ? 1 : 0) > 0;
+
+/** Opens a map at its own scale, or at the other one if the player has switched that off. */
+export function openMap(drag: ScaleDrag, otherScale: number): void {
+	if (!isSwitchedOn(SettingOpTypeEnum.CAMERA_SCALE_MIN))
+		drag.defaultScale = otherScale;
+	drag.init();
+}

@@ -3,9 +3,8 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
-import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
-import { isSwitchedOn } from "#core/manager/playerSettings";
+import { openMap } from "#core/manager/playerSettings";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { listen } from "#core/view/hear";
@@ -150,9 +149,7 @@ export class CampaignView extends ViewBase {
 
 	private setCamera(): void {
 		const drag = this.node.ensure(ScaleDrag);
-		if (!isSwitchedOn(SettingOpTypeEnum.CAMERA_SCALE_MIN))
-			drag.defaultScale = NEAR;
-		drag.init();
+		openMap(drag, NEAR);
 		drag.setMapPosi(OVERVIEW);
 		drag.isDrag = !app.guide.isGuideStart;
 	}

@@ -22,6 +22,7 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { callOf } from "#modules/troop_team/teamRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -181,14 +182,11 @@ export class KnightTowerTeamView extends Component {
 		}
 		if (!boss || !team) return;
 		this.invitedAt = clock.now;
-		const call = team.is_first
-			? lang("dialog.af.info9") + lang("dialog.af.info12")
-			: lang("dialog.af.info14");
 		const open =
 			team.country_limit > 0 ? Channel.CHAT_COUNTRY : Channel.CHAT_ALL;
 		sayInChat(
 			team.crops_id > 0 ? Channel.CHAT_CROPS : open,
-			`${boss.name}Boss${lang("dialog.af.info17", team.limit_level)}${call}${team.player_count}${lang("dialog.af.info13")}${knightTeamLink(team)}`,
+			`${boss.name}Boss${lang("dialog.af.info17", team.limit_level)}${callOf(team.is_first, team.player_count)}${knightTeamLink(team)}`,
 		);
 	}
 

@@ -2,8 +2,8 @@ import type { MainCity } from "#cache/MainCity";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { openMap } from "#core/manager/playerSettings";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { listen } from "#core/view/hear";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -14,7 +14,6 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events, type PayloadOf } from "#framework/events";
-import { localStore } from "#framework/LocalStore";
 import { CityBuildings } from "./CityBuildings";
 import { CityPeople } from "./CityPeople";
 import { seasonPicture } from "./cityPictures";
@@ -26,7 +25,7 @@ import { showVipButler } from "./vipButler";
 const PIECES = [1, 2, 3, 4, 5, 6] as const;
 const COLUMNS = 3;
 /** How near the map is when the player's camera setting is off. */
-const FAR = 0.8;
+const OTHER_SCALE = 0.8;
 const HINT_DELAY = 0.2;
 
 /** The player's home: the main city in its season, with the HUD over it. */
@@ -129,10 +128,7 @@ export class MainCityView extends ViewBase {
 				(index < COLUMNS ? 0.5 : -0.5) * height,
 			);
 		map.resize(width * COLUMNS, height * 2);
-		const drag = this.node.ensure(ScaleDrag);
-		if (localStore.get(SettingOpTypeEnum.CAMERA_SCALE_MIN, 1) !== 1)
-			drag.defaultScale = FAR;
-		drag.init();
+		openMap(this.node.ensure(ScaleDrag), OTHER_SCALE);
 	}
 }
 

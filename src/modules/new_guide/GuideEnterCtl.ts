@@ -1,4 +1,3 @@
-import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
@@ -9,12 +8,6 @@ import { app } from "#framework/app";
 import { whenShown } from "#utils/whenShown";
 
 const TEXT_FROM = -160;
-
-const SPLASHES: Readonly<Record<number, string>> = {
-	[COUNTRY_TYPE.SHU]: ViewModule.NEW_GUIDE_ENTER_SHU,
-	[COUNTRY_TYPE.WU]: ViewModule.NEW_GUIDE_ENTER_WU,
-	[COUNTRY_TYPE.WEI]: ViewModule.NEW_GUIDE_ENTER_WEI,
-};
 
 /** A hero of the player's country bids him welcome. */
 export class GuideEnterCtl extends ViewBase {
@@ -76,7 +69,7 @@ export class GuideEnterCtl extends ViewBase {
 
 	private close(): void {
 		app.guide.doNextGuide();
-		app.ui.hide(SPLASHES[app.role.countryId] ?? this.viewModule);
+		this.disposeSelf();
 	}
 }
 

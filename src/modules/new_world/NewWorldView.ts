@@ -2,9 +2,8 @@ import { type March, pathOf } from "#cache/new_world/Marches";
 import { MavoPath } from "#config/MavoPath";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { isSwitchedOn } from "#core/manager/playerSettings";
+import { openMap } from "#core/manager/playerSettings";
 import { listen, receive } from "#core/view/hear";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { ViewBase } from "#core/view/ViewBase";
@@ -52,9 +51,7 @@ export class NewWorldView extends ViewBase {
 		const { drag } = this;
 		// A drag then moves the map as a whole.
 		drag.map.enableRenderGroup();
-		if (!isSwitchedOn(SettingOpTypeEnum.CAMERA_SCALE_MIN))
-			drag.defaultScale = 1;
-		drag.init();
+		openMap(drag, 1);
 		this.followGround();
 		this.moveToCity(app.role.newWorld.myCityId, 0);
 	}

@@ -41,6 +41,14 @@ export const dropsOf = ({ DropItem = [] }: MapObject): CostInfoData[] =>
 export const rewardsOf = ({ Reward }: MapObject): CostInfoData[] =>
 	Reward.map(({ costType, value }) => Goods.getCostInfo(costType, value));
 
+/** What a team's leader calls out, and how many have come so far. */
+export function callOf(isFirst: number, members: number): string {
+	const call = isFirst
+		? lang("dialog.af.info9") + lang("dialog.af.info12")
+		: lang("dialog.af.info14");
+	return call + members + lang("dialog.af.info13");
+}
+
 /** The chat line that invites others into a team. */
 export function invitationText(
 	instanceId: number,
@@ -52,9 +60,6 @@ export function invitationText(
 		({ type, name, color }) =>
 			`<font color='${type === Kind.MILITARY ? "#FFFFCC" : colorText(color)}'>${name}</font> `,
 	);
-	const call = team.is_first
-		? lang("dialog.af.info9") + lang("dialog.af.info12")
-		: lang("dialog.af.info14");
 	const link = [
 		InviteType.COPY_BATTLE,
 		instanceId,
@@ -65,5 +70,5 @@ export function invitationText(
 		team.country_limit,
 		team.limit_level,
 	];
-	return `${npc.name}(Lv.${npc.level}  ${goods.join("")})${call}${members}${lang("dialog.af.info13")}multibattle.label.attackLink${link.join(",")},`;
+	return `${npc.name}(Lv.${npc.level}  ${goods.join("")})${callOf(team.is_first, members)}multibattle.label.attackLink${link.join(",")},`;
 }

@@ -1,8 +1,7 @@
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
-import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { isSwitchedOn } from "#core/manager/playerSettings";
+import { openMap } from "#core/manager/playerSettings";
 import { listen } from "#core/view/hear";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { ViewBase } from "#core/view/ViewBase";
@@ -32,9 +31,7 @@ export class WorldMapView extends ViewBase {
 
 	override start(): void {
 		const drag = this.node.ensure(ScaleDrag);
-		if (!isSwitchedOn(SettingOpTypeEnum.CAMERA_SCALE_MIN))
-			drag.defaultScale = NEAR;
-		drag.init();
+		openMap(drag, NEAR);
 		listen(this, E.ON_LOADWORLDDATA, () => this.updateView());
 		openView(V.MENU_VIEW, MenuStateEnum.WORLD);
 		events.emit(E.ON_WORLD_VIEW_START);
