@@ -1,4 +1,4 @@
-import { isFlag } from "#core/enum/itemKinds";
+import { isEquipment, isFlag } from "#core/enum/itemKinds";
 import { EQUIPMENT_LOCK_TYPE as Lock } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { table } from "#sandbox/content/pack";
@@ -46,6 +46,16 @@ export function rowOf({ kind }: Pick<Item, "kind">): ItemsRow {
 	const row = table("Items").Items[kind];
 	if (!row) throw new Error(`no item ${kind}`);
 	return row;
+}
+
+/** The sets of equipment that can be worn at this level, the best one first. */
+export function setsUpTo(level: number): ItemsRow[][] {
+	const rows = Object.values(table("Items").Items).filter(
+		(row) => isEquipment(row) && row.needLevel <= level,
+	);
+	return [...new Set(rows.map(({ needLevel }) => needLevel))]
+		.sort((a, b) => b - a)
+		.map((needed) => rows.filter(({ needLevel }) => needLevel === needed));
 }
 
 export function lockOf({ lock = Lock.UNLOCK, unlocksAt = 0 }: Item): Lock {

@@ -1,10 +1,10 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
-import { isEquipment, isFlag, isJewelry } from "#core/enum/itemKinds";
+import { isFlag, isJewelry } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import type { ItemsRow } from "#static_data/Tables";
-import type { Item } from "../../bag/Item";
+import { type Item, setsUpTo } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
@@ -24,7 +24,7 @@ const SPARE_FLAGS = 12;
 export const armoury = new Feature("armoury");
 
 armoury.past((role) => {
-	const sets = setsOf(role);
+	const sets = setsUpTo(role.level);
 	const cap = buildingLevel(role, BuildEnum.SHOP);
 	for (const [rank, { id }] of membersOf(role).slice(0, DRESSED).entries()) {
 		const isFighter = rank < FORMATION_MAX_GENERAL;
@@ -41,17 +41,6 @@ armoury.past((role) => {
 	if (role.level >= BATTLE_FLAG_OPEN_LEVEL) giveFlags(role);
 	items.of(role).cells += Math.floor(role.level / 4);
 });
-
-/** The sets that the role may wear, the best one first. */
-function setsOf(role: Role): ItemsRow[][] {
-	const rows = Object.values(table("Items").Items).filter(
-		(row) => isEquipment(row) && row.needLevel <= role.level,
-	);
-	const levels = new Set(rows.map(({ needLevel }) => needLevel));
-	return [...levels]
-		.reverse()
-		.map((level) => rows.filter(({ needLevel }) => needLevel === level));
-}
 
 /** Rates, stamps and refined attributes of a well-kept item. */
 function traits(role: Role, row: ItemsRow): Partial<Item> {

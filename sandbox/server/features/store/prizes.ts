@@ -1,9 +1,9 @@
 import { AppointType } from "#core/enum/AppointEnum";
-import { isEquipment } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import { GeneralJsonData } from "#static_data/GeneralJsonData";
 import { COMMON_DRAWING, WISH_STONES } from "#utils/drawRules";
+import { setsUpTo } from "../../bag/Item";
 import type { Goods } from "../../goods";
 import type { Role } from "../../Role";
 import { knowsGeneral } from "../generals/changes";
@@ -86,12 +86,8 @@ const finalLots = (role: Role): Lot[] => [
 
 /** A piece of the best set that can be worn at this level. */
 function equipmentFor(role: Role, level: number): number | undefined {
-	const rows = Object.values(table("Items").Items).filter(
-		(row) => isEquipment(row) && row.needLevel <= Math.max(1, level),
-	);
-	const best = Math.max(...rows.map(({ needLevel }) => needLevel));
-	return role.game.dice.pick(rows.filter(({ needLevel }) => needLevel === best))
-		?.ident;
+	const [best = []] = setsUpTo(Math.max(1, level));
+	return role.game.dice.pick(best)?.ident;
 }
 
 const anyDrawing = ({ game, country }: Role) =>
