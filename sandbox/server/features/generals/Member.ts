@@ -40,9 +40,11 @@ export function generalRow(id: number) {
 	return row;
 }
 
-/** The skill that he uses: his skin can change it. */
-export const skillOf = ({ id, skin }: Member): number =>
-	table("GeneralSkin").GeneralSkin[skin]?.skillID || generalRow(id).skillId;
+/** The skill that he uses: his skin can change it. A child's general has a skill of his `own`. */
+export const skillOf = (
+	{ id, skin }: Member,
+	own = generalRow(id).skillId,
+): number => table("GeneralSkin").GeneralSkin[skin]?.skillID || own;
 
 export function occupationOf(id: number) {
 	const { occupationType } = generalRow(id);

@@ -53,7 +53,7 @@ export function fighterOf(
 		name: record.name,
 		level: member.level,
 		soldierId,
-		skillId: skillOf(member),
+		skillId: skillOf(member, record.skill_id),
 		skillLevel: record.skill_level,
 		soldiers: Math.min(record.current_soldiers, member.limit || Infinity),
 		maxSoldiers: record.max_soldiers,
