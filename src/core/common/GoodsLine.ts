@@ -1,5 +1,7 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ownedOfNeeded, shortAmount } from "#core/look/Cost";
 import { colors, colorText } from "#core/look/colors";
+import { listen } from "#core/view/hear";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { SceneNode } from "#engine/SceneNode";
@@ -25,7 +27,16 @@ export class GoodsLine extends Layout {
 	/** A tap on the goods explains them. */
 	explains = true;
 
+	private price: Price | null = null;
+
+	override onLoad(): void {
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => {
+			if (this.price) this.showPrice(this.price);
+		});
+	}
+
 	show(goods: readonly CostInfoData[]): void {
+		this.price = null;
 		this.write(
 			goods.map((info) => {
 				const amount = shortAmount(info.num);
@@ -35,8 +46,9 @@ export class GoodsLine extends Layout {
 		);
 	}
 
-	/** Writes "owned/needed" for all goods of the price. */
+	/** Writes "owned/needed" for all goods of the price, and follows what the role owns. */
 	showPrice(price: Price): void {
+		this.price = price;
 		this.write(
 			goodsOf(price).map((goods) => [
 				Goods.getCostInfoNew(goods.kind, goods.ident ?? 0, goods.amount),

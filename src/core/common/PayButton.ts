@@ -30,7 +30,7 @@ export class PayButton extends PushButton {
 		this.price = this.node.addChild(new SceneNode("price")).add(GoodsLine);
 		this.price.explains = false;
 		this.kind = this.readyKind;
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.refresh());
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.refresh());
 	}
 
 	/** What a tap buys. It is asked for at every tap and redraw, so the price may change. */

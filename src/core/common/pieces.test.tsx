@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { Button } from "#engine/Button";
@@ -68,6 +69,16 @@ test("a pay button asks again when the price has risen meanwhile", async () => {
 	);
 	await game.answer();
 	expect(run).toHaveBeenCalledOnce();
+});
+
+test("a pay button follows what the role gains while its window is open", async () => {
+	const price = { kind: Kind.PURPLE_JADE, amount: 1e6 };
+	const button = game.screen.show(<PayButton />).ensure(PayButton);
+	button.offer(() => ({ price, run: () => {} }));
+	expect(button.kind).toBe("clay");
+	game.role.gain({ type: price.kind, num: price.amount });
+	await game.pass(500);
+	expect(button.kind).toBe("gilt");
 });
 
 test("a tap on a medal's name presses the medal", async () => {

@@ -41,9 +41,6 @@ export class CompanyUpgradeView extends ViewBase {
 		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () =>
 			this.select(this.successor()),
 		);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.button.refresh(),
-		);
 		receive(this, P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, () => {
 			this.request.answered();
 			app.ui.showHyperText(lang("etcheds.upgrade.text16"));

@@ -1,9 +1,8 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PayButton } from "#core/common/PayButton";
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/hear";
+import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -26,9 +25,6 @@ export class EquipmentFlagComposePopView extends PopView {
 	}
 
 	override onLoad(): void {
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.button.refresh(),
-		);
 		receive(this, P.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, ({ eqId }) => {
 			this.request.answered();
 			const name = app.staticData.equipment.getItemById(eqId)?.name ?? "";

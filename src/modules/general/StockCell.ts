@@ -1,23 +1,43 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ownedOfNeeded } from "#core/look/Cost";
 import { ItemCell } from "#core/look/ItemCell";
+import { listen } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Goods } from "#utils/Goods";
 import { type GoodsPrice, stockOf } from "#utils/spend";
 
-/** Goods that something takes: picture, name and "owned/needed". */
+/** Goods that something takes: picture, name and "owned/needed", which follows what the role owns. */
 export class StockCell extends Component {
+	private price: GoodsPrice | null = null;
+
+	override onLoad(): void {
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
+			this.drawStock(),
+		);
+	}
+
 	/** `looks` take the place of the goods' usual name and picture. */
 	show(price: GoodsPrice, looks: { name?: string; icon?: string } = {}): void {
 		const { node } = this;
-		const { kind, ident = 0, amount } = price;
+		const { kind, ident = 0 } = price;
 		const goods = Goods.getCostInfo(kind, ident);
 		node.part("cell", ItemCell).setFields({
 			quality: Goods.getQualityByType(kind, ident),
 			picture: looks.icon ?? goods.icon,
 		});
 		node.part("name", Label).text = looks.name ?? goods.name;
-		node.part("stock", RichText).text = ownedOfNeeded(stockOf(price), amount);
+		this.price = price;
+		this.drawStock();
+	}
+
+	private drawStock(): void {
+		const { price, node } = this;
+		if (price)
+			node.part("stock", RichText).text = ownedOfNeeded(
+				stockOf(price),
+				price.amount,
+			);
 	}
 }

@@ -78,7 +78,7 @@ export class SecretBusinessmanView extends ViewBase {
 
 	private followAnswers(): void {
 		const { timeLimitShop } = app.staticData;
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, (record) => {
 			timeLimitShop.refreshBuyNum(record);
 			this.draw();

@@ -105,7 +105,7 @@ export class StableUI extends ViewBase {
 	private listenToStable(): void {
 		listen(this, EventEnum.STABLE_INFO, () => this.chooseLast());
 		listen(this, EventEnum.STABEL_ON_SEL_HORSE, (horse) => this.choose(horse));
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		listen(this, EventEnum.STABLE_HORSE_INFO, () => this.draw());
 		for (const event of ANSWERS)
 			listen(this, event, () => {

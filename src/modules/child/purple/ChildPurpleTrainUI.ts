@@ -78,7 +78,9 @@ export class ChildPurpleTrainUI extends ViewBase {
 		partOf(node, "btnDrill", PushButton).onClick(() => this.onDrill());
 		this.drills = this.done;
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.follow());
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.drawPrice());
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
+			this.drawPrice(),
+		);
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
 		);
