@@ -178,7 +178,10 @@ it("plunders one land, takes another by force, and is paid when the time is over
 	await game.tap(young.need("bg/occupy/btn"));
 	await game.pass(700);
 	expect(game.toasts).toEqual(
-		expect.arrayContaining([lang("newWorld.redland.occupyTimeError")]),
+		expect.arrayContaining([
+			expect.stringContaining("银币*31520"),
+			lang("newWorld.redland.occupyTimeError"),
+		]),
 	);
 	expect([
 		counter(2),

@@ -100,7 +100,7 @@ export const standingOf = (role: Role) => ({
 	life: armies.of(role).life,
 });
 
-function moveStatus(role: Role): Reply {
+export function moveStatus(role: Role): Reply {
 	const { from, to, end } = armies.of(role);
 	const status = end > clock.serverUTCTime ? Move.MOVING : Move.IN_CITY;
 	return reply(P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
@@ -125,9 +125,10 @@ function place(
 }
 
 onWarState((game, state) => {
-	if (state === War.COUNTRY_WAR_READY)
-		for (const role of game.allRoles)
-			Object.assign(armies.of(role), unplaced());
+	if (state !== War.COUNTRY_WAR_READY) return;
+	for (const role of game.allRoles) Object.assign(armies.of(role), unplaced());
+	// Clients show an army's life from now on.
+	for (const role of onMap(game)) role.sendAll(moveStatus(role));
 });
 
 armies.on(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, moveStatus);

@@ -8,6 +8,7 @@ import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { guild, membership } from "../guild/guild";
+import { moveStatus } from "./armies";
 import {
 	isWarOpening,
 	onWarState,
@@ -92,7 +93,7 @@ entry.on(P.C_2_S_NEWWORLD_ENTER, (role) => {
 		role.sendAll([legionDetail(role), status(role)]);
 	}
 	const { assembly, assemblesAt } = legions.of(role);
-	return reply(P.S_2_C_NEWWORLD_ENTER, {
+	const entered = reply(P.S_2_C_NEWWORLD_ENTER, {
 		enter_status: isOnMap(role) ? Entry.ENTERED : Entry.BARRED,
 		assembly_cd_time: assemblesAt,
 		assembly_city_id: assembly,
@@ -101,6 +102,9 @@ entry.on(P.C_2_S_NEWWORLD_ENTER, (role) => {
 		move_time: 0,
 		res_attack_time: lands.of(role).forcesAt,
 	});
+	// While the war is fought, the client asks by itself.
+	const isPreparing = warState(role.game) === War.COUNTRY_WAR_READY;
+	return isPreparing ? [entered, moveStatus(role)] : entered;
 });
 
 entry.on(P.C_2_S_NEWWORLD_RETURN_OLD_WORLD, (role) => {

@@ -15,11 +15,10 @@ import { Feature } from "../../Feature";
 import { type Fought, fight, Refusal, refuseFight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
-import type { Goods } from "../../goods";
 import { findPlayer } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { mailRewards } from "../activities/rewards";
+import { drop, type Listed, mailRewards } from "../activities/rewards";
 import { sendEachDay } from "../daily/newDay";
 import { seasonArmy } from "./armies";
 import {
@@ -70,15 +69,15 @@ function yieldOf(
 	role: Role,
 	{ index, ident }: Pick<Land, "index" | "ident">,
 	rate: number,
-): Goods[] {
+): Listed {
 	const { silver, food } = landYield(
 		landRows(index)[ident]?.type ?? 0,
 		role.level,
 		rate,
 	);
 	return [
-		{ type: Kind.COIN, num: silver },
-		{ type: Kind.FOOD, num: food },
+		[Kind.COIN, 0, silver],
+		[Kind.FOOD, 0, food],
 	];
 }
 
@@ -105,12 +104,7 @@ function takeSeat(role: Role, land: Land, reportId?: string): void {
 }
 
 /** Fights the first occupier of another country's land. */
-function assault(
-	role: Role,
-	land: Land,
-	fieldType: Field,
-	spoils: Goods[] = [],
-): Fought | undefined {
+function assault(role: Role, land: Land, fieldType: Field): Fought | undefined {
 	const holder = findPlayer(role.game, land.seats[0] ?? 0);
 	const army = seasonArmy(role);
 	if (
@@ -120,10 +114,7 @@ function assault(
 		!army.fighters.length
 	)
 		return undefined;
-	return fight(role.game, army, playerArmy(holder), {
-		fieldType,
-		rewards: ({ isWon }) => (isWon ? spoils : []),
-	});
+	return fight(role.game, army, playerArmy(holder), { fieldType });
 }
 
 lands.on(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, personal);
@@ -183,12 +174,9 @@ lands.on(P.C_2_S_NEWWORLD_PLUNDER_MINE, (role, { index, ident }) => {
 	const land = landOf(role.game, index, ident);
 	const isOpen =
 		land && land.protection <= clock.serverUTCTime && state.plunder_num > 0;
-	const fought =
-		isOpen &&
-		assault(role, land, Field.PVP_PLUNDER, yieldOf(role, land, PLUNDER_SHARE));
+	const fought = isOpen && assault(role, land, Field.PVP_PLUNDER);
 	if (!fought) return refuseFight(Refusal.OTHER);
 	state.plunder_num--;
-	role.gain(...fought.rewards);
 	if (fought.isWon) {
 		Object.assign(land, {
 			protection: clock.serverUTCTime + PROTECTION,
@@ -201,6 +189,8 @@ lands.on(P.C_2_S_NEWWORLD_PLUNDER_MINE, (role, { index, ident }) => {
 		report_id: fought.reportId,
 		add_ress: "",
 	});
+	if (fought.isWon)
+		role.sendAll(drop(role, yieldOf(role, land, PLUNDER_SHARE)));
 	sendLand(role.game, land);
 	return undefined;
 });
@@ -243,7 +233,7 @@ lands.every(1, (game) => {
 			role,
 			"资源地收益",
 			"占领期满，所得银粮如数奉上。",
-			yieldOf(role, held, rate).map(({ type, num }) => [type, 0, num]),
+			yieldOf(role, held, rate),
 		);
 		lands.of(role).held = nothing();
 		role.sendAll(personal(role));

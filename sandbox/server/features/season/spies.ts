@@ -6,10 +6,10 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
 import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
-import { multiplied } from "../../goods";
 import { findPlayer, rivals } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { drop } from "../activities/rewards";
 import { sendEachDay } from "../daily/newDay";
 import { seasonArmy } from "./armies";
 import { isWarOpening } from "./cycle";
@@ -25,7 +25,7 @@ const {
 const SPIES_A_CITY = 3;
 const Search = { FOUND: 0, REFUSED: 2 };
 /** For a spy who comes back, and for one who is caught. */
-const REWARD = { type: Kind.RL_CONTRIBUTE, num: 100 };
+const REWARD = [Kind.RL_CONTRIBUTE, 0, 100];
 
 /** The roles' spies in foreign cities, and the sample people's in theirs. */
 export const spies = new Feature("spies", {
@@ -145,15 +145,9 @@ spies.on(P.C_2_S_NEWWORLD_ATTACK_SPY, (role, { city_id, index }) => {
 			? findPlayer(role.game, index)
 			: undefined;
 	const fought =
-		spy &&
-		fight(role.game, army, playerArmy(spy), {
-			fieldType: Field.PVP,
-			rewards: ({ isWon }) => (isWon ? [REWARD] : []),
-		});
-	if (fought?.isWon) {
+		spy && fight(role.game, army, playerArmy(spy), { fieldType: Field.PVP });
+	if (fought?.isWon)
 		found[city_id] = found[city_id]?.filter((id) => id !== index) ?? [];
-		role.gain(REWARD);
-	}
 	const report_id = fought?.reportId ?? NO_REPORT;
 	return [
 		reply(P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT, {
@@ -163,6 +157,7 @@ spies.on(P.C_2_S_NEWWORLD_ATTACK_SPY, (role, { city_id, index }) => {
 			report_id,
 			add_ress: "",
 		}),
+		...(fought?.isWon ? [drop(role, [REWARD])] : []),
 		...foundIn(role, city_id),
 	];
 });
@@ -175,8 +170,8 @@ spies.every(5, (game) => {
 		);
 		if (!back.length) continue;
 		state.out = state.out.filter((spy) => !back.includes(spy));
-		role.gain(...multiplied([REWARD], back.length));
-		role.sendAll(spyInfo(role));
+		const rewards = back.map(() => REWARD);
+		role.sendAll([drop(role, rewards), spyInfo(role)]);
 	}
 });
 
