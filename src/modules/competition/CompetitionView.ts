@@ -130,6 +130,8 @@ export class CompetitionView extends ViewBase {
 
 		if (this.hasBracket) {
 			this.onZone(competition.zone);
+			// Whose level is too low for any zone sees the schedule until he picks one.
+			if (competition.zone === Zone.NONE) this.add(Display.SCHEDULE);
 			msg.cheerHistoryReq();
 		} else if (isSignUpStage) {
 			this.setStack([Display.Enter]);

@@ -157,7 +157,7 @@ const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
 	roe: [["deer", "wood"], 100],
 	deer: [["deer", "straw"], 118],
 	boar: [["boar", "wood"], 112],
-	wolf: [["jumping-dog", "steel"], 108],
+	wolf: [["wolf", "steel"], 116],
 	bear: [["polar-bear", "bronze"], 122],
 	tiger: [["feline", "cinnabar"], 122],
 };
