@@ -1,9 +1,11 @@
 import { AncientCity } from "#cache/AncientCity";
 import { AncientCityOneKeyConfig } from "#cache/ancient_city/AncientCityOneKeyConfig";
 import { BuyStrategy } from "#core/enum/AncientCityEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -32,17 +34,23 @@ export class AncientCityOneKeyView extends PopView {
 			this.toggleOf(option).isOn = config.getBuyStrategy(option);
 		silk.index = config.silk;
 
-		count.max = state.leftTimes + state.leftBuyTimes;
-		count.min = 1;
-		count.value = state.leftTimes;
-		node.part("bg/left", Label).text =
-			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
+		this.drawTimes();
+		listen(this, EventEnum.ON_ANCIENT_ENTER, () => this.drawTimes());
 		node.part("bg/btn_max", Button).onClick(() => count.pickMost());
 		node
 			.part("bg/btn_explore", Button)
 			.onClick(() =>
 				openView(V.ANCIENT_CITY_ONEKEY_REWARD, this.saveAndClose()),
 			);
+	}
+
+	private drawTimes(): void {
+		const { node, state, count } = this;
+		count.max = state.leftTimes + state.leftBuyTimes;
+		count.min = 1;
+		count.value = state.leftTimes;
+		node.part("bg/left", Label).text =
+			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
 	}
 
 	private get count(): NumberPicker {

@@ -194,7 +194,11 @@ it("says so when the server has no exploration left for the role", async () => {
 	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(false);
 	expect(AncientCity.instance.leftTimes).toBe(0);
 
+	await choose("btn_one_key");
+	const { node } = game.view(V.ANCIENT_CITY_ONEKEY);
 	await game.skip(86_400_000);
+	expect(node.part("bg/count", NumberPicker).value).toBeGreaterThan(1);
+	app.ui.hide(V.ANCIENT_CITY_ONEKEY);
 	await choose("btn_explore");
 	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(true);
 });

@@ -147,6 +147,8 @@ export class PreFightView extends PopView {
 			this.lookUp();
 			if (win_type !== BattleResultEnum.WIN) this.offerRetry();
 		});
+		// It comes anew at midnight, when the foe may be attacked again.
+		receive(this, P.S_2_C_CHAR_INFO, () => this.lookUp());
 	}
 
 	private lookUp(): void {

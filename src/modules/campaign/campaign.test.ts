@@ -194,7 +194,7 @@ describe("in the game", () => {
 		expect(orders()).toBe(19);
 	});
 
-	it("sweeps a commander's last attack, and sells one more", async () => {
+	it("sweeps a commander's last attack, sells one more, and has them all again on the next day", async () => {
 		await begin(VETERAN);
 		campaignFights.of(game.role).wins[105] = 4;
 		MavoConfig.IS_FILTER_REPORT = true;
@@ -213,6 +213,8 @@ describe("in the game", () => {
 		}
 		expect([orders(), gold()]).toEqual([ordersBefore - 3, goldBefore - 14]);
 		expect(isOpen(V.BATTLE_VIEW)).toBe(false);
+		await game.skip(86_400_000);
+		expect(count().text).toBe("5/5");
 	});
 
 	it("a hard foe takes three orders, and gets his attacks back for gold", async () => {

@@ -50,9 +50,12 @@ export class GeneralSoldierResetPopView extends PopView {
 			.part("btnSkin", Button)
 			.onClick(() => openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general));
 
-		listen(this, EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL, () =>
-			this.draw(),
-		);
+		for (const news of [
+			EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL,
+			// At midnight there are free ones again.
+			EventEnum.GENERAL_LOAD_FINISHED,
+		] as const)
+			listen(this, news, () => this.draw());
 		receive(this, P.S_2_C_REBUILD_SOLDIER_RES, ({ op }) => {
 			if (op === TAKE_OVER) this.draw();
 			else warn("没有可替换的改编结果");

@@ -113,6 +113,14 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 	expect(general.soldier_id_1).toBe(first);
 	expect(general.soldier_id_2).not.toBe(second);
 	expect(textOf(panel, "nameLb")).toBe(soldierRow(general.soldier_id_2)?.name);
+
+	await game.tap(frame.need("leftNode/lockTc/toggle1"));
+	await game.tap(frame.need("resetBtn"));
+	await game.answer();
+	app.ui.hide(V.GENERAL_GET_SKIN_VIEW);
+	expect(textOf(frame, "free")).toBe("免费次数 1");
+	await game.skip(86_400_000);
+	expect(textOf(frame, "free")).toBe("免费次数 3");
 });
 
 it("pays for one rebuild while its answer is missing, and says so", async () => {
