@@ -85,6 +85,7 @@ it("takes one bet among the last eight, and ends with a champion and all battles
 it("joins the contest of kings, whose screen the cup's news leaves alone", async () => {
 	const { game, body, goTo } = await enter(ELDER, V.CHALLENGE_NATION_VIEW);
 	await game.tap(body.need("bar/sign_in"));
+	expect(textOf(body, "side/my/times")).toBe("64强");
 	await goTo(Stage.TOP_16);
 	expect(kingContest.course(game.world.game).holders).toHaveLength(61);
 	expect(body.part("bar/status", Sprite).path).toBe("ui/challenge/ui_d_1081");

@@ -228,7 +228,10 @@ export class Cup {
 		].sort((a, b) => a.pos - b.pos);
 		this.advance(role.game, holder, Stage.TOP_64);
 		for (const watcher of this.watchers(role.game))
-			watcher.send(P.S_2_C_CHALLENGE_COUNT, { count: course.holders.length });
+			if (watcher === role)
+				role.send(P.S_2_C_UPDATE_CHALLENGE_CUP, this.record(role));
+			else
+				watcher.send(P.S_2_C_CHALLENGE_COUNT, { count: course.holders.length });
 	}
 
 	private watchers(game: Game): Role[] {

@@ -51,7 +51,20 @@ const materialOf = (role: Role, id: number, style: number) =>
 	memberOf(role, id) &&
 	insightCosts(generalRow(id)).find((material) => material.style === style);
 
-insights.on(P.C_2_S_GENERAL_EPIPHANY_INFO, (role, { general_id }) =>
+/** The stock of a material, and what a general has been given of it. */
+function mealOf(role: Role, general_id: number, style: number) {
+	const material = materialOf(role, general_id, style);
+	if (!material) return [];
+	const isEaten = eatenBy(role, general_id).includes(style);
+	return reply(P.S_2_C_GENERAL_EAT_FOOD, {
+		general_id,
+		style,
+		food_num: role.amount(material.kind),
+		food_exp: isEaten ? material.cost : 0,
+	});
+}
+
+insights.on(P.C_2_S_GENERAL_EPIPHANY_INFO, (role, { general_id }) => [
 	reply(P.S_2_C_GENERAL_EPIPHANY_INFO, {
 		general_id,
 		...Object.fromEntries(
@@ -61,22 +74,20 @@ insights.on(P.C_2_S_GENERAL_EPIPHANY_INFO, (role, { general_id }) =>
 			]),
 		),
 	} as MessageValues<typeof P.S_2_C_GENERAL_EPIPHANY_INFO>),
-);
+	// The record tells only of the stocks.
+	...eatenBy(role, general_id).flatMap((style) =>
+		mealOf(role, general_id, style),
+	),
+]);
 
 insights.on(P.C_2_S_GENERAL_EAT_FOOD, (role, { general_id, style }) => {
 	const material = materialOf(role, general_id, style);
 	if (!material) return undefined;
 	const { kind: type, cost: num } = material;
 	const eaten = eatenBy(role, general_id);
-	const isEaten = eaten.includes(style) || role.pay({ type, num });
-	if (isEaten)
-		insights.of(role).eaten[general_id] = [...new Set([...eaten, style])];
-	return reply(P.S_2_C_GENERAL_EAT_FOOD, {
-		general_id,
-		style,
-		food_num: role.amount(type),
-		food_exp: isEaten ? num : 0,
-	});
+	if (!eaten.includes(style) && role.pay({ type, num }))
+		insights.of(role).eaten[general_id] = [...eaten, style];
+	return mealOf(role, general_id, style);
 });
 
 insights.on(

@@ -218,8 +218,10 @@ export class GeneralInsightPopView extends PopView {
 		}
 	}
 
+	/** For his next quality, with what the general has been given already. */
 	private stockOf({ name }: InsightMaterial): number {
-		return this.stocks[`${name}_num`] ?? 0;
+		const given = this.path.length === 1 && this.stocks[`${name}_exp`];
+		return (this.stocks[`${name}_num`] ?? 0) + (given || 0);
 	}
 
 	private promote(row: GeneralRow, short: InsightMaterial | undefined): void {

@@ -103,15 +103,17 @@ test("the one-page screen gives materials one by one and takes them back; an ins
 			"screen/body/details/buttons/btnInsight",
 		),
 	);
-	const buns = game.view(V.INSIGHT_VIEW).node.need("bg/body/slots")
-		.nodes[0] as SceneNode;
+	const buns = () =>
+		game.view(V.INSIGHT_VIEW).node.need("bg/body/slots").nodes[0] as SceneNode;
 	const give = async () => {
-		await game.tap(buns);
+		await game.tap(buns());
 		await game.answer();
 	};
 	await give();
 	expect(game.role.amount(Kind.BUN)).toBe(10);
-	await game.tap(buns);
+	app.ui.hideAll();
+	await game.open(V.INSIGHT_VIEW, WHITE);
+	await game.tap(buns());
 	expect(game.role.amount(Kind.BUN)).toBe(40);
 	await give();
 	send(P.C_2_S_GENERAL_EPIPHANY, { general_id: WHITE });
