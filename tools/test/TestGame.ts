@@ -2,6 +2,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
+import { report } from "#engine/fault";
 import type { Element } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -172,7 +173,8 @@ export class TestGame {
 		const loading = loadPrefab(id);
 		this.loading.add(loading);
 		const done = () => this.loading.delete(loading);
-		loading.then(done, done);
+		// A player whose game asks for a prefab that isn't there is told to reload the page.
+		loading.catch((error) => report(`load ${id}`, error)).finally(done);
 		return loading;
 	}
 }

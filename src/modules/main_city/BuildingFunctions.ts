@@ -56,7 +56,7 @@ export class BuildingFunctions extends Component {
 		const path = app.staticData.mainCityDialogConfig.getMenuItemPathById(
 			entry.default,
 		);
-		if (!path || !this.isValid) return;
+		if (!path || isClosed(entry.default) || !this.isValid) return;
 		resources.take(path, "prefab").catch(() => {});
 		this.atEnd(() => resources.release(path, "prefab"));
 	}

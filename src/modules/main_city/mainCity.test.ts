@@ -251,6 +251,9 @@ test("every building leads somewhere", async () => {
 	}
 	app.ui.show = show;
 	expect(shown).toHaveLength(buildings.length);
+	// One of the shop's windows has lost the tab on which it would open.
+	app.role.mainCity.showBuildLevelView(6);
+	await game.pass(700);
 });
 
 test("a window that a building's dialog opens lies above it", async () => {
