@@ -40,12 +40,6 @@ export function generalRow(id: number) {
 	return row;
 }
 
-/** The skill that he uses: his skin can change it. A child's general has a skill of his `own`. */
-export const skillOf = (
-	{ id, skin }: Member,
-	own = generalRow(id).skillId,
-): number => table("GeneralSkin").GeneralSkin[skin]?.skillID || own;
-
 export function occupationOf(id: number) {
 	const { occupationType } = generalRow(id);
 	const occupation = table("Types").Occupation[0]?.Type[occupationType];

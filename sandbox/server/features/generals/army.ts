@@ -6,9 +6,9 @@ import type { Role } from "../../Role";
 import { SOLDIERS } from "../../stocks";
 import { formationEffects } from "./formationLevels";
 import { influences } from "./influences";
-import { type Member, skillOf, soldierRow } from "./Member";
+import { type Member, soldierRow } from "./Member";
 import { lineUp, membersOf, roster } from "./roster";
-import { effectsOf, recordOf, sumOf } from "./values";
+import { effectsOf, recordOf, skillOf, sumOf } from "./values";
 
 /** Points of attack and of defence that one point of an attribute is worth. */
 const POINTS_AN_ATTRIBUTE = 10;
@@ -53,7 +53,7 @@ export function fighterOf(
 		name: record.name,
 		level: member.level,
 		soldierId,
-		skillId: skillOf(member, record.skill_id),
+		skillId: skillOf(role, member),
 		skillLevel: record.skill_level,
 		soldiers: Math.min(record.current_soldiers, member.limit || Infinity),
 		maxSoldiers: record.max_soldiers,

@@ -7,9 +7,11 @@ import { Feature } from "../../Feature";
 import { fight, replayOf } from "../../fight/fight";
 import { fairArmy, foeArmy } from "../../fight/foes";
 import { reply } from "../../Reply";
+import type { Role } from "../../Role";
 import { sendGenerals } from "./changes";
-import { type Member, skillOf } from "./Member";
+import type { Member } from "./Member";
 import { lineUp, memberOf } from "./roster";
+import { skillOf } from "./values";
 
 const { COMMON_SKILL_BOOK_ID } = CommonConfig;
 /** A demonstration is fought against rebels who hold out until the skill has been seen. */
@@ -24,11 +26,13 @@ const SPARRING = {
 export const skillLevels = new Feature("skill levels");
 
 /** The card of his skill; none for a skill that has one level only. */
-const cardOf = (member: Member): number | undefined =>
-	table("SkillUpgrade").SkillUpgrade[skillOf(member)]?.type;
+const cardOf = (role: Role, member: Member): number | undefined =>
+	table("SkillUpgrade").SkillUpgrade[skillOf(role, member)]?.type;
 
 skillLevels.past((role) => {
-	const cards = lineUp(role).flatMap(({ member }) => cardOf(member) ?? []);
+	const cards = lineUp(role).flatMap(
+		({ member }) => cardOf(role, member) ?? [],
+	);
 	for (const id of new Set([...cards, COMMON_SKILL_BOOK_ID]))
 		role.gain({ type: Kind.SKILL_CARD, id, num: Math.ceil(role.level / 6) });
 });
@@ -37,7 +41,7 @@ skillLevels.on(
 	P.C_2_S_GENERAL_SKILL_LEVEL_UP,
 	(role, { general_id, is_spec }) => {
 		const member = memberOf(role, general_id);
-		const card = member && cardOf(member);
+		const card = member && cardOf(role, member);
 		if (!member || !card) return undefined;
 		const num =
 			table("SkillUpgradeCost").SkillUpgradeCost[member.skillLevel + 1]?.num;

@@ -58,6 +58,11 @@ function grown(member: Member, name: (typeof ATTRIBUTES)[number][1]) {
 export const nextReincarnation = ({ reincarnations }: Member) =>
 	FIRST_REINCARNATION + LEVELS_A_REINCARNATION * reincarnations;
 
+/** The skill that he uses: a child has chosen its own, and a skin can change it. */
+export const skillOf = (role: Role, member: Member): number =>
+	table("GeneralSkin").GeneralSkin[member.skin]?.skillID ||
+	recordOf(role, member).skill_id;
+
 /** What the client is told of a general. */
 export function recordOf(role: Role, member: Member): GeneralRecord {
 	const { id, level, pair, rebuilt } = member;

@@ -22,11 +22,10 @@ import {
 	generalRow,
 	type Member,
 	newMember,
-	skillOf,
 	soldierRow,
 } from "../generals/Member";
 import { memberOf, roster } from "../generals/roster";
-import { recordOf } from "../generals/values";
+import { recordOf, skillOf } from "../generals/values";
 import {
 	clearSoulSeal,
 	soulSealLevel,
@@ -125,7 +124,7 @@ function soldiersOf({ pair, reinforced }: Member) {
 }
 
 export const developmentOf = (role: Role, member: Member): Development => ({
-	record: { ...recordOf(role, member), skill_id: skillOf(member) },
+	record: { ...recordOf(role, member), skill_id: skillOf(role, member) },
 	soldiers: soldiersOf(member),
 	command: { lvl: member.commandLevel, current_exp: member.commandExp },
 	weapon: weaponEntry(role, member.id),

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from "vitest";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
@@ -59,6 +60,27 @@ test("raises a skill with its own cards or with common books; short of the chose
 	expect(
 		textOf(game.view(V.GENERAL_SWEEP_VIEW).node, "bg/body/head/held"),
 	).toBe("拥有 0");
+});
+
+test("a child's general pays with the cards of the skill that the child has chosen", async () => {
+	game = await TestGame.enter(ELDER);
+	const { staticData, role } = app;
+	const general = needed(
+		role.general.allGenerals.find(
+			({ isChild, skill_id, general_json }) =>
+				isChild && skill_id !== general_json?.skillId,
+		),
+	);
+	const { skill_id, skill_level: level } = general;
+	const id = needed(staticData.skillUpgrade.getItemById(skill_id)).type;
+	game.role.gain({ type: Kind.SKILL_CARD, id, num: 100 });
+	const held = game.role.amount(Kind.SKILL_CARD, id);
+	const view = await game.open(V.GENERAL_SKILL_UPGRADE_VIEW, general);
+	await game.tap(view.need("bg/body/buttons/btnUpgrade"));
+	expect([general.skill_level, game.role.amount(Kind.SKILL_CARD, id)]).toEqual([
+		level + 1,
+		held - staticData.skillUpgradeCost.getCostByLevel(level + 1),
+	]);
 });
 
 test("a demonstration is a fight that is replayed", async () => {
