@@ -13,8 +13,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { BattleReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
+import { Goods } from "#utils/Goods";
 import { namesReport } from "#utils/reportPlace";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView, warn } from "#utils/ui";
 
 type Notice = ReceivedRecord<typeof P.S_2_C_BATTLE_RES>;
@@ -185,7 +185,5 @@ async function hasLoadingView(): Promise<boolean> {
 
 function showDrops(drops: Drops): void {
 	for (const { cost_type, id, num } of drops)
-		app.ui.showHyperText(
-			StaticDataUtil.getCostInfoNew(cost_type, id, num)?.desc,
-		);
+		app.ui.showHyperText(Goods.getCostInfoNew(cost_type, id, num).desc);
 }

@@ -22,7 +22,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { compareSteps } from "#static_data/NewGuideJson";
 import type { NewGuideRow } from "#static_data/Tables";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Pictures } from "#utils/Pictures";
 import { StringUtil } from "#utils/StringUtil";
 import { TalkOverlay, TouchOverlay } from "./guide/GuideOverlay";
 import {
@@ -459,7 +459,7 @@ export class NewGuideMgr {
 		const effect = node.get(EffectNode);
 		if (!effect) return;
 		const play = (order: FrameOrder) => () =>
-			StaticDataUtil.playPlistAsyncAni(effect, TEACHER, null, {
+			Pictures.playPlistAsyncAni(effect, TEACHER, null, {
 				order,
 				loop: false,
 			});

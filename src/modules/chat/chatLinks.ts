@@ -11,7 +11,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { getTipsPfb } from "#utils/goodsTips";
 import type { TextArgument } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 import { readReport, readReportOrId, readReports } from "./reportAddress";
@@ -114,7 +114,7 @@ const SHOWN: Readonly<Record<number, Showing>> = {
 	[Kind.GOODS]: (fields) => {
 		const item = itemOf(fields);
 		const { EQUIPMENT } = REWARD_GOODS_TYPE;
-		const path = StaticDataUtil.getTipsPfb(EQUIPMENT, item.id);
+		const path = getTipsPfb(EQUIPMENT, item.id);
 		return path && { path, params: [EQUIPMENT, item.id, 1, item] };
 	},
 	[Kind.WAR_FLAG]: (fields) => {

@@ -7,7 +7,8 @@ import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Goods } from "#utils/Goods";
+import { getTipsPfb } from "#utils/goodsTips";
 
 const { EQUIPMENT } = REWARD_GOODS_TYPE;
 
@@ -30,16 +31,16 @@ export class DropFlagItem extends Component {
 
 	private show(eqid: number, params: readonly unknown[]): void {
 		const { node } = this;
-		const info = StaticDataUtil.getCostInfo(EQUIPMENT, eqid);
+		const info = Goods.getCostInfo(EQUIPMENT, eqid);
 		const cell = node.part("flag_icon", ItemCell);
 		cell.picture = info?.icon ?? "";
-		cell.quality = StaticDataUtil.getQualityByType(EQUIPMENT, eqid);
+		cell.quality = Goods.getQualityByType(EQUIPMENT, eqid);
 		node.part("flag_name", Label).setFields({
 			text: info?.name ?? "",
 			color: colorText(info?.color ?? 0xffffff),
 		});
 		const tips = cell.node.ensure(CommonTips);
-		tips.pfbFun = () => StaticDataUtil.getTipsPfb(EQUIPMENT, eqid);
+		tips.pfbFun = () => getTipsPfb(EQUIPMENT, eqid);
 		tips.paramFun = () => params;
 	}
 }

@@ -14,12 +14,12 @@ import {
 	FormationItem,
 } from "#modules/competition/FormationItem";
 import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
 import {
 	INSPIRATION,
 	MOST_INSPIRATION,
 	RAID_TEAM_SIZE,
 } from "#utils/raidRules";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import { carryGeneral } from "./generalDrags";
@@ -178,7 +178,6 @@ const talkOf = () => targetOf()?.Talk[0]?.content;
 const dropsOf = () =>
 	targetOf()
 		?.Reward.map(
-			({ costType, value }) =>
-				StaticDataUtil.getCostInfo(costType, value)?.name ?? "",
+			({ costType, value }) => Goods.getCostInfo(costType, value).name,
 		)
 		.join("");

@@ -6,7 +6,7 @@ import { ease, tween } from "#engine/Tween";
 import { onTap } from "#engine/tap";
 import { app } from "#framework/app";
 import type { NewGuideRow } from "#static_data/Tables";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Pictures } from "#utils/Pictures";
 
 /** The text appears by this part of it at a time. */
 const PART = 0.01;
@@ -90,7 +90,7 @@ export class GuideImgPanel extends ViewBase {
 }
 
 const load = (sprite: Sprite, name: string) =>
-	StaticDataUtil.showAsyncImage(sprite, name && MavoPath.IMAGE_GUIDE + name);
+	Pictures.showAsyncImage(sprite, name && MavoPath.IMAGE_GUIDE + name);
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -17,7 +17,7 @@ import { menuWays } from "#modules/menu/menuWays";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Jumps } from "#utils/Jumps";
 import { openView, warn } from "#utils/ui";
 
 const GUILD_LEVEL = 60;
@@ -40,7 +40,7 @@ const WAYS: Readonly<Record<string, (() => void) | undefined>> = {
 	btnTechnology: menuWays.btnTechnology,
 	fightBtn: menuWays.fightBtn,
 	mainCityBtn: menuWays.mainCityBtn,
-	btnStrengthen: () => StaticDataUtil.forwardToUI(STRENGTHEN_JUMP),
+	btnStrengthen: () => Jumps.forwardToUI(STRENGTHEN_JUMP),
 	btnCrops: () =>
 		app.role.level > GUILD_LEVEL
 			? menuWays.btnCrops?.()

@@ -29,7 +29,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Pictures } from "#utils/Pictures";
 import { checkPrice, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { TavernNpcItem } from "./TavernNpcItem";
@@ -150,7 +150,7 @@ export class TavernUI extends ViewBase {
 		});
 		body.need("btnStatus").active = hasPoints;
 		body.need("btnGod/eff").active = awaitsSpecialGeneral();
-		StaticDataUtil.setGray(body.need("btnGod"), !awaitsSpecialGeneral());
+		Pictures.setGray(body.need("btnGod"), !awaitsSpecialGeneral());
 	}
 
 	private drawActivity(): void {

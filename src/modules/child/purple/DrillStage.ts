@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { Pictures } from "#utils/Pictures";
 
 /** Seconds between the beginning of a drill and its end. */
 const PAUSE = 0.5;
@@ -18,15 +18,15 @@ export class DrillStage extends Component {
 		for (const part of node.nodes) part.active = false;
 		effect("first").onFinish(() =>
 			this.scheduleOnce(() => {
-				StaticDataUtil.showAniWithLoadRes(effect("last"), last, () => {
+				Pictures.playAsyncAni(effect("last"), last, () => {
 					effect("first").node.active = false;
 				});
-				StaticDataUtil.showAniWithLoadRes(effect("success"), success);
+				Pictures.playAsyncAni(effect("success"), success);
 			}, PAUSE),
 		);
 		effect("last").onFinish(() => {
 			node.active = false;
 		});
-		StaticDataUtil.showAniWithLoadRes(effect("first"), first);
+		Pictures.playAsyncAni(effect("first"), first);
 	}
 }
