@@ -1,3 +1,4 @@
+import { drawGoods } from "#core/common/drawGoods";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors, colorText } from "#core/look/colors";
@@ -79,8 +80,7 @@ export class CommonAdjustItemNumView extends PopView {
 		const area = this.frame.need("item_info_parent");
 		area.active = true;
 		const cell = area.part("item_icon", ItemCell);
-		cell.quality = Goods.getQualityByType(type, ident);
-		cell.picture = goods.icon;
+		drawGoods(cell, goods);
 		cell.count = value > 1 ? value : "";
 		goods.num = value;
 		StaticDataUtil.registTipsByCostInfo(goods, cell.node);

@@ -1,9 +1,9 @@
+import { drawGoods } from "#core/common/drawGoods";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -20,8 +20,7 @@ export class GoodsItem extends ListItem<CostInfoData> {
 		this.info = info;
 		StaticDataUtil.registTipsByCostInfo(info, this.node);
 		const cell = this.node.ensure(ItemCell);
-		cell.quality = Goods.getQualityByType(info.type, info.ident);
-		cell.picture = info.icon;
+		drawGoods(cell, info);
 		cell.count = info.num > 1 ? StringUtil.toLocalNumeric(info.num, 1) : "";
 		const name = this.node.find("name")?.get(Label);
 		if (!name) return;

@@ -1,8 +1,8 @@
+import { drawGoods } from "#core/common/drawGoods";
 import type { AppointType } from "#core/enum/AppointEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
-import { drawGoods } from "#modules/store/GoodsDetail";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { WISH_STONES } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";

@@ -3,6 +3,7 @@ import type {
 	SevenStarResult,
 	SevenStarRules,
 } from "#cache/activity/SevenStarBox";
+import { drawGoods } from "#core/common/drawGoods";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -22,7 +23,6 @@ import { app } from "#framework/app";
 import { timeLeftText } from "#modules/activity/ActivityBanner";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { amountText } from "#modules/activity/RewardCell";
-import { drawGoods } from "#modules/store/GoodsDetail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";

@@ -2,6 +2,7 @@ import type { RaidDrop } from "#cache/cross_battle/CrossBattleMsg";
 import { EquipmentData } from "#cache/equipment/EquipmentData";
 import { FlagEffectData } from "#cache/equipment/FlagEffectData";
 import { CommonTips } from "#core/common/CommonTips";
+import { drawGoods } from "#core/common/drawGoods";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
@@ -33,12 +34,10 @@ export class DropFlagItem extends Component {
 		const { node } = this;
 		const info = Goods.getCostInfo(EQUIPMENT, eqid);
 		const cell = node.part("flag_icon", ItemCell);
-		cell.picture = info?.icon ?? "";
-		cell.quality = Goods.getQualityByType(EQUIPMENT, eqid);
-		node.part("flag_name", Label).setFields({
-			text: info?.name ?? "",
-			color: colorText(info?.color ?? 0xffffff),
-		});
+		drawGoods(cell, info);
+		node
+			.part("flag_name", Label)
+			.setFields({ text: info.name, color: colorText(info.color) });
 		const tips = cell.node.ensure(CommonTips);
 		tips.pfbFun = () => getTipsPfb(EQUIPMENT, eqid);
 		tips.paramFun = () => params;

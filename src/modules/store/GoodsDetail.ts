@@ -1,4 +1,5 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { drawGoods } from "#core/common/drawGoods";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
@@ -32,12 +33,6 @@ export class GoodsDetail extends Component {
 		node.need("about").active = description !== "";
 		node.part("about/desc", RichText).text = description;
 	}
-}
-
-/** Puts goods into a cell, without their amount and without a tip. */
-export function drawGoods(cell: ItemCell, goods: CostInfoData): void {
-	cell.quality = Goods.getQualityByType(goods.type, goods.ident);
-	cell.picture = goods.icon;
 }
 
 /** An item of the warehouse as goods. */

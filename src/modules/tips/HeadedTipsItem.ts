@@ -1,19 +1,17 @@
+import { drawGoods } from "#core/common/drawGoods";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
 
 /** A tip with picture and name above its text. */
 export abstract class HeadedTipsItem extends Component {
-	protected drawHead({ type, ident, name, color, icon }: CostInfoData): void {
-		const label = this.write("head/texts/res_name", name);
-		label.color = colorText(color);
-		const cell = this.node.part("head/icon_parent", ItemCell);
-		cell.quality = Goods.getQualityByType(type, ident);
-		cell.picture = icon;
+	protected drawHead(goods: CostInfoData): void {
+		const label = this.write("head/texts/res_name", goods.name);
+		label.color = colorText(goods.color);
+		drawGoods(this.node.part("head/icon_parent", ItemCell), goods);
 	}
 
 	/** The line below the name. */

@@ -1,9 +1,9 @@
+import { drawGoods } from "#core/common/drawGoods";
 import { shortAmount } from "#core/look/Cost";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
-import { drawGoods } from "#modules/store/GoodsDetail";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { Shelf } from "./categories";
 

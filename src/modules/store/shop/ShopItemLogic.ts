@@ -1,4 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
+import { drawGoods } from "#core/common/drawGoods";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { shortAmount } from "#core/look/Cost";
 import { colorText } from "#core/look/colors";
@@ -6,7 +7,6 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
-import { drawGoods } from "#modules/store/GoodsDetail";
 import { Goods } from "#utils/Goods";
 import type { ShopEntry } from "./ShopEntry";
 
