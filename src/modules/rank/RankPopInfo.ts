@@ -1,4 +1,5 @@
 import { Avatar } from "#core/common/Avatar";
+import { FactRows } from "#core/look/FactRows";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -19,14 +20,14 @@ export class RankPopInfo extends Component {
 		node.part("icon", Avatar).show(card.img_type, card.img_id);
 		node.part("res_name", Label).text = name;
 		node.part("level", Label).text = `Lv.${level}`;
-		for (const [i, row] of node.need("facts").nodes.entries()) {
-			const [key, value] = facts[i] ?? [];
-			row.active = key !== undefined;
-			if (!key) continue;
-			row.part("title", Label).text = lang(key);
-			row.part("value", Label).text =
-				value || lang("legion.battle.signin.label3");
-		}
+		node
+			.part("facts", FactRows)
+			.show(
+				facts.map(([key, value]) => [
+					lang(key),
+					value || lang("legion.battle.signin.label3"),
+				]),
+			);
 		node.height = HEAD + facts.length * ROW;
 	}
 }
@@ -34,7 +35,14 @@ export class RankPopInfo extends Component {
 const HEAD = 124;
 const ROW = 44;
 
-function describe(card: PlayerCard) {
+interface Description {
+	readonly name: string;
+	readonly level: number;
+	/** Keys of titles, and values that may be missing. */
+	readonly facts: readonly (readonly [title: string, value?: string])[];
+}
+
+function describe(card: PlayerCard): Description {
 	if (!("world_area_id" in card))
 		return {
 			name: card.name,

@@ -2,15 +2,13 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { drawGoods } from "#core/common/drawGoods";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
+import { type Fact, FactRows } from "#core/look/FactRows";
 import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-
-/** A title and its value. */
-export type Fact = readonly [title: string, value: string | number];
 
 /** Some goods, large, with a few facts and their description. */
 export class GoodsDetail extends Component {
@@ -23,12 +21,7 @@ export class GoodsDetail extends Component {
 		node
 			.part("stand/name", Label)
 			.setFields({ text: goods.name, color: colorText(goods.color) });
-		for (const [i, row] of node.need("facts").nodes.entries()) {
-			const [title = "", value = ""] = facts[i] ?? [];
-			row.active = i < facts.length;
-			row.part("title", Label).text = title;
-			row.part("value", Label).text = value;
-		}
+		node.part("facts", FactRows).show(facts);
 		const description = descriptionOf(goods);
 		node.need("about").active = description !== "";
 		node.part("about/desc", RichText).text = description;

@@ -1,9 +1,10 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { isEquipment } from "#core/enum/itemKinds";
+import type { Fact } from "#core/look/FactRows";
 import { Component } from "#engine/Component";
 import { EquipmentCard } from "#modules/equipment/EquipmentCard";
 import { langById } from "#static_data/lang";
-import { asGoods, type Fact, GoodsDetail } from "./GoodsDetail";
+import { asGoods, GoodsDetail } from "./GoodsDetail";
 
 /** The details of the item that is selected in the warehouse. */
 export class WarehouseEquipInfoView extends Component {

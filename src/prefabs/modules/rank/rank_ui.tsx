@@ -2,6 +2,7 @@ import { Avatar } from "#core/common/Avatar";
 import { NameLabel } from "#core/common/NameLabel";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { colors } from "#core/look/colors";
+import { FactRows } from "#core/look/FactRows";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
@@ -57,11 +58,11 @@ const card = (
 		<Avatar name="icon" size={[84, 84]} x={-110} y={-60} />
 		<NameLabel name="res_name" room={206} anchor={LEFT} x={-54} y={-42} />
 		<BodyText name="level" anchor={LEFT} x={-54} y={-78} />
-		<Group name="facts">
+		<FactRows name="facts">
 			{[0, 1, 2, 3].map((i) => (
 				<SunkFact size={[304, 40]} y={-132 - i * 44} />
 			))}
-		</Group>
+		</FactRows>
 	</RankPopInfo>
 );
 

@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { colors } from "#core/look/colors";
+import { FactRows } from "#core/look/FactRows";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -43,11 +44,14 @@ export const Detail = ({
 				y={30 - stand / 2}
 			/>
 		</Stand>
-		<Layout name="facts" direction="column" hug="both" gap={4}>
+		<FactRows
+			name="facts"
+			with={[<Layout direction="column" hug="both" gap={4} />]}
+		>
 			{[0, 1].map(() => (
 				<SunkFact size={[CARD_WIDTH, 36]} />
 			))}
-		</Layout>
+		</FactRows>
 		<Layout name="about" direction="column" hug="both" gap={4}>
 			<SectionTitle title="说明" size={[CARD_WIDTH, 34]} />
 			<RichText
