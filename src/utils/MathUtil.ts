@@ -10,6 +10,11 @@ export class MathUtil {
 		return Math.round(value * 1e6) / 1e6;
 	}
 
+	/** The value, but no less and no more than this. */
+	static clamp(value: number, least: number, most: number): number {
+		return Math.min(most, Math.max(least, value));
+	}
+
 	/** One of the list; nothing when it is empty. */
 	static pick<T>(list: readonly T[]): T | undefined {
 		return list[MathUtil.randomRangeInt(0, list.length - 1)];

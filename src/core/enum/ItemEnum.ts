@@ -150,14 +150,6 @@ export const EQUIP_TYPE = {
 	7: 4,
 } as const;
 
-export const EWINFO_TYPE_ENUM = {
-	TYPE_SINGLE_SHOW: 0,
-	TYPE_GENERAL: 1,
-	TYPE_FINAL_APPOINT_CHOOSE: 2,
-} as const;
-export type EWINFO_TYPE_ENUM =
-	(typeof EWINFO_TYPE_ENUM)[keyof typeof EWINFO_TYPE_ENUM];
-
 export const EX_WEAPON_DRAWING_TYPE = {
 	WEAPON: 0,
 	WEAPON_PAPER: 1,

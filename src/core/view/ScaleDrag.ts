@@ -7,6 +7,7 @@ import type { Touch } from "#engine/Touch";
 import { ease, stopTweens, type Tween, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { MathUtil } from "#utils/MathUtil";
 
 interface Spot {
 	readonly x: number;
@@ -34,8 +35,7 @@ const plus = (a: Spot, b: Spot, times = 1): Spot => ({
 	y: a.y + b.y * times,
 });
 const lengthOf = ({ x, y }: Spot) => Math.hypot(x, y);
-const clamp = (value: number, least: number, most: number) =>
-	Math.min(most, Math.max(least, value));
+const { clamp } = MathUtil;
 
 /**
  * Lets the player move and zoom a map with fingers or mouse; the map always

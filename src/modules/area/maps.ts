@@ -3,21 +3,16 @@ import type { ScaleDrag } from "#core/view/ScaleDrag";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { AreaMap } from "#static_data/Tables";
-
-/** The space in which the tables count, from the top left. */
-const SPACE = { width: 1000, height: 600 } as const;
+import { mapPlace } from "#utils/mapPlace";
 
 /** Puts a node on a map, where a row of a table says. What stands lower is nearer. */
 export function standOn(
 	map: SceneNode,
 	node: SceneNode,
-	{ x, y }: { readonly x: number; readonly y: number },
+	place: { readonly x: number; readonly y: number },
 ): SceneNode {
-	node.position.set(
-		(x / SPACE.width - 0.5) * map.width,
-		(0.5 - y / SPACE.height) * map.height,
-	);
-	node.zIndex = y;
+	node.position.copyFrom(mapPlace(map, place));
+	node.zIndex = place.y;
 	return map.addChild(node);
 }
 

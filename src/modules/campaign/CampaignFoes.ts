@@ -15,11 +15,10 @@ import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
 import { isCondition, isFrontOpen } from "#utils/frontRules";
+import { mapPlace } from "#utils/mapPlace";
 import { openView } from "#utils/ui";
 import { TroopView } from "./TroopView";
 
-/** The space in which map files count, from the top left. */
-const SPACE = { width: 1000, height: 600 } as const;
 /** From an object's place to the middle of its picture. */
 const FOE_SHIFT = { x: 50, y: -40 } as const;
 const FRONT_SHIFT = { x: 135, y: -124 } as const;
@@ -78,12 +77,10 @@ export class CampaignFoes extends Component {
 		this.drag?.setMapPosi({ x: -node.x * scale, y: -node.y * scale });
 	}
 
-	private placeOf({ x, y }: MapObject) {
+	private placeOf(npc: MapObject) {
 		const shift = this.kind === Kind.SHI_BING ? FRONT_SHIFT : FOE_SHIFT;
-		return {
-			x: (x / SPACE.width - 0.5) * this.node.width + shift.x,
-			y: (0.5 - y / SPACE.height) * this.node.height + shift.y,
-		};
+		const { x, y } = mapPlace(this.node, npc);
+		return { x: x + shift.x, y: y + shift.y };
 	}
 
 	private add(npc: MapObject): TroopView | undefined {

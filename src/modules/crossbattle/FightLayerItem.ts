@@ -12,13 +12,12 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { placePicture } from "#modules/campaign/pictures";
+import { mapPlace } from "#utils/mapPlace";
 import { picturePath } from "#utils/picturePath";
 import { isBeaten, RAID_ATTACKS } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 import { groundOf } from "./raidLook";
 
-/** The space in which the map counts, from the top left. */
-const SPACE = { width: 1000, height: 600 } as const;
 const GENERALS_HEIGHT = 150;
 
 /** The map of the raid with its foes; the map itself is the child "ground". */
@@ -59,12 +58,9 @@ export class FightLayerItem extends Component {
 	private add(foe: RaidFoe, index: number): ArmyItem | undefined {
 		if (!this.army) return undefined;
 		const ground = this.node.need("ground");
-		const { width, height } = ground;
+		const { x, y } = mapPlace(ground, foe);
 		const node = ground.addChild(instantiate(this.army));
-		node.position.set(
-			(foe.x / SPACE.width - 0.5) * width + node.width / 2,
-			(0.5 - foe.y / SPACE.height) * height - node.height / 2,
-		);
+		node.position.set(x + node.width / 2, y - node.height / 2);
 		// What stands lower is nearer.
 		node.zIndex = foe.y;
 		const drag = this.node.ensure(ScaleDrag);

@@ -14,6 +14,7 @@ import { Sprite } from "#engine/Sprite";
 import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { MathUtil } from "#utils/MathUtil";
 import { openView, shownView } from "#utils/ui";
 import type { RoutePoint } from "./path/route";
 
@@ -27,8 +28,7 @@ const LANDMARK_SPOTS: Readonly<Record<number, number>> = {
 	[CityType.WU_KUI]: 11,
 };
 
-const within = (value: number, least: number, most: number) =>
-	Math.min(most, Math.max(least, value));
+const { clamp } = MathUtil;
 
 /** The whole season map in small. Its marker follows the map, and dragging it moves the map. */
 export class SmallMapView extends Component {
@@ -84,8 +84,8 @@ export class SmallMapView extends Component {
 			last = point;
 			const { x, y } = marker;
 			marker.position.set(
-				within(x + dx, bounds.x, bounds.xMax),
-				within(y + dy, bounds.y, bounds.yMax),
+				clamp(x + dx, bounds.x, bounds.xMax),
+				clamp(y + dy, bounds.y, bounds.yMax),
 			);
 			events.emit(E.SMALL_MAP_DRAG_DELTA, {
 				data: { x: marker.x - x, y: marker.y - y },

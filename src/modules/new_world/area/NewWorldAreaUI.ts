@@ -18,6 +18,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { mapPlace } from "#utils/mapPlace";
 import { openView, warn } from "#utils/ui";
 
 export type AreaMember = ReceivedRecord<
@@ -25,8 +26,6 @@ export type AreaMember = ReceivedRecord<
 >["city_legion_ary"][number];
 type Area = ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_LEGION_INFO_END>;
 
-/** The table's places count in a space of this size, from its upper left corner. */
-const [SPACE_WIDTH, SPACE_HEIGHT] = [1000, 600];
 const AREA_REFUSALS: Readonly<Record<number, string>> = {
 	1: "newWorld.city.text4",
 	2: "newWorld.city.text5",
@@ -89,12 +88,9 @@ export class NewWorldAreaUI extends ViewBase {
 		const map = this.node.need("map");
 		if (!prefab) return;
 		this.markers = Object.values(app.staticData.RedLandAreaMapJson.json).map(
-			({ x, y }, slot) => {
+			(place, slot) => {
 				const marker = map.addChild(instantiate(prefab));
-				marker.position.set(
-					(x / SPACE_WIDTH - 0.5) * map.width,
-					(0.5 - y / SPACE_HEIGHT) * map.height,
-				);
+				marker.position.copyFrom(mapPlace(map, place));
 				marker.part("build", Button).onClick(() => this.open(slot));
 				return marker.ensure(LordCity);
 			},
