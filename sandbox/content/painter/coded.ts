@@ -18,6 +18,7 @@ import {
 	paintSign,
 	paintThing,
 	paintTile,
+	plated,
 	soulSeal,
 } from "./things";
 import { isMaterial } from "./words";
@@ -32,6 +33,7 @@ type Meaning =
 type PaintMeaning = (meaning: string, scale: number) => Canvas;
 
 const small: PaintMeaning = (text, scale) => lettering(text, scale, 26);
+const nameplate: PaintMeaning = (text, scale) => plated(text, scale, 24);
 const large: PaintMeaning = (text, scale) => lettering(text, scale, 46);
 /** "glyph/material" */
 const sign: PaintMeaning = (meaning, scale) => {
@@ -222,7 +224,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	],
 	[/common\/d\/ui_bg_1(\d\d)$/, large, { 18: "进攻", 19: "防守", 21: "轮空" }],
 	[/corp_battle\/d14(\d\d)$/, small, { 50: "交战", 98: "报名", 99: "未开" }],
-	[/holybattle\/ui_d_1044_(\d)$/, small, "_ 魔将 石将 守卫 护法 圣使"],
+	[/holybattle\/ui_d_1044_(\d)$/, nameplate, "_ 魔将 石将 守卫 护法 圣使"],
 	[
 		/stable\/ui_horsename_(\d+)$/,
 		lettering,

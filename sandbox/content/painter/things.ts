@@ -226,6 +226,17 @@ export function lettering(words: string, scale: number, size = 36): Canvas {
 	);
 }
 
+/** The same on a plate, for names that stand on a painting. */
+export function plated(words: string, scale: number, size?: number): Canvas {
+	const name = lettering(words, scale, size);
+	const [width, height] = [name.width / scale + 16, name.height / scale];
+	return picture(width, height, scale, (pen) => {
+		traceNotched(pen, 1, 1, width - 2, height - 2, 5);
+		inked(pen, fade("#1b100d", 0.84), 1.4, bronze.gilt);
+		pen.drawImage(name, 8, 0, width - 16, height);
+	});
+}
+
 /** One character cut in a seal. */
 export function letterSeal(letter: string, scale: number): Canvas {
 	return picture(48, 48, scale, (pen) => {

@@ -6,6 +6,7 @@ import {
 	inked,
 	outward,
 	type Pen,
+	type Point,
 	sideways,
 	traceCircle,
 	traceNotched,
@@ -62,6 +63,30 @@ export function glow(
 	]);
 	traceCircle(pen, x, y, radius);
 	pen.fill();
+}
+
+const RAYS = 28;
+
+/** Rays of light from a point, on a ground that darkens downwards; they fill the present clip. */
+export function drawRays(
+	pen: Pen,
+	[x, y]: Point,
+	[width, height]: readonly [number, number],
+	ground: string,
+	light: string,
+) {
+	pen.fillStyle = downward(pen, 0, height, [ground, "#1b1210"]);
+	pen.fillRect(0, 0, width, height);
+	pen.fillStyle = outward(pen, x, y, 440, [fade(light, 0.4), fade(light, 0)]);
+	const step = (2 * Math.PI) / RAYS;
+	for (let ray = 0; ray < RAYS; ray += 2) {
+		pen.beginPath();
+		pen.moveTo(x, y);
+		pen.arc(x, y, width, (ray - 0.5) * step, (ray + 0.5) * step);
+		pen.fill();
+	}
+	pen.fillStyle = outward(pen, x, y, 260, [fade(light, 0.7), fade(light, 0)]);
+	pen.fillRect(0, 0, width, height);
 }
 
 /** Sparks that fly over a whole picture. */

@@ -53,7 +53,7 @@ export default (
 						place={i + 1}
 						size={[110, 150]}
 						x={400 + i * 114}
-						y={i % 2 ? 20 : -170}
+						y={i % 2 ? 48 : -176}
 						with={[<Button />]}
 					>
 						<EffectNode name="figure" loop />

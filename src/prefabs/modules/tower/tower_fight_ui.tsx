@@ -24,9 +24,16 @@ import { TowerGuardItem } from "#modules/tower/TowerGuardItem";
 import { TowerReportLine } from "#modules/tower/TowerReportLine";
 import { SceneBody } from "../common/fightScene";
 
+/** His picture is larger than the place where a tap meets him: arms reach over it. */
 const guard = (size: number) => (
 	<TowerGuardItem size={[size, size]} with={[<Button />]}>
-		<Sprite name="icon" size={[size, size]} x={20} scale={[-1, 1]} />
+		<Sprite
+			name="icon"
+			size={[size * 1.5, size * 1.5]}
+			x={20}
+			y={size * 0.19}
+			scale={[-1, 1]}
+		/>
 		<SceneText name="name" x={20} y={-size / 2 - 10} fontSize={17} />
 		<Seal name="beaten" size={[44, 44]} x={20} text="破" active={false} />
 	</TowerGuardItem>

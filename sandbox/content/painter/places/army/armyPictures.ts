@@ -3,7 +3,7 @@ import type { Painter } from "../../painters";
 import { cloth } from "../../palette";
 import { fileOf } from "../../words";
 import { frameSheet, type Moment } from "../frames";
-import { paintedBounds, trimmed } from "../trimmed";
+import { paintedBounds } from "../trimmed";
 import { drawSoldier, poseOf } from "./soldier";
 import type { Action } from "./troop";
 import { type Troop, troopOf, wearsUniform } from "./troops";
@@ -110,15 +110,14 @@ export const soldierCard: Painter = (path, scale) => {
 	});
 };
 
-/** Guards of the tower, and the officer who waits behind them. */
+/** Guards of the tower, each with his own arms; other names show the officer who waits behind them. */
 export const towerGuard: Painter = (path, scale) =>
-	trimmed(
-		picture(210, 160, scale, (pen) => {
-			pen.translate(96, 146);
-			const troop = troopOf(path.endsWith("5") ? "cavalry_5a" : "infantry_3b");
-			drawTroop(pen, troop, "idle", 0.2);
-		}),
-	);
+	picture(150, 150, scale, (pen) => {
+		const file = fileOf(path);
+		const troop = /_\d[a-c]$/.test(file) ? file : "cavalry_5a";
+		pen.translate(70, 142);
+		drawTroop(pen, troopOf(troop, cloth.cinnabar), "idle", 0.2);
+	});
 
 const KNIGHT_BOSSES = ["taotie", "qiongqi", "yazi", "hundun"];
 

@@ -100,7 +100,7 @@ const headings: Readonly<Record<string, Heading>> = {
 const guards = [
 	{ dye: cloth.plum, arms: "axe", headgear: "scarf", cape: true },
 	{ dye: cloth.ink, arms: "sword", shield: true },
-	{ dye: cloth.azure, arms: "spear" },
+	{ dye: cloth.ochre, arms: "spear" },
 	{ dye: cloth.malachite, arms: "glaive", horse: "#8a6243" },
 	{ dye: cloth.cinnabar, arms: "glaive", horse: "#8f3a24", cape: true },
 ] as const;
@@ -196,11 +196,7 @@ const effects: readonly Row[] = [
 	[
 		/holybattle_enemy(\d)$/,
 		([, kind]) =>
-			sized(
-				170,
-				scenes.fighter(guards[Number(kind) - 1] ?? guards[2], "idle", 1.25),
-				8,
-			),
+			sized(200, scenes.guardPost(guards[Number(kind) - 1] ?? guards[2]), 8),
 	],
 	[
 		/soldier_(stand|run|atk|hit)$/,

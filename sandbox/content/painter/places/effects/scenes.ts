@@ -341,6 +341,28 @@ export const fighter =
 		drawSoldier(pen, soldier, action, time);
 	};
 
+/** A leader with two of his men behind him, who await the enemy from the left. */
+export const guardPost =
+	(leader: Soldier): Motion =>
+	(pen, time) => {
+		const man: Soldier = { dye: leader.dye, arms: "spear" };
+		pen.translate(2, 80);
+		pen.scale(-1, 1);
+		traceOval(pen, 2, -10, 92, 26);
+		inked(pen, fade("#b5392a", 0.3), 2, fade("#b5392a", 0.85));
+		for (const [soldier, x, y, size, lag] of [
+			[man, 34, -20, 1.05, 0.3],
+			[man, -44, -16, 1.05, 0.6],
+			[leader, -8, 0, 1.25, 0],
+		] as const) {
+			pen.save();
+			pen.translate(x, y);
+			pen.scale(size, size);
+			drawSoldier(pen, soldier, "idle", (time + lag) % 1);
+			pen.restore();
+		}
+	};
+
 /** Somebody of an army on his back, with his head at 0. */
 export function drawFallen(pen: Pen, soldier: Soldier): void {
 	pen.save();

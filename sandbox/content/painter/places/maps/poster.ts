@@ -1,13 +1,14 @@
 import {
 	Dice,
 	downward,
-	fade,
 	inked,
-	outward,
 	type Pen,
 	picture,
+	points,
+	trace,
 	traceNotched,
 } from "../../brush";
+import { drawRays, sparks } from "../../kit/shapes";
 import { write } from "../../letters";
 import type { Painter } from "../../painters";
 import { bronze, cinnabar, type Material } from "../../palette";
@@ -32,7 +33,7 @@ const FEAST: Notice = {
 	prizes: [
 		["present", "gilt"],
 		["swap-bag", "azure"],
-		["gems", "jade"],
+		["crystal-cluster", "jade"],
 		["ingot", "gilt"],
 	],
 };
@@ -50,7 +51,7 @@ const NOTICES: Readonly<Record<string, Notice>> = {
 		hero: "zhugeliang",
 		prizes: [
 			["locked-chest", "gilt"],
-			["gems", "azure"],
+			["crystal-cluster", "azure"],
 			["oyster-pearl", "silk"],
 			["emerald", "jade"],
 		],
@@ -68,6 +69,8 @@ const NOTICES: Readonly<Record<string, Notice>> = {
 	},
 };
 
+/** The cloth behind them: its left edge leans. */
+const CLOTH = points("352,-6 830,-6 830,510 288,510");
 /** The middle of the side that holds words and prizes. */
 const RIGHT = 570;
 const PRIZE_PLACES = [
@@ -141,11 +144,20 @@ export const poster: Painter = (path, scale) => {
 	});
 };
 
-/** They shine on a ground that is darkened around them. */
+/** They shine before a red cloth that hangs over the view's right side. */
 function drawPrizes(pen: Pen, { prizes }: Notice) {
-	const shade = [0.88, 0.6, 0].map((share) => fade("#3a0f0a", share));
-	pen.fillStyle = outward(pen, RIGHT, 350, 420, shade);
-	pen.fillRect(0, 0, FRAME.width, FRAME.height);
+	const { width, height } = FRAME;
+	const hem = () => trace(pen, CLOTH);
+	pen.save();
+	hem();
+	pen.clip();
+	drawRays(pen, [RIGHT, 330], [width, height], "#a83020", "#ffd98a");
+	sparks(pen, "prizes", [width, height], "#ffd98a");
+	pen.restore();
+	hem();
+	pen.lineWidth = 3;
+	pen.strokeStyle = bronze.gilt;
+	pen.stroke();
 	for (const [i, [glyph, made]] of prizes.entries()) {
 		const [x, y, size] = PRIZE_PLACES[i] ?? PRIZE_PLACES[0];
 		drawTreasure(pen, glyph, made, RIGHT + x, y, size);
