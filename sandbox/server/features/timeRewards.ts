@@ -6,6 +6,7 @@ import {
 import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { offlineAmount } from "#utils/offlineAmount";
 import week from "../../content/activities/SEVENSTAR_LOGIN.json";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
@@ -20,7 +21,6 @@ const LAST_ONLINE = 20;
 const LONGEST_ABSENCE = 24;
 /** Ready accounts come back after so many hours. */
 const NIGHT = 8;
-const OFFLINE_LEVEL = 200;
 
 /** Rewards for staying, for having been away, for coming back day after day. */
 export const timeRewards = new Feature("time rewards", {
@@ -124,10 +124,10 @@ const draws: Readonly<Record<number, (role: Role) => Answer>> = {
 		const state = timeRewards.of(role);
 		const row = offlineRow(role);
 		if (!row || !state.away) return undefined;
-		const part = (state.away * role.level) / OFFLINE_LEVEL;
+		const { away } = state;
 		state.away = 0;
 		for (const { type, num } of goodsOf(row.Reward))
-			role.gain({ type, num: Math.floor(num * part) });
+			role.gain({ type, num: offlineAmount(num, away, role.level) });
 		return granted(Reward.OFFLINE, row.ident);
 	},
 	[Reward.ONCE]: (role) => {

@@ -15,6 +15,7 @@ import type { Cost } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
+import { offlineAmount } from "#utils/offlineAmount";
 
 type Index = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_INDEX>;
 type Confirmation = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>;
@@ -24,7 +25,6 @@ type Day = ReceivedRecord<
 
 /** The last reward for staying online that is followed by another one. */
 const LAST_ONLINE = 20;
-const OFFLINE_LEVEL = 200;
 
 /** Rewards for time: for staying, for having been away, for coming back day after day. */
 export abstract class TimeRewards extends Cache {
@@ -146,9 +146,8 @@ export abstract class TimeRewards extends Cache {
 		const goods = onlineRewardJson.getOfflineRewardsById(ident);
 		const index = this.indexes.get(Reward.OFFLINE);
 		if (!goods || !index) return;
-		const { level } = app.role;
 		showRewards(goods, ({ value }) =>
-			Math.floor((value * index.leaveTime * level) / OFFLINE_LEVEL),
+			offlineAmount(value, index.leaveTime, app.role.level),
 		);
 		this.delOnlineRewardIndexData(Reward.OFFLINE);
 		events.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);

@@ -18,8 +18,7 @@ import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Goods } from "#utils/Goods";
-
-const OFFLINE_LEVEL = 200;
+import { offlineAmount } from "#utils/offlineAmount";
 
 /** The reward for having stayed, or for having been away. */
 export class RewardDialogView extends PopView {
@@ -81,11 +80,13 @@ export class RewardDialogView extends PopView {
 			return Object.values(
 				onlineRewardJson.getOnlineInfoById(index.ident)?.Reward ?? [],
 			).map(({ costType, value }) => Goods.getCostInfo(costType, value));
-		const part = (index.leaveTime * app.role.level) / OFFLINE_LEVEL;
 		return Object.values(
 			onlineRewardJson.getOfflineRewardsById(index.ident) ?? [],
 		).map(({ costType, value }) =>
-			Goods.getCostInfo(costType, Math.floor(value * part)),
+			Goods.getCostInfo(
+				costType,
+				offlineAmount(value, index.leaveTime, app.role.level),
+			),
 		);
 	}
 }

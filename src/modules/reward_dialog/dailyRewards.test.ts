@@ -1,5 +1,9 @@
 import { afterEach, describe, expect, it } from "vitest";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { GoodsItem } from "#core/common/GoodsItem";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	REWARD_DIALOG_TYPE as Reward,
+} from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -11,6 +15,7 @@ import { BackBox } from "#modules/back/BackBox";
 import { activityButtons } from "#modules/menu/activityButtons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { redBags } from "#sandbox/server/features/activities/redBags";
+import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { arrive } from "../../../tools/test/arrive";
@@ -71,6 +76,18 @@ describe("the log-in reward", () => {
 		await draw(1);
 		expect(gained()).toEqual([3]);
 	});
+});
+
+it("brings for time away what its window shows", async () => {
+	game = await TestGame.enter({ level: 57 });
+	timeRewards.of(game.role).away = 1;
+	await game.logInAgain();
+	const view = await game.open(V.REWARD_DIALOG_VIEW, Reward.OFFLINE);
+	const goods = view.all(GoodsItem).map((item) => item.goods);
+	const gained = watch(...goods.map((info) => info?.type ?? 0));
+	await game.tap(view.need("bg/body/btnDraw"));
+	expect(gained()).toEqual(goods.map((info) => info?.num));
+	expect(gained()).toContain(2850);
 });
 
 it("signs today in, makes up missed days for what the question names, and signs again after midnight", async () => {
