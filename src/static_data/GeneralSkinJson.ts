@@ -1,7 +1,6 @@
+import { BASE_SKIN } from "#utils/skinRules";
 import { TableReader } from "./TableReader";
 import type { GeneralSkinRow } from "./Tables";
-
-const BASE_SKIN = 1;
 
 /** Skins of generals. */
 export class GeneralSkinJson extends TableReader<GeneralSkinRow> {

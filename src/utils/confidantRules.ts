@@ -2,6 +2,8 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_ICON_TYPE as Grade } from "#core/enum/ConfidantEnum";
 import type { WomenRow } from "#static_data/Tables";
 
+/** From this VIP level on nobody waits between two searches. */
+export const NO_WAIT_VIP = 3;
 /** Dear levels that a divorce costs, unless it is the dearer kind. */
 export const DIVORCE_LEVELS = 5;
 /** A treasure that she loves counts so much more, unless she is a confidant. */

@@ -1,5 +1,9 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 
+/** The general who goes with every new role, and the one who waits to be recruited. */
+export const COMPANION = 519;
+export const FIRST_RECRUIT = 5;
+
 /** A general is first reborn at this level, and again after every so many more. */
 export const FIRST_REINCARNATION = 60;
 export const LEVELS_A_REINCARNATION = 5;

@@ -1,3 +1,5 @@
+/** From this level on a role may be in a guild. */
+export const GUILD_LEVEL = 60;
 /** Points that one gold gives a guild technology; a coin gives one. */
 export const POINTS_A_GOLD = 150;
 export const TOP_GUILD_TECH = 100;

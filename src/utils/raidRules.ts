@@ -1,6 +1,7 @@
 import { InviteType } from "#core/enum/ChatEnum";
 import type { Id } from "#network/protocol/RecordType";
 
+export const FIRST_RAID = 1;
 export const RAID_TEAM_SIZE = 5;
 /** Attacks on each foe of a raid, and gold to have them all back. */
 export const RAID_ATTACKS = 3;

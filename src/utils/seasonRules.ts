@@ -6,6 +6,8 @@ import {
 import { RedLandType } from "#core/enum/NewWorldEnum";
 import type { TechRow } from "#static_data/Tables";
 
+/** From this level on a role may live in the season's world. */
+export const SEASON_LEVEL = 210;
 export const LAND_SEATS = 5;
 export const OCCUPATIONS_A_DAY = 2;
 export const PLUNDERS_A_DAY = 3;

@@ -1,6 +1,9 @@
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import type { GeneralSkinRow } from "#static_data/Tables";
 
+/** `skinType` of the looks that generals begin with. */
+export const BASE_SKIN = 1;
+
 /** What a skin adds, as effects with whole values: growth counts in hundredths. */
 export const skinEffects = (
 	skin: GeneralSkinRow,

@@ -21,6 +21,8 @@ export const SKILL_MATERIALS: readonly number[] = Object.values(
 export const TOP_TROOP_LEVEL = 20;
 /** The role's levels at which there is one more place for a foreign troop. */
 export const PLACE_LEVELS = [1, 80, 150, 200, 240, 280];
+/** From this level on a role commands troops. */
+export const COMMAND_LEVEL = 210;
 export const UNLOCK_SECONDS = CommonConfig.DAY;
 export const SECONDS_A_TALLY = 10 * CommonConfig.MINUTE;
 /** Gold for drawing one waiting task anew. */

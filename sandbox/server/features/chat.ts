@@ -9,6 +9,7 @@ import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { refusedWords, table } from "#sandbox/content/pack";
+import { ALL_LEVEL, COUNTRY_LEVEL } from "#utils/chatRules";
 import { SensitiveWords } from "#utils/SensitiveWords";
 import people from "../../content/people.json";
 import { refinedValues } from "../bag/messages";
@@ -47,8 +48,6 @@ const { MINUTE } = CommonConfig;
 const TALK = 75;
 /** Milliseconds that a lord thinks about his answer. */
 const THINKING = 4000;
-const ALL_LEVEL = 40;
-const COUNTRY_LEVEL = 20;
 
 /** What players say to each other, and what the other lords of the land add to it. */
 export const chat = new Feature("chat", {

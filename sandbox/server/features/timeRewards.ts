@@ -6,7 +6,7 @@ import {
 import { clock } from "#engine/clock";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { offlineAmount } from "#utils/offlineAmount";
+import { LAST_ONLINE, offlineAmount } from "#utils/timeRewardRules";
 import week from "../../content/activities/SEVENSTAR_LOGIN.json";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
@@ -17,7 +17,6 @@ import { sendEachDay } from "./daily/newDay";
 const { HOUR } = CommonConfig;
 /** A player who goes without a word was seen last within this time. */
 const WATCH_SECONDS = 30;
-const LAST_ONLINE = 20;
 const LONGEST_ABSENCE = 24;
 /** Ready accounts come back after so many hours. */
 const NIGHT = 8;

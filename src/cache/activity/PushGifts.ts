@@ -1,5 +1,6 @@
 import { listedRewards } from "#cache/activity/rewards";
 import type { Listen } from "#cache/Cache";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
@@ -10,8 +11,6 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-
-const HOUR = 3600;
 
 type Offers = ReceivedRecord<
 	typeof P.S_2_C_ACTIVITY_PUSH_GIFT_INFO
@@ -90,7 +89,7 @@ export class PushGifts {
 		const offered = gifts.flatMap((gift) => {
 			const offer = offers.find(({ id }) => id === gift.giftId);
 			if (!offer) return [];
-			const time = offer.startTime + HOUR * gift.time;
+			const time = offer.startTime + CommonConfig.HOUR * gift.time;
 			return { ...gift, time, hasBuyCount: offer.count };
 		});
 		this.all.set(

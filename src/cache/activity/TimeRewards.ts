@@ -15,16 +15,13 @@ import type { Cost } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
-import { offlineAmount } from "#utils/offlineAmount";
+import { LAST_ONLINE, offlineAmount } from "#utils/timeRewardRules";
 
 type Index = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_INDEX>;
 type Confirmation = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>;
 type Day = ReceivedRecord<
 	typeof P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO
 >["dayData"][number];
-
-/** The last reward for staying online that is followed by another one. */
-const LAST_ONLINE = 20;
 
 /** Rewards for time: for staying, for having been away, for coming back day after day. */
 export abstract class TimeRewards extends Cache {

@@ -1,9 +1,7 @@
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { CropsStateEnum } from "#core/enum/CropsEnum";
 import { app } from "#framework/app";
-
-const ALL_LEVEL = 40;
-const COUNTRY_LEVEL = 20;
+import { ALL_LEVEL, COUNTRY_LEVEL } from "#utils/chatRules";
 
 type Refusal = string | undefined;
 

@@ -7,7 +7,7 @@ import { Formula } from "#utils/Formula";
 import { conditionOf, conditionsOf, isMet } from "./levelConditions";
 
 /** From this level on campaigns hold the main city back, below it the area where it stands. */
-const LED_BY_CAMPAIGNS = 100;
+export const LED_BY_CAMPAIGNS = 100;
 
 const answer = (is_level_up: boolean) =>
 	events.emit(EventEnum.IS_BUILD_LEVEL_UP, { is_level_up });

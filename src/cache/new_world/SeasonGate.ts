@@ -15,10 +15,10 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
+import { SEASON_LEVEL } from "#utils/seasonRules";
 import { openView, warn } from "#utils/ui";
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
-const OPEN_LEVEL = 210;
 /** Stands for a season without an end. */
 const NO_END = CommonConfig.GENERAL_MAX_VALUE_ID;
 
@@ -109,7 +109,7 @@ export abstract class SeasonGate extends Cache {
 	}
 
 	private refusal(): string {
-		if (app.role.level < OPEN_LEVEL) return lang("newworld.tip.43");
+		if (app.role.level < SEASON_LEVEL) return lang("newworld.tip.43");
 		const left = this.playerCdTime - clock.serverUTCTime;
 		if (left > 0)
 			return (

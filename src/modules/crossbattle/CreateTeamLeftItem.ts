@@ -13,10 +13,13 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
-import { isBeaten, RAID_ATTACKS, RAID_ATTACKS_PRICE } from "#utils/raidRules";
+import {
+	FIRST_RAID,
+	isBeaten,
+	RAID_ATTACKS,
+	RAID_ATTACKS_PRICE,
+} from "#utils/raidRules";
 import { warn } from "#utils/ui";
-
-const FIRST_RAID = 1;
 
 /** The choice of the raid, its foes, and the attacks that are left on them. */
 export class CreateTeamLeftItem extends Component {

@@ -1,5 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { ColorConfig } from "#core/config/ColorConfig";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { isJewelry } from "#core/enum/itemKinds";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -7,8 +8,6 @@ import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 
 const UNWORN_COLOR = "#a5d5d3";
-/** The role's level from which items are refined. */
-const REFINE_LEVEL = 240;
 
 /** Who wears the item, as fields of a label. */
 export function wearerOf({ generalId }: EquipmentData) {
@@ -29,7 +28,7 @@ export const refinedName = (
 export function refineLines(item: EquipmentData): [string, string][] {
 	const { rich } = StringUtil;
 	const title = lang("equip.refine.1");
-	if (app.role.level < REFINE_LEVEL)
+	if (app.role.level < CommonConfig.REFINE_EQUIPMENT_OPEN_LEVEL)
 		return [[title, rich(lang("equip.refine.2"), ColorConfig.RED)]];
 	const ids = isJewelry(item) ? [item.attrId1, item.attrId2] : [item.attrId1];
 	return ids.map((id, i) => [

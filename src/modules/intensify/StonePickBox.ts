@@ -13,12 +13,10 @@ import type { AttStoneRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
+import { mayMakeStone } from "#utils/stoneRules";
 import { warn } from "#utils/ui";
 
 const MOST_AT_ONCE = 1000;
-/** Stones of this level and above need a role of that level. */
-const FINE_STONE = 5;
-const FINE_ROLE_LEVEL = 230;
 
 /** Makes so many stones. */
 type Mix = (num: number) => void;
@@ -50,7 +48,7 @@ export class StonePickBox extends Component {
 	}
 
 	private submit(next: AttStoneRow, num: number, mix: Mix): void {
-		if (next.level >= FINE_STONE && app.role.level < FINE_ROLE_LEVEL) {
+		if (!mayMakeStone(next.level, app.role.level)) {
 			warn(lang("dialog.intensify.text111"));
 			return;
 		}

@@ -14,6 +14,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
 import { showReward } from "#utils/rewardNotice";
+import { FIRST_STONES } from "#utils/stoneRules";
 import { warn } from "#utils/ui";
 import { drawStone, StonePickBox } from "./StonePickBox";
 
@@ -21,9 +22,6 @@ export type StoneList = Pick<
 	ReceivedRecord<typeof P.S_2_C_ATT_STONE_INFO>,
 	"attStone"
 >;
-
-/** The lowest stone for critical hits, counter-attacks and less damage. */
-const FIRST_STONES = [1, 8, 15];
 
 /** The role's attribute stones, a line for each kind; several of one level make one of the next. */
 export class StoneSynthesisBox extends Component {

@@ -1,4 +1,5 @@
 import { conditionOf, isMet } from "#cache/city/levelConditions";
+import { LED_BY_CAMPAIGNS } from "#cache/city/levelUpHint";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
@@ -27,8 +28,6 @@ export interface LevelUp {
 /** True: the level-up is held back, and the player knows why. */
 type Check = (wanted: LevelUp) => boolean;
 
-/** From this level on campaigns hold the main city back, below it the area where it stands. */
-const LED_BY_CAMPAIGNS = 100;
 /** Up to this level the game offers a place in the next area. */
 const LED_TO_AREAS = 80;
 

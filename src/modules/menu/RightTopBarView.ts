@@ -20,7 +20,8 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { activityButtons, SEASON_LEVEL } from "./activityButtons";
+import { SEASON_LEVEL } from "#utils/seasonRules";
+import { activityButtons } from "./activityButtons";
 import { announceCompensation, announceVipReward } from "./drawnRewards";
 import { OnlineCounter } from "./OnlineCounter";
 

@@ -17,6 +17,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { SEASON_LEVEL } from "#utils/seasonRules";
 import { openView } from "#utils/ui";
 import { survey } from "./survey";
 import { openGroup } from "./ways";
@@ -37,8 +38,6 @@ export interface ActivityButton {
 	readonly isSecret?: true;
 }
 
-/** From this level on a role may live in the season's world. */
-export const SEASON_LEVEL = 210;
 const FIND_KINDS = 14;
 
 /** Events that may open or close what depends on the role's level. */

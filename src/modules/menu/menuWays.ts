@@ -4,11 +4,11 @@ import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { GUILD_LEVEL } from "#utils/guildRules";
 import { toWorld } from "#utils/taskJumps";
 import { openView, switchTo, warn } from "#utils/ui";
 import { menusOf, openGroup } from "./ways";
 
-const GUILD_LEVEL = 60;
 const FIRST_PAGE = 1;
 
 /** A map that shows one area of the old world. */

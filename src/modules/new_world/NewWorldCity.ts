@@ -15,12 +15,12 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { FIRST_RAID } from "#utils/raidRules";
 import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 import { bannerOf, cityIcon, secondsUntil } from "./places";
 
 const RAID_LEVEL = 220;
-const FIRST_RAID = 1;
 const TOWER_NAME_SHIFT = 50;
 /** How far the middle of a city's ground lies below that of its picture. */
 const REALM_DEPTH = 10;

@@ -17,10 +17,10 @@ import { menuWays } from "#modules/menu/menuWays";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { GUILD_LEVEL } from "#utils/guildRules";
 import { Jumps } from "#utils/Jumps";
 import { openView, warn } from "#utils/ui";
 
-const GUILD_LEVEL = 60;
 const STRENGTHEN_JUMP = 3;
 
 /** What stays hidden while the player looks at the map alone, apart from the bars along the upper edge. */

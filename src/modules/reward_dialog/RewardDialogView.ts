@@ -18,7 +18,7 @@ import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Goods } from "#utils/Goods";
-import { offlineAmount } from "#utils/offlineAmount";
+import { offlineAmount } from "#utils/timeRewardRules";
 
 /** The reward for having stayed, or for having been away. */
 export class RewardDialogView extends PopView {

@@ -4,7 +4,7 @@ import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
-import { searchPrice } from "#utils/confidantRules";
+import { NO_WAIT_VIP, searchPrice } from "#utils/confidantRules";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -15,7 +15,6 @@ import { bondOf, household, isBeauty, isWife } from "./household";
 const WAIT = "bosom_friend_cd_time";
 /** Seconds that each search adds to the wait, below this VIP level. */
 const WAIT_A_SEARCH = 30 * 60;
-const NO_WAIT_VIP = 3;
 /** Set in the wait that is sent, unless it must be bought off. */
 const MAY_SEARCH = 1 << 31;
 const ADVANCED_A_DAY = 100;

@@ -4,6 +4,7 @@ import { isFlag, isJewelry } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import type { ItemsRow } from "#static_data/Tables";
+import { FIRST_STONES } from "#utils/stoneRules";
 import { type Item, setsUpTo } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
@@ -12,12 +13,14 @@ import "../generals/past";
 import { membersOf } from "../generals/roster";
 import { createItem, items } from "../items";
 
-const { BATTLE_FLAG_OPEN_LEVEL, FORMATION_MAX_GENERAL } = CommonConfig;
+const {
+	BATTLE_FLAG_OPEN_LEVEL,
+	FORMATION_MAX_GENERAL,
+	REFINE_EQUIPMENT_OPEN_LEVEL,
+} = CommonConfig;
 /** Generals who wear anything. */
 const DRESSED = 8;
-const REFINE_LEVEL = 240;
 const REFINE_MATERIALS = [311, 312, 313];
-const FIRST_STONES = [1, 8, 15];
 const SPARE_FLAGS = 12;
 
 /** Gives a role with a past the equipment of its level, and the means to improve it. */
@@ -55,7 +58,10 @@ function traits(role: Role, row: ItemsRow): Partial<Item> {
 	return {
 		rates: [type % 3, (type + 1) % 3, (type + 2) % 3],
 		stamps: [qualityType, qualityType - 2, type % 2 ? qualityType - 1 : 0],
-		refined: role.level >= REFINE_LEVEL && type % 2 ? refined : undefined,
+		refined:
+			role.level >= REFINE_EQUIPMENT_OPEN_LEVEL && type % 2
+				? refined
+				: undefined,
 	};
 }
 
@@ -67,7 +73,7 @@ function giveMaterials(role: Role): void {
 		casts.flatMap(({ itemId1 }) => (itemId1 > 0 ? itemId1 : [])),
 	);
 	for (const kind of kinds) createItem(role, kind, { count: 6 });
-	if (role.level >= REFINE_LEVEL)
+	if (role.level >= REFINE_EQUIPMENT_OPEN_LEVEL)
 		for (const kind of REFINE_MATERIALS) createItem(role, kind, { count: 40 });
 	role.gain(
 		{ type: Kind.ORANGE_JADE, num: Math.max(0, role.level - 110) * 200 },

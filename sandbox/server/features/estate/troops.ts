@@ -11,6 +11,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { EliteForceRow } from "#static_data/Tables";
 import {
+	COMMAND_LEVEL,
 	isNeutral,
 	type Materials,
 	PLACE_LEVELS,
@@ -49,7 +50,6 @@ interface Troop {
 
 const RATE_A_LEVEL = 0.015;
 const RESET_REST = CommonConfig.DAY;
-const COMMAND_LEVEL = 210;
 
 /** Elite troops: their levels, skills and commanders. */
 export const troops = new Feature("troops", {

@@ -1,17 +1,15 @@
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
+import { COMPANION, FIRST_RECRUIT } from "#utils/generalRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { type Member, newMember } from "./Member";
 
-/** With whom a role of each country begins, and who goes with him. */
+/** With whom a role of each country begins. */
 const HERO: Readonly<Record<number, number>> = {
 	[COUNTRY_TYPE.SHU]: 1490,
 	[COUNTRY_TYPE.WU]: 1467,
 	[COUNTRY_TYPE.WEI]: 1447,
 };
-const COMPANION = 519;
-/** He waits for every new role. */
-const FIRST_RECRUIT = 5;
 
 /** The formation that everybody knows. */
 const FIRST_FORMATION = 1;

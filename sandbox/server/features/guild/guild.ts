@@ -1,6 +1,7 @@
 import { CropsPositionEnum, CropsStateEnum } from "#core/enum/CropsEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
+import { GUILD_LEVEL } from "#utils/guildRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { gameTimeAt } from "../../gameTime";
@@ -10,7 +11,6 @@ import type { Role } from "../../Role";
 import { isOnMap } from "../season/presence";
 import { type Fellowship, fellowshipOf, fellowsOf } from "./fellowships";
 
-const GUILD_LEVEL = 60;
 const NO_POST = -1;
 /** Seconds within which a role that has reached the level is taken in. */
 const ADMISSION = 5;

@@ -1,6 +1,11 @@
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { clock } from "#engine/clock";
-import { countBeaten, RAID_TEAM_SIZE, raidTeamLink } from "#utils/raidRules";
+import {
+	countBeaten,
+	FIRST_RAID,
+	RAID_TEAM_SIZE,
+	raidTeamLink,
+} from "#utils/raidRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { isLedByLord, lordsIn, rolesIn, sendToParty } from "../../parties";
@@ -36,7 +41,6 @@ import {
 } from "./parties";
 import { askForReadiness, setReady } from "./teams";
 
-const FIRST_RAID = 1;
 const INVITATION_SECONDS = 210;
 /** Seconds that one who leads leaves the others for their choices. */
 const START_SECONDS = 6;

@@ -4,6 +4,7 @@ import {
 } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { SEASON_LEVEL } from "#utils/seasonRules";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -28,7 +29,6 @@ import {
 import { isOnMap, presence } from "./presence";
 import { isSpying } from "./spies";
 
-const OPEN_LEVEL = 210;
 const ON_THE_MAP = 131;
 const Entry = { ENTERED: 3, BARRED: 4 };
 /** Seconds after leaving before a role may come again. */
@@ -85,7 +85,7 @@ entry.on(P.C_2_S_NEWWORLD_GETSTATUS, (role) => [
 
 entry.on(P.C_2_S_NEWWORLD_ENTER, (role) => {
 	const mayEnter =
-		role.level >= OPEN_LEVEL &&
+		role.level >= SEASON_LEVEL &&
 		!isWarOpening(role.game) &&
 		entry.of(role).barredUntil <= clock.serverUTCTime;
 	if (!isOnMap(role) && mayEnter) {

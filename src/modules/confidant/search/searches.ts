@@ -7,11 +7,10 @@ import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { NO_WAIT_VIP } from "#utils/confidantRules";
 import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
 import { type PaidAction, spend } from "#utils/spend";
-
-const NO_WAIT_VIP = 3;
 
 /** Whom the player is reminded of before he leaves a place. */
 const REMINDERS = [

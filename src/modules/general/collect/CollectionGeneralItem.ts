@@ -12,8 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
-
-const BASE_SKIN = 1;
+import { BASE_SKIN } from "#utils/skinRules";
 
 /** The id under which a skin is worn; that of a general's own is 0. */
 const wornId = ({ skinType, ident }: GeneralSkinRow) =>

@@ -2,9 +2,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
-
-/** The general whom a tutorial has the player select. */
-const COMPANION = 519;
+import { COMPANION } from "#utils/generalRules";
 
 /** The drill tab. Its three panels follow each other by events. */
 export class GeneralDrillUI extends ViewBase {

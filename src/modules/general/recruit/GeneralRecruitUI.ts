@@ -19,6 +19,7 @@ import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { FIRST_RECRUIT } from "#utils/generalRules";
 import { MessageBox } from "#utils/MessageBox";
 import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -28,8 +29,6 @@ import { passes } from "./recruitFilter";
 /** What the toggles of the filter choose, in their order. */
 const QUALITIES = [1, 2, 3, 5, 6];
 const SKILL_KINDS = Object.values(DAMAGE_TYPE);
-/** The tutorial has him recruited. */
-const FIRST_RECRUIT = 5;
 
 const LIST_CHANGES = [
 	EventEnum.GENERAL_RECRUIT_INFOS,

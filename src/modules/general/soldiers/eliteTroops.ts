@@ -8,11 +8,10 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
+import { COMMAND_LEVEL } from "#utils/troopRules";
 import { openView, warn } from "#utils/ui";
 import { soldierRow } from "./SoldierCard";
 import type { Rates } from "./SoldierRates";
-
-const COMMAND_LEVEL = 210;
 
 export const mayCommand = () => app.role.level >= COMMAND_LEVEL;
 

@@ -1,3 +1,5 @@
+/** The last reward for having stayed. */
+export const LAST_ONLINE = 20;
 /** A role of this level gets as much for each hour away as the tables say. */
 const FULL_LEVEL = 200;
 
