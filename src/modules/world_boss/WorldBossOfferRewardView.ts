@@ -33,9 +33,10 @@ export class WorldBossOfferRewardView extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO, (info) =>
-			this.draw(info.reward_ident),
-		);
+		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO, (info) => {
+			this.hurt = info.max_hurt;
+			this.draw(info.reward_ident);
+		});
 		receive(
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD,
