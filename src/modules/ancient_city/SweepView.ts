@@ -30,6 +30,7 @@ export class SweepView extends RunView {
 			this.draw(false);
 		});
 		this.answer(E.ON_ANCIENT_STALLED, () => this.draw(false));
+		listen(this, E.ON_ANCIENT_BUY_TIMES, () => this.draw(false));
 		for (const event of [E.ON_ANCIENT_ENTER, E.ON_ANCIENT_RESET])
 			listen(this, event, () => {
 				this.isRunning = false;
