@@ -43,13 +43,13 @@ export class KnightTowerTeamView extends Component {
 	private invitedAt = Number.NEGATIVE_INFINITY;
 
 	private readonly request = new SingleRequest(this, () => {
-		const { knightTower } = app.role;
-		if (knightTower.selfTeamId < 0) knightTower.teamState = TeamState.NONE;
-		knightTower.loadTeams();
+		leadNobody();
+		app.role.knightTower.loadTeams();
 	});
 
 	override onLoad(): void {
 		const { node } = this;
+		leadNobody();
 		node.part("btn_group/sign_out_btn", Button).onClick(() => this.signOut());
 		node.part("btn_group/create_btn", Button).onClick(() => this.create());
 		node.part("btn_group/fire_btn", Button).onClick(() => this.fire());
@@ -211,4 +211,10 @@ export class KnightTowerTeamView extends Component {
 				server_id: selected.server_id,
 			});
 	}
+}
+
+/** Ends the lead of a team that was never founded; its window may have closed before that was known. */
+function leadNobody(): void {
+	const { knightTower } = app.role;
+	if (knightTower.selfTeamId < 0) knightTower.teamState = TeamState.NONE;
 }
