@@ -23,6 +23,7 @@ import type { QxRewardItem } from "#static_data/QxRankRewardJson";
 import {
 	countFor,
 	inWords,
+	loadSeason,
 	rewardGoods,
 	type SeasonRecord,
 	secondsOfWeek,
@@ -69,10 +70,13 @@ export class TournamentRewardView extends ChildPopup {
 		this.request = new SingleRequest(this, () => {
 			// What it shows may be out of date; the screen gives it the new lists at the next opening.
 			this.hide();
-			send(P.C_2_S_TOURNAMENT_LOAD, {});
-			send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
+			loadSeason();
 		});
 		this.tabs.onChange(() => this.openTab());
+		receive(this, P.S_2_C_TOURNAMENT_LOAD, (season) => {
+			this.season = season;
+			this.fill();
+		});
 		receive(this, P.S_2_C_TOURNAMENT_DRAW_REWARD, ({ ident }) =>
 			this.mark(this.season.draw_index, ident),
 		);

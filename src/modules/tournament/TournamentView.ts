@@ -33,6 +33,7 @@ import { openView, warn } from "#utils/ui";
 import {
 	countFor,
 	inWords,
+	loadSeason,
 	rewardGoods,
 	type SeasonRecord,
 	secondsOfWeek,
@@ -101,9 +102,12 @@ export class TournamentView extends ViewBase {
 		receive(this, P.S_2_C_TOURNAMENT_SAVE_FORMATION, () =>
 			app.ui.showHyperText(lang("new.city.battle.help.text98")),
 		);
-		send(P.C_2_S_TOURNAMENT_LOAD, {});
+		// It comes anew at midnight, when the day's battles count from 0 again.
+		receive(this, P.S_2_C_CHAR_INFO, () => {
+			if (!this.isMatching) loadSeason();
+		});
+		loadSeason();
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
-		send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
 		send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
 		send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
 	}

@@ -28,7 +28,7 @@ async function enter() {
 	};
 }
 
-it("plays a match, and draws the reward that it has earned", async () => {
+it("plays a match, and draws the reward that it has earned, which is to be earned again on the next day", async () => {
 	const { game, replays, view, body, state } = await enter();
 	await game.tap(body.need("doors/button/first"));
 	await game.answer();
@@ -47,6 +47,9 @@ it("plays a match, and draws the reward that it has earned", async () => {
 	await game.tap(list.need("listItem0/draw"));
 	expect(state.drawn).toEqual([1]);
 	expect(list.need("listItem7/drawn").active).toBe(true);
+
+	await game.skip(86_400_000);
+	expect(list.need("listItem7/drawn").active).toBe(false);
 });
 
 it("learns of a drawn reward whose answer was lost", async () => {

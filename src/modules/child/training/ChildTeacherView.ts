@@ -60,12 +60,18 @@ const ROW_TITLES = [
 
 /** The card of the general who is picked as teacher. */
 export class ChildTeacherGeneralnfo extends Component {
+	private general?: GeneralData;
+
 	override onLoad(): void {
 		for (const [i, key] of ROW_TITLES.entries())
 			partOf(this.node, String(i), GeneralAttrItem).initItem(lang(key));
-		listen(this, EventEnum.CHILD_TEACHER_SELECT_EVENT, (general) =>
-			this.draw(general),
-		);
+		listen(this, EventEnum.CHILD_TEACHER_SELECT_EVENT, (general) => {
+			this.general = general;
+			this.draw(general);
+		});
+		listen(this, EventEnum.GENERAL_UPDATE_SOLDIERS, () => {
+			if (this.general) this.draw(this.general);
+		});
 	}
 
 	private draw(general: GeneralData): void {

@@ -21,6 +21,7 @@ const CHANGES = [
 	EventEnum.EQUIP_CAST_EQUIPMENT,
 	EventEnum.EQUIP_BIND_EQUIPMENT,
 	EventEnum.FLAG_UPDATE_INFO,
+	EventEnum.GENERAL_UPDATE,
 ] as const;
 
 /** The general who is selected in the list of the same `moduleType`, with what he wears. */
@@ -52,26 +53,31 @@ export class GeneralBodyEquipUI extends Component {
 		});
 	}
 
+	/** He may have been drilled on another tab. */
+	override onEnable(): void {
+		this.draw();
+	}
+
 	private get slots(): GeneralEquipDressItem[] {
 		return this.node.all(GeneralEquipDressItem);
 	}
 
 	private show(general: GeneralData): void {
-		const { node } = this;
 		this.general = general;
 		this.selected = null;
+		this.draw();
+	}
+
+	private draw(): void {
+		const { node, general, selected } = this;
+		if (!general) return;
 		node.part("portrait", GeneralPortrait).show(general);
 		node.part("layTitle/lbName", Label).setFields({
 			text: general.name,
 			color: generalColor(general.quality_type),
 		});
 		node.part("layTitle/lbLv", Label).text = general.level + lang("eq.lvl");
-		this.draw();
-	}
-
-	private draw(): void {
-		const general = this.general?.id ?? 0;
 		for (const slot of this.slots)
-			slot.updateItem(wornItem(general, slot.type), slot === this.selected);
+			slot.updateItem(wornItem(general.id, slot.type), slot === selected);
 	}
 }

@@ -49,6 +49,10 @@ export class GeneralEquipUI extends ViewBase {
 		app.guide.doNextGuide(false, false, 4);
 	}
 
+	override onEnable(): void {
+		this.drawValues();
+	}
+
 	override onDestroy(): void {
 		RolePower.instance.computeTotalPower();
 	}

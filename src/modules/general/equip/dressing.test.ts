@@ -11,6 +11,7 @@ import { items, wornBy } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { expectSameBags, openTab, own } from "../../../../tools/test/bag";
+import { amend, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { putOn } from "./dressing";
 import { GeneralEquipDressItem } from "./GeneralEquipDressItem";
@@ -58,6 +59,9 @@ test("one key puts on the best that the role may wear, and the power follows", a
 	expect(game.toasts).toContain(lang("general.equip.tip.5"));
 	expect(app.role.fightForce).toBe(powerOf(game.role));
 	expect(app.role.fightForce).toBeGreaterThan(before);
+
+	await amend(game, app.role.general.selGeneralId, { level: 13 });
+	expect(textOf(body, "nodeBody/layTitle/lbLv")).toBe("13级");
 });
 
 test("double taps put on and take off, a single tap compares, and another general's items stay out of the slots", async () => {
