@@ -23,11 +23,12 @@ interface Page {
 }
 
 const NOT_FIRST = /[，。！？、；：）》」』”’…,.!?;:)%]/;
+const NOT_LAST = /[（《「『“‘【(]/;
 const WORD = /[\w.,%+-]/;
 
 /**
  * Runs of a text, broken into lines: between any two Chinese characters, never
- * inside a word or a number, never before a closing mark.
+ * inside a word or a number, never before a closing mark or after an opening one.
  */
 export class RichLines {
 	readonly pieces: Piece[] = [];
@@ -137,7 +138,12 @@ function* inseparable(text: string): Generator<string> {
 	for (let from = 0, to = 0; from < letters.length; from = to) {
 		to = from + 1;
 		if (letters[from] !== "\n") {
-			if (WORD.test(letters[from] ?? ""))
+			while (
+				NOT_LAST.test(letters[to - 1] ?? "") &&
+				/./.test(letters[to] ?? "")
+			)
+				to++;
+			if (WORD.test(letters[to - 1] ?? ""))
 				while (WORD.test(letters[to] ?? "")) to++;
 			while (NOT_FIRST.test(letters[to] ?? "")) to++;
 		}

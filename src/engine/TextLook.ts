@@ -50,9 +50,10 @@ export const plainLook: Readonly<TextLook> = {
 	wrap: 0,
 };
 
-// Numbers and words stay whole, and no line begins with a closing mark.
+// Numbers and words stay whole; no line begins with a closing mark or ends with an opening one.
 CanvasTextMetrics.canBreakChars = (before, after) =>
 	!/[，。！？、；：）》”%]/.test(after) &&
+	!/[（《“]/.test(before) &&
 	!(/\w/.test(before) && /\w/.test(after));
 
 const styles = new Map<string, TextStyle>();

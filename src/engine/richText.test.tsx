@@ -65,6 +65,10 @@ test("wraps between Chinese characters only, and knows its size at once", () => 
 	rich.setFields({ text: "得12345678银", maxWidth: 0 });
 	rich.maxWidth = node.width - 25;
 	expect(node.height).toBe(90);
+	rich.setFields({ text: "攻克（城", maxWidth: 0 });
+	const { width } = node;
+	rich.maxWidth = width - 5;
+	expect(node.width).toBe(width / 2);
 	rich.text = "";
 	expect([node.width, node.height]).toEqual([0, 0]);
 });
