@@ -1,6 +1,6 @@
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { colorText } from "#core/look/colors";
+import { colors, colorText } from "#core/look/colors";
 import { lang, langById } from "#static_data/lang";
 
 /** What a text takes in for a placeholder. */
@@ -189,6 +189,11 @@ export class StringUtil {
 		color: number | string = ColorConfig.WHITE,
 	): string {
 		return `<color=${colorText(color)}>${text}</c>`;
+	}
+
+	/** A number that a text marks as good. */
+	static green(value: TextArgument): string {
+		return StringUtil.rich(String(value), colors.good);
 	}
 
 	static richOutLine(text: string, color = 0x000000, width = 1): string {

@@ -1,5 +1,8 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum as Kind, NpcTypeEnum } from "#core/enum/CampaignEnum";
+
+/** Whether only a team may attack such a foe. */
+export const isTeamFoe = (type: number): boolean => type >= NpcTypeEnum.CROPS;
 
 /** Gold that gives a foe of a hard campaign his attacks back. */
 export const RESET_PRICE = 20;

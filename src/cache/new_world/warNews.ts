@@ -1,4 +1,5 @@
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { colors } from "#core/look/colors";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -9,8 +10,8 @@ export type FightRecord = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN
 >["history_ary"][number];
 
-const WON = "<color=#00ff6c>";
-const LOST = "<color=#ff667c>";
+const WON = `<color=${colors.good}>`;
+const LOST = `<color=${colors.bad}>`;
 const END = "</color>";
 
 const bracketed = (text: string) => `<color=#C9dfdb>[${text}]${END}`;

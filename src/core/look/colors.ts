@@ -7,6 +7,9 @@ export const colors = {
 	gain: "#7fe08a",
 	shortage: "#ff7a66",
 	link: "#6fc3ea",
+	/** Words and numbers that a text marks as good or bad. */
+	good: "#00ff6c",
+	bad: "#ff667c",
 	onGilt: "#43200d",
 	onPatina: "#f6ead0",
 	onPaper: "#2b1a14",

@@ -8,8 +8,6 @@ import { lang } from "#static_data/lang";
 import { MERCHANTS_A_DAY } from "#utils/ancientRules";
 import { StringUtil } from "#utils/StringUtil";
 
-const green = (count: number) => StringUtil.rich(`${count}`, "#00ff6c");
-
 /** The explorations and the merchants that are left today. */
 export class AncientCityHead extends Component {
 	override onLoad(): void {
@@ -23,10 +21,10 @@ export class AncientCityHead extends Component {
 		const { leftTimes, enterData } = AncientCity.instance;
 		this.node.part("today", RichText).text = lang(
 			"dialog.ancientCity.text45",
-			green(leftTimes),
+			StringUtil.green(leftTimes),
 		);
 		this.node.part("merchants", RichText).text =
 			lang("ancientCity.merchant_times") +
-			green(MERCHANTS_A_DAY - (enterData?.merchantNum ?? 0));
+			StringUtil.green(MERCHANTS_A_DAY - (enterData?.merchantNum ?? 0));
 	}
 }

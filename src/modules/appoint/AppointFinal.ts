@@ -14,7 +14,7 @@ import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
-import { AppointPanel, green } from "./AppointPanel";
+import { AppointPanel } from "./AppointPanel";
 import { confirmDraws } from "./draws";
 
 const {
@@ -50,7 +50,7 @@ export class AppointFinal extends AppointPanel {
 		const { appointTimes, luckValue } = app.role.appoint;
 		this.node.part("left", RichText).text =
 			lang("appiont.new.text7") +
-			green(Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes));
+			StringUtil.green(Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes));
 		this.drawLuck(luckValue);
 		this.drawWish();
 	}
@@ -86,7 +86,9 @@ export class AppointFinal extends AppointPanel {
 		stand.need("sup").active = isOpen;
 		stand.part("gate", RichText).text = isOpen
 			? ""
-			: StringUtil.richOutLine(lang("dailyMission.text", green(gate)));
+			: StringUtil.richOutLine(
+					lang("dailyMission.text", StringUtil.green(gate)),
+				);
 		stand.part("wish", Label).text =
 			drawing?.name ?? (isOpen ? "尚未许愿" : "");
 		stand.part("box", ItemCell).setFields({

@@ -20,9 +20,6 @@ import { canPay } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { confirmDraws, priceOf } from "./draws";
 
-export const green = (value: number): string =>
-	StringUtil.rich(String(value), 0x00ff6c);
-
 /** One tier of the draws: its wish, what it can bring, and the buttons for one draw and for ten. */
 export abstract class AppointPanel extends Component {
 	protected abstract readonly tier: AppointType;
@@ -55,7 +52,7 @@ export abstract class AppointPanel extends Component {
 
 	protected refresh(): void {
 		this.node.part("free", RichText).text =
-			lang("appiont.new.text4") + green(this.free);
+			lang("appiont.new.text4") + StringUtil.green(this.free);
 		this.drawPrices();
 	}
 

@@ -80,9 +80,8 @@ export class ArenaGeneralItemView extends ListItem<GeneralChoice> {
 		node.part("head", GeneralHead).show(general);
 		if (!general)
 			node.part("head/name", Label).text = lang("athletics.choose.text5");
-		node.need("inFormation").active = !!app.role.formation
-			.getDefaultFormation()
-			?.generals_pos.has(choice.id);
+		node.need("inFormation").active =
+			app.role.formation.generalInDefaultFormation(choice.id);
 		node.ensure(Button).onClick(() => chooser?.onGeneralChoose(choice));
 	}
 }

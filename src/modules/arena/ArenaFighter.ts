@@ -114,7 +114,7 @@ export class ArenaFighter extends Component {
 }
 
 const isInFormation = (id: number) =>
-	id !== 0 && !!app.role.formation.getDefaultFormation()?.generals_pos.has(id);
+	app.role.formation.generalInDefaultFormation(id);
 
 function takeOut(genaral_battle_id: number): void {
 	send(P.C_2_S_FORMATION_REMOVEGENARAL, {

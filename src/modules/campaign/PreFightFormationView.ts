@@ -18,6 +18,7 @@ import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { sceneryOf, USUAL_BACKGROUND } from "#utils/BattleUtil";
+import { isTeamFoe } from "#utils/campaignRules";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import { sendAttack, wantsReplay } from "./attacks";
@@ -27,7 +28,7 @@ import { CopyGeneralList } from "./CopyGeneralList";
 import { FightRequest } from "./FightRequest";
 import { FormationCell } from "./FormationCell";
 import { FormationEnemyInfo } from "./FormationEnemyInfo";
-import { type CampaignRecord, isTeamFoe, type NpcInfo } from "./foes";
+import type { CampaignRecord, NpcInfo } from "./foes";
 import { OwnGrid } from "./OwnGrid";
 import { showBackground } from "./pictures";
 
@@ -138,7 +139,7 @@ export class PreFightFormationView extends ViewBase {
 
 	private fight(): void {
 		const { campaign, npc } = this;
-		if (isTeamFoe(npc)) {
+		if (isTeamFoe(npc.type)) {
 			openView(ViewModule.TROOP_TEAM_VIEW, campaign.ident, npc, this.info);
 			this.disposeSelf();
 			return;

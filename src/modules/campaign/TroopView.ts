@@ -13,7 +13,8 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
-import { faceOf, isTeamFoe, traitsOf } from "./foes";
+import { isTeamFoe } from "#utils/campaignRules";
+import { faceOf, traitsOf } from "./foes";
 import { fileNameOf, placePicture } from "./pictures";
 
 /** The place where a foe of each kind waits, and the quality of his portrait's rim. */
@@ -58,7 +59,7 @@ export class TroopView extends Component {
 		const isFront = kind === Kind.SHI_BING;
 		const isEntrance = npc.type === Npc.HIDE;
 		const isBeaten = state === State.PASS;
-		const isVeiled = state === State.FUTURE_PLAY && !isTeamFoe(npc);
+		const isVeiled = state === State.FUTURE_PLAY && !isTeamFoe(npc.type);
 		node.scale.set(isFront ? FRONT_SCALE : 1);
 		const icon = node.part("icon", Sprite);
 		icon.path = placePicture(placeOf(npc, kind));

@@ -16,10 +16,6 @@ export type NpcInfo = ReceivedRecord<typeof Protocol.S_2_C_INSTANCE_NPCINFO>;
 export type CampaignRecord = Pick<CampaignCfgRow, "ident" | "type"> &
 	Partial<Pick<CampaignCfgRow, "Buffs">>;
 
-/** Whether only a team may attack him. */
-export const isTeamFoe = ({ type }: MapObject): boolean =>
-	type >= NpcTypeEnum.CROPS;
-
 export function faceOf(npc: MapObject, kind: number): string {
 	const file = kind === CampaignTypeEnum.ELITE ? npc.GeneralIcon : npc.headIcon;
 	return picturePath(file);

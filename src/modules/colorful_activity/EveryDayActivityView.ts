@@ -64,14 +64,10 @@ export class EveryDayActivityView extends ActivityPanel {
 		for (const cell of node.need("rewards").all(ItemCell))
 			cell.state = isDrawn ? "taken" : "normal";
 		const digits = value > 0 ? String(value) : "";
-		for (const [i, { node: place }] of node
-			.need("header/digits")
-			.all(Sprite)
-			.entries()) {
-			place.active = i < digits.length;
-			if (place.active)
-				place.ensure(Sprite).path =
-					`${MavoPath.IMAGES_UI}Activity/ui_d_1109_${digits[i]}`;
+		for (const [i, digit] of node.need("header/digits").all(Sprite).entries()) {
+			digit.node.active = i < digits.length;
+			if (i < digits.length)
+				digit.path = `${MavoPath.IMAGES_UI}Activity/ui_d_1109_${digits[i]}`;
 		}
 		node.part("progress", ProgressBar).progress = Math.min(
 			1,

@@ -3,6 +3,7 @@ import { PayButton } from "#core/common/PayButton";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
@@ -26,8 +27,6 @@ import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { CompanyStampItem } from "./CompanyStampItem";
-
-const GAIN_COLOR = 0x00ff6c;
 
 /** Raises stamps by one level, for silver and orange jade. */
 export class CompanyUpgradeView extends ViewBase {
@@ -108,7 +107,7 @@ export class CompanyUpgradeView extends ViewBase {
 			"after",
 			next,
 			stampName(type, level, true),
-			attribute + StringUtil.rich(` +${next.value}`, GAIN_COLOR),
+			attribute + StringUtil.rich(` +${next.value}`, colors.good),
 		);
 	}
 

@@ -1,10 +1,6 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
 import { BattlePveEnum, BattleResultEnum } from "#core/enum/BattleEnum";
-import {
-	AttackLogicEnum,
-	CampaignTypeEnum,
-	NpcTypeEnum,
-} from "#core/enum/CampaignEnum";
+import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { isCastMaterial } from "#core/enum/itemKinds";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -19,12 +15,10 @@ import { AttackLogic } from "#modules/campaign/AttackLogic";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { isTeamFoe } from "#utils/campaignRules";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
 import { warn } from "#utils/ui";
-
-/** Foes who are fought together with others, on their campaign's map. */
-const TEAM_FOES: readonly number[] = [NpcTypeEnum.CROPS, NpcTypeEnum.TEAM];
 
 /** A foe who drops the item; once he is within reach, he is attacked right here, without a replay. */
 export class DropWay extends Component {
@@ -92,7 +86,6 @@ export class DropWay extends Component {
 
 	private go(): void {
 		const { campaignId, campaignType, linkType } = this.link;
-		const isTeamFoe = TEAM_FOES.includes(linkType);
 		if (!this.isAttackable) {
 			if (app.role.campaign.isPassInstance(campaignId)) this.openCampaign();
 			else warn(lang("lk.campass.text4"));
@@ -101,10 +94,12 @@ export class DropWay extends Component {
 		else if (!this.hasAttacks)
 			warn(
 				lang(
-					isTeamFoe ? "world.boss.battle.text64" : "itemWay.alart.timeLimit",
+					isTeamFoe(linkType)
+						? "world.boss.battle.text64"
+						: "itemWay.alart.timeLimit",
 				),
 			);
-		else if (isTeamFoe) {
+		else if (isTeamFoe(linkType)) {
 			app.ui.hide(ViewModule.GENERAL_SWEEP_VIEW);
 			app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
 			this.openCampaign();

@@ -36,7 +36,6 @@ interface WayKind {
 const { COMMON_VIEW, GENERAL_EXCHANGE_VIEW, ITEM_WAY_VIEW } = ViewModule;
 const { MOUDLE_EQUIP_DELEGATED, MOUDLE_GENERAL_DEFAULT } = MOUDLE_TYPE;
 const DELEGATION_LEVEL = 100;
-const LEVEL_COLOR = 0x00ff6c;
 
 /** The elite campaign that gives each material. */
 export const ELITE_OF_MATERIAL: Readonly<Record<number, number>> = {
@@ -121,8 +120,7 @@ function buy(
 
 function mayDelegate(): boolean {
 	if (app.role.level >= DELEGATION_LEVEL) return true;
-	const level = StringUtil.rich(String(DELEGATION_LEVEL), LEVEL_COLOR);
-	warn(lang("dailyMission.text", level));
+	warn(lang("dailyMission.text", StringUtil.green(DELEGATION_LEVEL)));
 	return false;
 }
 

@@ -1,5 +1,6 @@
 import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { turnPages } from "#core/common/turnPages";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -21,9 +22,6 @@ import { lang } from "#static_data/lang";
 import type { PrestigeGeneral } from "#static_data/PrestigeConfig";
 import { warn } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
-
-/** How far the page buttons scroll. */
-const PAGE = 825;
 
 const isRecruited = ({ ident }: PrestigeGeneral) =>
 	app.role.prestigeInfo?.recruits.includes(ident) ?? false;
@@ -47,12 +45,7 @@ export class PrestigeGeneralView extends ViewBase {
 				);
 			else if (current) warn(`官职达到${current.officerName}后可招募`);
 		});
-		node
-			.part("body/left/pre_page", Button)
-			.onClick(() => list.scrollTo({ x: list.offset.x - PAGE }, 1));
-		node
-			.part("body/left/next_page", Button)
-			.onClick(() => list.scrollTo({ x: list.offset.x + PAGE }, 1));
+		turnPages(node.need("body/left"), list);
 		receive(this, P.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL, ({ index }) => {
 			request.answered();
 			this.takeRecruit(index);

@@ -6,6 +6,7 @@ import {
 } from "#core/enum/SupremacyEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { colors } from "#core/look/colors";
 import { listen } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -26,7 +27,6 @@ import { StageReward } from "./StageReward";
 import { featuresOf, targetOf, timeOf } from "./stageTexts";
 
 const PICTURES = `${MavoPath.MODULES_UI}Supremacy/`;
-const GREEN = "#00ff6c";
 const RED = "#d14e4c";
 const { FIRST, SERVER } = SupremacyRewardType;
 
@@ -111,7 +111,7 @@ export class SupremacyTaskItem extends Component {
 			state.progress,
 		);
 		node.part("list/content/server/condition", Label).color =
-			state.globalReward === SupremacyRewardState.UNREACH ? RED : GREEN;
+			state.globalReward === SupremacyRewardState.UNREACH ? RED : colors.good;
 		this.scroll();
 		this.players.clear();
 		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId: stage });

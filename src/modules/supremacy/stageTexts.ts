@@ -1,12 +1,12 @@
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
+import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { StringUtil } from "#utils/StringUtil";
 
-const GREEN = 0x00ff6c;
 const RED = 0xd14e4c;
 const PALE = 0x92b2b2;
 /** Stages that lift limits, which their features then tell in other words. */
@@ -26,7 +26,7 @@ export function featuresOf({ ident, Functions }: SupremacyRow): string {
 			LIFTING.includes(ident)
 				? lang("supremacy.notice.text_14", level)
 				: `（${lang("bug.other17", level)}）`,
-			app.role.level >= Number(level) ? GREEN : RED,
+			app.role.level >= Number(level) ? colors.good : RED,
 		);
 	const [first] = features;
 	if (!first) return "";
@@ -42,7 +42,7 @@ export function targetOf({ desc, value2 }: SupremacyRow, progress: number) {
 	const count = ` (${progress}/${value2})`;
 	return (
 		StringUtil.rich(marked, PALE) +
-		StringUtil.rich(count, progress < value2 ? RED : GREEN)
+		StringUtil.rich(count, progress < value2 ? RED : colors.good)
 	);
 }
 

@@ -1,4 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
+import { turnPages } from "#core/common/turnPages";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
@@ -18,9 +19,6 @@ import { warn } from "#utils/ui";
 import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
 import { TowerGeneralRightInfo } from "./TowerGeneralRightInfo";
 
-const PAGE_WIDTH = 825;
-const PAGE_SECONDS = 1;
-
 /** The tab of the tower's cards, which are recruited one after the other. */
 export class TowerGeneralChoose extends ViewBase {
 	private cards: readonly GeneralCardCfgRow[] = [];
@@ -34,8 +32,7 @@ export class TowerGeneralChoose extends ViewBase {
 	override onLoad(): void {
 		const { node } = this;
 		node.part("body/choose_bg/btn_choose", Button).onClick(() => this.choose());
-		node.part("body/choose_bg/pre_page", Button).onClick(() => this.turn(-1));
-		node.part("body/choose_bg/next_page", Button).onClick(() => this.turn(1));
+		turnPages(node.need("body/choose_bg"), this.list);
 		this.list.onBuilt(() => this.select(this.selected));
 		receive(this, P.S_2_C_LOAD_TOWER_RECRUIT_INFO, (info) => {
 			this.cards = cardsFor(
@@ -66,11 +63,6 @@ export class TowerGeneralChoose extends ViewBase {
 		return this.node
 			.part("body/choose_bg/svlist", DataScrollList)
 			.of(TowerGeneralChooseItem);
-	}
-
-	private turn(pages: number): void {
-		const { list } = this;
-		list.scrollTo({ x: list.scrollX + pages * PAGE_WIDTH }, PAGE_SECONDS);
 	}
 
 	private drawCards(next: number): void {

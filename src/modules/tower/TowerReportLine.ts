@@ -1,3 +1,4 @@
+import { colors } from "#core/look/colors";
 import { Button } from "#engine/Button";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
@@ -22,7 +23,7 @@ export class TowerReportLine extends ListItem<GuardReport> {
 		const result = isWon
 			? lang("tower.enter.notice35")
 			: lang("tower.enter.notice36");
-		const color = isWon ? "#00ff6c" : "#ff667c";
+		const color = isWon ? colors.good : colors.bad;
 		this.node.part("text", RichText).text =
 			StringUtil.rich(lang("tower.enter.notice34"), "#fff600") +
 			StringUtil.rich(lang("tower.enter.notice32"), color) +

@@ -13,15 +13,13 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { forceAttackPrice, RESET_PRICE } from "#utils/campaignRules";
+import { forceAttackPrice, isTeamFoe, RESET_PRICE } from "#utils/campaignRules";
 import { qualityColor } from "#utils/qualityColor";
 import { checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** `is_force_atk` of an attack. */
 const Attack = { PAID: 0, ORDINARY: 1 };
-/** Foes that nobody fights alone. */
-const FOR_MANY: readonly number[] = [NpcTypeEnum.CROPS, NpcTypeEnum.TEAM];
 /** They would lie over the foe's own view. */
 const SKILL_VIEWS = [
 	ViewModule.GENERAL_SWEEP_VIEW,
@@ -91,7 +89,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		const isElite = linkType === NpcTypeEnum.ELITE;
 		if (app.role.militaryOrder < 1)
 			warn(lang("milleniumprison.militoryOrderlack"));
-		else if (FOR_MANY.includes(linkType)) this.visit();
+		else if (isTeamFoe(linkType)) this.visit();
 		else if (leftTime <= 0 && isElite) this.offerReset();
 		else if (leftTime <= 0) this.offerAttack();
 		else if (isElite)

@@ -1,5 +1,6 @@
 import type { LegionTech } from "#cache/Legion";
 import { LEGION_TECH } from "#core/enum/LegionEnum";
+import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
@@ -9,7 +10,7 @@ import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
 import { legionTechCost, topLegionTech } from "#utils/seasonRules";
 
-const GREEN = "<color=#00ff6c>";
+const GREEN = `<color=${colors.good}>`;
 
 /** Rounded to two decimals, of which the second is dropped. */
 const percentText = (value: number): string =>

@@ -6,7 +6,6 @@ import { StringUtil } from "#utils/StringUtil";
 
 export const FIRST_PAGE = 1;
 export const LAST_PAGE = 2;
-const GREEN = "#00ff6c";
 
 export const landsOfPage = (page: number): RLRes1Row[] =>
 	Object.values(
@@ -27,5 +26,5 @@ export function holds(page: number, { ident, type }: RLRes1Row): boolean {
 
 export const occupierText = (count: string | number): string =>
 	StringUtil.richOutLine(
-		lang("newWorld.redland.exploit") + StringUtil.rich(String(count), GREEN),
+		lang("newWorld.redland.exploit") + StringUtil.green(count),
 	);
