@@ -1,11 +1,14 @@
 import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
+import { Cover } from "#engine/Cover";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
+import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { NamedGoods } from "#look/goods";
 import { ScrollBar, ScrollColumn } from "#look/lists";
+import { notched } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { Paragraph } from "#look/rules";
 import { NoteText, PartTitle } from "#look/texts";
@@ -52,6 +55,14 @@ export default (
 			/>
 			<Group name="detail" x={215} y={-29}>
 				<Frame frame="panel" size={[880, 602]} />
+				<Group size={[872, 594]} with={[notched]}>
+					<PictureOnDemand
+						path="ui/login/scene"
+						size={[1626, 750]}
+						opacity={36}
+						with={[<Cover lean={-1} />]}
+					/>
+				</Group>
 				<Frame frame="medal_cinnabar" size={[76, 76]} x={-366} y={246}>
 					<Sprite path="images/MenuIcon/letter" size={[44, 44]} />
 				</Frame>

@@ -1,7 +1,7 @@
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Sprite } from "#engine/Sprite";
 import { notched } from "#look/painting";
-import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { VipButlerView } from "#modules/main_city/VipButlerView";
@@ -17,15 +17,17 @@ export default (
 				with={[notched]}
 			/>
 			<Frame frame="picture_frame" size={[236, 236]} x={-186} y={-22} />
-			<BodyText
-				text="主公安好。府中大小事务，若有不便之处，尽可吩咐在下。"
-				size={[340, 200]}
-				anchor={LEFT}
-				x={-40}
-				y={-22}
-				overflow="grow"
-				lineHeight={36}
-			/>
+			<Frame frame="paper" size={[370, 236]} x={132} y={-22}>
+				<BodyText
+					text="主公安好。府中大小事务，若有不便之处，尽可吩咐在下。"
+					size={[322, 190]}
+					fontSize={23}
+					overflow="grow"
+					align="left"
+					lineHeight={44}
+					color={colors.onPaper}
+				/>
+			</Frame>
 		</PopupWindow>
 	</VipButlerView>
 );

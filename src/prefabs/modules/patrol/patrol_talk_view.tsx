@@ -1,4 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
 import { EffectNode } from "#engine/EffectNode";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
@@ -15,14 +17,16 @@ export default (
 		<PopupWindow size={[680, 400]}>
 			<Landscape path="images/MapBg/zc331" size={[200, 264]} x={-202} y={-26} />
 			<EffectNode name="person" loop sample={5} scale={2} x={-202} y={-50} />
+			<Frame frame="paper" size={[396, 148]} x={106} y={32} />
 			<BodyText
 				name="content"
-				size={[380, 100]}
+				size={[356, 100]}
 				anchor={[0, 1]}
-				x={-78}
-				y={104}
+				x={-70}
+				y={90}
 				overflow="grow"
 				lineHeight={34}
+				color={colors.onPaper}
 			/>
 			<Layout
 				name="rewards"

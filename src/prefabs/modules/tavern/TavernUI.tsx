@@ -144,14 +144,16 @@ export default (
 					<GeneralPortrait name="portrait" size={[234, 312]} x={-256} />
 					<Kind x={-76} y={124} />
 					<PopupTitle name="name" x={-36} y={124} anchor={LEFT} />
+					<Frame frame="paper" size={[476, 142]} x={134} y={20} />
 					<BodyText
 						name="words"
 						fontSize={24}
 						overflow="grow"
-						size={[470, 0]}
-						x={-104}
-						y={80}
+						size={[436, 0]}
+						x={-84}
+						y={76}
 						anchor={[0, 1]}
+						color={colors.onPaper}
 					/>
 					<Group
 						with={[<Frame frame="well" />]}
