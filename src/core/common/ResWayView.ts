@@ -1,5 +1,7 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -19,7 +21,11 @@ export class ResWayView extends PopView {
 		if (!row) return;
 		const goods = this.node.need("bg/body/goods");
 		goods.part("res_name", Label).text = row.name;
-		goods.part("res_count", Label).text = Goods.getResourceNum(kind);
+		const count = () => {
+			goods.part("res_count", Label).text = Goods.getResourceNum(kind);
+		};
+		count();
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, count);
 		goods.part("res_desc", RichText).text = row.desc ?? "";
 		goods.part("res_icon", Sprite).path = picturePath(
 			types.getCostTypeIconPath(kind),

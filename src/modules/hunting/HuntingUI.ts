@@ -92,6 +92,9 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			},
 		);
 		listen(this, EventEnum.HUNTING_CHANGE_GENERAL, () => this.drawHunter());
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
+			this.drawPrices(),
+		);
 		listen(this, EventEnum.HUNTING_START_GAME, () => {
 			this.request.answered();
 			this.draw(true);
@@ -182,6 +185,11 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			isPlaying || hasTimes ? CommonConfig.HUNTING_TOTAL_ARROW : 0,
 		);
 		this.drawTallies();
+		this.drawPrices();
+	}
+
+	private drawPrices(): void {
+		const { body } = this;
 		for (const kind of Object.values(Hunt)) {
 			const price = huntPrice(kind, standing());
 			const usual = kind === Hunt.NOR ? "gilt" : "patina";

@@ -52,6 +52,7 @@ export class CommandDispatchUI extends ViewBase {
 			app.ui.showHyperText(lang("command.dispatch.12"));
 			this.draw();
 		});
+		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
 		this.draw();
 		load();
 	}

@@ -1,10 +1,8 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { memberOf } from "#sandbox/server/features/generals/roster";
@@ -41,7 +39,6 @@ test("a short material opens its sources; with all of them he changes quality an
 	]).toEqual(["烤肉", "7"]);
 	sources.disposeSelf();
 	game.role.gain({ type: Kind.MEAT, num: 13 });
-	events.emit(EventEnum.HIT_TANK_LEAVE);
 	await game.pass(700);
 
 	await game.tap(content.need("future/btnInsight"));

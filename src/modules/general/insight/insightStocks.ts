@@ -1,7 +1,9 @@
-import { receive } from "#core/view/hear";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen, receive } from "#core/view/hear";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Goods } from "#utils/Goods";
 import { INSIGHT_MATERIALS } from "#utils/trainingRules";
 import type { InsightInfo } from "./InsightConfig";
 
@@ -26,6 +28,13 @@ export function followStocks(
 		if (answer.general_id === generalId) info[`${material.name}_exp`] = eaten;
 		take(info);
 	};
+	// A window over this one may bring more of them.
+	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => {
+		if (!info) return;
+		for (const { name, kind } of INSIGHT_MATERIALS)
+			info[`${name}_num`] = Goods.getResourceNum(kind);
+		take(info);
+	});
 	receive(owner, P.S_2_C_GENERAL_EPIPHANY_INFO, (stocks) => {
 		info = { ...info, ...stocks };
 		take(info);
