@@ -130,7 +130,7 @@ export default (
 			</Panel>
 			<Panel
 				name="tooltip_bg"
-				size={[620, 140]}
+				size={[620, 174]}
 				active={false}
 				with={[<Align right={120} top={12} />]}
 			>
