@@ -9,6 +9,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 type Change = ReceivedRecord<typeof P.S_2_C_FORMATION_GENARAL_CHANGE_RES>;
 type Battle = ReceivedRecord<typeof P.S_2_C_BOSOM_FRIEND_BATTLE>["battle"];
@@ -107,6 +108,15 @@ export class Formation extends Cache {
 
 	generalInDefaultFormation(id: number): boolean {
 		return this.getDefaultFormation()?.generals_pos.has(id) ?? false;
+	}
+
+	/** Has a general leave the formation that fights, or another one. */
+	takeOut(genaral_battle_id: number, formation_id = this.defaultID): void {
+		send(P.C_2_S_FORMATION_REMOVEGENARAL, {
+			formation_id,
+			genaral_battle_id,
+			replace_genaral_id: 0,
+		});
 	}
 
 	/** Whether the formation that fights is full and fully equipped; beginners needn't care. */

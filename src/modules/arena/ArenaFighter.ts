@@ -8,7 +8,6 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { ArenaChooseGeneralView } from "./ArenaChooseGeneralView";
@@ -86,7 +85,7 @@ export class ArenaFighter extends Component {
 				lang("athletics.choose.text6"),
 				null,
 				() => {
-					takeOut(id);
+					app.role.formation.takeOut(id);
 					take(id);
 				},
 				() => take(null),
@@ -97,7 +96,7 @@ export class ArenaFighter extends Component {
 		const id = this.current;
 		const mustLeave = isInFormation(id);
 		MessageBox.Show(lang("athletics.res.text35"), null, () => {
-			if (mustLeave) takeOut(id);
+			if (mustLeave) app.role.formation.takeOut(id);
 			this.onSave(id);
 		});
 	}
@@ -115,11 +114,3 @@ export class ArenaFighter extends Component {
 
 const isInFormation = (id: number) =>
 	app.role.formation.generalInDefaultFormation(id);
-
-function takeOut(genaral_battle_id: number): void {
-	send(P.C_2_S_FORMATION_REMOVEGENARAL, {
-		formation_id: app.role.formation.defaultID,
-		genaral_battle_id,
-		replace_genaral_id: 0,
-	});
-}

@@ -57,7 +57,7 @@ export class OwnGrid extends Component {
 			onDrop: (target) => {
 				if (target && clock.now - this.pressedAt >= FLICK)
 					put(army.generalId, target);
-				else takeDown(army.generalId);
+				else app.role.formation.takeOut(army.generalId);
 			},
 		};
 	}
@@ -94,13 +94,5 @@ function put(general: number, cell: SceneNode): void {
 		formation_id: app.role.formation.defaultID,
 		genaral_battle_id: general,
 		formation_pos: cell.ensure(FormationCell).locationId,
-	});
-}
-
-function takeDown(general: number): void {
-	send(P.C_2_S_FORMATION_REMOVEGENARAL, {
-		formation_id: app.role.formation.defaultID,
-		genaral_battle_id: general,
-		replace_genaral_id: 0,
 	});
 }

@@ -36,29 +36,42 @@ export function sendAttack(
 	else sendPlainAttack(ident, npc, { isShown, isPaid: false });
 }
 
+/** A foe as requests name him. */
+interface Foe {
+	readonly instance_id: number;
+	readonly npc_id: number;
+}
+
+export const attackHardFoe = (foe: Foe, isSweep: boolean): void =>
+	send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...foe, is_auto: Number(isSweep) });
+
+export const attackFoe = (
+	foe: Foe,
+	{ isShown = false, isPaid = false } = {},
+): void =>
+	send(P.C_2_S_REQUEST_BATTLE_PVE, {
+		...foe,
+		battle_type: BattlePveEnum.PVE_NORMAL,
+		// The server takes 1 for the ordinary attack, whatever the name says.
+		is_force_atk: Number(!isPaid),
+		is_show: Number(isShown),
+	});
+
 export function sendHardAttack(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
 	isSweep: boolean,
 ): void {
-	const is_auto = Number(isSweep);
-	send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { instance_id, npc_id, is_auto });
+	attackHardFoe({ instance_id, npc_id }, isSweep);
 	loadAchievements();
 }
 
 export function sendPlainAttack(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
-	{ isShown, isPaid }: { isShown: boolean; isPaid: boolean },
+	way: { isShown: boolean; isPaid: boolean },
 ): void {
-	send(P.C_2_S_REQUEST_BATTLE_PVE, {
-		battle_type: BattlePveEnum.PVE_NORMAL,
-		instance_id,
-		npc_id,
-		// The server takes 1 for the ordinary attack, whatever the name says.
-		is_force_atk: Number(!isPaid),
-		is_show: Number(isShown),
-	});
+	attackFoe({ instance_id, npc_id }, way);
 	loadAchievements();
 }
 

@@ -1,5 +1,5 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
-import { BattlePveEnum, BattleResultEnum } from "#core/enum/BattleEnum";
+import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { isCastMaterial } from "#core/enum/itemKinds";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -12,6 +12,7 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { AttackLogic } from "#modules/campaign/AttackLogic";
+import { attackFoe, attackHardFoe } from "#modules/campaign/attacks";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -79,9 +80,12 @@ export class DropWay extends Component {
 		this.button.kind = isOpen ? "patina" : "clay";
 	}
 
+	private get foe() {
+		return { instance_id: this.link.campaignId, npc_id: this.link.npcId };
+	}
+
 	private lookUp(): void {
-		const { campaignId: instance_id, npcId: npc_id } = this.link;
-		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, { instance_id, npc_id });
+		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, this.foe);
 	}
 
 	private go(): void {
@@ -121,23 +125,10 @@ export class DropWay extends Component {
 	}
 
 	private attack(): void {
-		const { campaignId: instance_id, npcId: npc_id, campaignType } = this.link;
-		if (campaignType === CampaignTypeEnum.HARD) {
+		if (this.link.campaignType === CampaignTypeEnum.HARD) {
 			this.skipsReport = app.role.battle.skipReport = true;
-			send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, {
-				instance_id,
-				npc_id,
-				is_auto: 1,
-			});
-		} else
-			send(P.C_2_S_REQUEST_BATTLE_PVE, {
-				battle_type: BattlePveEnum.PVE_NORMAL,
-				instance_id,
-				npc_id,
-				// 1 is the ordinary attack, whatever the name says.
-				is_force_atk: 1,
-				is_show: 0,
-			});
+			attackHardFoe(this.foe, true);
+		} else attackFoe(this.foe);
 	}
 
 	/** Returns whether this row's attack was under way. */

@@ -215,12 +215,8 @@ export class GeneralListFormationUI extends Component {
 		else putUp(request);
 	}
 
-	private takeDown(genaral_battle_id: number): void {
-		send(P.C_2_S_FORMATION_REMOVEGENARAL, {
-			formation_id: this.shownId,
-			genaral_battle_id,
-			replace_genaral_id: 0,
-		});
+	private takeDown(general: number): void {
+		app.role.formation.takeOut(general, this.shownId);
 	}
 }
 

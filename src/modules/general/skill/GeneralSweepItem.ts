@@ -1,5 +1,4 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
-import { BattlePveEnum } from "#core/enum/BattleEnum";
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -10,6 +9,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { attackFoe, attackHardFoe } from "#modules/campaign/attacks";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -18,8 +18,6 @@ import { qualityColor } from "#utils/qualityColor";
 import { checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
-/** `is_force_atk` of an attack. */
-const Attack = { PAID: 0, ORDINARY: 1 };
 /** They would lie over the foe's own view. */
 const SKILL_VIEWS = [
 	ViewModule.GENERAL_SWEEP_VIEW,
@@ -92,11 +90,8 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		else if (isTeamFoe(linkType)) this.visit();
 		else if (leftTime <= 0 && isElite) this.offerReset();
 		else if (leftTime <= 0) this.offerAttack();
-		else if (isElite)
-			this.request.run(() =>
-				send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...this.foe, is_auto: 1 }),
-			);
-		else this.attack(Attack.ORDINARY);
+		else if (isElite) this.request.run(() => attackHardFoe(this.foe, true));
+		else this.attack(false);
 	}
 
 	private visit(): void {
@@ -136,18 +131,11 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 			refusal: lang("lk.attack.error3"),
 			question: `${lang("lk.armydialog.text2")}${price}${lang("gold")}`,
 			consumeTip: ConsumeTipEnum.STORM_NPC,
-			run: () => this.attack(Attack.PAID),
+			run: () => this.attack(true),
 		});
 	}
 
-	private attack(is_force_atk: number): void {
-		this.request.run(() =>
-			send(P.C_2_S_REQUEST_BATTLE_PVE, {
-				...this.foe,
-				battle_type: BattlePveEnum.PVE_NORMAL,
-				is_force_atk,
-				is_show: 0,
-			}),
-		);
+	private attack(isPaid: boolean): void {
+		this.request.run(() => attackFoe(this.foe, { isPaid }));
 	}
 }
