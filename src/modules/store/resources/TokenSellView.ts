@@ -15,17 +15,17 @@ export class TokenSellView extends PopView {
 		const { ident } = token;
 		const request = new SingleRequest(this);
 		const box = this.node.part("bg/body/quantity", QuantityBox);
+		let sold = 0;
 		box.show(token);
-		this.node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() =>
-				request.run(() =>
-					send(P.C_2_S_GENERAL_EXTRA_TOKEN_SELL, { ident, num: box.value }),
-				),
-			);
-		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (left) => {
-			if (left.ident !== ident) return;
-			app.ui.showHyperText(`已出售${token.name}*${token.num - left.num}`);
+		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
+			request.run(() => {
+				sold = box.value;
+				send(P.C_2_S_GENERAL_EXTRA_TOKEN_SELL, { ident, num: sold });
+			}),
+		);
+		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (answer) => {
+			if (answer.ident !== ident) return;
+			app.ui.showHyperText(`已出售${token.name}*${sold}`);
 			this.disposeSelf();
 		});
 	}
