@@ -65,7 +65,7 @@ const rising =
 const clouds: Motion = (pen, time) =>
 	scattered(5, "cloud", (dice, offset) => {
 		const t = phase(time, offset);
-		const [x, y] = [lerp(-110, 110, t), dice.between(-50, 66)];
+		const [x, y] = [lerp(-66, 66, t), dice.between(-50, 66)];
 		pen.save();
 		pen.globalAlpha = swell(t) * 0.8;
 		pen.fillStyle = "#fbf5e4";
