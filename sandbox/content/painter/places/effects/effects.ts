@@ -45,11 +45,24 @@ const field = (motion: Motion): Effect => ({
 	enlarged: 2,
 });
 
-const rim = (width: number, height: number, frames = 12): Effect => ({
-	motion: marks.shiningRim(width, height),
+const rim = (
+	width: number,
+	height: number,
+	notch?: number,
+	frames = 12,
+): Effect => ({
+	motion: marks.shiningRim(width, height, notch),
 	width: width + 30,
 	height: height + 30,
 	frames,
+});
+
+const lifted = (by: number, { motion, ...effect }: Effect): Effect => ({
+	...effect,
+	motion: (pen, time) => {
+		pen.translate(0, -by);
+		motion(pen, time);
+	},
 });
 
 const lettered = (word: string, size = 58): Effect => ({
@@ -252,7 +265,8 @@ const effects: readonly Row[] = [
 	[/loadneweff$/, sized(110, marks.waiting, 8)],
 	[/fight_flame$/, sized(178, marks.flameRing, 12)],
 	[/circle$|foot_ring$/, sized(170, scenes.footRing, 12)],
-	[/qt_006$/, rim(300, 58)],
+	// Around the strip with the present task; the client lays it a little too low.
+	[/qt_006$/, lifted(2, rim(315, 57, 8))],
 	[/vitality_get$/, rim(84, 64)],
 	[/qt110$/, rim(84, 84)],
 	[/qt008_2$|qt190_\d$/, rim(76, 76)],

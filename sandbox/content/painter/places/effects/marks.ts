@@ -4,7 +4,6 @@ import {
 	inked,
 	lerp,
 	type Pen,
-	type Point,
 	points,
 	stroke,
 	trace,
@@ -107,39 +106,34 @@ export const touched: Motion = (pen, time) => {
 	}
 };
 
-/** A light that runs around a frame; the middle stays free. */
+/** Pieces of a running light, from its head to the end of its tail. */
+const TAIL = 12;
+
+/** Two lights that run along a frame's line; the middle stays free. */
 export const shiningRim =
 	(width: number, height: number, notch = 9): Motion =>
 	(pen, time) => {
-		const [x, y] = [-width / 2, -height / 2];
-		traceNotched(pen, x, y, width, height, notch);
-		for (const [line, opacity] of [
-			[11, 0.14],
-			[6, 0.26],
-			[2.4, 0.75],
-		] as const) {
-			pen.lineWidth = line;
-			pen.strokeStyle = fade(
-				"#ffd66e",
-				opacity * (0.7 + 0.3 * Math.sin(time * TURN)),
-			);
+		traceNotched(pen, -width / 2, -height / 2, width, height, notch);
+		const line = (thick: number, colour: string, opacity: number) => {
+			pen.lineWidth = thick;
+			pen.strokeStyle = fade(colour, opacity);
 			pen.stroke();
-		}
-		const round = 2 * (width + height);
-		for (let head = 0; head < 2; head++)
-			for (let i = 0; i < 14; i++) {
-				const along = phase(time + head / 2 - i * 0.008 + 1, 0) * round;
-				const [u, v] = onRim(along, width, height);
-				glow(pen, x + u, y + v, 15 - i * 0.8, "#fff2c0", 0.85 - i * 0.055);
+		};
+		const breath = 0.75 + 0.25 * Math.sin(time * TURN);
+		line(6, "#ffd66e", 0.16 * breath);
+		line(2, "#ffd66e", 0.8 * breath);
+		const round = 2 * (width + height) - (8 - TURN) * notch;
+		const piece = round / 60;
+		pen.lineCap = "round";
+		for (const start of [0, 0.5])
+			for (let i = 0; i < TAIL; i++) {
+				const bright = 1 - i / TAIL;
+				pen.setLineDash([piece, round - piece]);
+				pen.lineDashOffset = i * piece - phase(time + start, 0) * round;
+				line(3 + 5 * bright, "#ffe9a8", 0.22 * bright);
+				line(1 + 2 * bright, "#fffbe6", bright);
 			}
 	};
-
-function onRim(along: number, width: number, height: number): Point {
-	if (along < width) return [along, 0];
-	if (along < width + height) return [width, along - width];
-	if (along < 2 * width + height) return [2 * width + height - along, height];
-	return [0, 2 * (width + height) - along];
-}
 
 /** Coins on a turning ring, the first the brightest. */
 export const waiting: Motion = (pen, time) => {
