@@ -6,6 +6,7 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** Listens for an event for as long as the component lives. */
 export function listen<E extends EventEnum>(
@@ -28,4 +29,10 @@ export function receive<Id extends MessageId>(
 	const key = `component ${owner.id}`;
 	Connection.get().on(id, handler, key, owner.node);
 	owner.atEnd(() => Connection.get().off(id, key));
+}
+
+/** Runs when the counts of the day begin anew, for as long as the component lives. */
+export function onNewDay(owner: Component, handler: () => void): void {
+	// The server sends the role's record again at midnight.
+	receive(owner, P.S_2_C_CHAR_INFO, () => handler());
 }

@@ -4,7 +4,7 @@ import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ELITE_IDENT, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/hear";
+import { listen, onNewDay } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -47,8 +47,7 @@ export class AssistantUI extends ViewBase {
 			this.check.answered();
 			this.draw();
 		});
-		// It comes anew at midnight, when most chores can run again.
-		receive(this, P.S_2_C_CHAR_INFO, () => this.loadLimits());
+		onNewDay(this, () => this.loadLimits());
 		this.draw();
 		this.loadLimits();
 		send(P.C_2_S_SHOW_DAILY_INFO, {});

@@ -16,7 +16,7 @@ import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
 import { partOf } from "#core/view/forms";
-import { receive } from "#core/view/hear";
+import { onNewDay, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
@@ -147,8 +147,7 @@ export class PreFightView extends PopView {
 			this.lookUp();
 			if (win_type !== BattleResultEnum.WIN) this.offerRetry();
 		});
-		// It comes anew at midnight, when the foe may be attacked again.
-		receive(this, P.S_2_C_CHAR_INFO, () => this.lookUp());
+		onNewDay(this, () => this.lookUp());
 	}
 
 	private lookUp(): void {

@@ -9,7 +9,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onNewDay, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -105,6 +105,7 @@ export class ProtectView extends ViewBase {
 			if (ret === ServerRetEnum.SUCCESS) this.takeSalary();
 		});
 		listen(this, E.PROTECT_REWARD_UPDATE, () => this.showNobility());
+		onNewDay(this, load);
 		load();
 		this.showPrestige();
 	}

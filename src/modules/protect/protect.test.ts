@@ -15,6 +15,8 @@ it("pays an officer's salary once a day", async () => {
 	for (let i = 0; i < 2; i++) await game.tap(tab.need("body/right/hat"));
 	expect(game.role.amount(Kind.COIN)).toBe(silver + 1000);
 	expect(tab.need("body/right/hat/glow").active).toBe(false);
+	await game.skip(86_400_000);
+	expect(tab.need("body/right/hat/glow").active).toBe(true);
 });
 
 it("leaves veteran room below the silver cap for his salary", async () => {

@@ -14,7 +14,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
+import { listen, onNewDay } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -59,6 +59,7 @@ export class TavernUI extends ViewBase {
 			this.request.answered();
 			this.draw();
 		});
+		onNewDay(this, load);
 		for (const event of [
 			EventEnum.TAVERN_UPDATE_FREE,
 			EventEnum.TAVERN_UPDATE_ATTR_PANEL,
@@ -233,8 +234,10 @@ export class TavernUI extends ViewBase {
 /** After a lost answer a run has no next step, and the guests may have changed. */
 function recover(): void {
 	app.role.tavern.isAuto = false;
-	send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	load();
 }
+
+const load = () => send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 
 const mayRun = () => app.role.vipLevel >= VIP_LEVEL.LEVEL_8;
 

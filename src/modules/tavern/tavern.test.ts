@@ -68,6 +68,9 @@ it("gives six talks for nothing, charges the seventh, and warns before a god is 
 	await game.answer();
 	expect(app.role.tavern).toMatchObject({ searchCount: 1, immortalVal: 100 });
 	expect(part("screen/body/btnInviteGod").active).toBe(true);
+
+	await game.skip(86_400_000);
+	expect(app.role.tavern.talkCount).toBe(0);
 });
 
 it("brings twice the merit on Wednesdays", async () => {

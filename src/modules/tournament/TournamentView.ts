@@ -5,7 +5,7 @@ import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { receive } from "#core/view/hear";
+import { onNewDay, receive } from "#core/view/hear";
 import { NO_ANSWER } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -102,8 +102,7 @@ export class TournamentView extends ViewBase {
 		receive(this, P.S_2_C_TOURNAMENT_SAVE_FORMATION, () =>
 			app.ui.showHyperText(lang("new.city.battle.help.text98")),
 		);
-		// It comes anew at midnight, when the day's battles count from 0 again.
-		receive(this, P.S_2_C_CHAR_INFO, () => {
+		onNewDay(this, () => {
 			if (!this.isMatching) loadSeason();
 		});
 		loadSeason();

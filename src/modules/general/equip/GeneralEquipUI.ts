@@ -37,7 +37,11 @@ export class GeneralEquipUI extends ViewBase {
 			this.general = general;
 			this.drawValues();
 		});
-		listen(this, EventEnum.GENERAL_UPDATE, () => this.drawValues());
+		for (const event of [
+			EventEnum.GENERAL_UPDATE,
+			EventEnum.GENERAL_POWER_UPGRADE,
+		] as const)
+			listen(this, event, () => this.drawValues());
 		listen(
 			this,
 			EventEnum.GENERAL_EQUIP_ITEM_END_CLICK,

@@ -31,6 +31,7 @@ const CHANGES = [
 	EventEnum.GENERAL_UPDATE_SWORN_RED_POINT,
 	EventEnum.GENERAL_SKILL_UPGRADE,
 	EventEnum.GENERAL_DRILL_LVL_UP_EVENT,
+	EventEnum.GENERAL_POWER_UPGRADE,
 ] as const;
 
 interface Control {
