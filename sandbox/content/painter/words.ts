@@ -89,6 +89,7 @@ const things: readonly (readonly [
 	["grain-bundle", "straw", "forage"],
 	["three-leaves", "jade", "herbs medicine recover clinic healing physician"],
 	["mushroom", "cinnabar", "ganoderma"],
+	["twirly-flower", "cinnabar", "blossom"],
 	["root-tip", "wood", "ginseng fruit fleeceflower root"],
 	["lotus", "azure", "lotus"],
 	["peach", "cinnabar", "peach"],

@@ -90,7 +90,7 @@ export const hudGround = [
 
 /** From spring to winter. */
 export const seasonIcons = [
-	"red_flowers",
+	"red_blossom",
 	"jade_lotus",
 	"gold_wheat",
 	"azure_snowing",
