@@ -80,19 +80,20 @@ export class LevelConditions extends Component {
 		this.row("campaign/check_task_icon").active = isDone(fight);
 		this.row("campaign/to_campaign_btn").active =
 			fight !== undefined && !isMet(fight);
+		this.write("campaign", fight);
+		if (!fight) return;
 		this.nameFoe(fight, "");
-		if (fight)
-			void foeOf(fight).then((name) => {
-				if (this.isValid && this.wanted.includes(fight))
-					this.nameFoe(fight, name);
-			});
+		void foeOf(fight).then((name) => {
+			if (this.isValid && this.wanted.includes(fight))
+				this.nameFoe(fight, name);
+		});
 	}
 
-	private nameFoe(fight: LevelCondition | undefined, name: string): void {
-		const place = fight && app.staticData.campaign.getById(fight.value0)?.name;
+	private nameFoe(fight: LevelCondition, name: string): void {
+		const place = app.staticData.campaign.getById(fight.value0)?.name ?? "";
 		const foe = name ? `${place}的${name}` : place;
 		const text = `${lang("allactivity.passMaps.text1")}${foe}`;
-		this.foe = fight && !isMet(fight) ? text : "";
+		this.foe = isMet(fight) ? "" : text;
 		this.write("campaign", fight, text);
 	}
 
