@@ -57,8 +57,12 @@ export abstract class CommonActivityPartBase<
 	/** Asks for what is missing; it runs whenever the panel is shown. */
 	protected load(): void {
 		const activityType = this._activityType;
-		if (!app.role.activity.getActivityTotalData(activityType))
-			send(P.C_2_S_ACTIVITY_INFO, { activityType });
+		if (!this.isKnown) send(P.C_2_S_ACTIVITY_INFO, { activityType });
+	}
+
+	/** Its text has come, even if there is nothing in it. */
+	private get isKnown(): boolean {
+		return Boolean(app.role.activity.getActivityTotalData(this._activityType));
 	}
 
 	/** An answer to the panel's request has come. */
@@ -90,7 +94,7 @@ export abstract class CommonActivityPartBase<
 		for (const [i, title] of node.need("reward/header").all(Label).entries())
 			title.text = columns[i] ?? "";
 		node.need("reward/header").active = columns.length > 0;
-		node.need("reward/empty").active = !rows.length;
+		node.need("reward/empty").active = this.isKnown && !rows.length;
 		const list = node.part("reward/body", RecyclingList<Row>);
 		const taken = columns.length ? node.need("reward/header").height : 0;
 		list.node.height = node.need("reward").height - 2 * MARGIN - taken;
