@@ -2,6 +2,7 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
+import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
@@ -65,12 +66,13 @@ const RewardBlock = ({ name, title }: { name: string; title: string }) => (
 			active={false}
 		/>
 		<GiltButton name="take_btn" size={[124, 50]} x={WIDTH / 2 - 66} y={-4}>
-			<RedPoint name="red_point" x={58} y={22} active={false} />
+			<RedPoint name="red_point" x={54} y={22} active={false} />
 		</GiltButton>
-		<Frame
+		<Seal
 			name="finished"
-			frame="cell_taken"
-			size={[68, 68]}
+			size={[66, 66]}
+			text="已领"
+			stamped
 			x={WIDTH / 2 - 66}
 			y={-4}
 			active={false}
