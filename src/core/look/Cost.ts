@@ -22,18 +22,22 @@ export class Cost extends Component {
 }
 
 /** "owned/needed" as rich text. */
-export function ownedOfNeeded(owned: number, needed: number): string {
+export function ownedOfNeeded(
+	owned: number,
+	needed: number,
+	write = shortAmount,
+): string {
 	const tone = owned >= needed ? colors.title : colors.shortage;
-	return `<color=${tone}>${shortAmount(owned)}</c>/${shortAmount(needed)}`;
+	return `<color=${tone}>${write(owned)}</c>/${write(needed)}`;
 }
 
 export const shortAmount = (amount: number): string =>
 	StringUtil.toLocalNumeric(amount, 2);
 
-/** The most characters that a chip at the top of a window holds. */
+/** The most characters of an amount that a chip at the top of a window holds, or a small cell. */
 const CHIP_ROOM = 7;
 
-/** The same for a chip: decimals give way before the unit is cut off. */
+/** The same where room is short: decimals give way before the unit is cut off. */
 export function chipAmount(amount: number): string {
 	const exact = shortAmount(amount);
 	return exact.length > CHIP_ROOM ? StringUtil.toLocalNumeric(amount) : exact;

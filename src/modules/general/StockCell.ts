@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ownedOfNeeded } from "#core/look/Cost";
+import { chipAmount, ownedOfNeeded } from "#core/look/Cost";
 import { ItemCell } from "#core/look/ItemCell";
 import { listen } from "#core/view/hear";
 import { Component } from "#engine/Component";
@@ -38,6 +38,7 @@ export class StockCell extends Component {
 			node.part("stock", RichText).text = ownedOfNeeded(
 				stockOf(price),
 				price.amount,
+				chipAmount,
 			);
 	}
 }
