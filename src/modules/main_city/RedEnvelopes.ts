@@ -42,20 +42,29 @@ export class RedEnvelopes extends Component {
 		receive(this, P.S_2_C_GET_WALLET_REWARD, (record) =>
 			this.openTaken(record),
 		);
+		receive(this, P.S_2_C_LOAD_WALLET_INFO, (info) => this.begin(info));
 	}
 
 	begin(info: Wallet): void {
 		console.log("S_2_C_LOAD_WALLET_INFO", info);
 		this.wallet = info.wallet;
+		// At midnight the time online begins anew, and what lay there is gone.
+		for (const { show_time } of info.wallet)
+			if (show_time > this.online) this.node.find(String(show_time))?.destroy();
+		this.unschedule(this.look);
 		this.schedule(this.look, LOOK_AGAIN);
 		this.look();
 	}
 
+	/** Seconds that the player has been here today. */
+	private get online(): number {
+		return clock.deviceSeconds - app.role.onlineSince;
+	}
+
 	private readonly look = () => {
 		if (!app.role.walletInfo) this.unschedule(this.look);
-		const online = clock.deviceSeconds - app.role.onlineSince;
 		for (const [index, { reward_status, show_time }] of this.wallet.entries())
-			if (LOOKS[reward_status] && online >= show_time) this.lay(index);
+			if (LOOKS[reward_status] && this.online >= show_time) this.lay(index);
 	};
 
 	/** Envelopes go by the time after which they show; a later one takes the place of an earlier one. */

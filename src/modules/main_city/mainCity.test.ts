@@ -183,6 +183,11 @@ test("a red envelope lies on the map after a while, opens at a touch, and others
 	app.ui.hide(ViewModule.MAIN_CITY_VIEW);
 	city = await game.open(ViewModule.MAIN_CITY_VIEW);
 	expect(envelope()?.label).toBe("300");
+	// The next day begins with none, and has its own.
+	await game.skip(86_400_000);
+	expect(envelope()).toBeNull();
+	await game.pass(90_000);
+	expect(envelope()?.label).toBe("60");
 });
 
 test("the list of queues tells what is busy, and gold ends it", async () => {

@@ -60,7 +60,7 @@ const copy = (type: number): ActivityButton => ({
 			dayOf(type)?.value ?? -1,
 			CampaignTypeEnum.ACTIVITY,
 		),
-	on: LEVEL,
+	on: [...LEVEL, E.ACTIVITY_DAY],
 });
 
 const competition = (isLocal: boolean): ActivityButton => ({
@@ -113,7 +113,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		shows: () => isLevel(40),
 		redPoint: () => Number(app.role.vitailtyInfo?.needCheckin) === 1,
 		tap: () => openGroup(MOUDLE_TYPE.MODULE_VITALITY),
-		on: [E.MENU_GET_TIPS],
+		on: [...LEVEL, E.MENU_GET_TIPS],
 	},
 	btnOffline: {
 		shows: () => hasReward(Reward.OFFLINE),
