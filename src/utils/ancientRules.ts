@@ -1,8 +1,9 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import type { AncientTradeRow } from "#static_data/Tables";
 
 /** Rules of the ancient city that the screens and the sandbox share. Prices are gold. */
 
-export const ANCIENT_LEVEL = 140;
+export const ANCIENT_LEVEL = CommonConfig.EXPLORE_SECRETS_OPEN_LEVEL;
 /** The last ordinary layer; the secret room is the next one. */
 export const LAST_LAYER = 6;
 export const MERCHANTS_A_DAY = 5;
