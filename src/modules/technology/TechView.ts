@@ -158,6 +158,8 @@ export class TechView extends ViewBase {
 	}
 
 	private readonly raiseNext = () => {
+		// The player may have raised one of them himself meanwhile.
+		this.queue = this.queue.filter(({ isMaxLevel }) => !isMaxLevel);
 		const tech = this.queue.shift();
 		if (!tech || !this.isValid) return;
 		this.select(tech);
