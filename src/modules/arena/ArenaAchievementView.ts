@@ -9,6 +9,7 @@ import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { RecordList } from "#modules/contest/RecordList";
+import { achievementText } from "#utils/arenaRules";
 
 const STATES: Readonly<Record<number, { text: string; color: string }>> = {
 	[AchievementStatus.FINISHED]: { text: "已达成", color: colors.gain },
@@ -32,13 +33,12 @@ export class ArenaAchievementView extends ChildPopup {
 	}
 }
 
-/** No table names an achievement, so it goes by its numbers. */
 export class ArenaAchievementItem extends ListItem<ArenaAchievement> {
 	override setData({ type, ach_id, state }: ArenaAchievement): void {
 		const { node } = this;
 		const look = STATES[state];
 		node.part("icon", Sprite).grey = !look;
-		node.part("name", Label).text = `第${type}类 · ${ach_id}阶`;
+		node.part("name", Label).text = achievementText(type, ach_id);
 		node
 			.part("state", Label)
 			.setFields(look ?? { text: "未达成", color: colors.quiet });

@@ -18,6 +18,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { play, watchReplays } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { ArenaAchievementItem } from "./ArenaAchievementView";
 import { ArenaGeneralItemView } from "./ArenaChooseGeneralView";
 import { CROSS_REQUESTS } from "./editions";
 
@@ -67,7 +68,7 @@ it("takes the fighter out of the formation, and out of the arena when he is put 
 });
 
 it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async () => {
-	const { game, replays, body, state, challenge } = await enter();
+	const { game, replays, view, body, state, challenge } = await enter();
 	const before = arenaRankOf(game.role);
 	state.used = 3;
 	await challenge();
@@ -93,6 +94,13 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 
 	await game.tap(body.need("doors/button/btn_history"));
 	expect(game.view(V.ARENA_HISTORY_VIEW).node.all(DuelLine)).toHaveLength(2);
+
+	app.ui.hide(V.ARENA_HISTORY_VIEW);
+	await game.tap(body.need("doors/button/btn_achievement"));
+	const won = view
+		.all(ArenaAchievementItem)
+		.find(({ node }) => textOf(node, "name") === "获胜1次");
+	expect(textOf(needed(won).node, "state")).toBe("已领取");
 });
 
 it("draws the waiting reward, and the next one after 21:30", async () => {
