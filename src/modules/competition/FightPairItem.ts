@@ -161,9 +161,11 @@ function cheerRefusal(
 function cheerQuestion({ name }: PairPlayer): string {
 	const { isLocal, round, roundStage, countDown, status } =
 		app.role.competition;
-	const setLength =
-		status === Status.Final || status === Status.Top4 ? 1800 : 1200;
-	const seconds = countDown + (roundStage === RoundStage.READY ? setLength : 0);
+	const isLate = status === Status.Final || status === Status.Top4;
+	const setMinutes = isLate ? 30 : 20;
+	const seconds =
+		countDown +
+		(roundStage === RoundStage.READY ? setMinutes * CommonConfig.MINUTE : 0);
 	const time =
 		Math.floor(seconds / CommonConfig.HOUR) +
 		lang("dialog.activity.activityleft.hour") +
