@@ -30,6 +30,8 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	world.time.pass(1100);
 	expect(shown(role)).toEqual([101, "主城升至3级", 1]);
 	const silver = role.money;
+	// What is undone before the reward is taken, as a strengthened item can be, still counts.
+	me.saved.level = 2;
 	draw(1, 108);
 	draw(1, 101);
 	draw(1, 101);

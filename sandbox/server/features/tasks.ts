@@ -111,8 +111,12 @@ function isReached(role: Role, id: number): boolean {
 	return measure ? measure(role, task.key) >= task.value : false;
 }
 
+/** What was reached once stays so, even if the player undoes it before he takes the reward. */
+const isDone = (role: Role, id: number) =>
+	tasks.of(role).done.includes(id) || isReached(role, id);
+
 const isTaskDue = (role: Role, id: number) =>
-	isReached(role, id) && !tasks.of(role).drawn.includes(id);
+	isDone(role, id) && !tasks.of(role).drawn.includes(id);
 
 /** The chapter's own reward comes last, so that no other one is lost. */
 const isChapterDue = (role: Role) =>
@@ -128,9 +132,7 @@ const inOrder = ({ level }: Role, open: readonly Task[]) =>
 function chapterOf(role: Role) {
 	const state = tasks.of(role);
 	const open = openTasks(role);
-	state.done = open
-		.map(({ ident }) => ident)
-		.filter((id) => isReached(role, id));
+	state.done = open.map(({ ident }) => ident).filter((id) => isDone(role, id));
 	const stateOf = (id: number) =>
 		state.drawn.includes(id)
 			? State.RECEIVED
