@@ -78,6 +78,10 @@ export class TournamentView extends ViewBase {
 		});
 		receive(this, P.S_2_C_TOURNAMENT_LOAD_RANK_END, ({ my_rank }) => {
 			this.node.part("screen/body/left/rank/value", Label).text = my_rank;
+			const season = this.tournamentInfo;
+			if (!season) return;
+			season.rank = my_rank;
+			this.drawRankRewards(season);
 		});
 		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
 			this.play(result),
@@ -87,6 +91,7 @@ export class TournamentView extends ViewBase {
 			P.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY,
 			({ pp: _, ...standing }) => {
 				send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
+				send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
 				app.role.credit = standing.cur_credit;
 				const season = this.tournamentInfo;
 				if (!season) return;
@@ -173,9 +178,7 @@ export class TournamentView extends ViewBase {
 		this.tournamentInfo = season;
 		this.setMatching(false);
 		this.drawGrade(season);
-		node
-			.part("screen/body/left/rank_rewards", GoodsRow)
-			.show(rewardGoods(app.staticData.qxRankReward.getReward(season.rank)));
+		this.drawRankRewards(season);
 		const now = clock.date;
 		countdowns.setCDTime(
 			WEEK_COUNTDOWN,
@@ -207,6 +210,12 @@ export class TournamentView extends ViewBase {
 		if (grade)
 			node.part("screen/body/middle/credit/value", Label).text =
 				`${cur_credit}/${creditLimit(grade.toplimit, app.role.level)}`;
+	}
+
+	private drawRankRewards({ rank }: SeasonRecord): void {
+		this.node
+			.part("screen/body/left/rank_rewards", GoodsRow)
+			.show(rewardGoods(app.staticData.qxRankReward.getReward(rank)));
 	}
 
 	private drawLog(): void {

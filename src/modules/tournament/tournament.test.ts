@@ -5,7 +5,10 @@ import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { tournament } from "#sandbox/server/features/contests/tournament";
+import {
+	tournament,
+	tournamentRankOf,
+} from "#sandbox/server/features/contests/tournament";
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -39,6 +42,9 @@ it("plays a match, and draws the reward that it has earned, which is to be earne
 	expect(state.battles).toBe(1);
 	expect(replays).toEqual([state.log[0]?.report_id]);
 	expect(textOf(body, "middle/points/value")).toBe(String(state.points));
+	expect(textOf(body, "left/rank/value")).toBe(
+		String(tournamentRankOf(game.role)),
+	);
 	expect(body.all(TournamentBattleItemView)).toHaveLength(1);
 	expect(body.need("doors/button/reward/glow").active).toBe(true);
 
