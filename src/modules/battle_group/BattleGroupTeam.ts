@@ -101,7 +101,8 @@ export class BattleGroupTeam extends Component {
 		const army = place.addChild(instantiate(this.army)).ensure(Army);
 		army.initArmy(wholeOf(unit, info), side, this.node.need("numbers"));
 		army.node.need("gauges/bars/morale").active = false;
-		this.showName(side, info.name);
+		// On its way in the army would pass behind its name.
+		this.after(TIME.entry, () => this.showName(side, info.name));
 		army.node.x = -army.facing * ENTRY_DISTANCE;
 		army.march();
 		this.fighters.set(side, { index, army, losses });
