@@ -24,16 +24,3 @@ export function nextSettlement(seconds: number): number {
 	if (at.getTime() < seconds * 1000) at.setDate(at.getDate() + 1);
 	return at.getTime() / 1000;
 }
-
-/** Achievements by their type, from 1: what is counted, and how often for each step. */
-export const ARENA_ACHIEVEMENTS = [
-	{ deed: "挑战", goals: [1, 10, 50, 200] },
-	{ deed: "获胜", goals: [1, 10, 50, 200] },
-] as const;
-
-/** What an achievement asks for; other servers may have some that only their numbers name. */
-export function achievementText(type: number, step: number): string {
-	const { deed, goals } = ARENA_ACHIEVEMENTS[type - 1] ?? {};
-	const goal = goals?.[step - 1];
-	return goal ? `${deed}${goal}次` : `第${type}类 · ${step}阶`;
-}

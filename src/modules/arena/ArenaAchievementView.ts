@@ -9,7 +9,7 @@ import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { RecordList } from "#modules/contest/RecordList";
-import { achievementText } from "#utils/arenaRules";
+import { lang } from "#static_data/lang";
 
 const STATES: Readonly<Record<number, { text: string; color: string }>> = {
 	[AchievementStatus.FINISHED]: { text: "已达成", color: colors.gain },
@@ -38,7 +38,9 @@ export class ArenaAchievementItem extends ListItem<ArenaAchievement> {
 		const { node } = this;
 		const look = STATES[state];
 		node.part("icon", Sprite).grey = !look;
-		node.part("name", Label).text = achievementText(type, ach_id);
+		node.part("name", Label).text = lang(
+			`athletics.achievement.${type}.${ach_id}`,
+		);
 		node
 			.part("state", Label)
 			.setFields(look ?? { text: "未达成", color: colors.quiet });
