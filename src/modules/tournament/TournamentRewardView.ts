@@ -77,6 +77,10 @@ export class TournamentRewardView extends ChildPopup {
 			this.season = season;
 			this.fill();
 		});
+		receive(this, P.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO, ({ draw_index }) => {
+			this.drawnGrades = draw_index;
+			this.fill();
+		});
 		receive(this, P.S_2_C_TOURNAMENT_DRAW_REWARD, ({ ident }) =>
 			this.mark(this.season.draw_index, ident),
 		);
