@@ -13,7 +13,7 @@ import { type Fellowship, fellowshipOf, fellowsOf } from "./fellowships";
 
 const NO_POST = -1;
 /** Seconds within which a role that has reached the level is taken in. */
-const ADMISSION = 5;
+const ADMISSION = 1;
 /** By country: the area that its guild holds, and a farm that it will fight for. */
 const AREAS: Readonly<Record<number, readonly [held: number, farm: number]>> = {
 	1: [20, 27],
