@@ -30,7 +30,7 @@ export class Jumps {
 	static _gotoKey(building: number): boolean {
 		const module = BUILDING_TABS[building];
 		if (module === undefined) return false;
-		toBuildingTab(module);
+		toOpenTab(module);
 		return true;
 	}
 }
@@ -90,7 +90,8 @@ export function openTab(module: number): void {
 	openView(ViewModule.COMMON_VIEW, module, "");
 }
 
-function toBuildingTab(module: number): boolean {
+/** Opens the tab if the role's level allows it; returns whether it does. */
+function toOpenTab(module: number): boolean {
 	const isOpen = menuOpen(module);
 	if (isOpen) openTab(module);
 	return isOpen;
@@ -160,7 +161,7 @@ function toTask(task?: JumpTask): unknown {
 	if (MAIN_CITY_TASKS.includes(taskType))
 		return uncover(ViewModule.MAIN_CITY_VIEW);
 	const module = BUILDING_TABS[key];
-	if (module !== undefined) return toBuildingTab(module);
+	if (module !== undefined) return toOpenTab(module);
 	if (taskType === ARENA_TASK) return Jumps.forwardToUI(ARENA_JUMP);
 	if (taskType === ACHIEVEMENT_TASK) return openTab(MODULE.MOUDLE_ACHIEVEMENT);
 	return levelUpBuilding(key);
@@ -179,10 +180,10 @@ function toLevelUp(): void {
 	if (row) openView(ViewModule.BUILD_LEVEL_UP_VIEW, app.role.level, row);
 }
 
-function toTravel(): void {
+function toTravel(): boolean {
 	const { mainCityDialogConfig } = app.staticData;
 	const [first] = mainCityDialogConfig.getMenus(MODULE.MODULE_TRAVEL);
-	if (first !== undefined && menuOpen(first)) openTab(first);
+	return first !== undefined && toOpenTab(first);
 }
 
 /** Every jump by the number that tables and pictures know it by. */

@@ -88,8 +88,11 @@ export abstract class SeasonGate extends Cache {
 	/** Asks the player whether he wants to leave the old world, and the server to let him in. False when the season is closed to him. */
 	enterNewWorld(): boolean {
 		if (!this.canEnterNewWorld()) return false;
+		if (!this.isInSeason && this.isWarOpening) {
+			warn(lang("newworld.tip.44"));
+			return false;
+		}
 		if (this.isInSeason) send(P.C_2_S_NEWWORLD_ENTER, {});
-		else if (this.isWarOpening) warn(lang("newworld.tip.44"));
 		else MessageBox.Show(lang("newworld.tip.4"), null, () => this.leaveGuild());
 		return true;
 	}
