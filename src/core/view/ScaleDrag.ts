@@ -281,7 +281,7 @@ export class ScaleDrag extends Component {
 function held(at: number, size: number, anchor: number, room: number): number {
 	const most = -room / 2 + size * anchor;
 	const least = room / 2 - size * (1 - anchor);
-	return Math.min(most, Math.max(least, at));
+	return clamp(at, least, most);
 }
 
 declare module "#framework/events" {
