@@ -110,8 +110,9 @@ export class TournamentView extends ViewBase {
 		onNewDay(this, () => {
 			if (!this.isMatching) loadSeason();
 		});
-		loadSeason();
+		send(P.C_2_S_TOURNAMENT_LOAD, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
+		send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
 		send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
 		send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
 	}
