@@ -29,6 +29,7 @@ import { Formation } from "#cache/Formation";
 import { General } from "#cache/General";
 import { HolyBattle } from "#cache/HolyBattle";
 import { Hunting } from "#cache/Hunting";
+import { Jade } from "#cache/Jade";
 import { Jar } from "#cache/Jar";
 import { KnightTower } from "#cache/KnightTower";
 import { Legion } from "#cache/Legion";
@@ -73,6 +74,7 @@ export const caches = {
 	tavern: Tavern,
 	assistant: Assistant,
 	activity: Activity,
+	jade: Jade,
 	rewardResource: RewardResource,
 	nation: Nation,
 	world: World,

@@ -112,7 +112,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 
 	private meetMerchant(): void {
 		const isBuying = this.wants(Option.BUY_JADE_MERCHANT);
-		let jade = app.role.orangeJade;
+		let jade = app.role.jade.orangeJade;
 		for (const good of isBuying ? goodsOnOffer("AncientTrade") : []) {
 			jade -= tradePrice(good, good.qtyLimit);
 			if (jade < 0) {
