@@ -2,6 +2,7 @@ import {
 	type ActivityRules,
 	ActivityTexts,
 } from "#cache/activity/ActivityTexts";
+import { onExchange } from "#cache/activity/exchanges";
 import { onLanternNews } from "#cache/activity/lanternNews";
 import {
 	type LoginRewardDatas,
@@ -137,6 +138,7 @@ export class Activity extends TimeRewards {
 		this.onActivities();
 		this.onProgress();
 		this.onRewards();
+		onExchange(this.on);
 		onLanternNews(this.on);
 		this.pushGifts.watch(this.on);
 		this.sevenStarBox = new SevenStarBox(this.on, this);

@@ -1,8 +1,10 @@
 import {
-	describeEntry,
-	keyedRewards,
-	toastRewards,
-} from "#cache/activity/rewards";
+	type Offers,
+	ownedOf,
+	requiresOf,
+	rewardsOf,
+	unitsOf,
+} from "#cache/activity/exchanges";
 import { MavoPath } from "#config/MavoPath";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -23,38 +25,15 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
-import { fullEntry } from "#utils/rewardEntries";
 import { StringUtil } from "#utils/StringUtil";
-import { warn } from "#utils/ui";
-import { lower, ownedOf, unitsOf } from "./exchangeCosts";
-
-interface Offer {
-	readonly require: readonly (readonly number[])[];
-	readonly reward: object;
-	/** How often it may be taken. */
-	readonly count: number;
-}
-
-type Rules = Readonly<Record<number, Offer>>;
-
-const requiresOf = (offer: Offer) =>
-	offer.require.map(fullEntry).map(describeEntry);
-const rewardsOf = (offer: Offer) => keyedRewards(offer.reward, true);
 
 /** Goods for goods, each offer a limited number of times. */
-export class ExchangeActivityView extends CommonActivityPartBase<Rules> {
+export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 	protected override _addEvents(): void {
 		listen(this, EventEnum.CHARACTER_RES_UPDATE, this.redraw);
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.redraw);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, this.redraw);
-		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ({ index }) => {
-			const offer = index > 0 && this.rules?.[index];
-			if (offer) {
-				lower(requiresOf(offer));
-				toastRewards(rewardsOf(offer));
-			} else warn("兑换失败");
-			this.answered();
-		});
+		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, () => this.answered());
 	}
 
 	protected override head(): PanelHead {
@@ -69,7 +48,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Rules> {
 		};
 	}
 
-	protected override rows(rules: Rules): RewardRow[] {
+	protected override rows(rules: Offers): RewardRow[] {
 		return goalsOf(rules).map(([key, offer]) => {
 			const index = Number(key);
 			const requires = requiresOf(offer);

@@ -146,6 +146,18 @@ describe("an exchange", () => {
 			expectSameBags(game);
 		},
 	);
+
+	it("is booked when its answer comes after the window has closed", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		await own(game, 324, { count: 5 });
+		const panel = await openPanel(game, WINDOW, Type.EXCHANGE_ACTIVITY_NEW);
+		game.world.delay = 2000;
+		await exchange(game, panel, 2);
+		app.ui.hide(WINDOW);
+		await game.pass(2000);
+		expect(game.role.amount(Kind.EQUIPMENT, 324)).toBe(3);
+		expectSameBags(game);
+	});
 });
 
 it("shows the rules of every activity, and a damaged text shuts its own panel alone", async () => {

@@ -1,9 +1,27 @@
+import type { Listen } from "#cache/Cache";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import {
+	REWARD_GOODS_TYPE as Kind,
+	ACTIVITY_TYPE as Type,
+} from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { fullEntry } from "#utils/rewardEntries";
 import { sum } from "#utils/sum";
+import { warn } from "#utils/ui";
+import { describeEntry, keyedRewards, toastRewards } from "./rewards";
+
+/** Goods for goods. */
+export interface Offer {
+	readonly require: readonly (readonly number[])[];
+	readonly reward: object;
+	/** How often it may be taken. */
+	readonly count: number;
+}
+
+export type Offers = Readonly<Record<number, Offer>>;
 
 const MATERIALS: readonly number[] = [Kind.MATERIAL, Kind.SEAFOOD];
 const PLAIN: readonly number[] = [
@@ -12,6 +30,23 @@ const PLAIN: readonly number[] = [
 	Kind.GANODERMA,
 	Kind.POLYGONUM_MULTIFLORUM,
 ];
+
+export const requiresOf = (offer: Offer): CostInfoData[] =>
+	offer.require.map(fullEntry).map(describeEntry);
+export const rewardsOf = (offer: Offer): CostInfoData[] =>
+	keyedRewards(offer.reward, true);
+
+/** Books an exchange, also when its window has been closed meanwhile. */
+export function onExchange(on: Listen): void {
+	on(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ({ index }) => {
+		const { activity } = app.role;
+		const offers = activity.getActivityInfo<Offers>(Type.EXCHANGE_ACTIVITY_NEW);
+		const offer = index > 0 && offers?.[index];
+		if (!offer) return warn("兑换失败");
+		lower(requiresOf(offer));
+		toastRewards(rewardsOf(offer));
+	});
+}
 
 const stacksOf = (ident: number): EquipmentData[] =>
 	[...app.role.equipment.storeItemsList.values()].filter(
@@ -44,7 +79,7 @@ export function unitsOf(requires: readonly CostInfoData[]): EquipmentData[] {
 }
 
 /** Lowers the role's copy of what an exchange has taken. Other goods wait for the server's amounts. */
-export function lower(requires: readonly CostInfoData[]): void {
+function lower(requires: readonly CostInfoData[]): void {
 	const { role } = app;
 	for (const item of unitsOf(requires))
 		if (--item.leftNum <= 0) role.equipment.deleteItem(item.dbId);
