@@ -1,10 +1,9 @@
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
-import { until } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { shownView } from "#utils/ui";
 import type { Budget } from "./Budget";
-import { nextFrame } from "./opening";
+import { comes, nextFrame } from "./opening";
 import { timeFrame } from "./timeFrame";
 
 const FRAMES = 120;
@@ -14,7 +13,7 @@ const SETTLING = 300;
 export async function openCity(): Promise<void> {
 	if (shownView(V.MAIN_CITY_VIEW)) return;
 	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
-	await until(() => shownView(V.MENU_VIEW));
+	await comes("the city", () => Boolean(shownView(V.MENU_VIEW)));
 	for (let frame = 0; frame < SETTLING; frame++) await nextFrame();
 }
 
