@@ -30,7 +30,6 @@ import { StringUtil } from "#utils/StringUtil";
 /** Goods for goods, each offer a limited number of times. */
 export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 	protected override _addEvents(): void {
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, this.redraw);
 		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.redraw);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, this.redraw);
 		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, () => this.answered());

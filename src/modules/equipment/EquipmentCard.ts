@@ -34,7 +34,6 @@ const EFFECT_COLORS = [
 ];
 const NEEDED_LEVEL_COLOR = "#e73f5e";
 const GAIN_COLOR = "#11cf6f";
-const LOSS_COLOR = "#ff667c";
 
 const { rich } = StringUtil;
 
@@ -160,5 +159,5 @@ export type Line = readonly [title: string, value: string];
 function extraLine(effect: FlagEffectData): Line {
 	const { effectName, effectRegulation, percent } = effect;
 	const value = `${effectRegulation}${Math.trunc(percent)}%`;
-	return [effectName, rich(value, percent > 0 ? GAIN_COLOR : LOSS_COLOR)];
+	return [effectName, rich(value, percent > 0 ? GAIN_COLOR : colors.bad)];
 }

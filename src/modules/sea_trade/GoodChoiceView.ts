@@ -2,6 +2,7 @@ import { offeredGoods } from "#cache/sea_trade/cargo";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -58,7 +59,7 @@ export class GoodChoiceView extends PopView {
 		for (const [i, row] of list.rows.entries())
 			row.ensure(RowFrame).isChosen = list.data[i] === goods;
 		this.node.part("bg/body/count", RichText).text =
-			`<color=#ffffdd>${lang("seatrade.select.num")}</c><color=#00ff6c>${goods ? 1 : 0}/1</color>`;
+			`<color=#ffffdd>${lang("seatrade.select.num")}</c><color=${colors.good}>${goods ? 1 : 0}/1</color>`;
 		this.node.part("bg/body/btnSure", PushButton).kind = goods
 			? "gilt"
 			: "clay";

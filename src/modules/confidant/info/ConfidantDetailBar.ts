@@ -1,6 +1,7 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CONFIDANT_RELATE_TYPE } from "#core/enum/ConfidantEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
+import { colors } from "#core/look/colors";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -78,8 +79,8 @@ export class ConfidantDetailBar extends DetailBar {
 		partOf(section, "descLb", Label).text =
 			app.staticData.types.getEffectTypeName(person.attrType) ?? "";
 		partOf(section, "valLb", RichText).text = isBeyondTop(level)
-			? `<color=#00ff6c>${lang("wifeandson.arrive100")}</c>`
-			: `<color=#f1be36>+${dear}</c><color=#00ff6c>(+${happy})</c>`;
+			? `<color=${colors.good}>${lang("wifeandson.arrive100")}</c>`
+			: `<color=#f1be36>+${dear}</c><color=${colors.good}>(+${happy})</c>`;
 		partOf(section, "formationLb", Label).text =
 			app.role.child.getFormationValueStr(level, person.effectAddRate);
 	}

@@ -84,7 +84,7 @@ const Rate = ({
 }) => (
 	<Well name={String(type)} size={RATE_SIZE} with={ticks ? [<Toggle />] : []}>
 		<NoteText text={title} x={ticks ? 18 : 0} y={14} />
-		<ValueText name="value" color="#00ff6c" x={ticks ? 18 : 0} y={-13} />
+		<ValueText name="value" color={colors.good} x={ticks ? 18 : 0} y={-13} />
 		{ticks && <Frame name="off" frame="check" x={-34} />}
 		{ticks && <Frame name="on" frame="check_on" x={-34} />}
 		<Flash name="effect_node" sample={10} scale={0.6} />
