@@ -504,6 +504,7 @@ export class Role extends Members {
 		this.extremeVipTime = record.extreme_vip_time;
 		this.initGeneralId = record.init_general_id;
 		this.generalMaxNum = record.general_nums_max;
+		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		sendLoadBurst();
 		reportArrival(this.isCreateRole);
 		this.isCreateRole = false;

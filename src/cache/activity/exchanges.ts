@@ -1,10 +1,12 @@
 import type { Listen } from "#cache/Cache";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
 import {
 	REWARD_GOODS_TYPE as Kind,
 	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
@@ -91,6 +93,7 @@ function lower(requires: readonly CostInfoData[]): void {
 		else if (type === Kind.MATERIAL || type === Kind.SKILL_CARD)
 			lowerStack(type, ident, num);
 	}
+	events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 }
 
 function lowerStack(kind: number, ident: number, num: number): void {

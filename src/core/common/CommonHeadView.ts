@@ -1,5 +1,4 @@
-import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -27,8 +26,7 @@ export class CommonHeadView extends Component {
 	override start(): void {
 		this.started = true;
 		this.refresh();
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, this.refresh);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.refresh);
+		onGoodsChange(this, this.refresh);
 		app.ui.checkDoMainCityShow(false);
 	}
 

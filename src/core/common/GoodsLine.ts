@@ -1,7 +1,6 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { ownedOfNeeded, shortAmount } from "#core/look/Cost";
 import { colors, colorText } from "#core/look/colors";
-import { listen } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/hear";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { SceneNode } from "#engine/SceneNode";
@@ -30,7 +29,7 @@ export class GoodsLine extends Layout {
 	private price: Price | null = null;
 
 	override onLoad(): void {
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => {
+		onGoodsChange(this, () => {
 			if (this.price) this.showPrice(this.price);
 		});
 	}

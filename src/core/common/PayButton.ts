@@ -1,6 +1,5 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/hear";
 import { Align } from "#engine/Align";
 import { SceneNode } from "#engine/SceneNode";
 import {
@@ -30,7 +29,7 @@ export class PayButton extends PushButton {
 		this.price = this.node.addChild(new SceneNode("price")).add(GoodsLine);
 		this.price.explains = false;
 		this.kind = this.readyKind;
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.refresh());
+		onGoodsChange(this, () => this.refresh());
 	}
 
 	/** What a tap buys. It is asked for at every tap and redraw, so the price may change. */

@@ -1,7 +1,6 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -25,7 +24,7 @@ export class ResWayView extends PopView {
 			goods.part("res_count", Label).text = Goods.getResourceNum(kind);
 		};
 		count();
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, count);
+		onGoodsChange(this, count);
 		goods.part("res_desc", RichText).text = row.desc ?? "";
 		goods.part("res_icon", Sprite).path = picturePath(
 			types.getCostTypeIconPath(kind),

@@ -1,4 +1,4 @@
-import type { EventEnum } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { Component } from "#engine/Component";
 import { events, type PayloadOf } from "#framework/events";
 import {
@@ -35,4 +35,9 @@ export function receive<Id extends MessageId>(
 export function onNewDay(owner: Component, handler: () => void): void {
 	// The server sends the role's record again at midnight.
 	receive(owner, P.S_2_C_CHAR_INFO, () => handler());
+}
+
+/** Runs when anything that the role owns may have changed: money, materials, tokens and all else that is counted. */
+export function onGoodsChange(owner: Component, job: () => void): void {
+	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => job());
 }

@@ -1,8 +1,7 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { chipAmount } from "#core/look/Cost";
-import { listen } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -21,7 +20,7 @@ export class ResourceBar extends Component {
 		});
 		for (const name of ["money_btn", "geste_btn", "military_node"])
 			node.part(name, Button).onClick(() => lordWays[name]?.());
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

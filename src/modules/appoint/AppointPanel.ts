@@ -5,7 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -40,9 +40,7 @@ export abstract class AppointPanel extends Component {
 			if (request && app.role.appoint.items.length)
 				this.node.part("stand/flash", Flash).play();
 		});
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.drawPrices(),
-		);
+		onGoodsChange(this, () => this.drawPrices());
 		this.refresh();
 	}
 

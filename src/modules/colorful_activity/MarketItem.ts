@@ -6,7 +6,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -68,7 +68,7 @@ export class MarketItem extends Component {
 		icon.onTouch("cancel", () =>
 			events.emit(EventEnum.MARKET_SHOW_REWARDS_CANCEL_EVENT),
 		);
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.MARKET_BUY_REFESH_EVENT, ({ type, index }) => {
 			if (index !== pack.ident) return;
 			if (type === MARKET_UPDATE_TYPE.MY_LIMIT_TYPE) this.request.answered();

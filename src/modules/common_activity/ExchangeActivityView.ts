@@ -10,7 +10,7 @@ import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
@@ -30,7 +30,7 @@ import { StringUtil } from "#utils/StringUtil";
 /** Goods for goods, each offer a limited number of times. */
 export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 	protected override _addEvents(): void {
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.redraw);
+		onGoodsChange(this, this.redraw);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, this.redraw);
 		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, () => this.answered());
 	}

@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -46,7 +46,7 @@ export class EquipmentCastUI extends EquipHandleView {
 			this.draw();
 		});
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, () => this.draw());
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_BUY_EQUIPMENT, () => this.draw());
 		listen(this, EventEnum.EQUIP_CAST_NET_BACK, ({ item, source }) =>
 			this.onCast(item, source),

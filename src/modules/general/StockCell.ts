@@ -1,7 +1,6 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { chipAmount, ownedOfNeeded } from "#core/look/Cost";
 import { ItemCell } from "#core/look/ItemCell";
-import { listen } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/hear";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -13,9 +12,7 @@ export class StockCell extends Component {
 	private price: GoodsPrice | null = null;
 
 	override onLoad(): void {
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.drawStock(),
-		);
+		onGoodsChange(this, () => this.drawStock());
 	}
 
 	/** `looks` take the place of the goods' usual name and picture. */

@@ -8,7 +8,7 @@ import { HUNTING_GAME_TYPE as Hunt } from "#core/enum/HuntingEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -92,9 +92,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			},
 		);
 		listen(this, EventEnum.HUNTING_CHANGE_GENERAL, () => this.drawHunter());
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.drawPrices(),
-		);
+		onGoodsChange(this, () => this.drawPrices());
 		listen(this, EventEnum.HUNTING_START_GAME, () => {
 			this.request.answered();
 			this.draw(true);

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { EQUIP_ACTION, FLAG_UPGRADE_RES } from "#core/enum/ItemEnum";
 import { isFlag } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
@@ -32,7 +32,7 @@ export class IntensifyMiddleBox extends Component {
 			this.item = item;
 			this.draw();
 		});
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, (item) => {
 			if (item === this.item) this.draw();
 		});

@@ -7,7 +7,7 @@ import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { moveIn } from "#core/view/Backdrop";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -69,7 +69,7 @@ export class BuildLevelUpView extends PopView {
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
 		listen(this, EventEnum.ON_DELETE_CD_TIME, () => this.repeat());
 		listen(this, EventEnum.ON_DRAFT_SOLDIER_FREE, () => this.drawLevel());
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.drawNeeds());
+		onGoodsChange(this, () => this.drawNeeds());
 		// Queues become free, and conditions known, without an event.
 		this.schedule(() => this.drawNeeds(), NEEDS_CHECK);
 		listen(this, EventEnum.ON_WORLD_MOVE_IN, () =>

@@ -4,7 +4,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -67,7 +67,7 @@ export class LeftTopBar extends Component {
 	}
 
 	private listen(): void {
-		listen(this, E.CHARACTER_RES_UPDATE, () => this.drawResources());
+		onGoodsChange(this, () => this.drawResources());
 		for (const event of [
 			E.UPDATE_MASTER_ALL_INFO,
 			E.UPDATE_MASTER_LEVEL,

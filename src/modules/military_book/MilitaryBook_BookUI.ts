@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { PickList } from "#core/look/PickList";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import type { MilitaryBookRow } from "#static_data/Tables";
@@ -23,9 +23,9 @@ export class MilitaryBook_BookUI extends ViewBase {
 		for (const event of [
 			EventEnum.MILITARY_S2C_BOOK_INFO,
 			EventEnum.MILITARY_BOOK_ITEM_CHOOSE,
-			EventEnum.MATERIAL_UPDATE,
 		] as const)
 			listen(this, event, draw);
+		onGoodsChange(this, draw);
 		draw();
 	}
 }

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -74,7 +74,7 @@ export class MilitaryBook_Exchange extends PopView {
 			this.costBookId = id;
 			this.draw();
 		});
-		listen(this, EventEnum.MATERIAL_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_MILITARY_BOOK_EXCHANGE, () => this.disposeSelf());
 		this.draw();
 	}

@@ -2,7 +2,7 @@ import { type PayTier, USUAL_TIERS } from "#core/config/payTiers";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -31,7 +31,7 @@ export class RechargeView extends PopView {
 	}
 
 	override onLoad(): void {
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () => this.draw());
 		this.draw();
 	}

@@ -10,7 +10,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -56,7 +56,7 @@ export class CargoPanel extends Component {
 				k === index ? { value: ident, steps: head?.steps || 1 } : slot,
 			),
 		);
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

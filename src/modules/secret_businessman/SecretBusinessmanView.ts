@@ -1,12 +1,11 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
@@ -79,7 +78,7 @@ export class SecretBusinessmanView extends ViewBase {
 
 	private followAnswers(): void {
 		const { timeLimitShop } = app.staticData;
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, (record) => {
 			timeLimitShop.refreshBuyNum(record);
 			this.draw();

@@ -10,7 +10,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -105,7 +105,7 @@ export class StableUI extends ViewBase {
 	private listenToStable(): void {
 		listen(this, EventEnum.STABLE_INFO, () => this.chooseLast());
 		listen(this, EventEnum.STABEL_ON_SEL_HORSE, (horse) => this.choose(horse));
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.STABLE_HORSE_INFO, () => this.draw());
 		for (const event of ANSWERS)
 			listen(this, event, () => {

@@ -14,7 +14,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onNewDay } from "#core/view/hear";
+import { listen, onGoodsChange, onNewDay } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -64,9 +64,9 @@ export class TavernUI extends ViewBase {
 			EventEnum.TAVERN_UPDATE_FREE,
 			EventEnum.TAVERN_UPDATE_ATTR_PANEL,
 			EventEnum.ACTIVITY_TAVER_GENERAL_UPDATE,
-			EventEnum.CHARACTER_RES_UPDATE,
 		])
 			listen(this, event, () => this.drawButtons());
+		onGoodsChange(this, () => this.drawButtons());
 		listen(this, EventEnum.TAVERN_SHOW_TALK, ({ data }) =>
 			this.node.part("screen/body/talk", TavernTalkPanel).showTalk(data),
 		);

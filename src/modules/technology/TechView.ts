@@ -7,7 +7,7 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -52,7 +52,7 @@ export class TechView extends ViewBase {
 		all.onClick(() => this.askForAll());
 		fixSureAndCancelPos(up.node, all.node);
 		listen(this, EventEnum.TECH_LOAD_FINISH, (techs) => this.fill(techs));
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_TECHNOLOGY_INTERSIFY, ({ id, level }) =>
 			this.showRise(id, level),
 		);

@@ -16,7 +16,7 @@ import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/forms";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
@@ -100,9 +100,7 @@ export class ChildAwakePanel extends ViewBase {
 			if (this.isTelling) this.endTelling();
 			this.stepLoop();
 		});
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.drawStocks(),
-		);
+		onGoodsChange(this, () => this.drawStocks());
 		listen(this, EventEnum.CHILD_DATA_CHANGED, ({ pos, section }) => {
 			if (pos === child.pos && section !== Section.SEVEN) this.disposeSelf();
 		});

@@ -8,7 +8,7 @@ import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { whileTouched } from "#core/view/whileTouched";
@@ -77,11 +77,8 @@ export class ChildCityUI extends ViewBase {
 
 	private followQuarters(): void {
 		const { child, request, clouds } = this;
-		for (const event of [
-			EventEnum.CHILD_UPDATE_CITY_INFO,
-			EventEnum.CHARACTER_RES_UPDATE,
-		] as const)
-			listen(this, event, () => this.draw());
+		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.CHILD_NEXT_QUARTER, () => {
 			request.answered();
 			this.draw();

@@ -14,7 +14,7 @@ import { FactRows } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/forms";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -78,9 +78,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 		partOf(node, "btnDrill", PushButton).onClick(() => this.onDrill());
 		this.drills = this.done;
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.follow());
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.drawPrice(),
-		);
+		onGoodsChange(this, () => this.drawPrice());
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
 		);

@@ -7,7 +7,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onNewDay } from "#core/view/hear";
+import { listen, onGoodsChange, onNewDay } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -53,7 +53,7 @@ export class CommandDispatchUI extends ViewBase {
 			this.draw();
 		});
 		onNewDay(this, load);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 		load();
 	}

@@ -2,7 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -29,7 +29,7 @@ export class WishPanel extends Component {
 		this.node.need("wish").ensure(Button).onClick(toggle);
 		this.node.part("btnWish", Button).onClick(toggle);
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => this.draw());
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, () => {
 			this.request.answered();
 			this.unfold(false);

@@ -8,7 +8,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -62,8 +62,7 @@ export class CommandInfoUI extends ViewBase {
 		for (const answer of ANSWERS)
 			receive(this, answer, () => this.request.answered());
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => this.draw());
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

@@ -1,13 +1,12 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { EventEnum } from "#core/enum/EventEnum";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { listen, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -54,7 +53,7 @@ export class GeneralRapidDrillPopView extends PopView {
 					),
 			}),
 		);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, draw);
+		onGoodsChange(this, draw);
 		receive(this, P.S_2_C_SUDDLEN_RES, () => this.disposeSelf());
 		draw();
 	}

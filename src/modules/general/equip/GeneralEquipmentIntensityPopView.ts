@@ -6,7 +6,7 @@ import { isEquipment } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -60,7 +60,7 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 				this.draw();
 			},
 		);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, ({ dbId }) => {
 			if (!this.asked.has(dbId)) return;
 			this.asked.clear();

@@ -3,14 +3,13 @@ import { RolePower } from "#cache/role/RolePower";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -64,7 +63,7 @@ export class GeneralFeastUI extends ViewBase {
 		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_FEAST, (general) =>
 			this.select(general),
 		);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, () => this.draw());
 		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, () => this.draw());
 		receive(this, P.S_2_C_REWARD_GENERAL, ({ general_id }) => {

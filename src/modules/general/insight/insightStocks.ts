@@ -1,5 +1,4 @@
-import { EventEnum } from "#core/enum/EventEnum";
-import { listen, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/hear";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -29,7 +28,7 @@ export function followStocks(
 		take(info);
 	};
 	// A window over this one may bring more of them.
-	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => {
+	onGoodsChange(owner, () => {
 		if (!info) return;
 		for (const { name, kind } of INSIGHT_MATERIALS)
 			info[`${name}_num`] = Goods.getResourceNum(kind);

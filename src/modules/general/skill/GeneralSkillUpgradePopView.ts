@@ -7,7 +7,7 @@ import { ownedOfNeeded } from "#core/look/Cost";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -63,9 +63,7 @@ export class GeneralSkillUpgradePopView extends PopView {
 			this.draw();
 		});
 		// Any fight may drop cards, but only a hard one ends with the drop state.
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () =>
-			this.drawPrices(),
-		);
+		onGoodsChange(this, () => this.drawPrices());
 		receive(this, P.S_2_C_BATTLE_DROPED_STATE, () => this.drawPrices());
 		this.draw();
 	}

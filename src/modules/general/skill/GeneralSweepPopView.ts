@@ -1,14 +1,13 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
-import { EventEnum } from "#core/enum/EventEnum";
 import {
 	REWARD_GOODS_TYPE as Kind,
 	type SWEEP_POP_TYPE,
 } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
-import { listen, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
@@ -37,7 +36,7 @@ export class GeneralSweepPopView extends PopView {
 			.part("card", GoodsItem)
 			.setData(Goods.getCostInfo(Kind.SKILL_CARD, card));
 		drawStocks();
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, drawStocks);
+		onGoodsChange(this, drawStocks);
 		receive(this, Protocol.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
 			if (win_type !== BattleResultEnum.WIN) warn(lang("sweep.error.tip.1"));
 		});

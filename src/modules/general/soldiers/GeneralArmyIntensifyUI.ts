@@ -6,7 +6,7 @@ import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -64,11 +64,10 @@ export class GeneralArmyIntensifyUI extends PopView {
 				this.select(answer.current_soldier_id);
 			load();
 		});
-		for (const event of [
-			EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT,
-			EventEnum.MATERIAL_UPDATE,
-		])
-			listen(this, event, () => this.drawCosts());
+		listen(this, EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT, () =>
+			this.drawCosts(),
+		);
+		onGoodsChange(this, () => this.drawCosts());
 		load();
 	}
 

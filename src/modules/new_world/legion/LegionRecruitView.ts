@@ -3,7 +3,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { LEGION_COST } from "#core/enum/LegionEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -35,11 +35,8 @@ export class LegionRecruitView extends PopView {
 				result === 0 ? "招募公告已发布" : "发布失败，请稍后再试",
 			);
 		});
-		for (const event of [
-			E.NEW_WORLD_LEGION_INFO_UPDATE,
-			E.CHARACTER_RES_UPDATE,
-		] as const)
-			listen(this, event, () => this.draw());
+		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

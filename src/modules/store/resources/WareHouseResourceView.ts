@@ -1,8 +1,7 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -37,7 +36,7 @@ export class WareHouseResourceView extends ViewBase {
 				this.draw();
 			}),
 		);
-		listen(this, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, ({ tokens }) => {
 			this.merged = tokens;
 			this.draw();

@@ -2,7 +2,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
@@ -18,7 +18,7 @@ export class TowerWeaponSoulPopView extends PopView {
 			.onClick(() => openView(V.TOWER_INJECT_SOUL_VIEW));
 		listen(this, EventEnum.GENERAL_SOUL_UPDATE, (souls) => this.draw(souls));
 		listen(this, EventEnum.TOWER_SOUL_RESET_BACK, (souls) => this.draw(souls));
-		listen(this, EventEnum.CHARACTER_RES_UPDATE, () => this.drawStock());
+		onGoodsChange(this, () => this.drawStock());
 		this.draw(app.role.general.generalSoul);
 		this.drawStock();
 	}
