@@ -1,5 +1,6 @@
 import { resolve } from "node:path";
 import { defineConfig, normalizePath } from "vite";
+import { checkSettings } from "./tools/vite/checkSettings.ts";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
 import { traditionalTexts } from "./tools/vite/traditionalTexts.ts";
 
@@ -22,7 +23,7 @@ const deny = [
 
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
-	plugins: [sandboxPlugin(), traditionalTexts()],
+	plugins: [checkSettings(), sandboxPlugin(), traditionalTexts()],
 	// PixiJS is bundled once for all servers. Under tests it comes out differently, and a
 	// server that bundles anew takes the files away from pages that others have open.
 	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,

@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { faultsOf } from "./checkSettings";
+
+const complete = {
+	VITE_PAGE_PARAMS: "platform=pc",
+	VITE_SESSION_KEY: "k".repeat(32),
+	VITE_LOGIN_SALT: "salt",
+	VITE_OPERATOR_SITE: "https://accounts.example",
+	VITE_OPERATOR_APP_KEY: "key",
+};
+
+test.each([
+	["nothing where all is set", {}, []],
+	["a page that nobody can log in on", { VITE_PAGE_PARAMS: "" }, ["非法登陆"]],
+	[
+		"a launcher in its place",
+		{ VITE_PAGE_PARAMS: "", VITE_LAUNCH_KEY: "l".repeat(32) },
+		[],
+	],
+	[
+		"an account that all newcomers share",
+		{ VITE_FIRST_ACCOUNT: "a:b" },
+		["share"],
+	],
+])("warns of %s", (_, change, words) => {
+	const { warnings, errors } = faultsOf({ ...complete, ...change });
+	expect(errors).toEqual([]);
+	expect(warnings).toEqual(words.map((word) => expect.stringContaining(word)));
+});
+
+test.each([
+	["VITE_SESSION_KEY", "too short"],
+	["VITE_RESOURCES", "https://cdn.example/res"],
+	["VITE_OPERATOR_SITE", "https://accounts.example/"],
+	["MAVO_LANG", "TW"],
+])("refuses a wrong %s", (name, value) => {
+	expect(faultsOf({ ...complete, [name]: value }).errors).toEqual([
+		expect.stringContaining(name),
+	]);
+});

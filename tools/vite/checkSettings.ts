@@ -1,0 +1,82 @@
+import type { Plugin } from "vite";
+
+interface Rule {
+	/** Variables of which one must be set; without any, `missing` tells what happens to players. */
+	readonly names: readonly string[];
+	readonly missing?: string;
+	/** What a value looks like, and how to say so. */
+	readonly form?: RegExp;
+	readonly told?: string;
+}
+
+const KEY = { form: /^.{32}$/s, told: "must have 32 characters" };
+const FOLDER = { form: /\/$/, told: 'must end in "/"' };
+const SITE = { form: /[^/]$/, told: 'must not end in "/"' };
+
+/** What a page in a browser can't do without, and what a value must look like. */
+const rules: readonly Rule[] = [
+	{
+		names: ["VITE_PAGE_PARAMS", "VITE_LAUNCH_KEY"],
+		missing:
+			'whoever opens the page reads "非法登陆". "platform=pc" lets players log in',
+	},
+	{
+		names: ["VITE_SESSION_KEY"],
+		missing: "loading stops at 90 %",
+		...KEY,
+	},
+	{
+		names: ["VITE_LOGIN_SALT"],
+		missing: "game servers refuse every log-in",
+	},
+	{
+		names: ["VITE_OPERATOR_SITE"],
+		missing: "nobody can log in or sees a server",
+		...SITE,
+	},
+	{
+		names: ["VITE_OPERATOR_APP_KEY"],
+		missing: "the account service refuses every request",
+	},
+	{ names: ["VITE_LAUNCH_KEY"], ...KEY },
+	{ names: ["VITE_RESOURCES"], ...FOLDER },
+	{ names: ["VITE_MAKER_RESOURCES"], ...FOLDER },
+	{ names: ["VITE_PUBLISHER_RESOURCES"], ...FOLDER },
+	{ names: ["VITE_MAKER_SITE"], ...SITE },
+	{ names: ["VITE_PUBLISHER_SITE"], ...SITE },
+	{ names: ["MAVO_LANG"], form: /^(cn|tw)$/, told: 'must be "cn" or "tw"' },
+];
+
+type Environment = Readonly<Record<string, string | undefined>>;
+
+/** What players would run into, and what can't be right. */
+export function faultsOf(env: Environment): {
+	readonly warnings: readonly string[];
+	readonly errors: readonly string[];
+} {
+	const warnings = rules
+		.filter((rule) => rule.missing && !rule.names.some((name) => env[name]))
+		.map((rule) => `${rule.names[0]} is missing: ${rule.missing}.`);
+	if (env.VITE_FIRST_ACCOUNT)
+		warnings.push(
+			"VITE_FIRST_ACCOUNT is set: all new players share that one account.",
+		);
+	const errors = rules.flatMap(({ names, form, told }) =>
+		names
+			.filter((name) => env[name] && form && !form.test(env[name]))
+			.map((name) => `${name} ${told}.`),
+	);
+	return { warnings, errors };
+}
+
+/** Tells whoever builds the client for players what its settings lack. A wrong one ends the build. */
+export const checkSettings = (): Plugin => ({
+	name: "check-settings",
+	apply: (_, { command, mode }) =>
+		command === "build" && mode !== "development",
+	configResolved({ env, logger }) {
+		const { warnings, errors } = faultsOf(env);
+		if (errors.length) throw new Error(errors.join("\n"));
+		for (const warning of warnings) logger.warn(warning);
+	},
+});
