@@ -151,7 +151,8 @@ function placeOf(path: string): Place | null {
 	let node: SceneNode | null | undefined = scene;
 	for (const name of path.split("/"))
 		node = node && (node.search(name) ?? bearing(name, node));
-	for (let at = node ?? null; at; at = at.above) if (!at.opacity) return null;
+	for (let at = node ?? null; at; at = at.parentNode)
+		if (!at.opacity) return null;
 	const canvas = document.querySelector("canvas")?.getBoundingClientRect();
 	if (!scene || !node?.activeInTree || !canvas) return null;
 	const box = node.boxInWorld();

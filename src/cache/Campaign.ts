@@ -98,7 +98,7 @@ export class Campaign extends Cache {
 
 	/** Asks the server to let the role in; false when that map is open already. */
 	enterInstance(id: number, type: number, force = false): boolean {
-		this.forgetWish();
+		this.clearPendingFight();
 		const isFree = force || type === Kind.ELITE || type === Kind.ACTIVITY;
 		const target =
 			isFree || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
@@ -176,7 +176,7 @@ export class Campaign extends Cache {
 	clear(): void {
 		this.curCampaignId = 0;
 		this.curCampaignType = Kind.NORMAL;
-		this.forgetWish();
+		this.clearPendingFight();
 	}
 
 	isPassInstance(id: number): boolean {
@@ -229,7 +229,7 @@ export class Campaign extends Cache {
 		for (const line of dropTexts(drops)) app.ui.showHyperText([line]);
 	}
 
-	private forgetWish(): void {
+	private clearPendingFight(): void {
 		this.isShowPreFight = false;
 		this.showCampaignNpcId = 0;
 	}

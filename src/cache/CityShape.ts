@@ -22,7 +22,7 @@ export class CityShape extends Cache {
 			this.defaultId = default_id;
 			this.skins = skin_infos ? skin_infos.split(",").map(Number) : [];
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_CITY_SKIN);
-			this.weigh();
+			this.updatePower();
 			events.emit(EventEnum.ON_CITY_SKIN_LOAD);
 		});
 		this.on(P.S_2_C_CITY_SKIN_SELECT, (record) => {
@@ -59,14 +59,14 @@ export class CityShape extends Cache {
 		return this.defaultId === id;
 	}
 
-	private weigh(): void {
+	private updatePower(): void {
 		const before = this.thousandths;
 		this.thousandths = 0;
 		for (const id of this.skins)
 			this.thousandths += Math.trunc(
 				app.staticData.cityFacade.getItemById(id)?.increase ?? 0,
 			);
-		RolePower.instance.weigh(before, this.thousandths);
+		RolePower.instance.updatePower(before, this.thousandths);
 	}
 }
 

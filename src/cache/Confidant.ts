@@ -160,7 +160,7 @@ export class Confidant extends Cache {
 	/** Makes her dearer to him. */
 	raise(person: ConfidantData, exp: number): void {
 		person.gain(exp);
-		this.weigh();
+		this.updatePower();
 		events.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, person);
 	}
 
@@ -206,12 +206,12 @@ export class Confidant extends Cache {
 				person.dearLv = packed & 0xff;
 				person.dearExp = packed >> 8;
 			}
-			this.weigh();
+			this.updatePower();
 			this.isLoaded = true;
 		});
 		this.on(P.S_2_C_CONFIDANT_SYS_INFO, ({ wifeId, childrenNum }) => {
 			this.wifeId = wifeId;
-			this.weigh();
+			this.updatePower();
 			send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
 			events.emit(EventEnum.CONFIDANT_BUILDINFO_UPDATE, {
 				wifeId,
@@ -227,7 +227,7 @@ export class Confidant extends Cache {
 			person.happyLv = record.happyLevel;
 			person.expireTime = record.lockTime;
 			person.talkDesc = "";
-			this.weigh();
+			this.updatePower();
 			events.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, person);
 		});
 		this.on(P.S_2_C_MASTER_LOAD_OTHER_SKILL, ({ confidantNumLimit }) => {
@@ -317,7 +317,7 @@ export class Confidant extends Cache {
 			person.happyLv = happyLv;
 			this.confidantsMap.set(ident, person);
 		}
-		this.weigh();
+		this.updatePower();
 		showPanel({ key: Key.SEARCH_PANEL });
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
 		this.searches.checkNextTalk();
@@ -344,7 +344,7 @@ export class Confidant extends Cache {
 	}
 
 	private reloadBonds(): void {
-		this.weigh();
+		this.updatePower();
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
 		loadBonds();
 	}
@@ -360,7 +360,7 @@ export class Confidant extends Cache {
 		this.wifeId = -1;
 		wife.dearExp = 0;
 		wife.fallTo(level);
-		this.weigh();
+		this.updatePower();
 		events.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
 	}
 
@@ -371,7 +371,7 @@ export class Confidant extends Cache {
 	}
 
 	/** Brings everybody's relation, and what the relations add to power, up to date. */
-	private weigh(): void {
+	private updatePower(): void {
 		for (const person of this.npcInfoMap.values())
 			person.relateType = this.relationOf(person.id);
 		const [value, rate] = [this.getForceValue(), this.getWifeForceRate()];

@@ -348,7 +348,7 @@ export class General extends Cache {
 			if (!general) return;
 			general.updateNetSornData(record);
 			events.emit(EventEnum.GENERAL_UPDATE);
-			this.weigh(general.id);
+			this.updatePower(general.id);
 		});
 		this.on(P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, (record) => {
 			const general = this.getGeneralById(record.general_id);
@@ -370,11 +370,11 @@ export class General extends Cache {
 			levels += app.staticData.souls.getSoulLevel(SOULS[soul], souls[soul]);
 		this.soulForceValue = FORCE_OF_SOUL_LEVEL * levels;
 		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
-		RolePower.instance.weigh(before, this.soulForceValue);
+		RolePower.instance.updatePower(before, this.soulForceValue);
 	}
 
 	/** Works the role's power out again if the general is part of it. */
-	weigh(id: number): void {
+	updatePower(id: number): void {
 		if (app.role.formation.generalInDefaultFormation(id))
 			RolePower.instance.computeTotalPower();
 	}

@@ -11,7 +11,7 @@ export abstract class PowerCache extends Cache {
 		const { forceValue, forceRate } = this;
 		this.forceValue = value;
 		this.forceRate = rate;
-		RolePower.instance.weigh(forceValue, value);
-		RolePower.instance.weigh(forceRate, rate);
+		RolePower.instance.updatePower(forceValue, value);
+		RolePower.instance.updatePower(forceRate, rate);
 	}
 }

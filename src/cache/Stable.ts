@@ -57,18 +57,18 @@ export class Stable extends Cache {
 			this.achSorce = info.achSorce;
 			for (const horse of info.horseInfos) this.take(horse);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_STABLE);
-			this.weigh();
+			this.updatePower();
 			events.emit(EventEnum.STABLE_INFO);
 		});
 		this.on(P.S_2_C_HORSE_SINGLE_INFO, ({ horseInfo }) => {
 			this.take(horseInfo);
-			this.weigh();
+			this.updatePower();
 			events.emit(EventEnum.STABLE_HORSE_INFO, horseInfo.ident);
 		});
 		this.on(P.S_2_C_HORSE_UNLOCK, ({ ident }) => {
 			const horse = this.getHorseJsonById(ident);
 			if (horse) this.hold(horse);
-			this.weigh();
+			this.updatePower();
 			events.emit(EventEnum.STABLE_UNLOCK_HORSE, ident);
 		});
 		this.on(P.S_2_C_HORSE_LEVEL_UP, ({ ident: curId, nextId }) => {
@@ -259,7 +259,7 @@ export class Stable extends Cache {
 		next.exp = exp ?? next.exp;
 		next.isTrain = horse.isTrain;
 		this.hold(next);
-		this.weigh();
+		this.updatePower();
 		events.emit(EventEnum.STABLE_UPGRADE_STAR, { curId: horse.ident, nextId });
 	}
 
@@ -272,7 +272,7 @@ export class Stable extends Cache {
 		const expAdd = exp - horse.exp;
 		if (ident === horse.ident) horse.exp = exp;
 		else this.moveOn(horse, ident, exp);
-		this.weigh();
+		this.updatePower();
 		const payload = { blood, exp, rushTrainNum, expAdd, rate };
 		events.emit(EventEnum.STABLE_SPEEDUP, payload);
 	}
@@ -283,10 +283,10 @@ export class Stable extends Cache {
 		if (horse) horse.exp = exp;
 		events.emit(EventEnum.STABLE_FEED_FORAGE, { blood, exp });
 		if (horse && ident !== horse.ident) this.moveOn(horse, ident, exp);
-		this.weigh();
+		this.updatePower();
 	}
 
-	private weigh(): void {
+	private updatePower(): void {
 		const before = this.horseForceValue;
 		const now = horseForce(this.horses);
 		this.horseForceValue = now;

@@ -76,7 +76,7 @@ export class Supremacy extends Cache {
 	/** Whether the feature, a `SUPREMACY_FUNTION_TYPE`, may be used; a toast tells why not. */
 	isFunctionOpen(type: number, toast = true): boolean {
 		if (!this.stages.size) return false;
-		const gate = this.judge(type);
+		const gate = this.checkFunction(type);
 		if (gate !== Gate.OK && toast) this.explain(type, gate);
 		return gate === Gate.OK;
 	}
@@ -86,7 +86,7 @@ export class Supremacy extends Cache {
 		return this.skillState > 0;
 	}
 
-	private judge(type: number): Gate {
+	private checkFunction(type: number): Gate {
 		const { supremacy } = app.staticData;
 		const feature = supremacy.getFunctionInfoByType(type);
 		if (!feature) return Gate.NO_CONFIG;

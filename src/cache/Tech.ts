@@ -98,21 +98,21 @@ export class Tech extends PowerCache {
 				}),
 			);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_TECH);
-			this.weigh();
+			this.updatePower();
 			events.emit(EventEnum.TECH_LOAD_FINISH, this.techs);
 		});
 		this.on(P.S_2_C_TECHNOLOGY_INTERSIFY, ({ id, level }) => {
 			const tech = this.techs.get(id);
 			if (!tech) return;
 			tech.techLevel = level;
-			this.weigh();
+			this.updatePower();
 		});
 		this.on(P.S_2_C_NAVY_LEVEL_UP, ({ level }) => {
 			app.role.navyLevel = level;
 		});
 	}
 
-	private weigh(): void {
+	private updatePower(): void {
 		const levels = [...this.techs.values()].map(
 			({ techInfo, techLevel }) => [techInfo, techLevel] as const,
 		);

@@ -64,7 +64,9 @@ export class Align extends Component {
 	}
 
 	private readonly arrive = () => {
-		this.follow(this.to === "parent" ? this.node.above : sceneOf(this.node));
+		this.follow(
+			this.to === "parent" ? this.node.parentNode : sceneOf(this.node),
+		);
 		this.react();
 	};
 
@@ -82,7 +84,7 @@ export class Align extends Component {
 	/** The box to align with, in the parent's units. */
 	private frame(): Box | null {
 		const { followed } = this;
-		const parent = this.node.above;
+		const parent = this.node.parentNode;
 		if (!followed || !parent) return null;
 		const { width, height } = followed;
 		if (followed === parent) return parent.ownBox();
@@ -119,6 +121,6 @@ function between(
 
 function sceneOf(node: SceneNode): Scene | null {
 	let at: SceneNode | null = node;
-	while (at && !(at instanceof Scene)) at = at.above;
+	while (at && !(at instanceof Scene)) at = at.parentNode;
 	return at;
 }

@@ -13,7 +13,7 @@ export class Cover extends Component {
 	}
 
 	override onEnable(): void {
-		this.follow(this.node.above);
+		this.follow(this.node.parentNode);
 		this.fit();
 	}
 

@@ -104,4 +104,4 @@ const targetAt = (drag: Drag, point: PointData): SceneNode | null =>
 	null;
 
 const rootOf = (node: SceneNode): SceneNode =>
-	node.above ? rootOf(node.above) : node;
+	node.parentNode ? rootOf(node.parentNode) : node;

@@ -64,7 +64,7 @@ export class HandTime implements TimeSource {
 
 	private step(ms: number): void {
 		this.ms += ms;
-		clock.ring();
+		clock.runTimers();
 		this.settle();
 		clock.frame(ms / 1000);
 		this.settle();

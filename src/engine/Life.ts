@@ -102,7 +102,7 @@ export class Life {
 
 	tick(seconds: number): void {
 		if (!this.started) return;
-		if (this.schedules.length) this.ring(seconds);
+		if (this.schedules.length) this.runTimers(seconds);
 		if (!this.active || !this.component.update) return;
 		try {
 			this.component.update(seconds);
@@ -127,7 +127,7 @@ export class Life {
 		this.schedules.length = 0;
 	}
 
-	private ring(seconds: number): void {
+	private runTimers(seconds: number): void {
 		for (const s of [...this.schedules]) {
 			s.left -= seconds;
 			if (s.left > 0 || !this.active || !this.schedules.includes(s)) continue;

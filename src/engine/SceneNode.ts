@@ -68,23 +68,23 @@ export class SceneNode extends Container {
 	// Identity and place in the tree
 
 	get path(): string {
-		const above = this.above;
+		const above = this.parentNode;
 		return above ? `${above.path}/${this.label}` : this.label;
 	}
 
 	/** The parent node. */
-	get above(): SceneNode | null {
+	get parentNode(): SceneNode | null {
 		return this.parent instanceof SceneNode ? this.parent : null;
 	}
 
 	/** From the root down to this node. */
-	private get line(): SceneNode[] {
-		return [...(this.above?.line ?? []), this];
+	private get ancestors(): SceneNode[] {
+		return [...(this.parentNode?.ancestors ?? []), this];
 	}
 
 	/** It is drawn after the other node, or lies in it. */
 	isInFrontOf(other: SceneNode): boolean {
-		const [own, theirs] = [this.line, other.line];
+		const [own, theirs] = [this.ancestors, other.ancestors];
 		const fork = own.findIndex((node, i) => node !== theirs[i]);
 		const [node, rival] = [own[fork], theirs[fork]];
 		if (!node || !rival) return node !== undefined;
@@ -183,7 +183,7 @@ export class SceneNode extends Container {
 	}
 
 	getAbove<C extends Component>(type: ComponentKind<C>): C | null {
-		return this.get(type) ?? this.above?.getAbove(type) ?? null;
+		return this.get(type) ?? this.parentNode?.getAbove(type) ?? null;
 	}
 
 	// Looks
@@ -210,7 +210,7 @@ export class SceneNode extends Container {
 		this.box.width = width;
 		this.box.height = height;
 		this.emit(SceneNode.SIZE_CHANGED);
-		this.above?.emit(SceneNode.CONTENT_CHANGED);
+		this.parentNode?.emit(SceneNode.CONTENT_CHANGED);
 	}
 
 	get anchorX(): number {
@@ -267,11 +267,11 @@ export class SceneNode extends Container {
 
 	/** Place among the sibling nodes, from the back. */
 	get siblingIndex(): number {
-		return this.above?.nodes.indexOf(this) ?? 0;
+		return this.parentNode?.nodes.indexOf(this) ?? 0;
 	}
 
 	set siblingIndex(index: number) {
-		const parent = this.above;
+		const parent = this.parentNode;
 		if (!parent) return;
 		const others = parent.nodes.filter((n) => n !== this);
 		others.splice(index, 0, this);
@@ -290,7 +290,7 @@ export class SceneNode extends Container {
 		if (active === this.wantsActive) return;
 		this.wantsActive = this.visible = active;
 		this.refresh();
-		this.above?.emit(SceneNode.CONTENT_CHANGED);
+		this.parentNode?.emit(SceneNode.CONTENT_CHANGED);
 	}
 
 	override addChild<U extends Container[]>(...children: U): U[0] {
@@ -360,7 +360,9 @@ export class SceneNode extends Container {
 
 	private refresh(): void {
 		const active =
-			this.isValid && this.wantsActive && (this.above?.activeInTree ?? false);
+			this.isValid &&
+			this.wantsActive &&
+			(this.parentNode?.activeInTree ?? false);
 		if (active === this.activeInTree) return;
 		if (active) this.come();
 		else this.leave();
@@ -433,7 +435,7 @@ export class SceneNode extends Container {
 
 	toWorld(point: PointData): Point {
 		const world = new Point(point.x, point.y);
-		for (let node: SceneNode = this; node.above; node = node.above) {
+		for (let node: SceneNode = this; node.parentNode; node = node.parentNode) {
 			node.updateLocalTransform();
 			node.localTransform.apply(world, world);
 		}
@@ -441,7 +443,7 @@ export class SceneNode extends Container {
 	}
 
 	fromWorld(point: PointData): Point {
-		const above = this.above;
+		const above = this.parentNode;
 		if (!above) return new Point(point.x, point.y);
 		this.updateLocalTransform();
 		return this.localTransform.applyInverse(above.fromWorld(point));
@@ -507,7 +509,7 @@ SceneNode.prototype.sortChildren = function (this: SceneNode): void {
 const { depthOfChildModified } = Container.prototype;
 SceneNode.prototype.depthOfChildModified = function (this: SceneNode): void {
 	depthOfChildModified.call(this);
-	this.above?.emit(SceneNode.CONTENT_CHANGED);
+	this.parentNode?.emit(SceneNode.CONTENT_CHANGED);
 };
 
 const loadOrder = (component: Component) =>

@@ -50,7 +50,7 @@ export class Sprite extends Component {
 		this.node.on(SceneNode.SIZE_CHANGED, this.place);
 		this.atEnd(() => {
 			this.retry?.cancel();
-			this.let("", null);
+			this.setTexture("", null);
 			this.cropped?.destroy();
 		});
 	}
@@ -65,7 +65,7 @@ export class Sprite extends Component {
 		this.hasFailed = false;
 		this.wanted = path;
 		if (path) this.ask(path);
-		else this.let("", null);
+		else this.setTexture("", null);
 	}
 
 	/** A texture that its owner frees; null shows nothing. */
@@ -75,7 +75,7 @@ export class Sprite extends Component {
 
 	set texture(texture: Texture | null) {
 		this.wanted = "";
-		this.let("", texture);
+		this.setTexture("", texture);
 	}
 
 	get slice(): Slice | null {
@@ -190,13 +190,13 @@ export class Sprite extends Component {
 	/** Each `take` ends here: the picture is shown, or given back at once. */
 	private arrive(path: string, texture: Texture): void {
 		const isNewest = this.isValid && path === this.wanted;
-		if (isNewest && path !== this.held) this.let(path, texture);
+		if (isNewest && path !== this.held) this.setTexture(path, texture);
 		else resources.release(path, "picture");
 		if (isNewest) this.node.emit(Sprite.SHOWN);
 	}
 
 	/** Shows the texture and gives back the picture that was held. */
-	private let(path: string, texture: Texture | null): void {
+	private setTexture(path: string, texture: Texture | null): void {
 		const before = this.held;
 		this.held = path;
 		this.shown = texture;

@@ -180,7 +180,7 @@ function ringWhileHidden(): void {
 	const address = URL.createObjectURL(new Blob([source]));
 	const worker = new Worker(address);
 	worker.onmessage = () => {
-		if (document.hidden) clock.ring();
+		if (document.hidden) clock.runTimers();
 	};
 }
 

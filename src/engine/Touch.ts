@@ -215,7 +215,7 @@ export class TouchRouter {
 
 function upwards(node: SceneNode): SceneNode[] {
 	const path: SceneNode[] = [];
-	for (let at: SceneNode | null = node; at; at = at.above) path.push(at);
+	for (let at: SceneNode | null = node; at; at = at.parentNode) path.push(at);
 	return path;
 }
 

@@ -120,7 +120,7 @@ export class Clock {
 	}
 
 	/** Rings whatever is due. Called by the timers themselves, and by a host that knows that time has passed. */
-	ring(): void {
+	runTimers(): void {
 		for (;;) {
 			const next = this.nextAlarm();
 			if (!next || next.due > this.now) break;
@@ -185,7 +185,7 @@ export class Clock {
 				? undefined
 				: this.source.wake(Math.max(0, due - this.now), () => {
 						this.waitingFor = Infinity;
-						this.ring();
+						this.runTimers();
 					});
 	}
 

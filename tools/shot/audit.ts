@@ -37,7 +37,7 @@ function faultsOf(label: Label): string[] {
 	if (BROKEN_VALUE.test(text)) faults.push("value is missing");
 	// A tap shows the whole of a name.
 	if (label.isCut && !(label instanceof NameLabel)) faults.push("text is cut");
-	if (node.above && sticksOut(node, node.above))
+	if (node.parentNode && sticksOut(node, node.parentNode))
 		faults.push("text overflows its box");
 	return faults.map((fault) => `${fault}: "${text}" in ${node.path}`);
 }

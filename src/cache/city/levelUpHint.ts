@@ -20,7 +20,7 @@ const answer = (is_level_up: boolean) =>
 export function checkLevelUp(type: number, listener: object): void {
 	const { campaign, level, mainCity } = app.role;
 	if (type !== BuildEnum.MAIN_CITY) {
-		judge(type);
+		checkBuilding(type);
 		return;
 	}
 	if (mainCity.getCityLockEnum() !== MainCityLockEnum.NONE) {
@@ -29,7 +29,7 @@ export function checkLevelUp(type: number, listener: object): void {
 	}
 	const wanted = conditionOf(level, LevelLimitTypeEnum.CAMPAIGN);
 	if (!wanted) {
-		judgeMainCity();
+		checkMainCity();
 		return;
 	}
 	events.off(EventEnum.INSTANCE_PASS_NPC, null, listener);
@@ -37,19 +37,20 @@ export function checkLevelUp(type: number, listener: object): void {
 		EventEnum.INSTANCE_PASS_NPC,
 		() => {
 			events.off(EventEnum.INSTANCE_PASS_NPC, null, listener);
-			judgeMainCity();
+			checkMainCity();
 		},
 		listener,
 	);
 	campaign.requestInstancePassedNpc(wanted.value0);
 }
 
-function judgeMainCity(): void {
-	if (conditionsOf(app.role.level).every(isMet)) judge(BuildEnum.MAIN_CITY);
+function checkMainCity(): void {
+	if (conditionsOf(app.role.level).every(isMet))
+		checkBuilding(BuildEnum.MAIN_CITY);
 	else answer(false);
 }
 
-function judge(type: number): void {
+function checkBuilding(type: number): void {
 	const { level, mainCity, money } = app.role;
 	const row = app.staticData.castleMap.getBuildByType(type);
 	if (!row) {

@@ -54,7 +54,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 			events.emit(EventEnum.GENERAL_RECRUIT_CRUIT, data.id);
 		} else preview(general, data);
 		if (held) events.emit(EventEnum.GENERAL_UPDATE);
-		general.weigh(data.id);
+		general.updatePower(data.id);
 	});
 }
 

@@ -27,7 +27,7 @@ export function watchStage(cache: General, on: Listen): void {
 	const replace = (former: number, next: GeneralRecord) => {
 		cache.changeGeneral(former, next.id);
 		cache.addGeneral(next);
-		cache.weigh(next.id);
+		cache.updatePower(next.id);
 		send(P.C_2_S_SOUL_SEAL_INFO, {});
 	};
 

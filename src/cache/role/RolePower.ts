@@ -28,7 +28,7 @@ export class RolePower {
 	}
 
 	/** Works it out again when something that adds to it has changed. What comes first waits for all the rest. */
-	weigh(before: number, now: number): void {
+	updatePower(before: number, now: number): void {
 		if (before > 0 && before !== now) this.computeTotalPower();
 	}
 

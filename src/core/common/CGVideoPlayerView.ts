@@ -37,7 +37,7 @@ export class CGVideoPlayerView extends Component {
 
 	private end(): void {
 		this.node.active = false;
-		const windows = this.node.above?.find("UIRoot");
+		const windows = this.node.parentNode?.find("UIRoot");
 		if (windows) windows.active = true;
 	}
 }

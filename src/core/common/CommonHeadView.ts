@@ -1,4 +1,4 @@
-import { onGoodsChange } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";

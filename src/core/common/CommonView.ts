@@ -5,7 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -118,7 +118,7 @@ export class CommonView extends ViewBase {
 		console.log("commonview dispose--->", this.shownId);
 		// A tab may belong to several windows, so its id would not always find this one.
 		app.ui.hide(ViewModule.COMMON_VIEW, this.group);
-		app.guide.doNextGuide(false, false, 1);
+		app.guide.doNextGuide(1);
 	}
 
 	/** The tab that was asked for, offered or not. An id that names only a group, or a closed tab, means the group's first one. */

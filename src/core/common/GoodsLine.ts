@@ -1,6 +1,6 @@
 import { ownedOfNeeded, shortAmount } from "#core/look/Cost";
 import { colors, colorText } from "#core/look/colors";
-import { onGoodsChange } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { SceneNode } from "#engine/SceneNode";

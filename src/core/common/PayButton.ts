@@ -1,5 +1,5 @@
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
-import { onGoodsChange } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Align } from "#engine/Align";
 import { SceneNode } from "#engine/SceneNode";
 import {

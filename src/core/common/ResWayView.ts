@@ -1,7 +1,7 @@
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { onGoodsChange } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";

@@ -10,7 +10,7 @@ export function standBeside(
 	posType: TIPS_POS_TYPE = TIPS_POS_TYPE.NORMAL,
 	fixed: { readonly x: number; readonly y: number } = { x: 0, y: 0 },
 ): void {
-	const { above: layer, anchorX, anchorY, scale } = tip;
+	const { parentNode: layer, anchorX, anchorY, scale } = tip;
 	if (!layer) return;
 	const box = owner.boxInWorld();
 	const { x, y } = layer.fromWorld(box);

@@ -278,7 +278,7 @@ test.each([
 );
 
 test("the last error of the program can be read and closed for good", () => {
-	const panel = app.ui.pop?.above?.need("error") as SceneNode;
+	const panel = app.ui.pop?.parentNode?.need("error") as SceneNode;
 	const fail = (message: string) => {
 		report("test", new Error(message));
 		return panel.active && panel.part("error_txt", Label).text;

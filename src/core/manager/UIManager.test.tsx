@@ -294,7 +294,7 @@ test("lets toasts float in 0.1 s apart and push the earlier ones up", async () =
 	}
 	expect(counts).toEqual([1, 2, 3]);
 	await live(100);
-	const places = toasts().map(({ text, node }) => [text, node.above?.y]);
+	const places = toasts().map(({ text, node }) => [text, node.parentNode?.y]);
 	expect(places).toEqual([
 		["一", 200],
 		["二", 145],

@@ -254,7 +254,7 @@ export class ScaleDrag extends Component {
 		const scale = clamp(wanted, this.minScale, this.maxScale);
 		console.debug("map.scale=", map.scaleX, ",to scale=", wanted);
 		const by = scale - map.scaleX;
-		const spot = map.above?.fromWorld(about) ?? about;
+		const spot = map.parentNode?.fromWorld(about) ?? about;
 		map.scale.set(scale);
 		if (this.wanted) this.wanted.scale = scale;
 		this.setMapPosi(plus(map.position, spot, -by));

@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";

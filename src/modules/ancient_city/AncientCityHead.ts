@@ -1,6 +1,6 @@
 import { AncientCity } from "#cache/AncientCity";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";

@@ -1,7 +1,7 @@
 import { AncientCity } from "#cache/AncientCity";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 
 /** A window about something that an exploration has met. It closes when the exploration ends. */

@@ -3,7 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
 import { lang } from "#static_data/lang";

@@ -1,7 +1,7 @@
 import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { lang } from "#static_data/lang";
 import { REPAIR_PRICE } from "#utils/ancientRules";

@@ -4,8 +4,8 @@ import {
 	AncientRewardType,
 } from "#core/enum/AncientCityEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";

@@ -4,7 +4,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { lang, langById } from "#static_data/lang";
 import { SWEEP_FEE, SweepKind } from "#utils/ancientRules";

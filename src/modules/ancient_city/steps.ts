@@ -4,7 +4,7 @@ import type { AncientBattleType } from "#core/enum/AncientCityEnum";
 import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";

@@ -1,7 +1,7 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { openView } from "#utils/ui";

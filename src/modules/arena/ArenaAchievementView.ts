@@ -3,7 +3,7 @@ import { AchievementStatus } from "#core/enum/ArenaEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { ChildPopup } from "#core/view/ChildPopup";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";

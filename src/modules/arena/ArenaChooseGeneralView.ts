@@ -4,7 +4,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ARENA_CHOOSE_GENERAL_TYPE } from "#core/enum/ArenaEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ChildPopup } from "#core/view/ChildPopup";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";

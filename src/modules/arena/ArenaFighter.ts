@@ -1,7 +1,7 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";

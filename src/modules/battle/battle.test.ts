@@ -146,7 +146,7 @@ it("shows an army's tips while a finger is on it", async () => {
 	expect(tips.active).toBe(true);
 	expect(text(tips, "army_info_ui/name_txt")).toBe("关羽  Lv.20");
 	expect(tips.x + tips.need("army_info_ui").width).toBeCloseTo(
-		army.above?.x ?? 0,
+		army.parentNode?.x ?? 0,
 	);
 	game.screen.release(army);
 	expect(tips.active).toBe(false);

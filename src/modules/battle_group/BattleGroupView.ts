@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { BattleResultEnum, BattleSideEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";

@@ -3,7 +3,7 @@ import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";

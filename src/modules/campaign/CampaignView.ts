@@ -7,8 +7,8 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { listen } from "#core/view/hear";
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
@@ -129,7 +129,7 @@ export class CampaignView extends ViewBase {
 		this.drawFoes();
 		this.drawButtons();
 		this.showMenu();
-		if (this.kind !== Kind.SHI_BING) app.guide.doNextGuide(false, false, 2);
+		if (this.kind !== Kind.SHI_BING) app.guide.doNextGuide(2);
 		troopTeam.checkAutoJoin();
 	}
 

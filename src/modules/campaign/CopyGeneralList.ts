@@ -1,5 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import type { Drag } from "#engine/Draggable";
 import { ease, stopTweens, tween } from "#engine/Tween";

@@ -1,6 +1,6 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { Frame } from "#core/look/Frame";
-import { showNodes } from "#core/view/forms";
+import { showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";

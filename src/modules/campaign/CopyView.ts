@@ -1,6 +1,6 @@
 import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";

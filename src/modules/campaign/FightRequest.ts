@@ -1,5 +1,5 @@
-import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";

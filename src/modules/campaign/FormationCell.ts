@@ -1,5 +1,5 @@
 import { InteractionStateEnum as State } from "#core/enum/GameEnum";
-import { showNodes } from "#core/view/forms";
+import { showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { lang } from "#static_data/lang";

@@ -1,6 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ViewModule } from "#core/enum/ViewModule";
-import { partOf, showNodes } from "#core/view/forms";
+import { partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";

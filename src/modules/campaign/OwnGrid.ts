@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { InteractionStateEnum } from "#core/enum/GameEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { type Drag, Draggable } from "#engine/Draggable";

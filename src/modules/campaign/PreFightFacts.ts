@@ -3,7 +3,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Group } from "#engine/Group";

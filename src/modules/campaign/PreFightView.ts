@@ -15,10 +15,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
-import { partOf } from "#core/view/forms";
-import { onNewDay, receive } from "#core/view/hear";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -91,7 +91,7 @@ export class PreFightView extends PopView {
 		this.listen();
 		this.drawButtons();
 		this.lookUp();
-		app.guide.doNextGuide(false, false, 2);
+		app.guide.doNextGuide(2);
 	}
 
 	private get facts(): PreFightFacts {

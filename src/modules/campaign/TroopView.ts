@@ -6,7 +6,7 @@ import {
 } from "#core/enum/CampaignEnum";
 import { ImageSetNameEnum } from "#core/enum/GameEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
-import { showNodes } from "#core/view/forms";
+import { showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";

@@ -1,7 +1,7 @@
 import type { Challenger } from "#cache/Challenge";
 import { ChallengeTopTypeEnum as Stage } from "#core/enum/ChallengeEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { setGrey } from "#engine/grey";
 import { app } from "#framework/app";

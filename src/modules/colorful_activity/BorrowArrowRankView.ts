@@ -1,7 +1,7 @@
 import { type Ranked, RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";

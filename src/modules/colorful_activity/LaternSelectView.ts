@@ -1,8 +1,8 @@
 import { listedRewards } from "#cache/activity/rewards";
 import type { LaternEnum } from "#core/enum/ActivityEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

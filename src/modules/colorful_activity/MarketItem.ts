@@ -6,8 +6,8 @@ import {
 } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onGoodsChange } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { Touch } from "#engine/Touch";

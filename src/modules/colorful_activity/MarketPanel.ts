@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MARKET_UPDATE_TYPE } from "#core/enum/TypeEnum";
-import { listen, receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";

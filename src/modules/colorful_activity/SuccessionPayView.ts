@@ -1,7 +1,7 @@
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { BtnTypeEnum } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,

@@ -2,7 +2,7 @@ import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,

@@ -1,6 +1,6 @@
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { CommonActivityPartBase } from "#modules/activity/CommonActivityPartBase";
 import { type Goal, goalsOf, sortedGoals } from "#modules/activity/goalRows";

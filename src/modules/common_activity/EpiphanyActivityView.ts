@@ -1,6 +1,6 @@
 import { keyedRewards, toastRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,

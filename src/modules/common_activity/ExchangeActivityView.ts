@@ -10,7 +10,7 @@ import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
-import { listen, onGoodsChange, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,

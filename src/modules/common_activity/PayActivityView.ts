@@ -4,7 +4,7 @@ import { PAY_ACTIVITY_DRAW_STAT_ENUM as Drawn } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { colors } from "#core/look/colors";
-import { listen, receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,

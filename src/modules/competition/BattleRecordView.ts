@@ -1,8 +1,8 @@
 import type { ZoneBattle } from "#cache/competition/CompetitionMsg";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { type Duel, DuelLine, withServer } from "#modules/contest/DuelLine";

@@ -1,6 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Draggable } from "#engine/Draggable";

@@ -1,7 +1,7 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { BEAUTY_ANI_VIEW_TYPE } from "#core/enum/ConfidantEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";

@@ -1,7 +1,7 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CONFIDANT_TALK_EVENT as TalkEvent } from "#core/enum/ConfidantEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
-import { showNodes } from "#core/view/forms";
+import { showNodes } from "#core/view/lookup";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";

@@ -7,8 +7,8 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";

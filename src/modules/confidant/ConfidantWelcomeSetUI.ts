@@ -1,9 +1,9 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
-import { onTaps, partOf } from "#core/view/forms";
-import { receive } from "#core/view/hear";
+import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

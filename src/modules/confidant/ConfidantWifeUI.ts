@@ -7,8 +7,8 @@ import {
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";

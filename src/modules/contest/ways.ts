@@ -5,7 +5,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import type { ViewBase } from "#core/view/ViewBase";
 import type { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";

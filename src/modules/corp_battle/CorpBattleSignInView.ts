@@ -1,6 +1,6 @@
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { CORP_BATTLE_TYPE_ENUM } from "#core/enum/GameEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { areaOf } from "./battles";

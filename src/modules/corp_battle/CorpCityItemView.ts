@@ -3,7 +3,7 @@ import { MavoPath } from "#config/MavoPath";
 import { SeasonEnum } from "#core/enum/BuildEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { CORP_BATTLE_TYPE_ENUM } from "#core/enum/GameEnum";
-import { listen, receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";

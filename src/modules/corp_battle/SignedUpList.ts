@@ -1,6 +1,6 @@
 import type { GuildBattle } from "#cache/CorpBattle";
 import { RowFrame } from "#core/look/RowFrame";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";

@@ -1,5 +1,5 @@
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";

@@ -1,7 +1,7 @@
 import type { RaidMember } from "#cache/CrossBattle";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
-import { onTaps, showNodes } from "#core/view/forms";
+import { onTaps, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";

@@ -3,7 +3,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";

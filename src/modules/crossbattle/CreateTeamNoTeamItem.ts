@@ -1,7 +1,7 @@
 import { CropsStateEnum } from "#core/enum/CropsEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";

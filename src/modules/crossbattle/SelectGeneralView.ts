@@ -1,8 +1,8 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";

@@ -1,8 +1,8 @@
 import type { RaidDrop } from "#cache/cross_battle/CrossBattleMsg";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";

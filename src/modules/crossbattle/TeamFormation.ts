@@ -1,8 +1,8 @@
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { onTaps, showNodes } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { onTaps, showNodes } from "#core/view/lookup";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";

@@ -3,7 +3,7 @@ import { ChallengeTopTypeEnum } from "#core/enum/ChallengeEnum";
 import { DailyTypeEnum as Daily } from "#core/enum/DailyEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import type { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";

@@ -1,7 +1,7 @@
 import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";

@@ -1,8 +1,8 @@
 import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";

@@ -2,7 +2,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { Backdrop } from "#core/view/Backdrop";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";

@@ -7,7 +7,7 @@ import { isEquipment, isFlag, isJewelry } from "#core/enum/itemKinds";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

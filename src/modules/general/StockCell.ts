@@ -1,6 +1,6 @@
 import { chipAmount, ownedOfNeeded } from "#core/look/Cost";
 import { ItemCell } from "#core/look/ItemCell";
-import { onGoodsChange } from "#core/view/hear";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";

@@ -1,6 +1,6 @@
 import type { CommonDialogView } from "#core/common/CommonDialogView";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { ViewBase } from "#core/view/ViewBase";
 import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";

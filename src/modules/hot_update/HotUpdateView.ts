@@ -1,7 +1,7 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { runtime } from "#framework/runtime";

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { platformStorage } from "#framework/PlatformStorage";

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

@@ -5,7 +5,7 @@ import { EquipHandleList } from "./EquipHandleList";
 export class EquipHandleView extends ViewBase {
 	/** Takes the database id of the item to select. A further tab of the window goes on with what the player has chosen since. */
 	override init(dbId?: unknown): void {
-		const isFurther = this.node.above?.nodes.some(
+		const isFurther = this.node.parentNode?.nodes.some(
 			(tab) => tab !== this.node && tab.get(EquipHandleView),
 		);
 		this.list.setDefaultId(typeof dbId === "number" && !isFurther ? dbId : 0);

@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SYNTHESIS_TYPE } from "#core/enum/ItemEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
 import { Toggle } from "#engine/Toggle";

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { EQUIP_ACTION, FLAG_UPGRADE_RES } from "#core/enum/ItemEnum";
 import { isFlag } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { listen, onGoodsChange, receive } from "#core/view/hear";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";

@@ -1,8 +1,8 @@
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/Cost";
 import { PushButton } from "#core/look/PushButton";
-import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";

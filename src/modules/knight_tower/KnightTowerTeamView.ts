@@ -11,8 +11,8 @@ import {
 } from "#core/enum/KnightTowerEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";

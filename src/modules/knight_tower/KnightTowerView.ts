@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { KnightTowerShowEnum as Show } from "#core/enum/KnightTowerEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { resources } from "#engine/Resources";
 import { app } from "#framework/app";

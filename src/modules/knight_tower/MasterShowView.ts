@@ -1,7 +1,7 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PushButton } from "#core/look/PushButton";
-import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

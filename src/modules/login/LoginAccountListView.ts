@@ -1,7 +1,7 @@
 import { LoginAccountType } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";

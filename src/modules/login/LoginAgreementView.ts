@@ -1,7 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";

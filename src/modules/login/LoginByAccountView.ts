@@ -1,7 +1,7 @@
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, showNodes } from "#core/view/forms";
+import { onTaps, showNodes } from "#core/view/lookup";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";

@@ -1,7 +1,7 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { waitFor } from "./channel";

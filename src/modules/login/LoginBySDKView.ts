@@ -1,7 +1,7 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps } from "#core/view/forms";
+import { onTaps } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";

@@ -1,7 +1,7 @@
 import { LoginAccountType } from "#core/enum/ChannelEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, showNodes } from "#core/view/forms";
+import { onTaps, showNodes } from "#core/view/lookup";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { openView } from "#utils/ui";

@@ -1,6 +1,6 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { onTaps } from "#core/view/forms";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { openView } from "#utils/ui";
 import { logIn } from "./channel";

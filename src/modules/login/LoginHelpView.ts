@@ -1,7 +1,7 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps } from "#core/view/forms";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { lang } from "#static_data/lang";

@@ -1,7 +1,7 @@
 import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { leadByKeys, onTaps, showNodes, textOf } from "#core/view/forms";
+import { leadByKeys, onTaps, showNodes, textOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";

@@ -1,5 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { leadByKeys, onTaps, partOf, textOf } from "#core/view/forms";
+import { leadByKeys, onTaps, partOf, textOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";

@@ -1,6 +1,6 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { RowFrame } from "#core/look/RowFrame";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";

@@ -1,5 +1,5 @@
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
-import { onTaps } from "#core/view/forms";
+import { onTaps } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { escapeMarkup } from "#engine/richMarkup";

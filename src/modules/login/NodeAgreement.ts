@@ -1,5 +1,5 @@
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf } from "#core/view/lookup";
 import { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
 import type { SceneNode } from "#engine/SceneNode";

@@ -1,6 +1,6 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { leadByKeys, onTaps, partOf, textOf } from "#core/view/forms";
+import { leadByKeys, onTaps, partOf, textOf } from "#core/view/lookup";
 import { EditBox } from "#engine/EditBox";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";

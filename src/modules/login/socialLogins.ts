@@ -1,6 +1,6 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, showNodes } from "#core/view/forms";
+import { onTaps, showNodes } from "#core/view/lookup";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";

@@ -1,5 +1,5 @@
 import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";

@@ -1,6 +1,6 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
-import { leadByKeys } from "#core/view/forms";
+import { leadByKeys } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";

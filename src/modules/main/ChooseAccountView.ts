@@ -1,7 +1,7 @@
 import type { ViewModule } from "#core/enum/ViewModule";
-import { onTaps, showNodes } from "#core/view/forms";
-import { receive } from "#core/view/hear";
+import { onTaps, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
+import { receive } from "#core/view/subscriptions";
 import type { Element } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";
 import type { ReceivedRecord } from "#network/Connection";

@@ -1,5 +1,5 @@
 import { ViewModule } from "#core/enum/ViewModule";
-import { onTaps } from "#core/view/forms";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import type { Element } from "#engine/jsx-runtime";
 import { account } from "#framework/Account";

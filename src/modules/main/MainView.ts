@@ -3,7 +3,7 @@ import { ServerStateEnum } from "#core/enum/ChannelEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { type AssetType, resources } from "#engine/Resources";
 import { Sprite } from "#engine/Sprite";

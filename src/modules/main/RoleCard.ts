@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { partOf, showNodes } from "#core/view/forms";
+import { partOf, showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -20,7 +20,7 @@ export abstract class RoleCard extends Component {
 
 	/** Chooses this card in place of any other. */
 	choose(): void {
-		for (const card of this.node.above?.all(RoleCard) ?? [])
+		for (const card of this.node.parentNode?.all(RoleCard) ?? [])
 			card.selected = card === this;
 		this.onChosen();
 	}

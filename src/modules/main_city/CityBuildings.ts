@@ -1,8 +1,8 @@
 import type { Building } from "#cache/MainCity";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen, receive } from "#core/view/hear";
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import { listen, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { FrontLayer } from "#engine/FrontLayer";
 import { type Element, instantiate } from "#engine/jsx-runtime";

@@ -7,7 +7,7 @@ import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { colors } from "#core/look/colors";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

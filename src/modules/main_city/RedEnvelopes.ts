@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { WALLET_STATUS } from "#core/enum/BuildEnum";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";

@@ -266,7 +266,7 @@ test("a window that a building's dialog opens lies above it", async () => {
 	await game.tap(building(6));
 	await game.tap(dialog().need("bg/functions/func_btn_1"));
 	const window = game.view(ViewModule.COMMON_VIEW).node;
-	expect(window.above).toBe(dialog().above);
+	expect(window.parentNode).toBe(dialog().parentNode);
 	expect(window.zIndex).toBeGreaterThan(dialog().zIndex);
 });
 

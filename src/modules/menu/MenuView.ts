@@ -5,7 +5,7 @@ import { MenuStateEnum } from "#core/enum/GameEnum";
 import { RED_BAG_STATUS_TYPE as RedBag } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
@@ -18,8 +18,8 @@ import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Pictures } from "#utils/Pictures";
 import { openView } from "#utils/ui";
+import { menuActions } from "./menuActions";
 import { menuStates, stateHere } from "./menuStates";
-import { menuWays } from "./menuWays";
 import { PushGiftPlace } from "./PushGiftPlace";
 
 const GRID_AFTER_FRAMES = 2;
@@ -142,7 +142,7 @@ export class MenuView extends ViewBase {
 			},
 		};
 		for (const button of this.node.all(Button)) {
-			const way = own[button.node.label] ?? menuWays[button.node.label];
+			const way = own[button.node.label] ?? menuActions[button.node.label];
 			if (way) button.onClick(way);
 		}
 	}

@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { drawChapter, drawTask, goToTask } from "./taskWays";
+import { drawChapter, drawTask, goToTask } from "./taskActions";
 
 const OPEN_X = 76;
 const CLOSED_X = -250;

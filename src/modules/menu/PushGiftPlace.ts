@@ -1,7 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { report } from "#engine/fault";
 import { instantiate } from "#engine/jsx-runtime";

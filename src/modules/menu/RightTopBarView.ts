@@ -7,7 +7,7 @@ import {
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { listen, receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -81,7 +81,7 @@ export class RightTopBarView extends ViewBase {
 
 	/** Activities end without a word, so the grid looks again whenever it comes back. */
 	override onEnable(): void {
-		for (const name of this.names) this.judge(name);
+		for (const name of this.names) this.refreshButton(name);
 	}
 
 	override start(): void {
@@ -111,19 +111,19 @@ export class RightTopBarView extends ViewBase {
 	private bind(name: string): void {
 		const rule = activityButtons[name];
 		if (!rule) return;
-		const judge = () => {
-			if (this.isValid) this.judge(name);
+		const refresh = () => {
+			if (this.isValid) this.refreshButton(name);
 		};
 		this.grid.part(name, Button).onClick(() => {
-			rule.tap?.(judge);
-			judge();
+			rule.tap?.(refresh);
+			refresh();
 		});
 		if (!rule.isSecret || !isReviewed())
-			for (const event of rule.on ?? []) listen(this, event, judge);
+			for (const event of rule.on ?? []) listen(this, event, refresh);
 	}
 
 	/** Shows or hides the button and its red point, as its rule tells. */
-	private judge(name: string): void {
+	private refreshButton(name: string): void {
 		const rule = activityButtons[name];
 		if (!rule || (rule.isSecret && isReviewed())) return;
 		const button = this.button(name);

@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { PickList } from "#core/look/PickList";
-import { listen, onGoodsChange } from "#core/view/hear";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import type { MilitaryBookRow } from "#static_data/Tables";

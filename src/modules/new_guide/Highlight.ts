@@ -20,12 +20,12 @@ export class Highlight extends Component {
 
 	override update(): void {
 		const { target, node } = this;
-		if (!target?.isValid || !node.above) return;
+		if (!target?.isValid || !node.parentNode) return;
 		const { x, y, width, height } = boxWithPrice(target);
 		const place = [x, y, width, height].map(Math.round).join();
 		if (place === this.place) return;
 		this.place = place;
-		const low = node.above.fromWorld({ x, y });
+		const low = node.parentNode.fromWorld({ x, y });
 		const [across, up] = this.margin;
 		node.position.set(low.x + width / 2, low.y + height / 2);
 		node.resize(width + across, height + up);

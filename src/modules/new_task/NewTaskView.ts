@@ -4,13 +4,13 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
-import { drawChapter } from "#modules/menu/taskWays";
+import { drawChapter } from "#modules/menu/taskActions";
 import { TaskRow } from "./TaskRow";
 
 /** All tasks of the present chapter, and the reward for the whole of it. */

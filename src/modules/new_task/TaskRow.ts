@@ -7,7 +7,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
-import { drawTask, goToTask } from "#modules/menu/taskWays";
+import { drawTask, goToTask } from "#modules/menu/taskActions";
 
 /** What the row offers in each state of its task, by the name of the node. */
 const OFFERS: readonly (readonly [string, State])[] = [

@@ -74,9 +74,9 @@ export class NewWorldCity extends Component {
 
 	moveNameToParent(): void {
 		const { node, title, realm } = this;
-		node.above?.addChild(title);
+		node.parentNode?.addChild(title);
 		title.zIndex = node.zIndex + 1;
-		node.above?.addChild(realm);
+		node.parentNode?.addChild(realm);
 		realm.position.set(node.x, node.y - REALM_DEPTH);
 		this.arrange();
 	}
@@ -170,7 +170,7 @@ export class NewWorldCity extends Component {
 			/(\w+)\.\w+$/.exec(cityIcon(this.cityId))?.[1] ?? ""
 		] ?? [0, 0];
 		const bottom = -node.height / 2;
-		const origin = title.above === node ? { x: 0, y: 0 } : node.position;
+		const origin = title.parentNode === node ? { x: 0, y: 0 } : node.position;
 		flag.position.set(x - node.width / 2, y);
 		node.need("barLayout").y = y + flag.height + 5;
 		node.need("attackEffNode").y = bottom + 20;

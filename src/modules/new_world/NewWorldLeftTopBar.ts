@@ -2,7 +2,7 @@ import { CountryFlag } from "#core/common/CountryFlag";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { NewWorldAutoFightEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

@@ -4,7 +4,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { NewWorldMoveStateEnum as Move } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import type { Element } from "#engine/jsx-runtime";
@@ -13,7 +13,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { menuWays } from "#modules/menu/menuWays";
+import { menuActions } from "#modules/menu/menuActions";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -35,15 +35,15 @@ const FURNITURE = [
 
 /** By the names of their nodes; during auto-fight each only offers to stop it. */
 const WAYS: Readonly<Record<string, (() => void) | undefined>> = {
-	btnGeneral: menuWays.btnGeneral,
-	btnEquip: menuWays.btnEquip,
-	btnTechnology: menuWays.btnTechnology,
-	fightBtn: menuWays.fightBtn,
-	mainCityBtn: menuWays.mainCityBtn,
+	btnGeneral: menuActions.btnGeneral,
+	btnEquip: menuActions.btnEquip,
+	btnTechnology: menuActions.btnTechnology,
+	fightBtn: menuActions.fightBtn,
+	mainCityBtn: menuActions.mainCityBtn,
 	btnStrengthen: () => Jumps.forwardToUI(STRENGTHEN_JUMP),
 	btnCrops: () =>
 		app.role.level > GUILD_LEVEL
-			? menuWays.btnCrops?.()
+			? menuActions.btnCrops?.()
 			: warn(lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL)),
 	worldBtn: () => app.role.newWorld.showMap(),
 	descBtn: () => openView(V.NEW_WORLD_HELP_TEXT_VIEW),

@@ -2,8 +2,8 @@ import { RankLine } from "#core/common/RankLine";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 

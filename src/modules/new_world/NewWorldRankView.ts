@@ -1,8 +1,8 @@
 import { type Ranked, RankLine } from "#core/common/RankLine";
 import { RANK_TAB } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ToggleGroup } from "#engine/ToggleGroup";

@@ -9,8 +9,8 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onNewDay, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";

@@ -2,7 +2,7 @@ import { CommonTips } from "#core/common/CommonTips";
 import { RankLine } from "#core/common/RankLine";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";

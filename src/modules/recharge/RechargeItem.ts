@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { type PayTier, priceOf } from "#core/config/payTiers";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

@@ -1,6 +1,6 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { Align } from "#engine/Align";
 import { RechargeView } from "./RechargeView";
 

@@ -1,9 +1,9 @@
 import { type PayTier, USUAL_TIERS } from "#core/config/payTiers";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { partOf } from "#core/view/forms";
-import { listen, onGoodsChange } from "#core/view/hear";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";

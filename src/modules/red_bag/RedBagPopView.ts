@@ -1,7 +1,7 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";

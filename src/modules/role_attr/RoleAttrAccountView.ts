@@ -1,7 +1,7 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { RoleAccountType } from "#core/enum/RoleEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { onTaps, partOf, showNodes, textOf } from "#core/view/forms";
+import { onTaps, partOf, showNodes, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";

@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import { FactRows } from "#core/look/FactRows";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";

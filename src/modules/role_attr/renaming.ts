@@ -1,4 +1,4 @@
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import type { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";

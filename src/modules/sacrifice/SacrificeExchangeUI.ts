@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { showOffers } from "#modules/colorful_activity/PointsOffer";
 import { openView } from "#utils/ui";

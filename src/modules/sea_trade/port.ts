@@ -1,6 +1,6 @@
 import { AssistantData } from "#cache/assistant/AssistantData";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import type { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";

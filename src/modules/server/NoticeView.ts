@@ -1,5 +1,5 @@
 import type { ViewModule } from "#core/enum/ViewModule";
-import { showNodes } from "#core/view/forms";
+import { showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";

@@ -1,5 +1,5 @@
 import { ServerNewEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
-import { partOf, showNodes } from "#core/view/forms";
+import { partOf, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";

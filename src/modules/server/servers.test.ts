@@ -3,7 +3,7 @@ import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { UIManager } from "#core/manager/UIManager";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";

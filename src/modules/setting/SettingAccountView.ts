@@ -6,7 +6,7 @@ import { Label } from "#engine/Label";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { changeAccount, chooseServer } from "./accountWays";
+import { changeAccount, chooseServer } from "./accountActions";
 
 /** Who plays, the ways to another account or server, and what the player has agreed to. */
 export class SettingAccountView extends Component {

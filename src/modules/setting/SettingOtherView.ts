@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { SettingOpTypeEnum as Key } from "#core/enum/SettingEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { isSwitchedOn } from "#core/manager/playerSettings";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";

@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { changeAccount, chooseServer } from "./accountWays";
+import { changeAccount, chooseServer } from "./accountActions";
 import { type SettingGroup, SettingGroupView } from "./SettingGroupView";
 
 const GROUPS: readonly SettingGroup[] = [

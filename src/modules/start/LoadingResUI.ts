@@ -6,7 +6,7 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { loadLook } from "#core/look/loadLook";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";

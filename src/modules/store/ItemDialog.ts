@@ -1,8 +1,8 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 
 /** A dialog that spends pieces of one item, and closes once they are gone. */

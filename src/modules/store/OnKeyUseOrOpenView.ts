@@ -4,7 +4,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

@@ -57,7 +57,9 @@ export class SoldierSkinBoxItemView extends ListItem<
 
 	/** Selects this row alone and tells the dialog, as a tap does. */
 	onItemClick(): void {
-		for (const row of this.node.above?.all(SoldierSkinBoxItemView) ?? [this])
+		for (const row of this.node.parentNode?.all(SoldierSkinBoxItemView) ?? [
+			this,
+		])
 			row.selected = row === this;
 		this.chooser.chooseGeneral(this);
 	}

@@ -36,7 +36,7 @@ export class FirstPlayers extends Component {
 	/** The open list lies over its neighbours, which stay where they are. */
 	open(isOpen: boolean): void {
 		const { node, list } = this;
-		const layout = node.above?.get(Layout);
+		const layout = node.parentNode?.get(Layout);
 		if (layout) layout.enabled = !isOpen;
 		node.zIndex = isOpen ? 2 : 0;
 		list.node.active = isOpen;

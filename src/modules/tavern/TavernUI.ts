@@ -14,8 +14,8 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onGoodsChange, onNewDay } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";

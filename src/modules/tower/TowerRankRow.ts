@@ -39,7 +39,7 @@ export class TowerRankRow extends ListItem<Climber> {
 			.part("country", Label)
 			.setFields({ text: countryName(countryId), color });
 		node.ensure(Button).onClick(() => {
-			for (const row of node.above?.all(RowFrame) ?? [])
+			for (const row of node.parentNode?.all(RowFrame) ?? [])
 				row.isChosen = row.node === node;
 		});
 	}

@@ -1,5 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";

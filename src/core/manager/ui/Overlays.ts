@@ -183,8 +183,8 @@ export class Overlays {
 
 	private showClickAni(touch: Touch): void {
 		const place = this.root?.need("clickNode/clickPos");
-		if (!place?.above) return;
-		place.position.copyFrom(place.above.fromWorld(touch.point));
+		if (!place?.parentNode) return;
+		place.position.copyFrom(place.parentNode.fromWorld(touch.point));
 		const known = place.get(EffectNode);
 		if (known) {
 			known.play();

@@ -93,8 +93,8 @@ export function fixSureAndCancelPosInLayout(
 	confirm: SceneNode | null,
 	cancel: SceneNode | null,
 ): void {
-	const parent = confirm?.above;
-	if (!parent || parent !== cancel?.above || !parent.get(Layout)) return;
+	const parent = confirm?.parentNode;
+	if (!parent || parent !== cancel?.parentNode || !parent.get(Layout)) return;
 	const confirmFirst = confirm.siblingIndex < cancel.siblingIndex;
 	if (confirmFirst !== isConfirmRight()) return;
 	const [low, high] = confirmFirst ? [confirm, cancel] : [cancel, confirm];

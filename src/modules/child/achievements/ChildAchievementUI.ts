@@ -2,7 +2,7 @@ import type { ChildData } from "#cache/child/ChildData";
 import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
-import { partOf, showNodes } from "#core/view/forms";
+import { partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import type { SceneNode } from "#engine/SceneNode";
 import { achievementOf } from "./achievement";

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Toggle } from "#engine/Toggle";
 import { events } from "#framework/events";

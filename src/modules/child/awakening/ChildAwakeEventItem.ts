@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { type Fact, FactRows } from "#core/look/FactRows";
 import { Frame } from "#core/look/Frame";
 import { ItemCell, rimOf } from "#core/look/ItemCell";
-import { partOf, showNodes } from "#core/view/forms";
+import { partOf, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

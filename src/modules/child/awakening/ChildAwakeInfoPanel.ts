@@ -8,8 +8,8 @@ import {
 	TIPS_TRIGGER_MODE,
 } from "#core/enum/TipsPathEnum";
 import { FactRows } from "#core/look/FactRows";
-import { partOf, showNodes } from "#core/view/forms";
-import { listen } from "#core/view/hear";
+import { partOf, showNodes } from "#core/view/lookup";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";

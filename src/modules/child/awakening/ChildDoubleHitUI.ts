@@ -1,7 +1,7 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { PortraitCell } from "#core/look/PortraitCell";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";

@@ -3,7 +3,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { ShortList } from "#core/look/ShortList";
-import { partOf } from "#core/view/forms";
+import { partOf } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

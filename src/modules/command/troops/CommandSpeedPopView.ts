@@ -3,9 +3,9 @@ import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import {
 	countOf,

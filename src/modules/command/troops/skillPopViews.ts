@@ -1,9 +1,9 @@
 import type { CommandSkillData } from "#cache/command/CommandSkillData";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { materialPrice } from "#modules/command/materials";
 import { StockCell } from "#modules/general/StockCell";

@@ -1,8 +1,8 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { type FamousData, famousOf } from "#cache/confidant/FamousData";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { onTaps } from "#core/view/forms";
-import { receive } from "#core/view/hear";
+import { onTaps } from "#core/view/lookup";
+import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";

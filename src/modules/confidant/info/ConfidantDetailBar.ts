@@ -2,7 +2,7 @@ import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CONFIDANT_RELATE_TYPE } from "#core/enum/ConfidantEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { colors } from "#core/look/colors";
-import { onTaps, partOf, showNodes } from "#core/view/forms";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";

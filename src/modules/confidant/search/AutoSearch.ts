@@ -2,7 +2,7 @@ import type { AutoFindChoice } from "#cache/confidant/ConfidantAutoFindCache";
 import { showPanel } from "#cache/confidant/speakers";
 import { CONFIDANT_PANEL_KEY } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { events } from "#framework/events";

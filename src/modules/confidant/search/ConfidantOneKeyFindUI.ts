@@ -2,7 +2,7 @@ import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { onTaps, partOf } from "#core/view/forms";
+import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";

@@ -11,8 +11,8 @@ import { DISCOUNT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -157,7 +157,7 @@ export class GeneralDrillInfoUI extends Component {
 			unless(whyNoDrill(general), () =>
 				this.request.run(() => {
 					send(P.C_2_S_ADD_TRAIN_GENERAL, record);
-					app.guide.doNextGuide(false, false, 1);
+					app.guide.doNextGuide(1);
 				}),
 			);
 	}

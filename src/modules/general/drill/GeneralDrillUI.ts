@@ -7,13 +7,12 @@ import { COMPANION } from "#utils/generalRules";
 /** The drill tab. Its three panels follow each other by events. */
 export class GeneralDrillUI extends ViewBase {
 	override start(): void {
-		app.guide.doNextGuide(false, false, 4);
+		app.guide.doNextGuide(4);
 		onGeneralSelected(
 			this,
 			HEAD_MODULE_TYPE.GENERAL_DRILL,
 			({ id }, isTouched) => {
-				if (isTouched && id === COMPANION)
-					app.guide.doNextGuide(false, false, 1);
+				if (isTouched && id === COMPANION) app.guide.doNextGuide(1);
 			},
 		);
 	}

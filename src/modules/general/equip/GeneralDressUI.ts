@@ -2,7 +2,7 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -174,7 +174,7 @@ export class GeneralDressUI extends Component {
 		}
 		if (!this.generalId) return;
 		// Also for a newcomer who wears everything already: the tutorial waits for this tap.
-		app.guide.doNextGuide(false, false, 1);
+		app.guide.doNextGuide(1);
 		const items = betterItems(this.generalId);
 		if (!items.length) {
 			warn(lang("general.equip.tip.5"));

@@ -6,7 +6,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/Cost";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -50,7 +50,7 @@ export class GeneralEquipUI extends ViewBase {
 			},
 			GENERAL_EQUIP,
 		);
-		app.guide.doNextGuide(false, false, 4);
+		app.guide.doNextGuide(4);
 	}
 
 	override onEnable(): void {

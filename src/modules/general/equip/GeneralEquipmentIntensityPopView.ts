@@ -6,9 +6,9 @@ import { isEquipment } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import {
@@ -46,7 +46,7 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		this.node.need("bg/empty").active = !listed.length;
 		this.button.onClick(() => this.confirm());
 		this.draw();
-		app.guide.doNextGuide(false, false, 1);
+		app.guide.doNextGuide(1);
 	}
 
 	override onLoad(): void {

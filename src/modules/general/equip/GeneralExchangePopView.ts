@@ -1,8 +1,8 @@
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";

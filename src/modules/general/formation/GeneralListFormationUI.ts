@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
+import { listen, receive } from "#core/view/subscriptions";
 import type { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
 import { DoubleTap } from "#engine/DoubleTap";
@@ -77,7 +77,7 @@ export class GeneralListFormationUI extends Component {
 	}
 
 	override start(): void {
-		app.guide.doNextGuide(false, false, 2);
+		app.guide.doNextGuide(2);
 	}
 
 	override onEnable(): void {
@@ -170,7 +170,7 @@ export class GeneralListFormationUI extends Component {
 
 	private teach(general: number): void {
 		if (general === TAUGHT.general && app.guide.isGuideStart)
-			app.guide.doNextGuide(false, false, 1);
+			app.guide.doNextGuide(1);
 	}
 
 	private moveSelected(): void {

@@ -1,4 +1,4 @@
-import { onGoodsChange, receive } from "#core/view/hear";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";

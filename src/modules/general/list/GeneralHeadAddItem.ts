@@ -1,5 +1,5 @@
-import { receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";

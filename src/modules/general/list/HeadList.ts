@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { type Drag, Draggable } from "#engine/Draggable";
 import { Label } from "#engine/Label";

@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 
 /** Follows the selection in the list of generals that belongs to the same screen. */

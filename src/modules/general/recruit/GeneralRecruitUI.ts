@@ -5,8 +5,8 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { DAMAGE_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
@@ -89,7 +89,7 @@ export class GeneralRecruitUI extends ViewBase {
 	override start(): void {
 		if (app.role.general.recruitList.size) this.build();
 		else send(P.C_2_S_GETRECRUIT_GENERAL_IDS, {});
-		app.guide.doNextGuide(false, false, 2);
+		app.guide.doNextGuide(2);
 	}
 
 	private bindFilter(): void {
@@ -131,7 +131,7 @@ export class GeneralRecruitUI extends ViewBase {
 		this.list.redraw();
 		this.offer(undefined);
 		send(P.C_2_S_GENERAL_INFOS, { general_id: recruit.id });
-		app.guide.doNextGuide(false, false, 1);
+		app.guide.doNextGuide(1);
 	}
 
 	/** Offers to dismiss this general; without one, to recruit the marked one. */
@@ -150,8 +150,7 @@ export class GeneralRecruitUI extends ViewBase {
 			refusal: lang("market.error.tips2"),
 			run: () =>
 				this.request.run(() => {
-					if (general_id === FIRST_RECRUIT)
-						app.guide.doNextGuide(false, false, 1);
+					if (general_id === FIRST_RECRUIT) app.guide.doNextGuide(1);
 					send(P.C_2_S_RECRUIT_GENRAL, { general_id });
 				}),
 		};

@@ -1,8 +1,8 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
-import { listen } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";

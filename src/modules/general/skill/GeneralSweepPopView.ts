@@ -7,8 +7,8 @@ import {
 } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
-import { onGoodsChange, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";

@@ -3,8 +3,8 @@ import { type SoulSealRecord, soldierTypeOf } from "#cache/SoulSeal";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
-import { listen } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { OrangeGeneralChooseSkillCell } from "./OrangeGeneralChooseSkillCell";
 

@@ -1,8 +1,8 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { Flash } from "#core/look/Flash";
 import { PickList } from "#core/look/PickList";
-import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";

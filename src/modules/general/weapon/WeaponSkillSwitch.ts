@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
-import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";

@@ -6,8 +6,8 @@ import {
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/hear";
 import { PopView } from "#core/view/PopView";
+import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";

@@ -3,7 +3,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { NEW_WORLD_LEGION_POS } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/Cost";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";

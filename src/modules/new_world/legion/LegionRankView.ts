@@ -2,7 +2,7 @@ import type { ListedLegion } from "#cache/Legion";
 import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { RankLine } from "#core/common/RankLine";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { listen } from "#core/view/hear";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";

@@ -1,8 +1,8 @@
 import type { LegionTech } from "#cache/Legion";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { Flash } from "#core/look/Flash";
-import { listen, receive } from "#core/view/hear";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";

@@ -1,5 +1,5 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/hear";
+import { receive } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";

@@ -54,7 +54,7 @@ function toFight(): void {
 }
 
 function toMainCity(): void {
-	const goOn = () => app.guide.doNextGuide(false, false, 1);
+	const goOn = () => app.guide.doNextGuide(1);
 	switchTo(V.MAIN_CITY_VIEW);
 	if (app.ui.getView(V.MENU_VIEW)) {
 		goOn();
@@ -84,7 +84,7 @@ function toArea(): void {
 }
 
 /** What the controls along the lower edge do, by the names of their nodes. */
-export const menuWays: Readonly<Record<string, () => void>> = {
+export const menuActions: Readonly<Record<string, () => void>> = {
 	btnGeneral: toGenerals,
 	btnEquip: () => openGroup(Module.MOUDLE_EQUIP_WAREHOUSE),
 	btnStrengthen: () =>
