@@ -68,8 +68,8 @@ export class SceneNode extends Container {
 	// Identity and place in the tree
 
 	get path(): string {
-		const above = this.parentNode;
-		return above ? `${above.path}/${this.label}` : this.label;
+		const { parentNode } = this;
+		return parentNode ? `${parentNode.path}/${this.label}` : this.label;
 	}
 
 	/** The parent node. */
@@ -443,10 +443,10 @@ export class SceneNode extends Container {
 	}
 
 	fromWorld(point: PointData): Point {
-		const above = this.parentNode;
-		if (!above) return new Point(point.x, point.y);
+		const { parentNode } = this;
+		if (!parentNode) return new Point(point.x, point.y);
 		this.updateLocalTransform();
-		return this.localTransform.applyInverse(above.fromWorld(point));
+		return this.localTransform.applyInverse(parentNode.fromWorld(point));
 	}
 
 	/** The point, given in the node's own units, lies in its box. */

@@ -11,7 +11,7 @@ import { getTipsPfb } from "./goodsTips";
 import { Jumps } from "./Jumps";
 import { Pictures } from "./Pictures";
 
-/** One frame of the eye's patience, for sequences that build up a screen. */
+/** Milliseconds between the steps of a screen that builds up piece by piece. */
 const SHORT_REST = 60;
 
 /** What views need to show goods, pictures and ways: one door to the classes behind it. */

@@ -230,31 +230,27 @@ export class NewGuideMgr {
 		this.shownKey = this.curFinishKey;
 		this.chain = null;
 		this.isRunning = true;
-		this.doNextGuide(true, true);
+		this.advance(true, true);
 	}
 
 	// How it goes on
 
 	/** Goes on to the next step, at once or so many frames later. */
-	doNextGuide(
-		createViews = false,
-		allowTempRely = false,
-		delayFrames = 0,
-	): void {
+	doNextGuide(delayFrames = 0): void {
 		if (!delayFrames) {
-			this.advance(createViews, allowTempRely);
+			this.advance();
 			return;
 		}
 		this.mask.show();
 		scheduler.afterFrames(delayFrames, () => {
 			this.mask.hide();
-			this.advance(createViews, allowTempRely);
+			this.advance();
 		});
 	}
 
 	/** Goes on if that step is on the screen. */
 	doNextByCurKey(key: string, createViews = false): void {
-		if (key === this.shownKey) this.doNextGuide(createViews);
+		if (key === this.shownKey) this.advance(createViews);
 	}
 
 	/** Goes on if the step waits for something to reach this level. */
@@ -292,7 +288,7 @@ export class NewGuideMgr {
 		this.end();
 	}
 
-	private advance(createViews: boolean, allowTempRely: boolean): void {
+	private advance(createViews = false, allowTempRely = false): void {
 		if (!this.isRunning) return;
 		const link = this.nextLink();
 		if (!link && this.curFinishKey !== this.shownKey) {

@@ -28,11 +28,11 @@ export interface ActivityButton {
 	readonly redPoint?: () => boolean | undefined;
 	/** Its name, where that changes. */
 	readonly text?: () => string;
-	/** What a tap does; `judge` may be called later to have the button judged anew. */
-	readonly tap?: (judge: () => void) => void;
+	/** What a tap does; `refresh` shows or hides the button again later, as its rule tells by then. */
+	readonly tap?: (refresh: () => void) => void;
 	/** The only screen that it leads to; while that is closed, the button is hidden. */
 	readonly leadsTo?: V;
-	/** Events after which it is judged anew. */
+	/** Events after which it is refreshed. */
 	readonly on?: readonly E[];
 	/** Its feature is kept from the eyes of those who review the app. */
 	readonly isSecret?: true;
@@ -290,6 +290,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		shows: () => MinGameCtl.instance.isDouyin,
 		text: () =>
 			MinGameCtl.instance.douyinBase?.hasMainViewVideo() ? "分享" : "录像",
-		tap: (judge) => MinGameCtl.instance.douyinBase?.doClickActivityBtn(judge),
+		tap: (refresh) =>
+			MinGameCtl.instance.douyinBase?.doClickActivityBtn(refresh),
 	},
 };
