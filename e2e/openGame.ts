@@ -23,13 +23,18 @@ export interface OpenGameOptions {
 
 /** What development pages put on the window for tools and tests. */
 interface Hook {
-	readonly __game?: { readonly scene: SceneNode };
+	readonly __game?: {
+		readonly scene: SceneNode;
+		readonly resources: { readonly coming: string[] };
+	};
 }
 
 const designSize = { width: 1334, height: 750 };
 /** Nothing may have been loading for this long, in ms, before the game counts as being at rest. */
 const QUIET = 400;
 const STEP = 50;
+/** The server answers what it answers at all within so many ms. */
+const LONGEST_ANSWER = 500;
 /** Machines that have much else to do are slow. */
 const LONGEST_WAIT = 60_000;
 /** Windows stand still after this many frames; what still moves then moves for good. */
@@ -44,6 +49,8 @@ export class OpenGame {
 	/** What went wrong in the page so far: errors on the console (failed requests among them) and uncaught ones. */
 	readonly faults: string[] = [];
 	private readonly requests = new Set<Request>();
+	/** When the game last sent a message to which nothing has come back. */
+	private asked = -Infinity;
 
 	constructor(
 		readonly page: Page,
@@ -62,6 +69,14 @@ export class OpenGame {
 		});
 		page.on("requestfinished", (request) => this.requests.delete(request));
 		page.on("requestfailed", (request) => this.requests.delete(request));
+		page.on("websocket", (socket) => {
+			socket.on("framesent", () => {
+				this.asked = performance.now();
+			});
+			socket.on("framereceived", () => {
+				this.asked = -Infinity;
+			});
+		});
 	}
 
 	/** Waits until the scene stands and nothing is loading any more. */
@@ -70,12 +85,16 @@ export class OpenGame {
 		for (let quiet = 0; quiet < quietFor; ) {
 			await this.page.waitForTimeout(STEP);
 			const stands = await this.page.evaluate(sceneStands);
-			const files = [...this.requests].map((request) => request.url());
-			quiet = stands && !files.length ? quiet + STEP : 0;
-			if (performance.now() > latest)
+			const coming = await this.page.evaluate(comingFiles);
+			for (const request of this.requests) coming.push(request.url());
+			const now = performance.now();
+			const isAnswered = now - this.asked > LONGEST_ANSWER;
+			const rests = stands && isAnswered && !coming.length;
+			quiet = rests ? quiet + STEP : 0;
+			if (now > latest)
 				throw new Error(
 					[
-						`still loading ${files.join(", ") || "a view"}`,
+						`still loading ${coming.join(", ") || "a view"}`,
 						...this.faults,
 					].join("\n"),
 				);
@@ -176,6 +195,9 @@ function sceneStands(): boolean {
 	];
 	return Boolean(scene) && !waiting.some((node) => node?.active);
 }
+
+/** Runs in the page: what is being fetched, decoded or cut into frames. */
+const comingFiles = () => (globalThis as Hook).__game?.resources.coming ?? [];
 
 export async function openGame({
 	path = "",

@@ -1,6 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { instantiate } from "#engine/jsx-runtime";
+import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
@@ -27,7 +28,7 @@ export async function openForTools(canvas: SceneNode): Promise<boolean> {
 	const search = new URLSearchParams(location.search);
 	const [page, view] = [search.get("gallery"), search.get("view")];
 	// Tools wait for the hook: then the view is on its way.
-	const hook = { __game: { scene: stage.scene, app } };
+	const hook = { __game: { scene: stage.scene, app, resources } };
 	if (view === "") stage.isDrawing = false;
 	else if (navigator.webdriver) drawSeldom();
 	const role = search.get("role");

@@ -57,6 +57,11 @@ export class EffectNode extends Component {
 		return this.playing;
 	}
 
+	/** The atlas has come, and with it frames of the wanted movement. */
+	get hasFrames(): boolean {
+		return this.frames.length > 0;
+	}
+
 	/** Plays from the first frame, as soon as it is there. A hidden node shows again. */
 	play(): void {
 		this.node.active = true;

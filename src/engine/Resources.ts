@@ -129,6 +129,13 @@ export class Resources {
 		return [...this.entries.values()].filter(({ count }) => count > 0).length;
 	}
 
+	/** What has been asked for and is still on its way, for tools that wait for it. */
+	get coming(): string[] {
+		return [...this.entries]
+			.filter(([, { asset }]) => asset === undefined)
+			.map(([key]) => key);
+	}
+
 	private sweep(): void {
 		for (const [key, since] of this.unused) {
 			if (clock.now - since < LINGER) break;

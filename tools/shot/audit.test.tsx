@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
-import { type Element, instantiate } from "#engine/jsx-runtime";
+import type { Element } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
-import { Scene } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { TestScreen } from "#engine/testing";
 import { audit } from "./audit";
 
 const long = "一二三四五六七八九十";
@@ -39,6 +40,11 @@ const cases: [string, Element, string[]][] = [
 		["outside the screen: scene/back"],
 	],
 	[
+		"a picture that has not come",
+		<Sprite name="portrait" size={[90, 90]} path="images/General/a" />,
+		["picture is missing: images/General/a in scene/portrait"],
+	],
+	[
 		"rows that a list hides",
 		<Clip name="list" size={[400, 300]}>
 			<Label name="row" y={-900} text="孙权" />
@@ -53,13 +59,10 @@ const cases: [string, Element, string[]][] = [
 ];
 
 test.each(cases)("%s", (_, element, found) => {
-	const scene = new Scene(1334, 750);
-	const middle = instantiate(element);
-	middle.x += 667;
-	middle.y += 375;
-	scene.addChild(middle);
+	const screen = new TestScreen();
+	screen.show(element);
 
-	expect(audit(scene)).toEqual(found);
+	expect(audit(screen.scene)).toEqual(found);
 
-	scene.destroy();
+	screen.close();
 });

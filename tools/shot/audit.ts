@@ -1,7 +1,9 @@
 import { NameLabel } from "#core/common/NameLabel";
+import { EffectNode } from "#engine/EffectNode";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
 
 /** Outlines and slanted strokes may reach this far over an edge. */
 const TOLERANCE = 3;
@@ -20,6 +22,8 @@ export function audit(scene: SceneNode): string[] {
 		if (!node.active || !node.alpha) return;
 		const label = node.get(Label);
 		if (label?.text) found.push(...faultsOf(label));
+		const missing = missingPicture(node);
+		if (missing) found.push(`picture is missing: ${missing} in ${node.path}`);
 		const lost = !clipped && isLost(node, label !== null, screen);
 		if (lost) found.push(`outside the screen: ${node.path}`);
 		// What stands in a lost window is lost with it, and a map moves under the screen.
@@ -40,6 +44,16 @@ function faultsOf(label: Label): string[] {
 	if (node.parentNode && sticksOut(node, node.parentNode))
 		faults.push("text overflows its box");
 	return faults.map((fault) => `${fault}: "${text}" in ${node.path}`);
+}
+
+/** What the node was to show and does not, although nothing is on its way any more. */
+function missingPicture(node: SceneNode): string | undefined {
+	const sprite = node.get(Sprite);
+	if (sprite?.path && !sprite.texture) return sprite.path;
+	const effect = node.get(EffectNode);
+	return effect?.path && effect.isPlaying && !effect.hasFrames
+		? effect.path + effect.movement
+		: undefined;
 }
 
 /** The node begins inside its parent's box and ends outside. Labels beside a picture are fine. */

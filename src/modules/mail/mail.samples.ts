@@ -20,7 +20,7 @@ const card = {
 
 export default {
 	"ALL_MAIL_VIEW.writing": () =>
-		openView(V.ALL_MAIL_VIEW, MAIL_TYPE.MAIL_TYPE_ALL, {
+		openView(V.ALL_MAIL_VIEW, MAIL_TYPE.MAIL_TYPE_PLAYER, {
 			name: "百战老将",
 			title: "共讨黄巾",
 		}),
