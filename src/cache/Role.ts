@@ -50,12 +50,18 @@ type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
 type Account = ReceivedRecord<typeof P.S_2_C_ACCOUNT_INFO>;
 type Officer = ReceivedRecord<typeof P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO>;
 
-/** Gives the role a member for each cache and each kept message. Caches are missing until a server is entered. */
-const Members = class {} as new () => Caches & Kept;
+/** Gives the role a member for each cache, and one for each kept message once it has come. */
+const Members = class {
+	constructor() {
+		for (const [name, Cache] of Object.entries(caches))
+			Object.assign(this, { [name]: new Cache() });
+	}
+} as new () => Caches & Kept;
 
 /**
  * All that the client knows of the player's role on the server that it has
- * entered. One object for the whole run, with new caches and members at every entry.
+ * entered. Every entry makes a new one with new caches, so read `app.role` when
+ * you need it, and keep neither it nor a cache for longer.
  */
 export class Role extends Members {
 	charInfo?: Character;
@@ -148,20 +154,16 @@ export class Role extends Members {
 		this.register();
 	}
 
-	/** Makes everything ready for another server, and forgets the former role. */
+	/** Makes everything ready for another server: a new role takes the place of this one. */
 	resetVars(): void {
 		countdowns.clearCD();
 		triggers.clear();
 		TopLanternBar.dataList.length = 0;
 		for (const name of Object.keys(caches))
-			this[name as keyof Caches]?.dispose();
-		for (const name of Object.keys(this)) Reflect.deleteProperty(this, name);
-		Object.assign(this, new Role());
-		for (const [name, Cache] of Object.entries(caches))
-			Object.assign(this, { [name]: new Cache() });
+			this[name as keyof Caches].dispose();
+		app.role = new Role();
 		EightTroops.enter();
 		scheduler.registerUpdate("compute_power", RolePower.instance.run);
-		this.register();
 	}
 
 	/** Logs in again on a socket that replaces a lost one. */
@@ -185,7 +187,7 @@ export class Role extends Members {
 
 	/** The level of the main city is the role's own. */
 	get level(): number {
-		return this.mainCity?.buildMap.get(0)?.cur_level ?? 0;
+		return this.mainCity.buildMap.get(0)?.cur_level ?? 0;
 	}
 
 	get isVip(): boolean {

@@ -196,7 +196,7 @@ describe("gifts", () => {
 		world.time.pass(60_000, 1000);
 		expect(told).toEqual([1, 1, 2]);
 		role.resetVars();
-		expect(role.activity.redBagStatus).toBe(0);
+		expect(app.role.activity.redBagStatus).toBe(0);
 	});
 
 	it("for the time away are as large as the role", () => {

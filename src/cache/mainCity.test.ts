@@ -17,18 +17,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import type { Role as ServerRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { Campaign } from "./Campaign";
-import { MainCity } from "./MainCity";
-import { Material } from "./Material";
 import { Role } from "./Role";
-import { Supremacy } from "./Supremacy";
 
 const TAKES_MORE = 2 ** 31;
 let world: SandboxWorld;
 let server: ServerRole;
 /** Toasts, reports and events, in their order. */
 let log: unknown[];
-let caches: Pick<Role, "mainCity" | "supremacy" | "campaign" | "material">;
 
 beforeAll(() => loadTestTables());
 
@@ -43,18 +38,11 @@ beforeEach(() => {
 		getChannel: { reportPlayerInfo: ({ lvl }: { lvl: number }) => note(lvl) },
 	} as never;
 	app.role = new Role();
-	caches = {
-		mainCity: new MainCity(),
-		supremacy: new Supremacy(),
-		campaign: new Campaign(),
-		material: new Material(),
-	};
-	Object.assign(app.role, caches);
 });
 
 afterEach(() => {
 	events.offTarget(log);
-	for (const cache of Object.values(caches)) cache.dispose();
+	app.role.resetVars();
 });
 
 function tell<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {

@@ -22,7 +22,7 @@ import { Goods } from "#utils/Goods";
 import { arrive, quietUi } from "../../tools/test/arrive";
 import { expectSameGoods } from "../../tools/test/bag";
 import { expectFault } from "../../tools/test/faults";
-import type { Role } from "./Role";
+import { Role } from "./Role";
 
 let world: SandboxWorld;
 let role: Role;
@@ -108,7 +108,7 @@ describe("a role that arrives", () => {
 });
 
 it("leaves nothing behind when another server is entered", () => {
-	const old = { ...role };
+	const old = role;
 	const { level } = old.master;
 	const listeners = events.size;
 	role.setDiscountInfo(3, 25);
@@ -118,7 +118,8 @@ it("leaves nothing behind when another server is entered", () => {
 	const showDrops = vi.fn();
 	triggers.saveKey("drops", showDrops);
 	TopLanternBar.dataList.push("old news");
-	role.resetVars();
+	old.resetVars();
+	role = app.role;
 	triggers.play("drops");
 	expect(showDrops).not.toHaveBeenCalled();
 	expect(TopLanternBar.dataList).toEqual([]);
@@ -133,6 +134,19 @@ it("leaves nothing behind when another server is entered", () => {
 	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(0);
 	expect([role.gold, role.getDiscountById(3)]).toEqual([0, 1]);
 	expect(role.backActivityEventInfo).toBeUndefined();
+});
+
+it("takes members that capture the role itself", () => {
+	class Rich extends Role {
+		readonly wealth = () => this.money;
+	}
+	const { money } = role;
+	const rich = new Rich();
+	app.role = rich;
+	Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
+	world.settle();
+	expect(money).toBeGreaterThan(0);
+	expect(rich.wealth()).toBe(money);
 });
 
 describe("goods", () => {

@@ -23,7 +23,7 @@ export interface App {
 	ui: UIManager;
 	/** Looks for new versions of phone apps; browsers have none. */
 	hotUpdate?: HotUpdate;
-	/** All that the server knows of the player's role. */
+	/** All that the client knows of the player's role; another one after every entry into a server. */
 	role: Role;
 	/** Replays one battle in a page of its own, which sends nothing. */
 	easyBattle: {

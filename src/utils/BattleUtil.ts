@@ -34,7 +34,7 @@ export class BattleUtil {
 	/** Without a host, the player's own server has the report. Empty when id or host is unsound. */
 	static getBattlePath(reportId: string, host = ""): string {
 		// A page that only replays has no role.
-		const keeper = host || (app.role.peers?.reportHost ?? "");
+		const keeper = host || app.role.peers.reportHost;
 		if (!isReportPlace(reportId, keeper)) return "";
 		if (app.server.isSsl || !keeper)
 			return `${UrlConfig.getBattleSecureAddr()}${reportId}?host=${keeper}`;

@@ -70,8 +70,7 @@ export class TestGame {
 		game.root = canvas.need("UIRoot");
 		UIManager.instance.clearNodeCache().init(game.root);
 		app.ui = UIManager.instance;
-		// A page has one role object, which ends what it did for the last one.
-		await arrive(world, who, app.role);
+		await arrive(world, who);
 		if (!hasPosters) {
 			app.role.patFace.skipAll();
 			app.role.vipButler = undefined;
@@ -145,7 +144,7 @@ export class TestGame {
 		const { account } = this.role.saved;
 		UIManager.instance.hideAll();
 		this.world.restart();
-		await arrive(this.world, { account }, app.role);
+		await arrive(this.world, { account });
 		this.role = this.world.game.rolesOf(account)[0] as SandboxRole;
 		await this.pass(OPENING);
 	}

@@ -18,18 +18,17 @@ import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
 export async function arrive(
 	world: SandboxWorld,
 	who: Partial<NewRole> = {},
-	role = new Role(),
 ): Promise<Role> {
 	await loadTestTables();
 	app.server ??= new ServerConfig();
 	app.guide ??= NewGuideMgr.instance;
 	app.ui ??= quietUi();
 	world.enter(who);
-	app.role = role;
-	role.resetVars();
+	const former = app.role instanceof Role ? app.role : new Role();
+	former.resetVars();
 	Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 	world.time.pass(1000);
-	return role;
+	return app.role;
 }
 
 /** Stands in for the screen where a test has none; it does only what the test gives it. */

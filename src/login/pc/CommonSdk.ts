@@ -90,8 +90,8 @@ export class CommonSdk extends ChannelBase {
 			role_balance: role.gold,
 			vip_level: role.vipLevel,
 			role_level: role.level,
-			corp_id: role.crops?.cropsId ?? 0,
-			corp_name: role.crops?.getCropsName() ?? "",
+			corp_id: role.crops.cropsId,
+			corp_name: role.crops.getCropsName(),
 			power: role.fightForce,
 			server_name: server.name,
 		});

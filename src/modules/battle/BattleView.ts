@@ -70,7 +70,7 @@ export class BattleView extends ViewBase {
 		this.tips.node.destroy();
 		sound.resumeBgm();
 		// A page that only replays has no caches.
-		app.role.battle?.clearSingleRes();
+		app.role.battle.clearSingleRes();
 	}
 
 	private showSide(name: string, code: number, side: BattleSide): void {

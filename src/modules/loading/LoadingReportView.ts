@@ -52,7 +52,7 @@ export class LoadingReportView extends ViewBase {
 		await this.follow(request, loads);
 		if (this.isCurrent(request) && held.has(ViewModule.BATTLE_VIEW)) {
 			// A page that only replays has no caches, and keeps its pictures.
-			app.role.battle?.holdSingleRes(held);
+			app.role.battle.holdSingleRes(held);
 			openView(ViewModule.BATTLE_VIEW, request.report);
 			this.disposeSelf();
 			return;
