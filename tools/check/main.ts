@@ -4,6 +4,7 @@ import { undeclaredMessages } from "./messages";
 import { unknownPictures } from "./pictures";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
+import { misplacedNames } from "./unusedNames";
 import { missingViews, untypedViews } from "./views";
 
 /** What is wrong, a line each; nothing when all is well. */
@@ -22,6 +23,7 @@ const checks: Readonly<Record<string, Check>> = {
 	texts: missingTexts,
 	messages: undeclaredMessages,
 	pictures: unknownPictures,
+	"unused names": misplacedNames,
 	"imports of the sandbox": sandboxReachesPixi,
 };
 

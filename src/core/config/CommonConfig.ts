@@ -8,10 +8,6 @@ export class CommonConfig {
 	static readonly DESIGN_WIDTH = 1334;
 	static readonly DESIGN_HEIGHT = 750;
 	static readonly DOUBLE_CLICK_TIME = 200;
-	static readonly DRAG_LIMIT = 150;
-	static readonly DELAY_GENERAL_COUNT = 3;
-	static readonly DELAY_EQUIP_COUNT = 30;
-	static readonly DELAY_LOAD_TIME = 100;
 	static readonly MENU_TASK_LABEL_NUM = 20;
 
 	// Units
@@ -38,7 +34,6 @@ export class CommonConfig {
 	static readonly TONG_QUE_ID_BASE = 98;
 	static readonly NAVY_TECH_ID = 40;
 	static readonly UNDERLINGS_PANEL = 70;
-	static readonly FIRST_LOGIN = "FIRST_LOGIN";
 
 	// Version, resources, switches that change while the game runs
 
@@ -56,41 +51,30 @@ export class CommonConfig {
 
 	static readonly TECH_OPEN_LEVEL = 9;
 	static readonly SMASH_OPEN_LEVEL = 40;
-	static readonly MEDAL_OPEN_LEVEL = 40;
 	static readonly OFFICE_OPEN_LEVEL = 50;
 	static readonly ARENA_OPEN_LEVEL = 60;
 	static readonly CHALLENGE_OPEN_LEVEL = 60;
-	static readonly CAST_OPEN_LEVEL = 60;
 	static readonly SOLDIER_LIMIT_LEVEL = 80;
 	static readonly STABLE_LIMIT = 80;
 	static readonly TAVERN_SHOW_LV = 100;
 	static readonly ONE_KEY_UPGRADE_TECH_LEVEL = 100;
 	static readonly ONE_KEY_UPGRADE_TECH_VIP_LEVEL = 4;
 	static readonly KAOSHANG_OPEN_LEVEL = 110;
-	static readonly REBUILD_OPEN_LEVEL = 110;
-	static readonly INPOUR_OPEN_LEVEL = 110;
 	static readonly ASSISTANT_SHOW_LV = 130;
-	static readonly NATION_SHOW_LV = 130;
-	static readonly GENERAL_NAVY_OPEN_LEVEL = 130;
 	static readonly EXPLORE_SECRETS_OPEN_LEVEL = 130;
 	static readonly KING_CHALLENGE_OPEN_LEVEL = 130;
 	static readonly GENERAL_SWORN_OPEN_LEVEL = 140;
-	static readonly MAJESTY_OPEN_LEVEL = 150;
 	static readonly CHANGE_NAME_OPEN_LEVEL = 150;
-	static readonly MANSION_SHOW_LV = 160;
 	static readonly FRIEND_OPEN_LEVEL = 160;
 	static readonly CONFIDANT_LIMIT = 160;
 	static readonly ELITE_INSTANCE_OPEN_LEVEL = 170;
 	static readonly ACTIVITY_COPY_OPEN_LEVEL = 170;
-	static readonly PARCTICE_LIMIT = 180;
 	static readonly QUN_XIONG_OPEN_LEVEL = 200;
 	static readonly PROTECT_OPEN_LEVEL = 201;
 	static readonly GENERAL_SOUL_OPEN_LEVEL = 210;
 	static readonly TIGER_PRISON_PASS_OPEN_LEVEL = 220;
 	static readonly BATTLE_FLAG_OPEN_LEVEL = 220;
 	static readonly PURPLE_CHILD_OPEN_LV = 230;
-	static readonly EXCLUSIVE_WEAPON_OPEN_LEVEL = 230;
-	static readonly JUFU_OPEN_LV = 240;
 	static readonly REFINE_EQUIPMENT_OPEN_LEVEL = 240;
 	static readonly FINAL_APPOINT_LIMIT_LEVEL = 240;
 	static readonly MILITARY_BOOK_OPEN_LEVEL = 280;
@@ -100,9 +84,7 @@ export class CommonConfig {
 
 	static readonly SILVER_APPOINT_COST = 1000;
 	static readonly SILVER_APPOINT_TEN_COST = 9500;
-	static readonly SILVER_APPOINT_FIFTY_COST = 4500;
 	static readonly GOLD_APPOINT_COST = 60;
-	static readonly GOLD_APPOINT_TEN_COST = 570;
 	static readonly FINAL_APPOINT_COST = 200;
 	static readonly FINAL_APPOINT_TEN_COST = 1800;
 	static readonly FINAL_APPOINT_FREE_NUM = 3;
@@ -114,28 +96,13 @@ export class CommonConfig {
 	static readonly CHILD_AWAKE_SPECIAL_COST = 50;
 	static readonly CHILD_AWAKE_REFRESH_COST = 20;
 	static readonly CHILD_STOP_AWAKE_COST = 10;
-	static readonly TRAVEL_ADD_VAL = 12;
-	static readonly TRAVEL_BASE_GOLD = 20;
-	static readonly TRAVEL_GOLD_MAX = 100;
-	static readonly COST_MAX_VAL = 100;
-	static readonly COST_EACH_VAL = 20;
-	static readonly INVEST_COST_ARR: readonly number[] = [
-		100, 100, 200, 400, 1000,
-	];
 
 	// Caps of generals, items and stamps
 
 	static readonly MAX_VIP_LEVEL = 15;
 	static readonly FORMATION_MAX_GENERAL = 5;
 	static readonly GENERAL_MAX_EQUIP = 7;
-	static readonly MAX_WEAR_NUMS = 7;
 	static readonly MAX_GENERAL_POS_COUNT = 50;
-	static readonly ADD_GENERAL_POS_PRESTIGE_LIMIT = 1000000;
-	static readonly MAX_TRANS_TIMES = 5;
-	static readonly MAX_SKILL_LEVEL_TOTAL = 500;
-	static readonly SINGLE_MEDAL_MAX_LEVEL = 200;
-	static readonly MAX_GENERAL_SOUL_LEVEL = 200;
-	static readonly KAOSHANG_MAX_LEVEL = 1500;
 	static readonly DRILL_VIP_LIMIT: readonly number[] = [0, 1, 4, 5, 6];
 	static readonly DRILL_LVL_LIMIT: readonly number[] = [0, 150, 200, 250];
 	static readonly DRILL_TIME = 604800;
@@ -147,18 +114,9 @@ export class CommonConfig {
 		"4",
 	];
 	static readonly SOUL_MULIPLE_COUNT = 5;
-	static readonly EQUIPMENT_STAMPS_COUNT = 3;
-	static readonly STAMPS_UPGRADE_LEVEL = 8;
-	static readonly STAMPS_SHOW = 100;
 	static readonly STAMP_TEXT_LVL_INDEX = 79;
 	static readonly STAMP_TEXT_VAL_INDEX = 82;
 	static readonly STAMP_TEXT_QUALITY = 3;
-	static readonly STAMP_TEXT_COST_OFFSET = 54;
-	static readonly STAMPS_ETCHED_ATTR_TYPE: readonly string[] = [
-		"etched_attack",
-		"etched_defense",
-		"etched_soldier_num",
-	];
 	static readonly CAN_USED_TYPE: readonly number[] = [
 		ITEM_TYPE.ITEM_BOX,
 		ITEM_TYPE.ITEM_EQUIP_STONE_BOX,
@@ -181,8 +139,6 @@ export class CommonConfig {
 
 	static readonly CONFIDANT_TOTAL_TALKS = 10;
 	static readonly CONFIDANT_BASE_LV = 15;
-	static readonly BOSOM_FRIEND_MAX_LEVEL = 900;
-	static readonly BOSOM_FRIEND_ADDING_STORY = 105;
 	/** By VIP level; 99999 is without limit. */
 	static readonly RUSH_LIST: readonly number[] = [
 		3, 5, 7, 9, 12, 15, 20, 25, 30, 40, 99999, 99999, 99999, 99999, 99999,
@@ -201,7 +157,6 @@ export class CommonConfig {
 	static readonly TAVERN_MAX_SOLIDER_RATE = 4000;
 	static readonly CHILD_TRAIN_RANK1 = 120;
 	static readonly CHILD_TRAIN_RANK2 = 168;
-	static readonly BASE_TRAIN_NUM = 30;
 	static readonly CHILD_AWAKE_HIT_MAX = 5;
 	static readonly CHILD_AWAKE_USE_MAX = 30;
 	static readonly CHILD_AWAKE_MAX_PROGRESS = 600;
@@ -222,17 +177,12 @@ export class CommonConfig {
 	];
 	static readonly MAX_PURPLE_TRAIN_TIMES = 50;
 	static readonly HUNTING_TOTAL_ARROW = 70;
-	static readonly DISPATCH_INFO_MAX_LENGTH = 12;
-	static readonly DISPATCH_MAX_COUNT = 30;
 	static readonly DISPATCH_GENERAL_MAX_COUNT = 4;
-	static readonly NATION_THRESHOLD_VALUE = 200;
-	static readonly NATION_TREASURY_LIMIT = 1000;
 	static readonly SEA_TRADE_GOOD_MAX_NUM = 20;
 	static readonly SEA_TRADE_GOOD_ADD_STEP = 5;
 	static readonly BASE_SPY_NUM = 3;
 	static readonly BASE_SEEK_NUM = 1;
 	static readonly MAX_MILITY = 2000;
-	static readonly BATTLE_YAER_LIMIT = 20;
 	static readonly EVALUATE_ARY: readonly string[] = [
 		"SSS",
 		"SS",
@@ -243,7 +193,6 @@ export class CommonConfig {
 		"D",
 		"N",
 	];
-	static readonly NEW_WORLD_SPY_FIND_ATK_BUFF_TIME = 120;
 	static readonly NEW_WORLD_SPY_SINGLE_TIME = 1200;
 	static readonly BATTLE_PREPARE_TIME = 3600;
 	static readonly BATTLE_ACTION_TIME = 1800;
@@ -261,4 +210,58 @@ export class CommonConfig {
 	static readonly COMPUTE_FIGHT_EFFECT_STABLE = 6;
 	static readonly COMPUTE_FIGHT_EFFECT_CITY_SKIN = 7;
 	static readonly COMPUTE_FIGHT_EFFECT_BOOK = 8;
+
+	// Agreed names that nothing uses
+
+	static readonly DRAG_LIMIT = 150;
+	static readonly DELAY_GENERAL_COUNT = 3;
+	static readonly DELAY_EQUIP_COUNT = 30;
+	static readonly DELAY_LOAD_TIME = 100;
+	static readonly FIRST_LOGIN = "FIRST_LOGIN";
+	static readonly MEDAL_OPEN_LEVEL = 40;
+	static readonly CAST_OPEN_LEVEL = 60;
+	static readonly REBUILD_OPEN_LEVEL = 110;
+	static readonly INPOUR_OPEN_LEVEL = 110;
+	static readonly NATION_SHOW_LV = 130;
+	static readonly GENERAL_NAVY_OPEN_LEVEL = 130;
+	static readonly MAJESTY_OPEN_LEVEL = 150;
+	static readonly MANSION_SHOW_LV = 160;
+	static readonly PARCTICE_LIMIT = 180;
+	static readonly EXCLUSIVE_WEAPON_OPEN_LEVEL = 230;
+	static readonly JUFU_OPEN_LV = 240;
+	static readonly SILVER_APPOINT_FIFTY_COST = 4500;
+	static readonly GOLD_APPOINT_TEN_COST = 570;
+	static readonly TRAVEL_ADD_VAL = 12;
+	static readonly TRAVEL_BASE_GOLD = 20;
+	static readonly TRAVEL_GOLD_MAX = 100;
+	static readonly COST_MAX_VAL = 100;
+	static readonly COST_EACH_VAL = 20;
+	static readonly INVEST_COST_ARR: readonly number[] = [
+		100, 100, 200, 400, 1000,
+	];
+	static readonly MAX_WEAR_NUMS = 7;
+	static readonly ADD_GENERAL_POS_PRESTIGE_LIMIT = 1000000;
+	static readonly MAX_TRANS_TIMES = 5;
+	static readonly MAX_SKILL_LEVEL_TOTAL = 500;
+	static readonly SINGLE_MEDAL_MAX_LEVEL = 200;
+	static readonly MAX_GENERAL_SOUL_LEVEL = 200;
+	static readonly KAOSHANG_MAX_LEVEL = 1500;
+	static readonly EQUIPMENT_STAMPS_COUNT = 3;
+	static readonly STAMPS_UPGRADE_LEVEL = 8;
+	static readonly STAMPS_SHOW = 100;
+	static readonly STAMP_TEXT_COST_OFFSET = 54;
+	static readonly STAMPS_ETCHED_ATTR_TYPE: readonly string[] = [
+		"etched_attack",
+		"etched_defense",
+		"etched_soldier_num",
+	];
+	static readonly BOSOM_FRIEND_MAX_LEVEL = 900;
+	static readonly BOSOM_FRIEND_ADDING_STORY = 105;
+	static readonly BASE_TRAIN_NUM = 30;
+	static readonly DISPATCH_INFO_MAX_LENGTH = 12;
+	static readonly DISPATCH_MAX_COUNT = 30;
+	static readonly NATION_THRESHOLD_VALUE = 200;
+	static readonly NATION_TREASURY_LIMIT = 1000;
+	static readonly BATTLE_YAER_LIMIT = 20;
+	static readonly NEW_WORLD_SPY_FIND_ATK_BUFF_TIME = 120;
 }

@@ -73,18 +73,9 @@ export const ViewModule = {
 	ASSISTANT_SET_VIEW: "prefabs/modules/assistant/AssistantSet",
 	ASSISTANT_SET_SPIN: "prefabs/modules/assistant/AssistantSetSpin",
 	ASSISTANT_SET_SMELT: "prefabs/modules/assistant/AssistantSetSmelt",
-	ASSISTANT_SET_PIRATE: "prefabs/modules/assistant/AssistantSetPirate",
-	ASSISTANT_SET_LEVY: "prefabs/modules/assistant/AssistantSetLevy",
-	ASSISTANT_SET_CITY_FIGHT: "prefabs/modules/assistant/AssistantSetCityFight",
-	ASSISTANT_SET_ELITE_CAMP: "prefabs/modules/assistant/AssistantSetEliteCamp",
 	ASSISTANT_SET_DELEGATE: "prefabs/modules/assistant/AssistantSetDelegate",
-	ASSISTANT_SET_TRAVEl: "prefabs/modules/assistant/AssistantSetTravel",
 	ASSISTANT_SET_JAR: "prefabs/modules/assistant/AssistantSetJar",
-	ASSISTANT_SET_HUNT: "prefabs/modules/assistant/AssistantSetHunt",
-	ASSISTANT_SET_TOWER: "prefabs/modules/assistant/AssistantSetTower",
-	ASSISTANT_SET_INVEST: "prefabs/modules/assistant/AssistantSetInvest",
 	ASSISTANT_SET_TAVERN_TALK: "prefabs/modules/assistant/AssistantSetTavernTalk",
-	ASSISTANT_SET_PATROL: "prefabs/modules/assistant/AssistantSetPatrol",
 	BACK_UI_VIEW: "prefabs/modules/back/back_UI",
 	BATTLE_VIEW: "prefabs/modules/battle/battle_ui",
 	BATTLE_RESULT_VIEW: "prefabs/modules/battle/battle_result_ui",
@@ -103,14 +94,6 @@ export const ViewModule = {
 	CHAT_SELF_ITEM: "prefabs/modules/chat/msg_self",
 	CHAT_OTHER_ITEM: "prefabs/modules/chat/msg_other",
 	CHAT_SYSTEM_ITEM: "prefabs/modules/chat/msg_system",
-	CHAT_WIFE_VIEW: "prefabs/modules/chat/wife_panel",
-	CHAT_FRIEND_VIEW: "prefabs/modules/chat/friend_panel",
-	CHAT_GENERAL_VIEW: "prefabs/modules/chat/general_panel",
-	CHAT_HORSE_VIEW: "prefabs/modules/chat/horse_panel",
-	CHAT_MEDAL_VIEW: "prefabs/modules/chat/medal_panel",
-	CHAT_EQUIPMENT_VIEW: "prefabs/modules/chat/equipment_panel",
-	CHAT_FLAG_VIEW: "prefabs/modules/chat/flag_panel",
-	WEAPON_VIEW: "prefabs/modules/chat/weapon_panel",
 	CHILD_SCHOOL_VIEW: "prefabs/modules/child/ChildSchoolUI",
 	CHILD_PURPLE_VIEW: "prefabs/modules/child/ChildPurpleUI",
 	CHILD_PURPLE_TRAIN_VIEW: "prefabs/modules/child/ChildPurpleTrainUI",
@@ -124,7 +107,6 @@ export const ViewModule = {
 	CHILD_AWAKE_PROGRESS_VIEW: "prefabs/modules/child/ChildAwakeProgressPanel",
 	CHILD_DOUBLE_HIT_VIEW: "prefabs/modules/child/ChildDoubleHitUI",
 	CHILD_AWAKE_PANEL: "prefabs/modules/child/ChildAwakePanel",
-	CHILD_AWAKE_FINISH_PANEL: "prefabs/modules/child/ChildAwakeFinishPanel",
 	CHILD_AWAKE_AUTO_VIEW: "prefabs/modules/child/ChildAwakeAutoUI",
 	CHILD_CITY_DESC_VIEW: "prefabs/modules/child/ChildCityDescPopUI",
 	CHILD_CITY_INFO_VIEW: "prefabs/modules/child/ChildCityInfoPopUI",
@@ -136,30 +118,16 @@ export const ViewModule = {
 	CHILD_CITY_PLAY_GUIDE_VIEW: "prefabs/modules/child/ChildCityPlayGuideUI",
 	CHILD_CITY_DIG_VIEW: "prefabs/modules/child/ChildCityDigPopUI",
 	CHILD_ACHIEVEMENT_VIEW: "prefabs/modules/child/ChildAchievementUI",
-	CHILD_CITY_LIST_PANEL: "prefabs/modules/child/ChildCityListPanel",
-	CHILD_SECTION_INFO_PANEL: "prefabs/modules/child/ChildSectionInfoPanel",
-	CHILD_INFO_PANEL: "prefabs/modules/child/ChildInfoPanel",
 	CHILD_CHOOSE_TEACHER_PANEL: "prefabs/modules/child/ChildChooseTeacherPanel",
-	CONFIDANT_APPEAR_EVENT_PANEL:
-		"prefabs/modules/child/ConfidantAppearEventPanel",
-	CHILD_CHOOSE_HEAD_PANEL: "prefabs/modules/child/ChildChooseHeadPanel",
-	CHILD_HEAD_ITEM: "prefabs/modules/child/ChildHeadItem",
-	CHILD_CITY_SELECT_SKILL_PANEL: "prefabs/modules/child/ChildCitySelectSkillUI",
 	CHILD_TEACHER_VIEW: "prefabs/modules/child/ChildTeacherView",
 	CHILD_SKILL_PREVIEW: "prefabs/modules/child/ChildSkillPreview",
 	CHILD_FINISH_PREVIEW: "prefabs/modules/child/ChildFinishPreview",
-	CHILD_CHOOSE_SKILL_PANEL:
-		"prefabs/modules/child/bluechild/ChildChooseSkillPanel",
-	CHILD_COMPARE_OLD_PANEL:
-		"prefabs/modules/child/bluechild/ChildCompareOldPanel",
-	CHILD_PROGRESS_PANEL: "prefabs/modules/child/bluechild/ChildProgressPanel",
 	CHILD_REBUILD_ATTR_VIEW:
 		"prefabs/modules/child/bluechild/ChildRebuildAttrView",
 	CHILD_REBUILD_SKILL_VIEW:
 		"prefabs/modules/child/bluechild/ChildRebuildSkillView",
 	CHILD_SKILL_INFO_VIEW: "prefabs/modules/child/bluechild/SkillInfoLayer",
 	COLLECT_REWARD_VIEW: "prefabs/modules/collect_reward/CollectRewardUI",
-	COLLECTION_VIEW: "prefabs/modules/collection/collection_ui",
 	COLORFUL_ACTIVITY_VIEW:
 		"prefabs/modules/colorful_activity/ColorfulActivityUI",
 	SUPPRESS_REBEL_PANEL: "prefabs/modules/colorful_activity/SuppressRebelPanel",
@@ -219,45 +187,32 @@ export const ViewModule = {
 	MESSAGE_BOX_WITH_ITEMS_VIEW:
 		"prefabs/modules/common/message_box_with_items_ui",
 	HYPER_TEXT_ITEM: "prefabs/modules/common/HyperTextItem",
-	BTN_EFFECT_ITEM: "prefabs/modules/common/btn_effect_item",
 	LOADING_RES_UI: "prefabs/modules/common/LoadingResUI",
 	PRELOADING_UI: "prefabs/modules/common/PreLoadingUI",
-	ADJUST_NUM_UI: "prefabs/modules/common/adjust_num_ui",
 	ADJUST_NUM_UI1: "prefabs/modules/common/adjust_num_new_ui",
 	SHARE_PANEL: "prefabs/modules/common/share_panel",
 	FIGHT_FORCE_PANEL: "prefabs/modules/common/FightForcePanel",
 	RECONNECT_VIEW: "prefabs/modules/common/reconnect_ui",
 	COMMON_ADJUST_ITEM_NUM_VIEW:
 		"prefabs/modules/common/common_adjust_item_num_view",
-	VIDEO_VIEW: "prefabs/modules/common/video_player_ui",
 	COMMON_REWARD_UI: "prefabs/modules/common/common_reward_ui",
 	RES_WAY_VIEW: "prefabs/modules/common/res_way_ui",
 	ITEM_WAY_VIEW: "prefabs/modules/common/item_way_ui",
 	COMMON_HELP_MIDDLE_UI: "prefabs/modules/common/common_help_middle_ui",
 	COMMON_HELP_SMALL_UI: "prefabs/modules/common/common_help_small_ui",
 	COMMON_ACTIVITY_VIEW: "prefabs/modules/common_activity/common_activity_ui",
-	COMMON_ACTIVITY_DISCOUNT:
-		"prefabs/modules/common_activity/common_activity_discount_ui",
-	COMMON_ACTIVITY_TIMING_SALARY:
-		"prefabs/modules/common_activity/common_activity_timing_salary_ui",
 	COMMON_ACTIVITY_DEFAULT_CONTENT:
 		"prefabs/modules/common_activity/common_activity_content_ui",
 	COMMON_ACTIVITY_GRID_CONTENT:
 		"prefabs/modules/common_activity/common_activity_content_grid_ui",
-	COMMON_ACTIVITY_FESTIVAL:
-		"prefabs/modules/common_activity/common_activity_festival_ui",
 	COMPETITION_VIEW: "prefabs/modules/competition/competition_view",
 	COMPETITION_RULE_VIEW: "prefabs/modules/competition/rule_view",
-	COMPETITION_TOOL_VIEW: "prefabs/modules/competition/tool_view",
-	COMPETITION_PLAYER8_VIEW: "prefabs/modules/competition/player8_view",
-	COMPETITION_PLAYER4_VIEW: "prefabs/modules/competition/player4_view",
 	COMPETITION_BATTLE_RECORD_VIEW:
 		"prefabs/modules/competition/battle_record_view",
 	COMPETITION_SELF_BATTLE_RECORD_VIEW:
 		"prefabs/modules/competition/self_battle_record_view",
 	COMPETITION_INSPIRE_RECORD_VIEW:
 		"prefabs/modules/competition/inspire_record_view",
-	COMPETITION_SIGN_UP_VIEW: "prefabs/modules/competition/sign_up_ui",
 	COMPETITION_HERO_STORY_VIEW: "prefabs/modules/competition/hero_story_view",
 	COMPETITION_HERO_SHOW_VIEW: "prefabs/modules/competition/hero_show_view",
 	CONFIDANT_VIEW: "prefabs/modules/confidant/ConfidantUI",
@@ -273,30 +228,20 @@ export const ViewModule = {
 	CONFIDANT_ONEKEY_FIND_VIEW: "prefabs/modules/confidant/ConfidantOneKeyFindUI",
 	CORP_BATTLE_CITY_VIEW: "prefabs/modules/corp_battle/corp_battle_city_ui",
 	CORP_BATTLE_SIGN_IN_VIEW: "prefabs/modules/corp_battle/corp_battle_sign_ui",
-	CORP_BATTLE_VIEW: "prefabs/modules/corp_battle/corp_battle_ui",
-	CROPS_NOTICE_VIEW: "prefabs/modules/crop/pop/crop_notice_ui",
 	CROPS_CONTRIBUTE_VIEW: "prefabs/modules/crop/pop/crops_contribute_ui",
-	CROPS_CREATE_VIEW: "prefabs/modules/crop/pop/crop_create_ui",
 	CROPS_AUTO_JOIN_VIEW: "prefabs/modules/crop/pop/crop_auto_join_ui",
-	CROPS_BATTLE_SIGN_SETTING_VIEW:
-		"prefabs/modules/crop/pop/crop_battle_sign_in_setting_ui",
-	CROPS_PROMPT_VIEW: "prefabs/modules/crops/crops_prompt_ui",
 	CROPS_GIFT_VIEW: "prefabs/modules/crops/crops_gift_ui",
 	CROSSBATTLE_CREATE_TEAM_VIEW: "prefabs/modules/crossbattle/create_team_view",
 	CROSSBATTLE_FIGHT_VIEW: "prefabs/modules/crossbattle/crossbattle_fight_view",
 	CROSSBATTLE_GENERAL_DETAIL_VIEW:
 		"prefabs/modules/crossbattle/general_detail_view",
-	CROSSBATTLE_DROP_FLAG_VIEW: "prefabs/modules/crossbattle/drop_flag_view",
 	CROSSBATTLE_SELF_DROP_FLAG_VIEW:
 		"prefabs/modules/crossbattle/self_drop_flag_view",
-	CROSSBATTLE_DROP_FLAG_ALL_VIEW:
-		"prefabs/modules/crossbattle/drop_flag_all_view",
 	CROSSBATTLE_SELECT_GENERAL_VIEW:
 		"prefabs/modules/crossbattle/select_general_view",
 	CROSSBATTLE_PRE_DROP_FLAG_VIEW:
 		"prefabs/modules/crossbattle/pre_drop_flag_view",
 	DAILY_ACTIVITY_VIEW: "prefabs/modules/daily/daily_activity_ui",
-	DWONLOADER_VIEW: "prefabs/modules/downloader/downloader_ui",
 	EIGHT_MATRIX_VIEW: "prefabs/modules/eight_matrix/eight_matrix_ui",
 	EIGHT_MATRIX_REWARD_VIEW:
 		"prefabs/modules/eight_matrix/eight_matrix_reward_ui",
@@ -304,7 +249,6 @@ export const ViewModule = {
 	EIGHTTROOPS_ENTER_VIEW:
 		"prefabs/modules/eight_troops/eight_troops_enter_view",
 	EIGHTTROOPS_RANK_VIEW: "prefabs/modules/eight_troops/eight_troops_rank_view",
-	EIGHTTROOPS_MAP_VIEW: "prefabs/modules/eight_troops/eight_troops_map_view",
 	EIGHTTROOPS_MAP_UI_VIEW:
 		"prefabs/modules/eight_troops/eight_troops_map_ui_view",
 	EIGHTTROOPS_STRATEGY_VIEW:
@@ -315,7 +259,6 @@ export const ViewModule = {
 		"prefabs/modules/eight_troops/eight_troops_explain_view",
 	ELITE_VIEW: "prefabs/modules/elite/elite_ui",
 	ELITE_MAX_VIEW: "prefabs/modules/elite/elite_max_ui",
-	ELITE_DROP_VIEW: "prefabs/modules/elite/elite_drop_ui",
 	EMPEROR_EDICT_VIEW: "prefabs/modules/emperor_edict/emperor_edict_ui",
 	EMPEROR_EDICT_ADVANCE_VIEW:
 		"prefabs/modules/emperor_edict/emperor_edict_advance_ui",
@@ -327,8 +270,6 @@ export const ViewModule = {
 		"prefabs/modules/equipment/pop/EquipmentFlagComposePopUI",
 	EQUIP_WEAPON_DECOMPOSE:
 		"prefabs/modules/equipment/pop/EquipmentWeaponDecomposeUI",
-	EQUIP_WEAPON_REDIRCT:
-		"prefabs/modules/equipment/pop/EquipmentWeaponRedirctUI",
 	EQUIP_WEAPON_REPLACE:
 		"prefabs/modules/equipment/pop/EquipmentWeaponReplaceUI",
 	REFINE_ATTRS_HELP_VIEW:
@@ -339,12 +280,10 @@ export const ViewModule = {
 	INSIGHT_VIEW: "prefabs/modules/general/insight_ui",
 	SWORN_VIEW: "prefabs/modules/general/sworn_ui",
 	SKILL_VIEW: "prefabs/modules/general/general_skill",
-	GENERAL_ARM_RESET_VIEW: "prefabs/modules/general/arm/arm_reset",
 	GENERAL_COLLECTION_VIEW:
 		"prefabs/modules/general/collect/CollectionGeneralUI",
 	GENERAL_COLLECTION_ADDITION_VIEW:
 		"prefabs/modules/general/collect/CollectionGeneralAdditionUI",
-	GENERAL_DECOMPOSE_VIEW: "prefabs/modules/general/collect/GeneralDecomposeUI",
 	GENERAL_EQUIP_DETAIL_VIEW:
 		"prefabs/modules/general/equip/GeneralEquipDetailUI",
 	GENERAL_FEAST_TIPS: "prefabs/modules/general/feast/GeneralFeastTips",
@@ -371,11 +310,9 @@ export const ViewModule = {
 	GENERAL_STAMP_VIEW: "prefabs/modules/general/pop/GeneralStampPopUI",
 	GENERAL_EXCHANGE_VIEW: "prefabs/modules/general/pop/GeneralExchangePopUI",
 	GENERAL_LOCK_VIEW: "prefabs/modules/general/pop/GeneralLockPopUI",
-	GENERAL_CONVERT_VIEW: "prefabs/modules/general/pop/GeneralMeritConvertPopUI",
 	GENERAL_SKILL_INFO_VIEW: "prefabs/modules/general/pop/GeneralSkillInfoPopUI",
 	GENERAL_SOLDIRES_LOCK_VIEW:
 		"prefabs/modules/general/pop/GeneralSoldiersLockPopUI",
-	GENERAL_SWORN_VIEW: "prefabs/modules/general/pop/GeneralSwornPopUI",
 	GENERAL_SKILL_UPGRADE_VIEW:
 		"prefabs/modules/general/pop/GeneralSkillUpgradePopUI",
 	GENERAL_INSIGHT_VIEW: "prefabs/modules/general/pop/GeneralInsightPopUI",
@@ -386,7 +323,6 @@ export const ViewModule = {
 	GENERAL_SEAL_LIST_VIEW: "prefabs/modules/general/pop/GeneralSealListPopUI",
 	GENERAL_SEAL_DEMOTION_VIEW:
 		"prefabs/modules/general/pop/GeneralSealDemotionPopUI",
-	GENERAL_EX_WEAPON_VIEW: "prefabs/modules/general/pop/GeneralExWeaponPopUI",
 	GENERAL_ATTR_SOURCE_VIEW:
 		"prefabs/modules/general/pop/GeneralAttrSourcePopUI",
 	GENERAL_GET_SKIN_VIEW: "prefabs/modules/general/pop/GeneralGetSkinPopUI",
@@ -422,11 +358,9 @@ export const ViewModule = {
 	HOT_UPDATE_VIEW: "prefabs/modules/hot_update/hot_update_ui",
 	HUNTING_VIEW: "prefabs/modules/hunting/HuntingUI",
 	INTENSIFY_VIEW: "prefabs/modules/intensify/intensify_ui",
-	NORMAL_BUILD_VIEW: "prefabs/modules/intensify/normal_build",
 	STONE_SYNTHESIS_VIEW: "prefabs/modules/intensify/stoneSynthesis",
 	INTENSIFY_View: "prefabs/modules/intensify/intensify_ui",
 	KNIGHT_TOWER_VIEW: "prefabs/modules/knight_tower/knight_tower_ui",
-	KNIGHT_TOWER_DROP_VIEW: "prefabs/modules/knight_tower/knight_tower_drop_ui",
 	KNIGHT_FIGHT_VIEW: "prefabs/modules/knight_tower/knight_fight_ui",
 	LOADING_VIEW: "prefabs/modules/loading/LoadingUI",
 	LOADING_REPORT_VIEW: "prefabs/modules/loading/loading_report_ui",
@@ -443,7 +377,6 @@ export const ViewModule = {
 	ALL_MAIL_VIEW: "prefabs/modules/mail/all_mail_ui",
 	MAIL_REPLY_PANEL: "prefabs/modules/mail/reply_ui",
 	PPEVIEW_ROLE_INFO: "prefabs/modules/mail/role_info",
-	CG_VIDEO_PLAYER_VIEW: "prefabs/modules/main/cg_video_ui",
 	MAIN_VIEW: "prefabs/modules/main/main_ui",
 	MAIN_WAIT_FOR: "prefabs/modules/main/main_wait_for_login",
 	CHOOSE_ACCOUNT_VIEW: "prefabs/modules/main/choose_account_ui",
@@ -451,7 +384,6 @@ export const ViewModule = {
 	AGE_TIP_VIEW: "prefabs/modules/main/age_tip_ui",
 	BUILD_LEVEL_UP_VIEW: "prefabs/modules/main_city/level_up_build_ui",
 	MAIN_CITY_VIEW: "prefabs/modules/main_city/main_city_ui",
-	DRAW_SEVEN: "prefabs/modules/main_city/DrawSevenUI",
 	VIP_MANAGEMENT: "prefabs/modules/main_city/vip_butler",
 	OPEN_LEVEL_FUNC_VIEW: "prefabs/modules/main_city/open_level_func_ui",
 	MANSION_VIEW: "prefabs/modules/mansion/MansionUI",
@@ -495,8 +427,6 @@ export const ViewModule = {
 	NEW_WORLD_AREA_VIEW: "prefabs/modules/new_world/new_world_area_ui",
 	NEW_WORLD_VIEW: "prefabs/modules/new_world/new_world_ui",
 	NEW_WORLD_OCCUPANCY_UI: "prefabs/modules/new_world/new_world_occupancy_ui",
-	CHANGE_LEAVE_MSG_UI: "prefabs/modules/new_world/change_leave_msg_ui",
-	SMALL_MAP_VIEW: "prefabs/modules/new_world/small_map_ui",
 	NEW_WORLD_MENU_VIEW: "prefabs/modules/new_world/new_world_menu_ui",
 	NEW_WORLD_REWARD_POP_VIEW:
 		"prefabs/modules/new_world/new_world_reward_pop_ui",
@@ -511,29 +441,16 @@ export const ViewModule = {
 		"prefabs/modules/new_world/country_war/fight_history_ui",
 	NEW_WORLD_COUNTRY_WAR_RESULT_VIEW:
 		"prefabs/modules/new_world/country_war/country_war_result_ui",
-	NEW_WORLD_COUNTRY_WAR_REWARD_VIEW:
-		"prefabs/modules/new_world/country_war/country_war_result_reward_ui",
 	NEW_WORLD_HELP_TEXT_VIEW: "prefabs/modules/new_world/help/help_text",
 	NEW_WORLD_HELP_PREVIEW_VIEW: "prefabs/modules/new_world/help/help_preview",
 	NEW_WORLD_CROPS_RANK: "prefabs/modules/new_world/legion/legion_rank_ui",
 	NEW_WORLD_CROPS_INFO: "prefabs/modules/new_world/legion/legion_info_ui",
-	NEW_WORLD_CROPS_MEMBER: "prefabs/modules/new_world/legion/legion_member_ui",
 	NEW_WORLD_CROPS_TECHNOLOGY:
 		"prefabs/modules/new_world/legion/legion_technology_ui",
-	NEW_WORLD_CROPS_APPLY: "prefabs/modules/new_world/legion/legion_apply_ui",
-	NEW_WORLD_LEGION_CITY: "prefabs/modules/new_world/legion/area_city",
-	NEW_WORLD_CREATE_CROPS_VIEW:
-		"prefabs/modules/new_world/legion/pop/create_legion_ui",
 	NEW_WORLD_CHANGE_ICON_VIEW:
 		"prefabs/modules/new_world/legion/pop/legion_change_icon_ui",
-	NEW_WORLD_LEGION_OCCUPANCY:
-		"prefabs/modules/new_world/legion/pop/legion_occupancy_ui",
-	NEW_WORLD_LEGION_SETTING:
-		"prefabs/modules/new_world/legion/pop/legion_setting_ui",
 	NEW_WORLD_LEGION_RECRUIT:
 		"prefabs/modules/new_world/legion/pop/legion_recruit_ui",
-	NEW_WORLD_LEGION_JOIN_POP:
-		"prefabs/modules/new_world/legion/pop/legion_join_pop_ui",
 	NEW_WORLD_RESOURCE_VIEW:
 		"prefabs/modules/new_world/resource/new_world_resource_view",
 	NEW_WORLD_PAGE_VIEW: "prefabs/modules/new_world/resource/new_world_page_view",
@@ -544,17 +461,11 @@ export const ViewModule = {
 	NEW_WORLD_NOTICE_VIEW:
 		"prefabs/modules/new_world/resource/new_world_notice_view",
 	NEW_WORLD_SEARCH_SPY_VIEW: "prefabs/modules/new_world/spy/search_spy_view",
-	OFFICER_VIEW: "prefabs/modules/officer/officer_ui",
-	UNDERLIGS_VIEW: "prefabs/modules/officer/underlings_ui",
 	PATFACE_VIEW: "prefabs/modules/patface/patface_ui",
-	PATROL_CHOOSES_VIEW: "prefabs/modules/patrol/patrol_chooses",
-	PATROL_AUTO: "prefabs/modules/patrol/patrol_auto_ui",
 	PATROL_TALK_VIEW: "prefabs/modules/patrol/patrol_talk_view",
-	PATROL_COMBINE: "prefabs/modules/patrol/patrol_combine",
 	PAY_VIEW: "prefabs/modules/pay/pay_ui",
 	PAY_CONFIRM_VIEW: "prefabs/modules/pay/pay_confirm_ui",
 	VIP_UPGRADE: "prefabs/modules/pay/vip_upgrade",
-	PAY_WEBVIEW: "prefabs/modules/pay/pay_webview",
 	PROTECT_VIEW: "prefabs/modules/protect/new_protect_ui",
 	PROTECT_RULE_WINDOW_UI: "prefabs/modules/protect/protect_rule_window_ui",
 	PRESTIGE_GENERAL_VIEW: "prefabs/modules/protect/prestige_general_ui",
@@ -570,7 +481,6 @@ export const ViewModule = {
 	RECHARGE_GIFT_VIEW: "prefabs/modules/recharge_gift/recharge_gift_ui",
 	RED_BAG_POP_VIEW: "prefabs/modules/red_bag/RedBagPopUI",
 	RED_BAG_DESC_VIEW: "prefabs/modules/red_bag/descNode",
-	RED_BAG_REWARD_POP_VIEW: "prefabs/modules/red_bag/RedBagRewardPopUI",
 	REGISTER_VIEW: "prefabs/modules/register/RegisterUI",
 	REWARD_DIALOG_VIEW: "prefabs/modules/reward_dialog/RewardDialogUI",
 	LOGIN_REWARD_VIEW: "prefabs/modules/reward_dialog/LoginRewardUI",
@@ -589,10 +499,6 @@ export const ViewModule = {
 	SECRET_BUSINESSMAN_VIEW: "prefabs/modules/secret_businessman/businessman_ui",
 	BUSINESSMAN_EQUIPMENT: "prefabs/modules/secret_businessman/equipment_conver",
 	PURPLE_TO_ORANGE: "prefabs/modules/secret_businessman/purple_to_orange_ui",
-	BUSINESSMAN_MATERIAL: "prefabs/modules/secret_businessman/material_conver",
-	BUSINESSMAN_STONE: "prefabs/modules/secret_businessman/stone_exchange",
-	BUSINESSMAN_TIME_LIMIT:
-		"prefabs/modules/secret_businessman/time_limit_exchange",
 	EXCHANGE_VIEW: "prefabs/modules/secret_businessman/exchange_ui",
 	SERVER_VIEW: "prefabs/modules/server/server_ui",
 	NOTICE_UI: "prefabs/modules/server/notice_ui",
@@ -617,7 +523,6 @@ export const ViewModule = {
 		"prefabs/modules/store/demotion/demotion_general_confirm_ui",
 	DEMOTION_TOKEN_EXPLAIN_VIEW:
 		"prefabs/modules/store/demotion/demotion_general_explain_ui",
-	WAREHOUSE_DIALOG_VIEW: "prefabs/modules/store/dialog/warehouse_dialog_ui",
 	ElITE_TROOPS_RESET_VIEW:
 		"prefabs/modules/store/elite_troops_reset/elite_troops_reset_ui",
 	COLLECTED_GENERAL_VIEW: "prefabs/modules/store/general_box/general_box_ui",
@@ -637,7 +542,6 @@ export const ViewModule = {
 	TOKEN_BOX_SELL_VIEW: "prefabs/modules/store/token_box/token_sell_ui",
 	SUPREMACY_READY_VIEW: "prefabs/modules/supremacy/supremacy_ready_view",
 	SUPREMACY_RULE_VIEW: "prefabs/modules/supremacy/supremacy_rule_view",
-	TARGET_TASK_VIEW: "prefabs/modules/task/target_task_ui",
 	TAVERN_VIEW: "prefabs/modules/tavern/TavernUI",
 	TAVERN_GENERAL_VIEW: "prefabs/modules/tavern/TavernGeneralUI",
 	TAVERN_ONE_KEY_PANEL: "prefabs/modules/tavern/TavernOneKeyPanel",
@@ -645,8 +549,6 @@ export const ViewModule = {
 	TECH_VIEW: "prefabs/modules/technology/TechUI",
 	TOURNAMENT_VIEW: "prefabs/modules/tournament/tournament_ui",
 	TOURNAMENT_RANK_VIEW: "prefabs/modules/tournament/tournament_rank_ui",
-	TOWER_VIEW: "prefabs/modules/tower/tower_panel_ui",
-	TOWER_STRATEGY_VIEW: "prefabs/modules/tower/tower_strategy_ui",
 	TOWER_REFRESH_VIEW: "prefabs/modules/tower/refresh_tower",
 	TOWER_FIGHT_VIEW: "prefabs/modules/tower/tower_fight_ui",
 	TOWER_FINISHED_VIEW: "prefabs/modules/tower/tower_finished_ui",
@@ -654,16 +556,11 @@ export const ViewModule = {
 	TOWER_GENERAL_CHOOSE_VIEW: "prefabs/modules/tower/general_choose_ui",
 	TOWER_WEAPON_SOUL_VIEW: "prefabs/modules/tower/soul/TowerWeaponSoulPopUI",
 	TOWER_INJECT_SOUL_VIEW: "prefabs/modules/tower/soul/TowerSoulInjectPopUI",
-	TOWER_RESET_SOUL_VIEW: "prefabs/modules/tower/soul/TowerSoulResetPopUI",
 	TOWER_RESULT_SOUL_VIEW: "prefabs/modules/tower/soul/TowerSoulResultPopUI",
-	TOWER_SOUL_RULE_POPUI: "prefabs/modules/tower/soul/TowerSoulRulePopUI",
 	TROOP_TEAM_VIEW: "prefabs/modules/troop_team/troop_team_ui",
 	VITALITY_VIEW: "prefabs/modules/vitality/vitality_ui",
 	VITALITY_TIPS_VIEW: "prefabs/modules/vitality/vitalityTips",
 	VITALITY_SIGNBOX: "prefabs/modules/vitality/signBox",
-	WORK_SHOP_UI: "prefabs/modules/work_shop/work_shop_ui",
-	SMELTING_UI: "prefabs/modules/work_shop/smelting_ui",
-	MARKET_UI: "prefabs/modules/work_shop/market_ui",
 	WORLD_BOSS_VIEW: "prefabs/modules/world_boss/world_boss_ui",
 	WORLD_BOSS_RANK_INFO_VIEW: "prefabs/modules/world_boss/world_boss_rank_ui",
 	WORLD_BOSS_EXPLAIN_VIEW: "prefabs/modules/world_boss/world_boss_explain_ui",
@@ -673,6 +570,112 @@ export const ViewModule = {
 	WORLD_AREA_CITY: "prefabs/modules/world_map/WorldAreaCity",
 	WORLD_AREA_RES: "prefabs/modules/world_map/WorldAreaRes",
 	WORLD_DEV: "prefabs/modules/world_map/world_dev",
+
+	// Agreed names that nothing uses
+
+	ASSISTANT_SET_PIRATE: "prefabs/modules/assistant/AssistantSetPirate",
+	ASSISTANT_SET_LEVY: "prefabs/modules/assistant/AssistantSetLevy",
+	ASSISTANT_SET_CITY_FIGHT: "prefabs/modules/assistant/AssistantSetCityFight",
+	ASSISTANT_SET_ELITE_CAMP: "prefabs/modules/assistant/AssistantSetEliteCamp",
+	ASSISTANT_SET_TRAVEl: "prefabs/modules/assistant/AssistantSetTravel",
+	ASSISTANT_SET_HUNT: "prefabs/modules/assistant/AssistantSetHunt",
+	ASSISTANT_SET_TOWER: "prefabs/modules/assistant/AssistantSetTower",
+	ASSISTANT_SET_INVEST: "prefabs/modules/assistant/AssistantSetInvest",
+	ASSISTANT_SET_PATROL: "prefabs/modules/assistant/AssistantSetPatrol",
+	CHAT_WIFE_VIEW: "prefabs/modules/chat/wife_panel",
+	CHAT_FRIEND_VIEW: "prefabs/modules/chat/friend_panel",
+	CHAT_GENERAL_VIEW: "prefabs/modules/chat/general_panel",
+	CHAT_HORSE_VIEW: "prefabs/modules/chat/horse_panel",
+	CHAT_MEDAL_VIEW: "prefabs/modules/chat/medal_panel",
+	CHAT_EQUIPMENT_VIEW: "prefabs/modules/chat/equipment_panel",
+	CHAT_FLAG_VIEW: "prefabs/modules/chat/flag_panel",
+	WEAPON_VIEW: "prefabs/modules/chat/weapon_panel",
+	CHILD_AWAKE_FINISH_PANEL: "prefabs/modules/child/ChildAwakeFinishPanel",
+	CHILD_CITY_LIST_PANEL: "prefabs/modules/child/ChildCityListPanel",
+	CHILD_SECTION_INFO_PANEL: "prefabs/modules/child/ChildSectionInfoPanel",
+	CHILD_INFO_PANEL: "prefabs/modules/child/ChildInfoPanel",
+	CONFIDANT_APPEAR_EVENT_PANEL:
+		"prefabs/modules/child/ConfidantAppearEventPanel",
+	CHILD_CHOOSE_HEAD_PANEL: "prefabs/modules/child/ChildChooseHeadPanel",
+	CHILD_HEAD_ITEM: "prefabs/modules/child/ChildHeadItem",
+	CHILD_CITY_SELECT_SKILL_PANEL: "prefabs/modules/child/ChildCitySelectSkillUI",
+	CHILD_CHOOSE_SKILL_PANEL:
+		"prefabs/modules/child/bluechild/ChildChooseSkillPanel",
+	CHILD_COMPARE_OLD_PANEL:
+		"prefabs/modules/child/bluechild/ChildCompareOldPanel",
+	CHILD_PROGRESS_PANEL: "prefabs/modules/child/bluechild/ChildProgressPanel",
+	COLLECTION_VIEW: "prefabs/modules/collection/collection_ui",
+	BTN_EFFECT_ITEM: "prefabs/modules/common/btn_effect_item",
+	ADJUST_NUM_UI: "prefabs/modules/common/adjust_num_ui",
+	VIDEO_VIEW: "prefabs/modules/common/video_player_ui",
+	COMMON_ACTIVITY_DISCOUNT:
+		"prefabs/modules/common_activity/common_activity_discount_ui",
+	COMMON_ACTIVITY_TIMING_SALARY:
+		"prefabs/modules/common_activity/common_activity_timing_salary_ui",
+	COMMON_ACTIVITY_FESTIVAL:
+		"prefabs/modules/common_activity/common_activity_festival_ui",
+	COMPETITION_TOOL_VIEW: "prefabs/modules/competition/tool_view",
+	COMPETITION_PLAYER8_VIEW: "prefabs/modules/competition/player8_view",
+	COMPETITION_PLAYER4_VIEW: "prefabs/modules/competition/player4_view",
+	COMPETITION_SIGN_UP_VIEW: "prefabs/modules/competition/sign_up_ui",
+	CORP_BATTLE_VIEW: "prefabs/modules/corp_battle/corp_battle_ui",
+	CROPS_NOTICE_VIEW: "prefabs/modules/crop/pop/crop_notice_ui",
+	CROPS_CREATE_VIEW: "prefabs/modules/crop/pop/crop_create_ui",
+	CROPS_BATTLE_SIGN_SETTING_VIEW:
+		"prefabs/modules/crop/pop/crop_battle_sign_in_setting_ui",
+	CROPS_PROMPT_VIEW: "prefabs/modules/crops/crops_prompt_ui",
+	CROSSBATTLE_DROP_FLAG_VIEW: "prefabs/modules/crossbattle/drop_flag_view",
+	CROSSBATTLE_DROP_FLAG_ALL_VIEW:
+		"prefabs/modules/crossbattle/drop_flag_all_view",
+	DWONLOADER_VIEW: "prefabs/modules/downloader/downloader_ui",
+	EIGHTTROOPS_MAP_VIEW: "prefabs/modules/eight_troops/eight_troops_map_view",
+	ELITE_DROP_VIEW: "prefabs/modules/elite/elite_drop_ui",
+	EQUIP_WEAPON_REDIRCT:
+		"prefabs/modules/equipment/pop/EquipmentWeaponRedirctUI",
+	GENERAL_ARM_RESET_VIEW: "prefabs/modules/general/arm/arm_reset",
+	GENERAL_DECOMPOSE_VIEW: "prefabs/modules/general/collect/GeneralDecomposeUI",
+	GENERAL_CONVERT_VIEW: "prefabs/modules/general/pop/GeneralMeritConvertPopUI",
+	GENERAL_SWORN_VIEW: "prefabs/modules/general/pop/GeneralSwornPopUI",
+	GENERAL_EX_WEAPON_VIEW: "prefabs/modules/general/pop/GeneralExWeaponPopUI",
+	NORMAL_BUILD_VIEW: "prefabs/modules/intensify/normal_build",
+	KNIGHT_TOWER_DROP_VIEW: "prefabs/modules/knight_tower/knight_tower_drop_ui",
+	CG_VIDEO_PLAYER_VIEW: "prefabs/modules/main/cg_video_ui",
+	DRAW_SEVEN: "prefabs/modules/main_city/DrawSevenUI",
+	CHANGE_LEAVE_MSG_UI: "prefabs/modules/new_world/change_leave_msg_ui",
+	SMALL_MAP_VIEW: "prefabs/modules/new_world/small_map_ui",
+	NEW_WORLD_COUNTRY_WAR_REWARD_VIEW:
+		"prefabs/modules/new_world/country_war/country_war_result_reward_ui",
+	NEW_WORLD_CROPS_MEMBER: "prefabs/modules/new_world/legion/legion_member_ui",
+	NEW_WORLD_CROPS_APPLY: "prefabs/modules/new_world/legion/legion_apply_ui",
+	NEW_WORLD_LEGION_CITY: "prefabs/modules/new_world/legion/area_city",
+	NEW_WORLD_CREATE_CROPS_VIEW:
+		"prefabs/modules/new_world/legion/pop/create_legion_ui",
+	NEW_WORLD_LEGION_OCCUPANCY:
+		"prefabs/modules/new_world/legion/pop/legion_occupancy_ui",
+	NEW_WORLD_LEGION_SETTING:
+		"prefabs/modules/new_world/legion/pop/legion_setting_ui",
+	NEW_WORLD_LEGION_JOIN_POP:
+		"prefabs/modules/new_world/legion/pop/legion_join_pop_ui",
+	OFFICER_VIEW: "prefabs/modules/officer/officer_ui",
+	UNDERLIGS_VIEW: "prefabs/modules/officer/underlings_ui",
+	PATROL_CHOOSES_VIEW: "prefabs/modules/patrol/patrol_chooses",
+	PATROL_AUTO: "prefabs/modules/patrol/patrol_auto_ui",
+	PATROL_COMBINE: "prefabs/modules/patrol/patrol_combine",
+	PAY_WEBVIEW: "prefabs/modules/pay/pay_webview",
+	RED_BAG_REWARD_POP_VIEW: "prefabs/modules/red_bag/RedBagRewardPopUI",
+	BUSINESSMAN_MATERIAL: "prefabs/modules/secret_businessman/material_conver",
+	BUSINESSMAN_STONE: "prefabs/modules/secret_businessman/stone_exchange",
+	BUSINESSMAN_TIME_LIMIT:
+		"prefabs/modules/secret_businessman/time_limit_exchange",
+	WAREHOUSE_DIALOG_VIEW: "prefabs/modules/store/dialog/warehouse_dialog_ui",
+	TARGET_TASK_VIEW: "prefabs/modules/task/target_task_ui",
+	TOWER_VIEW: "prefabs/modules/tower/tower_panel_ui",
+	TOWER_STRATEGY_VIEW: "prefabs/modules/tower/tower_strategy_ui",
+	TOWER_RESET_SOUL_VIEW: "prefabs/modules/tower/soul/TowerSoulResetPopUI",
+	TOWER_SOUL_RULE_POPUI: "prefabs/modules/tower/soul/TowerSoulRulePopUI",
+	WORK_SHOP_UI: "prefabs/modules/work_shop/work_shop_ui",
+	SMELTING_UI: "prefabs/modules/work_shop/smelting_ui",
+	MARKET_UI: "prefabs/modules/work_shop/market_ui",
 } as const;
 export type ViewModule = (typeof ViewModule)[keyof typeof ViewModule];
 
