@@ -102,7 +102,6 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	],
 	[/\/c496_(\d+)$/, paintThing, "_ feast"],
 	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl jade censer"],
-	[/\/bs_(\d+)$/, paintThing, (code) => `book_${code}`],
 	[
 		/item\/hidden_(\d+)$/,
 		sign,
@@ -124,7 +123,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		paintThing,
 		{ 6: "silver_box", 7: "gold_box", 8: "silver_box", 9: "gold_box" },
 	],
-	[/activity\/lb(\d+)$/, paintThing, () => "gift_bag"],
+	[/activity\/lb(\d+)$/, paintThing, (code) => `gift_bag_${Number(code) + 1}`],
 	[/\/d70([56])$/, paintThing, { 5: "gold_box", 6: "box" }],
 
 	// Frames by quality

@@ -1,6 +1,7 @@
 import weaponTable from "../tables/ExclusiveWeapon.json?raw";
 import formationTable from "../tables/Formation.json?raw";
 import generalTable from "../tables/General.json?raw";
+import bookTable from "../tables/MilitaryBook.json?raw";
 import sealTable from "../tables/SoulSeal.json?raw";
 import supremacyTable from "../tables/Supremacy.json?raw";
 import typeTable from "../tables/Types.json?raw";
@@ -51,6 +52,12 @@ export const weaponName = table(
 	weaponTable,
 	(t: { ExclusiveWeapon: Rows<Named> }) => t.ExclusiveWeapon,
 	(row) => [row.ident, row.name],
+);
+
+export const bookName = table(
+	bookTable,
+	(t: { MilitaryBook: Rows<Named & { bookId: number }> }) => t.MilitaryBook,
+	(row) => [row.bookId, row.name],
 );
 
 export const womanName = table(

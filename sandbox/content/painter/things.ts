@@ -17,6 +17,7 @@ import { textWidth, write } from "./letters";
 import { placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";
+import { drawThing } from "./treasures/treasure";
 import { fileOf, type Sign, signOf, tintOf } from "./words";
 
 const ITEM = 96;
@@ -34,17 +35,8 @@ const wrapped: readonly [Sign, ...Sign[]] = [
 const signFor = (name: string): Sign =>
 	signOf(name) ?? new Dice(name).pick(wrapped);
 
-function drawSign(pen: Pen, sign: Sign, size: number, share = 0.8) {
-	drawGlyph(
-		pen,
-		sign.glyph,
-		size / 2,
-		size / 2,
-		size * share,
-		material[sign.material],
-		{ outline: size * 0.022, outlineColour, shadow: size * 0.02 },
-	);
-}
+const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.8) =>
+	drawThing(pen, sign, size / 2, size / 2, size * share);
 
 /** Light that spreads from behind a precious thing. */
 function drawShine(pen: Pen, size: number) {

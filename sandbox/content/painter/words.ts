@@ -6,6 +6,12 @@ import type { Material } from "./palette";
 export interface Sign {
 	readonly glyph: string;
 	readonly material: Material;
+	/** A glyph on a chest, a pouch or a tally: what the word before tells of it. */
+	readonly emblem?: string;
+	/** What is written on a book. */
+	readonly title?: string;
+	/** The number at the end of the name. */
+	readonly grade?: number;
 }
 
 /**
@@ -19,6 +25,15 @@ const things: readonly (readonly [
 ])[] = [
 	["jian", "steel", "sword swords blade"],
 	["jian guandao qiang ji broadsword", "steel", "weapon weapons"],
+	[
+		"qiang",
+		"steel",
+		"militia_weapon iron_weapon hawk_weapon thunder_weapon random_weapon",
+	],
+	["broadsword", "steel", "volunteer_weapon tempered_weapon frost_weapon"],
+	["ji", "steel", "tiger_weapon ocean_weapon sky_weapon kunlun_weapon"],
+	["flat-hammer", "bronze", "mountain_weapon"],
+	["pocket-bow", "wood", "wolfstar_weapon"],
 	["qiang", "steel", "spear lance serpent"],
 	["guandao", "steel", "glaive"],
 	["ji", "steel", "halberd halberds"],
@@ -30,11 +45,17 @@ const things: readonly (readonly [
 	["wizard-staff", "wood", "staff"],
 	["round-shield viking-shield bordered-shield", "bronze", "shield"],
 	["round-shield", "bronze", "guard defence guardian asleep"],
-	["vest scale-mail shoulder-armor samurai-helmet", "steel", "armour"],
+	["vest scale-mail", "steel", "armour"],
 	["vest", "steel", "equipment"],
 	["cape robe", "cinnabar", "cloak skin"],
 	["horse-head", "wood", "horse foal rider ardour stable running"],
 	["jade-pendant gem-pendant jade-disc", "jade", "jewel"],
+	["ring", "jade", "militia_jewel warbreaker_jewel"],
+	["emerald", "jade", "hawk_jewel"],
+	["seal", "jade", "mountain_jewel kunlun_jewel"],
+	["oyster-pearl", "silk", "ocean_jewel"],
+	["hairpin", "jade", "frost_jewel"],
+	["jade-disc", "jade", "iron_jewel sky_jewel azure_jewel"],
 	["jade-pendant", "jade", "pendant keepsake"],
 	["emerald-necklace", "jade", "treasure treasury"],
 	[
@@ -48,35 +69,74 @@ const things: readonly (readonly [
 		"slips library classics school notes",
 	],
 	["tied-scroll", "silk", "scroll letter notice plan plans adviser"],
-	["scroll-unfurled", "silk", "writ order orders page voucher edict decree"],
+	[
+		"scroll-unfurled",
+		"cinnabar azure jade plum gilt",
+		"writ order orders page voucher edict decree",
+	],
+	["scroll-unfurled", "cinnabar", "military_order"],
 	["papers", "silk", "piece"],
 	["treasure-map", "silk", "drawing map campaign sand table"],
 	["brain", "azure", "stratagem strategy talent intellect"],
-	["seal", "cinnabar", "seal stamps insignia token appoint office"],
-	["stamper", "cinnabar", "stamp steward"],
-	["tiger-head", "bronze gilt steel jade", "tally tiger taotie"],
+	[
+		"seal",
+		"cinnabar gilt jade azure plum",
+		"seal stamps insignia token appoint office",
+	],
+	["stamper", "cinnabar jade azure gilt", "stamp steward"],
+	["tiger-head", "bronze gilt steel jade", "tally tiger taotie tiger_tally"],
 	["emerald", "jade", "jade gem gems"],
+	["jade-disc", "jade", "fine_jade"],
+	["emerald", "azure", "penglai_jade"],
+	["emerald", "steel", "ink_jade"],
+	["emerald", "silk", "min_jade"],
+	["emerald", "cinnabar", "gem_sharp sun_stone"],
+	["emerald", "azure", "gem_guard moon_stone"],
+	["emerald", "jade", "gem_counter"],
 	[
 		"crossed-swords",
 		"cinnabar",
 		"attack sharp challenge battle fight martial war",
 	],
 	["sword-clash", "steel", "counter breaker warbreaker"],
-	["ore", "steel", "ore iron copper steel obsidian material materials mineral"],
+	["ore", "steel", "ore iron copper material mineral"],
+	["ore", "plum", "obsidian"],
+	["ore", "azure", "cold_iron"],
+	["ore", "bronze", "rock_iron"],
+	["metal-bar", "steel", "steel"],
+	["wood-pile", "wood", "materials"],
 	["stone-block", "steel", "block"],
-	["minerals", "azure", "stone amber crystal frost"],
+	["minerals", "azure", "stone crystal frost"],
+	["minerals", "cinnabar", "quench_stone fire_crystal"],
+	["minerals", "plum", "star_stone"],
+	["minerals", "gilt", "deity_stone"],
+	["minerals", "steel", "weapon_stone"],
+	["emerald", "straw", "amber"],
 	["cut-diamond", "azure", "sapphire"],
 	["oyster-pearl", "silk", "pearl scallop"],
 	["wood-pile", "wood", "timber wood"],
-	["rolled-cloth", "cinnabar", "silk brocade cloth"],
+	["rolled-cloth", "cinnabar", "brocade"],
+	["rolled-cloth", "plum", "silk"],
+	["rolled-cloth", "azure", "cloth"],
 	["animal-hide", "wood", "leather"],
-	["locked-chest", "wood", "box warehouse"],
-	["present", "cinnabar", "gift gifts reward supply recharge"],
-	["swap-bag", "cinnabar", "bag pouch sachet"],
-	["coin", "bronze", "coin money string fortune credit levy tax mint"],
+	["locked-chest", "wood cinnabar azure jade plum", "box"],
+	["locked-chest", "wood", "warehouse"],
+	[
+		"present",
+		"cinnabar azure jade plum gilt",
+		"gift gifts reward supply recharge",
+	],
+	["swap-bag", "cinnabar azure jade plum gilt", "bag pouch sachet"],
+	["swap-bag", "cinnabar", "lucky_bag"],
+	["coin", "bronze", "coin fortune credit levy tax mint"],
+	["two-coins", "bronze", "money string"],
 	["ingot", "gilt", "ingot gold"],
 	["gold-mine", "bronze", "mine resource smelting produce"],
-	["ding", "jade", "merit achievement fame prestige exploit contribution"],
+	["ding", "jade", "merit contribution"],
+	["ding", "gilt", "achievement fame"],
+	["ding", "bronze", "prestige"],
+	["ding", "cinnabar", "exploit"],
+	["ding", "azure", "season_merit"],
 	["laurels", "gilt", "season pass champion famous"],
 	["vertical-banner", "cinnabar", "banner flag bearer legion inspire"],
 	["flying-flag", "cinnabar", "morale muster troops"],
@@ -99,7 +159,10 @@ const things: readonly (readonly [
 	["comb", "gilt", "comb"],
 	["crown", "gilt", "crown court nation palace"],
 	["cauldron", "bronze", "censer"],
-	["bowl", "jade", "cup celadon lacquerware tea glass"],
+	["bowl", "jade", "cup tea"],
+	["bowl", "cinnabar", "lacquerware"],
+	["porcelain-vase", "jade", "celadon"],
+	["jeweled-chalice", "azure", "glass glass_cup"],
 	["painted-pottery", "cinnabar", "pottery"],
 	["asian-lantern", "cinnabar", "lamp lantern festival"],
 	["zither", "wood", "zither"],
@@ -141,7 +204,8 @@ const things: readonly (readonly [
 	["gold-shell", "azure", "abalone"],
 	["sea-star", "plum", "cucumber"],
 	["double-fish", "azure", "seafood fish fishing"],
-	["powder-bag", "silk", "salt spices sand"],
+	["powder-bag", "silk", "salt sand"],
+	["powder-bag", "cinnabar", "spices"],
 	["peaks", "jade", "mountain hills path hill realm"],
 	["forest", "jade", "grove hunting garden"],
 	["village", "wood", "cottages village vassal neighbours refugee"],
@@ -190,6 +254,9 @@ const things: readonly (readonly [
 	["soccer-ball", "wood", "kickball"],
 	["amphora", "bronze", "pot pitch"],
 	["person", "steel", "outwitting bandits"],
+	["spears", "steel", "infantry"],
+	["wizard-staff", "wood", "mystic"],
+	["feline", "bronze", "leopard"],
 ];
 
 /** Words for colours and stuffs: they tell what the thing is made of. */
@@ -249,12 +316,22 @@ export function signOf(name: string): Sign | undefined {
 	const thing = known[last];
 	if (!thing) return undefined;
 	const dice = new Dice(name);
+	const number = Number(/\d+$/.exec(name)?.[0] ?? 0);
 	const choose = <T>(list: readonly T[]) =>
-		list[Math.floor(dice.next() * list.length)];
+		list[
+			number
+				? (number - 1) % list.length
+				: Math.floor(dice.next() * list.length)
+		];
 	const material = choose(thing.materials);
+	const glyph = choose(thing.glyphs) ?? "";
 	return {
-		glyph: choose(thing.glyphs) ?? "",
+		glyph,
 		material:
 			words.slice(0, last).map(tintOf).find(Boolean) ?? material ?? "silk",
+		emblem: known
+			.slice(0, last)
+			.find((word) => word && !word.glyphs.includes(glyph))?.glyphs[0],
+		grade: number || undefined,
 	};
 }

@@ -12,12 +12,12 @@ import {
 	traceNotched,
 	traceOval,
 } from "../brush";
-import { drawGlyph } from "../glyph";
 import { drawWheel, glow } from "../kit/shapes";
 import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, material } from "../palette";
 import { Landscape, sceneOf } from "../places/maps/landscape";
+import { drawThing } from "../treasures/treasure";
 
 type Sign = readonly [glyph: string, made: keyof typeof material];
 
@@ -28,7 +28,7 @@ const SIGNS: Readonly<Record<number, Sign>> = {
 	[Type.MAIN_CITY_LEVEL]: ["hall", "gilt"],
 	[Type.LOGIN_REWARD]: ["calendar", "silk"],
 	[Type.TOWER_RANK]: ["pagoda", "jade"],
-	[Type.DISCOUNTS]: ["price-tag", "cinnabar"],
+	[Type.DISCOUNTS]: ["abacus", "wood"],
 	[Type.EXCHANGE_ACTIVITY_NEW]: ["scales", "bronze"],
 	[Type.CONSUME_NEW]: ["swap-bag", "gilt"],
 	[Type.EX_DROP]: ["treasure-map", "silk"],
@@ -62,10 +62,7 @@ const WARM = "#ffe3a0";
 function drawSign(pen: Pen, path: string, x: number, y: number, size: number) {
 	const type = CODED[path] ?? Number(/\d+$/.exec(path)?.[0]);
 	const [glyph, made] = SIGNS[type] ?? ["present", "gilt"];
-	drawGlyph(pen, glyph, x, y, size, material[made], {
-		outline: Math.max(1.5, size / 40),
-		shadow: size / 24,
-	});
+	drawThing(pen, { glyph, material: made }, x, y, size);
 }
 
 /** A landscape in a frame; `over` draws on it. */
@@ -100,7 +97,7 @@ const banner = view([1060, 170], 140, (pen, path) => {
 	]);
 	pen.fillRect(0, 0, 900, 170);
 	glow(pen, 930, 86, 120, WARM, 0.8);
-	drawSign(pen, path, 930, 86, 130);
+	drawSign(pen, path, 930, 86, 140);
 });
 
 const icon: Painter = (path, scale) =>

@@ -59,7 +59,7 @@ const hat: Painter = (path, scale) =>
 		{
 			glyph: "cap",
 			material:
-				(["bronze", "jade", "azure", "cinnabar", "plum"] as const)[
+				(["bronze", "steel", "azure", "cinnabar", "plum"] as const)[
 					numberOf(path) >> 1
 				] ?? "gilt",
 		},

@@ -16,9 +16,13 @@ import { drawGlyph } from "../glyph";
 import { drawWheel, glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, figureInk, type Material, material } from "../palette";
+import { drawFarCity } from "../places/buildings/farBuildings";
 import type { Scene } from "../places/maps/landscape";
 import { beam, outdoors } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
+import { personOf } from "../portrait/people";
+import { drawPerson } from "../portrait/portrait";
+import { drawThing } from "../treasures/treasure";
 
 const SHADE = "#1b1210";
 const WARM = "#ffe3a0";
@@ -26,60 +30,90 @@ type Sign = readonly [glyph: string, made: Material];
 
 const lastWord = (path: string) => path.replace(/.*[/_]/, "");
 
-function drawSign(
+const drawSign = (
 	pen: Pen,
 	[glyph, made]: Sign,
 	x: number,
 	y: number,
 	size: number,
+) => drawThing(pen, { glyph, material: made }, x, y, size);
+
+/** A hero from the chest up, his head's middle at this height. */
+const hero =
+	(name: string, y = 262, size = 0.98) =>
+	(pen: Pen) => {
+		const { seed, traits } = personOf(`images/general/${name}`);
+		pen.save();
+		pen.translate(87, y);
+		pen.scale(size, size);
+		drawPerson(pen, traits, seed);
+		pen.restore();
+	};
+
+function drawOnGround(
+	pen: Pen,
+	sign: Sign,
+	x: number,
+	y: number,
+	size: number,
 ) {
-	drawGlyph(pen, glyph, x, y, size, material[made], {
-		outline: Math.max(2, size / 50),
-		shadow: size / 30,
-	});
+	traceOval(pen, x, y, size * 0.46, size * 0.09);
+	pen.fillStyle = fade(SHADE, 0.35);
+	pen.fill();
+	drawSign(pen, sign, x, y - size * 0.46, size);
 }
 
-/** The hanging scrolls of the daily hub. */
-const ENTRIES: Readonly<Record<string, readonly [Sign, Scene]>> = {
+/** The hanging scrolls of the daily hub: where each plays, and who or what awaits the player there. */
+const ENTRIES: Readonly<
+	Record<string, readonly [scene: Scene, subject: (pen: Pen) => void]>
+> = {
 	challenge: [
-		["ding", "gilt"],
 		{ sky: "day", ground: "sand", landmark: "camp" },
+		hero("zhangfei"),
 	],
-	boss: [
-		["tiger-head", "cinnabar"],
-		{ sky: "dusk", ground: "earth", landmark: "pass" },
-	],
+	boss: [{ sky: "dusk", ground: "earth", landmark: "pass" }, hero("lvbu", 272)],
 	ancient: [
-		["treasure-map", "silk"],
-		{ sky: "night", ground: "sand", landmark: "city" },
+		{ sky: "night", ground: "sand" },
+		(pen) => {
+			drawFarCity(pen, 2, 322, 170);
+			for (const x of [26, 148])
+				drawOnGround(pen, ["ding", "bronze"], x, 392, 46);
+			glow(pen, 87, 300, 60, WARM, 0.7);
+		},
 	],
 	elite: [
-		["helm", "steel"],
 		{ sky: "dawn", ground: "grass", landmark: "forest" },
+		hero("zhaoyun", 268),
 	],
 	tournament: [
-		["crossed-swords", "gilt"],
 		{ sky: "dusk", ground: "grass", landmark: "camp" },
+		hero("caocao"),
 	],
 	holy: [
-		["pagoda", "jade"],
 		{ sky: "snow", ground: "snow", landmark: "hills" },
+		(pen) => drawOnGround(pen, ["pagoda", "jade"], 87, 396, 216),
 	],
 	jars: [
-		["covered-jar", "bronze"],
 		{ sky: "day", ground: "grass", landmark: "city" },
+		(pen) => {
+			for (const [made, x, y, size] of [
+				["azure", 46, 344, 74],
+				["jade", 130, 350, 82],
+				["wood", 84, 408, 118],
+			] as const)
+				drawOnGround(pen, ["covered-jar", made], x, y, size);
+		},
 	],
 };
 
-const entry = ([sign, scene]: readonly [Sign, Scene]) =>
+const entry = ([scene, subject]: readonly [Scene, (pen: Pen) => void]) =>
 	outdoors([174, 634], 330, scene, (pen) => {
-		pen.fillStyle = downward(pen, 340, 520, [
+		subject(pen);
+		pen.fillStyle = downward(pen, 340, 466, [
 			fade(SHADE, 0),
-			fade(SHADE, 0.94),
+			fade(SHADE, 0.97),
 		]);
 		pen.fillRect(0, 340, 174, 294);
-		glow(pen, 87, 130, 86, WARM, 0.8);
-		drawSign(pen, sign, 87, 130, 124);
 	});
 
 const GLAZES = [material.wood, material.jade, material.azure, material.gilt];
@@ -154,7 +188,7 @@ const sectorMark: Painter = (path, scale) =>
 const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
 	hare: [["rabbit", "silk"], 84],
 	pheasant: [["rooster", "cinnabar"], 88],
-	roe: [["deer", "wood"], 100],
+	roe: [["roe", "wood"], 104],
 	deer: [["deer", "straw"], 118],
 	boar: [["boar", "wood"], 112],
 	wolf: [["wolf", "steel"], 116],
@@ -162,26 +196,12 @@ const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
 	tiger: [["feline", "cinnabar"], 122],
 };
 
-function drawStripes(pen: Pen) {
-	pen.globalCompositeOperation = "source-atop";
-	pen.fillStyle = figureInk;
-	for (let x = 30; x < 100; x += 12) {
-		trace(pen, [
-			[x - 3, 30],
-			[x + 4, 30],
-			[x - 2, 84],
-		]);
-		pen.fill();
-	}
-}
-
 const animal =
 	([sign, size]: readonly [Sign, number]): Painter =>
 	(_path, scale) =>
-		picture(128, 128, scale, (pen) => {
-			drawSign(pen, sign, 64, 126 - size / 2, size);
-			if (sign[0] === "feline") drawStripes(pen);
-		});
+		picture(128, 128, scale, (pen) =>
+			drawSign(pen, sign, 64, 126 - size / 2, size),
+		);
 
 /** Bow and arrow point up. */
 const bow: Painter = (_path, scale) =>

@@ -11,7 +11,7 @@ import {
 } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, cinnabar, type Material } from "../palette";
-import { drawTreasure } from "../treasure";
+import { drawTreasure } from "../treasures/treasure";
 
 const CHESTS: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	1: ["locked-chest", "wood"],
@@ -46,7 +46,7 @@ const chest: Painter = (path, scale) =>
 			"locked-chest",
 			"wood",
 		];
-		drawTreasure(pen, glyph, made, 90, 90, 124);
+		drawTreasure(pen, { glyph, material: made }, 90, 90, 130);
 	});
 
 const redBag: Painter = (_, scale) =>
@@ -63,10 +63,10 @@ const redBag: Painter = (_, scale) =>
 const offer: Painter = (_, scale) =>
 	picture(340, 430, scale, (pen, width, height) => {
 		drawRedGround(pen, width, height);
-		drawTreasure(pen, "present", "gilt", 170, 170, 210);
-		drawTreasure(pen, "swap-bag", "azure", 76, 280, 96);
-		drawTreasure(pen, "gems", "jade", 266, 282, 92);
-		drawTreasure(pen, "ingot", "gilt", 170, 298, 104);
+		drawTreasure(pen, { glyph: "present", material: "gilt" }, 170, 170, 210);
+		drawTreasure(pen, { glyph: "swap-bag", material: "azure" }, 76, 280, 96);
+		drawTreasure(pen, { glyph: "gems", material: "jade" }, 266, 282, 92);
+		drawTreasure(pen, { glyph: "ingot", material: "gilt" }, 170, 298, 104);
 	});
 
 export const rules: readonly PictureRule[] = [

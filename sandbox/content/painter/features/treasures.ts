@@ -1,7 +1,11 @@
 import weapons from "../../tables/ExclusiveWeapon.json";
 import { fade, picture, traceNotched } from "../brush";
+import { bookName } from "../names";
 import type { Painter, PictureRule } from "../painters";
-import { paintThing } from "../things";
+import type { Material } from "../palette";
+import { famousWeapon } from "../places/treasures";
+import { paintSign, paintThing } from "../things";
+import { fileOf } from "../words";
 
 const LARGE = 3;
 const QUARTER = 150;
@@ -12,11 +16,15 @@ const weapon: Painter = (path, scale) => {
 	const row = Object.values(weapons.ExclusiveWeapon).find(
 		({ ident }) => ident === id,
 	);
-	return paintThing(
-		row?.icon.replace(".png", "") ?? "common_drawing",
-		LARGE * scale,
-	);
+	return row
+		? paintSign(famousWeapon(nameOf(row.icon)), LARGE * scale)
+		: paintThing("common_drawing", LARGE * scale);
 };
+
+const nameOf = (icon: string) => fileOf(icon).replace(/\.png$/, "");
+
+const weaponIcon: Painter = (path, scale) =>
+	paintSign(famousWeapon(fileOf(path)), scale);
 
 /** Hides a quarter of the weapon whose piece is missing. */
 const veil: Painter = (_, scale) =>
@@ -29,12 +37,39 @@ const veil: Painter = (_, scale) =>
 		pen.stroke();
 	});
 
-/** A military book, large; these pictures count from 0. */
-const book: Painter = (path, scale) =>
-	paintThing(`book_${Number(path.split("_").at(-1)) + 1}`, LARGE * scale);
+/** A military book by its number, with its name on it. */
+const book = (number: number, scale: number) =>
+	paintSign(
+		{
+			glyph: "bound-book",
+			material: COVERS[number % COVERS.length] ?? "azure",
+			title: bookName(number),
+		},
+		scale,
+	);
+
+const COVERS: readonly Material[] = [
+	"plum",
+	"azure",
+	"cinnabar",
+	"jade",
+	"bronze",
+	"gilt",
+	"steel",
+	"wood",
+];
+
+/** These pictures count from 0. */
+const largeBook: Painter = (path, scale) =>
+	book(Number(path.split("_").at(-1)) + 1, LARGE * scale);
+
+const bookIcon: Painter = (path, scale) =>
+	book(Number(path.split("_").at(-1)), scale);
 
 export const rules: readonly PictureRule[] = [
-	[/militarybook\/ui_d_1046_\d+$/, book],
+	[/militarybook\/ui_d_1046_\d+$/, largeBook],
+	[/\/bs_\d+$/, bookIcon],
+	[/^images\/exweapon\/[a-z_]+(?<!_shine|piece_[a-d]|drawing)$/, weaponIcon],
 	[/^images\/exweapon\/sb\d+\/0$/i, weapon],
 	[/^images\/exweapon\/sb\d+\/[1-4]$/i, veil],
 ];

@@ -1,6 +1,7 @@
+import { Dice } from "../brush";
 import type { Painter } from "../painters";
-import { cloth, type Material } from "../palette";
-import { fileOf, signOf } from "../words";
+import { cloth } from "../palette";
+import { fileOf, type Sign, signOf } from "../words";
 import { drawSteed } from "./army/steed";
 import { relic } from "./effects/marks";
 import { TURN } from "./effects/motion";
@@ -42,14 +43,20 @@ export const horse: Painter = (path, scale) => {
 	);
 };
 
-/** A famous weapon in its own light. */
+const BLADES = ["steel", "azure", "gilt", "plum", "jade"] as const;
+
+/** A famous weapon: its name tells the kind, and its blade is like no other. */
+export function famousWeapon(name: string): Sign {
+	const sign = signOf(name) ?? { glyph: "broadsword", material: "steel" };
+	return sign.material === "steel"
+		? { ...sign, material: new Dice(name).pick(BLADES) }
+		: sign;
+}
+
+/** It shines in its own light. */
 export const shiningWeapon: Painter = (path, scale) => {
 	const name = fileOf(path).replace(/_shine$/, "");
-	const { glyph, material } = signOf(name) ?? {
-		glyph: "broadsword",
-		material: "steel" satisfies Material,
-	};
-	const motion = relic(glyph, material, "#ffd66e");
+	const motion = relic(famousWeapon(name), "#ffd66e");
 	return frameSheet(
 		{
 			path,

@@ -85,7 +85,7 @@ const soulSeal = ([, kind = "", rank]: RegExpExecArray): Effect => {
 	const light = ranks[Number(rank) - 1];
 	return sized(
 		200,
-		marks.relic(glyph, made, light ?? "#8a7f70", light ? 1 : 0.2),
+		marks.relic({ glyph, material: made }, light ?? "#8a7f70", Boolean(light)),
 	);
 };
 
@@ -150,11 +150,17 @@ const effects: readonly Row[] = [
 	[/(?:hit|launch)_plan$/, sized(180, once(battle.eightSigns))],
 	[
 		/launch_blade$/,
-		sized(160, once(marks.relic("broadsword", "steel", "#8fd6ee"))),
+		sized(
+			160,
+			once(marks.relic({ glyph: "broadsword", material: "steel" }, "#8fd6ee")),
+		),
 	],
 	[
 		/launch_spear$/,
-		sized(160, once(marks.relic("spears", "steel", "#ffd66e"))),
+		sized(
+			160,
+			once(marks.relic({ glyph: "spears", material: "steel" }, "#ffd66e")),
+		),
 	],
 	[/launch_drum$/, sized(160, once(battle.drumRoll))],
 	[/effect\/arrow(?:_flight)?$/, sized(110, leftward(battle.arrow), 4)],
@@ -362,7 +368,13 @@ const effects: readonly Row[] = [
 		}),
 	],
 	[/mass$/, sized(130, battle.inspired)],
-	[/spy$/, sized(130, marks.relic("spyglass", "bronze", "#bfe9f6"))],
+	[
+		/spy$/,
+		sized(
+			130,
+			marks.relic({ glyph: "spyglass", material: "bronze" }, "#bfe9f6"),
+		),
+	],
 ];
 
 /** Whatever else is asked for shines softly, so that nothing below is hidden. */

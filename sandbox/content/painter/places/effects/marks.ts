@@ -14,7 +14,9 @@ import {
 import { drawGlyph } from "../../glyph";
 import { glow } from "../../kit/shapes";
 import { write } from "../../letters";
-import { figureInk, material } from "../../palette";
+import { figureInk } from "../../palette";
+import { drawThing } from "../../treasures/treasure";
+import type { Sign } from "../../words";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 const gilt = ["#fdecb6", "#e6bd66", "#b97c34"];
@@ -346,35 +348,32 @@ function coinsFly(pen: Pen, time: number) {
 	});
 }
 
+/** Stone, before a thing wakes. */
+const ASLEEP = ["#a39a8c", "#6d655a", "#3f3930"];
+
 /** A thing in a quiet light of its own, breathing. */
 export const relic =
-	(
-		glyph: string,
-		made: keyof typeof material,
-		light: string,
-		awake = 1,
-	): Motion =>
+	(sign: Sign, light: string, isAwake = true): Motion =>
 	(pen, time) => {
 		const breath = Math.sin(time * TURN);
-		glow(pen, 0, 0, 92, light, (0.4 + 0.14 * breath) * awake);
-		if (awake > 0.5)
-			for (let i = 0; i < 8; i++) {
-				const angle = ((i + time) * TURN) / 8;
-				sparkle(
-					pen,
-					Math.cos(angle) * 74,
-					Math.sin(angle) * 74,
-					7 + 3 * Math.sin(time * TURN + i),
-					light,
-				);
-			}
-		drawGlyph(
-			pen,
-			glyph,
-			0,
-			breath * 3 * awake,
-			106,
-			awake > 0.5 ? material[made] : ["#a39a8c", "#6d655a", "#3f3930"],
-			{ outline: 4, outlineColour: figureInk, shadow: 4 },
-		);
+		glow(pen, 0, 0, 92, light, (0.4 + 0.14 * breath) * (isAwake ? 1 : 0.2));
+		if (!isAwake) {
+			drawGlyph(pen, sign.glyph, 0, 0, 106, ASLEEP, {
+				outline: 4,
+				outlineColour: figureInk,
+				shadow: 4,
+			});
+			return;
+		}
+		for (let i = 0; i < 8; i++) {
+			const angle = ((i + time) * TURN) / 8;
+			sparkle(
+				pen,
+				Math.cos(angle) * 74,
+				Math.sin(angle) * 74,
+				7 + 3 * Math.sin(time * TURN + i),
+				light,
+			);
+		}
+		drawThing(pen, sign, 0, breath * 3, 116);
 	};

@@ -14,7 +14,7 @@ import type { Painter } from "../../painters";
 import { bronze, cinnabar, type Material } from "../../palette";
 import { personOf } from "../../portrait/people";
 import { drawPerson } from "../../portrait/portrait";
-import { drawTreasure } from "../../treasure";
+import { drawTreasure } from "../../treasures/treasure";
 import { fileOf } from "../../words";
 import { Landscape, sceneOf } from "./landscape";
 
@@ -160,7 +160,7 @@ function drawPrizes(pen: Pen, { prizes }: Notice) {
 	pen.stroke();
 	for (const [i, [glyph, made]] of prizes.entries()) {
 		const [x, y, size] = PRIZE_PLACES[i] ?? PRIZE_PLACES[0];
-		drawTreasure(pen, glyph, made, RIGHT + x, y, size);
+		drawTreasure(pen, { glyph, material: made }, RIGHT + x, y, size);
 	}
 }
 

@@ -1,0 +1,262 @@
+import { fade, type Pen } from "../brush";
+import { type Drawing, form, mark, paper, type Tones } from "./form";
+
+const THIN = { edge: 1.2 };
+const ink = "#24140f";
+
+/** The legs of the far side, darker than the rest. */
+const farLegs = (pen: Pen, outline: string, [, colour, dark]: Tones) =>
+	form(pen, outline, [dark, dark, colour], { edge: 0 });
+
+function eye(pen: Pen, x: number, y: number, size = 2) {
+	form(
+		pen,
+		`M${x},${y - size} a${size},${size} 0 1 0 0.1,0Z`,
+		[ink, ink, ink],
+		{ edge: 0, line: 0 },
+	);
+	mark(pen, `M${x - 0.6},${y - 0.6} h0.1`, 1.1, "#ffffff");
+}
+
+/** Short strokes of fur along the body. */
+const fur = (pen: Pen, lines: string, [, , dark]: Tones) =>
+	mark(pen, lines, 1.3, fade(dark, 0.75));
+
+export const hare: Drawing = (pen, tones) => {
+	form(pen, "M14,66 a8,8 0 1 0 0.1,0Z", paper, THIN);
+	form(
+		pen,
+		"M78,36 C74,22 74,8 82,4 C88,10 86,24 84,36Z",
+		[tones[1], tones[2], tones[2]],
+		THIN,
+	);
+	form(
+		pen,
+		"M14,82 C8,58 28,42 48,48 C56,50 60,46 62,42 C66,34 74,30 82,33 C92,36 97,46 93,54 C89,60 80,60 77,64 C80,74 78,82 74,86 L78,95 H62 L60,88 L48,90 L50,95 H22 C16,94 15,88 14,82Z",
+		tones,
+		{ edge: 3.4 },
+		() => {
+			mark(pen, "M48,90 C54,76 44,62 30,66", 1.8, fade(tones[2], 0.9));
+			fur(
+				pen,
+				"M24,58 l5,-3 M34,52 l5,-1 M58,62 l3,5 M66,66 l1,6 M24,74 l-3,4",
+				tones,
+			);
+		},
+	);
+	form(pen, "M70,36 C58,26 52,10 58,3 C68,6 78,20 79,34Z", tones, THIN);
+	mark(pen, "M72,32 C64,24 60,14 61,8", 3, "#e8a58c");
+	eye(pen, 82, 44, 2.4);
+	mark(pen, "M93,50 l3,-1 M90,54 l7,2", 1);
+};
+
+export const pheasant: Drawing = (pen, tones) => {
+	for (const end of [
+		"M38,58 C20,46 6,50 0,62 C14,60 26,64 40,70Z",
+		"M38,62 C22,62 8,74 2,90 C16,78 30,76 44,74Z",
+	])
+		form(pen, end, ["#e9c27a", "#b97c34", "#6a3d22"], THIN, () =>
+			mark(
+				pen,
+				"M30,50 v24 M24,50 v28 M18,50 v30 M12,50 v34",
+				2,
+				fade(ink, 0.6),
+			),
+		);
+	mark(
+		pen,
+		"M54,76 L52,95 M62,76 L64,95 M46,95 H58 M58,95 H70",
+		2.6,
+		"#8a5a32",
+	);
+	form(
+		pen,
+		"M32,64 C34,46 56,40 70,48 C78,56 76,70 64,76 C50,84 34,78 32,64Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M42,56 q4,5 8,0 t8,0 M38,64 q4,5 8,0 t8,0 t8,0 M42,72 q4,5 8,0 t8,0",
+				1.6,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(
+		pen,
+		"M64,52 C72,44 72,32 76,24 C80,18 90,18 92,26 C94,36 86,48 76,60Z",
+		["#8fd6b4", "#2f8062", "#174a3a"],
+		THIN,
+	);
+	mark(pen, "M67,46 L82,52", 4, "#fff6df");
+	form(pen, "M80,24 a6,6 0 1 0 0.1,0Z", ["#ff9a7a", "#d2402a", "#8a1f14"], {
+		edge: 0,
+		line: 1,
+	});
+	form(pen, "M91,25 L100,29 L91,32Z", ["#f6e6bd", "#e0b85a", "#9a6a2a"], THIN);
+	eye(pen, 82, 29, 1.8);
+};
+
+const deerWith =
+	(antlers: string, spots: boolean): Drawing =>
+	(pen, tones) => {
+		farLegs(
+			pen,
+			"M28,62 L34,78 L33,95 H38 L41,76 L40,62Z M62,62 L60,95 H65 L68,64Z",
+			tones,
+		);
+		mark(pen, antlers, 5.4);
+		mark(pen, antlers, 3, "#c9a26a");
+		form(
+			pen,
+			"M14,50 C18,42 42,46 56,45 C64,42 68,34 70,26 C64,26 60,22 60,18 C66,16 72,18 76,20 C84,18 90,24 98,30 C99,35 94,37 88,36 C84,38 82,40 82,44 C82,54 78,60 74,64 L76,78 L75,95 H69 L67,74 C56,72 44,72 32,68 L26,78 L27,95 H21 L18,76 C12,68 12,58 14,50Z",
+			tones,
+			{ edge: 3 },
+			() => {
+				form(pen, "M22,72 C40,66 56,70 76,62 L76,84 L20,84Z", paper, {
+					edge: 0,
+					line: 0,
+				});
+				if (spots)
+					for (const [x, y] of [
+						[24, 52],
+						[32, 56],
+						[40, 51],
+						[48, 56],
+						[56, 52],
+						[30, 63],
+						[42, 62],
+					] as const)
+						mark(pen, `M${x},${y} h0.1`, 4, "#fff3dc");
+			},
+		);
+		form(pen, "M14,50 C8,50 6,56 8,62 C13,62 16,58 17,54Z", paper, THIN);
+		eye(pen, 82, 27);
+		mark(pen, "M97,31 h1", 3);
+	};
+
+export const roe = deerWith("M74,20 C72,12 74,8 78,4 M75,12 L82,8", false);
+export const stag = deerWith(
+	"M74,20 C62,14 56,6 58,0 M66,14 C70,8 70,4 72,1 M61,8 L54,10 M78,20 C78,12 86,8 90,0 M82,12 L94,12",
+	true,
+);
+
+export const boar: Drawing = (pen, tones) => {
+	farLegs(pen, "M34,76 H44 L42,92 H34Z M58,76 H68 L66,92 H58Z", tones);
+	mark(pen, "M10,54 C2,52 2,62 8,62", 3.4);
+	form(
+		pen,
+		"M12,46 L20,34 L26,38 L32,28 L38,33 L46,24 L50,31 L60,25 L63,34 L74,32 L76,46Z",
+		[ink, "#3a2a20", ink],
+		THIN,
+	);
+	form(
+		pen,
+		"M8,60 C8,42 28,34 50,36 C62,34 72,38 78,46 C84,52 92,58 97,62 L97,72 L90,74 C84,76 78,78 74,82 L74,95 H62 L60,84 C50,88 38,88 32,84 L32,95 H20 L18,80 C10,76 8,68 8,60Z",
+		tones,
+		{ edge: 4 },
+		() =>
+			fur(
+				pen,
+				"M20,50 l6,3 M30,44 l6,4 M42,42 l6,4 M24,62 l6,3 M36,58 l7,3 M50,54 l6,4 M30,74 l6,2 M46,70 l7,3 M58,44 l6,4",
+				tones,
+			),
+	);
+	form(pen, "M62,40 L66,26 L76,40Z", [tones[1], tones[2], tones[2]], THIN);
+	form(pen, "M84,72 C86,64 90,60 94,56 C96,62 94,70 90,75Z", paper, THIN);
+	mark(pen, "M94,64 v4 M78,74 C84,76 88,76 92,74", 2);
+	eye(pen, 78, 54);
+};
+
+export const wolf: Drawing = (pen, tones) => {
+	farLegs(
+		pen,
+		"M32,66 L38,80 L36,95 H43 L46,68Z M60,66 L60,95 H67 L68,68Z",
+		tones,
+	);
+	form(pen, "M18,50 C4,52 -2,70 4,88 C14,84 20,72 26,62Z", tones, THIN, () =>
+		fur(pen, "M8,66 l2,10 M14,60 l0,12", tones),
+	);
+	form(
+		pen,
+		"M14,52 C18,42 42,46 54,44 C60,38 62,33 64,28 L66,16 L74,24 C76,24 78,24 80,25 L85,18 L86,29 C91,33 97,38 100,43 C99,49 92,51 85,50 C83,56 78,62 74,66 L77,82 L77,95 H68 L65,74 C54,74 42,72 34,68 L28,80 L31,95 H21 L18,74 C12,68 11,58 14,52Z",
+		tones,
+		{ edge: 3 },
+		() => {
+			form(
+				pen,
+				"M60,66 C70,60 76,52 84,46 L100,46 L90,70 L60,84 L24,78Z",
+				paper,
+				{ edge: 0, line: 0 },
+			);
+			fur(
+				pen,
+				"M56,46 l-2,8 M62,42 l-2,9 M50,48 l-4,7 M68,52 l-5,7 M30,50 l6,3 M24,58 l6,3 M40,52 l5,3",
+				tones,
+			);
+		},
+	);
+	mark(pen, "M85,49 C90,48 94,47 97,46 M99,41 h0.1", 2.4);
+	form(pen, "M78,30 L85,33 L78,35Z", ["#fff0a8", "#ffd84d", "#c9861f"], {
+		edge: 0,
+		line: 1,
+	});
+};
+
+export const bear: Drawing = (pen, tones) => {
+	farLegs(pen, "M34,74 H48 L46,93 H34Z M58,74 H70 L68,93 H56Z", tones);
+	form(
+		pen,
+		"M6,60 C6,36 30,28 50,32 C56,22 62,20 66,22 C66,14 78,12 80,22 C88,24 92,32 99,40 C101,48 94,52 87,51 C84,58 80,64 78,70 L82,95 H64 L60,80 C50,84 42,84 36,80 L36,95 H16 L16,78 C8,74 6,68 6,60Z",
+		tones,
+		{ edge: 4.4 },
+		() =>
+			fur(
+				pen,
+				"M18,50 l5,4 M28,42 l6,4 M40,40 l5,5 M20,64 l6,3 M34,58 l6,4 M50,50 l5,5 M46,68 l6,3 M62,40 l3,6 M66,60 l2,7 M24,80 l2,6 M72,80 l1,7",
+				tones,
+			),
+	);
+	form(pen, "M84,38 C92,34 100,40 99,46 C94,52 88,50 84,48Z", paper, THIN);
+	form(pen, "M94,37 L101,39 L98,44Z", [ink, ink, ink], { edge: 0, line: 0 });
+	mark(pen, "M70,20 a3,3 0 0 1 6,2", 2.4, tones[2]);
+	eye(pen, 81, 34);
+	mark(pen, "M66,92 v3 M71,92 v3 M76,92 v3 M20,92 v3 M25,92 v3 M30,92 v3", 1.4);
+};
+
+export const tiger: Drawing = (pen, tones) => {
+	const coat: Tones = ["#ffd9a0", "#e8913c", "#a5501c"];
+	farLegs(pen, "M30,68 H42 L42,94 H32Z M56,68 H67 L66,94 H56Z", coat);
+	for (const [width, colour] of [
+		[8.4, ink],
+		[5, tones[1]],
+	] as const)
+		mark(pen, "M16,52 C2,50 2,34 10,30 C16,26 20,32 16,36", width, colour);
+	form(
+		pen,
+		"M12,54 C14,42 36,42 54,42 C60,36 62,32 66,28 C64,20 72,18 75,23 C79,21 83,21 87,23 C91,18 98,21 95,28 C100,34 100,46 94,51 C90,56 82,57 78,57 L76,64 L80,86 L82,95 H68 L64,74 C52,76 40,76 32,72 L28,82 L32,95 H17 L16,74 C11,68 10,62 12,54Z",
+		coat,
+		{ edge: 3.4 },
+		() => {
+			form(
+				pen,
+				"M22,74 C40,68 56,70 70,62 L74,52 L96,44 L96,60 L74,66 L66,82 L22,84Z",
+				paper,
+				{ edge: 0, line: 0 },
+			);
+			mark(
+				pen,
+				"M22,44 C24,50 24,56 21,62 M31,42 C33,50 33,56 30,62 M40,42 C42,50 42,54 39,60 M49,42 C51,48 51,54 48,60 M58,40 C61,46 60,52 57,57 M18,80 h10 M69,78 h8 M18,86 h9 M70,85 h9",
+				3,
+			);
+			mark(pen, "M76,22 v5 M81,21 v6 M86,22 v5 M66,36 l5,1 M66,42 l5,0", 2.4);
+		},
+	);
+	eye(pen, 77, 35, 2.3);
+	eye(pen, 90, 35, 2.3);
+	form(pen, "M80,42 H89 L84.5,47Z", ["#e8a58c", "#a5402c", "#6a2018"], {
+		edge: 0,
+		line: 1,
+	});
+	mark(pen, "M84.5,47 v3 M78,51 q3.4,2 6.5,-1 q3.4,3 6.5,1", 1.8);
+};

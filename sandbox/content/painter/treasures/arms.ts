@@ -1,0 +1,317 @@
+import { fade, type Pen, points } from "../brush";
+import { lamellar } from "../portrait/sitter";
+import {
+	type Drawing,
+	darkWood,
+	form,
+	gold,
+	mark,
+	paper,
+	redSilk,
+	slanted,
+	type Tones,
+	twice,
+} from "./form";
+
+const THIN = { edge: 1 };
+const FLAT = { edge: 0, line: 0 };
+
+const shaded = ([, colour, dark]: Tones): Tones => [colour, dark, dark];
+
+/** The two faces of a blade that meet in its ridge. */
+const facets = (pen: Pen, left: string, right: string, tones: Tones) => {
+	form(pen, left, [tones[0], tones[0], tones[1]], { edge: 0, line: 1.6 });
+	form(pen, right, [tones[1], tones[1], tones[2]], { edge: 0, line: 1.6 });
+};
+
+const tassel = (pen: Pen, y: number) => {
+	form(
+		pen,
+		`M-5,${y} C-11,${y + 7} -10,${y + 13} -8,${y + 18} L-5,${y + 14} L-2,${y + 21} L0,${y + 16} L3,${y + 20} L5,${y + 14} L8,${y + 17} C10,${y + 11} 10,${y + 6} 5,${y}Z`,
+		redSilk,
+		THIN,
+	);
+	mark(
+		pen,
+		`M-3,${y + 4} L-5,${y + 12} M0,${y + 4} V${y + 14} M3,${y + 4} L5,${y + 12}`,
+		0.9,
+	);
+	form(pen, `M-6,${y - 3} L6,${y - 3} L6,${y + 3} L-6,${y + 3}Z`, gold, THIN);
+};
+
+/** A weapon on a shaft; its head is drawn larger than life, so that it can be told. */
+const polearm = (head: Drawing) =>
+	slanted((pen, tones, details) => {
+		form(pen, "M-2.8,-30 L2.8,-30 L2.8,62 L-2.8,62Z", darkWood, THIN);
+		form(pen, "M-3.8,58 L3.8,58 L0,70Z", gold, THIN);
+		pen.translate(0, 12);
+		pen.scale(1.18, 1.18);
+		head(pen, tones, details);
+	});
+
+export const straightSword = slanted((pen, tones) => {
+	facets(
+		pen,
+		"M0,-68 L-6.5,-55 L-5.5,26 L0,26Z",
+		"M0,-68 L6.5,-55 L5.5,26 L0,26Z",
+		tones,
+	);
+	mark(pen, "M-3,-50 L-2.6,16", 1.2, "#ffffffcc");
+	form(pen, "M-4,34 L4,34 L4,58 L-4,58Z", darkWood, THIN);
+	mark(pen, "M-4,39 L4,43 M-4,45 L4,49 M-4,51 L4,55", 1.8, "#d8452f");
+	form(
+		pen,
+		"M-17,24 C-8,28 -5,22 0,22 C5,22 8,28 17,24 C18,30 12,36 0,35 C-12,36 -18,30 -17,24Z",
+		gold,
+		THIN,
+	);
+	form(pen, "M0,56 C8,56 8,68 0,68 C-8,68 -8,56 0,56Z", gold, THIN);
+	form(pen, "M0,28 L2.4,30.5 L0,33 L-2.4,30.5Z", redSilk, FLAT);
+});
+
+export const crescentGlaive = polearm((pen, tones) => {
+	form(
+		pen,
+		"M-4,-12 L5,-12 C20,-20 26,-36 22,-54 C19,-66 10,-74 -5,-78 C-2,-70 -3,-64 -6,-60 L-16,-63 C-14,-56 -13,-52 -9,-48 C-8,-38 -9,-24 -4,-12Z",
+		tones,
+		{ edge: 2.4 },
+		() => {
+			form(
+				pen,
+				"M3,-11 C20,-20 26,-36 22,-54 C19,-66 10,-74 -5,-78 C8,-70 15,-62 16,-52 C17,-38 12,-22 1,-14Z",
+				["#ffffff", "#ffffff", tones[1]],
+				{ edge: 0, line: 1 },
+			);
+			// A dragon coils on the blade.
+			const dragon = "M0,-16 C10,-24 -5,-31 4,-38 C12,-44 0,-50 5,-58";
+			mark(pen, dragon, 4.4, "#1f5a46");
+			mark(pen, dragon, 2.4, "#6fc39a");
+			mark(
+				pen,
+				"M5,-58 l-5,-2 M5,-58 l3,-5 M1,-28 l-5,1 M8,-41 l5,2",
+				1.6,
+				"#1f5a46",
+			);
+		},
+	);
+	tassel(pen, -4);
+	form(pen, "M-8,-14 C-4,-18 5,-18 9,-14 L6,-3 L-6,-3Z", gold, THIN);
+	mark(pen, "M-4,-11 h2 M3,-11 h2", 2);
+});
+
+export const spear = polearm((pen, tones) => {
+	facets(
+		pen,
+		"M0,-70 C-7,-58 -9,-48 -7,-40 L-3,-28 L0,-28Z",
+		"M0,-70 C7,-58 9,-48 7,-40 L3,-28 L0,-28Z",
+		tones,
+	);
+	tassel(pen, -22);
+});
+
+export const halberd = polearm((pen, tones) => {
+	facets(
+		pen,
+		"M0,-72 C-6,-62 -7,-54 -5,-46 L-3,-34 L0,-34Z",
+		"M0,-72 C6,-62 7,-54 5,-46 L3,-34 L0,-34Z",
+		tones,
+	);
+	form(
+		pen,
+		"M3,-36 L9,-38 C10,-46 15,-52 23,-56 C19,-44 19,-26 23,-12 C15,-16 10,-22 9,-30 L3,-30Z",
+		tones,
+	);
+	form(
+		pen,
+		"M-3,-36 L-9,-38 C-10,-46 -15,-52 -23,-56 C-19,-44 -19,-26 -23,-12 C-15,-16 -10,-22 -9,-30 L-3,-30Z",
+		tones,
+	);
+	tassel(pen, -24);
+});
+
+export const broadsword = slanted((pen, tones) => {
+	form(
+		pen,
+		"M-5,24 C-8,-10 -10,-30 -3,-62 C4,-66 10,-70 14,-70 C14,-40 10,-10 6,24Z",
+		tones,
+		{ edge: 2 },
+		() => {
+			form(
+				pen,
+				"M-5,24 C-8,-10 -10,-30 -3,-62 L1,-64 C-4,-36 -2,-10 0,24Z",
+				shaded(tones),
+				FLAT,
+			);
+			mark(pen, "M9,-58 C9,-30 6,-10 4,18", 1.4, "#ffffffcc");
+		},
+	);
+	form(pen, "M-4,30 L4,30 L5,54 L-4,54Z", redSilk, THIN);
+	mark(pen, "M-4,36 L5,39 M-4,42 L5,45 M-4,48 L5,51", 1.2);
+	form(pen, "M-13,22 L13,22 L11,31 L-11,31Z", gold, THIN);
+	mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 5, "#24140f");
+	mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 2.6, gold[1]);
+});
+
+export const crossedSwords: Drawing = (pen, tones, details) => {
+	pen.save();
+	pen.translate(100, 0);
+	pen.scale(-1, 1);
+	straightSword(pen, tones, details);
+	pen.restore();
+	straightSword(pen, tones, details);
+};
+
+export const warBow: Drawing = (pen, tones) => {
+	mark(pen, "M22,12 L22,88", 1.2, "#fff6df");
+	form(
+		pen,
+		"M18,6 C26,8 34,12 44,20 C62,34 66,44 62,50 C66,56 62,66 44,80 C34,88 26,92 18,94 L20,88 C30,84 40,76 46,68 C52,60 54,56 54,50 C54,44 52,40 46,32 C40,24 30,16 20,12Z",
+		tones,
+	);
+	form(pen, "M52,41 L64,41 L64,59 L52,59Z", redSilk, THIN);
+	mark(pen, "M52,46 h12 M52,50 h12 M52,54 h12", 1.1);
+	for (const at of [
+		"M33,13 L39,18 L36,23 L29,17Z",
+		"M33,87 L39,82 L36,77 L29,83Z",
+	])
+		form(pen, at, gold, THIN);
+	form(pen, "M14,48.6 L84,48.6 L84,51.4 L14,51.4Z", darkWood, THIN);
+	form(
+		pen,
+		"M82,43 L97,50 L82,57 L85,50Z",
+		["#ffffff", "#c3cfd3", "#6f8088"],
+		THIN,
+	);
+	form(pen, "M4,42 L18,48 L18,52 L4,58 L9,50Z", paper, THIN);
+};
+
+export const armour: Drawing = (pen, tones) => {
+	const plates = [tones[1], tones[2], tones[0]] as const;
+	const torso = "30,14 42,20 58,20 70,14 76,34 74,60 80,90 20,90 26,60 24,34";
+	lamellar(pen, points(torso), plates, 9);
+	form(pen, "M22,58 L78,58 L79,67 L21,67Z", redSilk, THIN);
+	form(pen, "M43,56 L57,56 L57,69 L43,69Z", gold, THIN);
+	form(pen, "M50,29 a11,11 0 1 0 0.1,0Z", gold, THIN);
+	form(
+		pen,
+		"M50,33 a7,7 0 1 0 0.1,0Z",
+		["#ffffff", "#d9e3e6", "#7d8c94"],
+		THIN,
+	);
+	mark(pen, "M34,20 L43,34 M66,20 L57,34", 2.6, redSilk[1]);
+	twice(pen, () =>
+		lamellar(pen, points("30,12 14,16 4,34 8,52 24,48 30,30"), plates, 4),
+	);
+	form(pen, "M30,12 C40,24 60,24 70,12 L66,9 C58,16 42,16 34,9Z", gold, THIN);
+};
+
+export const helmet: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M50,16 C50,2 66,-2 84,6 C94,12 98,22 96,34 C88,22 74,18 62,20 C58,20 52,20 50,16Z",
+		redSilk,
+	);
+	mark(pen, "M56,14 C70,6 82,12 92,26 M58,17 C68,12 78,14 86,20", 1);
+	const plates = [tones[1], tones[2], tones[0]] as const;
+	twice(pen, () =>
+		lamellar(pen, points("18,54 34,56 38,74 32,94 14,84 12,66"), plates, 4),
+	);
+	form(
+		pen,
+		"M16,58 C14,34 28,20 50,18 C72,20 86,34 84,58Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M50,18 L50,58 M33,24 C28,36 28,48 29,58 M67,24 C72,36 72,48 71,58",
+				1.3,
+			),
+	);
+	form(pen, "M10,52 C30,46 70,46 90,52 L88,64 C70,58 30,58 12,64Z", gold);
+	form(pen, "M50,42 L58,53 L50,64 L42,53Z", redSilk);
+	form(pen, "M46,8 L54,8 L57,20 L43,20Z", gold, THIN);
+};
+
+export const roundShield: Drawing = (pen, tones) => {
+	form(pen, "M50,5 a45,45 0 1 0 0.1,0Z", tones, { edge: 4 }, () => {
+		form(pen, "M50,17 a33,33 0 1 0 0.1,0Z", redSilk, { edge: 3 });
+		mark(
+			pen,
+			"M50,17 V83 M17,50 H83 M27,27 L73,73 M73,27 L27,73",
+			1.4,
+			gold[1],
+		);
+	});
+	form(pen, "M50,36 a14,14 0 1 0 0.1,0Z", gold, { edge: 3 });
+	form(pen, "M50,43 a7,7 0 1 0 0.1,0Z", tones, THIN);
+	for (let i = 0; i < 12; i++) {
+		const [x, y] = [
+			50 + 39 * Math.cos(i * 0.5236),
+			50 + 39 * Math.sin(i * 0.5236),
+		];
+		form(pen, `M${x},${y - 2.4} a2.4,2.4 0 1 0 0.1,0Z`, gold, {
+			edge: 0,
+			line: 0.9,
+		});
+	}
+};
+
+const feather = (pen: Pen, angle: number, length: number) => {
+	pen.save();
+	pen.translate(50, 74);
+	pen.rotate(angle);
+	form(
+		pen,
+		`M0,0 C-10,-20 -12,${-length + 14} -3,${-length} C0,${-length - 3} 6,${-length + 2} 8,${-length + 12} C11,${-length + 30} 8,-20 0,0Z`,
+		["#ffffff", "#f4eddc", "#b9ab90"],
+		{ line: 1.3, edge: 1.6 },
+		() => {
+			form(
+				pen,
+				`M-14,${-length - 4} L14,${-length - 4} L12,${-length + 12} C4,${-length + 4} -4,${-length + 6} -12,${-length + 14}Z`,
+				["#7d766c", "#5a534b", "#3a342f"],
+				FLAT,
+			);
+			mark(pen, `M0,-4 C-1,-20 -1,-30 1,${-length + 2}`, 0.9);
+		},
+	);
+	pen.restore();
+};
+
+export const featherFan: Drawing = (pen, tones) => {
+	for (const i of [-4, 4, -3, 3, -2, 2, -1, 1, 0])
+		feather(pen, i * 0.24, 70 - Math.abs(i) * 4);
+	form(pen, "M46,70 L54,70 L53,99 L47,99Z", darkWood, THIN);
+	form(
+		pen,
+		"M38,66 C44,58 56,58 62,66 C60,76 54,80 50,80 C46,80 40,76 38,66Z",
+		tones,
+	);
+	form(pen, "M50,65 a4,4 0 1 0 0.1,0Z", redSilk, THIN);
+};
+
+/** The cap of a lord: the band tells his rank. */
+export const courtCap: Drawing = (pen, tones) => {
+	const gauze: Tones = ["#6d625b", "#3a312c", "#1a1310"];
+	twice(pen, () => {
+		form(pen, "M22,74 C14,72 4,74 0,80 C4,86 14,86 22,84Z", gauze, THIN);
+		mark(pen, "M20,80 C20,88 26,92 28,99", 1.6, redSilk[1]);
+	});
+	form(
+		pen,
+		"M20,76 C18,52 22,40 30,36 C32,20 44,10 60,10 C74,10 82,24 80,44 L80,76Z",
+		gauze,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M34,40 C36,26 46,18 60,18 M42,42 C44,30 52,24 66,25 M52,44 C54,36 60,32 74,33 M28,44 H82 M26,54 H82",
+				1.4,
+				fade("#ffffff", 0.28),
+			),
+	);
+	form(pen, "M17,68 C36,62 64,62 83,68 L83,82 C64,76 36,76 17,82Z", tones);
+	form(pen, "M50,44 L60,56 L57,74 H43 L40,56Z", gold, THIN);
+	form(pen, "M50,54 a6,6 0 1 0 0.1,0Z", tones, THIN);
+};

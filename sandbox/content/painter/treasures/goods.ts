@@ -1,0 +1,620 @@
+import { fade, type Pen, points } from "../brush";
+import { lamellar } from "../portrait/sitter";
+import {
+	type Drawing,
+	darkWood,
+	form,
+	gold,
+	mark,
+	paper,
+	plaque,
+	redSilk,
+	type Tones,
+	twice,
+} from "./form";
+
+const THIN = { edge: 1 };
+const BARE = { edge: 0, line: 0 };
+const fur: Tones = ["#ffffff", "#efe6d4", "#b3a58b"];
+const leaf: Tones = ["#c9efb4", "#5fa35c", "#2a5c38"];
+
+export const cloak: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M32,14 C42,22 58,22 68,14 C78,34 92,62 95,88 C88,84 82,95 73,88 C66,98 58,87 50,95 C42,87 34,98 27,88 C18,95 12,84 5,88 C8,62 22,34 32,14Z",
+		tones,
+		{ edge: 3 },
+		() => {
+			form(
+				pen,
+				"M50,20 L60,100 L40,100Z",
+				[tones[2], tones[2], tones[2]],
+				BARE,
+			);
+			mark(
+				pen,
+				"M36,24 C32,50 26,70 24,94 M64,24 C68,50 74,70 76,94 M28,36 C22,56 16,70 12,90 M72,36 C78,56 84,70 88,90",
+				1.6,
+				fade(tones[2], 0.9),
+			);
+			mark(
+				pen,
+				"M0,80 C14,74 24,86 34,80 M100,80 C86,74 76,86 66,80",
+				1.8,
+				gold[1],
+			);
+		},
+	);
+	form(
+		pen,
+		"M26,17 C24,8 36,4 42,10 C46,14 54,14 58,10 C64,4 76,8 74,17 C72,26 62,28 56,24 C52,22 48,22 44,24 C38,28 28,26 26,17Z",
+		fur,
+		THIN,
+	);
+	form(pen, "M50,18 a5.5,5.5 0 1 0 0.1,0Z", gold, THIN);
+};
+
+export const horse: Drawing = (pen, tones) => {
+	const mane: Tones = [tones[2], "#4a2f20", "#24140f"];
+	form(
+		pen,
+		"M46,3 C74,0 99,34 96,98 L84,98 C88,80 82,60 76,48 L72,56 C70,40 60,28 48,20Z",
+		mane,
+		THIN,
+	);
+	form(
+		pen,
+		"M24,97 C26,84 40,72 40,58 C34,62 28,62 24,68 C18,76 6,74 5,66 C4,58 12,46 18,34 C22,22 30,16 38,13 L40,1 L50,12 C72,22 82,52 86,97Z",
+		tones,
+		{ edge: 3.4 },
+		() => {
+			mark(pen, "M40,58 C48,54 52,46 52,38", 1.6, fade(tones[2], 0.9));
+			mark(pen, "M58,50 C64,64 66,80 66,98", 2, fade(tones[2], 0.5));
+		},
+	);
+	form(
+		pen,
+		"M38,12 C44,8 52,10 56,18 C50,20 46,26 42,34 C42,24 42,18 38,12Z",
+		mane,
+		THIN,
+	);
+	mark(pen, "M33,30 q4,-4 7,0 M34,31 h5", 2.6);
+	mark(pen, "M9,62 h2.4 M10,69 q5,1 9,-2", 2);
+	const straps =
+		"M20,33 C26,42 32,50 34,61 M30,19 C42,30 52,42 55,54 M34,61 C42,60 50,58 55,54";
+	mark(pen, straps, 4.6);
+	mark(pen, straps, 2.6, redSilk[1]);
+	for (const at of [
+		"M34,57 a3.6,3.6 0 1 0 0.1,0Z",
+		"M55,50 a3.6,3.6 0 1 0 0.1,0Z",
+		"M22,32 a3,3 0 1 0 0.1,0Z",
+	])
+		form(pen, at, gold, THIN);
+};
+
+const cord = (pen: Pen, line: string) => {
+	mark(pen, line, 4);
+	mark(pen, line, 2.2, redSilk[1]);
+};
+
+export const pendant: Drawing = (pen, tones) => {
+	cord(pen, "M50,26 C40,14 44,2 50,2 C56,2 60,14 50,26");
+	form(
+		pen,
+		"M50,20 a26,26 0 1 0 0.1,0Z M50,38 a8,8 0 1 1 -0.1,0Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			mark(
+				pen,
+				"M34,34 c-6,8 -4,18 4,22 M66,34 c6,8 4,18 -4,22 M44,66 q6,4 12,0",
+				1.7,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M50,70 l6,5 l-6,5 l-6,-5Z", gold, THIN);
+	form(
+		pen,
+		"M44,79 H56 L59,99 L55,96 L52,99 L49,96 L46,99 L41,98Z",
+		redSilk,
+		THIN,
+	);
+};
+
+export const jadeDisc: Drawing = (pen, tones) =>
+	form(
+		pen,
+		"M50,5 a45,45 0 1 0 0.1,0Z M50,35 a15,15 0 1 1 -0.1,0Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			mark(
+				pen,
+				"M50,11 a39,39 0 1 0 0.1,0Z M50,30 a20,20 0 1 0 0.1,0Z",
+				1.3,
+				fade(tones[2], 0.8),
+			);
+			for (let i = 0; i < 10; i++) {
+				const [x, y] = [
+					50 + 30 * Math.cos(i * 0.628),
+					50 + 30 * Math.sin(i * 0.628),
+				];
+				mark(
+					pen,
+					`M${x - 4},${y} c0,-6 8,-6 8,0 c0,4 -5,4 -5,1`,
+					1.7,
+					fade(tones[2], 0.9),
+				);
+			}
+		},
+	);
+
+export const necklace: Drawing = (pen, tones) => {
+	const line = "M14,6 C10,40 30,56 50,58 C70,56 90,40 86,6";
+	mark(pen, line, 2);
+	for (let i = 0; i <= 12; i++) {
+		const t = i / 12;
+		const [x, y] = [
+			14 + 72 * t - Math.sin(t * 6.283) * 3,
+			6 + 52 * Math.sin(t * Math.PI) ** 0.7,
+		];
+		form(pen, `M${x},${y - 4.4} a4.4,4.4 0 1 0 0.1,0Z`, gold, {
+			edge: 1,
+			line: 1.1,
+		});
+	}
+	form(pen, "M50,54 L68,66 L62,88 L50,97 L38,88 L32,66Z", gold, THIN);
+	form(pen, "M50,60 L62,68 L58,84 L50,90 L42,84 L38,68Z", tones, THIN);
+	mark(
+		pen,
+		"M50,60 V90 M38,68 L62,68 M42,84 L50,74 L58,84",
+		1,
+		fade("#ffffff", 0.8),
+	);
+};
+
+export const kiteShield: Drawing = (pen, tones) => {
+	const outline =
+		"M50,4 C62,12 78,14 90,12 C94,48 82,80 50,97 C18,80 6,48 10,12 C22,14 38,12 50,4Z";
+	form(pen, outline, gold, { edge: 3 });
+	form(
+		pen,
+		"M50,13 C62,19 74,21 83,20 C85,50 74,74 50,88 C26,74 15,50 17,20 C26,21 38,19 50,13Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			// A beast's face to frighten the foe.
+			twice(pen, () => {
+				mark(
+					pen,
+					"M20,26 C30,22 40,28 46,38 M48,44 C46,54 40,56 36,52 M28,66 C36,60 44,62 50,64",
+					3,
+					fade("#24140f", 0.8),
+				);
+				form(
+					pen,
+					"M36,38 a5.6,5.6 0 1 0 0.1,0Z",
+					["#fff6cf", "#ffd84d", "#c9661f"],
+					THIN,
+				);
+				mark(pen, "M36,42 v4", 3);
+				form(pen, "M40,65 l6,0 l-3,10Z", paper, THIN);
+			});
+			mark(pen, "M50,40 V56", 3);
+		},
+	);
+};
+
+/** Bread for the road, with its steam. */
+export const bun: Drawing = (pen, tones) => {
+	mark(
+		pen,
+		"M38,22 C32,16 44,12 38,4 M60,22 C54,16 66,12 60,4",
+		2.6,
+		fade("#ffffff", 0.7),
+	);
+	form(pen, "M8,76 H92 L86,94 H14Z", darkWood, THIN);
+	form(
+		pen,
+		"M6,72 C4,44 28,28 50,26 C72,28 96,44 94,72 C88,84 12,84 6,72Z",
+		tones,
+		{ edge: 5 },
+		() =>
+			mark(
+				pen,
+				"M50,26 C40,34 34,42 32,54 M50,26 C46,36 46,44 47,56 M50,26 C58,34 62,42 64,54 M50,26 C66,32 76,40 80,50 M50,26 C34,32 24,40 20,50",
+				1.8,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M44,24 C46,18 54,18 56,24 C58,30 42,30 44,24Z", tones, THIN);
+};
+
+export const meat: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M64,62 L84,82 C92,78 98,86 92,91 C92,98 84,98 82,92 L60,70Z",
+		paper,
+	);
+	form(
+		pen,
+		"M10,40 C6,16 32,2 52,12 C74,22 78,48 68,66 C58,76 44,72 34,66 C20,62 12,54 10,40Z",
+		tones,
+		{ edge: 5 },
+		() => {
+			mark(
+				pen,
+				"M24,18 C34,30 48,40 66,44 M14,32 C28,46 42,54 60,60",
+				3,
+				fade("#7a2c14", 0.6),
+			);
+			mark(pen, "M22,28 C26,20 34,16 42,17", 3.4, fade("#ffffff", 0.7));
+		},
+	);
+};
+
+const ear = (pen: Pen, x: number, y: number, lean: number, tones: Tones) => {
+	mark(pen, `M50,92 Q${50 + (x - 50) * 0.3},60 ${x},${y + 26}`, 2.8);
+	mark(pen, `M50,92 Q${50 + (x - 50) * 0.3},60 ${x},${y + 26}`, 1.4, tones[1]);
+	pen.save();
+	pen.translate(x, y + 12);
+	pen.rotate(lean);
+	for (let i = 4; i >= 0; i--)
+		for (const side of [-1, 1])
+			form(
+				pen,
+				`M0,${i * 6 - 8} C${side * 9},${i * 6 - 10} ${side * 9},${i * 6 - 2} 0,${i * 6}Z`,
+				tones,
+				{ edge: 0.8, line: 1 },
+			);
+	form(pen, "M0,-16 C4,-12 4,-8 0,-6 C-4,-8 -4,-12 0,-16Z", tones, {
+		edge: 0.8,
+		line: 1,
+	});
+	mark(pen, "M0,-14 V-24 M-6,-6 L-11,-16 M6,-6 L11,-16", 0.9, tones[2]);
+	pen.restore();
+};
+
+export const grain: Drawing = (pen, tones) => {
+	for (const [x, y, lean] of [
+		[16, 26, -0.5],
+		[84, 26, 0.5],
+		[34, 16, -0.24],
+		[66, 16, 0.24],
+		[50, 10, 0],
+	] as const)
+		ear(pen, x, y, lean, tones);
+	form(pen, "M40,72 H60 L66,97 H34Z", tones, THIN);
+	mark(pen, "M44,80 L42,96 M50,80 V96 M56,80 L58,96", 1);
+	form(pen, "M38,68 H62 V76 H38Z", redSilk, THIN);
+};
+
+/** Rough lumps, as they come out of the ground. */
+export const ore: Drawing = (pen, tones) => {
+	const lump = (outline: string, edges: string) =>
+		form(pen, outline, tones, { edge: 2.4 }, () => {
+			mark(pen, edges, 1.6, fade(tones[2], 0.9));
+			mark(pen, edges, 0.7, fade("#ffffff", 0.6));
+		});
+	lump(
+		"M28,50 L34,20 L54,8 L74,18 L80,46 L60,58Z",
+		"M34,20 L52,30 L74,18 M52,30 L56,58 M28,50 L52,30 L80,46",
+	);
+	lump(
+		"M4,88 L8,62 L28,46 L50,56 L54,92 L26,96Z",
+		"M8,62 L28,68 L50,56 M28,68 L26,96",
+	);
+	lump(
+		"M46,92 L52,62 L74,48 L94,62 L97,88 L72,97Z",
+		"M52,62 L72,70 L94,62 M72,70 L72,97",
+	);
+	mark(pen, "M84,10 v12 M78,16 h12 M18,24 v8 M14,28 h8", 2, "#fffbe8");
+};
+
+export const crystals: Drawing = (pen, tones) => {
+	const needle = (
+		x: number,
+		y: number,
+		lean: number,
+		tall: number,
+		wide: number,
+	) => {
+		pen.save();
+		pen.translate(x, y);
+		pen.rotate(lean);
+		form(
+			pen,
+			`M${-wide},0 V${-tall} L0,${-tall - wide * 1.4} V0Z`,
+			[tones[0], tones[0], tones[1]],
+			BARE,
+		);
+		form(
+			pen,
+			`M${wide},0 V${-tall} L0,${-tall - wide * 1.4} V0Z`,
+			[tones[1], tones[2], tones[2]],
+			BARE,
+		);
+		mark(
+			pen,
+			`M${-wide},0 V${-tall} L0,${-tall - wide * 1.4} L${wide},${-tall} V0Z M0,0 V${-tall - wide * 1.4}`,
+			1.6,
+			"#24140f",
+		);
+		pen.restore();
+	};
+	for (const [x, lean, tall, wide] of [
+		[34, -0.5, 42, 8],
+		[68, 0.5, 44, 8],
+		[42, -0.16, 62, 10],
+		[60, 0.2, 54, 9],
+	] as const)
+		needle(x, 84, lean, tall, wide);
+	needle(50, 92, 0.02, 40, 9);
+	form(
+		pen,
+		"M10,90 L24,76 L40,84 L56,78 L76,76 L92,90 L76,97 L24,97Z",
+		["#b9aa98", "#85766a", "#4a3d35"],
+		THIN,
+	);
+};
+
+export const clothRoll: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M14,40 C14,28 26,24 34,28 L90,52 C98,60 92,76 82,74 L26,62 C16,60 14,52 14,40Z",
+		tones,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M44,38 c4,-6 12,0 6,5 M62,46 c4,-6 12,0 6,5 M36,52 c4,-6 12,0 6,5 M54,60 c4,-6 12,0 6,5 M74,62 c4,-6 10,0 5,4",
+				1.8,
+				gold[1],
+			),
+	);
+	form(
+		pen,
+		"M26,26 C40,26 40,62 26,62 C12,62 12,26 26,26Z",
+		[tones[1], tones[2], tones[2]],
+		THIN,
+	);
+	mark(
+		pen,
+		"M26,32 C36,34 34,56 26,56 C18,56 18,38 26,38 C31,39 30,50 26,50",
+		1.8,
+		tones[0],
+	);
+	form(
+		pen,
+		"M26,62 C34,62 40,56 40,48 L92,68 C88,78 86,84 92,94 L34,82 C26,78 24,70 26,62Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(pen, "M46,68 c4,-6 12,0 6,5 M66,76 c4,-6 12,0 6,5", 1.8, gold[1]),
+	);
+};
+
+export const herbs: Drawing = (pen, tones) => {
+	const blade = "M0,0 C-18,-14 -18,-40 0,-58 C18,-40 18,-14 0,0Z";
+	for (const [angle, size] of [
+		[-0.95, 0.9],
+		[0.95, 0.9],
+		[0, 1.15],
+	] as const) {
+		pen.save();
+		pen.translate(50, 78);
+		pen.rotate(angle);
+		pen.scale(size, size);
+		form(pen, blade, tones, { edge: 3 }, () =>
+			mark(
+				pen,
+				"M0,0 V-54 M0,-14 L-10,-24 M0,-14 L10,-24 M0,-28 L-10,-38 M0,-28 L10,-38",
+				1.2,
+				fade(tones[2], 0.9),
+			),
+		);
+		pen.restore();
+	}
+	mark(pen, "M50,76 C50,86 48,92 44,98", 4.4);
+	mark(pen, "M50,76 C50,86 48,92 44,98", 2.4, tones[1]);
+};
+
+export const peach: Drawing = (pen, tones) => {
+	mark(pen, "M50,24 C50,16 54,10 58,6", 4, "#4a2f1e");
+	form(
+		pen,
+		"M50,96 C14,92 2,64 12,42 C20,24 40,20 50,30 C60,20 80,24 88,42 C98,64 86,92 50,96Z",
+		tones,
+		{ edge: 6 },
+		() => mark(pen, "M50,30 C40,46 40,72 50,94", 2, fade(tones[2], 0.8)),
+	);
+	form(pen, "M52,26 C60,8 82,6 94,16 C86,30 66,34 52,26Z", leaf, THIN);
+	form(pen, "M48,28 C40,14 22,12 10,20 C18,32 36,36 48,28Z", leaf, THIN);
+};
+
+export const pearl: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M50,52 C16,52 4,34 8,22 C14,24 16,12 26,16 C32,6 42,12 50,6 C58,12 68,6 74,16 C84,12 86,24 92,22 C96,34 84,52 50,52Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M50,52 V6 M46,52 L26,16 M54,52 L74,16 M42,52 L8,24 M58,52 L92,24",
+				1.3,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(
+		pen,
+		"M4,58 C20,48 80,48 96,58 C92,84 74,94 50,94 C26,94 8,84 4,58Z",
+		tones,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M18,60 C24,76 34,86 42,96 M82,60 C76,76 66,86 58,96 M50,60 V96",
+				1.3,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M50,34 a16,16 0 1 0 0.1,0Z", ["#ffffff", "#f6efe6", "#b9b3c4"], {
+		edge: 3,
+	});
+	mark(pen, "M42,46 q2,-5 7,-6", 2.6, "#ffffff");
+};
+
+/** Other tallies are worn at the belt; a sign tells whose they are. */
+function drawBadge(pen: Pen, tones: Tones, emblem: string) {
+	cord(pen, "M50,14 C42,8 44,0 50,0 C56,0 58,8 50,14");
+	form(pen, "M41,80 H59 L62,99 L56,96 L50,99 L44,96 L38,99Z", redSilk, THIN);
+	form(
+		pen,
+		"M50,8 L64,14 C80,12 90,22 88,38 C96,52 88,68 74,72 L62,84 H38 L26,72 C12,68 4,52 12,38 C10,22 20,12 36,14Z",
+		tones,
+		{ edge: 4 },
+	);
+	plaque(pen, emblem, 50, 46, 28);
+}
+
+/** Half of a commander's tiger: who holds both halves moves the troops. */
+export const tigerTally: Drawing = (pen, tones, { emblem }) => {
+	if (emblem) {
+		drawBadge(pen, tones, emblem);
+		return;
+	}
+	mark(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 6.5);
+	mark(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 3.4, tones[1]);
+	form(
+		pen,
+		"M10,62 C10,46 26,40 44,42 C54,42 58,38 60,30 L62,20 L70,24 L82,22 L88,18 L91,28 C99,34 98,48 92,54 C90,62 86,66 82,68 L88,78 L90,88 H70 L66,76 L40,76 L38,88 H16 L18,78 C12,74 10,68 10,62Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			mark(
+				pen,
+				"M24,44 c3,6 3,12 0,18 M34,42 c3,6 3,12 0,18 M44,42 c3,6 3,12 0,18 M54,42 c3,6 3,10 1,16 M70,74 h12 M18,80 h14",
+				2.4,
+			),
+	);
+	mark(pen, "M72,36 h5 M85,35 h4", 3.6);
+	mark(pen, "M76,50 q6,5 13,0 M81,42 h4 M82,44 v4 M72,27 h16", 1.8);
+	mark(pen, "M78,52 v4 M87,52 v4", 2, "#fff6df");
+};
+
+export const bowl: Drawing = (pen, tones) => {
+	mark(
+		pen,
+		"M40,34 C32,26 48,20 40,8 M58,34 C50,26 66,20 58,8",
+		3,
+		fade("#fff6df", 0.8),
+	);
+	form(pen, "M36,80 H64 L68,95 H32Z", tones, THIN);
+	form(
+		pen,
+		"M8,44 C10,74 30,86 50,86 C70,86 90,74 92,44Z",
+		tones,
+		{ edge: 5 },
+		() =>
+			mark(
+				pen,
+				"M10,58 q7,-8 14,0 t14,0 t14,0 t14,0 t14,0 t14,0",
+				2,
+				fade(tones[2], 0.8),
+			),
+	);
+	form(pen, "M50,34 a42,10 0 1 0 0.1,0Z", [tones[1], tones[2], tones[2]], THIN);
+	form(pen, "M50,39 a33,6 0 1 0 0.1,0Z", ["#d9b26a", "#9c6a32", "#6a4222"], {
+		edge: 0,
+		line: 0.8,
+	});
+};
+
+/** A soul's light, held in a cut stone. */
+export const soulStone: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M50,2 L86,22 L94,60 L70,94 L30,94 L6,60 L14,22Z",
+		tones,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M50,2 L50,18 M86,22 L74,32 M94,60 L78,62 M70,94 L62,82 M30,94 L38,82 M6,60 L22,62 M14,22 L26,32",
+				1.4,
+				fade("#ffffff", 0.8),
+			),
+	);
+	form(
+		pen,
+		"M50,18 L74,32 L78,62 L62,82 L38,82 L22,62 L26,32Z",
+		[tones[2], tones[2], "#24140f"],
+		THIN,
+	);
+	form(
+		pen,
+		"M50,26 C54,36 66,42 64,58 C62,72 56,76 50,76 C42,76 34,70 36,56 C37,48 44,48 44,40 C48,40 50,34 50,26Z",
+		["#ffffff", "#ffe9a8", "#f08a2c"],
+		THIN,
+	);
+	form(
+		pen,
+		"M50,52 C54,58 56,62 54,68 C52,72 48,72 46,68 C44,62 48,58 50,52Z",
+		["#ffffff", "#ffffff", "#ffe9a8"],
+		BARE,
+	);
+};
+
+export const scaleArmour: Drawing = (pen, tones) => {
+	const plates = [tones[1], tones[2], tones[0]] as const;
+	const body = "28,16 40,24 60,24 72,16 78,40 74,60 84,94 16,94 26,60 22,40";
+	lamellar(pen, points(body), plates, 7);
+	twice(pen, () => {
+		form(pen, "M32,12 C14,10 2,26 4,46 C14,50 26,44 32,34Z", gold, { edge: 3 });
+		mark(pen, "M10,40 C14,28 22,20 30,20 M18,42 C20,34 26,28 31,28", 1.5);
+	});
+	form(pen, "M50,28 C64,28 66,50 50,58 C34,50 36,28 50,28Z", gold, THIN);
+	mark(pen, "M42,40 h5 M53,40 h5 M45,48 q5,4 10,0", 2.2);
+	form(pen, "M24,60 H76 L77,68 H23Z", redSilk, THIN);
+	form(
+		pen,
+		"M30,10 C40,26 60,26 70,10 L64,6 C58,14 42,14 36,6Z",
+		redSilk,
+		THIN,
+	);
+};
+
+export const drum: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M10,34 C4,60 10,82 16,84 C36,96 64,96 84,84 C90,82 96,60 90,34Z",
+		tones,
+		{ edge: 5 },
+		() =>
+			mark(
+				pen,
+				"M22,40 C18,60 22,78 24,92 M50,44 V96 M78,40 C82,60 78,78 76,92",
+				1.3,
+				fade(tones[2], 0.8),
+			),
+	);
+	form(pen, "M50,14 a41,19 0 1 0 0.1,0Z", paper, { edge: 3 });
+	mark(pen, "M50,21 a26,12 0 1 0 0.1,0Z", 2, redSilk[1]);
+	for (let i = 0; i < 9; i++) {
+		const angle = 0.25 + i * 0.33;
+		const [x, y] = [50 + 42 * Math.cos(angle), 38 + 20 * Math.sin(angle)];
+		form(pen, `M${x},${y - 2.4} a2.4,2.4 0 1 0 0.1,0Z`, gold, {
+			edge: 0,
+			line: 1,
+		});
+	}
+	for (const side of [0, 1]) {
+		pen.save();
+		pen.translate(50, 26);
+		pen.rotate(side ? 0.5 : -0.5);
+		form(pen, "M-2,-4 H2 V-34 H-2Z", darkWood, THIN);
+		form(pen, "M0,-10 a5.5,5.5 0 1 0 0.1,0Z", redSilk, THIN);
+		pen.restore();
+	}
+};

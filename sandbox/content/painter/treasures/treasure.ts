@@ -1,0 +1,133 @@
+import type { Pen } from "../brush";
+import { drawGlyph } from "../glyph";
+import { glow } from "../kit/shapes";
+import { material } from "../palette";
+import type { Sign } from "../words";
+import * as animals from "./animals";
+import * as arms from "./arms";
+import * as buildings from "./buildings";
+import type { Drawing } from "./form";
+import * as goods from "./goods";
+import * as riches from "./riches";
+import * as vessels from "./vessels";
+import * as writings from "./writings";
+
+/** What is drawn by hand in place of the glyph of this name. */
+const drawings: Readonly<Record<string, Drawing>> = {
+	jian: arms.straightSword,
+	broadsword: arms.broadsword,
+	guandao: arms.crescentGlaive,
+	qiang: arms.spear,
+	ji: arms.halberd,
+	"crossed-swords": arms.crossedSwords,
+	"pocket-bow": arms.warBow,
+	vest: arms.armour,
+	helm: arms.helmet,
+	cap: arms.courtCap,
+	"round-shield": arms.roundShield,
+	"feather-fan": arms.featherFan,
+	ding: vessels.tripod,
+	cauldron: vessels.censer,
+	"covered-jar": vessels.wineJar,
+	"locked-chest": vessels.chest,
+	"open-chest": vessels.openChest,
+	"open-treasure-chest": vessels.openChest,
+	present: vessels.giftBox,
+	"swap-bag": vessels.pouch,
+	"asian-lantern": vessels.lantern,
+	scales: vessels.scales,
+	sundial: vessels.sundial,
+	"bound-book": writings.titledBook,
+	slips: writings.bambooSlips,
+	"scroll-unfurled": writings.edict,
+	"tied-scroll": writings.tiedScroll,
+	"treasure-map": writings.plan,
+	seal: writings.beastSeal,
+	stamper: writings.beastSeal,
+	calendar: writings.almanac,
+	coin: riches.coin,
+	"two-coins": riches.coins,
+	ingot: riches.ingot,
+	emerald: riches.gem,
+	lotus: riches.lotus,
+	compass: riches.southPointer,
+	"firework-rocket": riches.firework,
+	cape: goods.cloak,
+	robe: goods.cloak,
+	"horse-head": goods.horse,
+	"jade-pendant": goods.pendant,
+	"jade-disc": goods.jadeDisc,
+	"gem-pendant": goods.necklace,
+	"emerald-necklace": goods.necklace,
+	"viking-shield": goods.kiteShield,
+	"bordered-shield": goods.kiteShield,
+	"scale-mail": goods.scaleArmour,
+	"shoulder-armor": goods.scaleArmour,
+	"samurai-helmet": arms.helmet,
+	"dumpling-bao": goods.bun,
+	meat: goods.meat,
+	wheat: goods.grain,
+	"grain-bundle": goods.grain,
+	ore: goods.ore,
+	minerals: goods.crystals,
+	"crystal-cluster": goods.crystals,
+	"rolled-cloth": goods.clothRoll,
+	"three-leaves": goods.herbs,
+	peach: goods.peach,
+	"oyster-pearl": goods.pearl,
+	"tiger-head": goods.tigerTally,
+	bowl: goods.bowl,
+	"fire-gem": goods.soulStone,
+	drum: goods.drum,
+	hall: buildings.palace,
+	pagoda: buildings.pagoda,
+	sailboat: buildings.junk,
+	abacus: buildings.abacus,
+	rabbit: animals.hare,
+	rooster: animals.pheasant,
+	roe: animals.roe,
+	deer: animals.stag,
+	boar: animals.boar,
+	wolf: animals.wolf,
+	"polar-bear": animals.bear,
+	feline: animals.tiger,
+};
+
+/** A thing around a middle point; `size` is its height. */
+export function drawThing(
+	pen: Pen,
+	{ glyph, material: made, ...details }: Sign,
+	x: number,
+	y: number,
+	size: number,
+) {
+	const drawing = drawings[glyph];
+	const tones = material[made];
+	if (!drawing) {
+		drawGlyph(pen, glyph, x, y, size, tones, {
+			outline: size * 0.022,
+			outlineColour: "#190f0c",
+			shadow: size * 0.02,
+		});
+		return;
+	}
+	pen.save();
+	pen.translate(x - size / 2, y - size / 2);
+	pen.scale(size / 100, size / 100);
+	pen.lineJoin = "round";
+	pen.lineCap = "round";
+	drawing(pen, tones, details);
+	pen.restore();
+}
+
+/** A thing in its own glow. */
+export function drawTreasure(
+	pen: Pen,
+	sign: Sign,
+	x: number,
+	y: number,
+	size: number,
+) {
+	glow(pen, x, y, size * 0.72, material[sign.material][1]);
+	drawThing(pen, sign, x, y, size);
+}

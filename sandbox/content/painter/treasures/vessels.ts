@@ -1,0 +1,336 @@
+import { fade, type Pen } from "../brush";
+import { drawGlyph } from "../glyph";
+import { write } from "../letters";
+import {
+	type Drawing,
+	darkWood,
+	form,
+	gold,
+	iron,
+	mark,
+	plaque,
+	redSilk,
+	twice,
+} from "./form";
+
+const THIN = { edge: 1 };
+
+/** A few letters on a thing. */
+const letter = (
+	pen: Pen,
+	text: string,
+	x: number,
+	y: number,
+	size: number,
+	colour = "#3a1a12",
+) => write(pen, text, x, y, { font: "title", size, colour, align: "center" });
+
+export const tripod: Drawing = (pen, tones) => {
+	const leg = "M22,62 L37,66 C35,78 38,88 36,95 L25,95 C22,86 20,74 22,62Z";
+	form(pen, "M44,66 L56,66 L55,90 L45,90Z", [tones[1], tones[2], tones[2]]);
+	twice(pen, () => {
+		form(
+			pen,
+			"M20,27 L21,9 Q21,4 26,4 L35,4 Q40,4 40,9 L40,27 L34,27 L34,11 L27,11 L27,27Z",
+			tones,
+			THIN,
+		);
+		form(pen, leg, tones);
+	});
+	form(
+		pen,
+		"M14,32 L86,32 C86,40 88,48 84,58 C78,74 64,78 50,78 C36,78 22,74 16,58 C12,48 14,40 14,32Z",
+		tones,
+		{ edge: 3.5 },
+		() => {
+			mark(pen, "M10,37 H90 M10,62 H90", 1.6);
+			// The face of the glutton, cast on old bronzes.
+			twice(pen, () => {
+				mark(
+					pen,
+					"M47,41 V58 M44,58 H34 M22,56 C18,50 20,42 27,42 C33,42 33,49 28,49 M36,41 H44",
+					1.9,
+				);
+				form(pen, "M38,46 a4,4 0 1 0 0.1,0Z", gold, { edge: 0, line: 1.2 });
+				mark(pen, "M38,49 v2", 2.2);
+			});
+			mark(pen, "M26,68 q5,-6 10,0 t10,0 t10,0 t10,0 t10,0", 1.4);
+		},
+	);
+	form(
+		pen,
+		"M10,25 Q10,23 13,23 L87,23 Q90,23 90,25 L89,33 L11,33Z",
+		tones,
+		THIN,
+	);
+};
+
+/** A bowl on feet, with coals or incense in it. */
+export const censer: Drawing = (pen, tones) => {
+	mark(
+		pen,
+		"M44,30 C34,20 54,16 44,4 M58,30 C50,22 66,16 58,8",
+		3,
+		fade("#fff6df", 0.7),
+	);
+	twice(pen, () => {
+		form(pen, "M24,74 L36,80 L34,95 L25,95Z", tones, THIN);
+		mark(pen, "M16,46 C2,42 2,62 18,60", 5);
+		mark(pen, "M16,46 C2,42 2,62 18,60", 2.4, tones[1]);
+	});
+	form(
+		pen,
+		"M14,42 C10,74 30,86 50,86 C70,86 90,74 86,42Z",
+		tones,
+		{ edge: 3.5 },
+		() => {
+			mark(pen, "M8,54 H92", 1.5);
+			mark(
+				pen,
+				"M22,66 c6,-8 12,-2 8,2 M42,68 c6,-8 14,-2 9,3 M66,66 c6,-8 12,-2 8,2",
+				1.6,
+			);
+		},
+	);
+	form(
+		pen,
+		"M50,32 a40,9 0 1 0 0.1,0Z",
+		["#6b4a30", "#4a2f1e", "#2a1810"],
+		THIN,
+	);
+	form(
+		pen,
+		"M30,40 C36,32 64,32 70,40 C60,44 40,44 30,40Z",
+		["#ffd98a", "#e2552f", "#7c2018"],
+		{ edge: 0, line: 0 },
+	);
+};
+
+export const wineJar: Drawing = (pen, tones, { emblem }) => {
+	form(
+		pen,
+		"M32,28 C4,38 4,82 30,95 L70,95 C96,82 96,38 68,28Z",
+		tones,
+		{ edge: 5 },
+		() => mark(pen, "M8,46 C30,52 70,52 92,46 M12,82 C34,88 66,88 88,82", 1.3),
+	);
+	form(pen, "M50,42 L69,62 L50,82 L31,62Z", redSilk);
+	if (emblem) drawGlyph(pen, emblem, 50, 62, 21, "#ffe9b0");
+	else letter(pen, "酒", 50, 62, 22, "#ffe9b0");
+	form(
+		pen,
+		"M27,10 C40,2 60,2 73,10 L75,24 C82,30 84,36 80,42 C72,34 62,38 56,33 C50,40 42,34 38,34 C30,40 24,36 19,41 C16,36 20,29 25,24Z",
+		redSilk,
+	);
+	form(pen, "M24,21 C40,27 60,27 76,21 L76,27 C60,33 40,33 24,27Z", gold, THIN);
+};
+
+const band = "M23,0 H32 V100 H23Z";
+
+export const chest: Drawing = (pen, tones, { emblem }) => {
+	const metal = tones[1] === "#eebf5a" ? redSilk : gold;
+	form(pen, "M10,48 L90,48 L87,93 L13,93Z", tones, { edge: 3 }, () => {
+		mark(pen, "M0,62 H100 M0,77 H100", 1.1, fade("#24140f", 0.45));
+		twice(pen, () => form(pen, band, metal, THIN));
+	});
+	form(
+		pen,
+		"M7,50 L7,40 C7,16 26,9 50,9 C74,9 93,16 93,40 L93,50Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			mark(
+				pen,
+				"M0,36 C20,26 80,26 100,36 M0,24 C20,14 80,14 100,24",
+				1.1,
+				fade("#24140f", 0.45),
+			);
+			twice(pen, () => form(pen, band, metal, THIN));
+		},
+	);
+	form(pen, "M5,46 H95 V54 H5Z", metal, THIN);
+	form(pen, "M41,44 H59 V64 Q50,71 41,64Z", metal);
+	form(
+		pen,
+		"M50,50 a3.4,3.4 0 1 1 -0.1,0Z M48.6,54 h2.8 l1,7 h-4.8Z",
+		["#24140f", "#24140f", "#24140f"],
+		{ edge: 0, line: 0 },
+	);
+	if (emblem) plaque(pen, emblem, 50, 28, 19);
+};
+
+export const openChest: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M12,48 L4,22 C10,6 30,4 50,4 C70,4 90,6 96,22 L88,48Z",
+		[tones[1], tones[2], tones[2]],
+		{ edge: 3 },
+	);
+	form(
+		pen,
+		"M15,47 L10,26 C18,16 34,14 50,14 C66,14 82,16 90,26 L85,47Z",
+		["#5a2418", "#3a1510", "#1e0c08"],
+		THIN,
+	);
+	for (const [x, y] of [
+		[24, 42],
+		[76, 42],
+		[36, 36],
+		[64, 36],
+		[50, 32],
+		[30, 48],
+		[70, 48],
+		[44, 46],
+		[57, 45],
+	] as const) {
+		form(pen, `M${x},${y - 8} a9,8 0 1 0 0.1,0Z`, gold, {
+			edge: 1.4,
+			line: 1.2,
+		});
+		mark(pen, `M${x - 2.5},${y - 2} h5 v4 h-5Z`, 1.1);
+	}
+	form(
+		pen,
+		"M62,24 L72,20 L78,29 L68,40 L60,33Z",
+		["#e8fff2", "#58b58a", "#1d5d46"],
+		THIN,
+	);
+	form(pen, "M10,50 L90,50 L87,94 L13,94Z", tones, { edge: 3 }, () => {
+		mark(pen, "M0,64 H100 M0,79 H100", 1.1, fade("#24140f", 0.45));
+		twice(pen, () => form(pen, band, gold, THIN));
+	});
+	form(pen, "M7,48 H93 V56 H7Z", gold, THIN);
+	form(pen, "M42,52 H58 V66 Q50,72 42,66Z", gold);
+};
+
+export const giftBox: Drawing = (pen, tones) => {
+	const ribbon = tones[1] === "#ea7552" ? gold : redSilk;
+	form(pen, "M13,44 L87,44 L84,94 L16,94Z", tones, { edge: 3 }, () => {
+		mark(
+			pen,
+			"M22,70 c6,-9 14,-2 8,3 M70,70 c6,-9 14,-2 8,3 M26,86 c5,-7 11,-2 7,2 M68,86 c5,-7 11,-2 7,2",
+			1.4,
+			fade("#fff3c4", 0.7),
+		);
+		form(pen, "M42,30 H58 V100 H42Z", ribbon, THIN);
+	});
+	form(pen, "M8,32 L92,32 L92,47 L8,47Z", tones, { edge: 2 }, () =>
+		form(pen, "M41,20 H59 V60 H41Z", ribbon, THIN),
+	);
+	twice(pen, () => {
+		form(
+			pen,
+			"M48,30 C38,32 26,44 22,52 L33,52 C38,44 44,38 50,33Z",
+			ribbon,
+			THIN,
+		);
+		form(pen, "M50,31 C42,10 22,2 15,12 C10,22 26,33 50,31Z", ribbon, THIN);
+		mark(pen, "M46,28 C38,18 28,14 22,16", 1.2);
+	});
+	form(pen, "M43,24 Q50,20 57,24 L58,35 Q50,39 42,35Z", ribbon, THIN);
+};
+
+export const pouch: Drawing = (pen, tones, { emblem }) => {
+	form(
+		pen,
+		"M34,32 C4,48 2,88 26,94 L74,94 C98,88 96,48 66,32Z",
+		tones,
+		{ edge: 5 },
+		() =>
+			mark(
+				pen,
+				"M40,34 C34,42 30,48 28,56 M60,34 C66,42 70,48 72,56 M50,34 V42",
+				1.3,
+			),
+	);
+	form(pen, "M50,48 a18,18 0 1 0 0.1,0Z", gold, THIN);
+	form(pen, "M50,51.5 a14.5,14.5 0 1 0 0.1,0Z", redSilk, THIN);
+	if (emblem) drawGlyph(pen, emblem, 50, 66, 21, "#ffe9b0");
+	else letter(pen, "福", 50, 66, 20, "#ffe9b0");
+	form(
+		pen,
+		"M26,12 C34,18 36,8 43,10 C48,16 52,16 57,10 C64,8 66,18 74,12 C74,22 68,28 64,34 C54,38 46,38 36,34 C32,28 26,22 26,12Z",
+		tones,
+		{ edge: 3 },
+		() => mark(pen, "M36,16 L42,34 M50,16 V36 M64,16 L58,34", 1.2),
+	);
+	form(pen, "M31,30 C42,36 58,36 69,30 L70,37 C58,43 42,43 30,37Z", gold, THIN);
+	for (const [x, tip] of [
+		[68, 84],
+		[72, 92],
+	] as const) {
+		mark(pen, `M${x},36 C${x + 8},42 ${tip - 2},46 ${tip - 1},54`, 2.6);
+		mark(
+			pen,
+			`M${x},36 C${x + 8},42 ${tip - 2},46 ${tip - 1},54`,
+			1.2,
+			gold[1],
+		);
+		form(pen, `M${tip - 4},53 h6 l2,13 h-10Z`, redSilk, THIN);
+	}
+};
+
+export const lantern: Drawing = (pen, tones) => {
+	mark(pen, "M50,0 V14", 2.4, gold[2]);
+	for (let x = 42; x <= 58; x += 4)
+		mark(pen, `M${x},84 l${(x - 50) / 6},15`, 2, redSilk[1]);
+	form(
+		pen,
+		"M50,18 C98,18 98,78 50,78 C2,78 2,18 50,18Z",
+		["#fff6cf", tones[1], tones[2]],
+		{ edge: 5 },
+		() =>
+			mark(
+				pen,
+				"M50,18 V78 M50,18 C30,24 30,72 50,78 M50,18 C70,24 70,72 50,78 M50,18 C10,26 10,70 50,78 M50,18 C90,26 90,70 50,78",
+				1.2,
+				fade(tones[2], 0.8),
+			),
+	);
+	for (const y of [12, 74])
+		form(pen, `M34,${y} H66 L64,${y + 11} H36Z`, gold, THIN);
+	letter(pen, "福", 50, 48, 26, "#5a1a12");
+};
+
+export const scales: Drawing = (pen, tones) => {
+	form(pen, "M47,10 H53 V84 H47Z", tones, THIN);
+	form(pen, "M28,84 C34,78 66,78 72,84 L78,94 H22Z", tones);
+	form(pen, "M8,20 C30,12 70,12 92,20 L92,25 C70,18 30,18 8,25Z", tones, THIN);
+	form(pen, "M50,4 a7,7 0 1 0 0.1,0Z", gold, THIN);
+	for (const x of [16, 84]) {
+		mark(
+			pen,
+			`M${x},22 L${x - 14},56 M${x},22 L${x + 14},56 M${x},22 V56`,
+			1.2,
+			"#f6e6bd",
+		);
+		form(
+			pen,
+			`M${x - 16},56 H${x + 16} C${x + 14},70 ${x - 14},70 ${x - 16},56Z`,
+			tones,
+		);
+	}
+	form(pen, "M8,56 C8,48 24,48 24,56Z", gold, THIN);
+	form(pen, "M77,50 h14 v6 h-14Z", iron, THIN);
+};
+
+export const sundial: Drawing = (pen, tones) => {
+	form(pen, "M30,70 L70,70 L78,95 L22,95Z", darkWood);
+	form(pen, "M50,14 a44,32 0 1 0 0.1,0Z", [tones[1], tones[2], tones[2]]);
+	form(pen, "M50,8 a44,32 0 1 0 0.1,0Z", tones, { edge: 2.5 }, () => {
+		for (let i = 0; i < 12; i++) {
+			const [x, y] = [Math.cos(i * 0.5236), Math.sin(i * 0.5236)];
+			mark(
+				pen,
+				`M${50 + 29 * x},${40 + 21 * y} L${50 + 39 * x},${40 + 28 * y}`,
+				i % 3 ? 1.3 : 2.6,
+			);
+		}
+		mark(pen, "M50,18 a30,22 0 1 0 0.1,0Z", 1.2);
+		form(pen, "M50,40 L74,52 L68,57Z", ["#24140f", "#24140f", "#24140f"], {
+			edge: 0,
+			line: 0,
+		});
+	});
+	form(pen, "M48,42 L53,42 L57,2Z", gold, THIN);
+};
