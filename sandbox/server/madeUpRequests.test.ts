@@ -5,9 +5,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	type Field,
 	PROTOCOL_STRUCTS,
+	ProtocolDataType,
 	type RecordType,
 	type SizeField,
-	ProtocolDataType as Type,
 } from "#network/protocol/RecordType";
 import { Dice } from "#sandbox/Dice";
 import { entrance } from "./entrance";
@@ -31,8 +31,8 @@ test("a client that makes its requests up breaks nothing and owes nothing", () =
 			?.map(Number) ?? [];
 
 	const madeUp = ({ type, clazz }: Field): unknown => {
-		if (type === Type.DT_STRING) return dice.pick(TEXTS);
-		if (type === Type.DT_OBJECT) return clazz && recordOf(clazz);
+		if (type === ProtocolDataType.DT_STRING) return dice.pick(TEXTS);
+		if (type === ProtocolDataType.DT_OBJECT) return clazz && recordOf(clazz);
 		return dice.pick([dice.whole(0, 12), dice.pick(known), dice.pick(NUMBERS)]);
 	};
 	const recordOf = ({ declared }: RecordType): object =>
@@ -41,7 +41,8 @@ test("a client that makes its requests up breaks nothing and owes nothing", () =
 				.filter(([, field]) => !("isSize" in field))
 				.map(([name, field]) => {
 					const { type, length = 0 } = field;
-					if (!length || type === Type.DT_STRING) return [name, madeUp(field)];
+					if (!length || type === ProtocolDataType.DT_STRING)
+						return [name, madeUp(field)];
 					const count = length > 0 ? length : dice.whole(0, 3);
 					return [name, Array.from({ length: count }, () => madeUp(field))];
 				}),

@@ -27,11 +27,11 @@ import {
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
+	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
 	HYPER_TEXT_TYPE,
 	type RED_BAG_STATUS_TYPE,
 	REWARD_DIALOG_TYPE,
-	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -61,33 +61,37 @@ const LIMIT = "lvllimit";
 
 /** Activities whose rules are kept for good, also when the activity ends. */
 const KEPT: readonly number[] = [
-	Type.SEVENSTAR_LOGIN,
-	Type.LOGIN,
-	Type.FIRST_CHARGE,
-	Type.LATERN,
-	Type.LINK,
-	Type.PATFACE,
+	ACTIVITY_TYPE.SEVENSTAR_LOGIN,
+	ACTIVITY_TYPE.LOGIN,
+	ACTIVITY_TYPE.FIRST_CHARGE,
+	ACTIVITY_TYPE.LATERN,
+	ACTIVITY_TYPE.LINK,
+	ACTIVITY_TYPE.PATFACE,
 ];
 
 /** Events of their own by which activities tell that their rules have come. */
 const NEWS = {
-	[Type.SEVENSTAR_LOGIN]: EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE,
-	[Type.LOGIN]: EventEnum.MENU_BTN_LOGIN_REWARD,
-	[Type.PASSPORT]: EventEnum.PASSPORT,
-	[Type.VIP_MANAGEMENT]: EventEnum.VIP_MANAGER,
-	[Type.FIRST_CHARGE]: EventEnum.RECHARGE_GIFT_UPDATE,
-	[Type.LINK]: EventEnum.ACTIVITY_LINK,
-	[Type.PATFACE]: EventEnum.PAT_FACE,
+	[ACTIVITY_TYPE.SEVENSTAR_LOGIN]: EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE,
+	[ACTIVITY_TYPE.LOGIN]: EventEnum.MENU_BTN_LOGIN_REWARD,
+	[ACTIVITY_TYPE.PASSPORT]: EventEnum.PASSPORT,
+	[ACTIVITY_TYPE.VIP_MANAGEMENT]: EventEnum.VIP_MANAGER,
+	[ACTIVITY_TYPE.FIRST_CHARGE]: EventEnum.RECHARGE_GIFT_UPDATE,
+	[ACTIVITY_TYPE.LINK]: EventEnum.ACTIVITY_LINK,
+	[ACTIVITY_TYPE.PATFACE]: EventEnum.PAT_FACE,
 } as const;
 
 /** What is asked for once the rules of a running activity have come. */
 const ASKED = {
-	[Type.EIGHT_MATRIX]: P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
-	[Type.GENERAL_DECOMPOSE_DISCOUNT]: P.C_2_S_REBUILD_GENERAL_INFO,
+	[ACTIVITY_TYPE.EIGHT_MATRIX]:
+		P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
+	[ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT]: P.C_2_S_REBUILD_GENERAL_INFO,
 } as const;
 
 /** Activities whose rewards are counted by bits. */
-const COUNTED: readonly number[] = [Type.MAIN_CITY_LEVEL, Type.LOGIN_REWARD];
+const COUNTED: readonly number[] = [
+	ACTIVITY_TYPE.MAIN_CITY_LEVEL,
+	ACTIVITY_TYPE.LOGIN_REWARD,
+];
 
 /** Channels that sell the kit. */
 const KIT_CHANNELS: readonly string[] = [
@@ -172,15 +176,15 @@ export class Activity extends TimeRewards {
 	}
 
 	getRechargeGift(): Info | null {
-		return this.texts.get(Type.FIRST_CHARGE);
+		return this.texts.get(ACTIVITY_TYPE.FIRST_CHARGE);
 	}
 
 	getInvestMoney(): Info | null {
-		return this.texts.get(Type.INVEST_MONEY);
+		return this.texts.get(ACTIVITY_TYPE.INVEST_MONEY);
 	}
 
 	getLatern(): Info | null {
-		return this.texts.get(Type.LATERN);
+		return this.texts.get(ACTIVITY_TYPE.LATERN);
 	}
 
 	/** Rules that outlive their activity; empty when there are none. */
@@ -218,13 +222,13 @@ export class Activity extends TimeRewards {
 		return this.doubled.has(taskType);
 	}
 
-	/** What a task's reward is multiplied by. Built-in activities leave it as it is. */
+	/** What a task's reward is multiplied by. Built-in activities leave it is. */
 	getBuildRewardValue(_taskType: number, value: number): number {
 		return value;
 	}
 
 	getLoginRewardDatas(): LoginRewardDatas {
-		return readLoginReward(this.getActivityDetailData(Type.LOGIN));
+		return readLoginReward(this.getActivityDetailData(ACTIVITY_TYPE.LOGIN));
 	}
 
 	get redBagStatus(): RED_BAG_STATUS_TYPE {
@@ -260,7 +264,7 @@ export class Activity extends TimeRewards {
 		const level = COLOURFUL.get(type);
 		if (level === undefined || app.role.level < level) return false;
 		if (PAID.has(type) && !app.role.pay.getCanPay()) return false;
-		return type !== Type.SUPPRESS || !this.isSuppressFinish;
+		return type !== ACTIVITY_TYPE.SUPPRESS || !this.isSuppressFinish;
 	}
 
 	checkShowColorfulBtn(): boolean {
@@ -278,11 +282,14 @@ export class Activity extends TimeRewards {
 
 	/** Whether something waits to be taken in a colourful activity. */
 	checkShowActivityHint(type: number): boolean {
-		if (type === Type.CHEATING_BOAT)
+		if (type === ACTIVITY_TYPE.CHEATING_BOAT)
 			return (
 				this.checkActivityIsShow(type) && app.role.borrowArrow.leftSailNum() > 0
 			);
-		if (type !== Type.SEVENSTAR_BOX && type !== Type.SEVENSTAR_SPIN)
+		if (
+			type !== ACTIVITY_TYPE.SEVENSTAR_BOX &&
+			type !== ACTIVITY_TYPE.SEVENSTAR_SPIN
+		)
 			return false;
 		const isOpen = (this.days.get(type)?.value ?? -1) !== -1;
 		const { keyNum, openIndex } = this.sevenStarBox;
@@ -299,17 +306,17 @@ export class Activity extends TimeRewards {
 
 	/** All rewards for putting down the rebels are taken. */
 	get isSuppressFinish(): boolean {
-		const rewards = this.getActivityInfo(Type.SUPPRESS)?.reward;
-		const taken = this.days.get(Type.SUPPRESS)?.value;
+		const rewards = this.getActivityInfo(ACTIVITY_TYPE.SUPPRESS)?.reward;
+		const taken = this.days.get(ACTIVITY_TYPE.SUPPRESS)?.value;
 		if (!Array.isArray(rewards) || taken === undefined) return true;
 		return rewards.every((_, index) => (taken >> index) & 1);
 	}
 
 	checkShowSevenDay1334(): boolean {
-		const day = this.days.get(Type.SEVENSTAR_LOGIN);
+		const day = this.days.get(ACTIVITY_TYPE.SEVENSTAR_LOGIN);
 		const now = clock.serverUTCTime;
 		const { startTime = 0, endTime = 0 } = day ?? {};
-		const rewards = this.details.get(Type.SEVENSTAR_LOGIN) ?? {};
+		const rewards = this.details.get(ACTIVITY_TYPE.SEVENSTAR_LOGIN) ?? {};
 		return (
 			startTime <= now &&
 			now <= endTime &&
@@ -318,7 +325,9 @@ export class Activity extends TimeRewards {
 	}
 
 	checkShowLoginReward(): boolean {
-		const levels = Object.keys(this.details.get(Type.LOGIN)?.reward ?? {});
+		const levels = Object.keys(
+			this.details.get(ACTIVITY_TYPE.LOGIN)?.reward ?? {},
+		);
 		return levels.some((level) => Number(level) < app.role.level);
 	}
 
@@ -326,7 +335,7 @@ export class Activity extends TimeRewards {
 
 	/** Works out which gifts the role's payments have earned. */
 	updateFirstPayReward(): void {
-		const gifts = this.details.get(Type.FIRST_CHARGE);
+		const gifts = this.details.get(ACTIVITY_TYPE.FIRST_CHARGE);
 		if (!gifts) return;
 		const reached = Object.entries(gifts).filter(
 			([gold, gift]) =>
@@ -360,13 +369,13 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_FESTIVAL_STAT, (record) => {
 			const runs = record.state === FESTIVAL_STAT_ENUM.FS_START;
 			this.festivalActivityState = record;
-			this.run(Type.FESTIVAL, runs, "allactivity.festivalactivity");
+			this.run(ACTIVITY_TYPE.FESTIVAL, runs, "allactivity.festivalactivity");
 			events.emit(EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE, runs);
 		});
 		this.on(P.S_2_C_PAY_ACTIVITY_STATE, ({ state }) => {
 			const runs = state === PAY_ACTIVITY_STAT_ENUM.SUCCESS;
 			this.payActivityState = runs;
-			this.run(Type.ACCUMULATE, runs, "allactivity.payactivity");
+			this.run(ACTIVITY_TYPE.ACCUMULATE, runs, "allactivity.payactivity");
 			events.emit(EventEnum.PAY_ACTIVITY_STATE_UPDATE, runs);
 		});
 		this.on(P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO, (record) => {
@@ -390,12 +399,12 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_ACTIVITY_REWAERD_INFO, (record) => {
 			const { activity_type: type, ident } = record;
 			// Log-in days count from 1.
-			const index = type === Type.LOGIN_REWARD ? ident - 1 : ident;
+			const index = type === ACTIVITY_TYPE.LOGIN_REWARD ? ident - 1 : ident;
 			this.getActivityRewardStatus(type)[index] = true;
 			events.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, record);
 		});
 		this.on(P.S_2_C_ACTIVITY_DRAW_REWARD, ({ index }) => {
-			const day = this.days.get(Type.SUPPRESS);
+			const day = this.days.get(ACTIVITY_TYPE.SUPPRESS);
 			if (!day) return;
 			day.value = (day.value ?? 0) | (1 << index);
 			events.emit(EventEnum.ACTIVIT_DRAW_REWARD, { index });
@@ -440,11 +449,14 @@ export class Activity extends TimeRewards {
 					"",
 				);
 			}
-			this.details.delete(Type.LOGIN);
+			this.details.delete(ACTIVITY_TYPE.LOGIN);
 			events.emit(EventEnum.MENU_BTN_LOGIN_REWARD);
 		});
 		this.on(P.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) =>
-			this.takeLoginDay(day, this.getActivityDetailData(Type.SEVENSTAR_LOGIN)),
+			this.takeLoginDay(
+				day,
+				this.getActivityDetailData(ACTIVITY_TYPE.SEVENSTAR_LOGIN),
+			),
 		);
 	}
 
@@ -452,13 +464,13 @@ export class Activity extends TimeRewards {
 		const { activityType, value } = day;
 		this.days.set(activityType, day);
 		this.isAnnounced = true;
-		if (activityType === Type.TAVERN_GENERAL)
+		if (activityType === ACTIVITY_TYPE.TAVERN_GENERAL)
 			events.emit(EventEnum.ACTIVITY_TAVER_GENERAL_UPDATE);
 		if (value < 0) {
 			this.texts.delete(activityType);
 			return;
 		}
-		if (activityType === Type.FIRST_CHARGE) {
+		if (activityType === ACTIVITY_TYPE.FIRST_CHARGE) {
 			this.firstPayReward = value as Gift;
 			this.updateFirstPayReward();
 		}
@@ -482,24 +494,30 @@ export class Activity extends TimeRewards {
 
 	private takeInfo(info: Info): void {
 		const { activityType: type, startTime, endTime } = info;
-		if (type === Type.KIT && !KIT_CHANNELS.includes(app.server.platform))
+		if (
+			type === ACTIVITY_TYPE.KIT &&
+			!KIT_CHANNELS.includes(app.server.platform)
+		)
 			return;
 		if (!this.texts.add(info)) return;
 		const rules = this.getActivityInfo(type);
-		if (type === Type.HONGBAO) this.redBags.check(rules, startTime, endTime);
+		if (type === ACTIVITY_TYPE.HONGBAO)
+			this.redBags.check(rules, startTime, endTime);
 		if (this.isAnnounced) this.start(type, rules ?? {});
 		events.emit(EventEnum.ACTIVITY_DAY);
 	}
 
 	/** Does what new rules ask for. */
 	private start(type: number, rules: ActivityRules): void {
-		if (type === Type.DISCOUNTS)
+		if (type === ACTIVITY_TYPE.DISCOUNTS)
 			for (const [kind, value] of Object.entries(rules))
 				if (kind !== LIMIT)
 					app.role.setDiscountInfo(Number(kind), Number(value));
-		if (type === Type.CHEATING_BOAT) app.role.borrowArrow.infoReq();
-		if (type === Type.SACRIFICE) app.role.sacrifice.loadItemDatas(rules);
-		if (type === Type.PUSH_GIFT) send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
+		if (type === ACTIVITY_TYPE.CHEATING_BOAT) app.role.borrowArrow.infoReq();
+		if (type === ACTIVITY_TYPE.SACRIFICE)
+			app.role.sacrifice.loadItemDatas(rules);
+		if (type === ACTIVITY_TYPE.PUSH_GIFT)
+			send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 		if (KEPT.includes(type)) this.details.set(type, rules);
 		if (isKeyOf(NEWS, type)) events.emit(NEWS[type]);
 		const runs = (this.days.get(type)?.value ?? -1) >= 0;

@@ -2,7 +2,7 @@ import { Cache } from "#cache/Cache";
 import { UrlConfig } from "#core/config/UrlConfig";
 import { BattleFailedEnum, BattleResultEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
-import { BattleReportTypeEnum as Kind } from "#core/enum/GameEnum";
+import { BattleReportTypeEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
@@ -104,9 +104,11 @@ export class Battle extends Cache {
 		if (!this.last || !namesReport(this.last.report_id)) return;
 		const { report_id, server_id, battle_type } = this.last;
 		const host = server_id && app.role.peers.getPeerServerUrl(server_id);
-		if (battle_type === Kind.SINGLE) this.showBattle(report_id, host);
-		else if (battle_type === Kind.GROUP) this.showBattleGroup(report_id, host);
-		else if (battle_type === Kind.CHALLENGE)
+		if (battle_type === BattleReportTypeEnum.SINGLE)
+			this.showBattle(report_id, host);
+		else if (battle_type === BattleReportTypeEnum.GROUP)
+			this.showBattleGroup(report_id, host);
+		else if (battle_type === BattleReportTypeEnum.CHALLENGE)
 			this.showBattleChallenge(report_id);
 	}
 

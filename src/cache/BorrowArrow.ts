@@ -1,6 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -61,7 +61,7 @@ export class BorrowArrow extends Cache {
 			this.arrowNum = sail.arrowNum;
 			this.sails.leftSailNum = sail.leftSailNum;
 			events.emit(EventEnum.BORROW_ARROW_ON_START_BORROW, sail);
-			app.role.activity.emitCheckPoint(Type.CHEATING_BOAT);
+			app.role.activity.emitCheckPoint(ACTIVITY_TYPE.CHEATING_BOAT);
 		});
 		this.on(P.S_2_C_BORROW_ARROWS_BACK, (report) => {
 			this.takeBoat(report);
@@ -84,7 +84,9 @@ export class BorrowArrow extends Cache {
 
 	get rules(): BoatRules {
 		return (
-			app.role.activity.getActivityInfo<BoatRules>(Type.CHEATING_BOAT) ?? {}
+			app.role.activity.getActivityInfo<BoatRules>(
+				ACTIVITY_TYPE.CHEATING_BOAT,
+			) ?? {}
 		);
 	}
 
@@ -116,7 +118,7 @@ export class BorrowArrow extends Cache {
 	private takeSails(sails: BorrowArrow["sails"]): void {
 		this.sails = sails;
 		events.emit(EventEnum.BORROW_ARROW_UPDATE);
-		app.role.activity.emitCheckPoint(Type.CHEATING_BOAT);
+		app.role.activity.emitCheckPoint(ACTIVITY_TYPE.CHEATING_BOAT);
 	}
 }
 

@@ -1,8 +1,8 @@
 import { Cache } from "#cache/Cache";
 import {
-	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 	NpcTypeEnum,
-	CampaignNpcStateEnum as State,
 } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
@@ -22,7 +22,7 @@ const SKILL_BOOKS: readonly number[] = [147, 189];
 const ELITE_WON = 1;
 
 export const isMainLine = (kind?: number): boolean =>
-	kind === Kind.NORMAL || kind === Kind.HARD;
+	kind === CampaignTypeEnum.NORMAL || kind === CampaignTypeEnum.HARD;
 
 const rowOf = (id: number) => app.staticData.campaign.getById(id);
 const isMapOpen = () => app.ui.getView(V.CAMPAIGN_VIEW) !== undefined;
@@ -30,7 +30,7 @@ const isMapOpen = () => app.ui.getView(V.CAMPAIGN_VIEW) !== undefined;
 /** The role's way through the campaigns. A campaign becomes the current one when the server has let the role in. */
 export class Campaign extends Cache {
 	curCampaignId = 0;
-	curCampaignType: number = Kind.NORMAL;
+	curCampaignType: number = CampaignTypeEnum.NORMAL;
 	/** The current campaign's map, and the foes beaten on it. */
 	map = new InstanceMap();
 	curPassNpcAry: readonly number[] = [];
@@ -52,19 +52,27 @@ export class Campaign extends Cache {
 		super("Campaign");
 		this.on(P.S_2_C_INSTANCE_INFO, ({ instance_id: id, npc_id_ary }) => {
 			if (this.asked.delete(id)) this.takeAsked(npc_id_ary);
-			else void this.enter(id, rowOf(id)?.type ?? Kind.NONE, () => npc_id_ary);
+			else
+				void this.enter(
+					id,
+					rowOf(id)?.type ?? CampaignTypeEnum.NONE,
+					() => npc_id_ary,
+				);
 		});
 		this.on(P.S_2_C_ACTIVITY_INSTANCE_INFO, ({ instance_id, npc_id_ary }) => {
-			void this.enter(instance_id, Kind.ACTIVITY, () => npc_id_ary);
+			void this.enter(instance_id, CampaignTypeEnum.ACTIVITY, () => npc_id_ary);
 		});
 		this.on(P.S_2_C_ELITE_INSTANCE_PROCESS, ({ ident, index }) => {
-			void this.enter(ident, Kind.ELITE, (map) => map.getSortAryByIndex(index));
+			void this.enter(ident, CampaignTypeEnum.ELITE, (map) =>
+				map.getSortAryByIndex(index),
+			);
 		});
 		this.on(P.S_2_C_ADD_PASS_NPCID, ({ instance_id, npc_id }) => {
-			if (this.isIn(instance_id, Kind.NORMAL)) this.addPassed(npc_id);
+			if (this.isIn(instance_id, CampaignTypeEnum.NORMAL))
+				this.addPassed(npc_id);
 		});
 		this.on(P.S_2_C_ELITE_INSTANCE_ATTACK, ({ ident, index, result }) => {
-			if (!this.isIn(ident, Kind.ELITE)) return;
+			if (!this.isIn(ident, CampaignTypeEnum.ELITE)) return;
 			const beaten = index + Number(result === ELITE_WON);
 			this.curPassNpcAry = this.map.getSortAryByIndex(beaten);
 			events.emit(EventEnum.ELITE_ATTACK_UPDATE);
@@ -92,19 +100,24 @@ export class Campaign extends Cache {
 	isIn(id: number, type: number): boolean {
 		return (
 			id === this.curCampaignId &&
-			(type === Kind.ELITE) === (this.curCampaignType === Kind.ELITE)
+			(type === CampaignTypeEnum.ELITE) ===
+				(this.curCampaignType === CampaignTypeEnum.ELITE)
 		);
 	}
 
 	/** Asks the server to let the role in; false when that map is open already. */
 	enterInstance(id: number, type: number, force = false): boolean {
 		this.clearPendingFight();
-		const isFree = force || type === Kind.ELITE || type === Kind.ACTIVITY;
+		const isFree =
+			force ||
+			type === CampaignTypeEnum.ELITE ||
+			type === CampaignTypeEnum.ACTIVITY;
 		const target =
 			isFree || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
 		if (this.isIn(target, type) && isMapOpen()) return false;
-		if (type === Kind.ELITE) send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
-		else if (type === Kind.ACTIVITY)
+		if (type === CampaignTypeEnum.ELITE)
+			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
+		else if (type === CampaignTypeEnum.ACTIVITY)
 			send(P.C_2_S_ACTIVITY_INSTANCE_INFO, {
 				activity_type: SKILL_BOOKS.includes(id)
 					? ACTIVITY_TYPE.JINENGSHU_CAMPAIGN
@@ -122,8 +135,8 @@ export class Campaign extends Cache {
 			this.enterInstance(row.ident, row.type, true);
 		else
 			this.enterInstance(
-				this.getLastCampaignIdByType(Kind.NORMAL),
-				Kind.NORMAL,
+				this.getLastCampaignIdByType(CampaignTypeEnum.NORMAL),
+				CampaignTypeEnum.NORMAL,
 			);
 	}
 
@@ -151,7 +164,8 @@ export class Campaign extends Cache {
 	showNextFoe(): void {
 		const next = this.map.objects.find(
 			(npc) =>
-				npc.type !== NpcTypeEnum.HIDE && this.stateOf(npc) === State.PLAYING,
+				npc.type !== NpcTypeEnum.HIDE &&
+				this.stateOf(npc) === CampaignNpcStateEnum.PLAYING,
 		);
 		if (next) this.showPreFight(next.ident);
 	}
@@ -159,23 +173,26 @@ export class Campaign extends Cache {
 	/** Whether the way to an object of the current map is free; tells the player when not. */
 	checkPremise(npc: MapObject): boolean {
 		const premise = this.map.getObjectById(npc.premiseObjectId);
-		if (!premise || this.stateOf(npc) <= State.PLAYING) return true;
+		if (!premise || this.stateOf(npc) <= CampaignNpcStateEnum.PLAYING)
+			return true;
 		app.ui.showHyperText(lang("campaign.text1", premise.name));
 		return false;
 	}
 
 	/** The foe after the last beaten one can be fought, the next one is seen, all others are hidden. */
-	stateOf({ ident, premiseObjectId }: MapObject): State {
+	stateOf({ ident, premiseObjectId }: MapObject): CampaignNpcStateEnum {
 		const isDone = (id = 0) => !id || this.curPassNpcAry.includes(id);
-		if (isDone(ident)) return State.PASS;
-		if (isDone(premiseObjectId)) return State.PLAYING;
+		if (isDone(ident)) return CampaignNpcStateEnum.PASS;
+		if (isDone(premiseObjectId)) return CampaignNpcStateEnum.PLAYING;
 		const before = this.map.getObjectById(premiseObjectId)?.premiseObjectId;
-		return isDone(before) ? State.FUTURE_PLAY : State.HIDE;
+		return isDone(before)
+			? CampaignNpcStateEnum.FUTURE_PLAY
+			: CampaignNpcStateEnum.HIDE;
 	}
 
 	clear(): void {
 		this.curCampaignId = 0;
-		this.curCampaignType = Kind.NORMAL;
+		this.curCampaignType = CampaignTypeEnum.NORMAL;
 		this.clearPendingFight();
 	}
 
@@ -185,7 +202,7 @@ export class Campaign extends Cache {
 		if (this.cleared.has(id)) return true;
 		const row = rowOf(id);
 		if (!row) return false;
-		if (row.parentId === 0 || row.type === Kind.HARD) return true;
+		if (row.parentId === 0 || row.type === CampaignTypeEnum.HARD) return true;
 		return opened.slice(0, charInfo?.counts).some((next) => {
 			const child = rowOf(next);
 			return (
@@ -275,7 +292,7 @@ export class Campaign extends Cache {
 		this.curCampaignType = type;
 		this.map = map;
 		this.curPassNpcAry = beatenOn(map);
-		if (type !== Kind.ELITE) this.checkCleared();
+		if (type !== CampaignTypeEnum.ELITE) this.checkCleared();
 		remember(id, type);
 		this.show();
 	}
@@ -283,11 +300,11 @@ export class Campaign extends Cache {
 	private async loadMap(id: number, type: number) {
 		const { campaign, mapCfg } = app.staticData;
 		const file =
-			type === Kind.ELITE
+			type === CampaignTypeEnum.ELITE
 				? mapCfg.getEliteMapName(id)
 				: campaign.getCampaignMapNameById(id);
 		if (!file) return undefined;
-		const name = `${type === Kind.ELITE ? "elite" : "instance"}/${file}`;
+		const name = `${type === CampaignTypeEnum.ELITE ? "elite" : "instance"}/${file}`;
 		const map =
 			this.maps.get(name) ?? (await app.staticData.getInstanceMap(name));
 		if (map) this.maps.set(name, map);
@@ -302,7 +319,7 @@ export class Campaign extends Cache {
 		// An open map follows also when only a foe was asked for.
 		if (!wish || isMapOpen()) {
 			const { UPDATE, REPLACE_ALL } = ViewShowType;
-			if (type === Kind.ELITE && isMapOpen())
+			if (type === CampaignTypeEnum.ELITE && isMapOpen())
 				app.ui.hideAllFilter([V.CAMPAIGN_VIEW]);
 			const showType = isMapOpen() ? UPDATE : REPLACE_ALL;
 			app.ui.show(V.CAMPAIGN_VIEW, showType, null, id, type);
@@ -315,8 +332,9 @@ export class Campaign extends Cache {
 /** Notes where the role fought last; elite and activity campaigns are only visited. */
 function remember(id: number, type: number): void {
 	const { role } = app;
-	if (type === Kind.ELITE || type === Kind.ACTIVITY) return;
-	if (type !== Kind.SEA) role.currentInstanceId = id;
+	if (type === CampaignTypeEnum.ELITE || type === CampaignTypeEnum.ACTIVITY)
+		return;
+	if (type !== CampaignTypeEnum.SEA) role.currentInstanceId = id;
 	else if (role.charInfo) role.charInfo.current_sea_instance_id = id;
 }
 

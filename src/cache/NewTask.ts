@@ -2,10 +2,7 @@ import { Cache } from "#cache/Cache";
 import { taskGoods, textOfRewards } from "#cache/task/rewardTexts";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import {
-	NewTaskRewardEnum as State,
-	TaskSortEnum,
-} from "#core/enum/NewTaskEnum";
+import { NewTaskRewardEnum, TaskSortEnum } from "#core/enum/NewTaskEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -40,9 +37,9 @@ export interface NewTaskTipsVo {
 }
 
 const SORT = {
-	[State.UNFINISHED]: TaskSortEnum.UNFINISHED,
-	[State.FINISH]: TaskSortEnum.FINISH,
-	[State.RECEIVED]: TaskSortEnum.RECEIVED,
+	[NewTaskRewardEnum.UNFINISHED]: TaskSortEnum.UNFINISHED,
+	[NewTaskRewardEnum.FINISH]: TaskSortEnum.FINISH,
+	[NewTaskRewardEnum.RECEIVED]: TaskSortEnum.RECEIVED,
 };
 const NUMERALS = "十一二三四五六七八九";
 
@@ -58,7 +55,7 @@ export class NewTask extends Cache {
 			this.taskInfo = record;
 			if (!app.staticData.isLoaded) return;
 			for (const task of this.tasks)
-				task.sort_index = SORT[task.reward_status as State];
+				task.sort_index = SORT[task.reward_status as NewTaskRewardEnum];
 			this.tasks.sort((a, b) => (b.sort_index ?? 0) - (a.sort_index ?? 0));
 			events.emit(EventEnum.NEW_TASK_UPDATE);
 		});
@@ -68,7 +65,7 @@ export class NewTask extends Cache {
 			);
 			for (const task of this.tasks) {
 				if (done.get(task.task_id) !== 1) continue;
-				task.reward_status = State.FINISH;
+				task.reward_status = NewTaskRewardEnum.FINISH;
 				task.sort_index = TaskSortEnum.FINISH;
 			}
 			events.emit(EventEnum.UPDATE_TARGET_TASK);
@@ -112,7 +109,8 @@ export class NewTask extends Cache {
 		if (!taskInfo || !chapter) return false;
 		const count = app.staticData.taskSection.getTaskCountBySection(chapter);
 		return (
-			taskInfo.finish_num === count && taskInfo.chapter_status === State.FINISH
+			taskInfo.finish_num === count &&
+			taskInfo.chapter_status === NewTaskRewardEnum.FINISH
 		);
 	}
 
@@ -135,11 +133,11 @@ export class NewTask extends Cache {
 				taskId: WHOLE_CHAPTER,
 				taskTitle: short(this.chapterTitle),
 				taskReward: taskGoods(chapter.Reward),
-				taskStatus: State.FINISH,
+				taskStatus: NewTaskRewardEnum.FINISH,
 				chapter_finish: true,
 			};
 		const task = this.tasks.find(
-			({ reward_status }) => reward_status !== State.RECEIVED,
+			({ reward_status }) => reward_status !== NewTaskRewardEnum.RECEIVED,
 		);
 		const row = task && this.taskRow(task.task_id);
 		if (!row) return null;

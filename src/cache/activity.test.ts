@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
-import { RechargeGiftEnum, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, RechargeGiftEnum } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -34,7 +34,7 @@ afterEach(() => {
 
 /** The server's own activities end, and it tells no rules: those of the tests are left alone. */
 function closeAll(): void {
-	for (const activityType of Object.values(Type))
+	for (const activityType of Object.values(ACTIVITY_TYPE))
 		tell(P.S_2_C_ACTIVITY_DAY, { activityType, value: -1 });
 	const connection = Connection.get();
 	const send = connection.send.bind(connection);
@@ -68,47 +68,55 @@ describe("an activity", () => {
 		const { send } = Connection.get();
 		const told = vi.fn();
 		events.on(EventEnum.ACTIVITY_DAY, told, toasts);
-		run(Type.EPIPHANY, undefined, -1);
+		run(ACTIVITY_TYPE.EPIPHANY, undefined, -1);
 		expect(send).not.toHaveBeenCalled();
-		run(Type.EPIPHANY);
+		run(ACTIVITY_TYPE.EPIPHANY);
 		expect(send).toHaveBeenCalledWith(P.C_2_S_ACTIVITY_INFO, {
-			activityType: Type.EPIPHANY,
+			activityType: ACTIVITY_TYPE.EPIPHANY,
 		});
 
 		const piece = (index: number, activityInfo: string, endTime = 9) =>
 			tell(P.S_2_C_ACTIVITY_INFO, {
-				activityType: Type.EPIPHANY,
+				activityType: ACTIVITY_TYPE.EPIPHANY,
 				index,
 				activityInfo,
 				endTime,
 			});
 		piece(2, '{"a"');
 		piece(1, ":1");
-		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toBeNull();
+		expect(role.activity.getActivityInfo(ACTIVITY_TYPE.EPIPHANY)).toBeNull();
 		expect(told).not.toHaveBeenCalled();
 		piece(0, "}");
-		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toEqual({ a: 1 });
+		expect(role.activity.getActivityInfo(ACTIVITY_TYPE.EPIPHANY)).toEqual({
+			a: 1,
+		});
 		expect(told).toHaveBeenCalledOnce();
 		piece(0, '{"a":2}');
 		piece(0, '{"a":2}');
-		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toEqual({ a: 2 });
+		expect(role.activity.getActivityInfo(ACTIVITY_TYPE.EPIPHANY)).toEqual({
+			a: 2,
+		});
 		piece(1, '{"lost', 10);
 		piece(0, '{"a":3}', 11);
-		expect(role.activity.getActivityInfo(Type.EPIPHANY)).toEqual({ a: 3 });
-		run(Type.EPIPHANY, undefined, -1);
-		expect(role.activity.getActivityTotalData(Type.EPIPHANY)).toBeNull();
+		expect(role.activity.getActivityInfo(ACTIVITY_TYPE.EPIPHANY)).toEqual({
+			a: 3,
+		});
+		run(ACTIVITY_TYPE.EPIPHANY, undefined, -1);
+		expect(
+			role.activity.getActivityTotalData(ACTIVITY_TYPE.EPIPHANY),
+		).toBeNull();
 	});
 
 	it("shows its button in its time, to those who are old enough", () => {
 		const { activity, mainCity } = role;
-		run(Type.DISCOUNTS, { 13: 50, lvllimit: 20 });
+		run(ACTIVITY_TYPE.DISCOUNTS, { 13: 50, lvllimit: 20 });
 		expect(role.getDiscountById(13)).toBe(0.5);
 		expect([activity.checkShowActivityBtn(), activity.checkShowColorfulBtn()]) //
 			.toEqual([true, false]);
-		run(Type.SACRIFICE, { 1: {} });
-		run(Type.LATERN, { ordinary: {} });
+		run(ACTIVITY_TYPE.SACRIFICE, { 1: {} });
+		run(ACTIVITY_TYPE.LATERN, { ordinary: {} });
 		expect(activity.checkShowColorfulBtn()).toBe(false);
-		run(Type.REBATE_SHOP, []);
+		run(ACTIVITY_TYPE.REBATE_SHOP, []);
 		expect(activity.checkShowColorfulBtn()).toBe(true);
 
 		const city = mainCity.buildMap.get(0);
@@ -121,8 +129,10 @@ describe("an activity", () => {
 	});
 
 	it("against rebels ends with its last reward", () => {
-		run(Type.SUPPRESS, { reward: [1, 2, 3] }, 5);
-		expect(role.activity.checkActivityIsShow(Type.SUPPRESS)).toBe(true);
+		run(ACTIVITY_TYPE.SUPPRESS, { reward: [1, 2, 3] }, 5);
+		expect(role.activity.checkActivityIsShow(ACTIVITY_TYPE.SUPPRESS)).toBe(
+			true,
+		);
 		tell(P.S_2_C_ACTIVITY_DRAW_REWARD, { index: 1 });
 		expect(role.activity.isSuppressFinish).toBe(true);
 	});
@@ -130,10 +140,10 @@ describe("an activity", () => {
 	it("counts the rewards taken by bits", () => {
 		const taken = (status_info: number) => {
 			tell(P.S_2_C_ACTIVITY_STATUS_INFO, {
-				activity_type: Type.LOGIN_REWARD,
+				activity_type: ACTIVITY_TYPE.LOGIN_REWARD,
 				status_info,
 			});
-			return role.activity.getActivityRewardStatus(Type.LOGIN_REWARD);
+			return role.activity.getActivityRewardStatus(ACTIVITY_TYPE.LOGIN_REWARD);
 		};
 		expect([1280, 255].map(taken)).toEqual([[true, false, true], [false]]);
 	});
@@ -150,7 +160,7 @@ describe("gifts", () => {
 	])(
 		"for recharges: from %s, with %s gold paid, to %s",
 		(state, paid, then) => {
-			run(Type.FIRST_CHARGE, { 60: {}, 600: {}, lvllimit: 1 }, state);
+			run(ACTIVITY_TYPE.FIRST_CHARGE, { 60: {}, 600: {}, lvllimit: 1 }, state);
 			tell(P.S_2_C_ACCOUNT_INFO, { golden: paid });
 			expect(role.activity.firstPayReward).toBe(then);
 		},
@@ -165,7 +175,7 @@ describe("gifts", () => {
 		});
 		const now = clock.serverUTCTime;
 		const HOUR = 3600;
-		run(Type.PUSH_GIFT, {
+		run(ACTIVITY_TYPE.PUSH_GIFT, {
 			level: [gift(1, 24), gift(2, 2, 40), gift(3, 2, 20), gift(4, 24)],
 			ruler: [gift(5, 24)],
 		});
@@ -191,7 +201,7 @@ describe("gifts", () => {
 			toasts,
 		);
 		const now = clock.serverUTCTime;
-		run(Type.HONGBAO, { [now + 60]: {}, [now - 3]: {} });
+		run(ACTIVITY_TYPE.HONGBAO, { [now + 60]: {}, [now - 3]: {} });
 		expect(told).toEqual([1]);
 		world.time.pass(60_000, 1000);
 		expect(told).toEqual([1, 1, 2]);

@@ -3,9 +3,9 @@ import { ByteBuffer } from "./ByteBuffer";
 import { type FieldLayout, forms } from "./fieldForms";
 import {
 	type Field,
+	ProtocolDataType,
 	type RecordOf,
 	type RecordType,
-	ProtocolDataType as Type,
 	type ValuesOf,
 } from "./protocol/RecordType";
 
@@ -14,7 +14,7 @@ type Values = Readonly<Record<string, unknown>>;
 /** A field with all that the codec would otherwise look up for each record. */
 interface Step extends FieldLayout {
 	readonly name: string;
-	readonly type: Type;
+	readonly type: ProtocolDataType;
 	/** Holds several values. */
 	readonly isList: boolean;
 	readonly nested: RecordCodec | undefined;
@@ -85,7 +85,7 @@ class RecordCodec {
 		const measured = this.measured[at];
 		if (!measured) return given;
 		const value = values[measured.name];
-		return measured.type === Type.DT_STRING
+		return measured.type === ProtocolDataType.DT_STRING
 			? StringUtil.stringUTFLen(String(value ?? ""))
 			: (given ?? listOf(value).length);
 	}
@@ -111,7 +111,7 @@ function stepOf(
 	fields: readonly string[],
 	{ type, length = 0, length_key, clazz, isAmount }: Field,
 ): Step {
-	const isText = type === Type.DT_STRING;
+	const isText = type === ProtocolDataType.DT_STRING;
 	const before = length < 0 || (isText && length > 0) ? at - 1 : -1;
 	return {
 		name,
@@ -119,7 +119,7 @@ function stepOf(
 		fixed: Math.max(0, length),
 		isList:
 			!isText &&
-			type !== Type.DT_BINARY &&
+			type !== ProtocolDataType.DT_BINARY &&
 			(length !== 0 || length_key !== undefined),
 		sizedBy: length_key ? fields.indexOf(length_key) : before,
 		isAmount: isAmount === true,

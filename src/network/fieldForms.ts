@@ -2,8 +2,8 @@ import { StringUtil } from "#utils/StringUtil";
 import type { ByteBuffer } from "./ByteBuffer";
 import {
 	type Id,
+	ProtocolDataType,
 	type ReportId,
-	ProtocolDataType as Type,
 } from "./protocol/RecordType";
 
 /** What reading and writing of a value need to know of its field. */
@@ -57,34 +57,34 @@ const long = (method: "readLongLong" | "readULongLong"): Form => ({
 
 const nothing: Form = { read: () => undefined, write() {} };
 
-export const forms: Readonly<Record<Type, Form>> = {
-	[Type.DT_NONE]: nothing,
-	[Type.DT_CHAR]: number("readChar", "writeChar"),
-	[Type.DT_UCHAR]: number("readUChar", "writeChar"),
-	[Type.DT_SHORT]: number("readShort", "writeShort"),
-	[Type.DT_USHORT]: number("readUShort", "writeShort"),
-	[Type.DT_INT]: number("readInt", "writeInt"),
-	[Type.DT_UINT]: number("readUInt", "writeInt"),
-	[Type.DT_LONGLONG]: long("readLongLong"),
-	[Type.DT_ULONGLONG]: long("readULongLong"),
-	[Type.DT_FLOAT]: number("readFloat", "writeFloat"),
-	[Type.DT_DOUBLE]: number("readDouble", "writeDouble"),
-	[Type.DT_STRING]: { read: readText, write: writeText },
-	[Type.DT_BINARY]: {
+export const forms: Readonly<Record<ProtocolDataType, Form>> = {
+	[ProtocolDataType.DT_NONE]: nothing,
+	[ProtocolDataType.DT_CHAR]: number("readChar", "writeChar"),
+	[ProtocolDataType.DT_UCHAR]: number("readUChar", "writeChar"),
+	[ProtocolDataType.DT_SHORT]: number("readShort", "writeShort"),
+	[ProtocolDataType.DT_USHORT]: number("readUShort", "writeShort"),
+	[ProtocolDataType.DT_INT]: number("readInt", "writeInt"),
+	[ProtocolDataType.DT_UINT]: number("readUInt", "writeInt"),
+	[ProtocolDataType.DT_LONGLONG]: long("readLongLong"),
+	[ProtocolDataType.DT_ULONGLONG]: long("readULongLong"),
+	[ProtocolDataType.DT_FLOAT]: number("readFloat", "writeFloat"),
+	[ProtocolDataType.DT_DOUBLE]: number("readDouble", "writeDouble"),
+	[ProtocolDataType.DT_STRING]: { read: readText, write: writeText },
+	[ProtocolDataType.DT_BINARY]: {
 		read: (buffer, _, size) => [...buffer.readBytes(Math.max(0, size))],
 		write: (buffer, value) =>
 			buffer.writeBytes((value ?? []) as ArrayLike<number>),
 	},
-	[Type.DT_OBJECT]: {
+	[ProtocolDataType.DT_OBJECT]: {
 		read: (buffer, { nested }) => nested?.read(buffer),
 		write: (buffer, value, { nested }) =>
 			nested?.write((value ?? {}) as object, buffer),
 	},
-	[Type.DT_REPORT]: {
+	[ProtocolDataType.DT_REPORT]: {
 		read: (buffer) => StringUtil.getReportStr(buffer),
 		write: writeReportId,
 	},
-	[Type.DT_NUM]: nothing,
+	[ProtocolDataType.DT_NUM]: nothing,
 };
 
 function readText(

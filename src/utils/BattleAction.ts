@@ -1,4 +1,4 @@
-import { BattleActionType as Type } from "#core/enum/BattleReportEnum";
+import { BattleActionType } from "#core/enum/BattleReportEnum";
 import type { ByteBuffer } from "#network/ByteBuffer";
 import { readList } from "./reportFile";
 
@@ -53,13 +53,16 @@ const UNKNOWN = 0;
 
 /** One step of a battle. */
 export type BattleAction =
-	| Action<typeof Type.ACTION_TYPE_ATK, [BattleTargetAtk]>
-	| Action<typeof Type.ACTION_TYPE_HURT, BattleTargetHurt[]>
-	| Action<typeof Type.ACTION_TYPE_BUFF, [BattleTargetBuff]>
-	| Action<typeof Type.ACTION_TYPE_MORALE, BattleTargetMorale[]>
-	| Action<typeof Type.ACTION_TYPE_RELIVE, [BattleTargetRelive]>
-	| Action<typeof Type.ACTION_TYPE_ANIMATION, [BattleTargetAnimation]>
-	| Action<typeof Type.ACTION_TYPE_BUFF2, [BattleTargetBuff2]>
+	| Action<typeof BattleActionType.ACTION_TYPE_ATK, [BattleTargetAtk]>
+	| Action<typeof BattleActionType.ACTION_TYPE_HURT, BattleTargetHurt[]>
+	| Action<typeof BattleActionType.ACTION_TYPE_BUFF, [BattleTargetBuff]>
+	| Action<typeof BattleActionType.ACTION_TYPE_MORALE, BattleTargetMorale[]>
+	| Action<typeof BattleActionType.ACTION_TYPE_RELIVE, [BattleTargetRelive]>
+	| Action<
+			typeof BattleActionType.ACTION_TYPE_ANIMATION,
+			[BattleTargetAnimation]
+	  >
+	| Action<typeof BattleActionType.ACTION_TYPE_BUFF2, [BattleTargetBuff2]>
 	| Action<typeof UNKNOWN, []>;
 
 /** Reads the record that follows a side's code. */
@@ -71,23 +74,23 @@ export function readAction(buffer: ByteBuffer, side: number): BattleAction {
 	const poses = () => readList(buffer, char);
 	const action = char();
 	switch (action) {
-		case Type.ACTION_TYPE_ATK: {
+		case BattleActionType.ACTION_TYPE_ATK: {
 			const target = { pos: char(), skillId: buffer.readInt(), effect: char() };
 			return { side, action, targets: [target] };
 		}
-		case Type.ACTION_TYPE_HURT:
+		case BattleActionType.ACTION_TYPE_HURT:
 			return { side, action, targets: readList(buffer, hurt) };
-		case Type.ACTION_TYPE_BUFF:
+		case BattleActionType.ACTION_TYPE_BUFF:
 			return { side, action, targets: [{ ...buff(), poses: poses() }] };
-		case Type.ACTION_TYPE_MORALE:
+		case BattleActionType.ACTION_TYPE_MORALE:
 			return { side, action, targets: readList(buffer, morale) };
-		case Type.ACTION_TYPE_RELIVE:
+		case BattleActionType.ACTION_TYPE_RELIVE:
 			return { side, action, targets: [hurt()] };
-		case Type.ACTION_TYPE_ANIMATION: {
+		case BattleActionType.ACTION_TYPE_ANIMATION: {
 			const target = { type: char(), param: char(), poses: poses() };
 			return { side, action, targets: [target] };
 		}
-		case Type.ACTION_TYPE_BUFF2: {
+		case BattleActionType.ACTION_TYPE_BUFF2: {
 			const target = { ...buff(), extra: char(), poses: poses() };
 			return { side, action, targets: [target] };
 		}

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from "vitest";
-import { REWARD_GOODS_TYPE as GOODS } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { CostInfoData } from "./CostInfoData";
 import { Goods } from "./Goods";
 import { giveRole, giveTables } from "./testing";
@@ -23,18 +23,18 @@ beforeAll(() =>
 			Cost: [
 				{
 					Type: {
-						[GOODS.COIN]: kind("silver", 2),
-						[GOODS.GOLD]: { ...kind("gold", 5), icon96: "" },
-						[GOODS.EQUIPMENT]: kind("equipment"),
-						[GOODS.GENERAL]: kind("general", ""),
-						[GOODS.MATERIAL]: kind("material", 2),
-						[GOODS.ATTACK]: kind("stamp"),
-						[GOODS.RARE]: kind("treasure"),
-						[GOODS.ATTSTONE]: kind("stone"),
-						[GOODS.EX_DRAWING]: kind("drawing"),
-						[GOODS.CITYFACADE]: kind("skin"),
-						[GOODS.ELITE_FORCE1]: kind("drill"),
-						[GOODS.FOOD]: kind("food", 0),
+						[Kind.COIN]: kind("silver", 2),
+						[Kind.GOLD]: { ...kind("gold", 5), icon96: "" },
+						[Kind.EQUIPMENT]: kind("equipment"),
+						[Kind.GENERAL]: kind("general", ""),
+						[Kind.MATERIAL]: kind("material", 2),
+						[Kind.ATTACK]: kind("stamp"),
+						[Kind.RARE]: kind("treasure"),
+						[Kind.ATTSTONE]: kind("stone"),
+						[Kind.EX_DRAWING]: kind("drawing"),
+						[Kind.CITYFACADE]: kind("skin"),
+						[Kind.ELITE_FORCE1]: kind("drill"),
+						[Kind.FOOD]: kind("food", 0),
 					},
 				},
 			],
@@ -73,8 +73,8 @@ beforeAll(() =>
 		Material: { Material: { 3: { name: "wood", icon: "Item/Wood.png" } } },
 		Etcheds: {
 			Etched: {
-				[GOODS.ATTACK]: {
-					type: GOODS.ATTACK,
+				[Kind.ATTACK]: {
+					type: Kind.ATTACK,
 					Level: {
 						1: { ident: 1, level: 1, quality: 1, icon: "s1.png", value: 1 },
 						2: { ident: 2, level: 2, quality: 2, icon: "s2.png", value: 2 },
@@ -102,13 +102,13 @@ beforeEach(() =>
 		money: 1_234_567,
 		gold: 88,
 		rewardResource: { meatNum: 5, wineNum: 7 },
-		material: { getItemById: (id) => (id === GOODS.CLOTH ? 12 : [[1, 2]]) },
+		material: { getItemById: (id) => (id === Kind.CLOTH ? 12 : [[1, 2]]) },
 	}),
 );
 
 it.each<[Parameters<typeof Goods.getCostInfo>, Partial<CostInfoData>]>([
 	[
-		[GOODS.COIN, 500],
+		[Kind.COIN, 500],
 		{
 			name: "silver",
 			num: 500,
@@ -118,19 +118,19 @@ it.each<[Parameters<typeof Goods.getCostInfo>, Partial<CostInfoData>]>([
 			content: "silver!",
 		},
 	],
-	[[GOODS.COIN, 500, 2, 1, true], { num: 30000, ident: 500 }],
-	[[GOODS.COIN, 500, 2, 2, true], { num: 1000 }],
-	[[GOODS.COIN, 3, 0.5], { num: 1.5, desc: "silver*1" }],
+	[[Kind.COIN, 500, 2, 1, true], { num: 30000, ident: 500 }],
+	[[Kind.COIN, 500, 2, 2, true], { num: 1000 }],
+	[[Kind.COIN, 3, 0.5], { num: 1.5, desc: "silver*1" }],
 	[
-		[GOODS.GOLD, 50, 1, 1, true],
+		[Kind.GOLD, 50, 1, 1, true],
 		{ num: 50, icon: "images/Cost/small_gold.png" },
 	],
 	[
-		[GOODS.MATERIAL, 3, 3, 2],
+		[Kind.MATERIAL, 3, 3, 2],
 		{ num: 6, desc: "wood*6", icon: "images/Item/Wood.png", color: BLUE },
 	],
 	[
-		[GOODS.EQUIPMENT, 1, 5],
+		[Kind.EQUIPMENT, 1, 5],
 		{
 			num: 1,
 			desc: "sword",
@@ -139,15 +139,15 @@ it.each<[Parameters<typeof Goods.getCostInfo>, Partial<CostInfoData>]>([
 			content: "a sharp one",
 		},
 	],
-	[[GOODS.EQUIPMENT, 1, 1, 1, false, true], { color: LIGHT_RED }],
-	[[GOODS.GENERAL, 27], { desc: "武将$&", color: WHITE }],
-	[[GOODS.ATTACK, 1], { name: "1级攻击", icon: "images/Item/s1.png" }],
-	[[GOODS.ATTACK, 2], { name: "2级强攻", desc: "2级强攻*1" }],
-	[[GOODS.RARE, 1, 4], { name: "cup", desc: "《cup》*4", num: 4 }],
-	[[GOODS.EX_DRAWING, 1, 9], { num: 1, desc: "plan*9", color: 0x33ff33 }],
-	[[GOODS.CITYFACADE, 2], { icon: "images/MapBg/AreaIcon/snow_1" }],
+	[[Kind.EQUIPMENT, 1, 1, 1, false, true], { color: LIGHT_RED }],
+	[[Kind.GENERAL, 27], { desc: "武将$&", color: WHITE }],
+	[[Kind.ATTACK, 1], { name: "1级攻击", icon: "images/Item/s1.png" }],
+	[[Kind.ATTACK, 2], { name: "2级强攻", desc: "2级强攻*1" }],
+	[[Kind.RARE, 1, 4], { name: "cup", desc: "《cup》*4", num: 4 }],
+	[[Kind.EX_DRAWING, 1, 9], { num: 1, desc: "plan*9", color: 0x33ff33 }],
+	[[Kind.CITYFACADE, 2], { icon: "images/MapBg/AreaIcon/snow_1" }],
 	[
-		[GOODS.MATERIAL, 404, 7],
+		[Kind.MATERIAL, 404, 7],
 		{ name: "", desc: "", icon: "", num: 1, content: "material!", color: BLUE },
 	],
 	[[9999, 7], { name: "", num: 1, content: null, ident: 7, type: 9999 }],
@@ -156,11 +156,11 @@ it.each<[Parameters<typeof Goods.getCostInfo>, Partial<CostInfoData>]>([
 });
 
 it.each<[Parameters<typeof Goods.getCostInfoNew>, Partial<CostInfoData>]>([
-	[[GOODS.EQUIPMENT, 1, 0], { num: 1, desc: "sword" }],
-	[[GOODS.COIN, 0, 80], { num: 80, desc: "silver*80" }],
-	[[GOODS.GOLD, 0, 50, 1, 1, true], { num: 1500 }],
-	[[GOODS.COIN, 0, 10, 2, 1, true], { num: 600, desc: "silver*600" }],
-	[[GOODS.MATERIAL, 3, 4], { num: 4, desc: "wood*4", ident: 3 }],
+	[[Kind.EQUIPMENT, 1, 0], { num: 1, desc: "sword" }],
+	[[Kind.COIN, 0, 80], { num: 80, desc: "silver*80" }],
+	[[Kind.GOLD, 0, 50, 1, 1, true], { num: 1500 }],
+	[[Kind.COIN, 0, 10, 2, 1, true], { num: 600, desc: "silver*600" }],
+	[[Kind.MATERIAL, 3, 4], { num: 4, desc: "wood*4", ident: 3 }],
 ])("describes %j with its amount apart", (goods, info) => {
 	expect(Goods.getCostInfoNew(...goods)).toMatchObject(info);
 });
@@ -168,29 +168,29 @@ it.each<[Parameters<typeof Goods.getCostInfoNew>, Partial<CostInfoData>]>([
 it("gives resources of activities once a level when told so", () => {
 	const num = (...reward: [number, number, number]) =>
 		Goods.getActivityCostData(reward).num;
-	expect(num(GOODS.COIN, 0, 100)).toBe(100);
-	expect(num(GOODS.COIN, 1, 100)).toBe(3000);
-	expect(Goods.getActivityCostData([GOODS.MATERIAL, 3, 3])).toMatchObject({
+	expect(num(Kind.COIN, 0, 100)).toBe(100);
+	expect(num(Kind.COIN, 1, 100)).toBe(3000);
+	expect(Goods.getActivityCostData([Kind.MATERIAL, 3, 3])).toMatchObject({
 		num: 3,
 		desc: "wood*1",
 	});
 });
 
 it.each([
-	[GOODS.MATERIAL, 3, ["images/item/wood.png", "wood", "1", "1", "wood"]],
+	[Kind.MATERIAL, 3, ["images/item/wood.png", "wood", "1", "1", "wood"]],
 	[
-		GOODS.EQUIPMENT,
+		Kind.EQUIPMENT,
 		1,
 		["images/Item/sword.png", "sword", "1", "1", "a sharp one"],
 	],
-	[GOODS.ATTSTONE, 1, ["images/r.png", "ruby", "1", "1", "warm"]],
-	[GOODS.ELITE_FORCE1, 3, ["images/Item/Wood.png", "wood", "3", "1", "wood"]],
+	[Kind.ATTSTONE, 1, ["images/r.png", "ruby", "1", "1", "warm"]],
+	[Kind.ELITE_FORCE1, 3, ["images/Item/Wood.png", "wood", "3", "1", "wood"]],
 	[
-		GOODS.COIN,
+		Kind.COIN,
 		12500,
 		["images/Cost/silver.png", "silver", "1.2万", "0", "silver!"],
 	],
-	[GOODS.EQUIPMENT, 404, ["", "", "", "1", ""]],
+	[Kind.EQUIPMENT, 404, ["", "", "", "1", ""]],
 ])("lists reward %i, %i", (type, ident, texts) => {
 	const list = (...flags: boolean[]) =>
 		Goods.getRewardIconPathAndNameAndCount(type, ident, ...flags);
@@ -199,41 +199,41 @@ it.each([
 });
 
 it("finds pictures", () => {
-	expect(Goods.getIconFile(GOODS.WEAPON)).toBe("");
-	expect(Goods.getIconFile(GOODS.EQUIPMENT, 1)).toBe("images/Item/sword.png");
-	expect(Goods.getIconFile(GOODS.COIN)).toBe("images/Cost/small_silver.png");
-	expect(Goods.getIconFile(GOODS.ATTACK, 404)).toBe("");
+	expect(Goods.getIconFile(Kind.WEAPON)).toBe("");
+	expect(Goods.getIconFile(Kind.EQUIPMENT, 1)).toBe("images/Item/sword.png");
+	expect(Goods.getIconFile(Kind.COIN)).toBe("images/Cost/small_silver.png");
+	expect(Goods.getIconFile(Kind.ATTACK, 404)).toBe("");
 });
 
 it("grades items by themselves, else by their kind", () => {
-	expect(Goods.getQualityByType(GOODS.EQUIPMENT, 1)).toBe(5);
-	expect(Goods.getQualityByType(GOODS.EQUIPMENT)).toBe(1);
-	expect(Goods.getQualityByType(GOODS.MATERIAL, 3)).toBe(2);
-	expect(Goods.getQualityByType(GOODS.EX_DRAWING, 404)).toBe(4);
+	expect(Goods.getQualityByType(Kind.EQUIPMENT, 1)).toBe(5);
+	expect(Goods.getQualityByType(Kind.EQUIPMENT)).toBe(1);
+	expect(Goods.getQualityByType(Kind.MATERIAL, 3)).toBe(2);
+	expect(Goods.getQualityByType(Kind.EX_DRAWING, 404)).toBe(4);
 	expect(Goods.getQualityByType(9999, 3)).toBe(1);
 });
 
 it("names stamps by the codes of mails too", () => {
-	expect(Goods.getEtchName(GOODS.ATTACK, 0)).toBe("");
-	expect(Goods.getEtchName(GOODS.ATTACK, 2)).toBe("2级强攻");
+	expect(Goods.getEtchName(Kind.ATTACK, 0)).toBe("");
+	expect(Goods.getEtchName(Kind.ATTACK, 2)).toBe("2级强攻");
 	expect(Goods.getEtchName(53, 404)).toBe("级强攻");
 	expect(Goods.getEtchName(53, 1)).toBe("1级强攻");
-	expect(Goods.getEtchName(GOODS.ATTACK, 3)).toBe("3级攻击");
-	expect(Goods.getCostInfo(GOODS.ATTACK, 3).name).toBe("3级强攻");
+	expect(Goods.getEtchName(Kind.ATTACK, 3)).toBe("3级攻击");
+	expect(Goods.getCostInfo(Kind.ATTACK, 3).name).toBe("3级强攻");
 });
 
 it("takes quality 0 as it stands, and an empty one for 1", () => {
-	const kinds = [GOODS.FOOD, GOODS.GENERAL];
+	const kinds = [Kind.FOOD, Kind.GENERAL];
 	expect(kinds.map((one) => Goods.getQualityByType(one))).toEqual([0, 1]);
 });
 
 it("knows the role's stocks", () => {
-	expect(Goods.getResourceNum(GOODS.GOLD)).toBe(88);
-	expect(Goods.getResourceNum(GOODS.MEAT)).toBe(5);
-	expect(Goods.getResourceNum(GOODS.CLOTH)).toBe(12);
-	expect(Goods.getResourceNum(GOODS.TOKEN)).toBe(0);
-	expect(Goods.getMaterialNumById(GOODS.WINE)).toBe(7);
-	expect(Goods.getMaterialNumById(GOODS.GOLD)).toBe(-1);
-	expect(Goods.getResTypeValue(GOODS.COIN)).toBe("123.45万");
-	expect(Goods.getResTypeValue(GOODS.FOOD)).toBe("0");
+	expect(Goods.getResourceNum(Kind.GOLD)).toBe(88);
+	expect(Goods.getResourceNum(Kind.MEAT)).toBe(5);
+	expect(Goods.getResourceNum(Kind.CLOTH)).toBe(12);
+	expect(Goods.getResourceNum(Kind.TOKEN)).toBe(0);
+	expect(Goods.getMaterialNumById(Kind.WINE)).toBe(7);
+	expect(Goods.getMaterialNumById(Kind.GOLD)).toBe(-1);
+	expect(Goods.getResTypeValue(Kind.COIN)).toBe("123.45万");
+	expect(Goods.getResTypeValue(Kind.FOOD)).toBe("0");
 });

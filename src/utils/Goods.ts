@@ -8,7 +8,7 @@ import {
 } from "#core/enum/goodsKinds";
 import {
 	ETCH_QUALITY,
-	REWARD_GOODS_TYPE as GOODS,
+	REWARD_GOODS_TYPE as Kind,
 	QUALITY_TYPE,
 } from "#core/enum/TypeEnum";
 import { type App, app } from "#framework/app";
@@ -26,9 +26,9 @@ export type ActivityReward = readonly [
 
 /** Kinds of improved stamps by the codes that mails have for them. */
 const MAIL_STAMPS: Partial<Record<number, number>> = {
-	53: GOODS.ATTACK,
-	54: GOODS.DEFENSE,
-	55: GOODS.PRIVATES,
+	53: Kind.ATTACK,
+	54: Kind.DEFENSE,
+	55: Kind.PRIVATES,
 };
 
 /**
@@ -75,8 +75,8 @@ export class Goods {
 		byLevel = false,
 	): CostInfoData {
 		const info = Goods.getCostInfo(kind, ident, count, multiplier, byLevel);
-		let num = kind === GOODS.EQUIPMENT && amount === 0 ? 1 : amount;
-		if (byLevel && (PER_LEVEL.has(kind) || kind === GOODS.GOLD))
+		let num = kind === Kind.EQUIPMENT && amount === 0 ? 1 : amount;
+		if (byLevel && (PER_LEVEL.has(kind) || kind === Kind.GOLD))
 			num *= app.role.level * count;
 		if (num > 0 && num !== info.num) {
 			info.num = num;
@@ -131,7 +131,7 @@ export class Goods {
 		const written = app.staticData.types.getCostTypeById(kind)?.quality;
 		const ofKind = Number.parseInt(`${written ?? ""}` || "1", 10);
 		if (ident <= 0) return ofKind;
-		if (kind === GOODS.EX_DRAWING) return QUALITY_TYPE.QUALITY_4;
+		if (kind === Kind.EX_DRAWING) return QUALITY_TYPE.QUALITY_4;
 		const item = findItem(kind, ident);
 		return item?.kind.graded ? (item.quality ?? ofKind) : ofKind;
 	}
@@ -175,15 +175,15 @@ export class Goods {
 	): { readonly desc: string } | undefined {
 		const { material, skillCard, attrStone, token } = app.staticData;
 		if (MATERIALS.includes(kind)) return material.getSimpleDataById(ident);
-		if (kind === GOODS.SKILL_CARD) return skillCard.getSimpleDataById(ident);
-		if (kind === GOODS.ATTSTONE) return attrStone.getSimpleDataById(ident);
-		if (kind === GOODS.TOKEN) return token.getSimpleDataById(ident);
+		if (kind === Kind.SKILL_CARD) return skillCard.getSimpleDataById(ident);
+		if (kind === Kind.ATTSTONE) return attrStone.getSimpleDataById(ident);
+		if (kind === Kind.TOKEN) return token.getSimpleDataById(ident);
 		return undefined;
 	}
 
 	/** The role's silver or gold, written short. */
 	static getResTypeValue(kind: number): string {
-		if (kind !== GOODS.COIN && kind !== GOODS.GOLD) return "0";
+		if (kind !== Kind.COIN && kind !== Kind.GOLD) return "0";
 		return StringUtil.toLocalNumeric(Goods.getResourceNum(kind), 2);
 	}
 }
@@ -193,75 +193,75 @@ type Kinds = ReadonlySet<number>;
 const ITEMS: Kinds = new Set([
 	...MATERIALS,
 	...STAMPS,
-	GOODS.EQUIPMENT,
-	GOODS.GENERAL,
-	GOODS.WEAPON,
-	GOODS.RARE,
-	GOODS.ATTSTONE,
-	GOODS.SKILL_CARD,
-	GOODS.SUPER_GENERAL,
-	GOODS.MAJESTY_HEAD,
-	GOODS.SOLDIER_SKIN,
-	GOODS.TOKEN,
-	GOODS.CITYFACADE,
-	GOODS.GENERAL_SKIN,
+	Kind.EQUIPMENT,
+	Kind.GENERAL,
+	Kind.WEAPON,
+	Kind.RARE,
+	Kind.ATTSTONE,
+	Kind.SKILL_CARD,
+	Kind.SUPER_GENERAL,
+	Kind.MAJESTY_HEAD,
+	Kind.SOLDIER_SKIN,
+	Kind.TOKEN,
+	Kind.CITYFACADE,
+	Kind.GENERAL_SKIN,
 ]);
 
 /** Resources that some rewards give once for every level of the role. */
 const PER_LEVEL: Kinds = new Set([
-	GOODS.COIN,
-	GOODS.MILITARY,
-	GOODS.PRESTIGE,
-	GOODS.FOOD,
-	GOODS.SOULWILL,
-	GOODS.ARMYSOUL,
-	GOODS.CASH_GIFT,
+	Kind.COIN,
+	Kind.MILITARY,
+	Kind.PRESTIGE,
+	Kind.FOOD,
+	Kind.SOULWILL,
+	Kind.ARMYSOUL,
+	Kind.CASH_GIFT,
 ]);
 
 const ACTIVITY_PER_LEVEL: Kinds = new Set([
-	GOODS.COIN,
-	GOODS.GOLD,
-	GOODS.MILITARY,
-	GOODS.PRESTIGE,
-	GOODS.FOOD,
-	GOODS.SOULWILL,
-	GOODS.TRIEDTO,
-	GOODS.ORDERS,
-	GOODS.PURPLE_JADE,
-	GOODS.ORANGE_JADE,
-	GOODS.BUN,
-	GOODS.MEAT,
-	GOODS.WINE,
-	GOODS.EXPLOIT,
-	GOODS.KAOSHANG,
-	GOODS.ARMYSOUL,
-	GOODS.ARMYFOOD,
-	GOODS.PEARL,
-	GOODS.JADE,
-	GOODS.CENSER,
-	GOODS.MONEYSTRING,
+	Kind.COIN,
+	Kind.GOLD,
+	Kind.MILITARY,
+	Kind.PRESTIGE,
+	Kind.FOOD,
+	Kind.SOULWILL,
+	Kind.TRIEDTO,
+	Kind.ORDERS,
+	Kind.PURPLE_JADE,
+	Kind.ORANGE_JADE,
+	Kind.BUN,
+	Kind.MEAT,
+	Kind.WINE,
+	Kind.EXPLOIT,
+	Kind.KAOSHANG,
+	Kind.ARMYSOUL,
+	Kind.ARMYFOOD,
+	Kind.PEARL,
+	Kind.JADE,
+	Kind.CENSER,
+	Kind.MONEYSTRING,
 ]);
 
 /** Items whose own picture `getIconFile` gives. */
 const ICON_ITEMS: Kinds = new Set([
 	...STAMPS,
-	GOODS.EQUIPMENT,
-	GOODS.WEAPON,
-	GOODS.GENERAL,
-	GOODS.MATERIAL,
-	GOODS.DRAWING,
-	GOODS.REINFORCED,
-	GOODS.SEAFOOD,
-	GOODS.RARE,
-	GOODS.ATTSTONE,
+	Kind.EQUIPMENT,
+	Kind.WEAPON,
+	Kind.GENERAL,
+	Kind.MATERIAL,
+	Kind.DRAWING,
+	Kind.REINFORCED,
+	Kind.SEAFOOD,
+	Kind.RARE,
+	Kind.ATTSTONE,
 ]);
 
 /** Materials whose pictures rewards name in lower case. */
 const PLAIN_MATERIALS: Kinds = new Set([
-	GOODS.MATERIAL,
-	GOODS.DRAWING,
-	GOODS.REINFORCED,
-	GOODS.STONE,
+	Kind.MATERIAL,
+	Kind.DRAWING,
+	Kind.REINFORCED,
+	Kind.STONE,
 ]);
 
 /** Items that rewards count by their number. */
@@ -272,37 +272,37 @@ const REWARD_ITEMS: Kinds = new Set([
 	...STAMPS,
 	...PLAIN_MATERIALS,
 	...NUMBERED_ITEMS,
-	GOODS.EQUIPMENT,
-	GOODS.RARE,
-	GOODS.EX_DRAWING,
-	GOODS.ATTSTONE,
-	GOODS.SKILL_CARD,
+	Kind.EQUIPMENT,
+	Kind.RARE,
+	Kind.EX_DRAWING,
+	Kind.ATTSTONE,
+	Kind.SKILL_CARD,
 ]);
 
 type Stocks = Readonly<Record<number, (role: App["role"]) => number>>;
 
 const MATERIAL_STOCKS: Stocks = {
-	[GOODS.BUN]: (role) => role.rewardResource.bunNum,
-	[GOODS.MEAT]: (role) => role.rewardResource.meatNum,
-	[GOODS.WINE]: (role) => role.rewardResource.wineNum,
-	[GOODS.PEARL]: (role) => role.rewardResource.pearl,
-	[GOODS.JADE]: (role) => role.rewardResource.jade,
-	[GOODS.CENSER]: (role) => role.rewardResource.censer,
-	[GOODS.AMBER]: (role) => role.rewardResource.amber,
-	[GOODS.SAPPHIRE]: (role) => role.rewardResource.sapphire,
-	[GOODS.LANGYA_JADE]: (role) => role.rewardResource.langyaJade,
+	[Kind.BUN]: (role) => role.rewardResource.bunNum,
+	[Kind.MEAT]: (role) => role.rewardResource.meatNum,
+	[Kind.WINE]: (role) => role.rewardResource.wineNum,
+	[Kind.PEARL]: (role) => role.rewardResource.pearl,
+	[Kind.JADE]: (role) => role.rewardResource.jade,
+	[Kind.CENSER]: (role) => role.rewardResource.censer,
+	[Kind.AMBER]: (role) => role.rewardResource.amber,
+	[Kind.SAPPHIRE]: (role) => role.rewardResource.sapphire,
+	[Kind.LANGYA_JADE]: (role) => role.rewardResource.langyaJade,
 };
 
 const STOCKS: Stocks = {
-	[GOODS.COIN]: (role) => role.money,
-	[GOODS.GOLD]: (role) => role.gold,
-	[GOODS.MILITARY]: (role) => role.geste,
-	[GOODS.FOOD]: (role) => role.food,
-	[GOODS.SOULWILL]: (role) => role.weaponSoul,
-	[GOODS.ORDERS]: (role) => role.militaryOrder,
-	[GOODS.ELITE_FORCE1]: (role) =>
+	[Kind.COIN]: (role) => role.money,
+	[Kind.GOLD]: (role) => role.gold,
+	[Kind.MILITARY]: (role) => role.geste,
+	[Kind.FOOD]: (role) => role.food,
+	[Kind.SOULWILL]: (role) => role.weaponSoul,
+	[Kind.ORDERS]: (role) => role.militaryOrder,
+	[Kind.ELITE_FORCE1]: (role) =>
 		role.material.getMaterialCountByMaterialId(TALLY),
-	[GOODS.BREAK_BOOK]: (role) => role.confidant.breakBookNum,
+	[Kind.BREAK_BOOK]: (role) => role.confidant.breakBookNum,
 };
 
 function describeItem(
@@ -348,7 +348,7 @@ function itemReward(kind: number, ident: number): RewardTexts {
 		icon: PLAIN_MATERIALS.has(kind) ? icon.toLowerCase() : icon,
 		name,
 		count: "1",
-		desc: kind === GOODS.RARE ? "" : item.content || item.desc,
+		desc: kind === Kind.RARE ? "" : item.content || item.desc,
 	};
 }
 

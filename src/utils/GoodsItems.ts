@@ -6,7 +6,7 @@ import {
 } from "#core/enum/goodsKinds";
 import {
 	ETCH_QUALITY,
-	REWARD_GOODS_TYPE as GOODS,
+	REWARD_GOODS_TYPE as Kind,
 	QUALITY_TYPE,
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
@@ -117,9 +117,9 @@ export function stampName(
 
 /** Plain and improved stamps by kind of goods. */
 const STAMP_TEXTS: Readonly<Record<number, readonly [string, string]>> = {
-	[GOODS.ATTACK]: ["etched.text6", "etched.text9"],
-	[GOODS.DEFENSE]: ["etched.text7", "etched.text10"],
-	[GOODS.PRIVATES]: ["etched.text8", "etched.text11"],
+	[Kind.ATTACK]: ["etched.text6", "etched.text9"],
+	[Kind.DEFENSE]: ["etched.text7", "etched.text10"],
+	[Kind.PRIVATES]: ["etched.text8", "etched.text11"],
 };
 
 const treasure = (name: string, amount: number) =>
@@ -129,13 +129,13 @@ const ITEM_KINDS: ReadonlyMap<number, ItemKind> = new Map(
 	(
 		[
 			{
-				kinds: [GOODS.EQUIPMENT, GOODS.WEAPON],
+				kinds: [Kind.EQUIPMENT, Kind.WEAPON],
 				table: "equipment",
 				graded: true,
 				line: (name) => name,
 			},
 			{
-				kinds: [GOODS.GENERAL],
+				kinds: [Kind.GENERAL],
 				table: "general",
 				line: (name) => lang("dialog.tavern.text24", name),
 			},
@@ -157,33 +157,33 @@ const ITEM_KINDS: ReadonlyMap<number, ItemKind> = new Map(
 				counted: true,
 			},
 			{
-				kinds: [GOODS.SUPER_GENERAL],
+				kinds: [Kind.SUPER_GENERAL],
 				table: "generalSuper",
 				line: () => "",
 			},
-			{ kinds: [GOODS.RARE], table: "famous", counted: true, line: treasure },
+			{ kinds: [Kind.RARE], table: "famous", counted: true, line: treasure },
 			{
-				kinds: [GOODS.ELITE_CARD],
+				kinds: [Kind.ELITE_CARD],
 				table: "eliteCard",
 				counted: true,
 				line: treasure,
 			},
 			{
-				kinds: [GOODS.ATTSTONE],
+				kinds: [Kind.ATTSTONE],
 				table: "attrStone",
 				counted: true,
 				graded: true,
 				line: treasure,
 			},
-			{ kinds: [GOODS.CITYFACADE], table: "cityFacade" },
-			{ kinds: [GOODS.TOKEN], table: "token" },
-			{ kinds: [GOODS.SKILL_CARD], table: "skillCard", counted: true },
+			{ kinds: [Kind.CITYFACADE], table: "cityFacade" },
+			{ kinds: [Kind.TOKEN], table: "token" },
+			{ kinds: [Kind.SKILL_CARD], table: "skillCard", counted: true },
 			{
-				kinds: [GOODS.EX_DRAWING],
+				kinds: [Kind.EX_DRAWING],
 				table: "exclusiveWeaponDrawing",
 				quality: QUALITY_TYPE.QUALITY_4,
 			},
-			{ kinds: [GOODS.GENERAL_SKIN], table: "generalSkin" },
+			{ kinds: [Kind.GENERAL_SKIN], table: "generalSkin" },
 		] satisfies readonly ItemKind[]
 	).flatMap((kind: ItemKind) =>
 		kind.kinds.map((type) => [type, kind] as const),

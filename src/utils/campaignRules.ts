@@ -1,5 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CampaignTypeEnum as Kind, NpcTypeEnum } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum, NpcTypeEnum } from "#core/enum/CampaignEnum";
 
 /** Whether only a team may attack such a foe. */
 export const isTeamFoe = (type: number): boolean => type >= NpcTypeEnum.CROPS;
@@ -12,11 +12,11 @@ export const forceAttackPrice = (paid: number): number => 2 * paid + 6;
 
 /** Whether campaigns of this kind are fought with the hard request. */
 export const isHard = (kind: number): boolean =>
-	kind === Kind.HARD || kind === Kind.SKILL_ACTIVITY;
+	kind === CampaignTypeEnum.HARD || kind === CampaignTypeEnum.SKILL_ACTIVITY;
 
 /** Military orders that one attack takes. */
 export function ordersFor(kind: number): number {
-	if (kind === Kind.ELITE) return 0;
+	if (kind === CampaignTypeEnum.ELITE) return 0;
 	return isHard(kind) ? 3 : 1;
 }
 

@@ -1,26 +1,26 @@
 import { MATERIALS, STAMPS } from "#core/enum/goodsKinds";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { REWARD_GOODS_TYPE as GOODS } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 
 /** Tips by kind of goods; null: nothing is told of them. All others are resources. */
 const TIPS: ReadonlyMap<number, TIPS_PATH | null> = new Map(
 	(
 		[
-			[TIPS_PATH.RARE, GOODS.RARE],
-			[TIPS_PATH.EX_DRAWING, GOODS.EX_DRAWING],
+			[TIPS_PATH.RARE, Kind.RARE],
+			[TIPS_PATH.EX_DRAWING, Kind.EX_DRAWING],
 			[TIPS_PATH.MATERIAL, ...MATERIALS],
 			[TIPS_PATH.ETCHED, ...STAMPS],
-			[TIPS_PATH.ATTSTONE, GOODS.ATTSTONE],
-			[TIPS_PATH.SKILLCARD, GOODS.SKILL_CARD],
+			[TIPS_PATH.ATTSTONE, Kind.ATTSTONE],
+			[TIPS_PATH.SKILLCARD, Kind.SKILL_CARD],
 			[
 				null,
-				GOODS.TOKEN,
-				GOODS.ELITE_CARD,
-				GOODS.CITYFACADE,
-				GOODS.SUPER_GENERAL,
-				GOODS.GENERAL_SKIN,
+				Kind.TOKEN,
+				Kind.ELITE_CARD,
+				Kind.CITYFACADE,
+				Kind.SUPER_GENERAL,
+				Kind.GENERAL_SKIN,
 			],
 		] as const
 	).flatMap(([path, ...kinds]) => kinds.map((kind) => [kind, path] as const)),
@@ -39,7 +39,7 @@ const ITEM_TIPS: readonly (readonly [last: number, path: TIPS_PATH | null])[] =
 
 /** The tip's prefab for these goods, if anything is to be told of them. */
 export function getTipsPfb(kind: number, ident: number): TIPS_PATH | undefined {
-	if (kind === GOODS.EQUIPMENT) return itemTips(ident);
+	if (kind === Kind.EQUIPMENT) return itemTips(ident);
 	const path = TIPS.get(kind);
 	return path === undefined ? TIPS_PATH.RES : (path ?? undefined);
 }

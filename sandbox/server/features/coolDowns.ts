@@ -1,4 +1,4 @@
-import { CDTimeEnum as Kind } from "#core/enum/GameEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { MessageValues } from "#network/Connection";
@@ -16,20 +16,20 @@ export type CoolDown = keyof MessageValues<List> & string;
 
 /** The kind under which gold ends it, where gold can. */
 const KINDS: Readonly<Record<CoolDown, number | undefined>> = {
-	fight_time: Kind.MILITARY,
-	collect_time: Kind.COLLECTION,
-	tech_time: Kind.TECHNOLOGY,
-	sudden_flight_time: Kind.BOOMING,
-	intersify_cd_time: Kind.STRENGTHEN,
-	appoint_cd_time: Kind.DELEGATE,
-	spin_cd_time: Kind.PRODUCTION,
-	move_house_cd_time: Kind.MOVE_CITY,
-	join_crops_cd_time: Kind.JOIN_CORPS,
-	draft_cd_time: Kind.DRAFT,
-	battle_protect_cd_time: Kind.PROTECTED,
-	geste_to_prestige_cd_time: Kind.GESTE_TO_PRESTIGE,
-	city_farm_cd_time: Kind.CITY_FIELD,
-	invest_cd_time: Kind.DEVELOP,
+	fight_time: CDTimeEnum.MILITARY,
+	collect_time: CDTimeEnum.COLLECTION,
+	tech_time: CDTimeEnum.TECHNOLOGY,
+	sudden_flight_time: CDTimeEnum.BOOMING,
+	intersify_cd_time: CDTimeEnum.STRENGTHEN,
+	appoint_cd_time: CDTimeEnum.DELEGATE,
+	spin_cd_time: CDTimeEnum.PRODUCTION,
+	move_house_cd_time: CDTimeEnum.MOVE_CITY,
+	join_crops_cd_time: CDTimeEnum.JOIN_CORPS,
+	draft_cd_time: CDTimeEnum.DRAFT,
+	battle_protect_cd_time: CDTimeEnum.PROTECTED,
+	geste_to_prestige_cd_time: CDTimeEnum.GESTE_TO_PRESTIGE,
+	city_farm_cd_time: CDTimeEnum.CITY_FIELD,
+	invest_cd_time: CDTimeEnum.DEVELOP,
 	world_res_gains_cd: undefined,
 	plunder_cd_time: undefined,
 	dare_chall_cd_time: undefined,
@@ -40,9 +40,9 @@ const KINDS: Readonly<Record<CoolDown, number | undefined>> = {
 	accelerate_cd_time: undefined,
 	pirate_aggress_cd_time: undefined,
 	pirate_aggress_fix_cd_time: undefined,
-	bosom_friend_cd_time: Kind.LOOKING_SOMEONE,
-	auto_join_muti_battle_cd_time: Kind.AUTO_JOIN_MUTI_BATTLE_CD_TIME,
-	travel_cd_time: Kind.TRAVEL,
+	bosom_friend_cd_time: CDTimeEnum.LOOKING_SOMEONE,
+	auto_join_muti_battle_cd_time: CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME,
+	travel_cd_time: CDTimeEnum.TRAVEL,
 };
 
 /** What a role must wait for: marches, levies, harvests and the like. */
@@ -81,9 +81,9 @@ export const otherWaits = new Map<
 
 /** The discount that holds for ending each kind of wait. */
 const DISCOUNTS: Readonly<Record<number, number>> = {
-	[Kind.BUILD]: DISCOUNT_TYPE.BUILD_TEAM_CD,
-	[Kind.MILITARY]: DISCOUNT_TYPE.MILITARY_CD,
-	[Kind.LOOKING_SOMEONE]: DISCOUNT_TYPE.CONFIDANT_FIND_CD,
+	[CDTimeEnum.BUILD]: DISCOUNT_TYPE.BUILD_TEAM_CD,
+	[CDTimeEnum.MILITARY]: DISCOUNT_TYPE.MILITARY_CD,
+	[CDTimeEnum.LOOKING_SOMEONE]: DISCOUNT_TYPE.CONFIDANT_FIND_CD,
 };
 
 /** Gold for which the role ends a wait of this kind with so many seconds left; 0 when gold can't. */

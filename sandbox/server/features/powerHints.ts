@@ -1,5 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { PowerKindEnum as Kind } from "#core/enum/BattleEnum";
+import { PowerKindEnum } from "#core/enum/BattleEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { TRANSFER_RULES } from "#utils/generalRules";
 import { sum } from "#utils/sum";
@@ -33,22 +33,22 @@ powerHints.on(P.C_2_S_RANK_POWER_PROGRESS, (role) => {
 	return reply(P.S_2_C_RANK_POWER_PROGRESS, {
 		progress: [
 			measure(
-				Kind.LEVEL,
+				PowerKindEnum.LEVEL,
 				members.map(({ level }) => level),
 				role.level,
 			),
 			measure(
-				Kind.EQUIPMENT,
+				PowerKindEnum.EQUIPMENT,
 				[worn.length],
 				members.length * CommonConfig.GENERAL_MAX_EQUIP,
 			),
 			measure(
-				Kind.INTENSIFY,
+				PowerKindEnum.INTENSIFY,
 				worn.map(({ level }) => level),
 				role.level,
 			),
-			measure(Kind.FORMATION, [members.length], places.length),
-			measure(Kind.SOLDIERS, soldierLevels, transfers.length),
+			measure(PowerKindEnum.FORMATION, [members.length], places.length),
+			measure(PowerKindEnum.SOLDIERS, soldierLevels, transfers.length),
 		],
 	});
 });

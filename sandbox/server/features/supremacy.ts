@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
-	SupremacyRewardState as State,
+	SupremacyRewardState,
 	SupremacyRewardType,
 } from "#core/enum/SupremacyEnum";
 import { clock } from "#engine/clock";
@@ -77,10 +77,15 @@ function catchUp(game: Game): void {
 	while (goOn(game));
 }
 
-function rewardState(role: Role, stage: number, kind: number): State {
+function rewardState(
+	role: Role,
+	stage: number,
+	kind: number,
+): SupremacyRewardState {
 	const row = rowOf(stage);
 	const { first, stage: present } = supremacy.ofAll(role.game);
-	if (supremacy.of(role).drawn[kind]?.includes(stage)) return State.FINISH;
+	if (supremacy.of(role).drawn[kind]?.includes(stage))
+		return SupremacyRewardState.FINISH;
 	const condition = row?.GlobalRewards[0];
 	const isEarned =
 		kind === SupremacyRewardType.FIRST
@@ -91,7 +96,7 @@ function rewardState(role: Role, stage: number, kind: number): State {
 						role,
 						condition.conditionValue,
 					));
-	return isEarned ? State.REACH : State.UNREACH;
+	return isEarned ? SupremacyRewardState.REACH : SupremacyRewardState.UNREACH;
 }
 
 function listFor(role: Role, lastCurStateId?: number) {
@@ -133,7 +138,10 @@ supremacy.on(
 	Protocol.C_2_S_SUPREMACY_DRAW_REWARD,
 	(role, { stateId, rewardType }) => {
 		const row = rowOf(stateId);
-		if (!row || rewardState(role, stateId, rewardType) !== State.REACH)
+		if (
+			!row ||
+			rewardState(role, stateId, rewardType) !== SupremacyRewardState.REACH
+		)
 			return undefined;
 		const isFirst = rewardType === SupremacyRewardType.FIRST;
 		const rewards =

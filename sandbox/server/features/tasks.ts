@@ -1,4 +1,4 @@
-import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
@@ -135,15 +135,15 @@ function chapterOf(role: Role) {
 	state.done = open.map(({ ident }) => ident).filter((id) => isDone(role, id));
 	const stateOf = (id: number) =>
 		state.drawn.includes(id)
-			? State.RECEIVED
+			? NewTaskRewardEnum.RECEIVED
 			: state.done.includes(id)
-				? State.FINISH
-				: State.UNFINISHED;
+				? NewTaskRewardEnum.FINISH
+				: NewTaskRewardEnum.UNFINISHED;
 	const chapterState = state.isChapterDrawn
-		? State.RECEIVED
+		? NewTaskRewardEnum.RECEIVED
 		: isChapterDue(role)
-			? State.FINISH
-			: State.UNFINISHED;
+			? NewTaskRewardEnum.FINISH
+			: NewTaskRewardEnum.UNFINISHED;
 	const all = Object.keys(rowOf(role)?.Task ?? {}).length;
 	return reply(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO, {
 		chapter_id: state.chapter,

@@ -1,5 +1,5 @@
 import { BattleSideEnum } from "#core/enum/BattleEnum";
-import { BattleActionType as Type } from "#core/enum/BattleReportEnum";
+import { BattleActionType } from "#core/enum/BattleReportEnum";
 import { groupBy } from "#static_data/indexes";
 import type { BattleAction } from "#utils/BattleAction";
 import { shieldOf } from "#utils/battleRules";
@@ -42,7 +42,7 @@ export class Field {
 	}
 
 	attack({ side, pos }: Unit, skillId: number, effect = 0): void {
-		const action = Type.ACTION_TYPE_ATK;
+		const action = BattleActionType.ACTION_TYPE_ATK;
 		this.actions.push({ side, action, targets: [{ pos, skillId, effect }] });
 	}
 
@@ -61,7 +61,11 @@ export class Field {
 				if (!unit.isAlive) unit.buffs.clear();
 			}
 			const targets = changes.map(([{ pos }, hurt]) => ({ pos, hurt }));
-			this.actions.push({ side, action: Type.ACTION_TYPE_HURT, targets });
+			this.actions.push({
+				side,
+				action: BattleActionType.ACTION_TYPE_HURT,
+				targets,
+			});
 		}
 	}
 
@@ -74,7 +78,11 @@ export class Field {
 		for (const [side, changes] of bySide(gains, within)) {
 			for (const [unit, morale] of changes) unit.morale += morale;
 			const targets = changes.map(([{ pos }, morale]) => ({ pos, morale }));
-			this.actions.push({ side, action: Type.ACTION_TYPE_MORALE, targets });
+			this.actions.push({
+				side,
+				action: BattleActionType.ACTION_TYPE_MORALE,
+				targets,
+			});
 		}
 	}
 
@@ -102,10 +110,14 @@ export class Field {
 			STACKING.has(type)
 				? {
 						side,
-						action: Type.ACTION_TYPE_BUFF2,
+						action: BattleActionType.ACTION_TYPE_BUFF2,
 						targets: [{ ...target, extra: stacks }],
 					}
-				: { side, action: Type.ACTION_TYPE_BUFF, targets: [target] },
+				: {
+						side,
+						action: BattleActionType.ACTION_TYPE_BUFF,
+						targets: [target],
+					},
 		);
 	}
 }

@@ -1,7 +1,7 @@
 import { BattleSideEnum } from "#core/enum/BattleEnum";
 import {
+	BattleActionType,
 	ReportBattleTypeEnum,
-	BattleActionType as Type,
 	BattleReportVersionEnum as Version,
 } from "#core/enum/BattleReportEnum";
 import { ByteBuffer } from "#network/ByteBuffer";
@@ -140,16 +140,16 @@ function writeAction(
 	{ side, action, targets }: BattleAction,
 ): void {
 	out.char(side, action);
-	if (action === Type.ACTION_TYPE_ATK) {
+	if (action === BattleActionType.ACTION_TYPE_ATK) {
 		const [{ pos, skillId, effect }] = targets;
 		out.char(pos).int(skillId).char(effect);
-	} else if (action === Type.ACTION_TYPE_HURT)
+	} else if (action === BattleActionType.ACTION_TYPE_HURT)
 		out.list(targets, ({ pos, hurt }) => out.char(pos).int(hurt));
-	else if (action === Type.ACTION_TYPE_MORALE)
+	else if (action === BattleActionType.ACTION_TYPE_MORALE)
 		out.list(targets, ({ pos, morale }) => out.char(pos).short(morale));
 	else if (
-		action === Type.ACTION_TYPE_BUFF ||
-		action === Type.ACTION_TYPE_BUFF2
+		action === BattleActionType.ACTION_TYPE_BUFF ||
+		action === BattleActionType.ACTION_TYPE_BUFF2
 	) {
 		const [target] = targets;
 		out.short(target.type).char(target.state);

@@ -2,7 +2,7 @@ import type { Activity } from "#cache/Activity";
 import { listedRewards } from "#cache/activity/rewards";
 import type { Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -70,18 +70,20 @@ export class SevenStarBox {
 			this.keyNum = record.times;
 			this.openIndex = record.openIndex;
 			events.emit(EventEnum.ACTIVITY_ROTARY_INFO_LOAD, record);
-			activity.emitCheckPoint(Type.SEVENSTAR_BOX);
+			activity.emitCheckPoint(ACTIVITY_TYPE.SEVENSTAR_BOX);
 		});
 		on(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, (result) => {
 			this.takeResult(result);
-			activity.emitCheckPoint(Type.SEVENSTAR_BOX);
+			activity.emitCheckPoint(ACTIVITY_TYPE.SEVENSTAR_BOX);
 		});
 	}
 
 	/** The box while it is open, else the wheel. */
 	get variant(): number {
-		const box = this.activity.getActivityDayInfo(Type.SEVENSTAR_BOX);
-		return box && box.value !== -1 ? Type.SEVENSTAR_BOX : Type.SEVENSTAR_SPIN;
+		const box = this.activity.getActivityDayInfo(ACTIVITY_TYPE.SEVENSTAR_BOX);
+		return box && box.value !== -1
+			? ACTIVITY_TYPE.SEVENSTAR_BOX
+			: ACTIVITY_TYPE.SEVENSTAR_SPIN;
 	}
 
 	get activityInfo(): SevenStarRules | null {
@@ -110,7 +112,7 @@ export class SevenStarBox {
 	showRewardHint(slot: number, index: number): string {
 		const reward = this.rewardList[slot]?.[index];
 		if (!reward) return "";
-		const isBox = this.variant === Type.SEVENSTAR_BOX;
+		const isBox = this.variant === ACTIVITY_TYPE.SEVENSTAR_BOX;
 		const fixed = (isBox && this.getFixRewardStrs()) || [];
 		app.ui.showHyperText(
 			[...fixed, goodsText(reward)].join(","),
@@ -144,7 +146,7 @@ export class SevenStarBox {
 	private giveUp(reason: string): void {
 		warn(reason);
 		this.stopAuto();
-		this.activity.emitCheckPoint(Type.SEVENSTAR_BOX);
+		this.activity.emitCheckPoint(ACTIVITY_TYPE.SEVENSTAR_BOX);
 	}
 
 	private takeResult(result: SevenStarResult): void {
@@ -161,8 +163,8 @@ export class SevenStarBox {
 function isPanelShown(): boolean {
 	const id = ViewModule.COLORFUL_ACTIVITY_VIEW;
 	const view = app.ui.getView(id) as ViewOf<typeof id> | null;
-	return [Type.SEVENSTAR_BOX, Type.SEVENSTAR_SPIN].some((type) =>
-		view?.checkPanelActive(type),
+	return [ACTIVITY_TYPE.SEVENSTAR_BOX, ACTIVITY_TYPE.SEVENSTAR_SPIN].some(
+		(type) => view?.checkPanelActive(type),
 	);
 }
 

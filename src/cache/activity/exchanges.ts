@@ -1,10 +1,7 @@
 import type { Listen } from "#cache/Cache";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -42,7 +39,9 @@ export const rewardsOf = (offer: Offer): CostInfoData[] =>
 export function onExchange(on: Listen): void {
 	on(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ({ index }) => {
 		const { activity } = app.role;
-		const offers = activity.getActivityInfo<Offers>(Type.EXCHANGE_ACTIVITY_NEW);
+		const offers = activity.getActivityInfo<Offers>(
+			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+		);
 		const offer = index > 0 && offers?.[index];
 		if (!offer) return warn("兑换失败");
 		lower(requiresOf(offer));

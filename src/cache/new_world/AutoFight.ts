@@ -7,7 +7,7 @@ import {
 	CountryWarCdEnum,
 	CountryWarCdTimeEnum,
 	NewWorldAutoFightEnum as Mode,
-	NewWorldAutoFightStateEnum as State,
+	NewWorldAutoFightStateEnum,
 	CountryWarStateEnum as War,
 } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -68,7 +68,7 @@ export class AutoFight {
 	isOn = false;
 	/** Where the march leads. */
 	targetCityId = 0;
-	private state: State = State.NORMAL;
+	private state: NewWorldAutoFightStateEnum = NewWorldAutoFightStateEnum.NORMAL;
 	/** The player has ordered this march himself. */
 	private isManual = false;
 	private legs: CityPath[] = [];
@@ -101,7 +101,7 @@ export class AutoFight {
 
 	switchOff(): void {
 		this.isOn = false;
-		this.state = State.NORMAL;
+		this.state = NewWorldAutoFightStateEnum.NORMAL;
 		events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
 	}
 
@@ -138,14 +138,14 @@ export class AutoFight {
 	// What the server sends
 
 	onRetreat(): void {
-		this.state = State.NORMAL;
+		this.state = NewWorldAutoFightStateEnum.NORMAL;
 		this.isManual = false;
 	}
 
 	onInCity(cityId: number): void {
 		if (cityId !== this.targetCityId) return;
 		if (this.isManual) this.onRetreat();
-		else if (this.isOn) this.state = State.WALK;
+		else if (this.isOn) this.state = NewWorldAutoFightStateEnum.WALK;
 	}
 
 	onEnemies(): void {
@@ -155,7 +155,7 @@ export class AutoFight {
 		else if (world.getCityInfo(world.getCurCityId()).curDefend > 0)
 			world.reqAttackWall();
 		else if (!app.ui.getView(V.NEW_WORLD_COUNTRY_WAR_VIEW))
-			this.state = State.RE_SEARCH;
+			this.state = NewWorldAutoFightStateEnum.RE_SEARCH;
 	}
 
 	/** Tells of an attack that it has made. */
@@ -173,37 +173,40 @@ export class AutoFight {
 		if (++this.frames % FRAMES_A_STEP === 0) this.steps[this.state]();
 	};
 
-	private readonly steps: Readonly<Record<State, () => void>> = {
-		[State.NORMAL]: () => {},
-		[State.WAIT]: () => this.decide(this.world.getCurCityId()),
-		[State.WALK]: () => {
+	private readonly steps: Readonly<
+		Record<NewWorldAutoFightStateEnum, () => void>
+	> = {
+		[NewWorldAutoFightStateEnum.NORMAL]: () => {},
+		[NewWorldAutoFightStateEnum.WAIT]: () =>
+			this.decide(this.world.getCurCityId()),
+		[NewWorldAutoFightStateEnum.WALK]: () => {
 			if (!this.isLegOver) return;
 			const leg = this.legs.shift();
 			if (leg) {
 				send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: leg.toCity.ident });
-				this.state = State.WALK_TIMING;
+				this.state = NewWorldAutoFightStateEnum.WALK_TIMING;
 			} else if (this.isOn) this.arrive();
 		},
-		[State.WALK_TIMING]: () => {
+		[NewWorldAutoFightStateEnum.WALK_TIMING]: () => {
 			if (!this.isLegOver) return;
 			send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
-			if (this.legs.length) this.state = State.WALK;
+			if (this.legs.length) this.state = NewWorldAutoFightStateEnum.WALK;
 			else if (this.isOn) this.arrive();
 			else if (this.isManual) this.endMarch();
 		},
-		[State.FIGHT_DOWN_TIME]: () => {
+		[NewWorldAutoFightStateEnum.FIGHT_DOWN_TIME]: () => {
 			if (clock.serverUTCTime - this.arrivedAt >= WAIT_BEFORE_FIGHT)
-				this.state = State.FIGHT;
+				this.state = NewWorldAutoFightStateEnum.FIGHT;
 		},
-		[State.FIGHT]: () => {
+		[NewWorldAutoFightStateEnum.FIGHT]: () => {
 			if (isResting()) return;
-			if (this.isDoneHere) this.state = State.RE_SEARCH;
+			if (this.isDoneHere) this.state = NewWorldAutoFightStateEnum.RE_SEARCH;
 			else this.world.reqAttackTeam();
 		},
-		[State.COUNTRY_WAR_FIGHT]: () => {
+		[NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT]: () => {
 			if (!isResting()) this.world.reqAttackTeam();
 		},
-		[State.RE_SEARCH]: () =>
+		[NewWorldAutoFightStateEnum.RE_SEARCH]: () =>
 			this.decide(
 				this.isDoneHere ? this.world.myCityId : this.world.getCurCityId(),
 			),
@@ -221,7 +224,7 @@ export class AutoFight {
 	}
 
 	private arrive(): void {
-		this.state = State.FIGHT_DOWN_TIME;
+		this.state = NewWorldAutoFightStateEnum.FIGHT_DOWN_TIME;
 		this.arrivedAt = clock.serverUTCTime;
 		countdowns.setCD(
 			CountryWarCdEnum.ATTACK_CD,
@@ -234,7 +237,7 @@ export class AutoFight {
 	private endMarch(): void {
 		this.world.enterCity(this.targetCityId);
 		send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: this.targetCityId });
-		this.state = State.NORMAL;
+		this.state = NewWorldAutoFightStateEnum.NORMAL;
 		events.emit(E.NEW_WORLD_MOVE_STATUS);
 	}
 
@@ -242,18 +245,18 @@ export class AutoFight {
 		const { assembleCityId, countryWarState } = this.world;
 		if (isResting()) return;
 		if (mode === Mode.NEW_WORLD_COUNTRY_WAR) {
-			this.state = State.COUNTRY_WAR_FIGHT;
+			this.state = NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT;
 			countdowns.setCD(
 				CountryWarCdEnum.ATTACK_CD,
 				CountryWarCdTimeEnum.ATTACK_CD,
 			);
 		} else if (countryWarState === War.COUNTRY_WAR_READY)
-			this.state = State.WAIT;
+			this.state = NewWorldAutoFightStateEnum.WAIT;
 		else {
 			const isNear = app.staticData.redLandMap
 				.searchCity(from)
 				.includes(assembleCityId);
-			this.state = State.WALK;
+			this.state = NewWorldAutoFightStateEnum.WALK;
 			this.walk(from, isNear ? assembleCityId : this.nearestTo(from));
 		}
 	}
@@ -287,7 +290,7 @@ export class AutoFight {
 		if (!isMapOpen()) return;
 		this.targetCityId = to;
 		this.legs = app.staticData.redLandMap.getPath(from, to);
-		if (this.legs.length) this.state = State.WALK;
+		if (this.legs.length) this.state = NewWorldAutoFightStateEnum.WALK;
 		else {
 			this.onRetreat();
 			app.ui.showHyperText("找不到移动路径");

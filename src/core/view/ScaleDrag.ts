@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { InteractionStateEnum as State } from "#core/enum/GameEnum";
+import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { SceneNode } from "#engine/SceneNode";
@@ -56,7 +56,7 @@ export class ScaleDrag extends Component {
 	/** Fingers must part or close by more than this to zoom. */
 	touchCheckInstance = 20;
 
-	private gesture: State = State.NORMAL;
+	private gesture: InteractionStateEnum = InteractionStateEnum.NORMAL;
 	private isUnderWay = false;
 	private touchedAt = 0;
 	private steppedAt = 0;
@@ -73,7 +73,7 @@ export class ScaleDrag extends Component {
 		return this.node.need(this.mapPath);
 	}
 
-	get state(): State {
+	get state(): InteractionStateEnum {
 		return this.gesture;
 	}
 
@@ -175,19 +175,24 @@ export class ScaleDrag extends Component {
 		const [first, second] = touch.all.values();
 		const hasPinchBegun = clock.now - this.touchedAt > PINCH_DELAY;
 		if (first && second) {
-			if (!hasPinchBegun || gesture === State.DRAG || !this.isScale) return;
-			this.enter(State.SCALE);
+			if (
+				!hasPinchBegun ||
+				gesture === InteractionStateEnum.DRAG ||
+				!this.isScale
+			)
+				return;
+			this.enter(InteractionStateEnum.SCALE);
 			this.pinch(first.point, second.point);
-		} else if (gesture !== State.SCALE && this.isDrag) {
+		} else if (gesture !== InteractionStateEnum.SCALE && this.isDrag) {
 			const { x, y } = touch.point;
 			if (lengthOf(minus({ x, y }, this.origin)) < DRAG_START) return;
 			this.fingers = 0;
-			this.enter(State.DRAG);
+			this.enter(InteractionStateEnum.DRAG);
 			if (lengthOf(touch.delta) > 1) this.drag({ x, y });
 		}
 	}
 
-	private enter(gesture: State): void {
+	private enter(gesture: InteractionStateEnum): void {
 		this.gesture = gesture;
 		events.emit(EventEnum.SCALE_DRAG_CHANGE);
 		this.steppedAt = clock.now;
@@ -221,7 +226,7 @@ export class ScaleDrag extends Component {
 		const { map } = this;
 		if (this.glide && map.isValid) stopTweens(map);
 		this.glide = null;
-		this.gesture = State.NORMAL;
+		this.gesture = InteractionStateEnum.NORMAL;
 		this.isUnderWay = false;
 		this.fingers = 0;
 	}

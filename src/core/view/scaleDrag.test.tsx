@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { InteractionStateEnum as State } from "#core/enum/GameEnum";
+import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { Group } from "#engine/Group";
 import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
@@ -81,12 +81,15 @@ test("a tap moves nothing; a drag follows the finger and ends at the map's edge"
 	expect([place(), log, drag.state]).toEqual([
 		{ x: 0, y: 0 },
 		[],
-		State.NORMAL,
+		InteractionStateEnum.NORMAL,
 	]);
 
 	screen.press(MIDDLE);
 	screen.move(from(6, 8));
-	expect([place(), drag.state]).toEqual([{ x: 6, y: 8 }, State.DRAG]);
+	expect([place(), drag.state]).toEqual([
+		{ x: 6, y: 8 },
+		InteractionStateEnum.DRAG,
+	]);
 	screen.move(from(6, 12));
 	expect(place()).toEqual({ x: 6, y: 8 });
 	screen.move(from(600, 12));
@@ -94,7 +97,10 @@ test("a tap moves nothing; a drag follows the finger and ends at the map's edge"
 	expect(log).toEqual(["change", { x: 6, y: 8 }, "change", { x: 333, y: 12 }]);
 	screen.time.pass(200);
 	screen.release(from(600, 12));
-	expect([place(), drag.state]).toEqual([{ x: 333, y: 12 }, State.NORMAL]);
+	expect([place(), drag.state]).toEqual([
+		{ x: 333, y: 12 },
+		InteractionStateEnum.NORMAL,
+	]);
 });
 
 test.each([
@@ -109,11 +115,11 @@ test.each([
 		screen.move(from(x, y));
 		screen.release(from(x, y));
 		const released = place();
-		expect(drag.state).toBe(State.DRAG);
+		expect(drag.state).toBe(InteractionStateEnum.DRAG);
 		screen.time.pass(seconds * 1000 - 30);
-		expect(drag.state).toBe(State.DRAG);
+		expect(drag.state).toBe(InteractionStateEnum.DRAG);
 		screen.time.pass(60);
-		expect(drag.state).toBe(State.NORMAL);
+		expect(drag.state).toBe(InteractionStateEnum.NORMAL);
 		expect(place()).toEqual({ x: released.x + 3 * x, y: released.y + 3 * y });
 	},
 );
@@ -125,7 +131,7 @@ test("a tap stops a gliding map where it is", () => {
 	screen.tap(MIDDLE);
 	const stopped = place();
 	screen.time.pass(1000);
-	expect([place(), drag.state]).toEqual([stopped, State.NORMAL]);
+	expect([place(), drag.state]).toEqual([stopped, InteractionStateEnum.NORMAL]);
 });
 
 test("two fingers zoom once they have rested a moment and parted far enough", () => {
@@ -139,11 +145,11 @@ test("two fingers zoom once they have rested a moment and parted far enough", ()
 	expect(part(230)).toBe(1);
 	screen.time.pass(160);
 	expect([200, 215, 250, 225].map(part)).toEqual([1, 1, 1.2, 1.12]);
-	expect(drag.state).toBe(State.SCALE);
+	expect(drag.state).toBe(InteractionStateEnum.SCALE);
 	screen.release(from(125, 0), 2);
 	const left = place();
 	screen.move(from(-300, 0), 1);
-	expect([place(), drag.state]).toEqual([left, State.NORMAL]);
+	expect([place(), drag.state]).toEqual([left, InteractionStateEnum.NORMAL]);
 });
 
 test("the wheel zooms about the mouse, within the bounds, also where fingers may not", () => {

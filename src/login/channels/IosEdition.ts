@@ -131,7 +131,7 @@ export abstract class IosEdition extends PlatformChannel {
 		);
 	}
 
-	/** These editions keep it as it comes. */
+	/** These editions keep it comes. */
 	protected override keepPassword(password: string): void {
 		storePassword(password);
 	}

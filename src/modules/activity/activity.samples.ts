@@ -1,5 +1,5 @@
 import { LaternEnum } from "#core/enum/ActivityEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
@@ -27,32 +27,36 @@ const colourful = (type: number) =>
 const stars = () => app.role.activity.sevenStarBox;
 
 export default {
-	"COMMON_ACTIVITY_VIEW.festival": common(Type.FESTIVAL),
-	"COMMON_ACTIVITY_VIEW.level": common(Type.MAIN_CITY_LEVEL),
-	"COMMON_ACTIVITY_VIEW.login": common(Type.LOGIN_REWARD),
-	"COMMON_ACTIVITY_VIEW.discounts": common(Type.DISCOUNTS),
-	"COMMON_ACTIVITY_VIEW.exchange": common(Type.EXCHANGE_ACTIVITY_NEW),
-	"COMMON_ACTIVITY_VIEW.drops": common(Type.EX_DROP),
-	"COMMON_ACTIVITY_VIEW.generals": common(Type.EPIPHANY),
-	"COMMON_ACTIVITY_VIEW.decompose": common(Type.GENERAL_DECOMPOSE_DISCOUNT),
-	"COLORFUL_ACTIVITY_VIEW.daily": colourful(Type.DAILYRECHARGE),
-	"COLORFUL_ACTIVITY_VIEW.rebels": colourful(Type.SUPPRESS),
-	"COLORFUL_ACTIVITY_VIEW.market": colourful(Type.REBATE_SHOP),
-	"COLORFUL_ACTIVITY_VIEW.successive": colourful(Type.SUCCESSIVE_RECHARGE_NEW),
-	"COLORFUL_ACTIVITY_VIEW.wheel": colourful(Type.SEVENSTAR_SPIN),
-	"COLORFUL_ACTIVITY_VIEW.boat": colourful(Type.CHEATING_BOAT),
-	"COLORFUL_ACTIVITY_VIEW.sacrifice": colourful(Type.SACRIFICE),
+	"COMMON_ACTIVITY_VIEW.festival": common(ACTIVITY_TYPE.FESTIVAL),
+	"COMMON_ACTIVITY_VIEW.level": common(ACTIVITY_TYPE.MAIN_CITY_LEVEL),
+	"COMMON_ACTIVITY_VIEW.login": common(ACTIVITY_TYPE.LOGIN_REWARD),
+	"COMMON_ACTIVITY_VIEW.discounts": common(ACTIVITY_TYPE.DISCOUNTS),
+	"COMMON_ACTIVITY_VIEW.exchange": common(ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW),
+	"COMMON_ACTIVITY_VIEW.drops": common(ACTIVITY_TYPE.EX_DROP),
+	"COMMON_ACTIVITY_VIEW.generals": common(ACTIVITY_TYPE.EPIPHANY),
+	"COMMON_ACTIVITY_VIEW.decompose": common(
+		ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT,
+	),
+	"COLORFUL_ACTIVITY_VIEW.daily": colourful(ACTIVITY_TYPE.DAILYRECHARGE),
+	"COLORFUL_ACTIVITY_VIEW.rebels": colourful(ACTIVITY_TYPE.SUPPRESS),
+	"COLORFUL_ACTIVITY_VIEW.market": colourful(ACTIVITY_TYPE.REBATE_SHOP),
+	"COLORFUL_ACTIVITY_VIEW.successive": colourful(
+		ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
+	),
+	"COLORFUL_ACTIVITY_VIEW.wheel": colourful(ACTIVITY_TYPE.SEVENSTAR_SPIN),
+	"COLORFUL_ACTIVITY_VIEW.boat": colourful(ACTIVITY_TYPE.CHEATING_BOAT),
+	"COLORFUL_ACTIVITY_VIEW.sacrifice": colourful(ACTIVITY_TYPE.SACRIFICE),
 	"COLORFUL_ACTIVITY_VIEW.lanterns": () => {
 		send(P.C_2_S_LATERN_SELECT, {
 			wish_type: LaternEnum.ORDINARY,
 			reward_index: 2,
 		});
-		return colourful(Type.LATERN)();
+		return colourful(ACTIVITY_TYPE.LATERN)();
 	},
 	LATERN_SELECT_VIEW: () => {
 		const rules = app.role.activity.getActivityInfo<{
 			ordinary: ActivityReward[];
-		}>(Type.LATERN);
+		}>(ACTIVITY_TYPE.LATERN);
 		openView(
 			ViewModule.LATERN_SELECT_VIEW,
 			needed(rules).ordinary,

@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished } from "vitest";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -30,7 +30,7 @@ it("shows either a panel or a notice for every activity whose rules are damaged"
 	game.frame = 100;
 	const dice = new Dice("damaged rules");
 	const { activity } = app.role;
-	const rules = Object.values(Type)
+	const rules = Object.values(ACTIVITY_TYPE)
 		.flatMap((type) => activity.getActivityTotalData(type) ?? [])
 		.map(({ pp, ...info }) => info);
 	expect(rules.length).toBeGreaterThan(30);

@@ -7,7 +7,7 @@ import {
 	BattleSkillIconEnum as Icon,
 	BattleBallisticExtraEnum as Part,
 } from "#core/enum/BattleEnum";
-import { BattleActionType as Type } from "#core/enum/BattleReportEnum";
+import { BattleActionType } from "#core/enum/BattleReportEnum";
 import { sound } from "#engine/Sound";
 import type {
 	BattleAction,
@@ -69,17 +69,17 @@ export class ActionPlayer {
 		end: EndStep,
 	): void {
 		switch (action) {
-			case Type.ACTION_TYPE_ATK:
+			case BattleActionType.ACTION_TYPE_ATK:
 				this.playAttack(side, targets[0], next, end);
 				return;
-			case Type.ACTION_TYPE_HURT:
+			case BattleActionType.ACTION_TYPE_HURT:
 				this.playHurt(side, targets, end);
 				return;
-			case Type.ACTION_TYPE_BUFF:
-			case Type.ACTION_TYPE_BUFF2:
+			case BattleActionType.ACTION_TYPE_BUFF:
+			case BattleActionType.ACTION_TYPE_BUFF2:
 				this.playBuff(side, targets[0]);
 				break;
-			case Type.ACTION_TYPE_MORALE: {
+			case BattleActionType.ACTION_TYPE_MORALE: {
 				const isOwn = side === this.attack.attackSide;
 				const picture = this.attack.getSkillIconName(
 					isOwn ? Icon.MORALE_ICON : Icon.DEMORALE_ICON,
@@ -88,7 +88,7 @@ export class ActionPlayer {
 					this.army(side, pos)?.playMorale(morale, picture);
 				break;
 			}
-			case Type.ACTION_TYPE_RELIVE:
+			case BattleActionType.ACTION_TYPE_RELIVE:
 				this.army(side, targets[0].pos)?.hurt(targets[0].hurt);
 				break;
 			default:
@@ -149,7 +149,7 @@ export class ActionPlayer {
 	private meleeTarget(next: BattleAction | undefined): Army | undefined {
 		const { attack } = this;
 		if (
-			next?.action !== Type.ACTION_TYPE_HURT ||
+			next?.action !== BattleActionType.ACTION_TYPE_HURT ||
 			next.side === attack.attackSide
 		)
 			return undefined;

@@ -1,6 +1,6 @@
 import type { PointData } from "pixi.js";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { BattleBuffEffectEnum as Kind } from "#core/enum/BattleEnum";
+import { BattleBuffEffectEnum } from "#core/enum/BattleEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -22,9 +22,12 @@ const ROW_HEIGHT = 90;
 
 /** Each group of buffs begins a row of its own. */
 const GROUPS: readonly { kinds: readonly number[]; most: number }[] = [
-	{ kinds: [Kind.ADD], most: 10 },
-	{ kinds: [Kind.REDUCE, Kind.CONFUSE], most: 5 },
-	{ kinds: [Kind.OTHER, Kind.TIRED], most: 5 },
+	{ kinds: [BattleBuffEffectEnum.ADD], most: 10 },
+	{
+		kinds: [BattleBuffEffectEnum.REDUCE, BattleBuffEffectEnum.CONFUSE],
+		most: 5,
+	},
+	{ kinds: [BattleBuffEffectEnum.OTHER, BattleBuffEffectEnum.TIRED], most: 5 },
 ];
 
 /** Beasts and spirits borrow the sign of another kind of soldier. */

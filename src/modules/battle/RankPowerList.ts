@@ -1,4 +1,4 @@
-import { PowerKindEnum as Kind } from "#core/enum/BattleEnum";
+import { PowerKindEnum } from "#core/enum/BattleEnum";
 import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -21,27 +21,27 @@ export interface PowerHint extends Way {
 const MOST_HINTS = 4;
 
 const WAYS: Readonly<Record<number, Way>> = {
-	[Kind.LEVEL]: {
+	[PowerKindEnum.LEVEL]: {
 		icon: "images/MenuIcon/drill",
 		title: "操练武将",
 		module: Module.MOUDLE_GENERAL_DRILL,
 	},
-	[Kind.EQUIPMENT]: {
+	[PowerKindEnum.EQUIPMENT]: {
 		icon: "images/MenuIcon/equipment",
 		title: "穿戴装备",
 		module: Module.MOUDLE_GENERAL_EQUIPMENT,
 	},
-	[Kind.INTENSIFY]: {
+	[PowerKindEnum.INTENSIFY]: {
 		icon: "images/MenuIcon/strengthen",
 		title: "强化装备",
 		module: Module.MOUDLE_EQUIP_INTENSIFY,
 	},
-	[Kind.FORMATION]: {
+	[PowerKindEnum.FORMATION]: {
 		icon: "images/MenuIcon/flag",
 		title: "武将上阵",
 		module: Module.MOUDLE_GENERAL_FORMATION,
 	},
-	[Kind.SOLDIERS]: {
+	[PowerKindEnum.SOLDIERS]: {
 		icon: "images/MenuIcon/soldier",
 		title: "兵种进阶",
 		module: Module.MOUDLE_GENERAL_GENERAL,

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { BattleSideEnum } from "#core/enum/BattleEnum";
-import { BattleActionType as Type } from "#core/enum/BattleReportEnum";
+import { BattleActionType } from "#core/enum/BattleReportEnum";
 import { frames } from "#core/look/frames";
 import type { AssetType } from "#engine/Resources";
 import type { BattleAction } from "#utils/BattleAction";
@@ -57,9 +57,12 @@ const sideFiles = ({ battleUnits }: BattleSide, side: number) =>
 	});
 
 function effectsOf({ action, targets }: BattleAction): string[] {
-	if (action === Type.ACTION_TYPE_ATK)
+	if (action === BattleActionType.ACTION_TYPE_ATK)
 		return new AttackData(targets[0].skillId).pictures;
-	if (action !== Type.ACTION_TYPE_BUFF && action !== Type.ACTION_TYPE_BUFF2)
+	if (
+		action !== BattleActionType.ACTION_TYPE_BUFF &&
+		action !== BattleActionType.ACTION_TYPE_BUFF2
+	)
 		return [];
 	const loop = pictureName(buffRow(targets[0].type)?.iconClass);
 	return loop ? [loop] : [];

@@ -1,5 +1,5 @@
 import { isMainLine } from "#cache/Campaign";
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -17,10 +17,10 @@ import { SubCampaignList } from "./SubCampaignList";
 const PAUSE = 300;
 const PROGRESS_COLOR = "#ffFF00";
 const WITHOUT_BUTTONS: readonly number[] = [
-	Kind.ELITE,
-	Kind.ACTIVITY,
-	Kind.SKILL_ACTIVITY,
-	Kind.SHI_BING,
+	CampaignTypeEnum.ELITE,
+	CampaignTypeEnum.ACTIVITY,
+	CampaignTypeEnum.SKILL_ACTIVITY,
+	CampaignTypeEnum.SHI_BING,
 ];
 
 export const hasButtons = (kind: number): boolean =>
@@ -60,7 +60,7 @@ export class CampaignButtons extends Component {
 	draw(id: number): void {
 		const { campaign: table } = app.staticData;
 		const row = table.getById(id);
-		const isHard = row?.type === Kind.HARD;
+		const isHard = row?.type === CampaignTypeEnum.HARD;
 		const hasWays = isMainLine(row?.type);
 		const next = isHard
 			? table.getNextHardCampagins(id)
@@ -110,7 +110,10 @@ export class CampaignButtons extends Component {
 		const { other } = this;
 		if (!other) return;
 		const { HARD_INSTANCE } = SUPREMACY_FUNTION_TYPE;
-		if (other.type !== Kind.HARD || supremacy.isFunctionOpen(HARD_INSTANCE))
+		if (
+			other.type !== CampaignTypeEnum.HARD ||
+			supremacy.isFunctionOpen(HARD_INSTANCE)
+		)
 			campaign.enterInstance(other.ident, other.type);
 	}
 }

@@ -1,9 +1,9 @@
 import { isMainLine } from "#cache/Campaign";
 import { EightTroops } from "#cache/EightTroops";
 import {
-	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 	NpcTypeEnum,
-	CampaignNpcStateEnum as State,
 } from "#core/enum/CampaignEnum";
 import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -31,7 +31,7 @@ export class CampaignFoes extends Component {
 	roadMark: Element | null = null;
 
 	private readonly troops = new Map<number, TroopView>();
-	private kind: number = Kind.NORMAL;
+	private kind: number = CampaignTypeEnum.NORMAL;
 
 	/** Empties the map for another campaign. */
 	reset(): void {
@@ -59,17 +59,18 @@ export class CampaignFoes extends Component {
 		return this.node.getAbove(ScaleDrag) ?? undefined;
 	}
 
-	private stateOf(npc: MapObject): State {
-		return this.kind === Kind.SHI_BING
+	private stateOf(npc: MapObject): CampaignNpcStateEnum {
+		return this.kind === CampaignTypeEnum.SHI_BING
 			? frontState(npc)
 			: app.role.campaign.stateOf(npc);
 	}
 
 	private isPointedAt(npc: MapObject): boolean {
-		if (app.guide.isGuideStart || this.kind === Kind.SHI_BING) return false;
+		if (app.guide.isGuideStart || this.kind === CampaignTypeEnum.SHI_BING)
+			return false;
 		const isEntrance =
-			npc.type === NpcTypeEnum.HIDE && this.kind !== Kind.ELITE;
-		return !isEntrance && this.stateOf(npc) === State.PLAYING;
+			npc.type === NpcTypeEnum.HIDE && this.kind !== CampaignTypeEnum.ELITE;
+		return !isEntrance && this.stateOf(npc) === CampaignNpcStateEnum.PLAYING;
 	}
 
 	private lookAt({ node }: TroopView): void {
@@ -78,7 +79,8 @@ export class CampaignFoes extends Component {
 	}
 
 	private placeOf(npc: MapObject) {
-		const shift = this.kind === Kind.SHI_BING ? FRONT_SHIFT : FOE_SHIFT;
+		const shift =
+			this.kind === CampaignTypeEnum.SHI_BING ? FRONT_SHIFT : FOE_SHIFT;
 		const { x, y } = mapPlace(this.node, npc);
 		return { x: x + shift.x, y: y + shift.y };
 	}
@@ -100,7 +102,7 @@ export class CampaignFoes extends Component {
 	/** The foes from which a road leads to this one; two fronts share a single road. */
 	private startsOf(npc: MapObject): MapObject[] {
 		const { map } = app.role.campaign;
-		if (this.kind !== Kind.SHI_BING) {
+		if (this.kind !== CampaignTypeEnum.SHI_BING) {
 			const premise = map.getObjectById(npc.premiseObjectId);
 			return premise ? [premise] : [];
 		}
@@ -139,8 +141,8 @@ export class CampaignFoes extends Component {
 		if (this.drag?.state !== InteractionStateEnum.NORMAL) return;
 		const { campaign } = app.role;
 		const { campaign: table } = app.staticData;
-		if (this.kind === Kind.SHI_BING) {
-			if (frontState(npc) !== State.PLAYING) return;
+		if (this.kind === CampaignTypeEnum.SHI_BING) {
+			if (frontState(npc) !== CampaignNpcStateEnum.PLAYING) return;
 			const row = table.getById(campaign.curCampaignId);
 			const troop = campaign.map.getTroopOf(npc);
 			openView(ViewModule.BROKEN_FORMATION_VIEW, row, npc, troop);
@@ -148,13 +150,16 @@ export class CampaignFoes extends Component {
 			campaign.showPreFight(npc.ident);
 		else if (campaign.checkPremise(npc)) {
 			const side = table.getCampaignByBindObjectId(npc.ident);
-			if (side) campaign.enterInstance(side.ident, Kind.NORMAL, true);
+			if (side)
+				campaign.enterInstance(side.ident, CampaignTypeEnum.NORMAL, true);
 		}
 	}
 }
 
-function frontState(npc: MapObject): State {
+function frontState(npc: MapObject): CampaignNpcStateEnum {
 	const { passFronts } = EightTroops.instance;
-	if (passFronts.includes(npc.fronts ?? 0)) return State.PASS;
-	return isFrontOpen(npc, passFronts) ? State.PLAYING : State.FUTURE_PLAY;
+	if (passFronts.includes(npc.fronts ?? 0)) return CampaignNpcStateEnum.PASS;
+	return isFrontOpen(npc, passFronts)
+		? CampaignNpcStateEnum.PLAYING
+		: CampaignNpcStateEnum.FUTURE_PLAY;
 }

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
@@ -31,15 +31,16 @@ const BEFORE_NEWS = [V.BATTLE_VIEW, V.GENERAL_GOT_NEW_VIEW];
 /** The map of the current campaign. Only the campaign cache opens it. */
 export class CampaignView extends ViewBase {
 	curId = 0;
-	private kind: number = Kind.NORMAL;
+	private kind: number = CampaignTypeEnum.NORMAL;
 	private title = "";
 	private hasNews = false;
 
 	override init(id: number, type: number): void {
 		const { campaign, eliteCfg } = app.staticData;
 		const row = campaign.getById(id) ?? campaign.firstCampaign;
-		const shown = type === Kind.ELITE ? eliteCfg.getItemById(id) : row;
-		this.kind = type === Kind.ELITE ? type : (row?.type ?? type);
+		const shown =
+			type === CampaignTypeEnum.ELITE ? eliteCfg.getItemById(id) : row;
+		this.kind = type === CampaignTypeEnum.ELITE ? type : (row?.type ?? type);
 		this.curId = shown?.ident ?? id;
 		this.title = shown?.name ?? "";
 	}
@@ -129,7 +130,7 @@ export class CampaignView extends ViewBase {
 		this.drawFoes();
 		this.drawButtons();
 		this.showMenu();
-		if (this.kind !== Kind.SHI_BING) app.guide.doNextGuide(2);
+		if (this.kind !== CampaignTypeEnum.SHI_BING) app.guide.doNextGuide(2);
 		troopTeam.checkAutoJoin();
 	}
 
@@ -167,7 +168,7 @@ export class CampaignView extends ViewBase {
 	}
 
 	private showMenu(): void {
-		if (this.kind === Kind.SHI_BING) {
+		if (this.kind === CampaignTypeEnum.SHI_BING) {
 			openView(V.EIGHTTROOPS_MAP_UI_VIEW);
 			app.ui.hide(V.MENU_VIEW);
 			app.ui.hide(V.EIGHTTROOPS_ENTER_VIEW);

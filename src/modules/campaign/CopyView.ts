@@ -1,4 +1,4 @@
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -10,7 +10,11 @@ import { inStoryOrder } from "./campaignOrder";
 
 export const PAGE_COUNT = 15;
 /** From campaigns of these kinds the chooser leads back to the main line. */
-const VISITED: readonly number[] = [Kind.ELITE, Kind.ACTIVITY, Kind.SHI_BING];
+const VISITED: readonly number[] = [
+	CampaignTypeEnum.ELITE,
+	CampaignTypeEnum.ACTIVITY,
+	CampaignTypeEnum.SHI_BING,
+];
 const FAINT = 90;
 
 /** Lets the player choose among the campaigns that are open to him. */
@@ -23,9 +27,12 @@ export class CopyView extends PopView {
 		const { campaign, currentInstanceId } = app.role;
 		const row = app.staticData.campaign.getById(currentInstanceId);
 		const isVisit = VISITED.includes(campaign.curCampaignType);
-		const kind = row?.type === Kind.HARD && !isVisit ? Kind.HARD : Kind.NORMAL;
+		const kind =
+			row?.type === CampaignTypeEnum.HARD && !isVisit
+				? CampaignTypeEnum.HARD
+				: CampaignTypeEnum.NORMAL;
 		const ids = campaign.getCampaignListByType(kind);
-		this.ids = kind === Kind.NORMAL ? inStoryOrder(ids) : ids;
+		this.ids = kind === CampaignTypeEnum.NORMAL ? inStoryOrder(ids) : ids;
 		this.current = row?.bindObjectId ? row.parentId : currentInstanceId;
 		const place = this.ids.indexOf(this.current);
 		onTaps(this.node, {

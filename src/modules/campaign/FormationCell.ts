@@ -1,4 +1,4 @@
-import { InteractionStateEnum as State } from "#core/enum/GameEnum";
+import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -9,7 +9,7 @@ import { FormationArmy } from "./FormationArmy";
 export class FormationCell extends Component {
 	locationId = 0;
 	/** `ENABLE` while it takes an army. */
-	state: State = State.NORMAL;
+	state: InteractionStateEnum = InteractionStateEnum.NORMAL;
 
 	get army(): FormationArmy {
 		return this.node.part("army", FormationArmy);
@@ -18,7 +18,9 @@ export class FormationCell extends Component {
 	/** Takes the level from which the formation has this place, 0 for never, and the formation's own. */
 	open(from: number, level: number): void {
 		const isOpen = from > 0 && level >= from;
-		this.state = isOpen ? State.ENABLE : State.NORMAL;
+		this.state = isOpen
+			? InteractionStateEnum.ENABLE
+			: InteractionStateEnum.NORMAL;
 		showNodes(this.node, {
 			open: isOpen,
 			locked: !isOpen,

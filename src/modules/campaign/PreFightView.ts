@@ -5,9 +5,9 @@ import { MavoConfig } from "#core/config/MavoConfig";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import {
 	AttackLogicEnum,
-	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
-	CampaignNpcStateEnum as State,
 	SweepEndCauseEnum,
 } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
@@ -66,16 +66,22 @@ export class PreFightView extends PopView {
 	private campaign!: CampaignRecord;
 	private npc!: MapObject;
 	private troop!: Troop;
-	private state: State = State.PLAYING;
+	private state: CampaignNpcStateEnum = CampaignNpcStateEnum.PLAYING;
 	private info?: NpcInfo;
 	private readonly resetting = new SingleRequest(this);
 
-	override init(id: number, npc: MapObject, troop: Troop, state: State): void {
-		const isElite = app.role.campaign.curCampaignType === Kind.ELITE;
+	override init(
+		id: number,
+		npc: MapObject,
+		troop: Troop,
+		state: CampaignNpcStateEnum,
+	): void {
+		const isElite =
+			app.role.campaign.curCampaignType === CampaignTypeEnum.ELITE;
 		const row = isElite ? undefined : app.staticData.campaign.getById(id);
 		this.campaign = row ?? {
 			ident: id,
-			type: isElite ? Kind.ELITE : Kind.NONE,
+			type: isElite ? CampaignTypeEnum.ELITE : CampaignTypeEnum.NONE,
 		};
 		this.npc = npc;
 		this.troop = troop;
@@ -120,9 +126,9 @@ export class PreFightView extends PopView {
 		const { type } = this.campaign;
 		const filter = partOf(this.node, "filter_report", Toggle);
 		filter.node.active =
-			this.state === State.PASS &&
+			this.state === CampaignNpcStateEnum.PASS &&
 			this.npc.type !== Npc.CROPS &&
-			(type === Kind.NORMAL || type === Kind.ACTIVITY);
+			(type === CampaignTypeEnum.NORMAL || type === CampaignTypeEnum.ACTIVITY);
 		filter.isOn = MavoConfig.IS_FILTER_REPORT;
 		filter.onToggle(() => {
 			MavoConfig.IS_FILTER_REPORT = filter.isOn;
@@ -152,7 +158,7 @@ export class PreFightView extends PopView {
 
 	private lookUp(): void {
 		const { ident: instance_id, type } = this.campaign;
-		if (!hasNpcInfo(type) || this.state > State.PLAYING) return;
+		if (!hasNpcInfo(type) || this.state > CampaignNpcStateEnum.PLAYING) return;
 		const npc_id = this.npc.ident;
 		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, { instance_id, npc_id });
 	}
@@ -219,17 +225,17 @@ export class PreFightView extends PopView {
 	private attack(): void {
 		const { campaign, npc, info } = this;
 		const { ident, type } = campaign;
-		const isFirst = this.state !== State.PASS;
+		const isFirst = this.state !== CampaignNpcStateEnum.PASS;
 		const needsGrid = app.role.level > GRID_LEVEL && isFirst;
 		if (isMainLine(type) && npc.type === Npc.CROPS) {
 			openView(V.TROOP_TEAM_VIEW, ident, npc, info);
 			this.disposeSelf();
 		} else if (info?.is_can_atk && info.counts === 0 && npc.qtyLimit)
 			warn(lang("resource.occupyNoTimes"));
-		else if (needsGrid && (type === Kind.NORMAL || isHard(type)))
+		else if (needsGrid && (type === CampaignTypeEnum.NORMAL || isHard(type)))
 			this.openGrid();
 		else {
-			const isShown = type === Kind.ELITE || wantsReplay(npc);
+			const isShown = type === CampaignTypeEnum.ELITE || wantsReplay(npc);
 			this.check(false, () =>
 				this.fight(() => sendAttack(campaign, npc, isShown)),
 			);
@@ -296,7 +302,8 @@ export class PreFightView extends PopView {
 	private sellAttack(): void {
 		const price = forceAttackPrice(this.info?.force_couts ?? 0);
 		const isShown =
-			this.state === State.PLAYING || !MavoConfig.IS_FILTER_REPORT;
+			this.state === CampaignNpcStateEnum.PLAYING ||
+			!MavoConfig.IS_FILTER_REPORT;
 		const id = this.campaign.ident || app.role.currentInstanceId;
 		spend({
 			price,

@@ -1,8 +1,8 @@
 import { MavoPath } from "#config/MavoPath";
 import {
-	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
-	CampaignNpcStateEnum as State,
 } from "#core/enum/CampaignEnum";
 import { ImageSetNameEnum } from "#core/enum/GameEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -41,7 +41,7 @@ const FRONT_SCALE = 0.9;
 
 /** A foe on the map, a front of the eight troops, or the entrance of a side campaign. */
 export class TroopView extends Component {
-	state: State = State.FUTURE_PLAY;
+	state: CampaignNpcStateEnum = CampaignNpcStateEnum.FUTURE_PLAY;
 
 	get hasArrow(): boolean {
 		return this.node.need("arrow").active;
@@ -51,19 +51,21 @@ export class TroopView extends Component {
 		this.effect("arrow", "copy_arrow", hasArrow);
 	}
 
-	show(npc: MapObject, kind: number, state: State): void {
+	show(npc: MapObject, kind: number, state: CampaignNpcStateEnum): void {
 		const { node } = this;
 		this.state = state;
-		node.active = state !== State.HIDE;
+		node.active = state !== CampaignNpcStateEnum.HIDE;
 		if (!node.active) return;
-		const isFront = kind === Kind.SHI_BING;
+		const isFront = kind === CampaignTypeEnum.SHI_BING;
 		const isEntrance = npc.type === Npc.HIDE;
-		const isBeaten = state === State.PASS;
-		const isVeiled = state === State.FUTURE_PLAY && !isTeamFoe(npc.type);
+		const isBeaten = state === CampaignNpcStateEnum.PASS;
+		const isVeiled =
+			state === CampaignNpcStateEnum.FUTURE_PLAY && !isTeamFoe(npc.type);
 		node.scale.set(isFront ? FRONT_SCALE : 1);
 		const icon = node.part("icon", Sprite);
 		icon.path = placePicture(placeOf(npc, kind));
-		icon.grey = isVeiled || (isBeaten && (isFront || kind === Kind.ELITE));
+		icon.grey =
+			isVeiled || (isBeaten && (isFront || kind === CampaignTypeEnum.ELITE));
 		icon.node.opacity = isVeiled ? FAINT : 255;
 		node.part("plate/plate/name", Label).text = npc.name;
 		node.part("plate/plate/level/text", Label).text = npc.level;
@@ -71,11 +73,16 @@ export class TroopView extends Component {
 		const hasFace = !isEntrance && !isVeiled && !isBeaten;
 		showNodes(node, {
 			// It tells beaten fronts from those that are not open yet.
-			flag: !isEntrance && (isFront ? isBeaten : kind !== Kind.ELITE),
+			flag:
+				!isEntrance && (isFront ? isBeaten : kind !== CampaignTypeEnum.ELITE),
 			head: hasFace,
 		});
 		if (hasFace) this.showFace(npc, kind);
-		this.effect("glow", "QT263", isFront && state === State.PLAYING);
+		this.effect(
+			"glow",
+			"QT263",
+			isFront && state === CampaignNpcStateEnum.PLAYING,
+		);
 	}
 
 	private showFace(npc: MapObject, kind: number): void {
@@ -96,9 +103,13 @@ export class TroopView extends Component {
 }
 
 function placeOf(npc: MapObject, kind: number): string {
-	if (kind === Kind.SHI_BING) return "camp";
-	if (kind === Kind.ELITE) return ELITE_PLACES[npc.dieIconId ?? 0] ?? "camp";
-	if (kind === Kind.ACTIVITY || kind === Kind.SKILL_ACTIVITY)
+	if (kind === CampaignTypeEnum.SHI_BING) return "camp";
+	if (kind === CampaignTypeEnum.ELITE)
+		return ELITE_PLACES[npc.dieIconId ?? 0] ?? "camp";
+	if (
+		kind === CampaignTypeEnum.ACTIVITY ||
+		kind === CampaignTypeEnum.SKILL_ACTIVITY
+	)
 		return ACTIVITY_PLACES[npc.iconId ?? 0] ?? "fortress";
 	if (npc.type !== Npc.HIDE) return LOOKS[npc.type]?.[0] ?? "camp";
 	const file = npc.iconId

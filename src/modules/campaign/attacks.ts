@@ -1,7 +1,7 @@
 import { EightTroops } from "#cache/EightTroops";
 import { MavoConfig } from "#core/config/MavoConfig";
 import { BattlePveEnum } from "#core/enum/BattleEnum";
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -22,7 +22,7 @@ export function sendAttack(
 	isShown: boolean,
 ): void {
 	sound.playEffect("33-Attack1");
-	if (type === Kind.SHI_BING)
+	if (type === CampaignTypeEnum.SHI_BING)
 		send(P.C_2_S_EIGHT_TROOS_BATTLE, {
 			level: EightTroops.instance.mode,
 			fronts: npc.fronts ?? 0,
@@ -30,7 +30,7 @@ export function sendAttack(
 			npcId: npc.ident,
 			bShow: 1,
 		});
-	else if (type === Kind.ELITE)
+	else if (type === CampaignTypeEnum.ELITE)
 		send(P.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: Number(isShown) });
 	else if (isHard(type)) sendHardAttack(ident, npc, false);
 	else sendPlainAttack(ident, npc, { isShown, isPaid: false });

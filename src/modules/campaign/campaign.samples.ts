@@ -1,6 +1,6 @@
 import {
-	CampaignTypeEnum as Kind,
-	CampaignNpcStateEnum as State,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 } from "#core/enum/CampaignEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
@@ -31,16 +31,22 @@ async function lastFoe() {
 
 export default {
 	CAMPAIGN_VIEW: () => app.role.campaign.enterCurCampagin(),
-	"CAMPAIGN_VIEW.won": () => enter(WON.id, Kind.NORMAL),
-	"CAMPAIGN_VIEW.elite": () => enter(1, Kind.ELITE),
-	"CAMPAIGN_VIEW.fronts": () => enter(FRONTS, Kind.SHI_BING),
+	"CAMPAIGN_VIEW.won": () => enter(WON.id, CampaignTypeEnum.NORMAL),
+	"CAMPAIGN_VIEW.elite": () => enter(1, CampaignTypeEnum.ELITE),
+	"CAMPAIGN_VIEW.fronts": () => enter(FRONTS, CampaignTypeEnum.SHI_BING),
 	PRE_FIGHT_VIEW: async () => {
-		await enter(WON.id, Kind.NORMAL);
+		await enter(WON.id, CampaignTypeEnum.NORMAL);
 		app.role.campaign.showPreFight(WON.foe);
 	},
 	"PRE_FIGHT_VIEW.hard": async () => {
 		const { npc, troop } = await lastFoe();
-		openView(V.PRE_FIGHT_VIEW, LAST.id, npc, troop, State.PLAYING);
+		openView(
+			V.PRE_FIGHT_VIEW,
+			LAST.id,
+			npc,
+			troop,
+			CampaignNpcStateEnum.PLAYING,
+		);
 	},
 	PRE_FIGHT_FORMATION_VIEW: async () => {
 		const { row, npc, troop } = await lastFoe();

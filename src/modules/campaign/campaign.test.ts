@@ -1,12 +1,12 @@
 import { afterEach, describe, expect, it } from "vitest";
 import { MavoConfig } from "#core/config/MavoConfig";
 import {
-	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
-	CampaignNpcStateEnum as State,
 } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { REWARD_GOODS_TYPE as Goods } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -30,7 +30,7 @@ import { FormationArmy } from "./FormationArmy";
 import { offerOf, type Situation } from "./preFightButtons";
 import { TroopView } from "./TroopView";
 
-const { PASS, PLAYING, FUTURE_PLAY, HIDE } = State;
+const { PASS, PLAYING, FUTURE_PLAY, HIDE } = CampaignNpcStateEnum;
 
 let game: TestGame;
 
@@ -43,8 +43,8 @@ const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 const nodeOf = (view: string, name: string) =>
 	game.view(view).node.search(name) as SceneNode;
 const tap = (view: string, name: string) => game.tap(nodeOf(view, name));
-const orders = () => game.role.amount(Goods.ORDERS);
-const gold = () => game.role.amount(Goods.GOLD);
+const orders = () => game.role.amount(Kind.ORDERS);
+const gold = () => game.role.amount(Kind.GOLD);
 const states = () =>
 	game
 		.view(V.CAMPAIGN_VIEW)
@@ -128,7 +128,7 @@ describe("in the game", () => {
 			false,
 			true,
 		]);
-		expect(campaign.curCampaignType).toBe(Kind.HARD);
+		expect(campaign.curCampaignType).toBe(CampaignTypeEnum.HARD);
 		expect(campaign.curPassNpcAry).toEqual([20101, 20102, 20103, 20104, 20105]);
 		expect(campaign.isNpcPass(205)).toBe(true);
 	});
@@ -145,7 +145,7 @@ describe("in the game", () => {
 
 	it("the activity buttons begin folded away, so that they hide no foe", async () => {
 		await begin(VETERAN);
-		await enter(1, Kind.NORMAL);
+		await enter(1, CampaignTypeEnum.NORMAL);
 		const grid = nodeOf(V.MENU_VIEW, "gridLayout");
 		expect(grid.x).toBeGreaterThan(grid.width);
 		await tap(V.MENU_VIEW, "arrow_right_btn");
@@ -156,9 +156,9 @@ describe("in the game", () => {
 	it("a lost answer blocks no way in, and a double tap attacks once", async () => {
 		await begin();
 		game.world.isSilent = true;
-		await enter(1, Kind.NORMAL);
+		await enter(1, CampaignTypeEnum.NORMAL);
 		game.world.isSilent = false;
-		await enter(1, Kind.NORMAL);
+		await enter(1, CampaignTypeEnum.NORMAL);
 		await tap(V.CAMPAIGN_VIEW, "101");
 		game.world.delay = 1000;
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
@@ -170,7 +170,7 @@ describe("in the game", () => {
 	it("each shortage stops the attack with its own offer", async () => {
 		await begin(VETERAN);
 		const { role } = game;
-		role.pay({ type: Goods.ORDERS, num: orders() });
+		role.pay({ type: Kind.ORDERS, num: orders() });
 		role.pay({ type: SOLDIERS, num: role.amount(SOLDIERS) });
 		startWait(role, "fight_time", 90);
 		role.sendAll(coolDownList(role));
@@ -269,16 +269,16 @@ describe("in the game", () => {
 
 	it("elite campaigns are swept and fought without orders, also from an open map of the same id", async () => {
 		await begin(VETERAN);
-		await enter(1, Kind.NORMAL);
+		await enter(1, CampaignTypeEnum.NORMAL);
 		const [ordersBefore, stones] = [
 			orders(),
-			game.role.amount(Goods.MATERIAL, 20),
+			game.role.amount(Kind.MATERIAL, 20),
 		];
 		await game.open(V.ELITE_VIEW, 10, 10);
 		await tap(V.ELITE_VIEW, "sweep_btn");
 		await tap(V.ELITE_MAX_VIEW, "add");
 		await tap(V.ELITE_MAX_VIEW, "btnConfirm");
-		expect(game.role.amount(Goods.MATERIAL, 20)).toBe(stones + 40);
+		expect(game.role.amount(Kind.MATERIAL, 20)).toBe(stones + 40);
 		app.ui.hide(V.COMMON_REWARD_UI);
 
 		await tap(V.ELITE_VIEW, "enter_btn");
@@ -323,24 +323,36 @@ const usedUp = { counts: 0, is_can_atk: 1, is_pass: 1 };
 it.each<[Partial<Situation>, number, string]>([
 	[{}, Npc.NORMAL, "attack formation guide"],
 	[{ level: 201 }, Npc.NORMAL, "attack guide repeat_attack"],
-	[{ level: 201, kind: Kind.ACTIVITY }, Npc.NORMAL, "attack formation guide"],
+	[
+		{ level: 201, kind: CampaignTypeEnum.ACTIVITY },
+		Npc.NORMAL,
+		"attack formation guide",
+	],
 	[{ info: usedUp }, Npc.GENERAL, "force_attack formation guide"],
 	[
-		{ info: usedUp, kind: Kind.HARD },
+		{ info: usedUp, kind: CampaignTypeEnum.HARD },
 		Npc.ELITE,
 		"(attack) formation guide reset",
 	],
 	[{ state: PASS }, Npc.NORMAL, "formation guide"],
 	[{ state: PASS, isGuided: true }, Npc.NORMAL, "attack formation guide"],
-	[{ state: PASS, kind: Kind.HARD }, Npc.NORMAL, "formation guide mop_up"],
+	[
+		{ state: PASS, kind: CampaignTypeEnum.HARD },
+		Npc.NORMAL,
+		"formation guide mop_up",
+	],
 	[{ state: PASS, info: usedUp }, Npc.ELITE, "(formation) force_attack guide"],
-	[{ state: PASS, kind: Kind.ELITE }, Npc.NORMAL, "formation guide"],
+	[
+		{ state: PASS, kind: CampaignTypeEnum.ELITE },
+		Npc.NORMAL,
+		"formation guide",
+	],
 	[{ state: PASS }, Npc.CROPS, "attack"],
 	[{ state: FUTURE_PLAY }, Npc.CROPS, "(attack)"],
-	[{ kind: Kind.SEA }, Npc.NORMAL, ""],
+	[{ kind: CampaignTypeEnum.SEA }, Npc.NORMAL, ""],
 ])("with %j a foe of type %i offers: %s", (situation, type, expected) => {
 	const { shown, disabled } = offerOf({
-		kind: Kind.NORMAL,
+		kind: CampaignTypeEnum.NORMAL,
 		state: PLAYING,
 		level: 50,
 		isGuided: false,

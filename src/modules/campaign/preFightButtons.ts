@@ -1,7 +1,7 @@
 import {
-	CampaignTypeEnum as Kind,
+	CampaignNpcStateEnum,
+	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
-	CampaignNpcStateEnum as State,
 } from "#core/enum/CampaignEnum";
 import type { MapObject } from "#static_data/InstanceMap";
 import { isHard } from "#utils/campaignRules";
@@ -26,7 +26,7 @@ export type Action = (typeof ACTIONS)[number];
 export interface Situation {
 	readonly kind: number;
 	readonly npc: Pick<MapObject, "type" | "qtyLimit" | "sweepType">;
-	readonly state: State;
+	readonly state: CampaignNpcStateEnum;
 	readonly info?: Pick<NpcInfo, "counts" | "is_can_atk" | "is_pass">;
 	readonly level: number;
 	readonly isGuided: boolean;
@@ -41,7 +41,9 @@ interface Offer {
 
 /** Whether the server counts attacks on the foes of such campaigns. */
 export const hasNpcInfo = (kind: number): boolean =>
-	kind === Kind.NORMAL || kind === Kind.ACTIVITY || isHard(kind);
+	kind === CampaignTypeEnum.NORMAL ||
+	kind === CampaignTypeEnum.ACTIVITY ||
+	isHard(kind);
 
 /** Which buttons the pre-fight view shows, and which of them refuse. */
 export function offerOf(situation: Situation): Offer {
@@ -52,15 +54,17 @@ export function offerOf(situation: Situation): Offer {
 
 function byState(situation: Situation): Offer {
 	const { kind, state } = situation;
-	if (state === State.FUTURE_PLAY)
+	if (state === CampaignNpcStateEnum.FUTURE_PLAY)
 		return { shown: {}, disabled: { attack_btn: true } };
-	if (state === State.HIDE) return { shown: {} };
-	if (kind === Kind.ELITE) {
-		const attack_btn = state === State.PLAYING;
+	if (state === CampaignNpcStateEnum.HIDE) return { shown: {} };
+	if (kind === CampaignTypeEnum.ELITE) {
+		const attack_btn = state === CampaignNpcStateEnum.PLAYING;
 		return { shown: { attack_btn, formation_btn: true, guide_btn: true } };
 	}
 	if (!hasNpcInfo(kind)) return { shown: {} };
-	return state === State.PASS ? forBeaten(situation) : forNext(situation);
+	return state === CampaignNpcStateEnum.PASS
+		? forBeaten(situation)
+		: forNext(situation);
 }
 
 const isLeader = (type: number) => type === Npc.ELITE || type === Npc.GENERAL;
@@ -71,9 +75,11 @@ const isUsedUp = ({ info, npc }: Situation) =>
 function forBeaten(situation: Situation): Offer {
 	const { kind, npc, info, isGuided } = situation;
 	const isCounted =
-		isLeader(npc.type) || (npc.type === Npc.NORMAL && kind === Kind.HARD);
+		isLeader(npc.type) ||
+		(npc.type === Npc.NORMAL && kind === CampaignTypeEnum.HARD);
 	const isOut = isCounted && isUsedUp(situation);
-	const isBarred = isOut && (info?.is_can_atk === 1 || kind !== Kind.NORMAL);
+	const isBarred =
+		isOut && (info?.is_can_atk === 1 || kind !== CampaignTypeEnum.NORMAL);
 	return {
 		shown: {
 			attack_btn: isGuided,
@@ -94,9 +100,12 @@ function forBeaten(situation: Situation): Offer {
 function forNext(situation: Situation): Offer {
 	const { kind, npc, info, level } = situation;
 	const isSingle = npc.type === Npc.NORMAL || isLeader(npc.type);
-	const isActivity = kind === Kind.ACTIVITY || kind === Kind.SKILL_ACTIVITY;
+	const isActivity =
+		kind === CampaignTypeEnum.ACTIVITY ||
+		kind === CampaignTypeEnum.SKILL_ACTIVITY;
 	const isOut = isLeader(npc.type) && isUsedUp(situation);
-	const mayPay = isOut && kind === Kind.NORMAL && info?.is_pass !== 0;
+	const mayPay =
+		isOut && kind === CampaignTypeEnum.NORMAL && info?.is_pass !== 0;
 	return {
 		shown: {
 			attack_btn: isSingle && !mayPay,
@@ -104,7 +113,7 @@ function forNext(situation: Situation): Offer {
 			formation_btn: isActivity || (isSingle && level <= GRID_LEVEL),
 			repeat_attack_btn: !isActivity && isSingle && level > GRID_LEVEL,
 			force_attack_btn: mayPay,
-			reset_btn: isOut && kind !== Kind.NORMAL,
+			reset_btn: isOut && kind !== CampaignTypeEnum.NORMAL,
 		},
 		disabled: { attack_btn: isOut && info?.is_can_atk === 1 },
 	};

@@ -1,7 +1,4 @@
-import {
-	InviteType as Invite,
-	ChatShowType as Kind,
-} from "#core/enum/ChatEnum";
+import { ChatShowType, InviteType as Invite } from "#core/enum/ChatEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
@@ -111,60 +108,63 @@ const showGroupReport: Showing = ([, address = ""]) => {
 };
 
 const SHOWN: Readonly<Record<number, Showing>> = {
-	[Kind.GOODS]: (fields) => {
+	[ChatShowType.GOODS]: (fields) => {
 		const item = itemOf(fields);
 		const { EQUIPMENT } = REWARD_GOODS_TYPE;
 		const path = getTipsPfb(EQUIPMENT, item.id);
 		return path && { path, params: [EQUIPMENT, item.id, 1, item] };
 	},
-	[Kind.WAR_FLAG]: (fields) => {
+	[ChatShowType.WAR_FLAG]: (fields) => {
 		const flag = flagOf(fields);
 		const params = [REWARD_GOODS_TYPE.EQUIPMENT, flag.id, 1, flag];
 		return { path: TIPS_PATH.FLAG, params };
 	},
-	[Kind.GENERAL]: (fields) => ({ path: TIPS_PATH.GENERAL, params: [fields] }),
-	[Kind.WIFE]: ([, id, , level]) => ({
+	[ChatShowType.GENERAL]: (fields) => ({
+		path: TIPS_PATH.GENERAL,
+		params: [fields],
+	}),
+	[ChatShowType.WIFE]: ([, id, , level]) => ({
 		path: TIPS_PATH.WIFE,
 		params: [Number(id), Number(level)],
 	}),
-	[Kind.FRIEND]: ([, id, , level, last]) => ({
+	[ChatShowType.FRIEND]: ([, id, , level, last]) => ({
 		path: TIPS_PATH.FRIEND,
 		params: [id, level, whole(last)],
 	}),
-	[Kind.MEDAL]: ([, id, last, ...more]) =>
+	[ChatShowType.MEDAL]: ([, id, last, ...more]) =>
 		last === undefined || more.length
 			? undefined
 			: { path: TIPS_PATH.MEDAL, params: [id, whole(last)] },
-	[Kind.HORSE]: ([, id, last]) => ({
+	[ChatShowType.HORSE]: ([, id, last]) => ({
 		path: TIPS_PATH.HORSE,
 		params: [id, whole(last)],
 	}),
-	[Kind.PERSONAL_REPORT]: ([, address = ""]) => {
+	[ChatShowType.PERSONAL_REPORT]: ([, address = ""]) => {
 		const report = readReport(address);
 		if (report) app.role.battle.showBattle(report.id, report.host);
 		return undefined;
 	},
-	[Kind.CORPS_REPORT]: showGroupReport,
-	[Kind.NEW_CORPS_REPORT]: showGroupReport,
-	[Kind.MATCH_REPORT]: ([, address = ""], row) => {
+	[ChatShowType.CORPS_REPORT]: showGroupReport,
+	[ChatShowType.NEW_CORPS_REPORT]: showGroupReport,
+	[ChatShowType.MATCH_REPORT]: ([, address = ""], row) => {
 		const report = readReportOrId(address);
 		if (report)
 			app.role.battle.showBattleChallenge(report.id, row, "", report.host);
 		return undefined;
 	},
-	[Kind.SKILL_REPORT]: (fields, row) => {
+	[ChatShowType.SKILL_REPORT]: (fields, row) => {
 		const duel = readReports(fields);
 		const { battle } = app.role;
 		if (duel)
 			battle.showBattleChallenge(duel.general, row, duel.player, duel.host);
 		return undefined;
 	},
-	[Kind.WEAPON]: ([, id]) =>
+	[ChatShowType.WEAPON]: ([, id]) =>
 		open(
 			V.CHILD_PURPLE_WEAPON_INFO_VIEW,
 			app.staticData.exclusiveWeapon.getWeaponById(Number(id)),
 		),
-	[Kind.SOUL_SEAL]: ([, id, level]) =>
+	[ChatShowType.SOUL_SEAL]: ([, id, level]) =>
 		open(V.ORANGE_GENERAL_SKILL_SHOW_VIEW, {
 			data: app.staticData.soulSeal.getSoulSealById(Number(id)),
 			rank: app.role.soulSeal.calSoulSealRank(Number(level)),

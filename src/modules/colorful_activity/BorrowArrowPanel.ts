@@ -3,7 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { BorrowArrowBackStatus as Status } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -43,7 +43,9 @@ const capacity = () =>
 
 /** Seconds until the activity ends; nothing without its day record. */
 function secondsLeft(): number | undefined {
-	const end = app.role.activity.getActivityDayInfo(Type.CHEATING_BOAT)?.endTime;
+	const end = app.role.activity.getActivityDayInfo(
+		ACTIVITY_TYPE.CHEATING_BOAT,
+	)?.endTime;
 	return end === undefined ? undefined : end - clock.serverUTCTime;
 }
 

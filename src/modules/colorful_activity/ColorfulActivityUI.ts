@@ -1,5 +1,5 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -8,24 +8,24 @@ import { ActivityWindow } from "#modules/activity/ActivityWindow";
 
 /** The prefab of each activity; its root holds an `ActivityPanel`. */
 const PANELS: Readonly<Record<number, string>> = {
-	[Type.SEVENSTAR_BOX]: ViewModule.SEVENSTAR_BOX_PANEL,
-	[Type.SEVENSTAR_SPIN]: ViewModule.SEVENSTAR_TURN_PANEL,
-	[Type.SUPPRESS]: ViewModule.SUPPRESS_REBEL_PANEL,
-	[Type.KIT]: ViewModule.SILK_BAG_PANEL,
-	[Type.REBATE_SHOP]: ViewModule.MARKET_PANEL,
-	[Type.DAILYRECHARGE]: ViewModule.EVERY_DAY_ACTIVITY,
-	[Type.SUCCESSIVE_RECHARGE_NEW]: ViewModule.SUCCESSION_PAY_ACTIVITY,
-	[Type.CHEATING_BOAT]: ViewModule.BORROW_ARROW_PANEL,
-	[Type.SACRIFICE]: ViewModule.SACRIFICE_ACTIVITY,
-	[Type.INVEST_MONEY]: ViewModule.INVEST_MONEY_VIEW,
-	[Type.LATERN]: ViewModule.LATERN_VIEW,
+	[ACTIVITY_TYPE.SEVENSTAR_BOX]: ViewModule.SEVENSTAR_BOX_PANEL,
+	[ACTIVITY_TYPE.SEVENSTAR_SPIN]: ViewModule.SEVENSTAR_TURN_PANEL,
+	[ACTIVITY_TYPE.SUPPRESS]: ViewModule.SUPPRESS_REBEL_PANEL,
+	[ACTIVITY_TYPE.KIT]: ViewModule.SILK_BAG_PANEL,
+	[ACTIVITY_TYPE.REBATE_SHOP]: ViewModule.MARKET_PANEL,
+	[ACTIVITY_TYPE.DAILYRECHARGE]: ViewModule.EVERY_DAY_ACTIVITY,
+	[ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: ViewModule.SUCCESSION_PAY_ACTIVITY,
+	[ACTIVITY_TYPE.CHEATING_BOAT]: ViewModule.BORROW_ARROW_PANEL,
+	[ACTIVITY_TYPE.SACRIFICE]: ViewModule.SACRIFICE_ACTIVITY,
+	[ACTIVITY_TYPE.INVEST_MONEY]: ViewModule.INVEST_MONEY_VIEW,
+	[ACTIVITY_TYPE.LATERN]: ViewModule.LATERN_VIEW,
 };
 
 /** Their panels are loaded only when they are selected. */
 const ON_DEMAND: readonly number[] = [
-	Type.SACRIFICE,
-	Type.INVEST_MONEY,
-	Type.LATERN,
+	ACTIVITY_TYPE.SACRIFICE,
+	ACTIVITY_TYPE.INVEST_MONEY,
+	ACTIVITY_TYPE.LATERN,
 ];
 
 const KIT_CHANNELS: readonly string[] = [
@@ -52,13 +52,14 @@ export class ColorfulActivityUI extends ActivityWindow {
 		return activity.openActivitys.filter(
 			(type) =>
 				(activity.getActivityDayInfo(type)?.value ?? -1) !== -1 &&
-				(type === Type.SACRIFICE || activity.checkActivityIsShow(type)),
+				(type === ACTIVITY_TYPE.SACRIFICE ||
+					activity.checkActivityIsShow(type)),
 		);
 	}
 
 	protected override prefabOf(type: number): string | undefined {
 		const isSold =
-			type !== Type.KIT || KIT_CHANNELS.includes(app.server.platform);
+			type !== ACTIVITY_TYPE.KIT || KIT_CHANNELS.includes(app.server.platform);
 		return isSold ? PANELS[type] : undefined;
 	}
 

@@ -1,9 +1,9 @@
 import { keyedRewards, toastRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { RECHARGE_DRAW_STATE as State } from "#core/enum/ActivityEnum";
+import { RECHARGE_DRAW_STATE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -26,7 +26,7 @@ interface Rules {
 	readonly reward: object;
 }
 
-const TYPE = Type.DAILYRECHARGE;
+const TYPE = ACTIVITY_TYPE.DAILYRECHARGE;
 /** The low bits of the status word are the state, the others the gold recharged. */
 const STATE_BITS = 2;
 const STATE = 3;
@@ -54,7 +54,7 @@ export class EveryDayActivityView extends ActivityPanel {
 		const { node } = this;
 		const { value = 0, reward = {} } = rules() ?? {};
 		const gold = status() >>> STATE_BITS;
-		const isDrawn = (status() & STATE) === State.REWARD_GETED;
+		const isDrawn = (status() & STATE) === RECHARGE_DRAW_STATE.REWARD_GETED;
 		node
 			.part("banner", ActivityBanner)
 			.show(TYPE, "每日充值达到指定数额，即可领取当日豪礼");
@@ -76,7 +76,8 @@ export class EveryDayActivityView extends ActivityPanel {
 		node.part("tips", Label).text = lang("every.day.recharge.text8", gold);
 		node.need("buttons/pay").active = gold < value;
 		node.part("buttons/get", PushButton).setFields({
-			kind: (status() & STATE) === State.HAS_REWARD ? "gilt" : "clay",
+			kind:
+				(status() & STATE) === RECHARGE_DRAW_STATE.HAS_REWARD ? "gilt" : "clay",
 			text: isDrawn
 				? lang("every.day.recharge.text5")
 				: lang("every.day.recharge.text3"),
@@ -85,9 +86,9 @@ export class EveryDayActivityView extends ActivityPanel {
 
 	private get(): void {
 		const state = status() & STATE;
-		if (state === State.HAS_REWARD)
+		if (state === RECHARGE_DRAW_STATE.HAS_REWARD)
 			this.request.run(() => send(P.C_2_S_GET_RECHARGE_REWARD, {}));
-		else if (state === State.NOT_CHARGE)
+		else if (state === RECHARGE_DRAW_STATE.NOT_CHARGE)
 			MessageBox.Show(lang("every.day.recharge.text4"), null, () =>
 				app.role.pay.goToPay(),
 			);
@@ -96,7 +97,8 @@ export class EveryDayActivityView extends ActivityPanel {
 	private markDrawn(): void {
 		const record = app.role.activity.getActivityStatusInfo(TYPE);
 		if (record)
-			record.status_info = (record.status_info & ~STATE) | State.REWARD_GETED;
+			record.status_info =
+				(record.status_info & ~STATE) | RECHARGE_DRAW_STATE.REWARD_GETED;
 		this.request.answered();
 		toastRewards(keyedRewards(rules()?.reward ?? {}));
 		this.initData();

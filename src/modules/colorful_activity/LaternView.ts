@@ -1,7 +1,7 @@
 import { listedRewards } from "#cache/activity/rewards";
 import { HELP_PAUSE, WISH_POINTS, WISH_PRICES } from "#core/config/lanterns";
 import { LaternEnum } from "#core/enum/ActivityEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
@@ -52,9 +52,9 @@ export class LaternView extends ActivityPanel {
 
 	override initData(): void {
 		const { activity } = app.role;
-		this.rules = activity.getActivityDetailData(Type.LATERN);
+		this.rules = activity.getActivityDetailData(ACTIVITY_TYPE.LATERN);
 		this.node.part("name", Label).text =
-			activity.getActivityDayInfo(Type.LATERN)?.activityName ?? "";
+			activity.getActivityDayInfo(ACTIVITY_TYPE.LATERN)?.activityName ?? "";
 		this.node.part("title", Label).text = endText(
 			activity.getLatern()?.endTime ?? 0,
 		);

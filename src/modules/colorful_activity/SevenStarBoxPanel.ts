@@ -5,7 +5,7 @@ import type {
 } from "#cache/activity/SevenStarBox";
 import { drawGoods } from "#core/common/drawGoods";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -72,7 +72,8 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			cell.node.ensure(Button).onClick(() => this.change(slot));
 		this.node.need("shopBtn").active =
 			this.isWheel &&
-			app.role.activity.getActivityInfo(Type.SEVENSTAR_EXCHANGE) !== null;
+			app.role.activity.getActivityInfo(ACTIVITY_TYPE.SEVENSTAR_EXCHANGE) !==
+				null;
 		listen(this, EventEnum.ACTIVITY_POINT_CHECK, () => this.writeAuto());
 		listen(this, EventEnum.ACTIVITY_ROTARY_INFO_LOAD, (record) =>
 			this.takeLoad(record),

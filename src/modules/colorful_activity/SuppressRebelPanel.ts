@@ -1,7 +1,7 @@
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
@@ -46,7 +46,7 @@ export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
 	protected override rows(rules: Rules): Goal[] {
 		const won = this.status;
 		const drawn =
-			app.role.activity.getActivityDayInfo(Type.SUPPRESS)?.value ?? 0;
+			app.role.activity.getActivityDayInfo(ACTIVITY_TYPE.SUPPRESS)?.value ?? 0;
 		return sortedGoals(
 			rules.reward.map(({ count, reward }, index) => {
 				const [isReached, isDrawn] = [

@@ -1,8 +1,5 @@
 import { expect, it } from "vitest";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
@@ -20,7 +17,11 @@ async function openBoat(who = VETERAN) {
 	const game = await TestGame.enter(who);
 	return {
 		game,
-		panel: await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, Type.CHEATING_BOAT),
+		panel: await openPanel(
+			game,
+			V.COLORFUL_ACTIVITY_VIEW,
+			ACTIVITY_TYPE.CHEATING_BOAT,
+		),
 	};
 }
 

@@ -1,9 +1,6 @@
 import { describe, expect, it, onTestFinished } from "vitest";
 import { ChatMsgType } from "#core/enum/ChatEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
@@ -58,7 +55,7 @@ describe("the seven stars", () => {
 
 	it("change a slot, sell keys, draw on behind the closed window, and open a chest", async () => {
 		const game = await TestGame.enter({ level: 30 });
-		let panel = await openPanel(game, WINDOW, Type.SEVENSTAR_BOX);
+		let panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
 		const state = sevenStarBox.of(game.role);
 		await game.tap(panel.need("ring/slots/slot1"));
 		await game.tap(
@@ -82,7 +79,7 @@ describe("the seven stars", () => {
 		panel = await selectPanel(
 			game,
 			await game.open(WINDOW),
-			Type.SEVENSTAR_BOX,
+			ACTIVITY_TYPE.SEVENSTAR_BOX,
 		);
 		const silver = app.role.money;
 		await game.tap(panel.need("leftbg/chestsNode/content/listItem0/btn_open"));
@@ -93,7 +90,7 @@ describe("the seven stars", () => {
 
 	it("stop the wheel on the slot that the toast names, and lose no result when the window closes", async () => {
 		const game = await TestGame.enter({ level: 30, daysOld: 7 });
-		const panel = await openPanel(game, WINDOW, Type.SEVENSTAR_SPIN);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_SPIN);
 		await game.tap(panel.need("ring/boxBtn"));
 		await game.tap(panel.need("ring/boxBtn"));
 		expect([game.toasts, stars().keyNum]).toEqual([[], 4]);
@@ -111,7 +108,7 @@ describe("the seven stars", () => {
 
 	it("end automatic draws when an answer is lost, and with the cache", async () => {
 		const game = await TestGame.enter({ level: 30 });
-		const panel = await openPanel(game, WINDOW, Type.SEVENSTAR_BOX);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
 		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD);
 		await pickKeys(game, panel.need("autoOpenBtn"), 3);
 		await game.pass(4500);
@@ -128,7 +125,7 @@ describe("the seven stars", () => {
 
 it("pays the daily and the successive recharge once a day", async () => {
 	const game = await TestGame.enter({ level: 20 });
-	const daily = await openPanel(game, WINDOW, Type.DAILYRECHARGE);
+	const daily = await openPanel(game, WINDOW, ACTIVITY_TYPE.DAILYRECHARGE);
 	deliver(game.role, { gold: 250 });
 	await game.pass(300);
 	// The status that follows must not be needed.
@@ -142,7 +139,7 @@ it("pays the daily and the successive recharge once a day", async () => {
 	const days = await selectPanel(
 		game,
 		game.view(WINDOW).node,
-		Type.SUCCESSIVE_RECHARGE_NEW,
+		ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
 	);
 	await game.tap(buttonOf(days, 0).node);
 	expect(rowsOf(days).slice(0, 2)).toEqual([
@@ -162,7 +159,7 @@ it("pays the daily and the successive recharge once a day", async () => {
 
 it("counts fights won against the rebels", async () => {
 	const game = await TestGame.enter({ level: 12 });
-	const panel = await openPanel(game, WINDOW, Type.SUPPRESS);
+	const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SUPPRESS);
 	game.role.did("win a fight", 6);
 	await game.pass(100);
 	await game.tap(buttonOf(panel, 0).node);
@@ -175,7 +172,7 @@ it("counts fights won against the rebels", async () => {
 
 it("shows a market pack's goods while it is held, and sells it", async () => {
 	const game = await TestGame.enter({ level: 45 });
-	const panel = await openPanel(game, WINDOW, Type.REBATE_SHOP);
+	const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.REBATE_SHOP);
 	const pack = panel.search("pack1") as SceneNode;
 	const left = () =>
 		["total", "limit"].map((name) =>
@@ -203,7 +200,7 @@ it("shows a market pack's goods while it is held, and sells it", async () => {
 describe("a lantern", () => {
 	it("fills with the help that is asked for, and pays the chosen reward", async () => {
 		const game = await TestGame.enter({ level: 100 });
-		const panel = await openPanel(game, WINDOW, Type.LATERN);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
 		await game.tap(panel.need("normal/btn"));
 		await game.tap(
 			game.view(V.LATERN_SELECT_VIEW).node.need("bg/body/choices/choice1"),

@@ -1,5 +1,5 @@
 import { COMMON } from "#cache/activity/visibility";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { ComponentClass, SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -24,22 +24,22 @@ const ACTIVITY_MOUDLE_DIC: Readonly<
 		readonly [prefab: string, panel: ComponentClass<ActivityPanel>]
 	>
 > = {
-	[Type.ACCUMULATE]: [LIST, PayActivityView],
-	[Type.FESTIVAL]: [LIST, RulesActivityView],
-	[Type.MAIN_CITY_LEVEL]: [LIST, LevelUpActivityView],
-	[Type.LOGIN_REWARD]: [LIST, LoginActivityView],
-	[Type.TOWER_RANK]: [LIST, RulesActivityView],
-	[Type.DISCOUNTS]: [GRID, DiscountActivityView],
-	[Type.EXCHANGE_ACTIVITY_NEW]: [LIST, ExchangeActivityView],
-	[Type.CONSUME_NEW]: [LIST, RulesActivityView],
-	[Type.EX_DROP]: [LIST, RulesActivityView],
-	[Type.PAY]: [LIST, RulesActivityView],
-	[Type.EPIPHANY]: [LIST, EpiphanyActivityView],
-	[Type.GENERAL_DECOMPOSE_DISCOUNT]: [GRID, DecomposeActivityView],
-	[Type.TIMING_SALARY]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.ACCUMULATE]: [LIST, PayActivityView],
+	[ACTIVITY_TYPE.FESTIVAL]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.MAIN_CITY_LEVEL]: [LIST, LevelUpActivityView],
+	[ACTIVITY_TYPE.LOGIN_REWARD]: [LIST, LoginActivityView],
+	[ACTIVITY_TYPE.TOWER_RANK]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.DISCOUNTS]: [GRID, DiscountActivityView],
+	[ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW]: [LIST, ExchangeActivityView],
+	[ACTIVITY_TYPE.CONSUME_NEW]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.EX_DROP]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.PAY]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.EPIPHANY]: [LIST, EpiphanyActivityView],
+	[ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT]: [GRID, DecomposeActivityView],
+	[ACTIVITY_TYPE.TIMING_SALARY]: [LIST, RulesActivityView],
 };
 
-const PAID: readonly number[] = [Type.ACCUMULATE, Type.PAY];
+const PAID: readonly number[] = [ACTIVITY_TYPE.ACCUMULATE, ACTIVITY_TYPE.PAY];
 
 /** The window of the activities that are lists of goals and offers. */
 export class CommonActivityView extends ActivityWindow {

@@ -1,5 +1,5 @@
 import { listedRewards } from "#cache/activity/rewards";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
@@ -72,21 +72,21 @@ const drops: Reading<Drops> = {
 };
 
 const READINGS: Readonly<Record<number, Reading<unknown>>> = {
-	[Type.FESTIVAL]: festival,
-	[Type.EX_DROP]: drops,
-	[Type.CONSUME_NEW]: goals(
+	[ACTIVITY_TYPE.FESTIVAL]: festival,
+	[ACTIVITY_TYPE.EX_DROP]: drops,
+	[ACTIVITY_TYPE.CONSUME_NEW]: goals(
 		"活动期间，累计消费元宝达到指定数额即可获得奖励",
 		(gold) => `消费${gold}元宝`,
 	),
-	[Type.PAY]: goals(
+	[ACTIVITY_TYPE.PAY]: goals(
 		"活动期间，每笔充值可获得所达最高一档的奖励",
 		(gold) => `单笔充值${gold}元宝`,
 	),
-	[Type.TIMING_SALARY]: goals(
+	[ACTIVITY_TYPE.TIMING_SALARY]: goals(
 		"活动期间，每日按时发放俸禄，当日上线即可收到",
 		(hour) => `每日${hour}:00`,
 	),
-	[Type.TOWER_RANK]: goals(
+	[ACTIVITY_TYPE.TOWER_RANK]: goals(
 		"活动结束时，按试炼塔层数排名发放奖励",
 		(last, before) =>
 			last > before + 1 ? `第${before + 1}～${last}名` : `第${last}名`,

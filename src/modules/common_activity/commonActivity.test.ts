@@ -1,9 +1,6 @@
 import { describe, expect, it, onTestFinished } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
@@ -35,7 +32,7 @@ const WINDOW = V.COMMON_ACTIVITY_VIEW;
 describe("goals", () => {
 	it("are drawn once, move down, and stay drawn after a restart until the next round", async () => {
 		const game = await TestGame.enter({ level: 27 });
-		const panel = await openPanel(game, WINDOW, Type.MAIN_CITY_LEVEL);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.MAIN_CITY_LEVEL);
 		const silver = app.role.money;
 		expect(rowsOf(panel).slice(0, 3)).toEqual([
 			"主城达到20级 gilt",
@@ -59,18 +56,18 @@ describe("goals", () => {
 		app.ui.hideAll();
 		game.world.restart();
 		const { activity } = await arrive(game.world);
-		expect(activity.getActivityRewardStatus(Type.MAIN_CITY_LEVEL)).toEqual([
-			true,
-		]);
+		expect(
+			activity.getActivityRewardStatus(ACTIVITY_TYPE.MAIN_CITY_LEVEL),
+		).toEqual([true]);
 		await game.skip(14 * DAY);
-		expect(activity.getActivityRewardStatus(Type.MAIN_CITY_LEVEL)).toEqual([
-			false,
-		]);
+		expect(
+			activity.getActivityRewardStatus(ACTIVITY_TYPE.MAIN_CITY_LEVEL),
+		).toEqual([false]);
 	});
 
 	it("say so when an answer is lost, and pay nothing twice", async () => {
 		const game = await TestGame.enter({ level: 35 });
-		const panel = await openPanel(game, WINDOW, Type.LOGIN_REWARD);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LOGIN_REWARD);
 		const silver = app.role.money;
 		expect(rowOf(panel, 0).all(GoodsItem)[0]?.goods?.num).toBe(35_000);
 		game.world.withhold(P.S_2_C_ACTIVITY_REWAERD_INFO);
@@ -86,7 +83,7 @@ describe("goals", () => {
 	it("for a general open when he can be recruited", async () => {
 		const game = await TestGame.enter({ level: 30 });
 		offerGeneral(game.role, 2972);
-		const panel = await openPanel(game, WINDOW, Type.EPIPHANY);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.EPIPHANY);
 		expect([0, 3].map((row) => buttonOf(panel, row).kind)).toEqual([
 			"clay",
 			"gilt",
@@ -99,7 +96,7 @@ describe("goals", () => {
 
 	it("of recharges follow a payment while the panel is open", async () => {
 		const game = await TestGame.enter({ level: 20 });
-		const panel = await openPanel(game, WINDOW, Type.ACCUMULATE);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.ACCUMULATE);
 		expect(rowsOf(panel)[0]).toBe("累计充值\n(0/60) clay");
 		deliver(game.role, { gold: 60 });
 		await game.pass(300);
@@ -119,7 +116,11 @@ describe("an exchange", () => {
 	it("lowers materials once, and ends at its limit", async () => {
 		const game = await TestGame.enter({ level: 30 });
 		game.role.gain({ type: Kind.MATERIAL, id: 5, num: 200 });
-		const panel = await openPanel(game, WINDOW, Type.EXCHANGE_ACTIVITY_NEW);
+		const panel = await openPanel(
+			game,
+			WINDOW,
+			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+		);
 		for (let times = 0; times < 3; times++) await exchange(game, panel, 3);
 		expect([app.role.material.getMaterialCountById(5), app.role.gold]).toEqual([
 			110, 350,
@@ -139,7 +140,7 @@ describe("an exchange", () => {
 			const before = game.role.amount(Kind.EQUIPMENT, 324);
 			await exchange(
 				game,
-				await openPanel(game, WINDOW, Type.EXCHANGE_ACTIVITY_NEW),
+				await openPanel(game, WINDOW, ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW),
 				2,
 			);
 			expect(game.role.amount(Kind.EQUIPMENT, 324)).toBe(before - 2);
@@ -150,7 +151,11 @@ describe("an exchange", () => {
 	it("is booked when its answer comes after the window has closed", async () => {
 		const game = await TestGame.enter({ level: 30 });
 		await own(game, 324, { count: 5 });
-		const panel = await openPanel(game, WINDOW, Type.EXCHANGE_ACTIVITY_NEW);
+		const panel = await openPanel(
+			game,
+			WINDOW,
+			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+		);
 		game.world.delay = 2000;
 		await exchange(game, panel, 2);
 		app.ui.hide(WINDOW);
@@ -162,13 +167,13 @@ describe("an exchange", () => {
 
 it("shows the rules of every activity, and a damaged text shuts its own panel alone", async () => {
 	const game = await TestGame.enter(VETERAN);
-	await openPanel(game, WINDOW, Type.ACCUMULATE);
+	await openPanel(game, WINDOW, ACTIVITY_TYPE.ACCUMULATE);
 	const window = game.view(WINDOW).node;
 	const types = window.all(ActivityEntry).map(({ ident }) => ident);
 	expect(types).toEqual(CommonActivityView.SHOW_ACTIVITIES);
 
 	game.role.send(P.S_2_C_ACTIVITY_INFO, {
-		activityType: Type.PAY,
+		activityType: ACTIVITY_TYPE.PAY,
 		index: 0,
 		startTime: 0,
 		endTime: 0,
@@ -183,8 +188,8 @@ it("shows the rules of every activity, and a damaged text shuts its own panel al
 		expect(window.need("screen/body/closed").active).toBe(!hasRows);
 		if (!hasRows) shut.push(type);
 	}
-	expect(shut).toEqual([Type.PAY]);
-	expectFault(`show activity ${Type.PAY}`);
+	expect(shut).toEqual([ACTIVITY_TYPE.PAY]);
+	expectFault(`show activity ${ACTIVITY_TYPE.PAY}`);
 });
 
 it("mails the rewards of activities that have no button, each once", async () => {

@@ -2,7 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { MATRIX_STATE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
@@ -98,7 +98,7 @@ export class EightMatrixUI extends PopView {
 			interactable: !isDone,
 		});
 		const end = app.role.activity.getActivityDayInfo(
-			Type.EIGHT_MATRIX,
+			ACTIVITY_TYPE.EIGHT_MATRIX,
 		)?.endTime;
 		if (end)
 			node.part("bg/leftTimeLb", Countdown).until(end, {

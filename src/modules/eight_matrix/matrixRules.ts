@@ -1,5 +1,5 @@
 import { listedRewards } from "#cache/activity/rewards";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
@@ -18,7 +18,7 @@ export const SECTORS = [..."天地风云龙虎鸟蛇"];
 export const sectorOf = (cell: number): number => Math.ceil(cell / 2);
 
 const rules = () =>
-	app.role.activity.getActivityInfo<MatrixRules>(Type.EIGHT_MATRIX);
+	app.role.activity.getActivityInfo<MatrixRules>(ACTIVITY_TYPE.EIGHT_MATRIX);
 
 export const cellRewards = (cell: number): CostInfoData[] =>
 	listedRewards(rules()?.common?.[cell - 1]?.rewards ?? []);

@@ -3,7 +3,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { PayButton } from "#core/common/PayButton";
 import { type Ranked, RankLine } from "#core/common/RankLine";
-import { REWARD_GOODS_TYPE as GOODS } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Countdown } from "#core/look/Countdown";
 import { Component } from "#engine/Component";
 import { DoubleTap } from "#engine/DoubleTap";
@@ -19,9 +19,9 @@ const price = (kind: number, owned: number, amount: number): GoodsPrice => ({
 });
 
 const PRICES = {
-	enough: price(GOODS.COIN, 864200, 50000),
-	short: price(GOODS.GOLD, 60, 200),
-	beside: price(GOODS.GOLD, 3680, 20),
+	enough: price(Kind.COIN, 864200, 50000),
+	short: price(Kind.GOLD, 60, 200),
+	beside: price(Kind.GOLD, 3680, 20),
 };
 
 const RANKING: readonly Ranked[] = [
@@ -63,11 +63,11 @@ export class PiecesPage extends Component {
 		node
 			.need("bg")
 			.getBelow(GoodsLine)
-			?.showPrice([PRICES.enough, price(GOODS.ORDERS, 6, 10)]);
+			?.showPrice([PRICES.enough, price(Kind.ORDERS, 6, 10)]);
 		const goods = [
-			Goods.getCostInfo(GOODS.COIN, 12000),
-			Goods.getCostInfo(GOODS.GOLD, 300),
-			Goods.getCostInfo(GOODS.ORDERS, 5),
+			Goods.getCostInfo(Kind.COIN, 12000),
+			Goods.getCostInfo(Kind.GOLD, 300),
+			Goods.getCostInfo(Kind.ORDERS, 5),
 		];
 		node.part("goods", GoodsLine).show(goods);
 		node.part("named", GoodsLine).show(goods);

@@ -1,9 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	SWEEP_POP_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
@@ -22,11 +19,11 @@ let game: TestGame;
 afterEach(() => game.close());
 
 it.each([
-	["a hard campaign", 301, Type.CAST_ITEM_TYPE, 0],
+	["a hard campaign", 301, SWEEP_POP_TYPE.CAST_ITEM_TYPE, 0],
 	[
 		"a main campaign",
 		SLOT_TYPES.indexOf(ITEM_TYPE.ITEM_WEAPON),
-		Type.NEW_EQUIPMENT,
+		SWEEP_POP_TYPE.NEW_EQUIPMENT,
 		1,
 	],
 ])(
@@ -47,14 +44,22 @@ it.each([
 
 it("refuses a foe whom the role has not reached", async () => {
 	game = await TestGame.enter({ level: 60 });
-	const ways = await game.open(V.ITEM_WAY_VIEW, 301, Type.CAST_ITEM_TYPE);
+	const ways = await game.open(
+		V.ITEM_WAY_VIEW,
+		301,
+		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
+	);
 	await game.tap(ways.need(buttonOf(0)));
 	expect(game.toasts).toContain(lang("lk.campass.text4"));
 });
 
 it("says what became of a purchase: lost, refused for want of room, or made", async () => {
 	game = await TestGame.enter(ELDER);
-	const ways = await game.open(V.ITEM_WAY_VIEW, COPPER, Type.CAST_ITEM_TYPE);
+	const ways = await game.open(
+		V.ITEM_WAY_VIEW,
+		COPPER,
+		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
+	);
 	const buy = async () => {
 		await game.tap(ways.need(buttonOf(0)));
 		await game.answer();
@@ -79,7 +84,7 @@ it("says what became of a purchase: lost, refused for want of room, or made", as
 it("sweeps the elite campaign of a material, and announces what has arrived", async () => {
 	game = await TestGame.enter(ELDER);
 	const before = game.role.amount(Kind.MATERIAL, OBSIDIAN);
-	const ways = await game.open(V.ITEM_WAY_VIEW, OBSIDIAN, Type.ELITE);
+	const ways = await game.open(V.ITEM_WAY_VIEW, OBSIDIAN, SWEEP_POP_TYPE.ELITE);
 	await game.tap(ways.need(buttonOf(0)));
 	await game.tap(
 		game.view(V.ELITE_MAX_VIEW).node.need("bg/body/buttons/btnConfirm"),

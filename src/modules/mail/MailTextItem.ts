@@ -1,4 +1,4 @@
-import { MAIL_SHOW_TYPE as Kind } from "#core/enum/TypeEnum";
+import { MAIL_SHOW_TYPE } from "#core/enum/TypeEnum";
 import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
@@ -26,14 +26,18 @@ const showBattle = replay((id, host) => app.role.battle.showBattle(id, host));
 
 /** What a link does, by its kind. */
 const ACTIONS: Partial<Record<number, Action>> = {
-	[Kind.GENERAL_INFO]: (player_name) =>
+	[MAIL_SHOW_TYPE.GENERAL_INFO]: (player_name) =>
 		send(P.C_2_S_FOLLOWER_INFO, { player_name }),
-	[Kind.BATTLE_REPORT]: showBattle,
-	[Kind.BATTLE_REPORT1]: showBattle,
-	[Kind.CORPS_REPORT]: replay((id) => app.role.battle.showBattleGroup(id)),
-	[Kind.ARENA_REPORT]: replay((id) => app.role.battle.showBattleChallenge(id)),
-	[Kind.ATTACK_REPORT]: strikeBack,
-	[Kind.CITY_ATTACK_REPORT]: (server_id, acc_id) =>
+	[MAIL_SHOW_TYPE.BATTLE_REPORT]: showBattle,
+	[MAIL_SHOW_TYPE.BATTLE_REPORT1]: showBattle,
+	[MAIL_SHOW_TYPE.CORPS_REPORT]: replay((id) =>
+		app.role.battle.showBattleGroup(id),
+	),
+	[MAIL_SHOW_TYPE.ARENA_REPORT]: replay((id) =>
+		app.role.battle.showBattleChallenge(id),
+	),
+	[MAIL_SHOW_TYPE.ATTACK_REPORT]: strikeBack,
+	[MAIL_SHOW_TYPE.CITY_ATTACK_REPORT]: (server_id, acc_id) =>
 		send(P.C_2_S_NEWWORLD_ATTACK_PLAYER, {
 			acc_id,
 			server_id,

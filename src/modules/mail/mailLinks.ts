@@ -1,4 +1,4 @@
-import { MAIL_SHOW_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
+import { MAIL_SHOW_TYPE, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { escapeMarkup } from "#engine/richMarkup";
 import { lang } from "#static_data/lang";
 
@@ -6,12 +6,12 @@ const LINK = /<a href='([^'\n]+?)'>[^\n]+?<\/a>/gi;
 
 /** What the client writes on a link, by kind; links of other kinds stay as they are. */
 const LABELS: Partial<Record<number, string>> = {
-	[Kind.BATTLE_REPORT]: "dialog.mail.type.battle",
-	[Kind.BATTLE_REPORT1]: "dialog.mail.type.battle",
-	[Kind.CORPS_REPORT]: "dialog.mail.type.battle",
-	[Kind.ARENA_REPORT]: "dialog.mail.type.battle",
-	[Kind.ATTACK_REPORT]: "dialog.mail.text9",
-	[Kind.CITY_ATTACK_REPORT]: "dialog.mail.text9",
+	[MAIL_SHOW_TYPE.BATTLE_REPORT]: "dialog.mail.type.battle",
+	[MAIL_SHOW_TYPE.BATTLE_REPORT1]: "dialog.mail.type.battle",
+	[MAIL_SHOW_TYPE.CORPS_REPORT]: "dialog.mail.type.battle",
+	[MAIL_SHOW_TYPE.ARENA_REPORT]: "dialog.mail.type.battle",
+	[MAIL_SHOW_TYPE.ATTACK_REPORT]: "dialog.mail.text9",
+	[MAIL_SHOW_TYPE.CITY_ATTACK_REPORT]: "dialog.mail.text9",
 };
 
 /** The parts of a link's parameter: "report:6,1234,host" is a report (6) with two fields. */

@@ -1,5 +1,5 @@
 import type { Building } from "#cache/MainCity";
-import { BuildEnum as Type } from "#core/enum/BuildEnum";
+import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -27,16 +27,16 @@ const levelWidth = (level: number) => (level > 99 ? 40 : 34);
 
 /** Buildings without levels, by type, and where they lead. All others open their dialog. */
 const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
-	[Type.MANSION, () => openView(V.MANSION_VIEW)],
-	[Type.ARENA, () => openView(V.ARENA_VIEW)],
-	[Type.FOREST, () => openView(V.HUNTING_VIEW)],
+	[BuildEnum.MANSION, () => openView(V.MANSION_VIEW)],
+	[BuildEnum.ARENA, () => openView(V.ARENA_VIEW)],
+	[BuildEnum.FOREST, () => openView(V.HUNTING_VIEW)],
 	[
-		Type.PUB,
+		BuildEnum.PUB,
 		// The tavern opens with the answer.
 		() => send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}),
 	],
 	[
-		Type.GENERAL_STAGE,
+		BuildEnum.GENERAL_STAGE,
 		() => {
 			const menu = MOUDLE_TYPE.MOUDLE_GENERAL_POINT;
 			const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
@@ -116,7 +116,7 @@ export class BuildItem extends Component {
 			if (this.isIdle) this.open();
 		});
 		listen(this, EventEnum.SCALE_DRAG_CHANGE, () => this.press(false));
-		if (this.buildType === Type.MAIN_CITY)
+		if (this.buildType === BuildEnum.MAIN_CITY)
 			listen(this, EventEnum.IS_BUILD_LEVEL_UP, ({ is_level_up }) =>
 				this.showArrow(is_level_up),
 			);
@@ -138,7 +138,7 @@ export class BuildItem extends Component {
 		const { TOWER } = SUPREMACY_FUNTION_TYPE;
 		if (place) place();
 		else if (
-			row.type !== Type.TRIALS_TOWER ||
+			row.type !== BuildEnum.TRIALS_TOWER ||
 			app.role.supremacy.isFunctionOpen(TOWER)
 		)
 			openView(V.BUILD_LEVEL_UP_VIEW, level, row);

@@ -1,4 +1,4 @@
-import { SUPREMACY_FUNTION_TYPE as Type } from "#core/enum/SupremacyEnum";
+import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Label } from "#engine/Label";
@@ -15,29 +15,29 @@ export interface OpeningFeature {
 }
 
 const SIGNS: Partial<Record<number, string>> = {
-	[Type.INSIGHT_BLUE]: "insight",
-	[Type.PLAY_JAR]: "pottery",
-	[Type.TOWER]: "tower",
-	[Type.KAOSHANG]: "feast",
-	[Type.REBUILD]: "forge",
-	[Type.INSIGHT_GREEN]: "insight",
-	[Type.MEDAL]: "tally",
-	[Type.CONFIDANT]: "hairpin",
-	[Type.HARD_INSTANCE]: "battle",
-	[Type.SKILL_UPREADE]: "slips",
-	[Type.INSIGHT_RED]: "insight",
-	[Type.CHILD_INSGHT_RED]: "child",
-	[Type.MAIN_CITY_LEVEL]: "lord",
-	[Type.TAVERN_GOD]: "tavern",
-	[Type.INSIGHT_PURPLE]: "insight",
-	[Type.EXCLUSIVE_WEAPON]: "glaive",
-	[Type.CHILD_INSGHT_PURPLE]: "child",
-	[Type.ENCHANT]: "fire",
-	[Type.RACETRACK]: "horse",
-	[Type.EXCLUSIVE_WEAPON_6_10]: "halberd",
-	[Type.INSIGHT_ORANGE]: "insight",
-	[Type.SOUL_SEAL_LV_1_2]: "seal",
-	[Type.SOUL_SEAL_LV_3_5]: "soul",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_BLUE]: "insight",
+	[SUPREMACY_FUNTION_TYPE.PLAY_JAR]: "pottery",
+	[SUPREMACY_FUNTION_TYPE.TOWER]: "tower",
+	[SUPREMACY_FUNTION_TYPE.KAOSHANG]: "feast",
+	[SUPREMACY_FUNTION_TYPE.REBUILD]: "forge",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_GREEN]: "insight",
+	[SUPREMACY_FUNTION_TYPE.MEDAL]: "tally",
+	[SUPREMACY_FUNTION_TYPE.CONFIDANT]: "hairpin",
+	[SUPREMACY_FUNTION_TYPE.HARD_INSTANCE]: "battle",
+	[SUPREMACY_FUNTION_TYPE.SKILL_UPREADE]: "slips",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_RED]: "insight",
+	[SUPREMACY_FUNTION_TYPE.CHILD_INSGHT_RED]: "child",
+	[SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL]: "lord",
+	[SUPREMACY_FUNTION_TYPE.TAVERN_GOD]: "tavern",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_PURPLE]: "insight",
+	[SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON]: "glaive",
+	[SUPREMACY_FUNTION_TYPE.CHILD_INSGHT_PURPLE]: "child",
+	[SUPREMACY_FUNTION_TYPE.ENCHANT]: "fire",
+	[SUPREMACY_FUNTION_TYPE.RACETRACK]: "horse",
+	[SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON_6_10]: "halberd",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_ORANGE]: "insight",
+	[SUPREMACY_FUNTION_TYPE.SOUL_SEAL_LV_1_2]: "seal",
+	[SUPREMACY_FUNTION_TYPE.SOUL_SEAL_LV_3_5]: "soul",
 };
 
 /** A feature and the level that it needs; clay until the role has that level. */

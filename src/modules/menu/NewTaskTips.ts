@@ -1,7 +1,7 @@
 import { type NewTaskTipsVo, WHOLE_CHAPTER } from "#cache/NewTask";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
@@ -84,8 +84,8 @@ export class NewTaskTips extends Component {
 
 	/** Tells whether there is something to do or something to take. */
 	private mark(status: number): void {
-		const isDone = status === State.FINISH;
-		this.node.need("go_tip").active = status === State.UNFINISHED;
+		const isDone = status === NewTaskRewardEnum.FINISH;
+		this.node.need("go_tip").active = status === NewTaskRewardEnum.UNFINISHED;
 		this.node.need("reward_tip").active = isDone;
 		if (isDone) this.shine ??= this.makeShine();
 		if (this.shine) this.shine.node.active = isDone;
@@ -106,8 +106,8 @@ export class NewTaskTips extends Component {
 		const { shown } = this;
 		if (!shown) return;
 		const { taskStatus, taskId, chapter_id } = shown;
-		if (taskStatus === State.UNFINISHED) goToTask(taskId);
-		else if (taskStatus !== State.FINISH) return;
+		if (taskStatus === NewTaskRewardEnum.UNFINISHED) goToTask(taskId);
+		else if (taskStatus !== NewTaskRewardEnum.FINISH) return;
 		else if (taskId === WHOLE_CHAPTER) drawChapter(chapter_id);
 		else drawTask(chapter_id, taskId);
 	}

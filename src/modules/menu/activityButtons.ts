@@ -6,10 +6,10 @@ import { KingState } from "#core/enum/ChallengeEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
+	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
 	RED_BAG_STATUS_TYPE as RedBag,
 	REWARD_DIALOG_TYPE as Reward,
-	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -167,7 +167,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		on: [E.RED_BAG_STATUS_EVENT],
 	},
 	btnSignIn: {
-		shows: () => runs(Type.NEW_SIGN),
+		shows: () => runs(ACTIVITY_TYPE.NEW_SIGN),
 		tap: () => openView(V.SIGN_IN),
 	},
 	btnSevenDayReward: {
@@ -178,12 +178,12 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		isSecret: true,
 	},
 	btnEmperorEdict: {
-		shows: () => canPay() && runs(Type.PASSPORT),
+		shows: () => canPay() && runs(ACTIVITY_TYPE.PASSPORT),
 		redPoint: () => app.role.emperorEdict.checkMainCityRedPoint(),
 		tap: () => openView(V.EMPEROR_EDICT_VIEW),
 		on: [E.PASSPORT_HAVE_CANGET],
 	},
-	btnSkillCopy: copy(Type.JINENGSHU_CAMPAIGN),
+	btnSkillCopy: copy(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN),
 	btnNewWorld: {
 		shows: () => isLevel(SEASON_LEVEL) && app.role.newWorld.isInSeason,
 		redPoint: () => app.role.newWorld.getCityReward?.is_draw === 0,
@@ -191,7 +191,8 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		on: [E.NEW_WORLD_GET_CITY_REWARD],
 	},
 	btnEightMatrix: {
-		shows: () => canPay() && (dayOf(Type.EIGHT_MATRIX)?.value ?? -1) >= 0,
+		shows: () =>
+			canPay() && (dayOf(ACTIVITY_TYPE.EIGHT_MATRIX)?.value ?? -1) >= 0,
 		redPoint: () =>
 			canPay() &&
 			app.role.activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
@@ -245,7 +246,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 			(app.role.compensationInfo?.deadline ?? 0) >= clock.serverUTCTime,
 		tap: () => send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, {}),
 	},
-	btnActiveCopy: copy(Type.INSTANCE_ACTIVITY),
+	btnActiveCopy: copy(ACTIVITY_TYPE.INSTANCE_ACTIVITY),
 	btnFind: {
 		shows: canFindAny,
 		tap: () => openView(V.FIND_UI_VIEW),
@@ -253,14 +254,14 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		on: [E.FIND_UI_UPDATE],
 	},
 	btnCollectReward: {
-		shows: () => dayOf(Type.COLLECT_REWARD)?.value === 0,
+		shows: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
 		redPoint: () => true,
 		tap: () => openView(V.COLLECT_REWARD_VIEW),
 		leadsTo: V.COLLECT_REWARD_VIEW,
 		on: [E.ACTIVITY_DAY],
 	},
 	btnInvestigate: {
-		shows: () => runs(Type.LINK),
+		shows: () => runs(ACTIVITY_TYPE.LINK),
 		redPoint: () => survey.isNew(),
 		tap: () => survey.open(),
 		on: [E.ACTIVITY_LINK],

@@ -2,13 +2,13 @@ import { afterEach, expect, test } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { MenuStateEnum as State } from "#core/enum/GameEnum";
+import { MenuStateEnum } from "#core/enum/GameEnum";
 import {
+	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
 	MAIL_TYPE,
 	REWARD_DIALOG_TYPE,
 	REWARD_GOODS_TYPE,
-	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
@@ -31,7 +31,7 @@ let hud: SceneNode;
 
 afterEach(() => game.close());
 
-async function enter(level: number, state?: State): Promise<void> {
+async function enter(level: number, state?: MenuStateEnum): Promise<void> {
 	game = await TestGame.enter({ level });
 	hud = await game.open(ViewModule.MENU_VIEW, state);
 }
@@ -86,7 +86,7 @@ test.each<[string, string, number, () => unknown, string]>([
 		"waits for its level, whatever runs",
 		"btnSkillCopy",
 		169,
-		() => run(Type.JINENGSHU_CAMPAIGN, 147),
+		() => run(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN, 147),
 		"hidden",
 	],
 	["of a running activity", "btnActiveCopy", 170, () => {}, "shown"],
@@ -95,7 +95,7 @@ test.each<[string, string, number, () => unknown, string]>([
 		"btnCollectReward",
 		40,
 		async () => {
-			await run(Type.COLLECT_REWARD, -1, 0);
+			await run(ACTIVITY_TYPE.COLLECT_REWARD, -1, 0);
 			// Nobody tells the HUD; it looks when a window has closed.
 			app.ui.checkDoMainCityShow(false);
 			app.ui.checkDoMainCityShow(true);
@@ -155,7 +155,7 @@ test("a questionnaire is new until it has been opened, the next one again", asyn
 	await game.tap(button("btnInvestigate"));
 	expect(look("btnInvestigate")).toBe("shown");
 	expect(await again()).toBe("shown");
-	await run(Type.LINK, 0, 3);
+	await run(ACTIVITY_TYPE.LINK, 0, 3);
 	expect(await again()).toBe("red");
 });
 
@@ -190,13 +190,13 @@ test("the time to the next reward goes on while the HUD is away, and never grows
 	expect([left(), look("btnOnline")]).toEqual(["", "red"]);
 });
 
-test.each<[State | undefined, number, string]>([
+test.each<[MenuStateEnum | undefined, number, string]>([
 	[undefined, 8, "worldBtn build_team_btn fightBtn"],
-	[State.WORLD, 10, "mainCityBtn areaBtn fightBtn"],
-	[State.WORLD, 11, "mainCityBtn areaBtn resBtn fightBtn"],
-	[State.RES, 11, "worldBtn areaBtn fightBtn"],
-	[State.AREA, 11, "worldBtn resBtn fightBtn"],
-	[State.CAMPAIGN, 11, "worldBtn rightMainCityBtn"],
+	[MenuStateEnum.WORLD, 10, "mainCityBtn areaBtn fightBtn"],
+	[MenuStateEnum.WORLD, 11, "mainCityBtn areaBtn resBtn fightBtn"],
+	[MenuStateEnum.RES, 11, "worldBtn areaBtn fightBtn"],
+	[MenuStateEnum.AREA, 11, "worldBtn resBtn fightBtn"],
+	[MenuStateEnum.CAMPAIGN, 11, "worldBtn rightMainCityBtn"],
 ])(
 	"over the map %s the HUD offers at level %i: %s",
 	async (state, level, offered) => {
@@ -208,7 +208,12 @@ test.each<[State | undefined, number, string]>([
 			.filter((name) => hud.search(name)?.activeInTree);
 		expect(shown.join(" ")).toBe(offered);
 		game.view(ViewModule.MENU_VIEW);
-		app.ui.show(ViewModule.MENU_VIEW, ViewShowType.PUSH, null, State.AREA);
+		app.ui.show(
+			ViewModule.MENU_VIEW,
+			ViewShowType.PUSH,
+			null,
+			MenuStateEnum.AREA,
+		);
 		expect(hud.search("resBtn")?.activeInTree).toBe(offered.includes("resBtn"));
 	},
 );

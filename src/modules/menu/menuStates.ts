@@ -1,4 +1,4 @@
-import { MenuStateEnum as State } from "#core/enum/GameEnum";
+import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 
@@ -14,16 +14,16 @@ const RESOURCES = "left_layout/resBtn";
 const AREA = "left_layout/areaBtn";
 
 /** Which controls the HUD offers over each map. */
-export const menuStates: Readonly<Record<State, () => MenuState>> = {
-	[State.MAIN_CITY]: () => ({
+export const menuStates: Readonly<Record<MenuStateEnum, () => MenuState>> = {
+	[MenuStateEnum.MAIN_CITY]: () => ({
 		left: { [AREA]: false, [RESOURCES]: false, build_team_btn: true },
 		right: { fightBtn: true, rightMainCityBtn: false },
 	}),
-	[State.CAMPAIGN]: () => ({
+	[MenuStateEnum.CAMPAIGN]: () => ({
 		left: { build_team_btn: false, mainCityBtn: false, worldBtn: true },
 		right: { fightBtn: false, rightMainCityBtn: true },
 	}),
-	[State.WORLD]: () => ({
+	[MenuStateEnum.WORLD]: () => ({
 		left: {
 			[AREA]: true,
 			[RESOURCES]: app.role.level >= RESOURCE_LEVEL,
@@ -33,7 +33,7 @@ export const menuStates: Readonly<Record<State, () => MenuState>> = {
 		},
 		right: { rightMainCityBtn: false },
 	}),
-	[State.RES]: () => ({
+	[MenuStateEnum.RES]: () => ({
 		left: {
 			[AREA]: true,
 			[RESOURCES]: false,
@@ -43,7 +43,7 @@ export const menuStates: Readonly<Record<State, () => MenuState>> = {
 		},
 		right: { rightMainCityBtn: false },
 	}),
-	[State.AREA]: () => ({
+	[MenuStateEnum.AREA]: () => ({
 		left: {
 			[AREA]: false,
 			[RESOURCES]: true,
@@ -56,11 +56,11 @@ export const menuStates: Readonly<Record<State, () => MenuState>> = {
 };
 
 const MAPS = [
-	[V.WORLD_MAP_VIEW, State.WORLD],
-	[V.AREA_MAP_VIEW, State.AREA],
-	[V.AREA_RESOURCE_VIEW, State.RES],
+	[V.WORLD_MAP_VIEW, MenuStateEnum.WORLD],
+	[V.AREA_MAP_VIEW, MenuStateEnum.AREA],
+	[V.AREA_RESOURCE_VIEW, MenuStateEnum.RES],
 ] as const;
 
 /** The state that belongs to the open map. */
-export const stateHere = (): State =>
-	MAPS.find(([map]) => app.ui.getView(map))?.[1] ?? State.MAIN_CITY;
+export const stateHere = (): MenuStateEnum =>
+	MAPS.find(([map]) => app.ui.getView(map))?.[1] ?? MenuStateEnum.MAIN_CITY;

@@ -1,7 +1,7 @@
 import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
-import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
@@ -35,7 +35,7 @@ export class NewTaskView extends PopView {
 		node.part("bg", PopupFrame).title = newTask.chapterTitle;
 		node.part("bg/body/list", DataScrollList).of(TaskRow).setData(tasks);
 		const done = tasks.filter(
-			({ reward_status }) => reward_status !== State.UNFINISHED,
+			({ reward_status }) => reward_status !== NewTaskRewardEnum.UNFINISHED,
 		);
 		node
 			.part("bg/body/chapter/done", ProgressBar)

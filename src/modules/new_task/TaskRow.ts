@@ -1,7 +1,7 @@
 import type { ChapterTask } from "#cache/NewTask";
 import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { NewTaskRewardEnum as State } from "#core/enum/NewTaskEnum";
+import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -10,10 +10,10 @@ import { app } from "#framework/app";
 import { drawTask, goToTask } from "#modules/menu/taskActions";
 
 /** What the row offers in each state of its task, by the name of the node. */
-const OFFERS: readonly (readonly [string, State])[] = [
-	["btnGo", State.UNFINISHED],
-	["btnDraw", State.FINISH],
-	["drawn", State.RECEIVED],
+const OFFERS: readonly (readonly [string, NewTaskRewardEnum])[] = [
+	["btnGo", NewTaskRewardEnum.UNFINISHED],
+	["btnDraw", NewTaskRewardEnum.FINISH],
+	["drawn", NewTaskRewardEnum.RECEIVED],
 ];
 
 /** How high a name stands that has a line below it. */

@@ -149,7 +149,7 @@ export class RoleAttrView extends PopView {
 		);
 	}
 
-	/** The server takes it as it is, so it shows at once. */
+	/** The server takes it is, so it shows at once. */
 	private choose(title: RoleTitleEnum): void {
 		if (!this.titles) return;
 		send(P.C_2_S_MASTER_TITLE_SELECT, { title });

@@ -1,6 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
-import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
+import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -115,7 +115,7 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 		const { master, initGeneralId } = app.role;
 		if (!this.groups.has("initial"))
 			this.groups.set("initial", [
-				this.ofGeneral(Type.INIT_GENERAL, initGeneralId),
+				this.ofGeneral(GeneralAvatarTypeEnum.INIT_GENERAL, initGeneralId),
 			]);
 		this.groups.set("bought", this.fromTable(master.masterBuyAvatarList));
 		this.groups.set("privilege", this.earned());
@@ -134,14 +134,14 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	private earned(): AvatarEntry[] {
 		const { majestyHead } = app.staticData;
 		return this.portraits
-			.filter((type) => type > Type.GREEN_GENERAL)
+			.filter((type) => type > GeneralAvatarTypeEnum.GREEN_GENERAL)
 			.flatMap((type) => this.fromTable(majestyHead.getAvatarByType(type)));
 	}
 
 	private ofGenerals(): AvatarEntry[] {
 		return [...app.role.general.generalList.values()]
 			.filter(({ quality_type }) => quality_type > QUALITY_TYPE.QUALITY_2)
-			.map(({ id }) => this.ofGeneral(Type.GREEN_GENERAL, id));
+			.map(({ id }) => this.ofGeneral(GeneralAvatarTypeEnum.GREEN_GENERAL, id));
 	}
 
 	private ofGeneral(type: number, ident: number): AvatarEntry {
@@ -160,7 +160,7 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	}
 
 	private fromSkins(rows: readonly GeneralSkinRow[]): AvatarEntry[] {
-		const type = Type.IMG_COUNT;
+		const type = GeneralAvatarTypeEnum.IMG_COUNT;
 		return rows.map(({ ident, icon: avatar }) => ({
 			parent: this,
 			avatar,

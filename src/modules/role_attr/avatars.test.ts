@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
-import { GeneralAvatarTypeEnum as Type } from "#core/enum/GeneralEnum";
+import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -32,18 +32,18 @@ const cellOf = (view: SceneNode, ident: number) =>
 test("lists what the lord may wear, group by group", async () => {
 	lord.of(game.role).bought.push(SCHOLAR);
 	game.role.gain({ type: Kind.MAJESTY_HEAD, id: BOXED, num: 1 });
-	const portrait_type = [1, 2, Type.ONCE_A_KING];
+	const portrait_type = [1, 2, GeneralAvatarTypeEnum.ONCE_A_KING];
 	game.world.distort(P.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type });
 	const [plain, good] = [...app.role.general.generalList.values()];
 	Object.assign(plain as object, { quality_type: 2 });
 	Object.assign(good as object, { quality_type: 3 });
 	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
 	expect(tell(view)).toEqual([
-		[Type.INIT_GENERAL, app.role.initGeneralId],
-		[Type.BUY_IMG, SCHOLAR],
-		[Type.CHEST_IMG, BOXED],
-		[Type.ONCE_A_KING, FORMER_KING],
-		[Type.GREEN_GENERAL, good?.id],
+		[GeneralAvatarTypeEnum.INIT_GENERAL, app.role.initGeneralId],
+		[GeneralAvatarTypeEnum.BUY_IMG, SCHOLAR],
+		[GeneralAvatarTypeEnum.CHEST_IMG, BOXED],
+		[GeneralAvatarTypeEnum.ONCE_A_KING, FORMER_KING],
+		[GeneralAvatarTypeEnum.GREEN_GENERAL, good?.id],
 	]);
 });
 
@@ -68,7 +68,7 @@ test("the mark moves to another avatar when the server has taken it", async () =
 	await confirm();
 	expect(worn().map(({ ident }) => ident)).toEqual([SCHOLAR]);
 	expect(lord.of(game.role).avatar).toEqual({
-		type: Type.BUY_IMG,
+		type: GeneralAvatarTypeEnum.BUY_IMG,
 		id: SCHOLAR,
 	});
 });
@@ -97,7 +97,9 @@ test("sells avatars by VIP level, each once", async () => {
 
 test("a list that comes during a fill is drawn when the fill ends", async () => {
 	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
-	const heads = app.staticData.majestyHead.getAvatarByType(Type.BUY_IMG);
+	const heads = app.staticData.majestyHead.getAvatarByType(
+		GeneralAvatarTypeEnum.BUY_IMG,
+	);
 	events.emit(EventEnum.UPDATE_MASTER_BOX_AVATAR, []);
 	events.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, [...heads]);
 	await game.pass(700);

@@ -1,8 +1,5 @@
 import { expect, it, onTestFinished } from "vitest";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER } from "#core/view/SingleRequest";
@@ -23,7 +20,11 @@ async function choose(game: TestGame, view: string, count: number) {
 
 it("counts a donation, opens a country box once and sells no more than the points allow", async () => {
 	const game = await TestGame.enter(ELDER);
-	const panel = await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, Type.SACRIFICE);
+	const panel = await openPanel(
+		game,
+		V.COLORFUL_ACTIVITY_VIEW,
+		ACTIVITY_TYPE.SACRIFICE,
+	);
 	const total = () => Number(panel.part("country/total", Label).text);
 	const before = total();
 	await game.tap(panel.need("strip/content/listItem6/btn"));
@@ -62,7 +63,11 @@ it("mails the rank's reward once, also after the next round has begun", async ()
 it("counts a donation whose answer was lost", async () => {
 	const game = await TestGame.enter(ELDER);
 	onTestFinished(() => game.close());
-	const panel = await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, Type.SACRIFICE);
+	const panel = await openPanel(
+		game,
+		V.COLORFUL_ACTIVITY_VIEW,
+		ACTIVITY_TYPE.SACRIFICE,
+	);
 	const release = game.world.withhold(P.S_2_C_SACRIFICE_HEAVEN_DONATE);
 	await game.tap(panel.need("strip/content/listItem6/btn"));
 	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);

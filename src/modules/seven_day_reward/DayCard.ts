@@ -1,5 +1,5 @@
 import { GoodsRow } from "#core/common/GoodsRow";
-import { SEVEN_LOGIN_REWARD as State } from "#core/enum/TypeEnum";
+import { SEVEN_LOGIN_REWARD } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
@@ -9,9 +9,9 @@ import type { RewardDay } from "./DayRewardsView";
 
 /** What the card shows in each state of its day, by the name of the node. */
 const OFFERS: readonly (readonly [string, number])[] = [
-	["btnTake", State.CAN_GET],
-	["taken", State.GOT],
-	["later", State.CAN_NOT_GET],
+	["btnTake", SEVEN_LOGIN_REWARD.CAN_GET],
+	["taken", SEVEN_LOGIN_REWARD.GOT],
+	["later", SEVEN_LOGIN_REWARD.CAN_NOT_GET],
 ];
 
 /** One day's rewards. */
@@ -20,8 +20,8 @@ export class DayCard extends ListItem<RewardDay> {
 		const { node } = this;
 		node.part("day", Label).text = `第${"一二三四五六七".charAt(day - 1)}天`;
 		node.part("rewards", GoodsRow).show(goods);
-		node.ensure(RowFrame).isChosen = state === State.CAN_GET;
-		if (state === State.GOT)
+		node.ensure(RowFrame).isChosen = state === SEVEN_LOGIN_REWARD.CAN_GET;
+		if (state === SEVEN_LOGIN_REWARD.GOT)
 			for (const cell of node.all(ItemCell)) cell.state = "taken";
 		for (const [name, shown] of OFFERS)
 			node.need(name).active = shown === state;

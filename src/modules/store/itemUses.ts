@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { ITEM_TYPE as Type } from "#core/enum/ItemEnum";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -18,7 +18,7 @@ const LEVEL_BOX = 1;
 
 /** A gift for reaching a level. */
 export const isLevelBox = ({ type, boxType }: EquipmentData): boolean =>
-	type === Type.ITEM_BOX && boxType === LEVEL_BOX;
+	type === ITEM_TYPE.ITEM_BOX && boxType === LEVEL_BOX;
 
 export const isUsable = ({ type }: EquipmentData): boolean =>
 	CommonConfig.CAN_USED_TYPE.includes(type);
@@ -39,33 +39,36 @@ function chooseGeneral({ dbId }: EquipmentData): void {
 }
 
 const USES: Readonly<Record<number, Use>> = {
-	[Type.ITEM_BOX]: (item) => {
+	[ITEM_TYPE.ITEM_BOX]: (item) => {
 		if (isLevelBox(item)) DialogOpener.show(V.OPEN_GIFT_BOX, item);
 		else openSome(item);
 	},
-	[Type.ITEM_EQUIP_STONE_BOX]: ({ dbId }) =>
+	[ITEM_TYPE.ITEM_EQUIP_STONE_BOX]: ({ dbId }) =>
 		DialogOpener.show(V.STONE_BOX_VIEW, dbId),
-	[Type.ITEM_SOLIDER_AVATAR_BOX]: (item) => {
+	[ITEM_TYPE.ITEM_SOLIDER_AVATAR_BOX]: (item) => {
 		const kind = item.rewards[0]?.costType;
 		if (kind === Kind.SOLDIER_SKIN)
 			DialogOpener.show(V.SOLDIER_SKIN_BOX_VIEW, item.dbId);
 		else if (kind === Kind.MAJESTY_HEAD)
 			DialogOpener.show(V.MASTER_AVATAR_BOX_VIEW, item);
 	},
-	[Type.ITEM_CITY_SKIN_BOX]: (item) =>
+	[ITEM_TYPE.ITEM_CITY_SKIN_BOX]: (item) =>
 		DialogOpener.show(V.CITY_SKIN_BOX_VIEW, item),
-	[Type.ITEM_TOKEN_BOX]: (item) => DialogOpener.show(V.TOKEN_BOX_VIEW, item),
-	[Type.ITEM_BOOK_BOX]: ({ dbId }) => DialogOpener.show(V.BOOK_BOX_VIEW, dbId),
-	[Type.ITEM_COLLECTED_GENERAL_BOX]: chooseGeneral,
-	[Type.ITEM_NEW_ROLE_GENERAL_BOX]: chooseGeneral,
-	[Type.ITEM_ROLE_GENERAL_BOX]: (item) => {
+	[ITEM_TYPE.ITEM_TOKEN_BOX]: (item) =>
+		DialogOpener.show(V.TOKEN_BOX_VIEW, item),
+	[ITEM_TYPE.ITEM_BOOK_BOX]: ({ dbId }) =>
+		DialogOpener.show(V.BOOK_BOX_VIEW, dbId),
+	[ITEM_TYPE.ITEM_COLLECTED_GENERAL_BOX]: chooseGeneral,
+	[ITEM_TYPE.ITEM_NEW_ROLE_GENERAL_BOX]: chooseGeneral,
+	[ITEM_TYPE.ITEM_ROLE_GENERAL_BOX]: (item) => {
 		if (app.role.level < item.needLvl) warn(lang("bug.other17", item.needLvl));
 		else chooseGeneral(item);
 	},
-	[Type.ITEM_CAST_TOKEN]: (item) => openView(V.DEMOTION_TOKEN_VIEW, item),
-	[Type.ITEM_INHERIT_TOKEN]: (item) => openView(V.USE_INHERIT_TOKEN_VIEW, item),
-	[Type.ITEM_ELITE_TROOPS_RESET]: (item) =>
+	[ITEM_TYPE.ITEM_CAST_TOKEN]: (item) => openView(V.DEMOTION_TOKEN_VIEW, item),
+	[ITEM_TYPE.ITEM_INHERIT_TOKEN]: (item) =>
+		openView(V.USE_INHERIT_TOKEN_VIEW, item),
+	[ITEM_TYPE.ITEM_ELITE_TROOPS_RESET]: (item) =>
 		openView(V.ElITE_TROOPS_RESET_VIEW, item),
-	[Type.ITEM_PEERLESS_KEY]: ({ dbId }, request) =>
+	[ITEM_TYPE.ITEM_PEERLESS_KEY]: ({ dbId }, request) =>
 		request.run(() => send(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id: dbId })),
 };

@@ -1,4 +1,4 @@
-import { SupremacyRewardState as State } from "#core/enum/SupremacyEnum";
+import { SupremacyRewardState } from "#core/enum/SupremacyEnum";
 import { PushButton } from "#core/look/PushButton";
 import { RedPoint } from "#core/look/RedPoint";
 import { Component } from "#engine/Component";
@@ -7,10 +7,10 @@ import { lang } from "#static_data/lang";
 import type { SupremacyRow } from "#static_data/Tables";
 import { SupremacyRewardItem } from "./SupremacyRewardItem";
 
-const TEXTS: Readonly<Record<State, string>> = {
-	[State.REACH]: "dialog.achievement.get",
-	[State.FINISH]: "command.dispatch.13",
-	[State.UNREACH]: "supremacy.task.text_7",
+const TEXTS: Readonly<Record<SupremacyRewardState, string>> = {
+	[SupremacyRewardState.REACH]: "dialog.achievement.get",
+	[SupremacyRewardState.FINISH]: "command.dispatch.13",
+	[SupremacyRewardState.UNREACH]: "supremacy.task.text_7",
 };
 
 /** One of a stage's two rewards, and the button that takes it. */
@@ -39,16 +39,17 @@ export class StageReward extends Component {
 	}
 
 	/** Without a state the stage has no such reward yet. */
-	show(state: State | null, isOpen: boolean): void {
+	show(state: SupremacyRewardState | null, isOpen: boolean): void {
 		const { button, node } = this;
-		const isTaken = state === State.FINISH;
+		const isTaken = state === SupremacyRewardState.FINISH;
 		node.need("finished").active = isTaken;
 		button.node.active = state !== null && isOpen && !isTaken;
 		if (state === null) return;
 		button.text = lang(TEXTS[state]);
-		button.interactable = state === State.REACH;
-		button.kind = state === State.REACH ? "gilt" : "clay";
-		button.node.part("red_point", RedPoint).shown = state === State.REACH;
+		button.interactable = state === SupremacyRewardState.REACH;
+		button.kind = state === SupremacyRewardState.REACH ? "gilt" : "clay";
+		button.node.part("red_point", RedPoint).shown =
+			state === SupremacyRewardState.REACH;
 	}
 
 	private get button(): PushButton {

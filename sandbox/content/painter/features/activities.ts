@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import {
 	Dice,
 	downward,
@@ -23,37 +23,37 @@ type Sign = readonly [glyph: string, made: keyof typeof material];
 
 /** What stands for each activity, in its list entry and on its banner. */
 const SIGNS: Readonly<Record<number, Sign>> = {
-	[Type.ACCUMULATE]: ["ingot", "gilt"],
-	[Type.FESTIVAL]: ["firework-rocket", "cinnabar"],
-	[Type.MAIN_CITY_LEVEL]: ["hall", "gilt"],
-	[Type.LOGIN_REWARD]: ["calendar", "silk"],
-	[Type.TOWER_RANK]: ["pagoda", "jade"],
-	[Type.DISCOUNTS]: ["abacus", "wood"],
-	[Type.EXCHANGE_ACTIVITY_NEW]: ["scales", "bronze"],
-	[Type.CONSUME_NEW]: ["swap-bag", "gilt"],
-	[Type.EX_DROP]: ["treasure-map", "silk"],
-	[Type.PAY]: ["coin", "gilt"],
-	[Type.EPIPHANY]: ["lotus", "jade"],
-	[Type.GENERAL_DECOMPOSE_DISCOUNT]: ["vest", "steel"],
-	[Type.TIMING_SALARY]: ["sundial", "bronze"],
-	[Type.SEVENSTAR_BOX]: ["locked-chest", "gilt"],
-	[Type.SEVENSTAR_SPIN]: ["compass", "gilt"],
-	[Type.DAILYRECHARGE]: ["ingot", "gilt"],
-	[Type.SUCCESSIVE_RECHARGE_NEW]: ["calendar", "gilt"],
-	[Type.SUPPRESS]: ["crossed-swords", "steel"],
-	[Type.REBATE_SHOP]: ["present", "cinnabar"],
-	[Type.CHEATING_BOAT]: ["sailboat", "wood"],
-	[Type.LATERN]: ["asian-lantern", "cinnabar"],
-	[Type.SACRIFICE]: ["ding", "bronze"],
+	[ACTIVITY_TYPE.ACCUMULATE]: ["ingot", "gilt"],
+	[ACTIVITY_TYPE.FESTIVAL]: ["firework-rocket", "cinnabar"],
+	[ACTIVITY_TYPE.MAIN_CITY_LEVEL]: ["hall", "gilt"],
+	[ACTIVITY_TYPE.LOGIN_REWARD]: ["calendar", "silk"],
+	[ACTIVITY_TYPE.TOWER_RANK]: ["pagoda", "jade"],
+	[ACTIVITY_TYPE.DISCOUNTS]: ["abacus", "wood"],
+	[ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW]: ["scales", "bronze"],
+	[ACTIVITY_TYPE.CONSUME_NEW]: ["swap-bag", "gilt"],
+	[ACTIVITY_TYPE.EX_DROP]: ["treasure-map", "silk"],
+	[ACTIVITY_TYPE.PAY]: ["coin", "gilt"],
+	[ACTIVITY_TYPE.EPIPHANY]: ["lotus", "jade"],
+	[ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT]: ["vest", "steel"],
+	[ACTIVITY_TYPE.TIMING_SALARY]: ["sundial", "bronze"],
+	[ACTIVITY_TYPE.SEVENSTAR_BOX]: ["locked-chest", "gilt"],
+	[ACTIVITY_TYPE.SEVENSTAR_SPIN]: ["compass", "gilt"],
+	[ACTIVITY_TYPE.DAILYRECHARGE]: ["ingot", "gilt"],
+	[ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: ["calendar", "gilt"],
+	[ACTIVITY_TYPE.SUPPRESS]: ["crossed-swords", "steel"],
+	[ACTIVITY_TYPE.REBATE_SHOP]: ["present", "cinnabar"],
+	[ACTIVITY_TYPE.CHEATING_BOAT]: ["sailboat", "wood"],
+	[ACTIVITY_TYPE.LATERN]: ["asian-lantern", "cinnabar"],
+	[ACTIVITY_TYPE.SACRIFICE]: ["ding", "bronze"],
 };
 
 /** Banners whose names don't end in their activity's type. */
 const CODED: Readonly<Record<string, number>> = {
-	"ui/common/a/img_banner_3": Type.ACCUMULATE,
-	"ui/common/a/img_banner_4": Type.MAIN_CITY_LEVEL,
-	"ui/common/a/ui_a_3091": Type.LOGIN_REWARD,
-	"ui/common/a/a517": Type.EPIPHANY,
-	"images/activity/img_banner_100": Type.EXCHANGE_ACTIVITY_NEW,
+	"ui/common/a/img_banner_3": ACTIVITY_TYPE.ACCUMULATE,
+	"ui/common/a/img_banner_4": ACTIVITY_TYPE.MAIN_CITY_LEVEL,
+	"ui/common/a/ui_a_3091": ACTIVITY_TYPE.LOGIN_REWARD,
+	"ui/common/a/a517": ACTIVITY_TYPE.EPIPHANY,
+	"images/activity/img_banner_100": ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
 };
 
 const SHADE = "#1b1210";
@@ -160,7 +160,7 @@ const lantern: Painter = (path, scale) =>
 const starBox: Painter = (_path, scale) =>
 	picture(320, 320, scale, (pen) => {
 		glow(pen, 160, 160, 160, WARM, 0.8);
-		drawSign(pen, String(Type.SEVENSTAR_BOX), 160, 160, 180);
+		drawSign(pen, String(ACTIVITY_TYPE.SEVENSTAR_BOX), 160, 160, 180);
 	});
 
 const starWheel: Painter = (_path, scale) =>

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import {
+	ACTIVITY_TYPE,
 	REWARD_DIALOG_TYPE as Reward,
-	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Connection } from "#network/Connection";
@@ -37,11 +37,13 @@ test("activities open by level, take turns, and begin anew", () => {
 		);
 	listen();
 	arrive();
-	const seen = [Type.LOGIN, Type.NEW_SIGN].map((type) => running.has(type));
+	const seen = [ACTIVITY_TYPE.LOGIN, ACTIVITY_TYPE.NEW_SIGN].map((type) =>
+		running.has(type),
+	);
 	expect(seen).toEqual([true, false]);
 	role.saved.level = 20;
 	world.time.pass(6_000);
-	expect(running.has(Type.NEW_SIGN)).toBe(true);
+	expect(running.has(ACTIVITY_TYPE.NEW_SIGN)).toBe(true);
 
 	let turns = "";
 	for (let day = 0; day < 28; day++) {
@@ -51,8 +53,12 @@ test("activities open by level, take turns, and begin anew", () => {
 		world.connect();
 		listen();
 		arrive();
-		for (const type of [Type.SEVENSTAR_BOX, Type.SEVENSTAR_SPIN])
-			if (running.has(type)) turns += type === Type.SEVENSTAR_BOX ? "b" : "s";
+		for (const type of [
+			ACTIVITY_TYPE.SEVENSTAR_BOX,
+			ACTIVITY_TYPE.SEVENSTAR_SPIN,
+		])
+			if (running.has(type))
+				turns += type === ACTIVITY_TYPE.SEVENSTAR_BOX ? "b" : "s";
 	}
 	expect(turns).toHaveLength(28);
 	expect("bbbbbbbsssssss".repeat(3)).toContain(turns);

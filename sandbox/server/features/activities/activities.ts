@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
@@ -21,8 +21,8 @@ const OWN_RECORDS: Partial<
 		typeof P.S_2_C_FESTIVAL_STAT | typeof P.S_2_C_PAY_ACTIVITY_STATE
 	>
 > = {
-	[Type.FESTIVAL]: P.S_2_C_FESTIVAL_STAT,
-	[Type.ACCUMULATE]: P.S_2_C_PAY_ACTIVITY_STATE,
+	[ACTIVITY_TYPE.FESTIVAL]: P.S_2_C_FESTIVAL_STAT,
+	[ACTIVITY_TYPE.ACCUMULATE]: P.S_2_C_PAY_ACTIVITY_STATE,
 };
 
 const CHECK_SECONDS = 5;

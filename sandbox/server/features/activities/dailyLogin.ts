@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/LOGIN.json";
 import { reply } from "../../Reply";
@@ -9,7 +9,7 @@ import { listedGoods } from "./rewards";
 const LIMITS: Readonly<Record<number, readonly number[]>> = file.text.limit;
 
 /** A reward once a day; VIPs may draw it several times over. */
-export const dailyLogin = new ActivityFeature(Type.LOGIN, {
+export const dailyLogin = new ActivityFeature(ACTIVITY_TYPE.LOGIN, {
 	today: () => ({ isDrawn: false }),
 });
 

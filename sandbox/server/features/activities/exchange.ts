@@ -1,7 +1,4 @@
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { text } from "../../../content/activities/EXCHANGE_ACTIVITY_NEW.json";
 import type { Item } from "../../bag/Item";
@@ -18,9 +15,12 @@ const OFFERS: Readonly<
 const REFUSED = 0;
 
 /** Goods for goods, each offer a few times a round. */
-export const exchange = new ActivityFeature(Type.EXCHANGE_ACTIVITY_NEW, {
-	fresh: () => ({ made: {} as Record<number, number> }),
-});
+export const exchange = new ActivityFeature(
+	ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+	{
+		fresh: () => ({ made: {} as Record<number, number> }),
+	},
+);
 
 const counts = (role: Role) =>
 	reply(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, {

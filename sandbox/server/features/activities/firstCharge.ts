@@ -1,7 +1,7 @@
 import {
+	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
 	REWARD_DIALOG_TYPE as Reward,
-	ACTIVITY_TYPE as Type,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/FIRST_CHARGE.json";
@@ -23,7 +23,7 @@ const STATES = [
 ] as const;
 
 /** Two gifts for the first money that a role pays. */
-export const firstCharge = new ActivityFeature(Type.FIRST_CHARGE, {
+export const firstCharge = new ActivityFeature(ACTIVITY_TYPE.FIRST_CHARGE, {
 	fresh: () => ({ drawn: 0 }),
 });
 

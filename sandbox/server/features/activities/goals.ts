@@ -1,7 +1,4 @@
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import epiphanyFile from "../../../content/activities/EPIPHANY.json";
 import loginFile from "../../../content/activities/LOGIN_REWARD.json";
@@ -20,7 +17,7 @@ const DRAWN_BITS = 8;
 // A refused draw is answered with the state, which mends a client that missed an answer.
 
 /** Rewards for levels of the main city. */
-export const levelGoals = new ActivityFeature(Type.MAIN_CITY_LEVEL, {
+export const levelGoals = new ActivityFeature(ACTIVITY_TYPE.MAIN_CITY_LEVEL, {
 	fresh: () => ({ drawn: 0 }),
 });
 
@@ -42,7 +39,7 @@ levelGoals.on(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, (role, { index }) => {
 });
 
 /** Rewards for the days of a round on which the role has played. */
-export const loginGoals = new ActivityFeature(Type.LOGIN_REWARD, {
+export const loginGoals = new ActivityFeature(ACTIVITY_TYPE.LOGIN_REWARD, {
 	fresh: () => ({ drawn: 0, days: [] as number[] }),
 });
 
@@ -77,7 +74,7 @@ loginGoals.on(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, (role, { index: day }) => {
 });
 
 /** Rewards for having certain generals. */
-export const generalGoals = new ActivityFeature(Type.EPIPHANY, {
+export const generalGoals = new ActivityFeature(ACTIVITY_TYPE.EPIPHANY, {
 	fresh: () => ({ drawn: [] as number[] }),
 });
 
@@ -106,7 +103,7 @@ generalGoals.on(P.C_2_S_GET_EPIPHANY_REWARD, (role, { id }) => {
 });
 
 /** Rewards for fights won. */
-export const suppression = new ActivityFeature(Type.SUPPRESS, {
+export const suppression = new ActivityFeature(ACTIVITY_TYPE.SUPPRESS, {
 	fresh: () => ({ won: 0, drawn: 0 }),
 });
 

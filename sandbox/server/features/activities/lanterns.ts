@@ -1,6 +1,6 @@
 import { WISH_POINTS, WISH_PRICES } from "#core/config/lanterns";
 import { LaternEnum as Wish } from "#core/enum/ActivityEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
@@ -32,7 +32,7 @@ interface RunningWish {
 }
 
 /** Wishes that come true with the help of other players. */
-export const lanterns = new ActivityFeature(Type.LATERN, {
+export const lanterns = new ActivityFeature(ACTIVITY_TYPE.LATERN, {
 	fresh: () => ({
 		ordinary: 0,
 		senior: 0,

@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
@@ -13,7 +13,7 @@ const CHECK_SECONDS = 60;
 const RUSH = 0.3;
 
 /** Packs at a discount, limited for each player and for the whole server. */
-export const market = new ActivityFeature(Type.REBATE_SHOP, {
+export const market = new ActivityFeature(ACTIVITY_TYPE.REBATE_SHOP, {
 	fresh: () => ({ bought: packs.map(() => 0) }),
 });
 

@@ -1,8 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/PUSH_GIFT.json";
@@ -19,7 +16,7 @@ const { level: LEVEL_GIFTS, ruler: RULE_GIFTS } = file.text;
 type Gift = (typeof LEVEL_GIFTS | typeof RULE_GIFTS)[number];
 
 /** Gifts that are cheaper for some hours: once when a role reaches a level, and whenever it meets a rule. */
-export const pushGifts = new ActivityFeature(Type.PUSH_GIFT, {
+export const pushGifts = new ActivityFeature(ACTIVITY_TYPE.PUSH_GIFT, {
 	fresh: () => ({
 		/** When each gift was offered, by its id. */
 		offers: {} as Record<number, number>,

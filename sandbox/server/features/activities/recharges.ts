@@ -1,9 +1,9 @@
 import {
 	PAY_ACTIVITY_DRAW_STAT_ENUM as Drawn,
-	RECHARGE_DRAW_STATE as State,
+	RECHARGE_DRAW_STATE,
 } from "#core/enum/ActivityEnum";
 import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { info as accumulatedInfo } from "../../../content/activities/ACCUMULATE.json";
 import dailyFile from "../../../content/activities/DAILYRECHARGE.json";
@@ -15,14 +15,16 @@ import { statusRecord } from "./activities";
 import { hasBit, keyedGoods, listedGoods } from "./rewards";
 
 /** One reward a day for recharging enough on that day. */
-export const dailyRecharge = new ActivityFeature(Type.DAILYRECHARGE, {
+export const dailyRecharge = new ActivityFeature(ACTIVITY_TYPE.DAILYRECHARGE, {
 	today: () => ({ gold: 0, isDrawn: false }),
 });
 
-function dailyState(role: Role): State {
+function dailyState(role: Role): RECHARGE_DRAW_STATE {
 	const { gold, isDrawn } = dailyRecharge.of(role);
-	if (isDrawn) return State.REWARD_GETED;
-	return gold < dailyFile.text.value ? State.NOT_CHARGE : State.HAS_REWARD;
+	if (isDrawn) return RECHARGE_DRAW_STATE.REWARD_GETED;
+	return gold < dailyFile.text.value
+		? RECHARGE_DRAW_STATE.NOT_CHARGE
+		: RECHARGE_DRAW_STATE.HAS_REWARD;
 }
 
 dailyRecharge.announce({
@@ -35,7 +37,7 @@ dailyRecharge.onDeed("recharge", (role, gold) => {
 });
 
 dailyRecharge.on(P.C_2_S_GET_RECHARGE_REWARD, (role) => {
-	if (dailyState(role) === State.HAS_REWARD) {
+	if (dailyState(role) === RECHARGE_DRAW_STATE.HAS_REWARD) {
 		dailyRecharge.of(role).isDrawn = true;
 		role.gain(...keyedGoods(dailyFile.text.reward, role));
 		role.send(P.S_2_C_GET_RECHARGE_REWARD, {});
@@ -45,7 +47,7 @@ dailyRecharge.on(P.C_2_S_GET_RECHARGE_REWARD, (role) => {
 
 /** A further reward for each day of the round with enough recharged. */
 export const successiveRecharge = new ActivityFeature(
-	Type.SUCCESSIVE_RECHARGE_NEW,
+	ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
 	{ fresh: () => ({ days: 0, drawn: 0 }), today: () => ({ gold: 0 }) },
 );
 
@@ -82,9 +84,12 @@ successiveRecharge.on(
 );
 
 /** Rewards for all that is recharged in a round. */
-export const accumulatedRecharge = new ActivityFeature(Type.ACCUMULATE, {
-	fresh: () => ({ total: 0, drawn: [] as number[] }),
-});
+export const accumulatedRecharge = new ActivityFeature(
+	ACTIVITY_TYPE.ACCUMULATE,
+	{
+		fresh: () => ({ total: 0, drawn: [] as number[] }),
+	},
+);
 
 const GOALS = accumulatedInfo.S_2_C_PAY_ACTIVITY_LOAD.pay_activity_info;
 

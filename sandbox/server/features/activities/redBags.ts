@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/HONGBAO.json";
@@ -19,7 +19,7 @@ const BAGS = Object.entries(file.text).map(([time, bag]) => ({
 type Bag = (typeof BAGS)[number];
 
 /** Red bags that fall at certain hours; everybody may grab one share of each. */
-export const redBags = new ActivityFeature(Type.HONGBAO, {
+export const redBags = new ActivityFeature(ACTIVITY_TYPE.HONGBAO, {
 	/** What the role has grabbed, by the index of the bag. */
 	today: () => ({ grabbed: {} as Record<number, number> }),
 });

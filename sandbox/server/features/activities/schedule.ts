@@ -1,5 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { Role } from "../../Role";
 
@@ -54,7 +54,7 @@ export function roundOf(type: number, role: Role): Round | undefined {
 	const { rest, wait } = turnsOf(activity);
 	const today = dayOf(clock.serverUTCTime);
 	const born = dayOf(role.saved.createTime);
-	const runsOnce = type === Type.SEVENSTAR_LOGIN;
+	const runsOnce = type === ACTIVITY_TYPE.SEVENSTAR_LOGIN;
 	const first = runsOnce
 		? born
 		: today - ((today - born) % (days + rest)) + wait;

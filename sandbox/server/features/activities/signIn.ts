@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import file from "../../../content/activities/NEW_SIGN.json";
@@ -11,7 +11,7 @@ import { ActivityFeature } from "./ActivityFeature";
 const { sginDay, vipGold, vipLv, "{month}": REWARDS } = file.text;
 
 /** A reward for each day of the month; VIPs may make up missed days for gold. */
-export const signIn = new ActivityFeature(Type.NEW_SIGN, {
+export const signIn = new ActivityFeature(ACTIVITY_TYPE.NEW_SIGN, {
 	fresh: () => ({ month: 0, signed: [] as number[] }),
 });
 

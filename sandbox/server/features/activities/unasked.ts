@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Dice } from "#sandbox/Dice";
 import consumeFile from "../../../content/activities/CONSUME_NEW.json";
@@ -39,7 +39,7 @@ function mailGoals(
 	state.mailed = value;
 }
 
-export const spending = new ActivityFeature(Type.CONSUME_NEW, {
+export const spending = new ActivityFeature(ACTIVITY_TYPE.CONSUME_NEW, {
 	fresh: () => ({ mailed: 0 }),
 });
 
@@ -55,7 +55,7 @@ spending.onDeed("pay gold", (role, gold) => {
 	return undefined;
 });
 
-export const singleRecharge = new ActivityFeature(Type.PAY);
+export const singleRecharge = new ActivityFeature(ACTIVITY_TYPE.PAY);
 
 singleRecharge.onDeed("recharge", (role, gold) => {
 	const [goal, rewards] =
@@ -71,7 +71,7 @@ singleRecharge.onDeed("recharge", (role, gold) => {
 	return undefined;
 });
 
-export const festival = new ActivityFeature(Type.FESTIVAL, {
+export const festival = new ActivityFeature(ACTIVITY_TYPE.FESTIVAL, {
 	fresh: () => ({ mailed: 0, days: [] as number[] }),
 });
 
@@ -88,7 +88,7 @@ festival.every(CHECK_SECONDS, (game) => {
 	}
 });
 
-export const salary = new ActivityFeature(Type.TIMING_SALARY, {
+export const salary = new ActivityFeature(ACTIVITY_TYPE.TIMING_SALARY, {
 	today: () => ({ mailed: 0 }),
 });
 
@@ -103,7 +103,7 @@ salary.every(CHECK_SECONDS, (game) => {
 		);
 });
 
-export const extraDrops = new ActivityFeature(Type.EX_DROP);
+export const extraDrops = new ActivityFeature(ACTIVITY_TYPE.EX_DROP);
 
 extraDrops.onDeed("win a fight", (role) => {
 	const { rate, reward } = dropFile.text;
@@ -123,7 +123,7 @@ towerRace.every(CHECK_SECONDS, (game) => {
 	for (const role of game.players) {
 		const state = towerRace.of(role);
 		if (state.endTime && state.endTime <= clock.serverUTCTime) payRank(role);
-		state.endTime = roundOf(Type.TOWER_RANK, role)?.endTime ?? 0;
+		state.endTime = roundOf(ACTIVITY_TYPE.TOWER_RANK, role)?.endTime ?? 0;
 	}
 });
 

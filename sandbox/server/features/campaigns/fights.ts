@@ -1,7 +1,7 @@
 import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
 import {
+	CampaignTypeEnum,
 	SweepEndCauseEnum as End,
-	CampaignTypeEnum as Kind,
 } from "#core/enum/CampaignEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -135,7 +135,7 @@ export const isWayFree = (
 function reach(role: Role, { instance_id, npc_id }: Named): Target | undefined {
 	const row = campaignRow(instance_id);
 	const foe = row && mapOf(row).Object[npc_id];
-	if (!row || !foe || row.type === Kind.SHI_BING) return undefined;
+	if (!row || !foe || row.type === CampaignTypeEnum.SHI_BING) return undefined;
 	return isOnMainLine(foe) && isWayFree(role, row, foe)
 		? { row, foe }
 		: undefined;
@@ -173,7 +173,7 @@ function march(
 		npcId: foe.ident,
 		isFirst: !hasBeaten(role, foe.ident),
 	});
-	if (row.type === Kind.HARD) role.did("fight a hard campaign");
+	if (row.type === CampaignTypeEnum.HARD) role.did("fight a hard campaign");
 	if (isPaid) count(state.paid, foe);
 	else if (isWon) count(state.wins, foe);
 	if (isWon) beat(role, row.ident, foe.ident, grade);
@@ -193,7 +193,9 @@ const ordersOf = (row: CampaignRow) => ({
 });
 
 const bonusOf = (role: Role, { type }: CampaignRow) =>
-	type === Kind.HARD && roundOf(ACTIVITY_TYPE.HARD_DOUBLE, role) ? 2 : 1;
+	type === CampaignTypeEnum.HARD && roundOf(ACTIVITY_TYPE.HARD_DOUBLE, role)
+		? 2
+		: 1;
 
 const buffed = ({ Buffs }: CampaignRow, type: number) =>
 	1 + (Buffs[0]?.Buff.find(({ buffType }) => buffType === type)?.value ?? 0);

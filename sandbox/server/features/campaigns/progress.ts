@@ -1,4 +1,4 @@
-import { CampaignTypeEnum as Kind } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ACTIVITY_TYPE as Activity } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
@@ -47,8 +47,8 @@ const JOINS: Readonly<Record<number, number>> = {
 
 /** The activity during which campaigns of a kind are open. */
 const ACTIVITIES: Readonly<Record<number, number>> = {
-	[Kind.ACTIVITY]: Activity.INSTANCE_ACTIVITY,
-	[Kind.SKILL_ACTIVITY]: Activity.JINENGSHU_CAMPAIGN,
+	[CampaignTypeEnum.ACTIVITY]: Activity.INSTANCE_ACTIVITY,
+	[CampaignTypeEnum.SKILL_ACTIVITY]: Activity.JINENGSHU_CAMPAIGN,
 };
 
 /** How far roles have come in the campaigns. */
@@ -74,7 +74,8 @@ export function mayEnter(role: Role, row: CampaignRow): boolean {
 	const activity = ACTIVITIES[row.type];
 	if (activity) return !!roundOf(activity, role) && role.level >= row.level;
 	return (
-		row.type === Kind.SHI_BING || campaigns.of(role).opened.includes(row.ident)
+		row.type === CampaignTypeEnum.SHI_BING ||
+		campaigns.of(role).opened.includes(row.ident)
 	);
 }
 
@@ -111,7 +112,8 @@ campaigns.past((role) => {
 		const isWon = row.level + PAST_LEVELS <= role.level;
 		const foes = mainLineOf(row).slice(0, isWon ? undefined : PAST_FOES);
 		for (const { ident } of foes) state.grades[ident] = PAST_GRADE;
-		if (row.type === Kind.NORMAL && !row.countryType) state.current = row.ident;
+		if (row.type === CampaignTypeEnum.NORMAL && !row.countryType)
+			state.current = row.ident;
 		ahead.push(...openNext(role));
 	}
 });
@@ -165,10 +167,11 @@ function openNext(role: Role): CampaignRow[] {
 function isEarned(role: Role, row: CampaignRow): boolean {
 	if (row.countryType && row.countryType !== role.country) return false;
 	if (!hasWon(role, row.parentId)) return false;
-	if (row.type !== Kind.HARD) return true;
+	if (row.type !== CampaignTypeEnum.HARD) return true;
 	const earlier = campaignRow(row.parentId)?.parentId;
 	const before = allCampaigns().find(
-		({ type, parentId }) => type === Kind.HARD && parentId === earlier,
+		({ type, parentId }) =>
+			type === CampaignTypeEnum.HARD && parentId === earlier,
 	);
 	return hasWon(role, before?.ident ?? OPENS_HARD);
 }

@@ -1,8 +1,5 @@
 import { BorrowArrowBackStatus as Status } from "#core/enum/ActivityEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ACTIVITY_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import {
@@ -33,7 +30,7 @@ const BEST_RIVAL = 14_000;
 const LISTED = 50;
 
 /** Straw boats sail into the mist and come back full of arrows. */
-export const boat = new ActivityFeature(Type.CHEATING_BOAT, {
+export const boat = new ActivityFeature(ACTIVITY_TYPE.CHEATING_BOAT, {
 	fresh: () => ({
 		level: START.level,
 		exp: 0,

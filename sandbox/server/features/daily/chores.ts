@@ -1,10 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
-import {
-	REWARD_GOODS_TYPE as Kind,
-	ASSISTANT_TYPE as Type,
-} from "#core/enum/TypeEnum";
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -128,7 +125,7 @@ function talkInTavern(role: Role, options: ByteBuffer) {
 
 /** Chores that have no row here can't run. */
 const CHORES: Readonly<Record<number, Chore>> = {
-	[Type.FARM]: {
+	[ASSISTANT_TYPE.FARM]: {
 		canRun: canHarvest,
 		run(role) {
 			const food = role.amount(Kind.FOOD);
@@ -136,7 +133,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			return [role.amount(Kind.FOOD) - food, 0];
 		},
 	},
-	[Type.PATROL]: {
+	[ASSISTANT_TYPE.PATROL]: {
 		canRun: (role) => walkers(role).length > 0,
 		run(role) {
 			const goods = walkers(role).flatMap((ident) => meet(role, ident) ?? []);
@@ -144,11 +141,11 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			return triples(goods);
 		},
 	},
-	[Type.HUNT]: {
+	[ASSISTANT_TYPE.HUNT]: {
 		canRun: (role) => hunting.of(role).left > 0,
 		run: (role, options) => pairs(huntAll(role, options.readInt() !== 0)),
 	},
-	[Type.JAR]: {
+	[ASSISTANT_TYPE.JAR]: {
 		canRun: (role) => jars.of(role).hitCount > 0,
 		run(role, options) {
 			const board = options.readInt();
@@ -157,23 +154,23 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			return won && [won.length, board + 1, ...won];
 		},
 	},
-	[Type.BUY_FREE_ORDER]: {
+	[ASSISTANT_TYPE.BUY_FREE_ORDER]: {
 		canRun: (role) => Formula.getBuyOrderCost(orders.of(role).bought) === 0,
 		run(role) {
 			role.sendAll(buyOrders(role));
 			return [ORDERS_AT_ONCE];
 		},
 	},
-	[Type.DELEGATE]: {
+	[ASSISTANT_TYPE.DELEGATE]: {
 		canRun: (role) => TIERS.some((tier) => freeDrawsLeft(role, tier) > 0),
 		run: drawAllFree,
 	},
-	[Type.ELITE_CAMP]: {
+	[ASSISTANT_TYPE.ELITE_CAMP]: {
 		canRun: (role) =>
 			elite.of(role).left > 0 && elite.of(role).cleared.length > 0,
 		run: sweepCamps,
 	},
-	[Type.INVEST]: {
+	[ASSISTANT_TYPE.INVEST]: {
 		// Also during the wait: a client that is told otherwise stops investing by itself.
 		canRun: () => true,
 		run(role, options) {
@@ -182,18 +179,18 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			return gained && pairs([gained]);
 		},
 	},
-	[Type.SALARY]: {
+	[ASSISTANT_TYPE.SALARY]: {
 		canRun: (role) => !isSalaryDrawn(role),
 		run: (role) => sums(drawSalary(role) ?? [], SALARY),
 	},
-	[Type.PIRATE]: {
+	[ASSISTANT_TYPE.PIRATE]: {
 		canRun: (role) => preyOf(role, LOOT).length > 0,
 		run(role, options) {
 			const loot = robAll(role, LOOT, options.readInt() !== 0);
 			return loot.length ? [...sums(loot, LOOT), ...NO_ITEMS] : undefined;
 		},
 	},
-	[Type.TRAIL_TOWER]: {
+	[ASSISTANT_TYPE.TRAIL_TOWER]: {
 		canRun: canRush,
 		run(role, options) {
 			const climbs = options.readUInt();
@@ -202,26 +199,26 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			return triples(rewards);
 		},
 	},
-	[Type.TAVERN_TALK]: {
+	[ASSISTANT_TYPE.TAVERN_TALK]: {
 		canRun: tavern.hasFreeTalks,
 		run: talkInTavern,
 	},
-	[Type.CONFIDANT_TALK]: {
+	[ASSISTANT_TYPE.CONFIDANT_TALK]: {
 		canRun: hasFreeTalks,
 		run(role) {
 			talkForFree(role);
 			return [];
 		},
 	},
-	[Type.WORLD_BOSS]: {
+	[ASSISTANT_TYPE.WORLD_BOSS]: {
 		canRun: (role) => bossAttacksLeft(role) > 0,
 		run: (role) => pairs(fightBoss(role)),
 	},
-	[Type.ARENA_REWARD]: {
+	[ASSISTANT_TYPE.ARENA_REWARD]: {
 		canRun: (role) => arenaRewardsWaiting(role) > 0,
 		run: (role) => pairs(drawArenaRewards(role)),
 	},
-	[Type.ANCIENT_BATTLE]: {
+	[ASSISTANT_TYPE.ANCIENT_BATTLE]: {
 		canRun: mayExplore,
 		run(role) {
 			const amounts = () => EXPLORED.map((kind) => role.amount(kind));

@@ -1,4 +1,4 @@
-import { COUNTRY_TYPE, ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { info, text } from "../../../content/activities/SACRIFICE.json";
 import { multiplied } from "../../goods";
@@ -15,7 +15,7 @@ const BEST_RIVAL = 6000;
 const LISTED = 20;
 
 /** Goods are offered to heaven, for the giver's points and the country's boxes. */
-export const sacrifice = new ActivityFeature(Type.SACRIFICE, {
+export const sacrifice = new ActivityFeature(ACTIVITY_TYPE.SACRIFICE, {
 	fresh: () => ({
 		points: 0,
 		/** Thresholds of the boxes claimed. */

@@ -1,5 +1,5 @@
 import { MATRIX_STATE } from "#core/enum/ActivityEnum";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { text } from "../../../content/activities/EIGHT_MATRIX.json";
 import { reply } from "../../Reply";
@@ -12,7 +12,7 @@ const CELLS = text.common.map((_, place) => place + 1);
 const SECTORS = text.extraRewards.map((_, place) => place + 1);
 
 /** The day's first recharge brings a draw; full sectors and the full board bring more. */
-export const wheel = new ActivityFeature(Type.EIGHT_MATRIX, {
+export const wheel = new ActivityFeature(ACTIVITY_TYPE.EIGHT_MATRIX, {
 	fresh: () => ({ cells: [] as number[] }),
 	today: () => ({ drawState: MATRIX_STATE.TO_CHARGE as MATRIX_STATE }),
 });

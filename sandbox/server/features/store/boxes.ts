@@ -1,4 +1,4 @@
-import { ITEM_TYPE as Type } from "#core/enum/ItemEnum";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { type Item, rowOf } from "../../bag/Item";
@@ -15,9 +15,9 @@ import { itemOf, useUp } from "../items";
 const PAGES = 100;
 
 const PLAIN: readonly number[] = [
-	Type.ITEM_BOX,
-	Type.ITEM_LUCKY_BAG,
-	Type.ITEM_REWARD_PACA,
+	ITEM_TYPE.ITEM_BOX,
+	ITEM_TYPE.ITEM_LUCKY_BAG,
+	ITEM_TYPE.ITEM_REWARD_PACA,
 ];
 
 interface Pick {
@@ -33,7 +33,7 @@ boxes.on(P.C_2_S_USE_CHEST, (role, { ep_db_id, num }) => {
 	if (!box || !PLAIN.includes(rowOf(box).type)) return undefined;
 	const all = contentOf(role, box);
 	const isByChance =
-		rowOf(box).type === Type.ITEM_LUCKY_BAG ||
+		rowOf(box).type === ITEM_TYPE.ITEM_LUCKY_BAG ||
 		all.every(({ type }) => type === Kind.EQUIPMENT);
 	const { dice } = role.game;
 	const won = Array.from({ length: num }).flatMap(() =>
@@ -83,7 +83,7 @@ boxes.on(P.C_2_S_MASTER_CHEST_USE, (role, { ep_db_id, index }) => {
 
 boxes.on(P.C_2_S_MILITARY_BOOK_BOX_USE, (role, { ep_db_id, bookId, num }) => {
 	const box = boxOf(role, ep_db_id, num);
-	if (!box || rowOf(box).type !== Type.ITEM_BOOK_BOX) return undefined;
+	if (!box || rowOf(box).type !== ITEM_TYPE.ITEM_BOOK_BOX) return undefined;
 	const pages = contentOf(role, box).find(({ id }) => id === PAGES + bookId);
 	if (!pages) return undefined;
 	spend(role, box, num);

@@ -1,5 +1,5 @@
 import type { ChildData } from "#cache/child/ChildData";
-import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
+import { CHILD_ACHIEVE_ITEM_TYPE } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { partOf, showNodes } from "#core/view/lookup";
@@ -29,7 +29,7 @@ export class ChildAchievementUI extends PopView {
 		const dug = [...(purpleData?.digAchievements ?? [])];
 		const all = [
 			...[...accomplishMap].map((id) => achievementOf(id)),
-			...dug.map((id) => achievementOf(id, Type.PURPLE)),
+			...dug.map((id) => achievementOf(id, CHILD_ACHIEVE_ITEM_TYPE.PURPLE)),
 		];
 		list(this.node, all);
 		showNodes(this.node, { empty: !all.length });

@@ -1,7 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
+	CHILD_AWAKE_EVENT_TYPE,
 	CHILD_AWAKE_EFFECT_VALUE as Grade,
-	CHILD_AWAKE_EVENT_TYPE as Type,
 	CHILD_AUTO_AWAKE_TYPE as Wanted,
 } from "#core/enum/ChildEnum";
 import { app } from "#framework/app";
@@ -74,9 +74,11 @@ export class AutoAwake {
 			return;
 		}
 		app.role.child.isAutoAwake = true;
-		const skill = data.isSpeSkill && offer.extraOf(Type.SKILL);
+		const skill =
+			data.isSpeSkill && offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL);
 		if (skill && !this.canPay(offer, skill)) return;
-		const special = data.isSpeEvent && offer.extraOf(Type.SPECIAL);
+		const special =
+			data.isSpeEvent && offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SPECIAL);
 		const event = MathUtil.pick(offer.cards.filter(({ row }) => row));
 		if (skill && !app.role.child.getOtherHasSkill(offer.skillId))
 			this.take(skill, data);

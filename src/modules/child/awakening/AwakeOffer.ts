@@ -1,8 +1,8 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
+	CHILD_AWAKE_EVENT_TYPE,
 	CHILD_AWAKE_EFFECT_VALUE as Grade,
-	CHILD_AWAKE_EVENT_TYPE as Type,
 } from "#core/enum/ChildEnum";
 import type { EventEnum } from "#core/enum/EventEnum";
 import {
@@ -122,7 +122,9 @@ export class AwakeOffer {
 
 	/** The card of a skill, or of a special event. */
 	extraOf(
-		type: typeof Type.SKILL | typeof Type.SPECIAL,
+		type:
+			| typeof CHILD_AWAKE_EVENT_TYPE.SKILL
+			| typeof CHILD_AWAKE_EVENT_TYPE.SPECIAL,
 	): AwakeData | undefined {
 		return this.cards.find(({ eventType }) => eventType === type);
 	}
@@ -146,7 +148,7 @@ export const iconOf = (event?: AwakeRow): string => picturePath(event?.icon);
 
 const eventCard = (row: AwakeRow, index: number): AwakeData => ({
 	index,
-	eventType: Type.EVENT,
+	eventType: CHILD_AWAKE_EVENT_TYPE.EVENT,
 	effectValue: row.effectValue,
 	icon: iconOf(row),
 	name: row.name,
@@ -166,7 +168,7 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 		return [
 			{
 				...extra,
-				eventType: Type.SPECIAL,
+				eventType: CHILD_AWAKE_EVENT_TYPE.SPECIAL,
 				effectValue: Grade.FIVE,
 				icon: `${MavoPath.CHILD_TRAIN_UI}xl049`,
 				name: lang("wifeandson.awaken.text24"),
@@ -183,7 +185,7 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 	return [
 		{
 			...extra,
-			eventType: Type.SKILL,
+			eventType: CHILD_AWAKE_EVENT_TYPE.SKILL,
 			effectValue: Grade.FOUR,
 			icon: `${MavoPath.CHILD_TRAIN_UI}xl048`,
 			name: lang("wifeandson.awaken.text25"),

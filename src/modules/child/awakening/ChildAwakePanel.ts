@@ -3,9 +3,9 @@ import { MavoPath } from "#config/MavoPath";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
+	CHILD_AWAKE_EVENT_TYPE,
 	CHILD_AWAKE_EFFECT_VALUE as Grade,
 	CHILD_SECTION as Section,
-	CHILD_AWAKE_EVENT_TYPE as Type,
 } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -168,7 +168,7 @@ export class ChildAwakePanel extends ViewBase {
 		askForCard(card, offer, child, () =>
 			request.run(() => {
 				if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
-				else if (card.eventType === Type.SKILL)
+				else if (card.eventType === CHILD_AWAKE_EVENT_TYPE.SKILL)
 					warn(lang("wifeandson.awaken.text36"));
 				else {
 					this.isTelling = true;
@@ -200,7 +200,7 @@ export class ChildAwakePanel extends ViewBase {
 		const price = offer.refreshPrice;
 		const isRare =
 			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
-			offer.extraOf(Type.SKILL);
+			offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL);
 		const question = price ? lang("child.hint.text7", price) : undefined;
 		spend({
 			price: goldPrice(price),

@@ -1,6 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_AWAKE_EVENT_TYPE as Type } from "#core/enum/ChildEnum";
+import { CHILD_AWAKE_EVENT_TYPE } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -52,12 +52,12 @@ function questionOf(
 ): Question {
 	const costs = lang("wifeandson.awaken.text26", card.gold);
 	switch (card.eventType) {
-		case Type.SPECIAL:
+		case CHILD_AWAKE_EVENT_TYPE.SPECIAL:
 			return child.awakeSoldierNum >= CommonConfig.ADD_SOLIDER_LIMIT &&
 				app.role.gold >= card.gold
 				? { question: lang("child.hint.text15") }
 				: { question: costs, consumeTip: Tip.AWAKEN_SPECIAL_EVENT };
-		case Type.SKILL:
+		case CHILD_AWAKE_EVENT_TYPE.SKILL:
 			if (!card.gold) return {};
 			return app.role.child.getOtherHasSkill(offer.skillId)
 				? {
@@ -66,7 +66,7 @@ function questionOf(
 					}
 				: { question: costs, consumeTip: Tip.AWAKEN_PADIPATA };
 		default:
-			return offer.extraOf(Type.SKILL)
+			return offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL)
 				? ignoringRare()
 				: {
 						question: lang("wifeandson.awaken.text28", costText(card)),

@@ -1,4 +1,4 @@
-import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
+import { CHILD_ACHIEVE_ITEM_TYPE } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { whileTouched } from "#core/view/whileTouched";
@@ -20,7 +20,7 @@ export class ChildInfoItem extends ListItem<number> {
 	}
 
 	override setData(id: number): void {
-		this.shown = achievementOf(id, Type.PURPLE);
+		this.shown = achievementOf(id, CHILD_ACHIEVE_ITEM_TYPE.PURPLE);
 		this.node.part("icon", ItemCell).picture = this.shown.picture;
 	}
 }

@@ -1,6 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { PayButton } from "#core/common/PayButton";
-import { CHILD_ACHIEVE_ITEM_TYPE as Type } from "#core/enum/ChildEnum";
+import { CHILD_ACHIEVE_ITEM_TYPE } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -34,7 +34,10 @@ interface Achievement {
 export class ChildPurpleDigAchievementItem extends ListItem<Achievement> {
 	override setData({ row, isWon }: Achievement): void {
 		const { node } = this;
-		const { picture, name, desc } = achievementOf(row.ident, Type.PURPLE);
+		const { picture, name, desc } = achievementOf(
+			row.ident,
+			CHILD_ACHIEVE_ITEM_TYPE.PURPLE,
+		);
 		node.part("icon", ItemCell).setFields({
 			picture,
 			quality: isWon ? 6 : 0,

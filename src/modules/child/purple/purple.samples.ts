@@ -1,8 +1,8 @@
 import type { ChildData } from "#cache/child/ChildData";
 import {
+	CHILD_ACHIEVE_ITEM_TYPE,
 	CHILD_SECTION as Section,
 	CHILD_PURPLE_TRAIN_TYPE as Subject,
-	CHILD_ACHIEVE_ITEM_TYPE as Type,
 } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -34,7 +34,7 @@ export default {
 		await until(() => app.ui.getView(V.CHILD_PURPLE_VIEW));
 		events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
 			status: true,
-			data: achievementOf(2, Type.PURPLE),
+			data: achievementOf(2, CHILD_ACHIEVE_ITEM_TYPE.PURPLE),
 		});
 	},
 	"CHILD_PURPLE_VIEW.first": async () => {
