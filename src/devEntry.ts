@@ -63,8 +63,8 @@ async function logIn(name: string) {
 	server.platform = ChannelEnum.PC;
 	const ret = await server.channelHandler.login(name, md5(name));
 	if (!ret?.loginName) throw new Error(`no account "${name}": ${ret?.msg}`);
-	account.loginname = account.username = ret.loginName;
-	account.accountUniqueId = ret.accountUniqueId;
+	const { loginName: loginname, accountUniqueId } = ret;
+	account.logIn({ loginname, accountUniqueId });
 	const first = await server.getFirstServer();
 	if (!first) throw new Error("there is no server");
 	return first;

@@ -11,6 +11,8 @@ import { SaveFile } from "../SaveFile";
 
 /** A role as the client has reported it. */
 export interface KnownRole {
+	/** The maker's servers know the role by it, and by nothing else. */
+	readonly login_name: string;
 	readonly acc_id: string;
 	readonly role_name: string;
 	readonly level: number;
@@ -27,7 +29,10 @@ export interface Account {
 	readonly hash: string;
 	/** Ids of the servers that were entered, latest first. */
 	readonly servers: readonly string[];
-	readonly roles: Readonly<Record<string, KnownRole>>;
+	/** By server, in the order in which they were made. */
+	readonly roles: Readonly<Record<string, readonly KnownRole[]>>;
+	/** The last server was entered through the maker, where each role logs in under its own name. */
+	readonly isAtMaker?: boolean;
 }
 
 /** Paid, and not yet handed out by the game server. */
@@ -61,10 +66,22 @@ export class AccountBook {
 			accounts: [],
 			orders: [],
 		});
+		this.book.accounts.forEach((account, i, all) => {
+			all[i] = upgraded(account);
+		});
 	}
 
 	find(name: string): Account | undefined {
 		return this.book.accounts.find((account) => account.name === name);
+	}
+
+	/** The account that plays under this name, which may be that of one of its roles. */
+	findPlayer(loginname: string): Account | undefined {
+		const named = (account: Account) =>
+			Object.values(account.roles)
+				.flat()
+				.some(({ login_name }) => login_name === loginname);
+		return this.find(loginname) ?? this.book.accounts.find(named);
 	}
 
 	findByPhone(mobile: string): Account | undefined {
@@ -142,6 +159,18 @@ export class AccountBook {
 		const isTaken = this.book.accounts.some((account) => account.uid === uid);
 		return isTaken ? this.freeId() : uid;
 	}
+}
+
+/** Books once knew a single role on each server, which had no name of its own. */
+function upgraded(account: Account): Account {
+	const roles = Object.entries(account.roles).map(([server, known]) => [
+		server,
+		[known].flat().map((role) => ({
+			...role,
+			login_name: role.login_name ?? account.name,
+		})),
+	]);
+	return { ...account, roles: Object.fromEntries(roles) };
 }
 
 function seal(passwordMd5: string, salt = randomBytes(16).toString("hex")) {

@@ -75,19 +75,22 @@ export class Accounts {
 
 	/** The player that a log-in record names, on the server chosen last; nothing without access to it. */
 	guest(loginname: string, uniqueId: string): Guest | undefined {
-		const account = this.book.find(loginname);
+		const account = this.book.findPlayer(loginname);
 		const server = servers.find(({ id }) => id === account?.servers[0]);
 		if (!account || !server) return undefined;
 		// Kits know an account by its name alone.
-		if (uniqueId !== account.uid && uniqueId !== loginname) return undefined;
-		const role = account.roles[server.id];
-		const isOpen = server.state !== ServerStateEnum.MAINTAIN;
-		if (!isOpen || (server.isnoreg && !role)) return undefined;
+		if (uniqueId !== account.uid && uniqueId !== account.name) return undefined;
+		if (server.state === ServerStateEnum.MAINTAIN) return undefined;
 		const ready = readyAccounts.find(({ uid }) => uid === account.uid);
+		const known = account.roles[server.id] ?? [];
+		const place = known.findIndex((role) => role.login_name === loginname);
 		return {
 			account: playerId(account.uid, server.id),
 			server: server.id,
 			veterans: ready?.roles[server.id] ?? [],
+			isClosed: server.isnoreg === 1,
+			// A role that nobody has reported yet stands behind the known ones.
+			...(account.isAtMaker && { place: place < 0 ? known.length : place }),
 		};
 	}
 

@@ -91,16 +91,24 @@ export class Desk {
 
 	// Servers and roles
 
-	/** All servers stand behind the port from which the page came. */
-	serverList({ username = "" }: Params, { hostname, port }: URL): Answer {
+	/** All servers stand behind the port from which the page came. The maker's list tells of no roles. */
+	serverList(
+		{ username = "" }: Params,
+		{ hostname, port }: URL,
+		isMakers = false,
+	): Answer {
 		const { servers: used = [], roles = {} } = this.book.find(username) ?? {};
+		const roleOn = (server: string) => {
+			const [{ role_name, level } = { role_name: "", level: 0 }] =
+				roles[server] ?? [];
+			return isMakers ? {} : { role_name, role_level: level };
+		};
 		return done({
 			servers: servers.map((server) => ({
 				...server,
 				address: hostname,
 				port: Number(port) || 80,
-				role_name: roles[server.id]?.role_name ?? "",
-				role_level: roles[server.id]?.level ?? 0,
+				...roleOn(server.id),
 			})),
 			// Ready accounts have roles where nobody has logged in yet.
 			last_servers: used.length ? used : Object.keys(roles),
@@ -108,23 +116,34 @@ export class Desk {
 	}
 
 	/** The game server lets the account in where it has entered last. */
-	enter(params: Params): Answer {
+	enter(params: Params, isAtMaker = false): Answer {
 		this.lastChoice = clock.now;
 		return this.change(params, (account, { id }) => ({
+			isAtMaker,
 			servers: [id, ...account.servers.filter((other) => other !== id)],
 		}));
 	}
 
 	takeRole(params: Params): Answer {
-		return this.change(params, ({ roles }, { id }) => ({
-			roles: { ...roles, [id]: readRole(params, roles[id]) },
+		return this.change(params, ({ name, roles }, { id }) => ({
+			roles: { ...roles, [id]: withReported(params, name, roles[id] ?? []) },
 		}));
 	}
 
-	rolesOn({ username: name = "", serverid = "" }: Params): Answer {
-		const role = this.book.find(name)?.roles[serverid];
-		const names = { server_id: serverid, user_name: name, login_name: name };
-		return done(role ? [{ ...names, ...role }] : []);
+	/** The operator's servers know all roles by the account's name. */
+	rolesOn(
+		{ username: user_name = "", serverid: server_id = "" }: Params,
+		isMakers = false,
+	): Answer {
+		const roles = this.book.find(user_name)?.roles[server_id] ?? [];
+		const names = { server_id, user_name };
+		return done(
+			roles.map((role) => ({
+				...names,
+				...role,
+				login_name: isMakers ? role.login_name : user_name,
+			})),
+		);
 	}
 
 	private ownerOf(mobile: string): Account | undefined {
@@ -155,14 +174,30 @@ export class Desk {
 	}
 }
 
-/** One role comes as its name and level, several as a list. */
-function readRole(report: Params, known: KnownRole | undefined): KnownRole {
-	const { role = "", lvl, accid } = report;
-	const [first] = role.startsWith("[") ? JSON.parse(role) : [];
-	return {
-		acc_id: String(first?.accid ?? accid ?? known?.acc_id ?? ""),
-		role_name: decodeURIComponent(first?.role ?? role),
-		level: Number(first?.lvl ?? lvl) || 0,
-		country_id: Number(first?.country ?? known?.country_id) || 0,
-	};
+/** The known roles with what a client reports: one role by its name and level, several as a list. New ones go by the account's name. */
+function withReported(
+	{ role = "", lvl, accid }: Params,
+	login_name: string,
+	known: readonly KnownRole[],
+): KnownRole[] {
+	const reports = role.startsWith("[")
+		? JSON.parse(role)
+		: [{ role, lvl, accid }];
+	const roles = [...known];
+	for (const report of reports) {
+		const role_name = decodeURIComponent(report.role);
+		const acc_id = String(report.accid ?? "");
+		const byId = roles.findIndex((one) => acc_id && one.acc_id === acc_id);
+		const place =
+			byId < 0 ? roles.findIndex((one) => one.role_name === role_name) : byId;
+		const before = roles[place];
+		roles[before ? place : roles.length] = {
+			login_name: before?.login_name ?? login_name,
+			acc_id,
+			role_name,
+			level: Number(report.lvl) || 0,
+			country_id: Number(report.country ?? before?.country_id) || 0,
+		};
+	}
+	return roles;
 }

@@ -76,7 +76,7 @@ export class Till {
 	}
 
 	private payerOf({ name = "", server = "" }: Bill): Guest | undefined {
-		const account = this.book.find(name);
+		const account = this.book.findPlayer(name);
 		if (!account || !servers.some(({ id }) => id === server)) return undefined;
 		return { account: playerId(account.uid, server), server };
 	}

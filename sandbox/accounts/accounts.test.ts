@@ -95,12 +95,13 @@ test("the game server is told who may play where", async () => {
 		account: `${player.uid}@53`,
 		server: "53",
 		veterans: [],
+		isClosed: false,
 	});
 	expect(accounts.guest("veteran", player.uid)).toBeUndefined();
 
 	await enter(accounts, "player", "1");
 	await enter(accounts, "veteran", "1");
-	expect(accounts.guest("player", player.uid)).toBeUndefined();
+	expect(accounts.guest("player", player.uid)?.isClosed).toBe(true);
 	expect(accounts.guest("veteran", veteran.uid)?.veterans?.[0]?.level).toBe(
 		120,
 	);

@@ -72,17 +72,17 @@ export function makerEndpoints(desk: Desk, till: Till): Endpoints {
 			},
 		},
 		"/vere5/servers": signs("gameid username time", (p, page) =>
-			desk.serverList(p, page),
+			desk.serverList(p, page, true),
 		),
 		"/vere5/history": signs("gameid serverid username time", (p) =>
-			desk.enter(p),
+			desk.enter(p, true),
 		),
 		"/vere5/syncGameInfo/": signs("appid username gameid serverid time", (p) =>
 			desk.takeRole(p),
 		),
 		"/vere5/getLoginNameByServerid": signsEither(
 			"gameid serverid username time",
-			(p) => desk.rolesOn(p),
+			(p) => desk.rolesOn(p, true),
 		),
 		"/mobileapi/equipment": {
 			signed: [["eq_num ip ad_id", keys.makerDevice]],

@@ -52,12 +52,21 @@ export const readyAccounts: readonly ReadyAccount[] = [
 	},
 ];
 
-/** What the server list shows of the account's roles. */
-export function knownRoles({ roles }: ReadyAccount): Record<string, KnownRole> {
+/** What the account services know of the account's roles. */
+export function knownRoles({
+	name: owner,
+	roles,
+}: ReadyAccount): Record<string, KnownRole[]> {
 	return Object.fromEntries(
-		Object.entries(roles).map(([server, [{ name, level, country }]]) => [
+		Object.entries(roles).map(([server, ready]) => [
 			server,
-			{ acc_id: "", role_name: name, level, country_id: country },
+			ready.map(({ name, level, country }, place) => ({
+				login_name: `${owner}@${server}.${place + 1}`,
+				acc_id: "",
+				role_name: name,
+				level,
+				country_id: country,
+			})),
 		]),
 	);
 }

@@ -32,7 +32,7 @@ export const servers: readonly SandboxServer[] = [
 	server(2, "虎牢雄关", BUSY),
 	server(3, "官渡烽火", OPENED),
 	server(4, "长坂坡前", MAINTAIN),
-	server(5, "赤壁东风", OPENED),
+	server(5, "赤壁东风", OPENED, { isnoreg: 1 }),
 	server(51, "定军山下", BUSY),
 	server(52, "白帝城头", MAINTAIN, { is_new: ServerNewEnum.NEW }),
 	server(53, "五丈秋原", OPENED, { is_new: ServerNewEnum.NEW }),

@@ -3,7 +3,7 @@ export interface Device {
 	/** Scheme, host and port of the sandbox. */
 	readonly origin: string;
 	/** The ready account for which kits and hosts vouch. */
-	readonly account: string;
+	account: string;
 	/** Outlasts a restart of the game. */
 	readonly storage: Pick<Storage, "getItem" | "setItem">;
 	fetch(address: string): Promise<Response>;

@@ -1,6 +1,7 @@
 import { ChannelEnum, SDKRetCode as Code } from "#core/enum/ChannelEnum";
 import type { BundleHost } from "#framework/hosts";
 import type { Host } from "#framework/runtime";
+import { readyAccounts } from "../accounts/readyAccounts";
 import { ask, collect, confirm, type Device, reportPaid } from "./Device";
 import { StoredFiles } from "./StoredFiles";
 
@@ -9,6 +10,9 @@ interface Game {
 	nativeLoginResult(json: string): void;
 	nativeExchangeAccount(): void;
 }
+
+/** Where a kit's menu lies over the game. */
+const MENU = { left: 0, top: 260, width: 64, height: 40 };
 
 /** In yuan. */
 const KIT_TIERS = [6, 30, 68];
@@ -43,9 +47,15 @@ export class PhoneApp implements Host {
 		forget: () => false,
 	};
 
+	private hasMenu = false;
+
 	/** The kit's part of the bridge, by the methods of both systems. */
 	private readonly kit: Readonly<Record<string, (text: string) => unknown>> = {
-		login: () => this.vouch(Code.CODE_LOGIN_SUCCESS, "token"),
+		getLoginName: () => this.showMenu(),
+		login: () => {
+			this.showMenu();
+			return this.vouch(Code.CODE_LOGIN_SUCCESS, "token");
+		},
 		loginSdk: () => this.logInAtPublisher(),
 		wxLogin: () =>
 			this.vouch(Code.CODE_LOGIN_WECHAT_SUCCESS, "unionid openid wxAppId"),
@@ -86,8 +96,8 @@ export class PhoneApp implements Host {
 
 	call(_className: string, method: string, text = ""): string | null {
 		if (/^get(Channel)?Platform$/.test(method)) return this.channel;
-		if (method === "getLoginName") return this.device.account;
 		this.kit[method]?.(text);
+		if (method === "getLoginName") return this.device.account;
 		return FACTS[method] ?? null;
 	}
 
@@ -97,6 +107,20 @@ export class PhoneApp implements Host {
 
 	restart(): void {
 		this.device.restart();
+	}
+
+	/** Kits lay a button over the game, by which the player may change his account at any time. */
+	private showMenu(): void {
+		if (this.hasMenu) return;
+		this.hasMenu = true;
+		this.device.place("账号", MENU, async () => {
+			const names = readyAccounts.map(({ name }) => name);
+			const choice = await this.device.choose("切换账号", names);
+			const name = names[choice ?? -1];
+			if (!name) return;
+			this.device.account = name;
+			game().nativeExchangeAccount();
+		});
 	}
 
 	/** The account's name serves for every token and id. */

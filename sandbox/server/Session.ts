@@ -27,6 +27,10 @@ export interface Guest {
 	readonly server: string;
 	/** Roles that a ready account finds there at its first log-in. */
 	readonly veterans?: readonly Omit<NewRole, "account">[];
+	/** The server takes no new roles. */
+	readonly isClosed?: boolean;
+	/** Which of the account's roles has logged in, by age, where each has a name of its own. */
+	readonly place?: number;
 }
 
 /** Whoever holds the running games; others may take their place while players stay connected. */
@@ -49,6 +53,7 @@ export class Session {
 	private readonly cipher = new PacketCipher(settings.sessionKey);
 	private tick = 0;
 	private server = "0";
+	private place: number | undefined;
 
 	constructor(
 		public host: Host,
@@ -63,11 +68,19 @@ export class Session {
 		return this.roleId ? this.game.role(this.roleId) : undefined;
 	}
 
+	/** The roles that this client may play. */
+	get roles(): Role[] {
+		const roles = this.game.rolesOf(this.account);
+		if (this.place === undefined) return roles;
+		return roles.sort((a, b) => a.id - b.id).slice(this.place, this.place + 1);
+	}
+
 	/** From now on this client belongs to the account, on this server. */
-	admit(account: string, server: string): void {
+	admit({ account, server, place }: Guest): void {
 		this.leave();
 		this.account = account;
 		this.server = server;
+		this.place = place;
 	}
 
 	/** Takes in what has arrived. A client that doesn't keep to the rules is cut off. */

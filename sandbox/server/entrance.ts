@@ -7,7 +7,6 @@ import { StringUtil } from "#utils/StringUtil";
 import { powerOf } from "./features/generals/power";
 import { randomName } from "./names";
 import { type Answer, reply } from "./Reply";
-import type { Role } from "./Role";
 import type { Session } from "./Session";
 import { ticketOf } from "./ticket";
 
@@ -15,7 +14,7 @@ import { ticketOf } from "./ticket";
 const TICKET_AGE = 600;
 
 /** Results of a log-in. */
-const Login = { DONE: 0, REFUSED: 1 };
+const Login = { DONE: 0, REFUSED: 1, CLOSED: 5 };
 /** What the client finds behind the door. */
 const Behind = { NO_ROLE: 0, ONE_ROLE: 1, SEVERAL_ROLES: 2 };
 /** Results of making a role. */
@@ -50,12 +49,13 @@ on(Protocol.C_2_S_LOGIN, (session, record) => {
 		? session.host.guest(record.loginname, record.unique_id)
 		: undefined;
 	if (!guest) return loginResult(Login.REFUSED);
-	const { account, server, veterans = [] } = guest;
-	session.admit(account, server);
+	const { account, veterans = [], isClosed } = guest;
+	session.admit(guest);
 	const { game } = session;
 	if (!game.rolesOf(account).length)
 		for (const veteran of veterans) game.createRole({ ...veteran, account });
-	const [role, ...others] = rolesOf(session);
+	const [role, ...others] = session.roles;
+	if (!role && isClosed) return loginResult(Login.CLOSED);
 	if (!role) return loginResult(Login.DONE, Behind.NO_ROLE, randomName(game));
 	if (others.length) return loginResult(Login.DONE, Behind.SEVERAL_ROLES);
 	session.play(role);
@@ -70,7 +70,7 @@ on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
 	const { account, game } = session;
 	const isFit =
 		account &&
-		!rolesOf(session).length &&
+		!session.roles.length &&
 		name.trim() &&
 		StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
 	const country =
@@ -87,7 +87,7 @@ on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
 
 on(Protocol.C_2_S_LOAD_MULTI_ACCOUNT, (session) =>
 	reply(Protocol.S_2_C_ACCOUNT_MULTI_INFO, {
-		account_info: rolesOf(session).map((role, place) => ({
+		account_info: session.roles.map((role, place) => ({
 			server_id: "0",
 			acc_id: role.id,
 			name: role.name,
@@ -104,13 +104,13 @@ on(Protocol.C_2_S_LOAD_MULTI_ACCOUNT, (session) =>
 );
 
 on(Protocol.C_2_S_UPDATE_DEFAULT_ACCOUNT, (session, { name }) => {
-	const role = rolesOf(session).find((one) => one.name === name);
+	const role = session.roles.find((one) => one.name === name);
 	if (role) role.saved.chosen = clock.serverUTCTime;
 	return reply(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, { ret: role ? 0 : 1 });
 });
 
 on(Protocol.C_2_S_ENTER_GAME, (session, { name }) => {
-	const role = rolesOf(session).find((one) => one.name === name);
+	const role = session.roles.find((one) => one.name === name);
 	if (role) session.play(role);
 	return reply(Protocol.S_2_C_ENTER_GAME, {
 		ret: role ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
@@ -122,8 +122,6 @@ function isFresh(record: ReceivedRecord<typeof Protocol.C_2_S_LOGIN>): boolean {
 	const age = Math.abs(clock.serverUTCTime - record.timestamp);
 	return age < TICKET_AGE && String(record.ticket) === String(ticketOf(record));
 }
-
-const rolesOf = ({ account, game }: Session): Role[] => game.rolesOf(account);
 
 const loginResult = (result: number, is_new = 0, name = "") =>
 	reply(Protocol.S_2_C_LOGIN_RESULT, { result, is_new, name });

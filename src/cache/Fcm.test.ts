@@ -20,7 +20,7 @@ beforeEach(() => {
 	world = new SandboxWorld();
 	shown = [];
 	open = "";
-	account.accountUniqueId = "7";
+	account.logIn({ loginname: "tester", accountUniqueId: "7" });
 	app.login = { launchParams: {} } as never;
 	app.ui = quietUi({
 		show: (view: string) => shown.push(view),

@@ -14,6 +14,7 @@ import { scheduler } from "#framework/scheduler";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { fromBase64 } from "#utils/fromBase64";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
 
@@ -77,8 +78,10 @@ export class Fcm extends Cache {
 	toVerifyAuto(): boolean {
 		if (app.server.inH5Sdk) return false;
 		const { id_card_name, id_card_number } = app.login.launchParams;
-		if (!id_card_name || !id_card_number) return false;
-		this.sendVerify(open(id_card_name), open(id_card_number), SDK);
+		const name = open(id_card_name);
+		const number = open(id_card_number);
+		if (!name || !number) return false;
+		this.sendVerify(name, number, SDK);
 		return true;
 	}
 
@@ -148,10 +151,13 @@ export class Fcm extends Cache {
 	}
 }
 
-/** Launchers write names as percent-encoded Base64. */
+/** Launchers write names as percent-encoded Base64; anything else tells nothing. */
 function open(value: unknown): string {
-	const bytes = atob(decodeURIComponent(String(value)));
-	return StringUtil.bytesToString(
-		Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)),
-	);
+	try {
+		return StringUtil.bytesToString(
+			fromBase64(decodeURIComponent(String(value ?? ""))),
+		);
+	} catch {
+		return "";
+	}
 }

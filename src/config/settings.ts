@@ -68,6 +68,8 @@ export const settings = {
 		privacyFirst: text(import.meta.env.VITE_PRIVACY_FIRST_AGENT),
 		/** Of the pack that lists servers of the first type. */
 		firstServerType: text(import.meta.env.VITE_FIRST_SERVER_TYPE_AGENT),
+		/** Of the pack of channel "dovi" that has no log-in by WeChat and QQ. */
+		withoutTencent: text(import.meta.env.VITE_WITHOUT_TENCENT_AGENT),
 		wechat: text(import.meta.env.VITE_WECHAT_AGENT),
 		douyin: text(import.meta.env.VITE_DOUYIN_AGENT),
 		/** Of the maker's own app where no distributor has marked it. */

@@ -16,19 +16,43 @@ export interface AccountData {
 	readonly appstore?: number;
 }
 
+/** The names of an account, as its channel tells them at the log-in. */
+export interface AccountNames {
+	/** The game server knows the player by it. */
+	readonly loginname: string;
+	/** Name at the account service. */
+	readonly username: string;
+	readonly accountUniqueId: string | number;
+}
+
+/** Who plays where. */
+export interface Player extends AccountNames {
+	/** Server that was entered last. */
+	readonly serverId: string;
+	/** The role that was chosen there, where the account has several. */
+	readonly lastLoginRoleName: string;
+}
+
+const NOBODY: AccountNames = {
+	loginname: "",
+	username: "",
+	accountUniqueId: "",
+};
+
 const RECORDS = "accounts";
 const CURRENT = "account";
 
-/** Who plays: the names of the present account, and the accounts that have logged in on this device. */
+/**
+ * Who plays where, and the accounts that have logged in on this device.
+ * Payments, reconnects and reports read it, so it changes at a log-in and when
+ * a server is entered, never by looking at something.
+ */
 export class Account {
-	/** Name at the account service; the game server knows the player by it. */
-	loginname = "";
-	username = "";
-	accountUniqueId: string | number = "";
+	/** The account itself, whichever of its roles plays. */
+	owner: AccountNames = NOBODY;
+	private player: Player = { ...NOBODY, serverId: "0", lastLoginRoleName: "" };
 	/** The player's id at an outside operator on iOS. */
 	guid = "";
-	/** Server that was entered last. */
-	serverId = "0";
 	reportAddr = "";
 	/** Real-name flag. */
 	fcm = 0;
@@ -39,9 +63,46 @@ export class Account {
 	needAutoLogin = true;
 	/** Name that the server proposes for a new role. */
 	randName = "";
-	lastLoginRoleName = "";
 
 	constructor(private readonly store: LocalStore = localStore) {}
+
+	get loginname(): string {
+		return this.player.loginname;
+	}
+
+	get username(): string {
+		return this.player.username;
+	}
+
+	get accountUniqueId(): string | number {
+		return this.player.accountUniqueId;
+	}
+
+	get serverId(): string {
+		return this.player.serverId;
+	}
+
+	get lastLoginRoleName(): string {
+		return this.player.lastLoginRoleName;
+	}
+
+	/** The channel has logged somebody in: many know him by one name alone, some name the server on which he has played last. */
+	logIn(
+		{
+			loginname,
+			username = loginname,
+			accountUniqueId = loginname,
+		}: Partial<AccountNames> & Pick<AccountNames, "loginname">,
+		serverId = this.serverId,
+	): void {
+		this.owner = { loginname, username, accountUniqueId };
+		this.play({ ...this.owner, serverId });
+	}
+
+	/** What is not told stays as it was; only a role has to be chosen anew. */
+	play(player: Partial<Player>): void {
+		this.player = { ...this.player, lastLoginRoleName: "", ...player };
+	}
 
 	/** The account is known by a phone number. */
 	get isMobile(): boolean {

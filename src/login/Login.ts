@@ -15,6 +15,7 @@ import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
+import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { StringUtil } from "#utils/StringUtil";
@@ -23,6 +24,9 @@ import { hasAgreed } from "./agreement";
 import type { ChannelLoginRet } from "./channels/ChannelBase";
 import { CommonLogin } from "./pc/CommonLogin";
 import { ServerEntry, showBox } from "./ServerEntry";
+
+/** Where the names of the present account are remembered; the third one is that of older versions. */
+const NAMES = ["accountUniqueId", "loginName", "userName", "username"];
 
 /** Leads the player from the first screen to the game server: consent, account, choice of a server, entry. */
 export class Login extends ServerEntry {
@@ -189,8 +193,12 @@ export class Login extends ServerEntry {
 	}
 
 	/** Goes on to the server choice with an account that a channel's kit logs in anew at every start. */
-	goOnAs(loginName: string, uid = loginName): Promise<boolean> {
-		this.become(loginName, uid);
+	goOnAs(
+		loginName: string,
+		uid = loginName,
+		lastServer?: string,
+	): Promise<boolean> {
+		this.become(loginName, uid, loginName, lastServer);
 		rememberNames();
 		return this.showServers();
 	}
@@ -230,12 +238,16 @@ export class Login extends ServerEntry {
 		void localStore.setSecret("userPassword", password);
 	}
 
-	/** Server lists tell of the account's roles, so another account needs its own. */
-	private become(loginName: string, uid: string, userName = ""): void {
-		if (loginName !== account.loginname) app.server.clearServers();
-		account.loginname = loginName;
-		account.accountUniqueId = uid;
-		account.username = userName || loginName;
+	/** Somebody has logged in. Kits and pages let him do so in the middle of a game, which then is over. */
+	become(
+		loginname: string,
+		accountUniqueId: string,
+		userName = "",
+		lastServer?: string,
+	): void {
+		Connection.get().closeSocket();
+		const username = userName || loginname;
+		account.logIn({ loginname, username, accountUniqueId }, lastServer);
 	}
 
 	/** Without a server list the player stays where he is and may try again. Kits and hosts have no button for that, so a box offers it. */
@@ -262,13 +274,15 @@ export class Login extends ServerEntry {
 
 	/** Lets the player log in as somebody else. */
 	changeAccount(): void {
-		localStore.remove("accountUniqueId");
-		localStore.remove("loginName");
 		account.needAutoLogin = false;
-		if (SDKMgr.instance.needSDKSwitchAccount()) {
+		if (SDKMgr.instance.needSDKSwitchAccount())
 			SDKMgr.instance.sdkSwitchAccount();
-			return;
-		}
+		else this.forgetAccount();
+	}
+
+	/** Back to the log-in: nobody is logged in any more. */
+	forgetAccount(): void {
+		for (const name of NAMES) localStore.remove(name);
 		app.server.clearServers();
 		this.gotoLogin();
 	}

@@ -1,7 +1,7 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { guard } from "#engine/fault";
-import { account } from "#framework/Account";
+import { type AccountNames, account } from "#framework/Account";
 import { app } from "#framework/app";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
@@ -20,6 +20,12 @@ import {
 import type { ListedServer, ServerList, ServerRecord } from "./ServerList";
 
 const LAST_SERVER = "last_login_server";
+
+/** By channel: the lists, and the questions for one that are still open. */
+interface KnownServers {
+	readonly lists: Map<string, ServerList>;
+	readonly requests: Map<string, Promise<ServerList | undefined>>;
+}
 
 /** The server that the player has chosen, the server lists of the channels, and the way into a server. */
 export class ServerConfig {
@@ -47,11 +53,8 @@ export class ServerConfig {
 		pay_url: "",
 		is_ssl: false,
 	};
-	private readonly lists = new Map<string, ServerList>();
-	private readonly requests = new Map<
-		string,
-		Promise<ServerList | undefined>
-	>();
+	/** Lists tell of an account's roles, so each log-in begins without any. */
+	private readonly known = new WeakMap<AccountNames, KnownServers>();
 
 	// The chosen server
 
@@ -171,35 +174,52 @@ export class ServerConfig {
 
 	/** The present channel's list, if it is known. */
 	get servers(): ServerList | undefined {
-		return this.lists.get(listKey(this.platform));
+		return this.ofAccount.lists.get(listKey(this.platform));
 	}
 
 	set servers(list: ServerList) {
-		this.lists.set(listKey(this.platform), list);
+		this.ofAccount.lists.set(listKey(this.platform), list);
 		this.sortServers();
 	}
 
 	/** Forgets every list, also those that are on their way. */
 	clearServers(): void {
-		this.lists.clear();
-		this.requests.clear();
+		this.known.delete(account.owner);
 	}
 
 	/** The channel's list; it is asked for until there is one. Fails when the service cannot be reached. */
 	async getServers(platform = this.platform): Promise<ServerList> {
+		const known = this.ofAccount.lists.get(listKey(platform));
+		return known?.servers.length ? known : this.askForServers(platform);
+	}
+
+	/** Asks the channel how its servers are by now. The known list stays until there is another one. */
+	async askForServers(platform = this.platform): Promise<ServerList> {
 		const key = listKey(platform);
-		const known = this.lists.get(key);
-		if (known) return known;
-		const request =
-			this.requests.get(key) ?? this.channelHandler.getServerList();
-		this.requests.set(key, request);
+		const { ofAccount } = this;
+		const { lists, requests } = ofAccount;
+		const request = requests.get(key) ?? this.channelHandler.getServerList();
+		requests.set(key, request);
 		try {
 			const list = await request;
-			if (list && this.requests.get(key) === request) this.servers = list;
-			return list ?? { servers: [], last_servers: [] };
+			if (list?.servers.length) {
+				lists.set(key, list);
+				if (ofAccount === this.ofAccount) this.sortServers();
+			}
+			return lists.get(key) ?? list ?? { servers: [], last_servers: [] };
 		} finally {
-			if (this.requests.get(key) === request) this.requests.delete(key);
+			if (requests.get(key) === request) requests.delete(key);
 		}
+	}
+
+	private get ofAccount(): KnownServers {
+		const { owner } = account;
+		const known = this.known.get(owner) ?? {
+			lists: new Map(),
+			requests: new Map(),
+		};
+		this.known.set(owner, known);
+		return known;
 	}
 
 	/** Builds the tabs of the server choice window anew; without servers they stay. */
@@ -237,12 +257,19 @@ export class ServerConfig {
 
 	// The way in
 
-	/** Makes the server the present one and connects to it. The callback runs once the game has been loaded. */
-	entryServer(record: Partial<ServerRecord>, callback?: () => void): void {
+	/**
+	 * Makes the server the present one and connects to it. The callback runs once the game has been loaded.
+	 * The account plays under its own names unless one of its roles has others.
+	 */
+	entryServer(
+		record: Partial<ServerRecord>,
+		callback?: () => void,
+		names?: Partial<AccountNames>,
+	): void {
 		this.config = record;
 		const { id, address: server, port } = this.record;
+		account.play({ ...account.owner, ...names, serverId: id });
 		app.role.resetVars();
-		account.serverId = id;
 		this.reportEnterServer(record);
 		this.servers?.last_servers.unshift(id);
 		localStore.set(LAST_SERVER, [id]);

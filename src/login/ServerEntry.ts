@@ -84,11 +84,9 @@ export class ServerEntry {
 		server.platform ||= ChannelEnum.DOVI;
 		server.host = address.server;
 		server.port = address.port;
-		account.loginname = loginname;
+		account.play({ loginname, serverId: String(serverId) });
 		account.reportAddr = address.server;
-		account.serverId = String(serverId);
 		account.fcm = fcm;
-		account.lastLoginRoleName = "";
 		app.role.isRelogin = false;
 		this.loginSuc = false;
 		void this.askAppStoreSwitch();

@@ -171,7 +171,7 @@ describe("the way into the game", () => {
 		);
 		const guest = account.loginname;
 		expect(guest).toMatch(/^游客/);
-		account.loginname = "";
+		account.logIn({ loginname: "" });
 		acceptAgreement();
 
 		app.login.gotoLogin();

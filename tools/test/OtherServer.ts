@@ -38,7 +38,7 @@ export class OtherServer {
 
 	static async prepare(game: TestGame): Promise<OtherServer> {
 		app.login = new Login();
-		account.loginname = game.role.saved.account;
+		account.logIn({ loginname: game.role.saved.account });
 		const other = new OtherServer(game);
 		await other.enter(other.second);
 		other.fresh = await other.watch();

@@ -67,12 +67,8 @@ export class TestDevice implements Device {
 		Object.assign(SDKMgr.instance, new SDKMgr());
 		runtime.pose(hostOf(device));
 		app.server.config = { id: SERVER };
-		Object.assign(account, {
-			loginname: device.account,
-			username: device.account,
-			serverId: SERVER,
-			loginType: 1,
-		});
+		account.logIn({ loginname: device.account }, SERVER);
+		account.loginType = 1;
 		return device;
 	}
 

@@ -33,9 +33,9 @@ export function canFind(role: Role, kind: number): boolean {
 }
 
 /** Whether one more purchase of military orders is allowed today. */
-export function canBuyOrder({ charInfo }: Role): boolean {
+export function canBuyOrder({ charInfo, vipLevel: vip }: Role): boolean {
 	if (!charInfo) return false;
-	const { buy_military_times: bought, vip_level: vip } = charInfo;
+	const { buy_military_times: bought } = charInfo;
 	const limit = vip
 		? app.staticData.vipFunc.getVipPowerCountByLevel(
 				VipFuncEnum.BUY_MILITARY,

@@ -9,8 +9,6 @@ import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { localStore } from "#framework/LocalStore";
 import { type OperatingSystem, runtime } from "#framework/runtime";
-import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
 
@@ -377,16 +375,12 @@ export class SDKMgr {
 
 	/** The channel's kit has logged the player in, or has failed to. */
 	static nativeLoginResult(json: string): void {
-		app.server.getChannel.sdkLoginResult(json);
+		app.server.channelHandler.sdkLoginResult(json);
 	}
 
 	/** The player has changed the account inside the channel's kit. */
 	static nativeExchangeAccount(): void {
-		const connection = Connection.get();
-		if (connection.connected) connection.send(Protocol.C_2_S_LOGOUT, {});
-		for (const key of ["accountUniqueId", "loginName", "userName", "username"])
-			localStore.remove(key);
-		app.login.gotoLogin();
+		app.login.logOut(() => app.login.forgetAccount());
 	}
 
 	/** The products that the App Store is to offer, as JSON; empty in all other builds. */

@@ -47,6 +47,12 @@ export interface RoleReport {
 	readonly old_rold?: string;
 }
 
+/** All roles on a server, which is the present one if none is named. */
+export interface RoleListReport {
+	readonly array: readonly RoleReport[];
+	readonly serverid?: string | undefined;
+}
+
 /** What every distribution channel offers; what an adapter does not supply answers nothing. */
 export abstract class ChannelBase {
 	protected readonly kitHandlers: KitHandlers = {};
@@ -141,7 +147,7 @@ export abstract class ChannelBase {
 
 	/** True when the channel's service has taken the report. */
 	async reportPlayerInfo(
-		_info: RoleReport | { readonly array: readonly RoleReport[] },
+		_info: RoleReport | RoleListReport,
 	): Promise<boolean | null> {
 		return null;
 	}

@@ -14,7 +14,7 @@ import { VTZF_IOS } from "./VTZF_IOS";
 
 type Adapter = new () => ChannelBase;
 
-/** Channels of the operator whose kit results and reports go to the maker. */
+/** Channels of the operator whose reports go to the maker. */
 const SHARED: readonly string[] = [C.DOVI1344, C.DOVI1344Pre, C.DOVITRY];
 
 /** Every other id is one of the maker's store channels. */
@@ -45,14 +45,14 @@ const ADAPTERS: readonly (readonly [Adapter, readonly string[]])[] = [
 
 /** Finds the adapter of a distribution channel. A page around the game takes the place of every channel. */
 export class ChannelFactory {
-	/** For what comes from the channel's kit, and for reports about the player. */
+	/** For reports about the player. */
 	static getChannel(id: string): ChannelBase {
 		return ChannelFactory.getChannelHandler(
 			SHARED.includes(id) ? C.MAVOPLATFORM : id,
 		);
 	}
 
-	/** For log-in, server lists and payment. */
+	/** For log-in, what comes from the channel's kit, server lists and payment. */
 	static getChannelHandler(id: string): ChannelBase {
 		if (app.server.inH5Sdk) return Instance(CommonSdk);
 		const [adapter] = ADAPTERS.find(([, ids]) => ids.includes(id)) ?? [];

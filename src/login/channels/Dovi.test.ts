@@ -37,8 +37,7 @@ beforeEach(() => {
 		sent.push(query as URLSearchParams);
 		return Response.json({ status: 0, info: "", data: {} });
 	};
-	account.loginname = "云/长?";
-	account.serverId = "7";
+	account.logIn({ loginname: "云/长?" }, "7");
 	dovi = new Dovi();
 });
 afterEach(() => {

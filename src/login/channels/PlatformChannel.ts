@@ -18,15 +18,16 @@ import type {
 import {
 	ChannelBase,
 	type ChannelLoginRet,
+	type RoleListReport,
 	type RoleReport,
 	type ServerRoleRow,
 } from "./ChannelBase";
 import {
+	lastServerOf,
 	readLogin,
 	readNotices,
 	readRoles,
 	storePassword,
-	takeLastServer,
 } from "./replies";
 
 const { SUCCESS } = ServerRetStatusEnum;
@@ -78,13 +79,16 @@ export abstract class PlatformChannel extends ChannelBase {
 	}
 
 	override async reportPlayerInfo(
-		info: RoleReport | { readonly array: readonly RoleReport[] },
+		info: RoleReport | RoleListReport,
 	): Promise<boolean | null> {
 		if (!this.calls.role) return null;
 		const { status } = await this.service.askGently(
 			this.calls.role,
 			"array" in info
-				? { role: JSON.stringify(info.array, plainIds) }
+				? {
+						role: JSON.stringify(info.array, plainIds),
+						...(info.serverid ? { serverid: info.serverid } : {}),
+					}
 				: { ...info, accid: String(info.accid) },
 		);
 		return status === SUCCESS;
@@ -145,8 +149,12 @@ export abstract class PlatformChannel extends ChannelBase {
 	/** Goes on to the servers with an account that is not saved on the device, or tells why not. */
 	protected async visit(ret: ChannelLoginRet): Promise<void> {
 		if (ret.code !== SUCCESS) return warn(ret.msg);
-		takeLastServer(ret);
-		await app.login.goOnAs(ret.loginName, String(ret.accountUniqueId));
+		const { loginName, accountUniqueId } = ret;
+		await app.login.goOnAs(
+			loginName,
+			String(accountUniqueId),
+			lastServerOf(ret),
+		);
 	}
 
 	private async logIn(

@@ -156,7 +156,7 @@ function jolbrixLogin({
 	ServerID,
 	serverDomain,
 }: KitResult): void {
-	account.loginname = account.username = account.accountUniqueId = HapzornID;
+	app.login.become(HapzornID, HapzornID);
 	app.server.entryServer({
 		address: serverDomain,
 		id: ServerID,

@@ -4,6 +4,7 @@ import { MavoSDKConfig } from "#core/config/MavoSDKConfig";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { isRecord } from "#utils/isRecord";
+import { readJson } from "#utils/readJson";
 import type { ServiceCall, Values } from "./AccountService";
 import { doviCalls } from "./doviCalls";
 import { mavoCalls } from "./mavoCalls";
@@ -82,7 +83,11 @@ export const makerCalls = {
 		...mavoCalls.servers,
 		sends: "username flag appid gameid agent time sign version",
 		key: MavoSDKConfig.APP_KEY,
-		values: { ...MAKER, agent: "mavo" },
+		values: () => ({
+			...MAKER,
+			agent: "mavo",
+			username: account.owner.loginname,
+		}),
 	},
 	enter: {
 		...mavoCalls.enter,
@@ -107,7 +112,7 @@ export const makerCalls = {
 /** Which advertisement has brought the player. */
 function appleFields(): Values {
 	const sdk = SDKMgr.instance;
-	const record: unknown = JSON.parse(sdk.getAppleAdsData() || "{}");
+	const record = readJson(sdk.getAppleAdsData());
 	const { ads = "", ad_sign = "" } = isRecord(record) ? record : {};
 	return {
 		idfa: sdk.getIDFA(),

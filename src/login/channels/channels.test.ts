@@ -275,7 +275,9 @@ test("a one-tap account gets a phone number and then a password, with which it c
 	const channel = await start("android", C.SNORVEL_TOUTIAO);
 	const { game } = device;
 	const bridge = vi.spyOn(PhoneApp.prototype, "call");
-	account.loginname = (await channel.guestLogin())?.loginName ?? "";
+	account.logIn({
+		loginname: (await channel.guestLogin())?.loginName ?? "",
+	});
 	expect(bridge).toHaveBeenCalledWith(
 		"GameTools",
 		"sendExtInfoToServer",

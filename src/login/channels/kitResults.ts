@@ -2,6 +2,7 @@ import { SDKRetCode } from "#core/enum/ChannelEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
+import { readJson } from "#utils/readJson";
 
 /** The fields of what a channel's kit reports, as texts. */
 export type KitResult = Readonly<Partial<Record<string, string>>>;
@@ -53,17 +54,12 @@ export function tencentLogins(
 
 /** What cannot be read counts as a log-in that failed. Its text may hold a token, so it is not logged. */
 export function readKitResult(json: string): KitResult {
-	try {
-		const result: unknown = JSON.parse(json);
-		if (isRecord(result))
-			return Object.fromEntries(
-				Object.entries(result).map(([name, value]) => [
-					name,
-					String(value ?? ""),
-				]),
-			);
-	} catch {
+	const result = readJson(json);
+	if (!isRecord(result)) {
 		console.log("The channel's kit reports nonsense");
+		return { code: String(SDKRetCode.CODE_LOGIN_FAILE) };
 	}
-	return { code: String(SDKRetCode.CODE_LOGIN_FAILE) };
+	return Object.fromEntries(
+		Object.entries(result).map(([name, value]) => [name, String(value ?? "")]),
+	);
 }

@@ -118,7 +118,7 @@ export const serverListOf = (
 	edition: () => { flag: string; agent: string },
 ): ServiceCall => ({
 	...mavoCalls.servers,
-	values: () => ({ ...edition(), username: account.loginname }),
+	values: () => ({ ...edition(), username: account.owner.loginname }),
 });
 
 /** Only Android apps that a distributor has marked name their agent. */

@@ -1,5 +1,4 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
-import { account } from "#framework/Account";
 import { localStore } from "#framework/LocalStore";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
@@ -42,9 +41,11 @@ export function readLogin(
 }
 
 /** Log-ins list the account's servers as rows that begin with the id. */
-export function takeLastServer({ lastServers }: ChannelLoginRet): void {
+export function lastServerOf({
+	lastServers,
+}: ChannelLoginRet): string | undefined {
 	const [first] = Array.isArray(lastServers) ? lastServers : [];
-	if (Array.isArray(first) && first.length) account.serverId = String(first[0]);
+	return Array.isArray(first) && first.length ? String(first[0]) : undefined;
 }
 
 export function readRoles(reply: Reply): Reply<readonly ServerRoleRow[]> {

@@ -6,6 +6,7 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { runtime } from "#framework/runtime";
+import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
 import { CommonLogin } from "./CommonLogin";
 import { CommonSdk } from "./CommonSdk";
@@ -106,7 +107,8 @@ test("a parent page logs in, lists its servers and takes orders, in whatever ord
 		}
 	};
 	const shown: string[] = [];
-	app.ui = { show: (view: string) => shown.push(view) } as never;
+	app.ui = { show: (view: string) => shown.push(view), hide() {} } as never;
+	app.login = Login.instance;
 	app.role = {
 		level: 10,
 		accId: 5,

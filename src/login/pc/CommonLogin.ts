@@ -7,6 +7,7 @@ import { http } from "#framework/HttpRequest";
 import { Instance } from "#framework/Instance";
 import { runtime } from "#framework/runtime";
 import { readServer, type ServerRecord } from "#login/ServerList";
+import { fromBase64 } from "#utils/fromBase64";
 import { isRecord } from "#utils/isRecord";
 import { StringUtil } from "#utils/StringUtil";
 import { CommonSdk } from "./CommonSdk";
@@ -74,9 +75,9 @@ export class CommonLogin {
 			listener.askForServers();
 			return false;
 		}
-		account.loginname = this.loginname;
-		account.accountUniqueId = this.accountUniqueId;
 		if (!isRecord(record.config)) return undefined;
+		const { loginname, accountUniqueId } = this;
+		account.logIn({ loginname, accountUniqueId });
 		const config = readServer(record.config);
 		config.name = config.title ?? config.name;
 		server.updateConfig(config);
@@ -90,9 +91,7 @@ export class CommonLogin {
 /** Deciphers and reads a launch record; nothing when it is none. */
 function open(content: string): Record<string, unknown> | undefined {
 	try {
-		// A "+" that the launcher did not escape arrives as a blank.
-		const bytes = atob(content.replaceAll(" ", "+"));
-		const sealed = Uint8Array.from(bytes, (byte) => byte.charCodeAt(0));
+		const sealed = fromBase64(content);
 		const salted =
 			StringUtil.bytesToString(sealed.subarray(0, 8)) === SALT_MARK;
 		const key = StringUtil.stringToBytes(settings.keys.launch);

@@ -2,6 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { FcmVerifyMode } from "#core/enum/FcmEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
@@ -14,6 +15,12 @@ import {
 } from "#login/ServerList";
 import { isRecord } from "#utils/isRecord";
 import { openView } from "#utils/ui";
+
+/** Milliseconds in which the page should answer. */
+const PATIENCE = 3000;
+
+/** Waits for the list that the page has been asked for anew; the page tells it to whichever adapter listens. */
+let question: ((list: ServerList) => void) | undefined;
 
 /** The page around the game: it logs the player in, lists the servers and takes payments, all by notices. */
 export class CommonSdk extends ChannelBase {
@@ -46,19 +53,25 @@ export class CommonSdk extends ChannelBase {
 		const servers = this.lists.get(channel);
 		this.early = servers ? undefined : { channel, notice };
 		if (!servers) return null;
-		app.server.platform = channel;
-		account.accountUniqueId = String(notice.unique_account_id ?? "");
-		account.loginname = String(notice.login_name ?? "");
 		const last = Array.isArray(notice.last_servers)
 			? notice.last_servers.map(String)
 			: [];
-		app.server.servers = {
+		const list = {
 			servers: [...servers],
 			last_servers: last,
 			login_history_list: servers.flatMap((server) =>
 				last.filter((id) => id === server.id).map(() => server),
 			),
 		};
+		const loginname = String(notice.login_name ?? "");
+		if (question && loginname === account.owner.loginname) {
+			question(list);
+			return null;
+		}
+		app.server.platform = channel;
+		app.login.become(loginname, String(notice.unique_account_id ?? ""));
+		app.server.servers = list;
+		app.ui.hide(ViewModule.MAIN_VIEW);
 		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
 		return null;
 	}
@@ -138,9 +151,18 @@ export class CommonSdk extends ChannelBase {
 
 	// What other channels ask a service
 
+	/** What the page has told already, else what it tells when it is asked: it logs the same player in again. */
 	override async getServerList(): Promise<ServerList | undefined> {
 		const servers = this.lists.get(app.server.platform);
-		return servers && { servers: [...servers], last_servers: [] };
+		if (servers) return { servers: [...servers], last_servers: [] };
+		if (!runtime.parentPage) return undefined;
+		this.askForServers();
+		const list = await new Promise<ServerList | undefined>((told) => {
+			question = told;
+			clock.after(PATIENCE, () => told(undefined));
+		});
+		question = undefined;
+		return list;
 	}
 
 	override async getServerRoles(): Promise<Reply<readonly ServerRoleRow[]>> {

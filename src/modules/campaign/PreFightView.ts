@@ -288,7 +288,7 @@ export class PreFightView extends PopView {
 			question: lang("lk.armydialog.text3") + RESET_PRICE + lang("gold"),
 			consumeTip: Tip.HARD_INSTANCE_RESET,
 			run: () => {
-				const vip = app.role.charInfo?.vip_level ?? 0;
+				const vip = app.role.vipLevel;
 				if ((this.info?.force_couts ?? 0) > vip)
 					warn(lang("lk.attack.error7", vip + 1));
 				else

@@ -1,6 +1,7 @@
 import { sha256 } from "@noble/hashes/sha2.js";
 import { bytesToHex } from "@noble/hashes/utils.js";
 import { settings } from "#config/settings";
+import { fromBase64 } from "#utils/fromBase64";
 import { isRecord } from "#utils/isRecord";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -83,6 +84,3 @@ export function secure(address: string): string {
 		throw new Error("Updates are downloaded over HTTPS only");
 	return address;
 }
-
-const fromBase64 = (text: string) =>
-	Uint8Array.from(atob(text), (byte) => byte.charCodeAt(0));

@@ -65,7 +65,7 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 	const game = await enter();
 	const { world, role } = game;
 	app.login = new Login();
-	account.loginname = role.saved.account;
+	account.logIn({ loginname: role.saved.account });
 	app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
 	await game.pass(5000);
 	app.role.patFace.skipAll();

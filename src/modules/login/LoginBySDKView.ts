@@ -3,7 +3,6 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
-import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { waitFor } from "./channel";
@@ -42,11 +41,10 @@ export class LoginBySDKView extends LoginScreen {
 
 	private async enter(name: string): Promise<void> {
 		this.asksKit = false;
-		account.loginname = account.username = account.accountUniqueId = name;
 		const { server } = app;
 		if (server.platform === ChannelEnum.MAVOTENCENT)
 			server.channelHandler.checkThirdUser();
-		await waitFor(() => app.login.showServers());
+		await waitFor(() => app.login.goOnAs(name));
 	}
 }
 

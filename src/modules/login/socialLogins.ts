@@ -1,3 +1,4 @@
+import { settings } from "#config/settings";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, showNodes } from "#core/view/lookup";
@@ -5,8 +6,21 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 
-const { DOVI, DOVI1344, DOVI_TEST_IOS, MAVO } = ChannelEnum;
+const {
+	DOVI,
+	DOVI1344,
+	DOVI1344Pre,
+	DOVI_TEST_IOS,
+	MAVO,
+	SNORVEL_TAPTAP,
+	SNORVEL_TOUTIAO,
+} = ChannelEnum;
 const IOS_CHANNELS: readonly string[] = [DOVI, MAVO, DOVI_TEST_IOS];
+const WITHOUT: readonly string[] = [
+	DOVI1344Pre,
+	SNORVEL_TAPTAP,
+	SNORVEL_TOUTIAO,
+];
 /** Apps of the 1344 channel up to this version can't log in this way. */
 const LAST_WITHOUT = 3060;
 
@@ -39,6 +53,11 @@ function offersTencent(): boolean {
 	if (!runtime.isNative) return false;
 	if (runtime.os === "ios") return IOS_CHANNELS.includes(platform);
 	if (runtime.os !== "android") return false;
-	const version = Number(SDKMgr.instance.getGameVersionCode());
-	return platform === MAVO || (platform === DOVI1344 && version > LAST_WITHOUT);
+	const sdk = SDKMgr.instance;
+	const { withoutTencent } = settings.agents;
+	if (platform === DOVI && withoutTencent)
+		return sdk.getSnorvelAid() !== withoutTencent;
+	if (platform === DOVI1344)
+		return Number(sdk.getGameVersionCode()) > LAST_WITHOUT;
+	return platform === MAVO || (sdk.isDovi() && !WITHOUT.includes(platform));
 }

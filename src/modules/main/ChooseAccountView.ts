@@ -75,7 +75,7 @@ export class ChooseAccountView extends PopView {
 		if (!this.role) return;
 		const { name } = this.role;
 		send(P.C_2_S_ENTER_GAME, { name });
-		account.lastLoginRoleName = name;
+		account.play({ lastLoginRoleName: name });
 		this.disposeSelf();
 	}
 }

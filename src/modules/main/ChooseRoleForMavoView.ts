@@ -1,9 +1,8 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import type { Element } from "#engine/jsx-runtime";
-import { account } from "#framework/Account";
-import { app } from "#framework/app";
+import type { AccountNames } from "#framework/Account";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
 import {
 	type ChoosableRole,
@@ -14,8 +13,8 @@ import { reportRoles } from "./reportRoles";
 
 interface Choice {
 	readonly roles: readonly ServerRoleRow[];
-	/** What follows the choice; nothing when the start view goes on. */
-	readonly cb: (() => void) | null;
+	/** Takes the names under which the chosen role logs in. */
+	readonly cb: (names: Partial<AccountNames>) => void;
 }
 
 /** Lets players whose roles log in under names of their own choose one before they enter the server. */
@@ -23,7 +22,7 @@ export class ChooseRoleForMavoView extends PopView {
 	/** Prefab of one role. */
 	_rolePrefab: Element | null = null;
 	private role: ChoosableRole | undefined;
-	private cb: Choice["cb"] = null;
+	private cb: Choice["cb"] | undefined;
 
 	override init({ roles, cb }: Choice): void {
 		this.cb = cb;
@@ -34,7 +33,6 @@ export class ChooseRoleForMavoView extends PopView {
 				.addCard(this._rolePrefab)
 				.get(ChooseRoleForMavoItemView)
 				?.init({ ...role, is_default: i === 0 ? 1 : 0 }, this);
-			account.serverId = role.server_id;
 		}
 		reportRoles(
 			roles.map(({ acc_id, role_name, level, country_id }) => ({
@@ -43,6 +41,7 @@ export class ChooseRoleForMavoView extends PopView {
 				lvl: level,
 				country: country_id,
 			})),
+			roles[0]?.server_id,
 		);
 	}
 
@@ -56,12 +55,9 @@ export class ChooseRoleForMavoView extends PopView {
 
 	private enter(): void {
 		if (!this.role) return;
-		account.username = this.role.user_name;
-		account.loginname = this.role.login_name;
-		account.serverId = this.role.server_id;
-		app.ui.hide(ViewModule.CHOOSE_ROLE_FOR_MAVO_VIEW);
-		app.ui.hide(ViewModule.SERVER_VIEW);
-		this.cb?.();
+		const { user_name: username, login_name: loginname } = this.role;
+		this.disposeSelf();
+		this.cb?.({ username, loginname });
 	}
 }
 

@@ -1,6 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
 import { ServerStateEnum } from "#core/enum/ChannelEnum";
-import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
@@ -11,14 +10,20 @@ import { stage } from "#engine/Stage";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import type { ListedServer } from "#login/ServerList";
-import { askChannel, waitFor } from "#modules/login/channel";
+import type { ServerRoleRow } from "#login/channels/ChannelBase";
+import { waitFor } from "#modules/login/channel";
 import { LoginScreen } from "#modules/login/LoginScreen";
+import {
+	askForRoles,
+	type Choice,
+	haveRolesOwnNames,
+	isClosed,
+	ownNames,
+} from "#modules/server/choice";
 import {
 	type ServerChooser,
 	warnOfMaintenance,
 } from "#modules/server/ServerItemView";
-import { takeLoginName } from "#modules/server/ServersView";
 import { serverState } from "#modules/server/serverState";
 import { lang } from "#static_data/lang";
 import { PACKED_TABLES } from "#static_data/Tables";
@@ -35,7 +40,9 @@ const NEXT: readonly (readonly [path: string, type: AssetType])[] = [
 
 /** The last screen before the game: who plays, on which server, and the way in. */
 export class MainView extends LoginScreen implements ServerChooser {
-	private server: ListedServer | undefined;
+	private choice: Choice | undefined;
+	/** The account's roles on that server, once the channel has told them. */
+	private roles: readonly ServerRoleRow[] | undefined;
 	private startsAtOnce = false;
 
 	/** A new player may be led on without a tap. */
@@ -69,19 +76,19 @@ export class MainView extends LoginScreen implements ServerChooser {
 	}
 
 	/** Offers the server and finds out under which name the player has a role there. */
-	async onServerChoose({ server }: { server: ListedServer }): Promise<void> {
-		this.server = server;
+	async onServerChoose(choice: Choice): Promise<void> {
+		const { server, names } = choice;
+		this.choice = choice;
+		this.roles = undefined;
 		const { node } = this;
 		const { text, color } = serverState(server);
 		partOf(node, "server_name", Label).text = server.name ?? "";
 		Object.assign(partOf(node, "state_text", Label), { text, color });
 		partOf(node, "state", Sprite).path =
 			`${MavoPath.UI}server/${server.state === MAINTAIN ? "d1416" : "d1414"}`;
-		const sdk = SDKMgr.instance;
-		const hasOneName = sdk.isDovi() || sdk.isTW();
-		if (hasOneName && account.loginType !== APPSTORE_LOGIN_TYPE.MAVO) return;
-		const reply = await askChannel((channel) => channel.getServerRoles(server));
-		if (this.server === server) takeLoginName(reply?.data ?? [], server);
+		if (names || !haveRolesOwnNames()) return;
+		const roles = await askForRoles(server);
+		if (this.choice === choice) this.roles = roles;
 	}
 
 	private arrange(): void {
@@ -126,29 +133,33 @@ export class MainView extends LoginScreen implements ServerChooser {
 	}
 
 	private async enter(): Promise<void> {
-		if (!this.server) return this.offerFirst();
-		const server = await this.newsOf(this.server);
-		if (!this.isValid) return;
-		if (server.state === MAINTAIN) warnOfMaintenance();
-		else if (await this.mayEnter(server)) app.server.entryServer(server);
+		if (!this.choice) return this.offerFirst();
+		await this.lookAgain(this.choice);
+		const { choice } = this;
+		if (!this.isValid || !choice) return;
+		const { server, names } = choice;
+		if (server.state === MAINTAIN) return warnOfMaintenance();
+		const mustAsk = !names && (haveRolesOwnNames() || isClosed(server, []));
+		const roles = this.roles ?? (mustAsk ? await askForRoles(server) : []);
+		// Without an answer nobody knows as whom the player would enter.
+		if (!roles || !this.isValid) return;
+		if (!names && isClosed(server, roles))
+			app.ui.showHyperText(lang("server.register.close"));
+		else
+			app.server.entryServer(
+				server,
+				undefined,
+				names ?? (haveRolesOwnNames() ? ownNames(roles, server) : undefined),
+			);
 	}
 
 	/** A server that was under maintenance may have opened meanwhile. */
-	private async newsOf(server: ListedServer): Promise<ListedServer> {
-		if (server.state !== MAINTAIN) return server;
-		app.server.clearServers();
-		const list = await waitFor(() => app.server.getServers());
-		return list?.servers.find(({ id }) => id === server.id) ?? server;
-	}
-
-	/** Servers without registration let in those who have a role there. The others are told why not. */
-	private async mayEnter(server: ListedServer): Promise<boolean> {
-		if (server.isnoreg !== 1) return true;
-		const reply = await askChannel((channel) => channel.getServerRoles(server));
-		const hasRole = Boolean(reply?.data?.length);
-		// A query that failed has said so itself.
-		if (reply && !hasRole) app.ui.showHyperText(lang("server.register.close"));
-		return hasRole;
+	private async lookAgain({ server, names }: Choice): Promise<void> {
+		if (server.state !== MAINTAIN) return;
+		const list = await waitFor(() => app.server.askForServers());
+		const news = list?.servers.find(({ id }) => id === server.id);
+		if (news && this.isValid)
+			await this.onServerChoose({ server: news, names });
 	}
 }
 

@@ -16,5 +16,5 @@ const roles = ["百战老将", "江东少主"].map((role_name, at) => ({
 
 export default {
 	CHOOSE_ROLE_FOR_MAVO_VIEW: () =>
-		openView(V.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb: null }),
+		openView(V.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb: () => {} }),
 } satisfies Samples;

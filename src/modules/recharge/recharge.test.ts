@@ -198,7 +198,7 @@ test.each<[string, HostOf, string, RegExp]>([
 test("the publisher's page gets the player's names, and a web view's app the order", async () => {
 	const posted: string[] = [];
 	await start(page({ post: (...message) => posted.push(...message) }));
-	account.loginname = "a&b";
+	account.logIn({ loginname: "a&b" });
 	app.server.config = {
 		platform: C.TW,
 		pay_url: "/pay?n={loginname}&s={server_id}",
@@ -247,7 +247,7 @@ test("a receipt is kept until a later log-in, and goes to the role that paid", a
 	device.close();
 
 	await start(phone("ios", C.DOVI_APPSTORE));
-	account.loginname = "elder";
+	account.logIn({ loginname: "elder" });
 	for (const _ of ["next", "and one more"]) {
 		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		await device.game.pass(700);

@@ -2,6 +2,7 @@ import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
+import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { askForName, isNextNameFree, proposeName, takeNames } from "./renaming";
@@ -32,9 +33,10 @@ function enterAnew(name: string): void {
 		lvl: role.level,
 		role: encodeURI(name),
 	});
+	const { loginname, username } = account;
 	login.logOut(() => {
 		if (runtime.isNative)
 			app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
-		else server.entryServer(server.config);
+		else server.entryServer(server.config, undefined, { loginname, username });
 	});
 }

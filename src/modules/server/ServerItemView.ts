@@ -7,11 +7,12 @@ import type { SceneNode } from "#engine/SceneNode";
 import type { ListedServer } from "#login/ServerList";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
+import type { Choice } from "./choice";
 import { serverState } from "./serverState";
 
 /** Whoever takes the chosen server. */
 export interface ServerChooser {
-	onServerChoose(row: { readonly server: ListedServer }): unknown;
+	onServerChoose(choice: Choice): unknown;
 }
 
 export interface ServerItem {

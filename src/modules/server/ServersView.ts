@@ -6,14 +6,21 @@ import { PopView } from "#core/view/PopView";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
 import { escapeMarkup } from "#engine/richMarkup";
-import { account } from "#framework/Account";
+import type { AccountNames } from "#framework/Account";
 import { app } from "#framework/app";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
 import type { ListedServer } from "#login/ServerList";
-import { askChannel, waitFor } from "#modules/login/channel";
+import { waitFor } from "#modules/login/channel";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { openView, warn } from "#utils/ui";
+import {
+	askForRoles,
+	type Choice,
+	haveRolesOwnNames,
+	isClosed,
+	ownNames,
+} from "./choice";
 import { ServerCommonUseView } from "./ServerCommonUseView";
 import { ServerGroupView, type ServerTab } from "./ServerGroupView";
 import type { ServerChooser } from "./ServerItemView";
@@ -65,10 +72,10 @@ export class ServersView extends PopView {
 		return true;
 	}
 
-	async onServerChoose({ server }: { server: ListedServer }): Promise<void> {
+	async onServerChoose({ server }: Choice): Promise<void> {
 		const roles = await this.rolesOn(server);
 		if (!roles || !this.isValid) return;
-		if (server.isnoreg === 1 && !roles.length && !SDKMgr.instance.isTW())
+		if (isClosed(server, roles) && !SDKMgr.instance.isTW())
 			app.ui.showHyperText(lang("server.register.close"));
 		else if (this.opener) this.choose(this.opener, server, roles);
 		else this.changeServer(server, roles);
@@ -107,13 +114,8 @@ export class ServersView extends PopView {
 	private async rolesOn(
 		server: ListedServer,
 	): Promise<readonly ServerRoleRow[] | undefined> {
-		const sdk = SDKMgr.instance;
-		if (sdk.isTW() || (sdk.isDovi() && server.isnoreg !== 1)) return [];
-		const reply = await askChannel((channel) => channel.getServerRoles(server));
-		if (!reply) return undefined;
-		const roles = reply.data ?? [];
-		if (!sdk.isDovi()) takeLoginName(roles, server);
-		return roles;
+		const mustAsk = !SDKMgr.instance.isTW() && isClosed(server, []);
+		return haveRolesOwnNames() || mustAsk ? askForRoles(server) : [];
 	}
 
 	/** Before the game the start view takes the server, and players with several roles choose one. */
@@ -122,57 +124,44 @@ export class ServersView extends PopView {
 		server: ListedServer,
 		roles: readonly ServerRoleRow[],
 	): void {
-		opener.onServerChoose({ server });
-		if (SDKMgr.instance.isDovi() || roles.length <= 1) this.disposeSelf();
-		else this.chooseRole(roles, null);
+		const choose = (names?: Partial<AccountNames>) => {
+			this.disposeSelf();
+			opener.onServerChoose({ server, names });
+		};
+		if (SDKMgr.instance.isDovi() || roles.length <= 1) choose();
+		else chooseRole(roles, choose);
 	}
 
 	private changeServer(
 		server: ListedServer,
 		roles: readonly ServerRoleRow[],
 	): void {
-		const [first, second] = roles;
 		const isMavo = SDKMgr.instance.getPlatform() === ChannelEnum.MAVO;
-		if (isMavo && !first) return;
-		this.disposeSelf();
-		if (isMavo && second) {
-			this.chooseRole(roles, () => enter(server));
+		if (isMavo && !roles.length) return;
+		if (isMavo && roles.length > 1) {
+			chooseRole(roles, (names) => enter({ server, names }));
 			return;
 		}
+		this.disposeSelf();
+		const names = haveRolesOwnNames() ? ownNames(roles, server) : undefined;
 		MessageBox.Show(
 			lang("server.choose.error.text2", escapeMarkup(server.name ?? "")),
 			null,
-			() => {
-				if (isMavo && first?.login_name) account.loginname = first.login_name;
-				app.login.logOut(() => enter(server));
-			},
+			() => app.login.logOut(() => enter({ server, names })),
 		);
 	}
-
-	private chooseRole(
-		roles: readonly ServerRoleRow[],
-		cb: (() => void) | null,
-	): void {
-		const { CHOOSE_ROLE_FOR_MAVO_VIEW } = ViewModule;
-		openView(CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb });
-	}
 }
 
-/** Roles of one player may log in under names of their own. */
-export function takeLoginName(
+function chooseRole(
 	roles: readonly ServerRoleRow[],
-	{ id }: ListedServer,
+	cb: (names: Partial<AccountNames>) => void,
 ): void {
-	const own = roles.find(
-		({ server_id, user_name }) =>
-			server_id === id && user_name === account.loginname,
-	);
-	if (own?.login_name) account.loginname = own.login_name;
+	openView(ViewModule.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb });
 }
 
-function enter(server: ListedServer): void {
+function enter({ server, names }: Choice): void {
 	app.ui.hideAll();
-	app.server.entryServer(server);
+	app.server.entryServer(server, undefined, names);
 }
 
 declare module "#core/view/Views" {

@@ -35,8 +35,8 @@ beforeEach(async () => {
 	app.server = new ServerConfig();
 	app.server.platform = ChannelEnum.PC;
 	const ret = await app.server.channelHandler.login("player", md5("player"));
-	account.loginname = account.username = ret?.loginName ?? "";
-	account.accountUniqueId = ret?.accountUniqueId ?? "";
+	const { loginName: loginname = "", accountUniqueId } = ret ?? {};
+	account.logIn({ loginname, accountUniqueId });
 	return () => game.close();
 });
 

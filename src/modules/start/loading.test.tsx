@@ -39,7 +39,7 @@ beforeEach(async () => {
 	files.prefab = async (id) =>
 		id === ViewModule.MAIN_CITY_VIEW ? <City /> : load(id);
 	app.login = new Login();
-	account.loginname = "tester";
+	account.logIn({ loginname: "tester" });
 	heard = [];
 	listen(Connection.get());
 	return () => game.close();
@@ -82,7 +82,7 @@ test("a socket that closes at any moment leads to the city all the same, with on
 });
 
 test("a newcomer whose socket closes while he chooses a name begins anew", async () => {
-	account.loginname = "newcomer";
+	account.logIn({ loginname: "newcomer" });
 	enter();
 	await game.pass(ROAD);
 	const before = game.view(ViewModule.NEW_ROLE_VIEW).node;
@@ -120,7 +120,7 @@ test("tables that don't come are asked for again, or the player goes back to the
 
 test("who has to tell his name does so before he sees the city", async () => {
 	realName.of(game.role).result = FcmResult.UN_VERIFY;
-	account.accountUniqueId = "7";
+	account.logIn({ loginname: "tester", accountUniqueId: "7" });
 	enter();
 	await game.pass(ROAD);
 	expect(open()).toEqual(["FCM_VERIFY_VIEW", "LOADING_RES_UI"]);
