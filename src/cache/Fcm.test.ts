@@ -64,6 +64,19 @@ test("the game is covered within a second until the player has told who he is", 
 	expect(shown).toEqual([]);
 });
 
+test("a launcher that tells nonsense counts as one that tells nothing", async () => {
+	Object.assign(app.login.launchParams, {
+		id_card_name: "诸葛亮",
+		id_card_number: "%",
+	});
+	const { fcm } = await enter();
+	world.time.pass(2000, 100);
+	expect([fcm.toVerifyAuto(), shown[0]]).toEqual([
+		false,
+		ViewModule.FCM_VERIFY_VIEW,
+	]);
+});
+
 test("while the game is still loading nothing covers it, but a launcher's data are sent", async () => {
 	open = ViewModule.LOADING_RES_UI;
 	const { fcm } = await enter();

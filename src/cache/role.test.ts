@@ -371,13 +371,14 @@ describe("checks", () => {
 		[2, 0, true],
 		[3, 0, false],
 		[3, 15, true],
-	])("after %s purchases of orders at VIP %s", (bought, vip_level, may) => {
-		Object.assign(role.charInfo ?? {}, {
-			buy_military_times: bought,
-			vip_level,
-		});
-		expect(role.isCanBuyOrder()).toBe(may);
-	});
+	])(
+		"after %s purchases of orders who has just paid for VIP %s may buy more: %s",
+		(bought, vip_level, may) => {
+			Object.assign(role.charInfo ?? {}, { buy_military_times: bought });
+			tell(P.S_2_C_ACCOUNT_INFO, { vip_level });
+			expect(role.isCanBuyOrder()).toBe(may);
+		},
+	);
 
 	it("offer the lost income of chores whose day is used up", () => {
 		tell(P.S_2_C_LOAD_COLLECTION_INFO, {

@@ -7,6 +7,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { localStore } from "#framework/LocalStore";
+import { Connection } from "#network/Connection";
 import { PhoneApp } from "#sandbox/hosts/PhoneApp";
 import { md5 } from "#utils/md5";
 import { expectFault } from "../../../tools/test/faults";
@@ -228,6 +229,39 @@ describe("a log-in through a kit", () => {
 		},
 	);
 
+	test("is left at once when the player changes the account in the kit, and the next one finds his own servers", async () => {
+		await start("android", C.MAVOOPPO);
+		const { game } = device;
+		await app.login.goOnAs("veteran");
+		await game.pass(1000);
+		app.server.entryServer({ id: "53", address: "sandbox", port: 1 });
+		await game.pass(5000);
+		device.account = "comrade";
+		SDKMgr.nativeExchangeAccount();
+		await game.pass(20_000);
+		expect(Connection.get().connected).toBe(false);
+		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
+		expect(account.loginname).toBe("comrade");
+		expect(app.server.servers?.last_servers).toEqual(["5"]);
+	});
+
+	test.each([
+		[C.DOVI, true],
+		[C.DOVI1344, true],
+		[C.DOVITRY, true],
+		[C.SNORVEL_TAPTAP, false],
+		[C.TW, false],
+	])("by WeChat is offered on %s: %s", async (id, isOffered) => {
+		await start("android", id);
+		const { game } = device;
+		const view = await game.open(ViewModule.LOGIN_FIRST_VIEW);
+		const button = view.search("btnWX") as typeof view;
+		expect(button.activeInTree).toBe(isOffered);
+		if (!isOffered) return;
+		await game.tap(button);
+		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
+	});
+
 	test("of a player whose name the second iOS operator doesn't know ends in its own form", async () => {
 		await start("ios", C.QUORBIN_IOS);
 		const verify = vi.spyOn(sdk, "sdkRealNameAuth");
@@ -245,6 +279,12 @@ describe("a log-in through a kit", () => {
 			"guid-veteran",
 		]);
 	});
+});
+
+test("an app that tells nothing readable of its advertisement still lets a player in", async () => {
+	const channel = await start("ios", C.DOVI_APPSTORE);
+	vi.spyOn(sdk, "getAppleAdsData").mockReturnValue("<none>");
+	expect(await channel.guestLogin()).toMatchObject({ code: 0 });
 });
 
 test("the publisher's refusal is no log-in", async () => {

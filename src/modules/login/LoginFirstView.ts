@@ -31,7 +31,7 @@ export class LoginFirstView extends LoginScreen {
 		const isDesktopApp = isNative && os !== "android" && os !== "ios";
 		showNodes(this.node, {
 			btnPhone: !(isNative && sdk.isTW()),
-			btnGuest: !isDesktopApp && !sdk.isAppStore(),
+			btnGuest: !isDesktopApp && !sdk.isAppStore() && !sdk.isTW(),
 		});
 		if (!sdk.isAppStore()) return;
 		const shown = await app.server.getChannel.isShowGuestOrAccount();
