@@ -18,7 +18,9 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
+import { BagEntry } from "#network/protocol/equipment";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { decode } from "#network/RecordCodec";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
@@ -105,20 +107,7 @@ export class Equipment extends Bag {
 		this.on(P.S_2_C_EQUIPMENT_LOADALL_BEGIN, () => this.clear());
 		this.on(P.S_2_C_EQUIPMENT_LOADALL, ({ data_len, pp }) => {
 			pp.end = data_len + 2;
-			while (pp.remaining > 0)
-				this.addItem(
-					{
-						ep_db_id: pp.readUInt(),
-						ep_id: pp.readUShort(),
-						ep_fighter_id: pp.readUShort(),
-						ep_expire_time: pp.readInt(),
-						bind_type: pp.readChar(),
-						ep_level: pp.readUShort(),
-						is_new: pp.readChar(),
-						left_num: pp.readInt(),
-					},
-					false,
-				);
+			while (pp.remaining > 0) this.addItem(decode(BagEntry, pp), false);
 			this.tidy();
 		});
 		this.on(P.S_2_C_EQUIPMENT_LOADALL_END, () => {

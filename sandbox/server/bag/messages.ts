@@ -1,14 +1,15 @@
 import { clock } from "#engine/clock";
 import { ByteBuffer } from "#network/ByteBuffer";
+import { BagEntry } from "#network/protocol/equipment";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { encode } from "#network/RecordCodec";
 import { type Reply, reply } from "../Reply";
 import { type Item, lockOf, refiningOf, strengthOf } from "./Item";
 
 const PERMANENT = -1;
 /** Items of one packet, so that its length fits into its field. */
 const A_PACKET = 1000;
-/** Bytes of an item in such a packet, and of what stands before the first. */
-const ENTRY = 20;
+/** Bytes of such a packet before its first item. */
 const HEAD = 4;
 
 /** All items in short; the client forgets those that it knew. */
@@ -94,17 +95,22 @@ const secondsLeft = ({ expiresAt }: Item) =>
 	expiresAt ? Math.max(1, expiresAt - clock.serverUTCTime) : PERMANENT;
 
 function packetOf(list: readonly Item[]): Reply {
-	const entries = new ByteBuffer(list.length * ENTRY);
-	for (const item of list) {
-		entries.writeInt(item.id);
-		entries.writeShort(item.kind);
-		entries.writeShort(item.general);
-		entries.writeInt(secondsLeft(item));
-		entries.writeChar(lockOf(item));
-		entries.writeShort(item.level);
-		entries.writeChar(Number(item.isNew ?? false));
-		entries.writeInt(item.count);
-	}
+	const entries = new ByteBuffer();
+	for (const item of list)
+		encode(
+			BagEntry,
+			{
+				ep_db_id: item.id,
+				ep_id: item.kind,
+				ep_fighter_id: item.general,
+				ep_expire_time: secondsLeft(item),
+				bind_type: lockOf(item),
+				ep_level: item.level,
+				is_new: item.isNew ?? false,
+				left_num: item.count,
+			},
+			entries,
+		);
 	const data_len = HEAD + entries.end;
 	return reply(P.S_2_C_EQUIPMENT_LOADALL, { data_len }, entries.rest);
 }

@@ -5,7 +5,16 @@ import {
 import { app } from "#framework/app";
 import type { ByteBuffer } from "#network/ByteBuffer";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import {
+	CHORE_REPORTS,
+	type ReportedChore,
+} from "#network/protocol/assistant_reports";
+import type {
+	Protocol as P,
+	RecordOf,
+	RecordType,
+} from "#network/protocol/ProtocolBase";
+import { decode } from "#network/RecordCodec";
 
 /** `value` is the amount of a resource, or the id of an item of which there are `num`. */
 export interface FinishReward {
@@ -19,29 +28,15 @@ export type FinishRecord =
 	| { readonly type: number; readonly rewards: readonly FinishReward[] }
 	| { readonly type: number; readonly errorCode: number };
 
-type Reader = (pp: ByteBuffer) => FinishReward[];
+type Report<C extends ReportedChore> = RecordOf<(typeof CHORE_REPORTS)[C]>;
+type Rewards<C extends ReportedChore> = (
+	report: Report<C>,
+) => readonly FinishReward[];
 
 const SPIN_DONE = 2;
 
-/** A count, then so many entries. */
-const counted = <T>(pp: ByteBuffer, read: (pp: ByteBuffer) => T): T[] =>
-	Array.from({ length: Math.min(pp.readInt(), pp.remaining) }, () => read(pp));
-
-/** One amount for each of the kinds. */
-const amounts = (pp: ByteBuffer, ...kinds: number[]): FinishReward[] =>
-	kinds.map((type) => ({ type, value: pp.readInt() }));
-
-const gained = (rewards: FinishReward[]) =>
+const gained = (rewards: readonly FinishReward[]) =>
 	rewards.filter(({ value }) => value > 0);
-
-const pairs: Reader = (pp) =>
-	counted(pp, () => ({ type: pp.readInt(), value: Number(pp.readLongLong()) }));
-
-const triple = (pp: ByteBuffer): FinishReward => ({
-	type: pp.readInt(),
-	value: pp.readUInt(),
-	num: pp.readUInt(),
-});
 
 /** Adds up resources of one kind, and items of one kind and id. */
 function merged(rewards: readonly FinishReward[]): FinishReward[] {
@@ -57,25 +52,16 @@ function merged(rewards: readonly FinishReward[]): FinishReward[] {
 	return [...sums.values()];
 }
 
-const jar: Reader = (pp) => {
-	const count = pp.readInt();
-	const prizes = app.staticData.hitTankJson.getRewardByState(pp.readInt());
-	const won = Array.from(
-		{ length: Math.min(count, pp.remaining) },
-		() => prizes[pp.readInt()] ?? [],
-	).flat();
+const jarPrizes: Rewards<typeof Chore.JAR> = ({ board, prizes }) => {
+	const onBoard = app.staticData.hitTankJson.getRewardByState(board);
+	const won = prizes.flatMap((position) => onBoard[position] ?? []);
 	return merged(won.map(({ costType: type, value }) => ({ type, value })));
 };
 
-const eliteCamps: Reader = (pp) => {
+const campPrizes: Rewards<typeof Chore.ELITE_CAMP> = ({ sweeps }) => {
 	let military = 0;
 	const rewards: FinishReward[] = [];
-	const sweeps = counted(pp, () => ({
-		card: pp.readInt(),
-		merit: pp.readInt(),
-		count: pp.readInt(),
-	}));
-	for (const { card, merit, count } of sweeps) {
+	for (const { card, merit, times: count } of sweeps) {
 		military += merit;
 		if (count <= 0) continue;
 		for (const {
@@ -96,68 +82,78 @@ const eliteCamps: Reader = (pp) => {
 	return [...rewards, ...gained([{ type: Kind.MILITARY, value: military }])];
 };
 
-const READERS: Readonly<Record<number, Reader>> = {
-	[Chore.LEVY]: (pp) => [
-		...gained(amounts(pp, Kind.COIN, Kind.GOLD)),
-		...pairs(pp),
+const listed = ({ goods }: { goods: FinishReward[] }) => goods;
+
+/** What the player is shown of each report. */
+const REWARDS: { readonly [C in ReportedChore]: Rewards<C> } = {
+	[Chore.LEVY]: ({ coin, gold, goods }) => [
+		...gained([
+			{ type: Kind.COIN, value: coin },
+			{ type: Kind.GOLD, value: gold },
+		]),
+		...goods,
 	],
-	[Chore.FARM]: (pp) => amounts(pp, Kind.FOOD),
-	[Chore.PATROL]: (pp) => counted(pp, triple),
-	[Chore.SPIN]: (pp) =>
-		pp.readInt() === SPIN_DONE ? amounts(pp, Kind.COIN) : [],
-	[Chore.SALARY]: (pp) =>
-		gained(amounts(pp, Kind.COIN, Kind.ORANGE_JADE, Kind.GOLD)),
-	[Chore.HUNT]: pairs,
-	[Chore.INVEST]: pairs,
-	[Chore.RICH]: pairs,
-	[Chore.WORLD_BOSS]: pairs,
-	[Chore.ARENA_REWARD]: pairs,
-	[Chore.JAR]: jar,
-	[Chore.SMELTING]: (pp) => {
-		pp.readBytes(8); // two unused numbers
-		return gained(amounts(pp, Kind.COIN));
-	},
-	[Chore.DELEGATE]: (pp) =>
-		merged(
-			counted(pp, () => {
-				const reward = triple(pp);
-				pp.readShort(); // unused
-				return reward;
-			}),
-		),
-	[Chore.PIRATE]: (pp) => {
-		const item = () => ({
-			type: Kind.EQUIPMENT,
-			num: pp.readInt(),
-			value: pp.readInt(),
-		});
-		return [
-			...amounts(pp, Kind.COIN, Kind.MILITARY, Kind.SOULWILL),
-			item(),
-			item(),
-		];
-	},
-	[Chore.TRAIL_TOWER]: (pp) => counted(pp, triple),
-	[Chore.TAVERN_TALK]: (pp) => [
-		...gained(
-			amounts(
-				pp,
-				Kind.LEADERTAVERN,
-				Kind.STRENGTHTAVERN,
-				Kind.INTELLECTTAVERN,
-				Kind.SOLDIERSTAVERN,
-			),
-		),
-		...counted(pp, triple),
+	[Chore.FARM]: ({ food }) => [{ type: Kind.FOOD, value: food }],
+	[Chore.PATROL]: listed,
+	[Chore.SPIN]: ({ result, coin }) =>
+		result === SPIN_DONE ? [{ type: Kind.COIN, value: coin }] : [],
+	[Chore.SALARY]: ({ coin, orangeJade, gold }) =>
+		gained([
+			{ type: Kind.COIN, value: coin },
+			{ type: Kind.ORANGE_JADE, value: orangeJade },
+			{ type: Kind.GOLD, value: gold },
+		]),
+	[Chore.HUNT]: listed,
+	[Chore.INVEST]: listed,
+	[Chore.RICH]: listed,
+	[Chore.WORLD_BOSS]: listed,
+	[Chore.ARENA_REWARD]: listed,
+	[Chore.JAR]: jarPrizes,
+	[Chore.SMELTING]: ({ coin }) => gained([{ type: Kind.COIN, value: coin }]),
+	[Chore.DELEGATE]: ({ goods }) =>
+		merged(goods.map(({ type, value, num }) => ({ type, value, num }))),
+	[Chore.PIRATE]: ({ coin, merit, soulWill, items }) => [
+		{ type: Kind.COIN, value: coin },
+		{ type: Kind.MILITARY, value: merit },
+		{ type: Kind.SOULWILL, value: soulWill },
+		...items.map(({ num, id }) => ({ type: Kind.EQUIPMENT, num, value: id })),
 	],
-	[Chore.ELITE_CAMP]: eliteCamps,
-	[Chore.CITY_FIGHT]: (pp) => amounts(pp, Kind.EXPLOIT),
-	[Chore.TRAVELING]: (pp) => merged(counted(pp, triple)),
-	[Chore.BUY_FREE_ORDER]: (pp) => amounts(pp, Kind.ORDERS),
-	[Chore.GET_REWARD]: (pp) => amounts(pp, Kind.ARMYSOUL),
-	[Chore.ANCIENT_BATTLE]: (pp) =>
-		amounts(pp, Kind.COIN, Kind.ORANGE_JADE, Kind.EXPLOIT),
+	[Chore.TRAIL_TOWER]: listed,
+	[Chore.TAVERN_TALK]: ({ leader, strength, intellect, soldiers, goods }) => [
+		...gained([
+			{ type: Kind.LEADERTAVERN, value: leader },
+			{ type: Kind.STRENGTHTAVERN, value: strength },
+			{ type: Kind.INTELLECTTAVERN, value: intellect },
+			{ type: Kind.SOLDIERSTAVERN, value: soldiers },
+		]),
+		...goods,
+	],
+	[Chore.ELITE_CAMP]: campPrizes,
+	[Chore.CITY_FIGHT]: ({ exploit }) => [{ type: Kind.EXPLOIT, value: exploit }],
+	[Chore.TRAVELING]: ({ goods }) => merged(goods),
+	[Chore.BUY_FREE_ORDER]: ({ orders }) => [
+		{ type: Kind.ORDERS, value: orders },
+	],
+	[Chore.GET_REWARD]: ({ armySoul }) => [
+		{ type: Kind.ARMYSOUL, value: armySoul },
+	],
+	[Chore.ANCIENT_BATTLE]: ({ coin, orangeJade, exploit }) => [
+		{ type: Kind.COIN, value: coin },
+		{ type: Kind.ORANGE_JADE, value: orangeJade },
+		{ type: Kind.EXPLOIT, value: exploit },
+	],
 };
+
+const isReported = (chore: number): chore is ReportedChore =>
+	chore in CHORE_REPORTS;
+
+function rewardsOf<C extends ReportedChore>(
+	chore: C,
+	pp: ByteBuffer,
+): readonly FinishReward[] {
+	const layout: RecordType = CHORE_REPORTS[chore];
+	return REWARDS[chore](decode(layout, pp) as Report<C>);
+}
 
 /** Reads the report of a chore, which follows the declared fields. */
 export function readFinishReport({
@@ -168,5 +164,5 @@ export function readFinishReport({
 }: ReceivedRecord<typeof P.S_2_C_ASSISTANT_FINISH>): FinishRecord {
 	if (errCode > 0) return { type, errorCode: errCode };
 	pp.end = data_len + 2;
-	return { type, rewards: READERS[type]?.(pp) ?? [] };
+	return { type, rewards: isReported(type) ? rewardsOf(type, pp) : [] };
 }

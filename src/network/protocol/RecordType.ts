@@ -165,7 +165,7 @@ export function object<F extends Fields>(
 /** A list of values or nested records: as many as the field before tells, a fixed number, or as many as a named field tells. */
 export function list<Out, In>(
 	of: Field<Out, In>,
-	count?: number,
+	count?: number | string,
 ): Field<Out[], readonly In[]>;
 export function list<F extends Fields>(
 	of: RecordType<F>,

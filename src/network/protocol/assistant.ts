@@ -69,16 +69,8 @@ export const C_2_S_ASSISTANT_FINISH = ppclass(Protocol.C_2_S_ASSISTANT_FINISH, {
 
 /**
  * Report of a finished chore; errCode above 0 is a refusal (codes up to 100 are shown to the player).
- * Behind the declared fields: report by ident, up to data_len + 2 bytes from the first byte of the message
- * id; nothing when errCode is above 0; i32 and i16 signed, u32 unsigned, i64 signed 64 bits. 0: i32 coin,
- * i32 gold, i32 n, n x (i32 kind, i64 value); 1: i32 food, i32 0; 4: i32 n, n x (i32 kind, u32 value, u32
- * num); 5: i32 result (2 done), i32 coin; 7: i32 coin, i32 orange jade, i32 gold; 8, 19, 27, 32, 33: i32 n,
- * n x (i32 kind, i64 value); 10: i32 n, i32 jar state, n x i32 prize position; 18: i32 0, i32 0, i32 coin;
- * 21: i32 n, n x (i32 kind, i32 value, i32 num, i16 0); 22: i32 coin, i32 merit, i32 soul will, i32 num1,
- * i32 item id1, i32 num2, i32 item id2; 23, 30: i32 n, n x (i32 kind, i32 value, i32 num); 26: i32 leader,
- * i32 strength, i32 intellect, i32 soldiers, i32 n, n x (u32 kind, u32 value, u32 num), i32 m, m x i32
- * unused; 28: i32 n, n x (i32 card, i32 merit, i32 count); 29: i32 exploit; 34: i32 orders; 35: i32 army
- * soul; 36: i32 coin, i32 orange jade, i32 exploit; every other ident: nothing.
+ * Behind the declared fields: up to data_len + 2 bytes from the first byte of the message id, the chore's
+ * report as `assistant_reports.ts` has it; nothing when errCode is above 0.
  */
 export const S_2_C_ASSISTANT_FINISH = ppclass(Protocol.S_2_C_ASSISTANT_FINISH, {
 	ident: DT_INT,

@@ -5,6 +5,7 @@ import {
 	DT_MONEY,
 	DT_SHORT,
 	DT_UINT,
+	DT_USHORT,
 	list,
 	nested,
 	Protocol,
@@ -16,6 +17,18 @@ import {
 export const BattleFlagEffect = nested({
 	effect_type: DT_INT,
 	effect_value: DT_DOUBLE,
+});
+
+/** An item in a packet of `S_2_C_EQUIPMENT_LOADALL`. */
+export const BagEntry = nested({
+	ep_db_id: DT_UINT,
+	ep_id: DT_USHORT,
+	ep_fighter_id: DT_USHORT,
+	ep_expire_time: DT_INT,
+	bind_type: DT_CHAR,
+	ep_level: DT_USHORT,
+	is_new: DT_CHAR,
+	left_num: DT_INT,
 });
 
 export const ExclusiveWeaponInfo = nested({
@@ -67,9 +80,7 @@ export const S_2_C_EQUIPMENT_LOADALL_BEGIN = ppclass(
 
 /**
  * One packet of the item bag; data_len counts the bytes from the message id on, less 2.
- * Behind the declared fields: entries of 20 bytes until data_len + 2 bytes from the message id on: ep_db_id
- * DT_UINT, ep_id DT_USHORT, ep_fighter_id DT_USHORT, ep_expire_time DT_INT, bind_type DT_CHAR, ep_level
- * DT_USHORT, is_new DT_CHAR, left_num DT_INT.
+ * Behind the declared fields: a `BagEntry` each until data_len + 2 bytes from the message id on.
  */
 export const S_2_C_EQUIPMENT_LOADALL = ppclass(
 	Protocol.S_2_C_EQUIPMENT_LOADALL,

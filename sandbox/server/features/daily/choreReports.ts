@@ -1,29 +1,19 @@
 import { type Goods, mergeGoods } from "../../goods";
 
-// Goods as the reports of the assistant's chores list them. A number takes 32 bits there, and a bigint 64.
+// Goods as the reports of the assistant's chores list them
 
-/** A count, then kind and amount of each. */
-export function pairs(goods: readonly Goods[]) {
-	const entries = mergeGoods(goods);
-	return [
-		entries.length,
-		...entries.flatMap(({ type, num }) => [type, BigInt(num)]),
-	];
-}
+/** Kind and amount of each. */
+export const amounts = (goods: readonly Goods[]) => ({
+	goods: mergeGoods(goods).map(({ type, num }) => ({ type, value: num })),
+});
 
-/** A count, then of items kind, id and number, of others kind, amount and 0. */
-export function triples(goods: readonly Goods[]) {
-	const entries = mergeGoods(goods);
-	return [
-		entries.length,
-		...entries.flatMap(({ type, id, num }) =>
-			id ? [type, id, num] : [type, num, 0],
-		),
-	];
-}
+/** Of items kind, id and number, of others kind, amount and 0. */
+export const items = (goods: readonly Goods[]) => ({
+	goods: mergeGoods(goods).map(({ type, id, num }) =>
+		id ? { type, value: id, num } : { type, value: num, num: 0 },
+	),
+});
 
-/** How much there is of each of these kinds. */
-export const sums = (goods: readonly Goods[], kinds: readonly number[]) =>
-	kinds.map((kind) =>
-		goods.reduce((sum, { type, num }) => (type === kind ? sum + num : sum), 0),
-	);
+/** How much there is of a kind. */
+export const amountOf = (goods: readonly Goods[], kind: number): number =>
+	goods.reduce((sum, { type, num }) => (type === kind ? sum + num : sum), 0);

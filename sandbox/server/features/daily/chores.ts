@@ -3,7 +3,16 @@ import { AppointType } from "#core/enum/AppointEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ByteBuffer } from "#network/ByteBuffer";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import {
+	CHORE_REPORTS,
+	type ReportedChore,
+} from "#network/protocol/assistant_reports";
+import {
+	Protocol as P,
+	type RecordType,
+	type ValuesOf,
+} from "#network/protocol/ProtocolBase";
+import { encode } from "#network/RecordCodec";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../../Feature";
@@ -27,7 +36,7 @@ import { meet, patrolRecord, walkers } from "../patrols";
 import { drawFree, freeDrawsLeft } from "../store/draws";
 import { canRush, rushAll, tryNextFloor } from "../tower/floors";
 import { bossAttacksLeft, fightBoss } from "../worldBoss";
-import { pairs, sums, triples } from "./choreReports";
+import { amountOf, amounts, items } from "./choreReports";
 import { huntAll, hunting } from "./hunting";
 import { invest } from "./investing";
 import { jars, smashFreeJars } from "./jars";
@@ -37,11 +46,8 @@ const REFUSED = 1;
 /** Bytes of a report before its tail, less the two that its size leaves out. */
 const HEAD_BYTES = 12;
 
-// What the reports of some chores name
-const SALARY = [Kind.COIN, Kind.ORANGE_JADE, Kind.GOLD];
+const NO_ITEM = { num: 0, id: 0 };
 const LOOT: readonly number[] = [Kind.COIN, Kind.MILITARY, Kind.SOULWILL];
-const NO_ITEMS = [0, 0, 0, 0];
-const EXPLORED = [Kind.COIN, Kind.ORANGE_JADE, Kind.EXPLOIT];
 const POINTS: readonly number[] = [
 	Kind.LEADERTAVERN,
 	Kind.STRENGTHTAVERN,
@@ -58,14 +64,20 @@ const SPECIAL_GUESTS = [
 const INSPIRED = 2;
 
 /** What the assistant does for a role, at the same costs and limits as by hand. */
-interface Chore {
+interface Chore<Report> {
 	canRun(role: Role): boolean;
-	/** Reads its options and returns its report, in which a number takes 32 bits and a bigint 64; nothing when it is refused. */
-	run(
-		role: Role,
-		options: ByteBuffer,
-	): readonly (number | bigint | Uint8Array)[] | undefined;
+	/** Reads its options and returns its report; nothing when it is refused. */
+	run(role: Role, options: ByteBuffer): Report | undefined;
 }
+
+type ReportOf<C> = C extends ReportedChore
+	? ValuesOf<(typeof CHORE_REPORTS)[C]>
+	: object;
+type Chores = {
+	readonly [C in (typeof ASSISTANT_TYPE)[keyof typeof ASSISTANT_TYPE]]?: Chore<
+		ReportOf<C>
+	>;
+};
 
 /** The tiers of draws, by their bit in the request. */
 const TIERS = [
@@ -80,26 +92,29 @@ function drawAllFree(role: Role, options: ByteBuffer) {
 		drawFree(role, tier),
 	);
 	if (!prizes.length) return undefined;
-	const unused = new Uint8Array(2);
-	return [
-		prizes.length,
-		...prizes.flatMap(({ type, id = 0, num }) => [type, id, num, unused]),
-	];
+	return {
+		goods: prizes.map(({ type, id = 0, num }) => ({
+			type,
+			value: id,
+			num,
+			unused: 0,
+		})),
+	};
 }
 
 /** Spreads the attacks that are left over the camps asked for. */
-function sweepCamps(role: Role, options: ByteBuffer): number[] | undefined {
+function sweepCamps(role: Role, options: ByteBuffer) {
 	const { cleared, left } = elite.of(role);
 	const asked = Array.from(
 		{ length: Math.min(options.readInt(), options.remaining / 4) },
 		() => options.readInt(),
 	);
 	const camps = cleared.filter((ident) => asked.includes(ident));
-	const swept = camps.flatMap((ident, i) => {
+	const sweeps = camps.flatMap((card, i) => {
 		const times = Math.ceil((left - i) / camps.length);
-		return sweepElite(role, ident, times) ? [[ident, 0, times]] : [];
+		return sweepElite(role, card, times) ? [{ card, merit: 0, times }] : [];
 	});
-	return swept.length ? [swept.length, ...swept.flat()] : undefined;
+	return sweeps.length ? { sweeps } : undefined;
 }
 
 /** One bit for each hermit, then for the special guests. */
@@ -120,17 +135,24 @@ function talkInTavern(role: Role, options: ByteBuffer) {
 		pays,
 	);
 	const others = gifts.filter(({ type }) => !POINTS.includes(type));
-	return [...sums(gifts, POINTS), ...triples(others), 0];
+	return {
+		leader: amountOf(gifts, Kind.LEADERTAVERN),
+		strength: amountOf(gifts, Kind.STRENGTHTAVERN),
+		intellect: amountOf(gifts, Kind.INTELLECTTAVERN),
+		soldiers: amountOf(gifts, Kind.SOLDIERSTAVERN),
+		...items(others),
+		unused: [],
+	};
 }
 
 /** Chores that have no row here can't run. */
-const CHORES: Readonly<Record<number, Chore>> = {
+const CHORES: Chores = {
 	[ASSISTANT_TYPE.FARM]: {
 		canRun: canHarvest,
 		run(role) {
 			const food = role.amount(Kind.FOOD);
 			role.sendAll(harvestFarm(role));
-			return [role.amount(Kind.FOOD) - food, 0];
+			return { food: role.amount(Kind.FOOD) - food, unused: 0 };
 		},
 	},
 	[ASSISTANT_TYPE.PATROL]: {
@@ -138,27 +160,27 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		run(role) {
 			const goods = walkers(role).flatMap((ident) => meet(role, ident) ?? []);
 			role.sendAll(patrolRecord(role));
-			return triples(goods);
+			return items(goods);
 		},
 	},
 	[ASSISTANT_TYPE.HUNT]: {
 		canRun: (role) => hunting.of(role).left > 0,
-		run: (role, options) => pairs(huntAll(role, options.readInt() !== 0)),
+		run: (role, options) => amounts(huntAll(role, options.readInt() !== 0)),
 	},
 	[ASSISTANT_TYPE.JAR]: {
 		canRun: (role) => jars.of(role).hitCount > 0,
 		run(role, options) {
 			const board = options.readInt();
-			const won = smashFreeJars(role, board);
+			const prizes = smashFreeJars(role, board);
 			// The report counts the boards from 1.
-			return won && [won.length, board + 1, ...won];
+			return prizes && { board: board + 1, prizes };
 		},
 	},
 	[ASSISTANT_TYPE.BUY_FREE_ORDER]: {
 		canRun: (role) => Formula.getBuyOrderCost(orders.of(role).bought) === 0,
 		run(role) {
 			role.sendAll(buyOrders(role));
-			return [ORDERS_AT_ONCE];
+			return { orders: ORDERS_AT_ONCE };
 		},
 	},
 	[ASSISTANT_TYPE.DELEGATE]: {
@@ -176,18 +198,31 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		run(role, options) {
 			const gained = invest(role, options.readInt(), options.readInt());
 			role.sendAll(coolDownList(role));
-			return gained && pairs([gained]);
+			return gained && amounts([gained]);
 		},
 	},
 	[ASSISTANT_TYPE.SALARY]: {
 		canRun: (role) => !isSalaryDrawn(role),
-		run: (role) => sums(drawSalary(role) ?? [], SALARY),
+		run(role) {
+			const salary = drawSalary(role) ?? [];
+			return {
+				coin: amountOf(salary, Kind.COIN),
+				orangeJade: amountOf(salary, Kind.ORANGE_JADE),
+				gold: amountOf(salary, Kind.GOLD),
+			};
+		},
 	},
 	[ASSISTANT_TYPE.PIRATE]: {
 		canRun: (role) => preyOf(role, LOOT).length > 0,
 		run(role, options) {
 			const loot = robAll(role, LOOT, options.readInt() !== 0);
-			return loot.length ? [...sums(loot, LOOT), ...NO_ITEMS] : undefined;
+			if (!loot.length) return undefined;
+			return {
+				coin: amountOf(loot, Kind.COIN),
+				merit: amountOf(loot, Kind.MILITARY),
+				soulWill: amountOf(loot, Kind.SOULWILL),
+				items: [NO_ITEM, NO_ITEM],
+			};
 		},
 	},
 	[ASSISTANT_TYPE.TRAIL_TOWER]: {
@@ -196,7 +231,7 @@ const CHORES: Readonly<Record<number, Chore>> = {
 			const climbs = options.readUInt();
 			const rewards = rushAll(role);
 			if (climbs) rewards.push(...tryNextFloor(role, climbs === INSPIRED));
-			return triples(rewards);
+			return items(rewards);
 		},
 	},
 	[ASSISTANT_TYPE.TAVERN_TALK]: {
@@ -207,31 +242,46 @@ const CHORES: Readonly<Record<number, Chore>> = {
 		canRun: hasFreeTalks,
 		run(role) {
 			talkForFree(role);
-			return [];
+			return {};
 		},
 	},
 	[ASSISTANT_TYPE.WORLD_BOSS]: {
 		canRun: (role) => bossAttacksLeft(role) > 0,
-		run: (role) => pairs(fightBoss(role)),
+		run: (role) => amounts(fightBoss(role)),
 	},
 	[ASSISTANT_TYPE.ARENA_REWARD]: {
 		canRun: (role) => arenaRewardsWaiting(role) > 0,
-		run: (role) => pairs(drawArenaRewards(role)),
+		run: (role) => amounts(drawArenaRewards(role)),
 	},
 	[ASSISTANT_TYPE.ANCIENT_BATTLE]: {
 		canRun: mayExplore,
 		run(role) {
-			const amounts = () => EXPLORED.map((kind) => role.amount(kind));
-			const before = amounts();
+			const owned = () => ({
+				coin: role.amount(Kind.COIN),
+				orangeJade: role.amount(Kind.ORANGE_JADE),
+				exploit: role.amount(Kind.EXPLOIT),
+			});
+			const before = owned();
 			exploreAll(role);
-			return amounts().map((amount, i) => amount - (before[i] ?? 0));
+			const after = owned();
+			return {
+				coin: after.coin - before.coin,
+				orangeJade: after.orangeJade - before.orangeJade,
+				exploit: after.exploit - before.exploit,
+			};
 		},
 	},
 };
 
+const choreOf = (ident: number): Chore<object> | undefined =>
+	(CHORES as Readonly<Record<number, Chore<object>>>)[ident];
+
+const layoutOf = (ident: number): RecordType | undefined =>
+	(CHORE_REPORTS as Readonly<Record<number, RecordType>>)[ident];
+
 function canRun(role: Role, ident: number): boolean {
 	const level = table("Types").Assistant[0]?.Type[ident]?.level;
-	return role.level >= Number(level) && (CHORES[ident]?.canRun(role) ?? false);
+	return role.level >= Number(level) && (choreOf(ident)?.canRun(role) ?? false);
 }
 
 /** The assistant's runs. */
@@ -245,12 +295,12 @@ chores.on(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, (role, { ids }) =>
 );
 
 chores.on(P.C_2_S_ASSISTANT_FINISH, (role, { ident, pp }) => {
-	const report = canRun(role, ident) ? CHORES[ident]?.run(role, pp) : undefined;
+	const report = canRun(role, ident)
+		? choreOf(ident)?.run(role, pp)
+		: undefined;
+	const layout = layoutOf(ident);
 	const tail = new ByteBuffer();
-	for (const number of report ?? [])
-		if (typeof number === "bigint") tail.writeLongLong(number);
-		else if (typeof number === "number") tail.writeInt(number);
-		else tail.writeBytes(number);
+	if (report && layout) encode(layout, { ...report }, tail);
 	const values = {
 		ident,
 		errCode: report ? 0 : REFUSED,
