@@ -9,10 +9,8 @@ export class CityPoint {
 	}
 }
 
-/** A point of a road; the march that walks it notes its type. */
+/** A point of a road. */
 export class CityPathPoint {
-	type = 0;
-
 	constructor(
 		readonly x: number,
 		readonly y: number,

@@ -1,3 +1,4 @@
+import { app } from "#framework/app";
 import { picturePath } from "#utils/picturePath";
 import type { ExclusiveWeaponRow } from "./Tables";
 
@@ -10,8 +11,18 @@ export interface WeaponSkill {
 	readonly skillPos: number;
 }
 
-/** An exclusive weapon, with what views note on it about its bearer. */
+/** Who bears a weapon, or would bear it. */
+export interface Bearer {
+	readonly general: number;
+	/** He serves the role. */
+	readonly isOwned: boolean;
+	/** Of a child that has become a general. */
+	readonly name?: string;
+}
+
+/** An exclusive weapon as its table has it, or in the hands of a bearer: then it is as far as he has come with it now. */
 export class ExclusiveWeaponData {
+	readonly bearer?: Bearer;
 	readonly ident: number;
 	readonly name: string;
 	readonly icon: string;
@@ -28,15 +39,6 @@ export class ExclusiveWeaponData {
 	readonly skillArr1: readonly WeaponSkill[];
 	readonly skillArr2: readonly WeaponSkill[];
 
-	currentGeneral: number | undefined;
-	currentRank = 0;
-	currentLevel = 0;
-	/** Switches of the two skills; above 0 means off. */
-	skillStat1 = 0;
-	skillStat2 = 0;
-	hasGeneral = false;
-	generalName: string | undefined;
-
 	private readonly movie: string;
 
 	constructor(row: ExclusiveWeaponRow) {
@@ -52,6 +54,44 @@ export class ExclusiveWeaponData {
 		this.movie = row.movie;
 		this.skillArr1 = skillsOf(row, 1);
 		this.skillArr2 = skillsOf(row, 2);
+		Object.freeze(this);
+	}
+
+	/** The weapon in the hands of this bearer. */
+	borneBy(bearer: Bearer): ExclusiveWeaponData {
+		const borne: ExclusiveWeaponData = Object.create(
+			ExclusiveWeaponData.prototype,
+		);
+		return Object.assign(borne, this, { bearer });
+	}
+
+	get currentGeneral(): number | undefined {
+		return this.bearer?.general;
+	}
+
+	get hasGeneral(): boolean {
+		return this.bearer?.isOwned ?? false;
+	}
+
+	get generalName(): string | undefined {
+		return this.bearer?.name;
+	}
+
+	get currentRank(): number {
+		return this.progress?.ex_rank ?? 0;
+	}
+
+	get currentLevel(): number {
+		return this.progress?.ex_level ?? 0;
+	}
+
+	/** Switches of the two skills; above 0 means off. */
+	get skillStat1(): number {
+		return this.progress?.skillId1 ?? 0;
+	}
+
+	get skillStat2(): number {
+		return this.progress?.skillId2 ?? 0;
 	}
 
 	/** Path of the weapon's animation. */
@@ -76,9 +116,10 @@ export class ExclusiveWeaponData {
 		);
 	}
 
-	/** Takes the switches in the order of their places. */
-	updateSkillStats(stats: readonly number[]): void {
-		[this.skillStat1 = 0, this.skillStat2 = 0] = stats;
+	private get progress() {
+		return this.bearer?.isOwned
+			? app.role.exclusiveWeapon.exclusiveWeaponMap.get(this.bearer.general)
+			: undefined;
 	}
 }
 

@@ -4,7 +4,7 @@ import { GeneralJsonData } from "./GeneralJsonData";
 import { TableReader } from "./TableReader";
 import type { ExclusiveWeaponRow } from "./Tables";
 
-/** Exclusive weapons. There is one record of each, which views write on. */
+/** Exclusive weapons. There is one record of each, which nobody changes. */
 export class ExclusiveWeaponJson extends TableReader<ExclusiveWeaponRow> {
 	readonly dataMap: ReadonlyMap<number, ExclusiveWeaponData> = new Map(
 		this.rows.map((row) => [row.ident, new ExclusiveWeaponData(row)]),

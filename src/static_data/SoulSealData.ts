@@ -22,28 +22,28 @@ export interface SoulSealLevelData {
 
 /** A soul seal. */
 export class SoulSealData {
-	ident = 0;
-	name = "";
-	desc = "";
+	readonly ident = 0;
+	readonly name = "";
+	readonly desc = "";
 	/** Its first general, who also names the family that it belongs to. */
-	generalId = 0;
-	arrGeneralIds: readonly number[] = [];
+	readonly generalId = 0;
+	readonly arrGeneralIds: readonly number[] = [];
 	/** Animation of the seal before it is activated. */
-	uiMovie = "";
-	icon = "";
-	attackType = 0;
-	attr1 = 0;
-	attr2 = 0;
-	attr3 = 0;
-	picName = "";
+	readonly uiMovie = "";
+	readonly icon = "";
+	readonly attackType = 0;
+	readonly attr1 = 0;
+	readonly attr2 = 0;
+	readonly attr3 = 0;
+	readonly picName = "";
 	/** Drawings that can pay for a new rank. */
-	brokenMaterial: readonly string[] = [];
-	rankArr: readonly SoulSealRankData[] = [];
+	readonly brokenMaterial: readonly string[] = [];
+	readonly rankArr: readonly SoulSealRankData[] = [];
 	/** What its levels bring to the first and second place for skills. */
-	skillArr1: readonly SoulSealLevelData[] = [];
-	skillArr2: readonly SoulSealLevelData[] = [];
+	readonly skillArr1: readonly SoulSealLevelData[] = [];
+	readonly skillArr2: readonly SoulSealLevelData[] = [];
 	/** The role has an orange general for it. */
-	hasGeneral = false;
+	readonly hasGeneral: boolean = false;
 
 	static of(row: SoulSealRow): SoulSealData {
 		const { Rank, brokenMaterial, ...fields } = row;
@@ -119,7 +119,8 @@ export class SoulSealData {
 			}));
 	}
 
-	copy(): SoulSealData {
-		return Object.assign(new SoulSealData(), this, { hasGeneral: false });
+	/** A record of the caller's own. */
+	copy(hasGeneral = false): SoulSealData {
+		return Object.assign(new SoulSealData(), this, { hasGeneral });
 	}
 }

@@ -41,6 +41,7 @@ class TableStore {
 
 	/** A new table gets a new reader; whoever holds the old one can go on with it. */
 	protected keep(name: string, table: TableContent): void {
+		if (import.meta.env.DEV) freeze(table);
 		this.tables.set(name, table);
 	}
 
@@ -54,6 +55,13 @@ class TableStore {
 		this.made.set(name + path, { table, reader });
 		return reader;
 	}
+}
+
+/** Rows belong to everybody: whoever writes on one fails while he develops it. */
+function freeze(content: object): void {
+	Object.freeze(content);
+	for (const part of Object.values(content))
+		if (part && typeof part === "object") freeze(part);
 }
 
 for (const name of Object.keys(readers)) {

@@ -10,7 +10,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
-import { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
+import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import type { RedChildrenCityRow } from "#static_data/Tables";
 import { CITY_AFFAIRS, cityBase, digsFor } from "#utils/childCityRules";
@@ -78,7 +78,6 @@ export class ChildData {
 	readonly accomplishMap = new Set<number>();
 	purpleData?: ChildPurpleData;
 
-	private borne?: ExclusiveWeaponData;
 	private isLocked = false;
 	private unlocksAt = 0;
 	private series?: number;
@@ -213,11 +212,10 @@ export class ChildData {
 
 	/** Its exclusive weapon, which a hero may bear as well; each has its own rank. */
 	get weapon(): ExclusiveWeaponData | undefined {
-		if (this.borne?.ident !== this.weaponId) {
-			const row = app.staticData.exclusiveWeapon.findItem(this.weaponId);
-			this.borne = row && new ExclusiveWeaponData(row);
-		}
-		return this.borne;
+		const { generalId: general, name } = this;
+		return app.staticData.exclusiveWeapon
+			.getWeaponById(this.weaponId)
+			?.borneBy({ general, isOwned: true, name });
 	}
 
 	getProfessionName(withSoldiers = false): string {

@@ -21,11 +21,12 @@ export class AppointFinalChoosePopView extends PopView {
 
 	override onLoad(): void {
 		const { exclusiveWeapon } = app.staticData;
-		const weapons = exclusiveWeapon.myWeaponsMap;
-		for (const weapon of weapons)
-			weapon.currentGeneral = exclusiveWeapon.getWeaponFirstGeneral(
-				weapon.ident,
-			);
+		const weapons = exclusiveWeapon.myWeaponsMap.map((weapon) =>
+			weapon.borneBy({
+				general: exclusiveWeapon.getWeaponFirstGeneral(weapon.ident),
+				isOwned: false,
+			}),
+		);
 		this.node.part("bg", PopupFrame).title = lang("exWeapon.text11");
 		this.info.Type = EWINFO_TYPE_ENUM.TYPE_FINAL_APPOINT_CHOOSE;
 		this.node

@@ -22,7 +22,6 @@ import { app } from "#framework/app";
 import { ConfidantAppearEventPanel } from "#modules/confidant/ConfidantAppearEventPanel";
 import { ConfidantTalkPanel } from "#modules/confidant/ConfidantTalkPanel";
 import { enterHousehold } from "#modules/confidant/household";
-import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -184,7 +183,7 @@ export class ChildSchoolView extends ViewBase {
 	private drawChild(child: ChildData): void {
 		const status = this.node.need("screen/body/chosen/status");
 		const none = lang("childskillitem.soldier0");
-		const weapon = weaponOfChild(child);
+		const { weapon } = child;
 		status.part("portrait", GeneralPortrait).show(faceOf(child));
 		status.part("name", Label).setFields({
 			text: child.name || child.relateName,

@@ -27,7 +27,6 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { faceOf, nameColor } from "#modules/child/childRows";
 import { askForChild } from "#modules/child/SchoolPanel";
-import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -94,8 +93,7 @@ export class ChildPurpleUI extends ViewBase {
 			btnRules: () => openView(V.CHILD_PURPLE_DESC_VIEW),
 			btnOut: () => this.leave(),
 			btnWeapon: () => this.changeWeapon(),
-			btnShow: () =>
-				openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, weaponOfChild(child)),
+			btnShow: () => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, child.weapon),
 			btnReduce: () => this.reduceCd(),
 		});
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {

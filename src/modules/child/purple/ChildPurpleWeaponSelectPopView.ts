@@ -14,10 +14,9 @@ import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
-import { weaponOfChild } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
+import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
@@ -79,11 +78,10 @@ function weaponsOf(
 	child: ChildData,
 	skillIds: readonly number[],
 ): ExclusiveWeaponData[] {
-	const { currentRank = 0, currentLevel = 0 } = weaponOfChild(child) ?? {};
-	return app.staticData.exclusiveWeapon.rows
-		.map((row) => new ExclusiveWeaponData(row))
+	const { generalId: general, name } = child;
+	return [...app.staticData.exclusiveWeapon.dataMap.values()]
 		.filter((weapon) => skillIds.includes(heroOf(weapon)?.skillId ?? 0))
-		.map((weapon) => Object.assign(weapon, { currentRank, currentLevel }));
+		.map((weapon) => weapon.borneBy({ general, isOwned: true, name }));
 }
 
 /** The skill and the exclusive weapon with which a child leaves its teacher; afterwards only the weapon. */

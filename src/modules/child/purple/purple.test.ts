@@ -6,10 +6,7 @@ import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import {
-	roleWeapons,
-	weaponOfChild,
-} from "#modules/general/weapon/roleWeapons";
+import { roleWeapons } from "#modules/general/weapon/roleWeapons";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -106,14 +103,14 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect([general.name, general.skill_id]).toEqual([name, found]);
 	expect(app.role.general.getGeneralById(former)).toBeUndefined();
 
-	const { currentRank, skillArr1 } = needed(weaponOfChild(child()));
+	const { currentRank, skillArr1 } = needed(child().weapon);
 	const self = needed(memberOf(game.role, generalId));
 	expect([currentRank, fighterOf(game.role, self, 5)]).toMatchObject([
 		1,
 		{ name, skillId: found, extraSkills: [skillArr1[0]?.skillId] },
 	]);
 
-	expect(roleWeapons()).toContain(child().weapon);
+	expect(roleWeapons()).toContainEqual(child().weapon);
 
 	await tap(DRILL, "btnWeapon");
 	await tap(CHOICE, "weapons", "listItem0");

@@ -43,12 +43,12 @@ export class OrangeGeneralVIew extends ViewBase {
 
 	private fill(): void {
 		const before = this.list.picked;
-		const seals = app.staticData.soulSeal.mySoulSealMap;
-		for (const seal of seals)
-			seal.hasGeneral = !!app.role.soulSeal.getOrangeGeneral(seal.generalId);
+		const seals = app.staticData.soulSeal.mySoulSealMap.map((seal) =>
+			seal.copy(!!app.role.soulSeal.getOrangeGeneral(seal.generalId)),
+		);
 		this.list.show(
 			seals.sort((a, b) => Number(b.hasGeneral) - Number(a.hasGeneral)),
-			(seal) => seal === before,
+			({ ident }) => ident === before?.ident,
 		);
 	}
 

@@ -49,7 +49,7 @@ export class GeneralWeaponUI extends ViewBase {
 		this.list.onRow((row, weapon) => {
 			const head = row.get(GeneralWeaponHeadItem);
 			head?.initItem(weapon, false, weapon.currentRank > 0);
-			head?.selectStatus(weapon === this.shown);
+			head?.selectStatus(this.isShown(weapon));
 		});
 		listen(
 			this,
@@ -89,6 +89,10 @@ export class GeneralWeaponUI extends ViewBase {
 		);
 	}
 
+	private isShown({ currentGeneral }: ExclusiveWeaponData): boolean {
+		return currentGeneral === this.shown?.currentGeneral;
+	}
+
 	private celebrate(generalId: number): void {
 		this.draw();
 		const weapon = this.list.data.find(
@@ -97,8 +101,7 @@ export class GeneralWeaponUI extends ViewBase {
 		if (!weapon) return;
 		const skill = weapon.hasNewSkill();
 		if (skill) openView(ViewModule.EXCLUSIVE_WEAPON_SKILL_GOT_POP, skill);
-		if (weapon === this.shown)
-			this.node.part("body/weapon/flash", Flash).play();
+		if (this.isShown(weapon)) this.node.part("body/weapon/flash", Flash).play();
 		toastStepGains(
 			app.staticData.exclusiveWeaponAttrs,
 			weapon,
@@ -109,7 +112,7 @@ export class GeneralWeaponUI extends ViewBase {
 
 	private draw(): void {
 		const weapons = roleWeapons();
-		const weapon = weapons.find((one) => one === this.shown) ?? weapons[0];
+		const weapon = weapons.find((one) => this.isShown(one)) ?? weapons[0];
 		const panel = this.node.need("body/act");
 		this.shown = weapon;
 		this.list.setData(weapons);

@@ -10,7 +10,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
-import { roleWeapons } from "./roleWeapons";
 
 /** Switches one of a weapon's two skills on and off. It shows what the server has confirmed. */
 export class WeaponSkillSwitch extends Component {
@@ -22,14 +21,10 @@ export class WeaponSkillSwitch extends Component {
 
 	override onLoad(): void {
 		this.node.part("switch", Toggle).onToggle(() => this.flip());
-		const refresh = () => {
-			roleWeapons();
-			this.draw();
-		};
-		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, refresh);
+		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () => this.draw());
 		receive(this, P.S_2_C_GENERAL_EXTRA_SET_WEAPON, () => {
 			this.request.answered();
-			refresh();
+			this.draw();
 		});
 	}
 

@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { ChatShowType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
+import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { followLink } from "#modules/chat/chatLinks";
 import type { WeaponMaterial } from "#modules/equipment/weapon/weaponMaterials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { fighterOf } from "#sandbox/server/features/generals/army";
@@ -41,6 +44,23 @@ it("raises a rank with own and universal drawings, also when another weapon is o
 	]);
 	expect(held(second.drawingId, COMMON_DRAWING)).toEqual([0, 13]);
 	expect(app.ui.getView(V.EXCLUSIVE_WEAPON_SKILL_GOT_POP)).toBeTruthy();
+});
+
+it("is the same behind a link of the chat, however far the reader's own is", async () => {
+	const { ident, currentRank } = needed(roleWeapons()[0]);
+	expect(currentRank).toBeGreaterThan(1);
+	const read = async () => {
+		followLink([String(ChatShowType.WEAPON), String(ident)], {});
+		await game.pass(500);
+		const { node } = game.view(V.CHILD_PURPLE_WEAPON_INFO_VIEW);
+		const texts = node.all(Label).map(({ text }) => text);
+		app.ui.hide(V.CHILD_PURPLE_WEAPON_INFO_VIEW);
+		return texts;
+	};
+	const before = await read();
+	await game.openTab(77);
+	expect(await read()).toEqual(before);
+	expect(before).toContain(lang("exWeapon.label.rank1"));
 });
 
 it("takes the stones shown for a level, and leaves a skill that is switched off out of fights", async () => {
