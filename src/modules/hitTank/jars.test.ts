@@ -72,6 +72,19 @@ it("leads from the hub to free hits, a paid one and the bomb, which toasts only 
 	expect(intact(board)).toBe(16);
 });
 
+it("leaves no red point for free hits that a bomb has used, also when the board is closed at once", async () => {
+	const game = await enter();
+	const board = await openBoard(game);
+	const hasRedPoint = () =>
+		app.role.dailyActivity.hasRedPoint(DailyTypeEnum.SMASH_JAR);
+	expect(hasRedPoint()).toBe(true);
+	await game.tap(board.need("btn_bomb"));
+	await game.answer();
+	app.ui.hide(V.HIT_TANK_VIEW);
+	await game.pass(1000);
+	expect(hasRedPoint()).toBe(false);
+});
+
 it("mends a jar whose hit is refused, and gives free hits again at midnight", async () => {
 	const game = await enter();
 	const board = await openBoard(game);
