@@ -82,7 +82,8 @@ export class OpenGame {
 	/** Waits until the scene stands and nothing is loading any more. */
 	async rest(quietFor = QUIET): Promise<void> {
 		const latest = performance.now() + LONGEST_WAIT;
-		for (let quiet = 0; quiet < quietFor; ) {
+		let quiet = -1;
+		while (quiet < quietFor) {
 			await this.page.waitForTimeout(STEP);
 			const stands = await this.page.evaluate(sceneStands);
 			const coming = await this.page.evaluate(comingFiles);
@@ -90,7 +91,7 @@ export class OpenGame {
 			const now = performance.now();
 			const isAnswered = now - this.asked > LONGEST_ANSWER;
 			const rests = stands && isAnswered && !coming.length;
-			quiet = rests ? quiet + STEP : 0;
+			quiet = rests ? quiet + STEP : -1;
 			if (now > latest)
 				throw new Error(
 					[

@@ -85,6 +85,7 @@ async function stand(game: OpenGame, name: string, wish: Wish): Promise<void> {
 		await inPage(game, "hurry");
 		await game.rest(QUIET);
 		await inPage(game, "hurry");
+		await game.rest(0);
 	}
 }
 

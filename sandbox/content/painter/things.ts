@@ -35,7 +35,7 @@ const wrapped: readonly [Sign, ...Sign[]] = [
 const signFor = (name: string): Sign =>
 	signOf(name) ?? new Dice(name).pick(wrapped);
 
-const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.8) =>
+const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.92) =>
 	drawThing(pen, sign, size / 2, size / 2, size * share);
 
 /** Light that spreads from behind a precious thing. */

@@ -14,6 +14,9 @@ const STRATEGIES = MajestySkillTypeEnum.STRATEGY;
 /** Kinds of portraits that every role may wear. */
 const OPEN_TO_ALL = [Avatar.INIT_GENERAL, Avatar.GREEN_GENERAL];
 
+/** The portrait that every lord has from the start. */
+const OWN_FACE = 10;
+
 /** The lord whom the player is: his level, his strategy, his title and his portrait. */
 export const lord = new Feature("lord", {
 	fresh: (role) => ({
@@ -25,8 +28,8 @@ export const lord = new Feature("lord", {
 		strategy: 0,
 		/** A `RoleTitleEnum`. */
 		title: 0,
-		avatar: { type: Avatar.INIT_GENERAL as number, id: heroOf(role) },
-		bought: [] as number[],
+		avatar: { type: Avatar.BUY_IMG as number, id: OWN_FACE },
+		bought: [OWN_FACE],
 	}),
 });
 

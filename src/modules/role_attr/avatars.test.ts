@@ -14,6 +14,7 @@ import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
 import { RoleAvatarItemView } from "./RoleAvatarItemView";
 
 const FORMER_KING = 2;
+const OWN_FACE = 10;
 const SCHOLAR = 11;
 const BOXED = 41;
 
@@ -40,6 +41,7 @@ test("lists what the lord may wear, group by group", async () => {
 	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
 	expect(tell(view)).toEqual([
 		[GeneralAvatarTypeEnum.INIT_GENERAL, app.role.initGeneralId],
+		[GeneralAvatarTypeEnum.BUY_IMG, OWN_FACE],
 		[GeneralAvatarTypeEnum.BUY_IMG, SCHOLAR],
 		[GeneralAvatarTypeEnum.CHEST_IMG, BOXED],
 		[GeneralAvatarTypeEnum.ONCE_A_KING, FORMER_KING],

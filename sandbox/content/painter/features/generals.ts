@@ -1,30 +1,119 @@
-import { Dice, downward, fade, picture, traceCircle } from "../brush";
+import { Dice, downward, fade, type Pen, picture, traceCircle } from "../brush";
 import type { Painter, PictureRule } from "../painters";
+import { cloth } from "../palette";
+import { drawFlag } from "../places/army/flag";
+import type { Dye } from "../places/army/troop";
+import { drawFarCity, drawFarWall } from "../places/buildings/farBuildings";
+import { drawBoat } from "../places/nature/boat";
+import { drawCrane } from "../places/nature/crane";
 import { drawMountain } from "../places/nature/mountain";
+import { drawTree } from "../places/nature/trees";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 
 const [WIDTH, HEIGHT] = [312, 416];
-const MIST = "#efe2c0";
 
-/** A general from the chest up, on silk with mountains and a red sun. */
+/** Top, middle and bottom of the silk, the disc in its sky, and the mist. */
+const LIGHTS = [
+	["#e9dab2", "#e3cf9f", "#cdb07a", "#d8503a"],
+	["#c5d3c4", "#e9e0b9", "#b9b184", "#f0ab48"],
+	["#e4b18f", "#f1d2a0", "#b98a5e", "#cf3f2b"],
+	["#52698f", "#9fb3b6", "#6d7f76", "#fffbe8"],
+	["#b9c8cb", "#e8e8de", "#bfc5bb", "#e9a27e"],
+] as const;
+type Light = (typeof LIGHTS)[number];
+
+/** What else is seen behind a general; the ground lies at 300. */
+const drawTrees =
+	(kind: "pine" | "bamboo" | "blossom" | "willow") =>
+	(pen: Pen, dice: Dice) => {
+		for (const x of [22, 294])
+			drawTree(pen, x, 330, dice.between(130, 190), kind, "spring", x);
+	};
+
+const drawRiver = (pen: Pen) => {
+	pen.fillStyle = downward(pen, 256, 340, ["#a9cbc3", "#4f8790"]);
+	pen.fillRect(0, 256, WIDTH, 100);
+	drawBoat(pen, 44, 286, { size: 0.56 });
+	drawBoat(pen, 276, 274, { size: 0.46, sail: "red", mirrored: true });
+};
+
+const drawBanners = (pen: Pen, dice: Dice) => {
+	const dye = dice.pick<Dye>([
+		cloth.cinnabar,
+		cloth.azure,
+		cloth.ochre,
+		cloth.plum,
+	]);
+	for (const [x, size] of [
+		[8, 170],
+		[44, 126],
+		[226, 132],
+		[258, 178],
+	] as const)
+		drawFlag(pen, x, 320, size, dye);
+};
+
+const drawCranes = (pen: Pen) => {
+	for (const [x, y, size] of [
+		[40, 104, 22],
+		[84, 66, 17],
+		[262, 148, 15],
+	] as const)
+		drawCrane(pen, x, y, size);
+};
+
+const VIEWS = [
+	drawTrees("pine"),
+	drawTrees("bamboo"),
+	drawTrees("blossom"),
+	drawTrees("willow"),
+	drawRiver,
+	drawBanners,
+	drawCranes,
+	(pen: Pen) => drawFarWall(pen, -20, 300, WIDTH + 40, 70),
+	(pen: Pen) => drawFarCity(pen, -60, 300, WIDTH + 120),
+] as const;
+
+/** Mountains under a sun or a moon; no two generals have the same behind them. */
+function drawView(pen: Pen, dice: Dice, [top, middle, bottom, disc]: Light) {
+	pen.fillStyle = downward(pen, 0, HEIGHT, [top, middle, bottom]);
+	pen.fillRect(0, 0, WIDTH, HEIGHT);
+	const side = dice.pick([-1, 1]);
+	pen.fillStyle = fade(disc, 0.85);
+	traceCircle(
+		pen,
+		WIDTH / 2 + side * dice.between(78, 112),
+		dice.between(52, 96),
+		dice.between(24, 38),
+	);
+	pen.fill();
+	const peaks = dice.pick([2, 3, 4]);
+	for (let i = 0; i < peaks; i++)
+		drawMountain(
+			pen,
+			((i + dice.between(0.1, 0.9)) / peaks) * WIDTH,
+			dice.between(250, 274),
+			dice.between(190, 330),
+			dice.between(80, 178),
+			dice.next(),
+			{ gold: 0.5, snow: top === "#b9c8cb" },
+		);
+	pen.fillStyle = downward(pen, 170, 330, [
+		fade(middle, 0),
+		fade(middle, 0.85),
+		fade(middle, 0),
+	]);
+	pen.fillRect(0, 170, WIDTH, 160);
+	dice.pick(VIEWS)(pen, dice);
+}
+
+/** A general from the chest up, on silk, before a view of his own. */
 const scroll: Painter = (path, scale) =>
 	picture(WIDTH, HEIGHT, scale, (pen) => {
 		const { seed, traits } = personOf(path.replace("generalscroll", "general"));
-		const dice = new Dice(`${seed}scroll`);
-		pen.fillStyle = downward(pen, 0, HEIGHT, ["#e9dab2", "#e3cf9f", "#cdb07a"]);
-		pen.fillRect(0, 0, WIDTH, HEIGHT);
-		pen.fillStyle = fade("#d8503a", 0.85);
-		traceCircle(pen, dice.between(225, 255), dice.between(55, 80), 32);
-		pen.fill();
-		drawMountain(pen, 60, 250, 300, 160, dice.next(), { gold: 0.5 });
-		drawMountain(pen, 272, 262, 260, 128, dice.next(), { gold: 0.5 });
-		pen.fillStyle = downward(pen, 170, 330, [
-			fade(MIST, 0),
-			fade(MIST, 0.85),
-			fade(MIST, 0),
-		]);
-		pen.fillRect(0, 170, WIDTH, 160);
+		const dice = new Dice(`${path}scroll`);
+		drawView(pen, dice, dice.pick<Light>(LIGHTS));
 		pen.translate(WIDTH / 2, 205);
 		pen.scale(1.4, 1.4);
 		drawPerson(pen, traits, seed);

@@ -1,4 +1,5 @@
 import { Dice } from "../brush";
+import { glow } from "../kit/shapes";
 import type { Painter } from "../painters";
 import { cloth } from "../palette";
 import { fileOf, type Sign, signOf } from "../words";
@@ -21,7 +22,8 @@ const horses = {
 
 /** A saddled horse that shifts its weight. */
 export const horse: Painter = (path, scale) => {
-	const breed = fileOf(path).replace(/_.*/, "");
+	const [breed = "", number] = fileOf(path).split("_");
+	const grade = Number(number) || 2;
 	const [, [coat, dye] = horses.hequ] =
 		Object.entries(horses).find(([name]) => breed.startsWith(name)) ?? [];
 	return frameSheet(
@@ -36,9 +38,9 @@ export const horse: Painter = (path, scale) => {
 		},
 		(pen, { time }) => {
 			const sway = Math.sin(time * TURN);
-			pen.translate(-12, 126);
-			pen.scale(1.08, 1.08);
-			drawSteed(pen, coat, dye, sway);
+			pen.translate(-10, 134);
+			if (grade > 4) glow(pen, 12, -110, 150, "#ffd66e", 0.7 + 0.15 * sway);
+			drawSteed(pen, coat, dye, sway, grade);
 		},
 	);
 };

@@ -30,6 +30,13 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["dancer zhenmi", { holds: "fan" }],
 	["daughter son young", { age: 0.1 }],
 	["son", { beard: "none" }],
+	// Fathers have lived longer than their sons.
+	[
+		"caozhen guanping guansuo guanxing jiangwei lingtong lukang sunquan zhangbao zhonghui",
+		{ age: 0.12 },
+	],
+	["dengai huanggai luxun manchong simashi", { age: 0.4 }],
+	["chengpu liubiao mateng sunjian taoqian yanyan", { age: 0.74 }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[
 		"boat boatman diver farmer fisher fisherman herdsman raft reef woodcutter",
@@ -158,6 +165,19 @@ const heroes: Readonly<Record<string, Known>> = {
 		jaw: -3,
 		skin: "#f5d9b4",
 		hair: "#221814",
+	},
+	// The player, as he begins
+	head_lord: {
+		kind: "scholar",
+		hat: "crown",
+		beard: "thin",
+		cloth: "azure",
+		trim: "ochre",
+		skin: "#f1cfa4",
+		ground: "ochre",
+		brow: "sword",
+		age: 0.2,
+		mirrored: false,
 	},
 	// Generals
 	guanyu: {
@@ -328,12 +348,12 @@ const heroes: Readonly<Record<string, Known>> = {
 	sunquan: {
 		kind: "scholar",
 		hat: "crown",
-		beard: "full",
+		beard: "short",
 		hair: "#6b3722",
 		cloth: "cinnabar",
 		trim: "ochre",
 		ground: "malachite",
-		age: 0.5,
+		age: 0.24,
 	},
 	zhouyu: {
 		hat: "crown",
@@ -347,11 +367,11 @@ const heroes: Readonly<Record<string, Known>> = {
 	luxun: {
 		kind: "scholar",
 		hat: "crown",
-		beard: "none",
+		beard: "thin",
 		cloth: "teal",
 		trim: "white",
 		ground: "teal",
-		age: 0.15,
+		age: 0.34,
 	},
 	ganning: {
 		kind: "warrior",
@@ -406,6 +426,13 @@ const dresses: Readonly<Record<string, Known>> = {
 	night: { kind: "scholar", cloth: "ink", ground: "plum" },
 };
 
+/** Warriors also change what they wear on their heads. */
+const warriorHats: Readonly<Record<string, Traits["hat"]>> = {
+	skin: "plumed helmet",
+	ride: "headband",
+	flood: "feathered helmet",
+};
+
 /** Who is seen on a picture: the same face wherever the name is the same. */
 export function personOf(path: string): { seed: string; traits: Traits } {
 	const file = fileOf(path);
@@ -417,13 +444,16 @@ export function personOf(path: string): { seed: string; traits: Traits } {
 	const known = groups
 		.filter(([list]) => list.split(" ").some((word) => words.has(word)))
 		.map(([, traits]) => traits);
+	const dress = seed === file ? "" : file.slice(seed.length + 1);
+	const hat = heroes[seed]?.kind === "warrior" && warriorHats[dress];
 	const traits = traitsOf(
 		seed,
 		Object.assign(
 			{ woman: false },
 			...known,
 			heroes[seed],
-			seed !== file && dresses[file.slice(seed.length + 1)],
+			dresses[dress],
+			hat && { hat },
 		),
 	);
 	return { seed, traits };

@@ -159,7 +159,7 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		lids: 0,
 	} as const;
 	const hairdo = dice.pick(["buns", "knot", "loops", "knot", "coronet"]);
-	const person: Traits = {
+	const person: { -readonly [Key in keyof Traits]: Traits[Key] } = {
 		...traits,
 		gaze: dice.pick(["almond", "round", "phoenix", "gentle", "smiling"]),
 		lips: dice.pick(["bud", "full", "smile", "laugh"]),
@@ -169,5 +169,8 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		...(woman && ({ beard: "none", hat: hairdo, age: age * 0.6 } as const)),
 		...known,
 	};
+	// A green hat is what a deceived husband wears.
+	const isGreen = person.hat === "wrap" && person.cloth === "malachite";
+	if (isGreen && !known.cloth) person.cloth = "azure";
 	return { ...person, trim: known.trim ?? trimFor(person.trim, person.cloth) };
 }

@@ -1,14 +1,17 @@
 import {
 	downward,
 	type Fill,
+	inked,
 	mix,
 	type Pen,
 	type Point,
+	points,
 	stroke,
 	traceCircle,
 	traceSoft,
 } from "../../brush";
 import { figureInk } from "../../palette";
+import { lamellar } from "../../portrait/sitter";
 import { shape } from "./limbs";
 import type { Dye } from "./troop";
 
@@ -125,8 +128,75 @@ function drawHoof(pen: Pen, x: number) {
 	);
 }
 
+const NECK_PLATES = points(
+	"30,-148 46,-178 62,-200 84,-176 90,-160 82,-132 76,-98 52,-88 32,-100",
+);
+const HAUNCH_PLATES = points(
+	"-90,-140 -66,-156 -36,-150 -40,-104 -44,-80 -84,-82 -95,-112",
+);
+const plates = {
+	steel: ["#8fa0a8", "#5a6a73", "#e0e8ea"],
+	gilt: ["#d3a04c", "#8e6127", "#f8e3a4"],
+} as const;
+
+/** The better the horse, the richer its harness: none, a saddle, tassels, armour for neck and face, and gilt armour all over. */
+function drawHarness(pen: Pen, dye: Dye, grade: number) {
+	const metal = grade > 4 ? plates.gilt : plates.steel;
+	if (grade > 4) lamellar(pen, HAUNCH_PLATES, metal, 6);
+	if (grade > 3) lamellar(pen, NECK_PLATES, metal, 9);
+	if (grade > 1) drawSaddle(pen, dye);
+	if (grade < 3) return;
+	for (const [x, y] of [
+		[30, -112],
+		[48, -106],
+		[66, -112],
+	] as const) {
+		stroke(
+			pen,
+			[
+				[x, y],
+				[x + 1, y + 14],
+				[x, y + 30],
+			],
+			[4, 13, 7],
+			figureInk,
+		);
+		stroke(
+			pen,
+			[
+				[x, y + 1],
+				[x + 1, y + 14],
+				[x, y + 28],
+			],
+			[2, 9, 4],
+			"#c63c28",
+		);
+		traceCircle(pen, x, y, 4.6);
+		inked(pen, GOLD, 1.4);
+	}
+}
+
+/** A plume between the ears and a plate over the face. */
+function drawHeadArmour(pen: Pen, grade: number) {
+	shape(
+		pen,
+		points("97,-216 110,-208 133,-176 128,-168 112,-180 102,-198"),
+		downward(pen, -216, -168, grade > 4 ? plates.gilt : plates.steel),
+		2,
+	);
+	const plume = points("92,-226 84,-250 62,-262 44,-252");
+	stroke(pen, plume, [6, 22, 2], figureInk);
+	stroke(pen, plume, [3, 17, 1], grade > 4 ? "#c63c28" : "#e4dac4");
+}
+
 /** A horse as its owner admires it, large and at rest, its feet on 0; `sway` (-1 to 1) moves its tail. */
-export function drawSteed(pen: Pen, coat: string, dye: Dye, sway: number) {
+export function drawSteed(
+	pen: Pen,
+	coat: string,
+	dye: Dye,
+	sway: number,
+	grade = 2,
+) {
 	const shade = mix(coat, "#1d0f0a", 0.38);
 	const light = mix(coat, "#fff0d8", 0.32);
 	coatOf(pen, [moved(HIND, 25), moved(FORE, -21)], shade);
@@ -136,8 +206,9 @@ export function drawSteed(pen: Pen, coat: string, dye: Dye, sway: number) {
 	coatOf(pen, [BODY, HIND, FORE, NECK], fill);
 	for (const x of [-54, 52]) drawHoof(pen, x);
 	for (const muscle of MUSCLES) stroke(pen, muscle, [0.6, 2.4, 0.6], shade);
-	drawSaddle(pen, dye);
+	drawHarness(pen, dye, grade);
 	drawHead(pen, coat, shade, dye);
+	if (grade > 3) drawHeadArmour(pen, grade);
 }
 
 function drawTail(pen: Pen, sway: number) {

@@ -1,7 +1,7 @@
 import { Dice } from "../../brush";
 import { cloth } from "../../palette";
 import { type Beast, ballista, catapult, elephant, ram, tiger } from "./beasts";
-import { metals } from "./limbs";
+import { type Metal, metals } from "./limbs";
 import { devourer, dragon, faceless, wingedTiger } from "./monsters";
 import type { Dye, Soldier } from "./troop";
 
@@ -177,6 +177,12 @@ const known: Readonly<Record<string, Troop>> = {
 const metalOf = (step: number) =>
 	step > 4 ? metals.gilt : step > 3 ? metals.black : metals.iron;
 
+/** Red and black armour. In battle the cloth below it shows the side. */
+const skins: Readonly<Record<string, { dye: Dye; metal: Metal }>> = {
+	1: { dye: cloth.cinnabar, metal: ["#c2402a", "#7a2016", "#f0a070"] },
+	2: { dye: cloth.ink, metal: ["#3c4146", "#1f2226", "#c9a24e"] },
+};
+
 const machines = [catapult, ballista, ram] as const;
 
 function common(name: string, uniform?: Dye): Troop {
@@ -187,8 +193,11 @@ function common(name: string, uniform?: Dye): Troop {
 		cloth[
 			new Dice(name).pick(["azure", "malachite", "teal", "plum", "cinnabar"])
 		];
-	const level = name.includes("skin") ? 6 : Number(step);
-	const look = { dye, metal: metalOf(level), cape: level >= 5 } as const;
+	const skin = skins[/_skin(\d)/.exec(name)?.[1] ?? ""];
+	const level = skin ? 6 : Number(step);
+	const look = skin
+		? { ...skin, cape: true, ...(uniform && { dye }) }
+		: ({ dye, metal: metalOf(level), cape: level >= 5 } as const);
 	const headgear = level < 1 ? "cap" : "helmet";
 	const choice = "abc".indexOf(variant);
 	switch (kind) {
@@ -212,7 +221,7 @@ function common(name: string, uniform?: Dye): Troop {
 		case "mystic":
 			return { soldier: { ...look, arms: "fan", headgear: "hat" } };
 		case "machine":
-			return { beast: machines[choice] ?? catapult, dye };
+			return { beast: machines[choice] ?? catapult, dye: look.dye };
 		default:
 			return {
 				soldier: {
