@@ -5,6 +5,8 @@ import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { StringUtil } from "#utils/StringUtil";
 import { powerOf } from "./features/generals/power";
+import { statusOf } from "./features/realName";
+import { gameTimeAt } from "./gameTime";
 import { randomName } from "./names";
 import { type Answer, reply } from "./Reply";
 import type { Session } from "./Session";
@@ -56,10 +58,18 @@ on(Protocol.C_2_S_LOGIN, (session, record) => {
 		for (const veteran of veterans) game.createRole({ ...veteran, account });
 	const [role, ...others] = session.roles;
 	if (!role && isClosed) return loginResult(Login.CLOSED);
-	if (!role) return loginResult(Login.DONE, Behind.NO_ROLE, randomName(game));
-	if (others.length) return loginResult(Login.DONE, Behind.SEVERAL_ROLES);
-	session.play(role);
-	return loginResult(Login.DONE, Behind.ONE_ROLE, role.name);
+	const hasOne = role && !others.length;
+	if (hasOne) session.play(role);
+	return [
+		hasOne
+			? loginResult(Login.DONE, Behind.ONE_ROLE, role.name)
+			: role
+				? loginResult(Login.DONE, Behind.SEVERAL_ROLES)
+				: loginResult(Login.DONE, Behind.NO_ROLE, randomName(game)),
+		// They come with every log-in, long before a newcomer has his role.
+		statusOf(hasOne ? role : undefined),
+		reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt(game)),
+	];
 });
 
 on(Protocol.C_2_S_RAND_NAME, ({ game }) =>

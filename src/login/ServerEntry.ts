@@ -23,18 +23,26 @@ import type { ServerConfig } from "./ServerConfig";
 const REGISTRATION_CLOSED = 5;
 const NEW_ACCOUNT = 0;
 const SEVERAL_ROLES = 2;
-/** Milliseconds in which a game server has to answer. */
+/** Milliseconds in which a game server has to answer, and to send the role with all that belongs to it. */
 const PATIENCE = 15_000;
+const ROLE_PATIENCE = 30_000;
+const GONE = "与服务器的连接已中断，正在尝试重新连接。";
 
 /** Enters a game server: opens the socket, logs the account in there, and leads back when that fails. */
 export class ServerEntry {
 	/** Runs once the game has been loaded. */
 	private loaded: (() => void) | undefined;
 	private accepted = false;
-	/** The log-in record has gone out on the present socket. */
-	private asked = false;
+	/** What has been asked for on the present socket, last. */
+	private asked: "nothing" | "log-in" | "role" = "nothing";
 	/** Gives up a server that does not answer. */
 	private patience: Timer | undefined;
+	/** The last log-in has been answered well, even if its socket has closed meanwhile. */
+	private isAnswered = false;
+	/** The role has been in the game since the server was chosen, so it goes back there by itself. */
+	private hasPlayed = false;
+	/** The player knows that the server is gone, and waits for it. */
+	private isPatient = false;
 
 	/** The game server has let the role in. Whatever ends the socket sets it back. */
 	get loginSuc(): boolean {
@@ -43,12 +51,14 @@ export class ServerEntry {
 
 	set loginSuc(accepted: boolean) {
 		this.accepted = accepted;
-		if (!accepted) this.asked = false;
+		if (accepted) return;
+		this.asked = "nothing";
+		this.patience?.cancel();
 	}
 
 	/** The socket is open, and nobody has logged in on it. */
 	get isAwaited(): boolean {
-		return Connection.get().connected && !this.asked;
+		return Connection.get().connected && this.asked === "nothing";
 	}
 
 	/** Leaves the game server and goes on once it has closed the socket. */
@@ -88,7 +98,7 @@ export class ServerEntry {
 		account.reportAddr = address.server;
 		account.fcm = fcm;
 		app.role.isRelogin = false;
-		this.loginSuc = false;
+		this.loginSuc = this.hasPlayed = this.isPatient = false;
 		void this.askAppStoreSwitch();
 		this.connect();
 	}
@@ -108,8 +118,9 @@ export class ServerEntry {
 	/** Sends the log-in record, once a socket. */
 	loginServer(): void {
 		const connection = Connection.get();
-		if (this.asked || !connection.connected) return;
-		this.asked = true;
+		if (!this.isAwaited) return;
+		this.asked = "log-in";
+		this.isAnswered = false;
 		const { isNative } = runtime;
 		const loginname =
 			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
@@ -137,6 +148,30 @@ export class ServerEntry {
 			ticket: [...StringUtil.stringToBytes(ticket)],
 			version: 0,
 		});
+		this.expectAnswer(PATIENCE);
+	}
+
+	/** Enters the game with one of the account's roles. */
+	enterRole(name: string): void {
+		account.play({ lastLoginRoleName: name });
+		send(Protocol.C_2_S_ENTER_GAME, { name });
+		this.expectAnswer(PATIENCE);
+	}
+
+	/** Asks for the role and its city, once a socket. */
+	askForRole(): void {
+		if (this.asked === "role") return;
+		this.asked = "role";
+		send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+		this.expectAnswer(ROLE_PATIENCE);
+	}
+
+	/** The role is there, and its city can open. */
+	onArrival(): void {
+		this.patience?.cancel();
+		this.hasPlayed = true;
+		this.isPatient = false;
+		Connection.get().keepAlive.arrived();
 	}
 
 	private connect(): void {
@@ -158,16 +193,24 @@ export class ServerEntry {
 			"Login._onEnterGameSuccess",
 		);
 		app.ui.showLoadingRing();
-		this.patience?.cancel();
-		this.patience = clock.after(PATIENCE, () => connection.drop("no answer"));
 		try {
 			connection.connect(socketAddress(server));
+			this.patience = clock.after(PATIENCE, () => connection.drop("no answer"));
 			// Until it has opened, a socket that closes is a server that cannot be reached.
 			connection.closeCB = () => this._loginServerFail();
 		} catch (error) {
 			report("connecting to the game server", error);
 			this._loginServerFail();
 		}
+	}
+
+	/** Who has been in the game tries again; who has never got there chooses a server again. */
+	private expectAnswer(ms: number): void {
+		this.patience?.cancel();
+		this.patience = clock.after(ms, () => {
+			if (this.hasPlayed) Connection.get().drop("no answer");
+			else this._loginServerFail();
+		});
 	}
 
 	private endWaiting(): void {
@@ -187,19 +230,22 @@ export class ServerEntry {
 		record: ReceivedRecord<typeof Protocol.S_2_C_LOGIN_RESULT>,
 	): void {
 		const { result, is_new, name } = record;
-		if (result !== 0) {
+		this.patience?.cancel();
+		const isUnasked = this.isAnswered;
+		this.isAnswered = result === 0;
+		if (result !== 0 && isUnasked) {
+			this.leaveServer("您的账号已在别处登录。");
+		} else if (result !== 0) {
 			console.debug("Login error!!", result);
 			this._loginServerFail(result);
 		} else if (is_new === NEW_ACCOUNT) {
 			account.randName = name;
 			openView(ViewModule.NEW_ROLE_VIEW);
 		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
-		else if (app.role.isRelogin && app.staticData.isLoaded) {
-			send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
-			this.endRelogin();
-		} else {
-			// The loading screen asks for the role once its tables are there.
+		else {
+			// Otherwise the loading screen asks for the role, once its tables are there.
 			this.loginSuc = true;
+			if (app.role.isRelogin && app.staticData.isLoaded) this.askForRole();
 			this.endRelogin();
 		}
 	}
@@ -207,8 +253,7 @@ export class ServerEntry {
 	/** After a lost connection the role that played goes on by itself. */
 	private chooseRole(): void {
 		const name = account.lastLoginRoleName;
-		const again = app.role.isRelogin && name;
-		if (again) send(Protocol.C_2_S_ENTER_GAME, { name });
+		if (app.role.isRelogin && name) this.enterRole(name);
 		else openView(ViewModule.CHOOSE_ACCOUNT_VIEW);
 		this.endRelogin();
 	}
@@ -222,33 +267,40 @@ export class ServerEntry {
 	private _onEnterGameSuccess({
 		ret,
 	}: ReceivedRecord<typeof Protocol.S_2_C_ENTER_GAME>): void {
+		this.patience?.cancel();
 		if (ret === ServerRetEnum.SUCCESS) this.loginSuc = true;
 		else this._loginServerFail();
 	}
 
 	/** Tells what went wrong; from there the way leads back to the server choice. */
 	private _loginServerFail(code = 1): void {
+		const isClosed = code === REGISTRATION_CLOSED;
+		this.leaveServer(
+			lang(isClosed ? "server.register.close" : "server.login.fail"),
+		);
+	}
+
+	private leaveServer(reason: string): void {
 		this.endWaiting();
 		Connection.get().closeSocket();
-		showBox(
-			lang(
-				code === REGISTRATION_CLOSED
-					? "server.register.close"
-					: "server.login.fail",
-			),
-			() => this.backToServers(),
-		);
+		showBox(reason, () => this.backToServers());
 	}
 
 	/** The server has been gone for a while: the player may wait on, or choose another one. */
 	offerOtherServers(): void {
+		// A server that takes sockets and drops them brings up the loading screen, which closes the question.
+		const { MESSAGE_BOX_VIEW } = ViewModule;
+		if (this.isPatient || app.ui.getView(MESSAGE_BOX_VIEW, GONE)) return;
 		const option = {
-			content: "与服务器的连接已中断，正在尝试重新连接。",
+			content: GONE,
 			confirmLabel: "继续等待",
 			cancelLabel: "返回选服",
+			success: () => {
+				this.isPatient = true;
+			},
 			fail: () => this.backToServers(),
 		};
-		openView(ViewModule.MESSAGE_BOX_VIEW, option);
+		openView(MESSAGE_BOX_VIEW, option);
 	}
 
 	/** Leaves whatever is open for the server choice. */

@@ -55,6 +55,7 @@ class Screen {
 		this.shown.push(text);
 	}
 
+	getView() {}
 	showReconnectView() {}
 	showLoadingRing() {}
 	hideLoadingRing() {}
@@ -344,7 +345,7 @@ describe("the game server", () => {
 		world.time.pass(2000);
 		logInTwice();
 		world.cut();
-		world.time.pass(2000);
+		world.time.pass(3000);
 		logInTwice();
 		expect(world.addresses).toHaveLength(3);
 		expect(world.logIns).toEqual(["veteran", "veteran"]);

@@ -6,7 +6,7 @@ import { Connection } from "./Connection";
 import { Protocol } from "./protocol/ProtocolBase";
 
 const SECOND = 1000;
-const reLogin = vi.fn();
+const reLogin = vi.fn(() => connection.keepAlive.arrived());
 const showReconnectView = vi.fn<(show?: boolean) => void>();
 
 let world: SandboxWorld;
@@ -75,6 +75,13 @@ test("a cut is mended whenever it comes", () => {
 		expect(connection.connected, `cut ${moment}`).toBe(true);
 		expect(reLogin).toHaveBeenCalledTimes(moment + 1);
 	}
+});
+
+test("a server that drops every socket at once is asked less and less often", () => {
+	reLogin.mockImplementation(() => clock.soon(() => world.cut()));
+	world.cut();
+	pass(60);
+	expect(attempts).toEqual([1, 3, 7, 15, 30, 45, 60]);
 });
 
 test("a log-out is final", () => {

@@ -17,7 +17,7 @@ const PATIENCE = 15_000;
 export class KeepAlive {
 	private lastHeard = 0;
 	private lastBeat = 0;
-	/** Attempts since the connection was lost. */
+	/** Attempts since the role was last in the game. */
 	private attempts = 0;
 	/** Looks after the open socket. */
 	private watch: Timer | undefined;
@@ -39,7 +39,7 @@ export class KeepAlive {
 
 	/** A new socket is open. */
 	setSocketClose(): void {
-		this.rest();
+		this.endAttempts();
 		this.lastHeard = this.lastBeat = clock.now;
 		this.watch = clock.every(1000, () => this.look());
 	}
@@ -49,6 +49,11 @@ export class KeepAlive {
 		const isBack = this.attempts > 0;
 		this.setSocketClose();
 		if (isBack) app.role?.reLogin();
+	}
+
+	/** The role is in the game. A socket that merely opens proves nothing: some servers drop it at once. */
+	arrived(): void {
+		this.attempts = 0;
 	}
 
 	/** Bytes have arrived. */
@@ -63,13 +68,12 @@ export class KeepAlive {
 		const pause = PAUSES[Math.min(this.attempts, PAUSES.length - 1)] ?? 0;
 		this.next = clock.after(pause, () => this.attempt());
 		app.ui?.showReconnectView();
-		if (this.attempts === MANY_ATTEMPTS) app.login?.offerOtherServers();
+		if (this.attempts >= MANY_ATTEMPTS) app.login?.offerOtherServers();
 	}
 
 	/** Nothing is to be kept alive any more. */
 	rest(): void {
-		if (this.next) app.ui?.showReconnectView(false);
-		this.stop();
+		this.endAttempts();
 		this.attempts = 0;
 	}
 
@@ -86,6 +90,11 @@ export class KeepAlive {
 		this.attempts++;
 		this.next = clock.after(PATIENCE, () => this.connection.drop("no answer"));
 		this.connection.reconnect();
+	}
+
+	private endAttempts(): void {
+		if (this.next) app.ui?.showReconnectView(false);
+		this.stop();
 	}
 
 	private stop(): void {

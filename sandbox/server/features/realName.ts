@@ -17,8 +17,8 @@ export const realName = new Feature("realName", {
 	fresh: () => ({ result: FcmResult.VERIFY_OK as FcmResult }),
 });
 
-realName.onArrival(statusOf);
-realName.on(Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, statusOf);
+realName.onArrival((role) => statusOf(role));
+realName.on(Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, (role) => statusOf(role));
 
 realName.on(
 	Protocol.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM,
@@ -28,8 +28,9 @@ realName.on(
 	},
 );
 
-function statusOf(role: Role) {
-	const { result } = realName.of(role);
+/** Of an account whose role isn't known yet, nobody asks for a name either. */
+export function statusOf(role?: Role) {
+	const result = role ? realName.of(role).result : FcmResult.VERIFY_OK;
 	return reply(Protocol.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, {
 		result,
 		addtimes: 0,

@@ -82,7 +82,9 @@ export class FcmVerifyView extends PopView {
 			result === FcmResult.VERIFY_OK ||
 			(result === FcmResult.VERIFYING && !SDKMgr.instance.checkPackAid());
 		if (!isDone) return;
-		app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+		// Who has no role yet makes or chooses one below; the loading screen then leads on.
+		if (app.role.level)
+			app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 		this.disposeSelf();
 	}
 }

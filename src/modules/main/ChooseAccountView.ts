@@ -3,7 +3,7 @@ import { onTaps, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import type { Element } from "#engine/jsx-runtime";
-import { account } from "#framework/Account";
+import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -73,9 +73,7 @@ export class ChooseAccountView extends PopView {
 
 	private enter(): void {
 		if (!this.role) return;
-		const { name } = this.role;
-		send(P.C_2_S_ENTER_GAME, { name });
-		account.play({ lastLoginRoleName: name });
+		app.login.enterRole(this.role.name);
 		this.disposeSelf();
 	}
 }

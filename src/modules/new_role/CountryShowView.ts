@@ -90,8 +90,8 @@ export class CountryShowView extends Component {
 	/** The loading screen below goes on; while tables are missing, it asks for the role itself. */
 	private enterGame(): void {
 		app.role.isCreateRole = true;
-		if (app.staticData.isLoaded) send(P.C_2_S_LOAD_CHAR_INFO, {});
-		else app.login.loginSuc = true;
+		app.login.loginSuc = true;
+		if (app.staticData.isLoaded) app.login.askForRole();
 		app.ui.hide(ViewModule.NEW_ROLE_VIEW);
 	}
 

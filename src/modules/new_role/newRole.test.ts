@@ -4,6 +4,8 @@ import { UIManager } from "#core/manager/UIManager";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { Login } from "#login/Login";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -25,6 +27,7 @@ beforeEach(async () => {
 			({ country_id }) => arrivals.push(country_id),
 			"test",
 		);
+	app.login = new Login();
 	account.randName = "云中客";
 	view = await game.open(ViewModule.NEW_ROLE_VIEW);
 	await game.pass(OPENING);

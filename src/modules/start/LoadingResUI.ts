@@ -6,7 +6,7 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { loadLook } from "#core/look/loadLook";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { listen } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -16,7 +16,6 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { Protocol } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
@@ -67,8 +66,8 @@ export class LoadingResUI extends ViewBase {
 	/** Counts attempts: what an earlier one still waits for leads nowhere. */
 	private attempt = 0;
 	private hasLoggedIn = false;
-	/** What the server sends last of all, since the log-in. */
-	private readonly arrived = { status: false, time: false };
+	/** What has come since the log-in. Status and time may do so while the player still makes or chooses his role. */
+	private readonly arrived = { status: false, time: false, role: false };
 	private readonly held: (readonly [path: string, type: AssetType])[] = [];
 	private part = 0;
 	private tip = MathUtil.randomRangeInt(0, TIPS.length - 1);
@@ -87,6 +86,9 @@ export class LoadingResUI extends ViewBase {
 		});
 		listen(this, EventEnum.UPDATE_GAMETIME, () => {
 			this.arrived.time = true;
+		});
+		receive(this, Protocol.S_2_C_CHAR_INFO, () => {
+			this.arrived.role = true;
 		});
 		this.showTip();
 		this.schedule(this.showTip, TIP_TIME);
@@ -112,7 +114,7 @@ export class LoadingResUI extends ViewBase {
 		await BundleMgr.instance.loadOtherBundle();
 		if (!goesOn()) return;
 		this.unschedule(this.creep);
-		this.arrived.status = this.arrived.time = false;
+		this.arrived.status = this.arrived.time = this.arrived.role = false;
 		this.hasLoggedIn = true;
 		app.login.loginServer();
 		this.progress = LOGGED_IN;
@@ -122,8 +124,11 @@ export class LoadingResUI extends ViewBase {
 			if (goesOn()) void this.askForRole(goesOn);
 		});
 		const prefabs = PREFABS.map((id) => this.hold(id, "prefab"));
+		const role = this.when(() => this.hasArrived || !goesOn()).then(
+			() => goesOn() && app.login.onArrival(),
+		);
 		await this.follow([tables, ...prefabs], LOGGED_IN, ARRIVED, goesOn);
-		await this.when(() => this.arrived.status && this.arrived.time);
+		await role;
 		if (!goesOn()) return;
 
 		console.log("---load step1 res finish---");
@@ -170,7 +175,13 @@ export class LoadingResUI extends ViewBase {
 	/** Once the server has let the player in. After a lost connection the log-in asks by itself. */
 	private async askForRole(goesOn: () => boolean): Promise<void> {
 		await this.when(() => app.login.loginSuc || !goesOn());
-		if (goesOn()) send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+		if (goesOn()) app.login.askForRole();
+	}
+
+	/** Buildings come by themselves, before the role's record or behind it. */
+	private get hasArrived(): boolean {
+		const { status, time, role } = this.arrived;
+		return status && time && role && app.role.level > 0;
 	}
 
 	private enter(): void {

@@ -3,6 +3,7 @@ import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
+import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -10,12 +11,14 @@ import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
+import { loginOf } from "#sandbox/server/SandboxWorld";
 import { StaticData } from "#static_data/StaticData";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const { C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO } = Protocol;
 const VIEWS = [
+	"CHOOSE_ACCOUNT_VIEW",
 	"FCM_VERIFY_VIEW",
 	"LOADING_RES_UI",
 	"MAIN_CITY_VIEW",
@@ -62,6 +65,11 @@ function enter(): void {
 	StaticData.instance.isLoaded = false;
 	app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
 }
+
+const cutOff = () => {
+	clock.soon(() => game.world.cut());
+	return undefined as never;
+};
 
 const button = (name: string): SceneNode =>
 	game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/body/buttons/${name}`);
@@ -132,6 +140,68 @@ test("who has to tell his name does so before he sees the city", async () => {
 	);
 	await game.tap(node.need("bg/form/btnConfirm"));
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+});
+
+test("who makes or chooses his role isn't disturbed by what the server sends with the log-in", async () => {
+	game.world.game.createRole({ account: "two", name: "甲", country: 1 });
+	game.world.game.createRole({ account: "two", name: "乙", country: 2 });
+	const screens = { newcomer: "NEW_ROLE_VIEW", two: "CHOOSE_ACCOUNT_VIEW" };
+	for (const [name, view] of Object.entries(screens)) {
+		account.loginname = name;
+		enter();
+		await game.pass(60_000);
+		expect(open()).toEqual([view, "LOADING_RES_UI"].sort());
+	}
+	Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name: "乙" });
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(app.role.countryId).toBe(2);
+});
+
+test.each([
+	["says nothing to a log-in", Protocol.S_2_C_LOGIN_RESULT, 1],
+	["keeps the role back", Protocol.S_2_C_CHAR_INFO, 1],
+	["drops every socket", undefined, 6],
+] as const)(
+	"a server that %s may be left for another one, and is not flooded with log-ins",
+	async (_, message, logIns) => {
+		if (message) game.world.withhold(message);
+		else game.world.guest = cutOff;
+		enter();
+		await game.pass(40_000);
+		expect(open()).toContain("MESSAGE_BOX_VIEW");
+		expect(heard).toHaveLength(logIns);
+		await game.tap(button(message ? "btnConfirm" : "btnCancel"));
+		await game.pass(40_000);
+		expect(open()).toEqual(["MAIN_VIEW"]);
+		expect(heard).toHaveLength(logIns);
+	},
+);
+
+test("a role that plays is led back into the game however long its server hangs", async () => {
+	enter();
+	await game.pass(ROAD);
+	const answerAgain = game.world.withhold(Protocol.S_2_C_LOGIN_RESULT);
+	game.world.cut();
+	await game.pass(40_000);
+	expect(heard).toHaveLength(4);
+	answerAgain();
+	await game.pass(30_000);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+});
+
+test("an account that logs in elsewhere is told so, and doesn't fight for its place", async () => {
+	enter();
+	await game.pass(ROAD);
+	const other = new Connection(game.world.dial, () => {});
+	other.connect("sandbox");
+	game.world.settle();
+	other.send(C_2_S_LOGIN, loginOf("tester"));
+	await game.pass(40_000);
+	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(
+		"您的账号已在别处登录。",
+	);
+	expect(heard).toHaveLength(1);
 });
 
 test("a server that stays away may be left for another one", async () => {
