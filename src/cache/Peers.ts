@@ -38,6 +38,13 @@ export class Peers extends Cache {
 		return this.find(serverId)?.report_address ?? "";
 	}
 
+	/** Whether one of these servers keeps its reports there. */
+	keepsReports(host: string): boolean {
+		return this.list.some(
+			({ report_address }) => nameOf(report_address) === nameOf(host),
+		);
+	}
+
 	/** The page that replays a report for anybody. */
 	reportShareAddress(bid: string, host = this.reportHost): string {
 		const query = new URLSearchParams({ bid, ...(host && { host }) });
@@ -48,3 +55,6 @@ export class Peers extends Cache {
 		return this.list.find(({ server_id }) => server_id === serverId);
 	}
 }
+
+/** Links name a host with its port or without it. */
+const nameOf = (host: string) => host.split(":")[0]?.toLowerCase();

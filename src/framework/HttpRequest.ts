@@ -33,9 +33,12 @@ export class HttpRequest {
 		return this.send(address, json, { method: "POST", body: encode(params) });
 	}
 
-	/** Downloads a file as it is, within so many milliseconds. */
-	bytes(address: string, patience?: number): Promise<Uint8Array> {
-		return this.send(address, bytes, {}, patience);
+	/** Downloads a file as it is, within so many milliseconds. One of more than `most` bytes is refused. */
+	bytes(
+		address: string,
+		{ most, patience }: { most: number; patience?: number },
+	): Promise<Uint8Array> {
+		return this.send(address, (answer) => bytes(answer, most), {}, patience);
 	}
 
 	private async send<T>(
@@ -73,5 +76,18 @@ const json = (response: Response): Promise<unknown> =>
 		throw new SyntaxError("The service's answer cannot be read");
 	});
 
-const bytes = async (response: Response) =>
-	new Uint8Array(await response.arrayBuffer());
+async function bytes({ body }: Response, most: number): Promise<Uint8Array> {
+	const file = new Uint8Array(most);
+	let length = 0;
+	const reader = body?.getReader();
+	for (;;) {
+		const { value } = (await reader?.read()) ?? {};
+		if (!value) return file.slice(0, length);
+		if (length + value.length > most) {
+			void reader?.cancel();
+			throw new RangeError(`The file has more than ${most} bytes`);
+		}
+		file.set(value, length);
+		length += value.length;
+	}
+}

@@ -88,6 +88,11 @@ class Runtime {
 		return new URL(address, pageAddress()).href;
 	}
 
+	/** The page has come over TLS; browsers let it load nothing that doesn't. */
+	get isSecure(): boolean {
+		return pageAddress().startsWith("https:");
+	}
+
 	get parentPage(): ParentPage | undefined {
 		return this.host.parentPage;
 	}

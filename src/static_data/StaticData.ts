@@ -1,15 +1,18 @@
-import { gunzipSync, strFromU8 } from "fflate";
+import { strFromU8 } from "fflate";
 import { MavoPath } from "#config/MavoPath";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { type SensitiveVo, SensitiveWords } from "#utils/SensitiveWords";
+import { unpack } from "#utils/unpack";
 import { InstanceMap } from "./InstanceMap";
 import { TableError } from "./TableError";
 import { type TableContent, TableReaders } from "./TableStore";
 import { type CampaignMap, PACKED_TABLES } from "./Tables";
 
 const ATTEMPTS = 3;
+/** All tables together have some megabytes. */
+const MOST = 100_000_000;
 
 /**
  * The game's tables and texts. Before log-in it holds a few texts, after the
@@ -106,6 +109,5 @@ app.staticData = StaticData.instance;
 
 /** Hosts that unpack files on the way hand over plain text. */
 function parse<Shape extends object>(file: Uint8Array): Shape {
-	const isPacked = file[0] === 0x1f && file[1] === 0x8b;
-	return JSON.parse(strFromU8(isPacked ? gunzipSync(file) : file));
+	return JSON.parse(strFromU8(unpack(file, MOST)));
 }

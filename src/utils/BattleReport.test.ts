@@ -2,6 +2,7 @@ import { gzipSync } from "fflate";
 import { describe, expect, it } from "vitest";
 import { http } from "#framework/HttpRequest";
 import { BattleReport } from "./BattleReport";
+import { unpack } from "./unpack";
 
 const bytes = (...lines: string[]) =>
 	Uint8Array.from(Buffer.from(lines.join("").replace(/\s/g, ""), "hex"));
@@ -122,5 +123,23 @@ describe("the download", () => {
 		expect(await load(gzipSync(whole).slice(0, 40))).toBeUndefined();
 		for (let end = 0; end < whole.length; end++)
 			expect(await load(whole.slice(0, end))).toBeUndefined();
+	});
+
+	it("neither fetches nor unpacks a file without end", async () => {
+		let sent = 0;
+		const endless = new ReadableStream({
+			pull(stream) {
+				sent += 1000;
+				stream.enqueue(new Uint8Array(1000));
+			},
+		});
+		http.transport = async () => new Response(endless);
+		expect(await BattleReport.load("/r/1")).toBeUndefined();
+		expect(sent).toBeLessThan(2_000_000);
+
+		// Whoever unpacked all of it would come to the damaged half.
+		const bomb = gzipSync(Buffer.alloc(2 ** 25)).fill(255, 16_000);
+		expect(() => unpack(bomb, 1_000_000)).toThrow("more than 1000000 bytes");
+		expect(await load(bomb)).toBeUndefined();
 	});
 });

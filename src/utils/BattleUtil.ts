@@ -5,6 +5,7 @@ import {
 	ReportFieldTypeEnum as Field,
 } from "#core/enum/BattleReportEnum";
 import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
 import type { CampaignMap } from "#static_data/Tables";
 import type { BattleReport } from "./BattleReport";
 import { isReportPlace } from "./reportPlace";
@@ -36,7 +37,7 @@ export class BattleUtil {
 		// A page that only replays has no role.
 		const keeper = host || app.role.peers.reportHost;
 		if (!isReportPlace(reportId, keeper)) return "";
-		if (app.server.isSsl || !keeper)
+		if (app.server.isSsl || runtime.isSecure || !keeper)
 			return `${UrlConfig.getBattleSecureAddr()}${reportId}?host=${keeper}`;
 		const [name] = keeper.split(":");
 		return `http://${name}:${PLAIN_PORT}/BattleReport/${reportId.slice(0, 6)}/${reportId}.bat`;

@@ -1,6 +1,9 @@
-import { gunzipSync } from "fflate";
 import { http } from "#framework/HttpRequest";
 import type { ByteBuffer } from "#network/ByteBuffer";
+import { isPacked, unpack } from "./unpack";
+
+/** Reports have some thousand bytes. Their files may come from anywhere, so they can't be trusted to. */
+const MOST = 1_000_000;
 
 /** Downloads a report's file and parses it. Returns nothing when it doesn't come or is damaged. */
 export async function loadReportFile<T>(
@@ -9,9 +12,8 @@ export async function loadReportFile<T>(
 ): Promise<T | undefined> {
 	if (!address) return undefined;
 	try {
-		const file = await http.bytes(address);
-		const isCompress = file[0] === 0x1f && file[1] === 0x8b;
-		return parse(isCompress ? gunzipSync(file) : file, isCompress);
+		const file = await http.bytes(address, { most: MOST });
+		return parse(unpack(file, MOST), isPacked(file));
 	} catch (error) {
 		console.log("battle report not loaded:", address, error);
 		return undefined;

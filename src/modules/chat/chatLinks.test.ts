@@ -15,6 +15,12 @@ beforeEach(async () => {
 });
 afterEach(() => game.close());
 
+const keepReportsAt = (...hosts: readonly string[]) => {
+	app.role.peers.list = hosts.map(
+		(report_address) => ({ report_address }) as never,
+	);
+};
+
 const follow = (link: string) => new ChatMsgBase().chatItemClick(link);
 
 test.each([
@@ -86,8 +92,11 @@ test("a shared fight is shown from where its report lies", () => {
 		.spyOn(app.role.battle, "showBattle")
 		.mockImplementation(() => {});
 	const open = vi.spyOn(app.ui, "show").mockImplementation(() => {});
+	keepReportsAt("Reports.example:5280");
 	follow("6,http://reports.example:80/BattleReport/1203'>");
 	for (const unsound of [
+		"6,http://attacker.example/BattleReport/1203",
+		"27,1,2,attacker.example",
 		"6,reports",
 		"6,http://a.example/BattleReport/../../pay",
 		"7,http://a.example/BattleReport/1?x=y",
@@ -100,6 +109,7 @@ test("a shared fight is shown from where its report lies", () => {
 });
 
 test("reads where reports lie", () => {
+	keepReportsAt("x", "h");
 	expect(readReport("/BattleReport/12?host=x")).toEqual({
 		id: "12",
 		host: "x",

@@ -1,3 +1,4 @@
+import { app } from "#framework/app";
 import { isReportPlace } from "#utils/reportPlace";
 
 /** Where a battle report lies. Without a host, the player's own server has it. */
@@ -18,8 +19,12 @@ const FOLDER = "/BattleReport/";
 const withoutTail = (text: string) => text.replace(/'?>/, "");
 const hostOf = (address: string) => address.replace(/https?:\/\//, "");
 
+/** Any player can write a link, so it may only lead to a server of the game. */
+const isKnownPlace = (id: string, host: string) =>
+	isReportPlace(id, host) && (!host || app.role.peers.keepsReports(host));
+
 const checked = (id: string, host: string): ReportPlace | undefined =>
-	isReportPlace(id, host) ? { id, host } : undefined;
+	isKnownPlace(id, host) ? { id, host } : undefined;
 
 /** Reads "http://host/BattleReport/id"; nothing when it is something else. */
 export function readReport(address: string): ReportPlace | undefined {
@@ -37,7 +42,7 @@ export const readReportOrId = (field: string): ReportPlace | undefined =>
 export function readReports(fields: readonly string[]): DuelPlace | undefined {
 	const duel = duelIn(fields);
 	const ids = [duel.general, duel.player].filter(Boolean);
-	const isSound = ids.every((id) => isReportPlace(id, duel.host));
+	const isSound = ids.every((id) => isKnownPlace(id, duel.host));
 	return ids.length && isSound ? duel : undefined;
 }
 

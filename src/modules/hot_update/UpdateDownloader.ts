@@ -121,7 +121,9 @@ export class UpdateDownloader {
 		path: string,
 		asset: Asset,
 	): Promise<void> {
-		const bytes = await http.bytes(secure(remote.packageUrl + path), PATIENCE);
+		const address = secure(remote.packageUrl + path);
+		const limits = { patience: PATIENCE, most: asset.size };
+		const bytes = await http.bytes(address, limits);
 		if (!isWhole(bytes, asset)) throw new Error("The file's digest is wrong");
 		this.files.write(this.folderOf(remote) + path, bytes);
 		this.downloadedBytes += asset.size;
