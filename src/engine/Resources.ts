@@ -29,7 +29,8 @@ export type AssetType = keyof Assets;
 
 /** How assets come from the host. Tests put their own in its place. */
 export interface AssetHost {
-	fetch(path: string): Promise<Blob>;
+	/** Tells of each piece that arrives. */
+	fetch(path: string, onPiece?: () => void): Promise<Blob>;
 	/** `density` pixels of the picture make one unit. */
 	decode(file: Blob, density: number): Promise<Texture>;
 	prefab(path: string): Promise<Element>;
@@ -47,6 +48,10 @@ interface Entry {
 /** These stay for so many milliseconds after their last use: whoever comes back to a window soon finds it whole. */
 const LINGERING: ReadonlySet<AssetType> = new Set(["picture", "atlas"]);
 const LINGER = 10_000;
+/** Seconds without a piece of any file, after which all that is awaited counts as lost. On a slow line files wait for each other. */
+const PATIENCE = 15;
+/** A frame counts for no more: the page may have slept. */
+const LONGEST_FRAME = 0.1;
 /** Pixels from which a picture is a ground or a landscape, which is never shown small. */
 const LARGE = 600 * 600;
 /** A whole address in place of a path: it is loaded as it stands. */
@@ -77,9 +82,15 @@ export class Resources {
 	private readonly entries = new Map<string, Entry>();
 	/** Assets without users, and since when; the first one has been so for longest. */
 	private readonly unused = new Map<string, number>();
+	private readonly awaited = new Set<(error: Error) => void>();
+	/** Seconds since something has come. */
+	private silence = 0;
 
 	constructor() {
-		clock.onFrame(() => this.sweep());
+		clock.onFrame((seconds) => {
+			this.sweep();
+			this.watch(seconds);
+		});
 	}
 
 	/**
@@ -144,13 +155,40 @@ export class Resources {
 		}
 	}
 
+	private watch(seconds: number): void {
+		this.silence += Math.min(seconds, LONGEST_FRAME);
+		if (this.awaited.size && this.silence < PATIENCE) return;
+		this.silence = 0;
+		for (const giveUp of this.awaited) giveUp(new Error("nothing comes"));
+		this.awaited.clear();
+	}
+
+	private readonly onPiece = () => {
+		this.silence = 0;
+	};
+
+	/** The asset, or a failure when nothing comes any more. */
+	private inTime(asset: Promise<unknown>): Promise<unknown> {
+		return new Promise((resolve, reject) => {
+			this.awaited.add(reject);
+			asset
+				.then((late) => (this.awaited.has(reject) ? resolve(late) : free(late)))
+				.catch(reject)
+				.finally(() => {
+					this.awaited.delete(reject);
+					this.onPiece();
+				});
+		});
+	}
+
 	private drop(key: string): void {
 		this.entries.get(key)?.ready.then(free, () => {});
 		this.entries.delete(key);
 	}
 
 	private begin(key: string, path: string, type: AssetType): Entry {
-		const entry: Entry = { count: 0, ready: this.fetch(path, type) };
+		const ready = this.inTime(this.fetch(path, type));
+		const entry: Entry = { count: 0, ready };
 		this.entries.set(key, entry);
 		entry.ready.then(
 			(asset) => {
@@ -168,7 +206,7 @@ export class Resources {
 	private async fetch(path: string, type: AssetType): Promise<unknown> {
 		if (type === "prefab") return this.host.prefab(path);
 		if (type === "picture") return this.picture(path);
-		const blob = await this.host.fetch(this.file(path, type));
+		const blob = await this.host.fetch(this.file(path, type), this.onPiece);
 		if (type === "text") return blob.text();
 		if (type === "binary") return new Uint8Array(await blob.arrayBuffer());
 		const json: unknown = JSON.parse(await blob.text());
@@ -187,7 +225,8 @@ export class Resources {
 		const density = path.startsWith("ui/") ? this.density : 1;
 		const file = this.file(path, "picture");
 		const sharp = density > 1 ? file.replace(EXTENSION, "@2x$&") : file;
-		return this.host.decode(await this.host.fetch(sharp), density);
+		const blob = await this.host.fetch(sharp, this.onPiece);
+		return this.host.decode(blob, density);
 	}
 
 	private async atlas(path: string, json: unknown): Promise<Atlas> {
@@ -195,7 +234,8 @@ export class Resources {
 		const scale = Number(sheet.meta.scale ?? 1);
 		const folder = path.slice(0, path.lastIndexOf("/") + 1);
 		const file = this.file(folder + sheet.meta.image, "picture");
-		const whole = await this.host.decode(await this.host.fetch(file), scale);
+		const blob = await this.host.fetch(file, this.onPiece);
+		const whole = await this.host.decode(blob, scale);
 		const frames = new Map<string, Texture>();
 		for (const [name, { frame, anchor }] of Object.entries(sheet.frames)) {
 			const box = [frame.x, frame.y, frame.w, frame.h].map((n) => n / scale);
@@ -252,11 +292,18 @@ function freeTexture(texture: Texture): void {
 }
 
 const browserHost: AssetHost = {
-	async fetch(path) {
+	async fetch(path, onPiece) {
 		const answer = await fetch(path);
 		if (answer.status === 404) throw new NoSuchFile(`404 for ${path}`);
 		if (!answer.ok) throw new Error(`${answer.status} for ${path}`);
-		return answer.blob();
+		const pieces: Uint8Array<ArrayBuffer>[] = [];
+		const reader = answer.body?.getReader();
+		for (;;) {
+			const { value } = (await reader?.read()) ?? {};
+			if (!value) return new Blob(pieces);
+			pieces.push(value);
+			onPiece?.();
+		}
 	},
 	async decode(file, density) {
 		const resource = await createImageBitmap(file, {

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { HandTime } from "#engine/HandTime";
 import { LocalStore } from "./LocalStore";
 import { PlatformStorage } from "./PlatformStorage";
 import { type Safe, Vault } from "./Vault";
@@ -49,6 +50,16 @@ test("values come back in their kind, or the fallback does", () => {
 	expect(later.get("cg")).toBe("1");
 	expect(later.get("cg", 3)).toBe(3);
 	expect(later.get("missing", [])).toEqual([]);
+});
+
+test("a safe that never answers holds nothing up", async () => {
+	const never = () => new Promise<never>(() => {});
+	const vault = new Vault({ get: never, put: never, keep: never });
+	const time = HandTime.take();
+	const opened = Promise.all([vault.set("name", "secret"), vault.open()]);
+	await time.live(5000, 1000);
+	await opened;
+	expect(vault.get("name")).toBe("secret");
 });
 
 test("secrets come back after a start and lie nowhere in the clear", async () => {

@@ -1,3 +1,4 @@
+import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 
 /** Where the vault keeps its key and its content: a place that can hold a key nobody can read. */
@@ -14,6 +15,8 @@ interface Sealed {
 }
 
 const CIPHER = "AES-GCM";
+/** Milliseconds after which a store that doesn't answer counts as missing; some browsers' never do. */
+const PATIENCE = 3000;
 
 /**
  * Remembers credentials. They are stored encrypted under a random key that the browser never hands out;
@@ -28,7 +31,7 @@ export class Vault {
 
 	/** Brings into memory what was stored before, so that reading needs no waiting. */
 	async open(): Promise<void> {
-		this.opened ??= this.unlock();
+		this.opened ??= Promise.race([this.unlock(), patienceEnds()]);
 		await this.opened;
 	}
 
@@ -88,6 +91,11 @@ export class Vault {
 		await this.safe?.put("secrets", { iv, data } satisfies Sealed);
 	}
 }
+
+const patienceEnds = () =>
+	new Promise<undefined>((ends) =>
+		clock.after(PATIENCE, () => ends(undefined)),
+	);
 
 /** IndexedDB can store a key without ever showing it; some pages have none. */
 function browserSafe(): Safe | undefined {

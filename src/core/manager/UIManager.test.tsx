@@ -148,6 +148,20 @@ test("opens one view after the other, whatever is asked for meanwhile", async ()
 	expect(open()).toEqual(["a", "b", "c"]);
 });
 
+test("goes on when the file of a view neither comes nor fails", async () => {
+	const { prefab } = screen.files;
+	screen.files.prefab = (id) =>
+		id === "a" ? new Promise(() => {}) : prefab(id);
+	ui.show("a");
+	ui.show("b");
+	await live(14_000);
+	expect(open()).toEqual([]);
+	await live(2000);
+	expect(open()).toEqual(["b"]);
+	expect(toasts()).toHaveLength(1);
+	expect(takeFaults()).toEqual(["open a: nothing comes"]);
+});
+
 test("raises an open view, or hands it new arguments", async () => {
 	ui.show("a");
 	ui.show("b");
