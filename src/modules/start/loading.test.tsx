@@ -147,7 +147,7 @@ test("who makes or chooses his role isn't disturbed by what the server sends wit
 	game.world.game.createRole({ account: "two", name: "乙", country: 2 });
 	const screens = { newcomer: "NEW_ROLE_VIEW", two: "CHOOSE_ACCOUNT_VIEW" };
 	for (const [name, view] of Object.entries(screens)) {
-		account.loginname = name;
+		account.logIn({ loginname: name });
 		enter();
 		await game.pass(60_000);
 		expect(open()).toEqual([view, "LOADING_RES_UI"].sort());
