@@ -45,6 +45,10 @@ export class MainCity extends Cache {
 	constructor() {
 		super("MainCity");
 		this.on(P.S_2_C_CITY_INFOS, ({ build_list }) => this.build(build_list));
+		this.on(P.S_2_C_CITY_INFO, ({ build_info }) => {
+			this.buildMap.set(build_info.id, build_info);
+			events.emit(EventEnum.UPDATE_CITY);
+		});
 		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));
 		this.on(P.S_2_C_CITY_LVLUP, (record) => this.levelUp(record));
 		this.on(P.S_2_C_UPDATE_GAMETIME, ({ year, season }) => {

@@ -2,14 +2,13 @@ import type { Building } from "#cache/MainCity";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { FrontLayer } from "#engine/FrontLayer";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { BuildItem } from "./BuildItem";
 import { shadowPicture } from "./cityPictures";
 import { BUILDINGS, SHADOWS } from "./layers";
@@ -27,14 +26,10 @@ export class CityBuildings extends Component {
 
 	build(): void {
 		const { buildMap } = app.role.mainCity;
-		receive(this, P.S_2_C_CITY_INFO, ({ build_info }) => {
-			buildMap.set(build_info.id, build_info);
-			this.place(build_info);
-		});
-		listen(this, EventEnum.UPDATE_CITY, () => this.placeNew());
+		listen(this, EventEnum.UPDATE_CITY, () => this.placeAll());
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.levelUp());
 		for (const building of buildMap.values()) this.shade(building);
-		this.placeNew();
+		this.placeAll();
 	}
 
 	/** Plates keep their size on the screen. */
@@ -54,9 +49,9 @@ export class CityBuildings extends Component {
 		for (const item of this.items.values()) item.changeSeason();
 	}
 
-	private placeNew(): void {
+	private placeAll(): void {
 		for (const building of app.role.mainCity.buildMap.values())
-			if (!this.items.has(building.id)) this.place(building);
+			this.place(building);
 	}
 
 	private place(building: Building): void {

@@ -1,4 +1,5 @@
 import { afterEach, expect, onTestFinished, test } from "vitest";
+import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -54,6 +55,14 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	game.screen.drag(building(16), 60, 0);
 	await game.pass(1000);
 	expect(dialog().part("bg/title", Label).text).toBe("商铺");
+});
+
+test("a building that opens while another map is shown is there afterwards", async () => {
+	game = await TestGame.enter({ level: 2 });
+	send(P.C_2_S_CITY_LVLUP, { build_id: BuildEnum.MAIN_CITY });
+	await game.pass(100);
+	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	expect(levelOf(16)).toBe(1);
 });
 
 test("while the answer is late, a second tap buys nothing, and no other building takes its level", async () => {
