@@ -122,7 +122,10 @@ export class NewWorld extends SeasonGate {
 		this.war = state;
 		if (this.isWarFighting) this.setLeg(this.myCityId, this.myCityId);
 		else {
-			if (wasFighting) send(P.C_2_S_NEWWORLD_LEGION_REPORT_INFO, {});
+			if (wasFighting) {
+				send(P.C_2_S_NEWWORLD_LEGION_REPORT_INFO, {});
+				this.autoFight.endWar();
+			}
 			this.setLeg(0, 0);
 			this.battleStatusMap.clear();
 			events.emit(E.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
@@ -211,6 +214,12 @@ export class NewWorld extends SeasonGate {
 			send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: this.myCityId });
 	}
 
+	/** Asks for what the map's arrival would bring, where the player doesn't look at it. */
+	private catchUp(): void {
+		send(P.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
+		send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
+	}
+
 	// Messages
 
 	private followLegion(): void {
@@ -227,6 +236,10 @@ export class NewWorld extends SeasonGate {
 				events.emit(E.NEW_WORLD_CHANGE_CITY_MSG, { legion_id, city_id });
 			},
 		);
+		// Before the map is opened, nothing else tells of it.
+		this.on(P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, ({ city_id }) => {
+			this.myCityId ||= city_id;
+		});
 		this.on(P.S_2_C_NEWWORLD_LEGION_RANK, ({ cd_time }) => {
 			this.legionCdTime = cd_time;
 		});
@@ -258,17 +271,27 @@ export class NewWorld extends SeasonGate {
 		const change = (state: number, announcesBuffs: boolean) => {
 			this.countryWarState = state;
 			if (this.isWarFighting) this.scores.request(announcesBuffs);
-			this.garrison();
 		};
+		/** The connection has come back by itself: that is no new arrival. */
+		let isBack = false;
+		this.listen(E.RELOGIN_SUCCESS, () => {
+			isBack = true;
+		});
 		this.on(P.S_2_C_NEWWORLD_STATUS, (record) => {
+			const isPlaced = isBack && this.isWarFighting;
+			isBack = false;
 			this.myLegionId = record.legion_id;
 			this.legionPosition = record.position;
 			this.legionCdTime = record.legion_cd_time;
 			change(record.war_status, false);
+			const goesOn = this.isWarFighting && this.autoFight.resume();
+			if (isPlaced || goesOn) this.catchUp();
+			else this.garrison();
 		});
-		this.on(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) =>
-			change(war_status, true),
-		);
+		this.on(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) => {
+			change(war_status, true);
+			this.garrison();
+		});
 		this.on(P.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, (scores) =>
 			this.scores.take(scores, false),
 		);
@@ -345,8 +368,10 @@ export class NewWorld extends SeasonGate {
 	}
 
 	private followFights(): void {
-		const refuse = () =>
+		const refuse = () => {
 			app.ui.showHyperText(lang("newworld.countrywar.info6"));
+			this.autoFight.onRefused();
+		};
 		this.on(
 			P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN,
 			({ battle_player_ary }) => {

@@ -1,6 +1,6 @@
-import { playersOfCountry } from "#cache/new_world/CountryScores";
-import type { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
 import { writeToChat } from "#cache/new_world/warNews";
+import { chooseTarget, type WarCities } from "#cache/new_world/warTargets";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import {
@@ -8,15 +8,14 @@ import {
 	CountryWarCdTimeEnum,
 	NewWorldAutoFightEnum as Mode,
 	NewWorldAutoFightStateEnum,
-	CountryWarStateEnum as War,
 } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
+import { localStore } from "#framework/LocalStore";
 import { scheduler } from "#framework/scheduler";
-import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { CityPath } from "#static_data/CityPath";
@@ -29,51 +28,76 @@ const JOB = "NewWorldAutoFight";
 const FRAMES_A_STEP = 60;
 /** Seconds between the arrival and the first attack. */
 const WAIT_BEFORE_FIGHT = 10;
-const RINGS = 8;
-/** An own city needs help when its players are fewer than this share of the others. */
-const OUTNUMBERED = 0.6;
+/** Seconds in which the server has carried out an order, or will not do so. */
+const PATIENCE = 10;
+/** Seconds for which a city is left alone in which there was nothing to do. */
+const SPARED = 60;
+const MOST_REFUSALS = 2;
+
+/** Why auto-fight waits, or has ended. */
+export const AutoFightNews = {
+	BEFORE_WAR: "国战尚未开战，开战后部队自动出征",
+	NO_TARGET: "暂无可前往攻打的城池，部队原地待命",
+	NO_ENEMY: "城中已无敌军，关闭战场后部队继续进军",
+	GOES_ON: "自动战斗继续进行",
+	REFUSED: "攻击接连被拒，自动战斗已关闭",
+	WAR_OVER: "国战结束，自动战斗已关闭",
+} as const;
 
 /** The pause after an attack. */
 export const isResting = () =>
 	countdowns.getCDTime(CountryWarCdEnum.ATTACK_CD) > 0;
 const isMapOpen = () => app.ui.getView(V.NEW_WORLD_VIEW) !== undefined;
+/** Where this device notes until when the role's war is fought by itself. */
+const noteKey = () => `auto_fight${app.server.ident}_${app.role.accId}`;
 
 /** What the machine reads of the season map, and asks of it. */
-export interface Front {
+export interface Front extends WarCities {
 	readonly isWarFighting: boolean;
-	readonly countryWarState: number;
 	readonly myCityId: number;
-	readonly assembleCityId: number;
 	readonly curlife: number;
 	readonly moveStatus?: {
 		readonly move_end_time: number;
 		readonly to_city_id: number;
 	};
-	readonly battlePlayerAry: readonly { readonly index: number }[];
+	readonly battlePlayerAry: readonly {
+		readonly index: number;
+		readonly life: number;
+		readonly country_id: number;
+	}[];
 	getCurCityId(): number;
-	getCityInfo(id: number): NewWorldCityData;
-	getCityPlayerInfo(
-		id: number,
-	):
-		| ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH>
-		| undefined;
+	battleRealStartTime(): number;
 	enterCity(id: number): void;
 	reqAttackTeam(): void;
 	reqAttack(index: number): void;
 	reqAttackWall(): void;
 }
 
-/** Marches the role's army leg by leg. Switched on, it also chooses the cities and fights for them. */
+/**
+ * Marches the role's army leg by leg. Switched on, it also chooses the cities and fights for them, whatever
+ * the player looks at. It plans anew whenever the army stands elsewhere than planned, so that no lost
+ * message and no refusal ends it.
+ */
 export class AutoFight {
 	isOn = false;
 	/** Where the march leads. */
 	targetCityId = 0;
 	private state: NewWorldAutoFightStateEnum = NewWorldAutoFightStateEnum.NORMAL;
+	private mode: Mode = Mode.NEW_WORLD;
 	/** The player has ordered this march himself. */
 	private isManual = false;
+	/** The present leg and those after it. */
 	private legs: CityPath[] = [];
 	private frames = -1;
 	private arrivedAt = 0;
+	/** When the last order to march went out. */
+	private orderedAt = 0;
+	/** Until when each city is left alone. */
+	private readonly spared = new Map<number, number>();
+	/** What was told last, until an attack succeeds. */
+	private told = "";
+	/** Attacks that were refused one after the other. */
+	private refusals = 0;
 
 	constructor(private readonly world: Front) {}
 
@@ -85,24 +109,31 @@ export class AutoFight {
 
 	/** Asks the player, then begins: on the map, or only in the city where the army stands. */
 	switchOn(mode: Mode): void {
-		const start = this.world.getCurCityId();
-		const announce = () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
-		const begin = () => {
-			this.isOn = true;
-			announce();
-			this.decide(start, mode);
-		};
 		MessageBox.Show(lang("newworld.countrywar.info2"), {
 			consumeTip: ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT,
-			success: begin,
-			fail: announce,
+			success: () => this.begin(mode),
+			fail: () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE),
 		});
 	}
 
 	switchOff(): void {
 		this.isOn = false;
 		this.state = NewWorldAutoFightStateEnum.NORMAL;
+		localStore.remove(noteKey());
 		events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
+	}
+
+	/** Goes on after a new log-in in the middle of the war; false if it was off. */
+	resume(): boolean {
+		if (this.isOn || localStore.get(noteKey(), 0) <= clock.serverUTCTime)
+			return false;
+		this.begin(Mode.NEW_WORLD);
+		this.tell(AutoFightNews.GOES_ON);
+		return true;
+	}
+
+	endWar(): void {
+		if (this.isOn) this.stop(AutoFightNews.WAR_OVER);
 	}
 
 	/** Offers to stop. */
@@ -131,40 +162,67 @@ export class AutoFight {
 			app.ui.showHyperText(lang("newworld.countrywar.info8"));
 			return;
 		}
-		this.isManual = true;
-		this.walk(this.world.getCurCityId(), cityId);
+		this.walk(cityId);
+		this.isManual = this.legs.length > 0;
+		if (!this.isManual) app.ui.showHyperText("找不到移动路径");
 	}
 
 	// What the server sends
 
+	/** The army was called home, or its march is over. */
 	onRetreat(): void {
-		this.state = NewWorldAutoFightStateEnum.NORMAL;
 		this.isManual = false;
+		this.legs = [];
+		this.state = this.isOn
+			? NewWorldAutoFightStateEnum.WAIT
+			: NewWorldAutoFightStateEnum.NORMAL;
 	}
 
 	onInCity(cityId: number): void {
-		if (cityId !== this.targetCityId) return;
-		if (this.isManual) this.onRetreat();
-		else if (this.isOn) this.state = NewWorldAutoFightStateEnum.WALK;
+		if (cityId !== this.targetCityId || !(this.isManual || this.isOn)) return;
+		this.onRetreat();
+		if (this.isOn) this.state = NewWorldAutoFightStateEnum.WALK;
 	}
 
 	onEnemies(): void {
 		const { world } = this;
-		const enemy = MathUtil.pick(world.battlePlayerAry);
+		const isFighting =
+			this.state === NewWorldAutoFightStateEnum.FIGHT ||
+			this.state === NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT;
+		if (!isFighting || isResting()) return;
+		const { countryId } = app.role;
+		const city = world.getCityInfo(this.place);
+		const enemy = MathUtil.pick(
+			world.battlePlayerAry.filter(
+				({ life, country_id }) => life > 0 && country_id !== countryId,
+			),
+		);
 		if (enemy) world.reqAttack(enemy.index);
-		else if (world.getCityInfo(world.getCurCityId()).curDefend > 0)
+		else if (city.curDefend > 0 && city.countryId !== countryId)
 			world.reqAttackWall();
-		else if (!app.ui.getView(V.NEW_WORLD_COUNTRY_WAR_VIEW))
-			this.state = NewWorldAutoFightStateEnum.RE_SEARCH;
+		else if (app.ui.getView(V.NEW_WORLD_COUNTRY_WAR_VIEW))
+			this.tell(AutoFightNews.NO_ENEMY);
+		else this.leave();
 	}
 
 	/** Tells of an attack that it has made. */
 	report(line: string | undefined): void {
 		if (!this.isOn) return;
+		this.told = "";
+		this.refusals = 0;
 		app.ui.showHyperText(lang("newworld.countrywar.info5"));
 		if (!line) return;
 		warn(line);
 		writeToChat(line);
+	}
+
+	/** Tries another city, unless it is the army that can't fight. */
+	onRefused(): void {
+		if (!this.isOn) return;
+		const weakness = weaknessOfArmy();
+		if (weakness || ++this.refusals === MOST_REFUSALS)
+			this.stop(weakness || AutoFightNews.REFUSED);
+		else this.leave();
 	}
 
 	// The machine
@@ -177,123 +235,184 @@ export class AutoFight {
 		Record<NewWorldAutoFightStateEnum, () => void>
 	> = {
 		[NewWorldAutoFightStateEnum.NORMAL]: () => {},
-		[NewWorldAutoFightStateEnum.WAIT]: () =>
-			this.decide(this.world.getCurCityId()),
+		[NewWorldAutoFightStateEnum.WAIT]: () => this.decide(),
+		[NewWorldAutoFightStateEnum.RE_SEARCH]: () => this.decide(),
 		[NewWorldAutoFightStateEnum.WALK]: () => {
 			if (!this.isLegOver) return;
-			const leg = this.legs.shift();
-			if (leg) {
-				send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: leg.toCity.ident });
+			const [leg] = this.legs;
+			if (!leg) this.arrive();
+			else if (leg.fromCity.ident !== this.place) this.giveUp();
+			else {
+				this.order(leg.toCity.ident);
 				this.state = NewWorldAutoFightStateEnum.WALK_TIMING;
-			} else if (this.isOn) this.arrive();
+			}
 		},
 		[NewWorldAutoFightStateEnum.WALK_TIMING]: () => {
 			if (!this.isLegOver) return;
+			if (this.legs[0]?.toCity.ident !== this.place) {
+				if (!this.isOrderOpen) this.giveUp();
+				return;
+			}
+			this.legs.shift();
 			send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
 			if (this.legs.length) this.state = NewWorldAutoFightStateEnum.WALK;
-			else if (this.isOn) this.arrive();
-			else if (this.isManual) this.endMarch();
+			else this.arrive();
 		},
 		[NewWorldAutoFightStateEnum.FIGHT_DOWN_TIME]: () => {
 			if (clock.serverUTCTime - this.arrivedAt >= WAIT_BEFORE_FIGHT)
 				this.state = NewWorldAutoFightStateEnum.FIGHT;
 		},
-		[NewWorldAutoFightStateEnum.FIGHT]: () => {
-			if (isResting()) return;
-			if (this.isDoneHere) this.state = NewWorldAutoFightStateEnum.RE_SEARCH;
-			else this.world.reqAttackTeam();
-		},
-		[NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT]: () => {
-			if (!isResting()) this.world.reqAttackTeam();
-		},
-		[NewWorldAutoFightStateEnum.RE_SEARCH]: () =>
-			this.decide(
-				this.isDoneHere ? this.world.myCityId : this.world.getCurCityId(),
-			),
+		[NewWorldAutoFightStateEnum.FIGHT]: () => this.fight(),
+		[NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT]: () => this.fight(),
 	};
+
+	/** Where the army's next march begins; a beaten one gathers in the legion's city. */
+	private get place(): number {
+		const { world } = this;
+		return (world.curlife > 0 && world.getCurCityId()) || world.myCityId;
+	}
 
 	private get isLegOver(): boolean {
 		return (this.world.moveStatus?.move_end_time ?? 0) < clock.serverUTCTime;
 	}
 
-	private get isDoneHere(): boolean {
-		const { world, targetCityId } = this;
-		// Without a march there is no target: the army fights where it stands.
-		const city = targetCityId ? world.getCityInfo(targetCityId) : undefined;
-		return world.curlife <= 0 || city?.canAttack === false;
+	/** The server may still carry out the last order. */
+	private get isOrderOpen(): boolean {
+		return clock.serverUTCTime - this.orderedAt < PATIENCE;
+	}
+
+	private begin(mode: Mode): void {
+		const { world } = this;
+		this.isOn = true;
+		this.mode = mode;
+		this.told = "";
+		this.refusals = 0;
+		this.spared.clear();
+		localStore.set(
+			noteKey(),
+			world.battleRealStartTime() + CommonConfig.BATTLE_ACTION_TIME,
+		);
+		events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
+		if (!world.isWarFighting) this.tell(AutoFightNews.BEFORE_WAR);
+		else if (isResting()) this.tell(lang("newworld.countrywar.enemyinfo6"));
+		// A march that the player has ordered is finished first.
+		if (!this.isManual) this.decide();
+	}
+
+	private stop(reason: string): void {
+		this.switchOff();
+		warn(reason);
+	}
+
+	/** Tells once why the army waits. */
+	private tell(reason: string): void {
+		if (this.told !== reason) app.ui.showHyperText(reason);
+		this.told = reason;
+	}
+
+	/** What to do next. While that can't be done yet, the next step asks again. */
+	private decide(): void {
+		const { world } = this;
+		this.state = NewWorldAutoFightStateEnum.WAIT;
+		if (!world.isWarFighting || isResting() || !this.isLegOver) return;
+		if (!app.role.legion.isInLegion) this.stop(lang("bug.other25"));
+		else if (!world.moveStatus?.to_city_id) this.callHome();
+		else if (world.curlife <= 0) {
+			this.tell(lang("bug.other58"));
+			this.callHome();
+		} else if (this.mode === Mode.NEW_WORLD_COUNTRY_WAR) {
+			this.state = NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT;
+			this.rest();
+		} else this.advance();
+	}
+
+	private advance(): void {
+		const { place, world } = this;
+		const target = chooseTarget(
+			world,
+			place,
+			(id) => (this.spared.get(id) ?? 0) > clock.serverUTCTime,
+		);
+		if (target) this.walk(target);
+		else if (place !== world.myCityId) this.callHome();
+		else this.tell(AutoFightNews.NO_TARGET);
+	}
+
+	/** From there other roads lead on, and a beaten army is given new life. */
+	private callHome(): void {
+		const { myCityId } = this.world;
+		if (myCityId && !this.isOrderOpen) this.order(myCityId);
+	}
+
+	private order(to_city_id: number): void {
+		this.orderedAt = clock.serverUTCTime;
+		send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
+	}
+
+	private walk(to: number): void {
+		const { place } = this;
+		this.targetCityId = to;
+		this.legs = app.staticData.redLandMap.getPath(place, to);
+		if (this.legs.length || (this.isOn && to === place))
+			this.state = NewWorldAutoFightStateEnum.WALK;
+		else this.onRetreat();
+	}
+
+	/** The army doesn't go where it should. */
+	private giveUp(): void {
+		if (this.isManual) app.ui.showHyperText("找不到移动路径");
+		this.spare(this.targetCityId);
+		this.onRetreat();
 	}
 
 	private arrive(): void {
-		this.state = NewWorldAutoFightStateEnum.FIGHT_DOWN_TIME;
-		this.arrivedAt = clock.serverUTCTime;
+		this.world.enterCity(this.targetCityId);
+		if (this.isOn) {
+			this.isManual = false;
+			this.state = NewWorldAutoFightStateEnum.FIGHT_DOWN_TIME;
+			this.arrivedAt = clock.serverUTCTime;
+			this.rest();
+		} else {
+			this.order(this.targetCityId);
+			this.onRetreat();
+		}
+		events.emit(E.NEW_WORLD_MOVE_STATUS);
+	}
+
+	private rest(): void {
 		countdowns.setCD(
 			CountryWarCdEnum.ATTACK_CD,
 			CountryWarCdTimeEnum.ATTACK_CD,
 		);
-		this.world.enterCity(this.targetCityId);
-		events.emit(E.NEW_WORLD_MOVE_STATUS);
 	}
 
-	private endMarch(): void {
-		this.world.enterCity(this.targetCityId);
-		send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: this.targetCityId });
-		this.state = NewWorldAutoFightStateEnum.NORMAL;
-		events.emit(E.NEW_WORLD_MOVE_STATUS);
+	/** Asks for the enemies; the answer leads to the attack. */
+	private fight(): void {
+		const { world } = this;
+		const isAsking = countdowns.getCDTime(CountryWarCdEnum.REFRESH_TEAM_CD) > 0;
+		if (isResting() || isAsking) return;
+		if (world.curlife > 0 && world.getCityInfo(this.place).canAttack)
+			world.reqAttackTeam();
+		else this.leave();
 	}
 
-	private decide(from: number, mode: Mode = Mode.NEW_WORLD): void {
-		const { assembleCityId, countryWarState } = this.world;
-		if (isResting()) return;
-		if (mode === Mode.NEW_WORLD_COUNTRY_WAR) {
-			this.state = NewWorldAutoFightStateEnum.COUNTRY_WAR_FIGHT;
-			countdowns.setCD(
-				CountryWarCdEnum.ATTACK_CD,
-				CountryWarCdTimeEnum.ATTACK_CD,
-			);
-		} else if (countryWarState === War.COUNTRY_WAR_READY)
-			this.state = NewWorldAutoFightStateEnum.WAIT;
-		else {
-			const isNear = app.staticData.redLandMap
-				.searchCity(from)
-				.includes(assembleCityId);
-			this.state = NewWorldAutoFightStateEnum.WALK;
-			this.walk(from, isNear ? assembleCityId : this.nearestTo(from));
-		}
+	/** There is nothing more to do in this city. */
+	private leave(): void {
+		if (this.world.curlife > 0) this.spare(this.place);
+		this.mode = Mode.NEW_WORLD;
+		this.state = NewWorldAutoFightStateEnum.RE_SEARCH;
 	}
 
-	/** One of the nearest cities that are worth fighting for; 0 when there is none. */
-	private nearestTo(from: number): number {
-		for (const ring of app.staticData.redLandMap.searchCityList(from, RINGS)) {
-			const found = MathUtil.pick(
-				ring.filter((id) => this.isWorthFighting(id)),
-			);
-			if (found) return found;
-		}
-		return 0;
+	private spare(cityId: number): void {
+		this.spared.set(cityId, clock.serverUTCTime + SPARED);
 	}
+}
 
-	private isWorthFighting(cityId: number): boolean {
-		const { countryId } = app.role;
-		const city = this.world.getCityInfo(cityId);
-		if (city.canAttack && (city.countryId !== countryId || !city.countryId))
-			return true;
-		const players = this.world.getCityPlayerInfo(cityId);
-		if (players?.country_id !== countryId) return false;
-		const own = playersOfCountry(players, countryId);
-		return (
-			own <
-			OUTNUMBERED * (players.shu_num + players.wu_num + players.wei_num - own)
-		);
-	}
-
-	private walk(from: number, to: number): void {
-		if (!isMapOpen()) return;
-		this.targetCityId = to;
-		this.legs = app.staticData.redLandMap.getPath(from, to);
-		if (this.legs.length) this.state = NewWorldAutoFightStateEnum.WALK;
-		else {
-			this.onRetreat();
-			app.ui.showHyperText("找不到移动路径");
-		}
-	}
+/** What keeps the role's army from every fight; empty if nothing does. */
+function weaknessOfArmy(): string {
+	const { formation, charInfo, militaryOrder } = app.role;
+	if (formation.getDefaultFormation()?.generals.size === 0)
+		return lang("battle.failed.text1");
+	if (charInfo?.soldier_num === 0) return lang("battle.failed.text4");
+	return militaryOrder > 0 ? "" : lang("battle.failed.text5");
 }

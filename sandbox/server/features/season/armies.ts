@@ -145,11 +145,9 @@ armies.on(P.C_2_S_NEWWORLD_MOVE_TO_CITY, (role, { to_city_id: to }) => {
 	const isMarching = army.end > now;
 	if (to === home && (isMarching || !army.life || !roads.includes(army.to)))
 		return place(role, { from: to, to, end: now });
-	// A client that has lost its target plans the next march from the legion's city.
-	const start = [army.to, home].find((id) => roads.includes(id));
-	if (isMarching || !start || (to === army.to && army.life))
-		return moveStatus(role);
-	const from = army.life ? start : home;
+	// A beaten army begins anew in the legion's city.
+	const from = army.life ? army.to : home;
+	if (isMarching || !roads.includes(from)) return moveStatus(role);
 	Object.assign(army, {
 		from,
 		to,

@@ -79,11 +79,11 @@ export class CountryWarView extends ViewBase {
 		node.part("screen/body/side/orders/wall_btn", Button).onClick(() => {
 			if (mayStrike()) app.role.newWorld.reqAttackWall();
 		});
-		node.part("screen/body/side/orders/auto", Toggle).onToggle((toggle) => {
-			// Switched on during the pause after an attack, auto-fight would never begin.
-			if (toggle.isOn && !mayStrike()) toggle.isOn = false;
-			else switchAutoFight(toggle, NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR);
-		});
+		node
+			.part("screen/body/side/orders/auto", Toggle)
+			.onToggle((toggle) =>
+				switchAutoFight(toggle, NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR),
+			);
 	}
 
 	private draw(): void {

@@ -1,0 +1,63 @@
+import { playersOfCountry } from "#cache/new_world/CountryScores";
+import type { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
+import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { MathUtil } from "#utils/MathUtil";
+
+const RINGS = 8;
+/** An own city needs help when its players are fewer than this share of the others. */
+const OUTNUMBERED = 0.6;
+
+type CityPlayers = ReceivedRecord<
+	typeof P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH
+>;
+
+/** What is known of the cities in the war. */
+export interface WarCities {
+	readonly assembleCityId: number;
+	getCityInfo(id: number): NewWorldCityData;
+	getCityPlayerInfo(id: number): CityPlayers | undefined;
+	isUnderAttack(id: number): boolean;
+}
+
+/**
+ * Where an army in this city should fight next: in the legion's assembly city if that is near, else in one
+ * of the nearest cities to which a way is open. 0 when there is none.
+ */
+export function chooseTarget(
+	cities: WarCities,
+	from: number,
+	isSpared: (cityId: number) => boolean,
+): number {
+	const { redLandMap } = app.staticData;
+	const { assembleCityId } = cities;
+	const isOpen = (id: number) =>
+		!isSpared(id) &&
+		cities.getCityInfo(id).canAttack &&
+		(id === from || redLandMap.getPath(from, id).length > 0);
+	if (
+		redLandMap.searchCity(from).includes(assembleCityId) &&
+		isOpen(assembleCityId) &&
+		(cities.isUnderAttack(assembleCityId) ||
+			isWorthFighting(cities, assembleCityId))
+	)
+		return assembleCityId;
+	for (const ring of [[from], ...redLandMap.searchCityList(from, RINGS)]) {
+		const found = MathUtil.pick(
+			ring.filter((id) => isWorthFighting(cities, id) && isOpen(id)),
+		);
+		if (found) return found;
+	}
+	return 0;
+}
+
+function isWorthFighting(cities: WarCities, cityId: number): boolean {
+	const { countryId } = app.role;
+	if (cities.getCityInfo(cityId).countryId !== countryId) return true;
+	const players = cities.getCityPlayerInfo(cityId);
+	if (!players) return false;
+	const own = playersOfCountry(players, countryId);
+	const others = players.shu_num + players.wu_num + players.wei_num - own;
+	return own < OUTNUMBERED * others;
+}
