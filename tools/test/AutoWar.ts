@@ -47,7 +47,7 @@ export class AutoWar {
 		vi.spyOn(Math, "random").mockImplementation(() => chance.next());
 		const war = new AutoWar(await TestGame.enter({ ...ELDER, country }));
 		app.login = new Login();
-		account.loginname = war.game.role.saved.account;
+		account.logIn({ loginname: war.game.role.saved.account });
 		const { showHyperText } = app.ui;
 		vi.spyOn(app.ui, "showHyperText").mockImplementation((text, ...how) => {
 			war.told.push(String(text));
