@@ -7,6 +7,8 @@ export type ButtonState = "normal" | "hover" | "pressed" | "disabled";
 /** Colour that lies on a pressed button without a picture of its own for that. */
 const PRESSED_TINT = 0xc8c8c8;
 const PRESSED_DEPTH = 3;
+/** Of a button that waits. */
+const WAITING_TINT = 0x8c8c8c;
 
 /** Handles taps on its node. Its looks are pictures of the `Sprite` beside it. */
 export class Button extends Component {
@@ -14,12 +16,15 @@ export class Button extends Component {
 	static readonly CLICK: string = "click";
 	/** Called for every click of any button, before the button's own handlers. */
 	static onAnyClick: (button: Button) => void = () => {};
+	/** The one whose click is being handled. */
+	static clicked: Button | null = null;
 
 	/** Pictures by state; one that is missing leaves the normal one. */
 	looks: Partial<Record<ButtonState, string>> = {};
 	/** Handed to the click's handlers. */
 	data: unknown;
 	private open = true;
+	private waits = false;
 	private hovered = false;
 	private down: Touch | null = null;
 
@@ -47,6 +52,16 @@ export class Button extends Component {
 		this.show(this.resting);
 	}
 
+	/** What it has set going is not done yet. It still takes clicks. */
+	get isWaiting(): boolean {
+		return this.waits;
+	}
+
+	set isWaiting(waits: boolean) {
+		this.waits = waits;
+		if (!this.down) this.show(this.resting);
+	}
+
 	/** What a click does. A new handler takes the place of the old one. */
 	onClick<D = unknown>(handler: ((data: D) => void) | null): this {
 		return this.handle(Button.CLICK, handler);
@@ -54,7 +69,13 @@ export class Button extends Component {
 
 	click(): void {
 		Button.onAnyClick(this);
-		this.node.emit(Button.CLICK, this.data);
+		const before = Button.clicked;
+		Button.clicked = this;
+		try {
+			this.node.emit(Button.CLICK, this.data);
+		} finally {
+			Button.clicked = before;
+		}
 	}
 
 	/** How it looks while nobody presses it. */
@@ -105,6 +126,7 @@ export class Button extends Component {
 		if (path && sprite) sprite.path = path;
 		const pressed = state === "pressed";
 		node.pivot.y = pressed ? PRESSED_DEPTH : 0;
-		node.tint = pressed && !looks.pressed ? PRESSED_TINT : 0xffffff;
+		const resting = this.waits ? WAITING_TINT : 0xffffff;
+		node.tint = pressed && !looks.pressed ? PRESSED_TINT : resting;
 	}
 }

@@ -3,6 +3,7 @@ import { settings } from "#config/settings";
 import { clock } from "#engine/clock";
 import { guard, report } from "#engine/fault";
 import { app } from "#framework/app";
+import { Answers } from "./Answers";
 import { ByteBuffer } from "./ByteBuffer";
 import { FrameStream, frame } from "./FrameStream";
 import { KeepAlive } from "./KeepAlive";
@@ -72,6 +73,8 @@ export class Connection {
 
 	/** Address of the last `connect`. */
 	address = "";
+	/** Messages that went out through an open socket. */
+	sentCount = 0;
 	/** Switched on by every open socket. */
 	private _secure = false;
 	private _sessionKey = "";
@@ -90,6 +93,7 @@ export class Connection {
 	>();
 
 	readonly keepAlive = new KeepAlive(this);
+	readonly answers = new Answers(this);
 
 	constructor(
 		/** Opens the sockets; the sandbox in memory has its own. */
@@ -201,6 +205,7 @@ export class Connection {
 			packet.writeInt(id);
 			encode(declaration, values, packet);
 			this.log("connection  send ---->", id, name);
+			this.sentCount++;
 			this._socket?.send(frame(this.seal(packet.rest)));
 		});
 	}

@@ -35,6 +35,11 @@ export class MessageBox {
 		ask(ViewModule.MESSAGE_BOX_VIEW, new MessageBoxOption(content, option));
 	}
 
+	/** Whether the player has asked not to be asked again. */
+	static isSilenced(kind: ConsumeTipEnum = ConsumeTipEnum.WITHOUT): boolean {
+		return kind > ConsumeTipEnum.WITHOUT && app.role.tipSetting.getResult(kind);
+	}
+
 	/** The same with a row for each kind of goods that the action needs. */
 	static ShowWithItems(
 		content: string,
@@ -96,9 +101,6 @@ function ask(view: string, option: MessageBoxOption): void {
 			warn(lang("dialog.ancientCity.text67"));
 		else success?.();
 	};
-	const isSilenced =
-		consumeTip > ConsumeTipEnum.WITHOUT &&
-		app.role.tipSetting.getResult(consumeTip);
-	if (isSilenced) option.success();
+	if (MessageBox.isSilenced(consumeTip)) option.success();
 	else openView(view, option);
 }

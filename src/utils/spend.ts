@@ -1,10 +1,14 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
 import { lang } from "#static_data/lang";
+import { ActionLine, WAIT } from "./ActionLine";
 import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
-import type { MessageBoxOption } from "./MessageBoxOption";
-import { warn } from "./ui";
+import { MessageBoxOption } from "./MessageBoxOption";
+import { openView, warn } from "./ui";
 
 /** An amount of one kind of goods that an action takes. */
 export interface GoodsPrice {
@@ -22,7 +26,7 @@ export interface GoodsPrice {
 /** A plain number is gold. */
 export type Price = number | GoodsPrice | readonly GoodsPrice[];
 
-/** Something that the player pays for. */
+/** Something that the player pays for, or that can't be undone. */
 export interface PaidAction
 	extends Partial<
 		Pick<MessageBoxOption, "title" | "tips" | "confirmLabel" | "consumeTip">
@@ -32,28 +36,96 @@ export interface PaidAction
 	readonly refusal?: string;
 	/** Rich text; without it the player is not asked. */
 	readonly question?: string;
+	/** What it is done to, where neither question nor price tells. */
+	readonly target?: unknown;
 	/** A role that can't pay is still asked, and refused when the player confirms. */
 	readonly askFirst?: boolean;
 	/** Sends the request. */
 	readonly run: () => void;
 }
 
-/** Checks the price, asks the player, checks again and runs the action. */
-export function spend(action: PaidAction): void {
-	const { price, refusal, question, askFirst, run } = action;
-	const success = () => {
-		if (checkPrice(price, refusal)) run();
-	};
-	if (question === undefined) success();
-	else if (askFirst || checkPrice(price, refusal))
-		MessageBox.Show(question, {
-			success,
-			title: action.title ?? null,
-			tips: action.tips ?? null,
-			confirmLabel: action.confirmLabel ?? null,
-			consumeTip: action.consumeTip ?? ConsumeTipEnum.WITHOUT,
-		});
+export type FreeAction = Omit<PaidAction, "price" | "refusal" | "askFirst"> & {
+	readonly question: string;
+};
+
+/** What a tap does in the present state, or a text that says why it does nothing. */
+export type Offer = () => PaidAction | string | null;
+
+/**
+ * The one way to pay, and to do what can't be undone. The offer is looked at when the player taps, and again
+ * when he confirms: if the question or the price has changed, he is asked anew. So nobody pays what he wasn't
+ * asked for, however late answers come. The window may be closed by then, so an offer doesn't read its nodes.
+ */
+export function spend(given: Offer | PaidAction): void {
+	const offer = typeof given === "function" ? given : () => given;
+	const action = lookAt(offer);
+	if (!action || isRepeated(action)) return;
+	const { price, refusal, question, askFirst, consumeTip } = action;
+	if (!askFirst && !checkPrice(price, refusal)) return;
+	if (question !== undefined && !MessageBox.isSilenced(consumeTip))
+		askFor(offer, action, Button.clicked);
+	else if (line.latest?.isUnderWay) warn(WAIT);
+	else execute(action, Button.clicked);
 }
+
+/** Asks before something that is free but can't be undone. */
+export function ask(offer: () => FreeAction | string | null): void {
+	spend(() => {
+		const action = offer();
+		const isAction = typeof action === "object" && action !== null;
+		return isAction ? { ...action, price: [] } : action;
+	});
+}
+
+function lookAt(offer: Offer): PaidAction | null {
+	const offered = offer();
+	if (typeof offered !== "string") return offered;
+	warn(offered);
+	return null;
+}
+
+function askFor(offer: Offer, asked: PaidAction, button: Button | null): void {
+	const { question, title, tips, confirmLabel, consumeTip } = asked;
+	if (question === undefined) return;
+	const confirm = () => {
+		const action = lookAt(offer);
+		if (!action) return;
+		if (isSame(action, asked)) execute(action, button);
+		else askFor(offer, action, button);
+	};
+	const option = new MessageBoxOption(question, {
+		title: title ?? null,
+		tips: tips ?? null,
+		confirmLabel: confirmLabel ?? null,
+		consumeTip: consumeTip ?? ConsumeTipEnum.WITHOUT,
+		success: () => line.afterwards(confirm, button),
+	});
+	openView(ViewModule.MESSAGE_BOX_VIEW, option);
+}
+
+const line = new ActionLine<PaidAction>();
+
+function execute(action: PaidAction, button: Button | null): void {
+	if (checkPrice(action.price, action.refusal))
+		line.start(action, action.run, button);
+}
+
+/** Milliseconds within which a second tap counts as a slip of the finger. */
+const DOUBLE_TAP = 400;
+
+/** The same has just been sent, or the server has not dealt with it yet. */
+function isRepeated(action: PaidAction): boolean {
+	const { latest } = line;
+	if (!latest || !isSame(action, latest.what)) return false;
+	if (clock.now - latest.at < DOUBLE_TAP) return true;
+	if (latest.isUnderWay) warn(WAIT);
+	return latest.isUnderWay;
+}
+
+const isSame = (one: PaidAction, other: PaidAction): boolean =>
+	one.question === other.question &&
+	one.target === other.target &&
+	isSamePrice(one.price, other.price);
 
 /** Whether the role can pay; warns of the first goods that are short. */
 export function checkPrice(price: Price, refusal?: string): boolean {
@@ -71,7 +143,7 @@ export function goodsOf(price: Price): readonly GoodsPrice[] {
 	return "kind" in price ? [price] : price;
 }
 
-export function isSamePrice(one: Price, other: Price): boolean {
+function isSamePrice(one: Price, other: Price): boolean {
 	const [goods, others] = [goodsOf(one), goodsOf(other)];
 	return (
 		goods.length === others.length &&

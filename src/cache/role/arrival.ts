@@ -6,7 +6,11 @@ import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { type CountdownKey, countdowns } from "#framework/countdowns";
-import type { MessageId, ReceivedRecord } from "#network/Connection";
+import {
+	Connection,
+	type MessageId,
+	type ReceivedRecord,
+} from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -72,6 +76,7 @@ const BURST: readonly Request[] = [
 export function sendLoadBurst(): void {
 	for (const [id, values = {}] of BURST) send(id, values as never);
 	if (!MinGameCtl.instance.isMiniGame) send(P.C_2_S_SOUL_SEAL_INFO, {});
+	Connection.get().answers.renew();
 }
 
 type TimeList = ReceivedRecord<typeof P.S_2_C_CHAR_TIMELIST_INFO>;

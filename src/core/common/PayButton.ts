@@ -2,13 +2,7 @@ import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Align } from "#engine/Align";
 import { SceneNode } from "#engine/SceneNode";
-import {
-	canPay,
-	goodsOf,
-	isSamePrice,
-	type PaidAction,
-	spend,
-} from "#utils/spend";
+import { canPay, goodsOf, type PaidAction, spend } from "#utils/spend";
 import { GoodsLine } from "./GoodsLine";
 
 const GAP = 8;
@@ -35,18 +29,8 @@ export class PayButton extends PushButton {
 	/** What a tap buys. It is asked for at every tap and redraw, so the price may change. */
 	offer(action: () => PaidAction): void {
 		this.action = action;
-		this.onClick(() => this.buy(action()));
+		this.onClick(() => spend(action));
 		this.refresh();
-	}
-
-	/** Asks again when the price has changed since the question, as a late answer to the purchase before can do. */
-	private buy(asked: PaidAction): void {
-		const run = () => {
-			const next = this.isValid ? this.action?.() : undefined;
-			if (next && !isSamePrice(next.price, asked.price)) this.buy(next);
-			else asked.run();
-		};
-		spend({ ...asked, run });
 	}
 
 	/** Redraws; the button does so itself when the role's resources change. */

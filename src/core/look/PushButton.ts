@@ -12,6 +12,7 @@ const SMALL_BELOW = 50;
 const TEXT_SIZE = 26;
 const SMALL_TEXT_SIZE = 20;
 const PADDING = 12;
+const WAITING = "请稍候";
 /** Of the text, by the ground below it. */
 const TEXT_COLORS: Readonly<Record<ButtonKind, string>> = {
 	gilt: colors.onGilt,
@@ -23,6 +24,8 @@ const TEXT_COLORS: Readonly<Record<ButtonKind, string>> = {
 /** A button of the look with a text on it. */
 export class PushButton extends Button {
 	private metal: ButtonKind = "patina";
+	/** Its own text while it waits. */
+	private hiddenText = "";
 	private label!: Label;
 
 	override onAdd(): void {
@@ -52,11 +55,24 @@ export class PushButton extends Button {
 	}
 
 	get text(): string {
-		return this.label.text;
+		return this.isWaiting ? this.hiddenText : this.label.text;
 	}
 
 	set text(text: string | number) {
-		this.label.text = text;
+		if (this.isWaiting) this.hiddenText = String(text);
+		else this.label.text = text;
+	}
+
+	override get isWaiting(): boolean {
+		return super.isWaiting;
+	}
+
+	override set isWaiting(waits: boolean) {
+		if (waits === super.isWaiting) return;
+		const { text } = this;
+		super.isWaiting = waits;
+		this.text = text;
+		if (waits) this.label.text = WAITING;
 	}
 
 	private readonly dress = () => {

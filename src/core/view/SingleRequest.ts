@@ -1,22 +1,23 @@
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
+import { Connection } from "#network/Connection";
 import { warn } from "#utils/ui";
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
 const DOUBLE_TAP = 400;
-/** Milliseconds after which the answer counts as lost. */
+/** Milliseconds after which the player is told that the answer is late. */
 export const PATIENCE = 5000;
-export const NO_ANSWER = "服务器没有回应，请稍后再试";
+export const NO_ANSWER = "服务器还没有回应，请稍候";
 
-/** Keeps a button from paying twice: one request at a time, and no second one on a double tap. */
+/** One request of a window at a time, and no second one on a double tap. What costs something or can't be undone goes through `spend` or `ask`. */
 export class SingleRequest {
 	private timeout: { cancel(): void } | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
 	/**
 	 * Without an owner to end with, call `answered` when it is no longer needed.
-	 * `reload` asks for the state after a lost answer, since the request may have been carried out.
-	 * `warning` tells the player of it.
+	 * `reload` asks for the state when the server has dealt with the request but its answer didn't come.
+	 * `warning` tells the player that the answer is late.
 	 */
 	constructor(
 		owner?: Component,
@@ -42,11 +43,15 @@ export class SingleRequest {
 	/** Starts to wait anew: for the next answer of a chain, or for one that costs nothing to ask for again. */
 	wait(): void {
 		this.timeout?.cancel();
-		this.timeout = clock.after(PATIENCE, () => {
-			this.timeout = null;
+		const timeout = clock.after(PATIENCE, () => {
 			warn(this.warning);
-			this.reload?.();
+			Connection.get().answers.after(() => {
+				if (this.timeout !== timeout) return;
+				this.timeout = null;
+				this.reload?.();
+			});
 		});
+		this.timeout = timeout;
 	}
 
 	/** Call it when the answer has come. Returns whether one was awaited. */

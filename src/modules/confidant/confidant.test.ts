@@ -27,6 +27,7 @@ import {
 	SUITOR,
 	VETERAN,
 } from "#sandbox/server/readyRoles";
+import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -161,10 +162,10 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	await pick("heads", FAMOUS);
 	const before = gold();
 	game.world.delay = 3000;
-	for (const _ of [1, 2]) {
-		await tap("btnTalk");
-		await game.answer();
-	}
+	await tap("btnTalk");
+	await game.answer();
+	await tap("btnTalk");
+	expect(game.toasts).toContain(WAIT);
 	await game.pass(4000);
 	expect(before - gold()).toBe(6);
 

@@ -18,6 +18,7 @@ import { buildQueues, queueList } from "#sandbox/server/features/buildQueues";
 import { beat } from "#sandbox/server/features/campaigns/progress";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -94,10 +95,10 @@ test("a second build queue is never bought by mistake while the first is on its 
 	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
 	const next = view.need("bg_list/list").nodes[2];
 	game.world.delay = 1500;
-	for (const _ of [1, 2]) {
-		await game.tap(next?.need("speed_btn") as SceneNode);
-		await game.answer();
-	}
+	await game.tap(next?.need("speed_btn") as SceneNode);
+	await game.answer();
+	await game.tap(next?.need("speed_btn") as SceneNode);
+	expect(game.toasts).toContain(WAIT);
 	await game.pass(3000);
 	expect(queues.length).toBe(3);
 });

@@ -1,0 +1,116 @@
+import { beforeEach, expect, it, onTestFinished } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
+import { SceneNode } from "#engine/SceneNode";
+import { account } from "#framework/Account";
+import { app } from "#framework/app";
+import { Login } from "#login/Login";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { buildQueues } from "#sandbox/server/features/buildQueues";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { TestGame } from "../../tools/test/TestGame";
+import { WAIT } from "./ActionLine";
+import { Formula } from "./Formula";
+import { type PaidAction, spend } from "./spend";
+
+const LATE = 2000;
+const START = 100_000;
+let game: TestGame;
+
+/** What the next build queue costs, as far as the client knows. */
+const price = () => Formula.buildTeamPrice(app.role.mainCity.timeNum ?? 0);
+const spent = () => START - game.role.amount(Kind.GOLD);
+const question = () => `花费${price()}金币？`;
+
+const buy =
+	(isAsked = true) =>
+	(): PaidAction => ({
+		price: price(),
+		...(isAsked && { question: question() }),
+		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
+	});
+
+const boxes = () =>
+	game.screen.scene
+		.all(PushButton)
+		.filter(({ node }) => node.name === "btnConfirm" && node.activeInTree);
+
+beforeEach(async () => {
+	game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	const gold = START - game.role.amount(Kind.GOLD);
+	game.role.gain({ type: Kind.GOLD, num: gold });
+	await game.pass(100);
+});
+
+it("asks anew when the answer before has changed the price", async () => {
+	await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const first = price();
+	for (const _ of [1, 2]) {
+		spend(buy());
+		await game.pass(700);
+	}
+	expect(boxes()).toHaveLength(2);
+	game.world.delay = LATE;
+	for (const _ of [1, 2]) await game.answer();
+	expect([spent(), boxes().length]).toEqual([first, 0]);
+
+	await game.pass(LATE);
+	expect(price()).toBeGreaterThan(first);
+	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(question());
+	await game.answer();
+	expect(spent()).toBe(first + price());
+});
+
+it("takes one of two quick taps, and none while the server has not answered", async () => {
+	const first = price();
+	game.world.delay = 7000;
+	const button = new SceneNode("buy").add(PushButton);
+	button.node.resize(200, 60);
+	button.text = "购买";
+	game.screen.scene.addChild(button.node);
+	button.onClick(() => spend(buy(false)));
+	for (const pause of [100, 500, 5500]) {
+		button.click();
+		await game.pass(pause);
+	}
+	expect(game.toasts).toContain(WAIT);
+	expect(button.isWaiting).toBe(true);
+	// A window that was opened again asks for the same.
+	spend(buy(false));
+	await game.pass(1500);
+	expect([spent(), button.isWaiting, button.text]).toEqual([
+		first,
+		false,
+		"购买",
+	]);
+});
+
+it("goes on after an answer that never comes, and after a lost connection", async () => {
+	app.login = new Login();
+	account.loginname = game.role.saved.account;
+	const first = price();
+	const give = game.world.withhold(P.S_2_C_BUY_BUILD_LIST_RES);
+	spend(buy(false));
+	await game.pass(500);
+	give();
+	spend(buy(false));
+	await game.pass(500);
+	const second = spent() - first;
+	expect(second).toBeGreaterThan(first);
+
+	buildQueues.of(game.role).queues.length = 2;
+	game.world.isSilent = true;
+	spend(buy(false));
+	await game.pass(1000);
+	game.world.isSilent = false;
+	game.world.cut();
+	await game.pass(5000);
+	send(P.C_2_S_LOAD_CHAR_INFO, {});
+	await game.pass(500);
+	spend(buy(false));
+	await game.pass(500);
+	expect(spent()).toBe(first + second + first);
+});
