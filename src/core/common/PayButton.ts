@@ -2,7 +2,7 @@ import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Align } from "#engine/Align";
 import { SceneNode } from "#engine/SceneNode";
-import { canPay, goodsOf, type PaidAction, spend } from "#utils/spend";
+import { canPay, goodsOf, type Offer, spend } from "#utils/spend";
 import { GoodsLine } from "./GoodsLine";
 
 const GAP = 8;
@@ -14,7 +14,7 @@ export class PayButton extends PushButton {
 	/** Where the price stands, outside the button's box. */
 	priceAt: "above" | "left" = "above";
 
-	private action: (() => PaidAction) | null = null;
+	private what: Offer | null = null;
 	private price!: GoodsLine;
 
 	override onAdd(): void {
@@ -26,19 +26,20 @@ export class PayButton extends PushButton {
 		onGoodsChange(this, () => this.refresh());
 	}
 
-	/** What a tap buys. It is asked for at every tap and redraw, so the price may change. */
-	offer(action: () => PaidAction): void {
-		this.action = action;
-		this.onClick(() => spend(action));
+	/** What a tap buys. It is looked at again at every tap and redraw. */
+	offer(offer: Offer): void {
+		this.what = offer;
+		this.onClick(() => spend(offer));
 		this.refresh();
 	}
 
 	/** Redraws; the button does so itself when the role's resources change. */
 	refresh(): void {
-		if (!this.action) return;
-		const { price } = this.action();
-		this.kind = canPay(price) ? this.readyKind : "clay";
-		this.price.showPrice(goodsOf(price).filter(({ amount }) => amount > 0));
+		if (!this.what) return;
+		const action = this.what();
+		const price = typeof action === "object" && action ? action.price : null;
+		this.kind = price !== null && canPay(price) ? this.readyKind : "clay";
+		this.price.showPrice(goodsOf(price ?? []).filter(({ amount }) => amount > 0));
 		const { width, height } = this.price.node;
 		this.price.node
 			.ensure(Align)

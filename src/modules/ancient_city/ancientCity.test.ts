@@ -301,11 +301,11 @@ it("stops a series after the running exploration", async () => {
 
 it("ends a series whose answers stay away, and is ready for the next", async () => {
 	const { game, server, tap, counts } = await startSeries(4);
-	game.world.isSilent = true;
+	const give = game.world.withhold(P.S_2_C_ANCIENT_CITY_MOVE);
 	await game.pass(PATIENCE + 1000);
 	expect(game.toasts).toContain(NO_ANSWER);
 	expect(counts()[0]).toEqual(counts()[1]);
-	game.world.isSilent = false;
+	give();
 	await tap(SERIES, "bg/btn_take");
 	expect([server.run, AncientCity.instance.leftTimes]).toEqual([null, 3]);
 });
