@@ -90,7 +90,7 @@ it("takes one of two quick taps, and none while the server has not answered", as
 
 it("goes on after an answer that never comes, and after a lost connection", async () => {
 	app.login = new Login();
-	account.loginname = game.role.saved.account;
+	account.logIn({ loginname: game.role.saved.account });
 	const first = price();
 	const give = game.world.withhold(P.S_2_C_BUY_BUILD_LIST_RES);
 	spend(buy(false));

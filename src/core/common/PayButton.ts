@@ -39,7 +39,9 @@ export class PayButton extends PushButton {
 		const action = this.what();
 		const price = typeof action === "object" && action ? action.price : null;
 		this.kind = price !== null && canPay(price) ? this.readyKind : "clay";
-		this.price.showPrice(goodsOf(price ?? []).filter(({ amount }) => amount > 0));
+		this.price.showPrice(
+			goodsOf(price ?? []).filter(({ amount }) => amount > 0),
+		);
 		const { width, height } = this.price.node;
 		this.price.node
 			.ensure(Align)
