@@ -17,8 +17,7 @@ type Weapon = ReceivedRecord<
 export class ExclusiveWeapon extends Cache {
 	/** By general. */
 	exclusiveWeaponMap: ReadonlyMap<number, Weapon> = new Map();
-	/** Counts of drawings and pieces by their id, from the last complete report. */
-	drawings: ReadonlyMap<number, number> = new Map();
+	/** Counts of drawings and pieces by their id, in a report that isn't complete yet. */
 	private reported = new Map<number, number>();
 
 	constructor() {
@@ -45,14 +44,16 @@ export class ExclusiveWeapon extends Cache {
 			for (const { type, num } of objects) this.reported.set(type, num);
 		});
 		this.on(P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, ({ stone }) => {
-			this.drawings = this.reported;
+			const { material } = app.role;
+			material.updateResourceById(Kind.EX_DRAWING, [...this.reported], false);
+			material.updateResourceById(Kind.EW_STONE, stone);
 			this.reported = new Map();
-			app.role.material.updateResourceById(Kind.EW_STONE, stone);
 		});
 	}
 
+	/** How many the role has of a drawing, or of a piece of one. */
 	countOf(drawing: number): number {
-		return this.drawings.get(drawing) ?? 0;
+		return app.role.material.getResourceCount(Kind.EX_DRAWING, drawing);
 	}
 
 	private amend(general_id: number, change: Partial<Weapon>): void {

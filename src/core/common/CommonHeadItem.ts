@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { chipAmount } from "#core/look/Cost";
+import { chipAmount } from "#core/look/amounts";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";

@@ -1,4 +1,4 @@
-import { ownedOfNeeded, shortAmount } from "#core/look/Cost";
+import { ownedOfNeeded, shortAmount } from "#core/look/amounts";
 import { colors, colorText } from "#core/look/colors";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Layout } from "#engine/Layout";

@@ -1,7 +1,8 @@
 import type { ViewModule } from "#core/enum/ViewModule";
-import { Cost } from "#core/look/Cost";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
 import { Goods } from "#utils/Goods";
 import { GoodsItem } from "./GoodsItem";
 import { MessageBoxView } from "./MessageBoxView";
@@ -20,7 +21,7 @@ export class MessageBoxWithItemsView extends MessageBoxView {
 			if (!this._itemPrefab) break;
 			const row = instantiate(this._itemPrefab);
 			row.get(GoodsItem)?.loadData(Goods.getCostInfo(type, ident));
-			row.part("cost", Cost).show(num0, num1);
+			row.part("cost", RichText).text = ownedOfNeeded(num0, num1);
 			list.addChild(row);
 		}
 		list.active = this.option.items.length > 0;

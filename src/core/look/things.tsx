@@ -2,10 +2,7 @@ import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
-import { Cost } from "./Cost";
-import { colors } from "./colors";
 import { Frame } from "./Frame";
 import { LEFT, RIGHT } from "./places";
 import { NoteText, SceneText, ValueText } from "./texts";
@@ -88,25 +85,6 @@ export const Amount = ({
 		/>
 		<ValueText name="text" text={text} anchor={LEFT} x={4} />
 	</Group>
-);
-
-/** What something takes, written by its component; it begins at its position. */
-export const CostLine = ({
-	picture = "",
-	text = "",
-	...props
-}: PicturedProps) => (
-	<Cost {...props}>
-		<Sprite name="picture" path={picture} size={[30, 30]} x={15} />
-		<RichText
-			name="text"
-			text={text}
-			fontSize={22}
-			color={colors.body}
-			anchor={LEFT}
-			x={36}
-		/>
-	</Cost>
 );
 
 /** A resource with its amount, as wide as there is room. */

@@ -1,6 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { chipAmount } from "#core/look/Cost";
+import { chipAmount } from "#core/look/amounts";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";

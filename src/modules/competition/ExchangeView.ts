@@ -1,7 +1,7 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ownedOfNeeded } from "#core/look/Cost";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { colorText } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";

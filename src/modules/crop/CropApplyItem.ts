@@ -1,7 +1,7 @@
 import { RankLine } from "#core/common/RankLine";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";

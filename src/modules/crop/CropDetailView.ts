@@ -1,6 +1,6 @@
 import type { CropsInfo } from "#cache/Crops";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";

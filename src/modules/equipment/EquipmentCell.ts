@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { MavoPath } from "#config/MavoPath";
 import { isFlag, isStacked, isWearable } from "#core/enum/itemKinds";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { ItemCell } from "#core/look/ItemCell";
 import { Sprite } from "#engine/Sprite";
 

@@ -1,4 +1,4 @@
-import { chipAmount, ownedOfNeeded } from "#core/look/Cost";
+import { chipAmount, ownedOfNeeded } from "#core/look/amounts";
 import { ItemCell } from "#core/look/ItemCell";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";

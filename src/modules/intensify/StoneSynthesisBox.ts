@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ownedOfNeeded } from "#core/look/Cost";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";

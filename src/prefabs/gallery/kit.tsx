@@ -39,7 +39,7 @@ import {
 	SceneText,
 	ValueText,
 } from "#look/texts";
-import { Chip, CostLine, EmptyState, Medal } from "#look/things";
+import { Chip, EmptyState, Medal } from "#look/things";
 import { TipsBox, TipsPointer } from "#look/tips";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 
@@ -207,13 +207,8 @@ const controls: Children = [
 	<Caption text="滑杆 · 数量" x={MIDDLE} y={584} />,
 	<SlideBar progress={0.6} {...at(MIDDLE + 108, 618)} />,
 	<NumberField value={120} {...at(MIDDLE + 324, 618)} />,
-	<Caption text="小标题 · 所需不足" x={MIDDLE} y={656} />,
+	<Caption text="小标题" x={MIDDLE} y={656} />,
 	<SectionTitle title="兵种克制" size={[290, 34]} {...at(MIDDLE + 145, 686)} />,
-	<CostLine
-		picture="images/common/icon/res_14"
-		text={`<color=${colors.shortage}>6</c>/10`}
-		{...at(MIDDLE + 306, 686)}
-	/>,
 	<Frame frame="marquee" size={[424, 30]} {...at(MIDDLE + 212, 731)}>
 		<Sprite path="images/MenuIcon/notice" size={[22, 22]} x={-164} />
 		<RichText

@@ -2,13 +2,13 @@ import type { ChildData } from "#cache/child/ChildData";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import type { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { Cost } from "#core/look/Cost";
 import { colors } from "#core/look/colors";
 import { FactRows } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
@@ -164,13 +164,8 @@ export class ChildPurpleTrainUI extends ViewBase {
 	private drawPrice(): void {
 		const { node, lesson, done, today } = this;
 		const price = lesson ? drillPrice(lesson, today) : [];
-		for (const [i, cost] of node.all(Cost).entries()) {
-			const goods = price[i];
-			cost.node.active = !!goods;
-			if (!goods) continue;
-			cost.picture = Goods.getCostInfo(goods.kind, 0).icon;
-			cost.show(stockOf(goods), goods.amount);
-		}
+		for (const [i, line] of node.all(GoodsLine).entries())
+			line.showPrice(price[i] ?? []);
 		partOf(node, "btnDrill", PushButton).enable(
 			!!lesson && done < MOST_DRILLS,
 			canPay(price) ? "gilt" : "clay",

@@ -11,7 +11,7 @@ import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -58,7 +58,7 @@ export class EquipmentWeaponUI extends ViewBase {
 			this.draw();
 		});
 		this.node.part("body/empty/btnSources", Button).onClick(showDrawingSources);
-		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, () => this.fill());
+		onGoodsChange(this, () => this.fill());
 		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, ({ success, target }) =>
 			this.finish(success, target, lang("dialog.attStone.text3")),
 		);

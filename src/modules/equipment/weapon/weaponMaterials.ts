@@ -1,3 +1,4 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
 
@@ -12,7 +13,8 @@ export interface WeaponMaterial {
 export function weaponMaterials(): WeaponMaterial[] {
 	const table = app.staticData.exclusiveWeaponDrawing;
 	const materials = new Map<string, WeaponMaterial>();
-	for (const [id, num] of app.role.exclusiveWeapon.drawings) {
+	const held = app.role.material.getItemById(Kind.EX_DRAWING);
+	for (const [id, num] of typeof held === "number" ? [] : held) {
 		const whole = table.getItemById(id)?.weaponId;
 		const row = table.getItemById(whole || id);
 		const key = `${row?.ident} ${!!whole}`;

@@ -5,7 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";

@@ -3,7 +3,7 @@ import type { SealRecord } from "#cache/Medal";
 import { ChatMsgType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { PickList } from "#core/look/PickList";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";

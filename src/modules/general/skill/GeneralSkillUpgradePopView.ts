@@ -3,7 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { ownedOfNeeded } from "#core/look/Cost";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";

@@ -1,7 +1,7 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { ownedOfNeeded } from "#core/look/Cost";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { Button } from "#engine/Button";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";

@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { ownedOfNeeded } from "#core/look/Cost";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import type { SingleRequest } from "#core/view/SingleRequest";

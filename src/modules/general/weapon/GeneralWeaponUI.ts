@@ -1,15 +1,15 @@
 import { WEAPON_DONE } from "#cache/ExclusiveWeapon";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { Cost } from "#core/look/Cost";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -24,9 +24,8 @@ import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang, langById } from "#static_data/lang";
 import { COMMON_DRAWING } from "#utils/drawRules";
-import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { canPay, type GoodsPrice, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { GeneralWeaponHeadItem } from "./GeneralWeaponHeadItem";
 import { drawingName, roleWeapons, showDrawingSources } from "./roleWeapons";
@@ -64,7 +63,7 @@ export class GeneralWeaponUI extends ViewBase {
 			this.draw();
 			send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 		});
-		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		receive(
 			this,
 			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
@@ -170,7 +169,7 @@ export class GeneralWeaponUI extends ViewBase {
 	private offerRank(weapon: ExclusiveWeaponData): void {
 		const area = this.node.need("body/act/rank");
 		const drawing = weapon.drawingId || COMMON_DRAWING;
-		const { need, own, universal } = drawingsFor(weapon);
+		const { need } = drawingsFor(weapon);
 		area.need("own").active = drawing !== COMMON_DRAWING;
 		showDrawing(area.need("own"), drawing, drawingName(drawing), need);
 		showDrawing(
@@ -182,7 +181,7 @@ export class GeneralWeaponUI extends ViewBase {
 		const button = area.part("btnRank", PushButton);
 		button.setFields({
 			text: langById(weapon.currentRank > 0 ? 7316 : 6985),
-			kind: own + universal >= need ? "gilt" : "clay",
+			kind: canPay(universalPrice(weapon)) ? "gilt" : "clay",
 		});
 		button.onClick(() => {
 			const { currentRank: rank } = weapon;
@@ -193,19 +192,35 @@ export class GeneralWeaponUI extends ViewBase {
 						? SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON_6_10
 						: 0;
 			if (gate && !app.role.supremacy.isFunctionOpen(gate)) return;
-			if (own + universal < need) warn(lang("etched.zhuzao.text11"));
-			else MessageBox.Show(rankQuestion(weapon), null, this.upgradeOf(weapon));
+			spend({
+				price: universalPrice(weapon),
+				refusal: lang("etched.zhuzao.text11"),
+				question: rankQuestion(weapon),
+				run: this.upgradeOf(weapon),
+			});
 		});
 	}
 }
+
+const drawingPrice = (ident: number, amount: number): GoodsPrice => ({
+	kind: Kind.EX_DRAWING,
+	ident,
+	amount,
+	owned: () => app.role.exclusiveWeapon.countOf(ident),
+});
 
 function drawingsFor({ drawingId, currentRank }: ExclusiveWeaponData) {
 	const { exclusiveWeapon } = app.role;
 	return {
 		need: app.staticData.exclusiveWeaponStruct.getBreakCostByRank(currentRank),
 		own: drawingId === COMMON_DRAWING ? 0 : exclusiveWeapon.countOf(drawingId),
-		universal: exclusiveWeapon.countOf(COMMON_DRAWING),
 	};
+}
+
+/** Universal drawings stand in for the weapon's own ones that are missing. */
+function universalPrice(weapon: ExclusiveWeaponData): GoodsPrice {
+	const { need, own } = drawingsFor(weapon);
+	return drawingPrice(COMMON_DRAWING, Math.max(0, need - own));
 }
 
 function rankQuestion(weapon: ExclusiveWeaponData): string {
@@ -235,9 +250,7 @@ function showDrawing(
 	name: string,
 	need: number,
 ): void {
-	const cost = row.part("cost", Cost);
 	row.part("name", Label).text = name;
-	cost.picture = Goods.getCostInfo(Kind.EX_DRAWING, id).icon;
-	cost.show(app.role.exclusiveWeapon.countOf(id), need);
+	row.part("cost", GoodsLine).showPrice(drawingPrice(id, need));
 	row.ensure(Button).onClick(showDrawingSources);
 }

@@ -2,7 +2,7 @@ import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { NEW_WORLD_LEGION_POS } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";

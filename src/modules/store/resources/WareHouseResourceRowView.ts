@@ -1,5 +1,5 @@
 import { drawGoods } from "#core/common/drawGoods";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";

@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { drawGoods } from "#core/common/drawGoods";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";

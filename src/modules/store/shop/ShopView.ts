@@ -1,7 +1,7 @@
 import { PayButton } from "#core/common/PayButton";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { shortAmount } from "#core/look/Cost";
+import { shortAmount } from "#core/look/amounts";
 import { Countdown } from "#core/look/Countdown";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";

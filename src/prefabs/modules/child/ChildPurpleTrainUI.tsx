@@ -1,4 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { colors } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { EffectNode } from "#engine/EffectNode";
@@ -8,7 +9,6 @@ import { CheckBox } from "#look/fields";
 import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
-import { CostLine } from "#look/things";
 import { Panel, ScreenWindow, Well } from "#look/windows";
 import { ChildPurpleTrainUI } from "#modules/child/purple/ChildPurpleTrainUI";
 import { DrillStage } from "#modules/child/purple/DrillStage";
@@ -55,7 +55,7 @@ const lesson = (
 		<PartTitle text="历练所需" x={152} y={294} />
 		{[0, 1, 2, 3].map((i) => (
 			<Well size={[204, 78]} x={152} y={232 - 86 * i}>
-				<CostLine x={-90} />
+				<GoodsLine x={-90} anchor={LEFT} />
 			</Well>
 		))}
 		<Facts

@@ -1,15 +1,12 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { MessageBoxWithItemsView } from "#core/common/MessageBoxWithItemsView";
-import { Cost } from "#core/look/Cost";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { messageBox } from "./message_box_ui";
 
 const item = (
 	<GoodsItem size={[76, 76]}>
-		<Cost name="cost" y={-54}>
-			<RichText name="text" fontSize={20} />
-		</Cost>
+		<RichText name="cost" fontSize={20} y={-54} />
 	</GoodsItem>
 );
 

@@ -1,4 +1,5 @@
 import { GeneralHead } from "#core/common/GeneralHead";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { PayButton } from "#core/common/PayButton";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
@@ -14,7 +15,6 @@ import { Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
-import { CostLine } from "#look/things";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { GeneralWeaponUI } from "#modules/general/weapon/GeneralWeaponUI";
 import head from "../com/GeneralWeaponHeadItem";
@@ -24,7 +24,7 @@ import { WeaponInfo } from "./weaponInfoBox";
 const DrawingRow = (props: NodeProps) => (
 	<Well size={[406, 46]} {...props} with={[<Button />]}>
 		<ListText name="name" room={230} anchor={LEFT} x={-190} />
-		<CostLine name="cost" x={56} />
+		<GoodsLine name="cost" explains={false} x={56} anchor={LEFT} />
 		<Frame frame="round_plus" size={[30, 30]} x={180} />
 	</Well>
 );

@@ -1,27 +1,7 @@
-import { Component } from "#engine/Component";
-import { RichText } from "#engine/RichText";
-import { Sprite } from "#engine/Sprite";
 import { StringUtil } from "#utils/StringUtil";
 import { colors } from "./colors";
 
-/** What something takes beside what the player has; too little of it is red. */
-export class Cost extends Component {
-	get picture(): string {
-		return this.node.part("picture", Sprite).path;
-	}
-
-	set picture(path: string) {
-		this.node.part("picture", Sprite).path = path;
-	}
-
-	/** Tells whether there is enough. */
-	show(owned: number, needed: number): boolean {
-		this.node.part("text", RichText).text = ownedOfNeeded(owned, needed);
-		return owned >= needed;
-	}
-}
-
-/** "owned/needed" as rich text. */
+/** "owned/needed" as rich text; too little is red. */
 export function ownedOfNeeded(
 	owned: number,
 	needed: number,
