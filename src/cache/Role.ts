@@ -169,6 +169,7 @@ export class Role extends Members {
 	/** Logs in again on a socket that replaces a lost one. */
 	reLogin(): void {
 		this.isRelogin = true;
+		this.newWorld.keepPlace();
 		app.login.onConnectOpen();
 	}
 

@@ -3,9 +3,7 @@ import { AutoFightNews } from "#cache/new_world/AutoFight";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
-import { account } from "#framework/Account";
 import { app } from "#framework/app";
-import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -46,8 +44,7 @@ export class AutoWar {
 		const chance = new Dice(`chance ${seed}`);
 		vi.spyOn(Math, "random").mockImplementation(() => chance.next());
 		const war = new AutoWar(await TestGame.enter({ ...ELDER, country }));
-		app.login = new Login();
-		account.logIn({ loginname: war.game.role.saved.account });
+		await war.game.logInByPage();
 		const { showHyperText } = app.ui;
 		vi.spyOn(app.ui, "showHyperText").mockImplementation((text, ...how) => {
 			war.told.push(String(text));

@@ -7,9 +7,11 @@ import type { Element } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
+import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
+import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
 import { loadingTables } from "#sandbox/content/loadTestTables";
 import { serveReportOf } from "#sandbox/server/fight/serving";
@@ -137,6 +139,15 @@ export class TestGame {
 	async skip(ms: number): Promise<void> {
 		this.world.skip(ms);
 		await this.pass(OPENING);
+	}
+
+	/** Enters the server as the page does, by the loading screen: only then does a lost connection come back by itself. */
+	async logInByPage(): Promise<void> {
+		app.login ??= new Login();
+		account.logIn({ loginname: this.role.saved.account });
+		app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
+		await this.pass(3000);
+		app.role.patFace.skipAll();
 	}
 
 	/** Restarts the server from its save file, and logs the player in again. */

@@ -35,6 +35,8 @@ export abstract class SeasonGate extends Cache {
 	isFirstEnter = false;
 	/** He gives up his guild for it. */
 	isJionNewWorld = false;
+	/** He was looking at the map when the connection was lost. */
+	private isAwaited = false;
 
 	constructor() {
 		super("NewWorld");
@@ -102,6 +104,19 @@ export abstract class SeasonGate extends Cache {
 		events.off(E.NEW_WORLD_LOADED, this.enterResouceView, this);
 		if (!app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW))
 			app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+	}
+
+	/** The connection is back, and what was open gives way to a loading screen. */
+	keepPlace(): void {
+		this.isAwaited ||= app.ui.getView(V.NEW_WORLD_VIEW) !== undefined;
+	}
+
+	/** Leads the player back to the map that he lost with his connection; false when he wasn't there. */
+	returnToMap(): boolean {
+		const returns = this.isAwaited && this.isInSeason;
+		this.isAwaited = false;
+		if (returns) this.showMap();
+		return returns;
 	}
 
 	/** Shows the map in place of whatever is open, unless it is open itself. */

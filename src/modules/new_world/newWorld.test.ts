@@ -23,6 +23,7 @@ import { PlayerPathItem } from "#modules/new_world/path/PlayerPathItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { mail } from "#sandbox/server/features/mail";
+import { armies } from "#sandbox/server/features/season/armies";
 import { warPhases } from "#sandbox/server/features/season/cycle";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
@@ -441,6 +442,23 @@ it("lets the sample people take cities, and catches up with lost news at a new l
 		citiesOf(server).map(({ id }) => world().getCityInfo(id).countryId),
 	).toEqual(owners());
 	expect(world().curlife).toBe(FULL_LIFE);
+});
+
+it("keeps the player on the map and his army in its city when a lost connection comes back", async () => {
+	await game.logInByPage();
+	await enter(War.COUNTRY_WAR_FIGHT);
+	world().autoFight.moveToCity(FREE_CITY);
+	await passUntil(() => world().getCurCityId() === FREE_CITY);
+	await game.pass(10_000);
+	const before = game.view(V.NEW_WORLD_VIEW);
+	game.world.cut();
+	await passUntil(() => !before.isValid);
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_MENU_VIEW));
+	await game.pass(5000);
+	expect([armies.of(game.role).to, world().curCityId]).toEqual([
+		FREE_CITY,
+		FREE_CITY,
+	]);
 });
 
 it("leaves the switch for auto-fight off without a legion", async () => {

@@ -188,8 +188,10 @@ export class LoadingResUI extends ViewBase {
 		const isNamed =
 			MinGameCtl.instance.isMiniGame ||
 			app.role.fcm.result < FcmResult.VERIFY_FAIL;
-		if (isNamed) app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
-		else {
+		if (isNamed) {
+			if (!app.role.newWorld.returnToMap())
+				app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+		} else {
 			this.node.need("loadingBar").active = false;
 			this.node.need("a1344").active = false;
 			app.role.fcm.toVerify(true);
