@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import type { LegionDetail } from "#cache/Legion";
 import { isResting } from "#cache/new_world/AutoFight";
 import { pathOf } from "#cache/new_world/Marches";
 import { getFightHistoryStr } from "#cache/new_world/warNews";
@@ -6,7 +7,10 @@ import { LordCity } from "#core/common/LordCity";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { CropsPositionEnum } from "#core/enum/CropsEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
-import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
+import {
+	NEW_WORLD_LEGION_POS,
+	CountryWarStateEnum as War,
+} from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
@@ -378,6 +382,32 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 		.node.part("bg/body/btn_send", PushButton);
 	for (let i = 0; i < 4; i++) await game.tap(button.node);
 	expect([gold - app.role.gold, button.interactable]).toEqual([300, false]);
+});
+
+it("shares its legion with a companion: one flag, one leader, one place to gather", async () => {
+	const friend = game.world.join({ ...ELDER, account: "friend", name: "刘备" });
+	friend.send(P.C_2_S_NEWWORLD_ENTER, {});
+	await enter(War.COUNTRY_WAR_READY);
+	let friendsLegion: Partial<LegionDetail> = {};
+	friend.on(
+		P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
+		(record) => {
+			friendsLegion = record;
+		},
+		"test",
+	);
+	send(P.C_2_S_NEWWORLD_EDIT_LEGION_LOGO, { flag: 7 });
+	friend.send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id: FREE_CITY });
+	await game.pass(700);
+	expect(friendsLegion).toMatchObject({
+		flag: 7,
+		member_num: app.role.legion.legionDetailInfo?.member_num,
+		position: NEW_WORLD_LEGION_POS.SUB_LEADER,
+	});
+	expect([
+		world().legionPosition,
+		onMap(`city${FREE_CITY}/barLayout/mass`).active,
+	]).toEqual([NEW_WORLD_LEGION_POS.LEADER, true]);
 });
 
 it("counts a notice and a plunder whose answers were lost", async () => {

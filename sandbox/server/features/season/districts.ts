@@ -95,7 +95,7 @@ districts.on(P.C_2_S_NEWWORLD_CITY_LEGION_INFO, (role, request) => {
 		reply(P.S_2_C_NEWWORLD_CITY_LEGION_INFO_END, {
 			result: Result.DONE,
 			area_index,
-			...legionRecord(legion, role),
+			...legionRecord(game, legion),
 		}),
 	];
 });

@@ -1,7 +1,4 @@
-import {
-	NEW_WORLD_LEGION_POS,
-	CountryWarStateEnum as War,
-} from "#core/enum/NewWorldEnum";
+import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SEASON_LEVEL } from "#utils/seasonRules";
@@ -24,7 +21,8 @@ import {
 	legionDetail,
 	legionIdOf,
 	legionMoved,
-	legions,
+	legionOf,
+	postOf,
 } from "./legions";
 import { isOnMap, presence } from "./presence";
 import { isSpying } from "./spies";
@@ -48,9 +46,7 @@ const playerStatus = (role: Role) =>
 const status = (role: Role) =>
 	reply(P.S_2_C_NEWWORLD_STATUS, {
 		legion_id: legionIdOf(role),
-		position: hasLegion(role)
-			? NEW_WORLD_LEGION_POS.LEADER
-			: NEW_WORLD_LEGION_POS.COMMON,
+		position: postOf(role),
 		legion_cd_time: 0,
 		war_status: warState(role.game),
 	});
@@ -92,7 +88,7 @@ entry.on(P.C_2_S_NEWWORLD_ENTER, (role) => {
 		moveRole(role, true);
 		role.sendAll([legionDetail(role), status(role)]);
 	}
-	const { assembly, assemblesAt } = legions.of(role);
+	const { assembly, assemblesAt } = legionOf(role);
 	const entered = reply(P.S_2_C_NEWWORLD_ENTER, {
 		enter_status: isOnMap(role) ? Entry.ENTERED : Entry.BARRED,
 		assembly_cd_time: assemblesAt,

@@ -24,6 +24,7 @@ import {
 } from "#utils/seasonRules";
 import { blank } from "../../blanks";
 import { Feature } from "../../Feature";
+import type { Game } from "../../Game";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import {
@@ -33,7 +34,7 @@ import {
 	fellowsOf,
 } from "../guild/fellowships";
 import { isWarOpening, onWarState, warState } from "./cycle";
-import { isOnMap, sendToMap } from "./presence";
+import { isOnMap, onMap, sendToMap } from "./presence";
 import { citiesOf, cityOf, isContestable, neighboursOf } from "./realm";
 
 /** The first three ids are those of the countries. */
@@ -44,39 +45,72 @@ const FIRST_CITY: Readonly<Record<number, number>> = { 1: 118, 2: 202, 3: 305 };
 const ASSEMBLY_PAUSE = 60;
 const PAST_CONTRIBUTION = 200;
 
-/** From a war's preparation to the end of its recuperation, a role leads the best legion of its country. */
-export const legions = new Feature("legions", {
-	fresh: (role) => ({
-		city: FIRST_CITY[role.country] ?? 0,
-		assembly: 0,
-		assemblesAt: 0,
-		flag: fellowshipOf(role.country).flag,
-		notices: 0,
-		/** Levels by technology, as far as the role has raised them. */
-		levels: {} as Record<number, number>,
-	}),
+const fresh = (country: number) => ({
+	city: FIRST_CITY[country] ?? 0,
+	assembly: 0,
+	assemblesAt: 0,
+	flag: fellowshipOf(country).flag,
+	notices: 0,
+	/** Levels by technology, as far as its roles have raised them. */
+	levels: {} as Record<number, number>,
 });
+
+/** From a war's preparation to the end of its recuperation, a country's roles are the best legion's. By country, what they share. */
+export const legions = new Feature("legions", {
+	shared: () => ({}) as Record<number, ReturnType<typeof fresh>>,
+});
+
+export function legionOf({ game, country }: Role) {
+	const all = legions.ofAll(game);
+	all[country] ??= fresh(country);
+	return all[country];
+}
 
 export const hasLegion = (role: Role): boolean =>
 	isOnMap(role) && warState(role.game) !== War.NONE;
+
+/** A country's roles that are in its legion now, by their ids. */
+export const membersOf = (
+	game: Game,
+	{ country }: { readonly country: number },
+) =>
+	game.allRoles.filter((role) => hasLegion(role) && role.country === country);
+
+/** The eldest of its roles leads the legion, and the others are his deputies. */
+export function postOf(role: Role): number {
+	if (!hasLegion(role)) return NEW_WORLD_LEGION_POS.COMMON;
+	return membersOf(role.game, role)[0] === role
+		? NEW_WORLD_LEGION_POS.LEADER
+		: NEW_WORLD_LEGION_POS.SUB_LEADER;
+}
+
+const leads = (role: Role) => postOf(role) === NEW_WORLD_LEGION_POS.LEADER;
+
+/** Lets the role's companions know, too. */
+function tellFellows(role: Role, news: (fellow: Role) => Reply): void {
+	for (const fellow of membersOf(role.game, role))
+		if (fellow !== role) fellow.sendAll(news(fellow));
+}
 
 /** Without a legion, that of the role's country. */
 export const legionIdOf = (role: Role): number =>
 	hasLegion(role) ? fellowshipOf(role.country).id + ID_SHIFT : role.country;
 
 export const legionRecord = (
+	game: Game,
 	{ id, name, flag, country }: Fellowship,
-	viewer: Role,
 ) => ({
 	legion_id: id + ID_SHIFT,
 	legion_name: name,
-	flag: id === fellowshipOf(viewer.country).id ? legions.of(viewer).flag : flag,
+	flag:
+		(id === fellowshipOf(country).id && legions.ofAll(game)[country]?.flag) ||
+		flag,
 	country_id: country,
 });
 
 /** The legion's city; one that was lost is given up for the nearest that the country holds. */
 export function homeOf(role: Role): number {
-	const state = legions.of(role);
+	const state = legionOf(role);
 	const isOwn = (id: number) => cityOf(role.game, id)?.country === role.country;
 	if (!isOwn(state.city))
 		state.city =
@@ -88,29 +122,29 @@ export function homeOf(role: Role): number {
 
 const contributionOf = (role: Role) => role.amount(Kind.RL_CONTRIBUTE);
 
-const listed = (one: Fellowship, viewer: Role) => ({
-	...legionRecord(one, viewer),
+const listed = (game: Game, one: Fellowship) => ({
+	...legionRecord(game, one),
 	level: one.level,
 	member_num:
 		fellowsOf(one).length +
-		Number(hasLegion(viewer) && one === fellowshipOf(viewer.country)),
+		(one === fellowshipOf(one.country) ? membersOf(game, one).length : 0),
 });
 
 export function legionDetail(role: Role): Reply {
 	if (!hasLegion(role)) return blank(P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO);
 	return reply(P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, {
-		...listed(fellowshipOf(role.country), role),
+		...listed(role.game, fellowshipOf(role.country)),
 		city_id: homeOf(role),
-		position: NEW_WORLD_LEGION_POS.LEADER,
+		position: postOf(role),
 		contribution: contributionOf(role),
-		recruit_num: legions.of(role).notices,
+		recruit_num: legionOf(role).notices,
 	});
 }
 
 const assemblyOf = (role: Role): Reply =>
 	reply(P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, {
-		city_id: legions.of(role).assembly,
-		cd_time: legions.of(role).assemblesAt,
+		city_id: legionOf(role).assembly,
+		cd_time: legionOf(role).assemblesAt,
 	});
 
 export const legionMoved = (role: Role): Reply =>
@@ -123,7 +157,7 @@ function levelOf(role: Role, id: number): number {
 	const { level } = fellowshipOf(role.country);
 	if (id === LEGION_TECH.LEGION_LVL) return level;
 	return (
-		legions.of(role).levels[id] ??
+		legionOf(role).levels[id] ??
 		(id === LEGION_TECH.SEA_TECH ? level : 80 + level + 3 * (id % 10))
 	);
 }
@@ -135,14 +169,9 @@ const technologies = () =>
 
 onWarState((game, state) => {
 	if (state !== War.NONE) return;
-	for (const role of game.allRoles.filter(isOnMap)) {
-		Object.assign(legions.of(role), {
-			assembly: 0,
-			assemblesAt: 0,
-			notices: 0,
-		});
-		role.sendAll(assemblyOf(role));
-	}
+	for (const legion of Object.values(legions.ofAll(game)))
+		Object.assign(legion, { assembly: 0, assemblesAt: 0, notices: 0 });
+	for (const role of onMap(game)) role.sendAll(assemblyOf(role));
 });
 
 legions.past((role) =>
@@ -157,7 +186,7 @@ legions.on(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, legionDetail);
 legions.on(P.C_2_S_NEWWORLD_LEGION_RANK, (role, { pos }) =>
 	reply(P.S_2_C_NEWWORLD_LEGION_RANK, {
 		cd_time: 0,
-		legion_ary: fellowships.slice(pos).map((one) => listed(one, role)),
+		legion_ary: fellowships.slice(pos).map((one) => listed(role.game, one)),
 	}),
 );
 
@@ -183,7 +212,7 @@ legions.on(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, (role, { tech_id }) => {
 		hasLegion(role) &&
 		level < topLegionTech(tech_id) &&
 		role.pay({ type: Kind.RL_CONTRIBUTE, num: legionTechCost(row, level) });
-	if (isRaised) legions.of(role).levels[tech_id] = level + 1;
+	if (isRaised) legionOf(role).levels[tech_id] = level + 1;
 	return reply(P.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE, {
 		result: !isRaised,
 		tech_id,
@@ -193,15 +222,18 @@ legions.on(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, (role, { tech_id }) => {
 });
 
 legions.on(P.C_2_S_NEWWORLD_EDIT_LEGION_LOGO, (role, { flag }) => {
-	const state = legions.of(role);
-	if (hasLegion(role) && flag >= 1 && flag <= LEGION_FLAGS) state.flag = flag;
+	const state = legionOf(role);
+	if (leads(role) && flag >= 1 && flag <= LEGION_FLAGS) {
+		state.flag = flag;
+		tellFellows(role, legionDetail);
+	}
 	return reply(P.S_2_C_NEWWORLD_CHANGE_LEGION_LOGO, { flag: state.flag });
 });
 
 legions.on(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, (role) => {
-	const state = legions.of(role);
+	const state = legionOf(role);
 	const isSent =
-		hasLegion(role) &&
+		leads(role) &&
 		!isWarOpening(role.game) &&
 		state.notices < MOST_NOTICES &&
 		role.payGold(LEGION_COST.ADVERTISEMENT);
@@ -209,6 +241,7 @@ legions.on(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, (role) => {
 		const { name } = fellowshipOf(role.country);
 		const link = `<on click="_chatItemClick" param="${InviteType.REDLAND_LEGION_ADV},${name}"><color=#11cf6f>[前往查看]</color></on>`;
 		state.notices++;
+		tellFellows(role, legionDetail);
 		sendToMap(
 			role.game,
 			reply(P.S_2_C_BROAD_MSG, {
@@ -225,15 +258,17 @@ legions.on(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, (role) => {
 });
 
 legions.on(P.C_2_S_NEWWORLD_MOVEIN_CITY, (role, { city_id }) => {
-	const state = legions.of(role);
-	const mayMove = hasLegion(role) && !isWarOpening(role.game);
-	if (mayMove && cityOf(role.game, city_id)?.country === role.country)
+	const state = legionOf(role);
+	const mayMove = leads(role) && !isWarOpening(role.game);
+	if (mayMove && cityOf(role.game, city_id)?.country === role.country) {
 		state.city = city_id;
+		tellFellows(role, legionMoved);
+	}
 	return legionMoved(role);
 });
 
 legions.on(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, (role, { city_id }) => {
-	const state = legions.of(role);
+	const state = legionOf(role);
 	const city = cityOf(role.game, city_id);
 	if (
 		hasLegion(role) &&
@@ -241,10 +276,12 @@ legions.on(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, (role, { city_id }) => {
 		city &&
 		isContestable(city) &&
 		state.assemblesAt <= clock.serverUTCTime
-	)
+	) {
 		Object.assign(state, {
 			assembly: city_id,
 			assemblesAt: clock.serverUTCTime + ASSEMBLY_PAUSE,
 		});
+		tellFellows(role, assemblyOf);
+	}
 	return assemblyOf(role);
 });

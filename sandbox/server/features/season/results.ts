@@ -3,6 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
+import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { type GoodsRow, goodsOf, mergeGoods } from "../../goods";
@@ -24,7 +25,7 @@ import {
 } from "../guild/fellowships";
 import { armies } from "./armies";
 import { onWarState, warPhases } from "./cycle";
-import { hasLegion } from "./legions";
+import { hasLegion, membersOf } from "./legions";
 import { isOnMap } from "./presence";
 import { COUNTRIES, cityCount, cityRow, realm } from "./realm";
 
@@ -140,7 +141,10 @@ results.on(P.C_2_S_NEWWORLD_PLAYER_RANK_INFO, (role) => {
 results.on(P.C_2_S_NEWWORLD_LEGION_RANK_INFO, (role) => {
 	const own = hasLegion(role) ? fellowshipOf(role.country) : undefined;
 	const scoreOf = (one: Fellowship) =>
-		one.score + (one === own ? armies.of(role).score : 0);
+		one.score +
+		(one === fellowshipOf(one.country)
+			? sum(membersOf(role.game, one), (member) => armies.of(member).score)
+			: 0);
 	const sorted = fellowships.toSorted((a, b) => scoreOf(b) - scoreOf(a));
 	return [
 		reply(P.S_2_C_NEWWORLD_LEGION_RANK_INFO, {
