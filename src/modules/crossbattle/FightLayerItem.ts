@@ -29,6 +29,7 @@ export class FightLayerItem extends Component {
 
 	override onLoad(): void {
 		this.node.part("ground", Sprite).path = groundOf();
+		this.node.ensure(ScaleDrag).init();
 		this.armies = app.role.crossBattle
 			.foesOf()
 			.flatMap((foe, index) => this.add(foe, index) ?? []);
@@ -49,10 +50,13 @@ export class FightLayerItem extends Component {
 	/** The generals lie over the lower part of the screen. */
 	private lookAtTarget(): void {
 		const target = this.armies[app.role.crossBattle.team?.mark ?? 0]?.node;
-		if (target)
-			this.node
-				.ensure(ScaleDrag)
-				.setMapPosi({ x: -target.x, y: GENERALS_HEIGHT / 2 - target.y });
+		if (!target) return;
+		const drag = this.node.ensure(ScaleDrag);
+		const scale = drag.map.scaleX;
+		drag.setMapPosi({
+			x: -target.x * scale,
+			y: GENERALS_HEIGHT / 2 - target.y * scale,
+		});
 	}
 
 	private add(foe: RaidFoe, index: number): ArmyItem | undefined {

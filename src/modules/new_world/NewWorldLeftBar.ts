@@ -17,6 +17,9 @@ import { secondsUntil } from "./places";
 /** Seconds before the fighting from which its countdown is red. */
 const SOON = 600;
 
+const HANDLE_AT_LIST = 228;
+const HANDLE_AT_EDGE = 26;
+
 /** The ways to the area and the lands, and what the role has left today. */
 export class NewWorldLeftBar extends Component {
 	override start(): void {
@@ -34,11 +37,16 @@ export class NewWorldLeftBar extends Component {
 			node
 				.part(path, Button)
 				.onClick(() => switchTo(V.NEW_WORLD_RESOURCE_VIEW));
-		node.part("btn", Button).onClick(() => {
-			const list = node.need("layout");
-			list.active = !list.active;
-			node.need("btn/sign").scaleX = list.active ? -1 : 1;
-		});
+		const list = node.need("layout");
+		// It would hide the cities behind it, so it begins folded away.
+		const fold = (isFolded: boolean) => {
+			list.active = !isFolded;
+			const handle = node.need("btn");
+			handle.x = isFolded ? HANDLE_AT_EDGE : HANDLE_AT_LIST;
+			handle.need("sign").scaleX = isFolded ? 1 : -1;
+		};
+		node.part("btn", Button).onClick(() => fold(list.active));
+		fold(true);
 		node
 			.part("layout/item1/lb1", Countdown)
 			.run(() => secondsUntil(app.role.newWorld.resAttackTime));

@@ -9,7 +9,7 @@ export default (
 	<AreaView
 		name="AreaMapUI"
 		marker={<CityMarker name="city" with={[<AreaBuildItem />]} />}
-		with={[<ScaleDrag minScale={0.8} maxScale={1.5} />]}
+		with={[<ScaleDrag defaultScale={0.84} minScale={0.8} maxScale={1.5} />]}
 	>
 		<Sprite name="map" size={[1600, 960]} />
 		<Pager way="to_res" />

@@ -86,7 +86,7 @@ export default (
 		<FightLayerItem
 			name="map"
 			army={army}
-			with={[<ScaleDrag mapPath="ground" minScale={0.8} />]}
+			with={[<ScaleDrag mapPath="ground" defaultScale={0.8} minScale={0.8} />]}
 		>
 			<Sprite name="ground" size={[1700, 1020]} />
 		</FightLayerItem>

@@ -17,14 +17,14 @@ export default (
 	<NewWorldAreaUI
 		name="new_world_area_ui"
 		_buildItemPfb={<CityMarker />}
-		with={[<ScaleDrag defaultScale={0.84} minScale={0.8} maxScale={1.4} />]}
+		with={[<ScaleDrag defaultScale={0.75} minScale={0.75} maxScale={1.4} />]}
 	>
 		<Sprite name="map" size={[1800, 1080]} />
 		<RoundButton
 			name="btnLeft"
 			frame="round_back"
 			{...arrow}
-			with={[<Align left={244} middleY={0} />, <ClearOfNotch />]}
+			with={[<Align left={16} middleY={0} />, <ClearOfNotch />]}
 		/>
 		<RoundButton
 			name="btnRight"

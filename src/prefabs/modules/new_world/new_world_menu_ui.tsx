@@ -62,7 +62,7 @@ const leftBar = (
 		<Button name="btn" size={[64, 64]} x={228} y={-104}>
 			<Frame name="sign" frame="handle" scale={[-1, 1]} />
 		</Button>
-		<Layout name="ways" hug="both" anchor={[0, 1]} y={-218}>
+		<Layout name="ways" hug="both" anchor={[0, 1]} y={-240}>
 			<MenuMedal
 				name="areaBtn"
 				hue="green"
