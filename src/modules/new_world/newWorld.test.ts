@@ -167,6 +167,7 @@ it("plunders one land, takes another by force, and is paid when the time is over
 	await enter();
 	await game.tap(hud("leftBar/ways/resourceBtn"));
 	await game.pass(700);
+	await game.tap(hud("leftBar/btn"));
 	const page = game.view(V.NEW_WORLD_RESOURCE_VIEW);
 	const marker = (ident: number) => needed(page.markerOf(ident)).node;
 	const open = async (ident: number) => {
@@ -201,7 +202,6 @@ it("plunders one land, takes another by force, and is paid when the time is over
 		marker(3).need("arrow").active,
 		world().personalRes?.res_pos,
 	]).toEqual(["1/2", true, 1]);
-	await game.tap(hud("leftBar/btn"));
 	expect(counter(1)).toMatch(/^00:(09|10):/);
 	expect(game.role.count("take a season land")).toBe(1);
 
