@@ -7,7 +7,7 @@ import { report } from "#engine/fault";
 import { Accounts } from "./accounts/Accounts";
 import { Router } from "./http";
 import { bundles, resources } from "./resources";
-import { deliver, payingRole, wareOf } from "./server/features/payments";
+import { deliverOnce, payingRole, wareOf } from "./server/features/payments";
 import { serveGuideReport, serveReport } from "./server/fight/serving";
 import type { Game } from "./server/Game";
 import type { Reply } from "./server/Reply";
@@ -22,7 +22,7 @@ const fileOf = (name: string) => (folder ? `${folder}/${name}` : undefined);
 const LATEST_CHOICE = 1000;
 const LOOK = 20;
 
-/** Browsers let any page open a socket to any host, and only tell where the page came from. */
+/** Browsers let any page post to any host and open a socket there, and only tell where the page came from. */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
 	origin !== undefined && origin.replace(/^https?:\/\//, "") !== host;
 
@@ -75,7 +75,9 @@ export class Sandbox implements Host {
 		response: ServerResponse,
 		next: () => void,
 	): void {
-		if (!this.router.route(request, response)) next();
+		if (request.method === "POST" && isForeign(request))
+			response.writeHead(403).end();
+		else if (!this.router.route(request, response)) next();
 	}
 
 	upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void {
@@ -104,7 +106,10 @@ export class Sandbox implements Host {
 	private handOut({ account, server }: Guest): void {
 		const role = payingRole(this.gameOf(server), account);
 		if (!role) return;
-		for (const order of this.accounts.takeOrders(account)) deliver(role, order);
+		this.accounts.handOut(account, (orders) => {
+			for (const order of orders) deliverOnce(role, order.id, order);
+			this.save();
+		});
 	}
 
 	/**

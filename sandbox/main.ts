@@ -17,6 +17,12 @@ function open(): Host {
 		upgrade: (...asked) => opened.sandbox.upgrade(...asked),
 	};
 	process.once("exit", () => opened.sandbox.save());
+	for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const)
+		process.once(signal, () => {
+			opened.sandbox.save();
+			// Without this listener the signal would have ended the program.
+			if (!process.listenerCount(signal)) process.exit();
+		});
 	return opened;
 }
 

@@ -2,6 +2,7 @@ import {
 	createHmac,
 	randomBytes,
 	randomInt,
+	randomUUID,
 	scryptSync,
 	timingSafeEqual,
 } from "node:crypto";
@@ -37,6 +38,7 @@ export interface Account {
 
 /** Paid, and not yet handed out by the game server. */
 export interface Order extends Purchase {
+	readonly id: string;
 	/** The account on its server, as the game server knows it. */
 	readonly player: string;
 }
@@ -69,6 +71,11 @@ export class AccountBook {
 		this.book.accounts.forEach((account, i, all) => {
 			all[i] = upgraded(account);
 		});
+		// Orders once had no id.
+		this.book.orders = this.book.orders.map((order) => ({
+			...order,
+			id: order.id ?? randomUUID(),
+		}));
 	}
 
 	find(name: string): Account | undefined {
@@ -137,21 +144,21 @@ export class AccountBook {
 	}
 
 	/** An order whose receipt is known already changes nothing. */
-	order(order: Order, receipt?: string): void {
+	order(order: Omit<Order, "id">, receipt?: string): void {
 		const { receipts = [] } = this.book;
 		if (receipt && receipts.includes(receipt)) return;
 		if (receipt) this.book.receipts = [...receipts, receipt];
-		this.book.orders.push(order);
+		this.book.orders.push({ ...order, id: randomUUID() });
 		this.file.write(this.book);
 	}
 
-	takeOrders(player: string): readonly Order[] {
-		const { orders } = this.book;
-		const taken = orders.filter((order) => order.player === player);
-		if (!taken.length) return taken;
-		this.book.orders = orders.filter((order) => order.player !== player);
+	ordersOf(player: string): readonly Order[] {
+		return this.book.orders.filter((order) => order.player === player);
+	}
+
+	strikeOff(done: readonly Order[]): void {
+		this.book.orders = this.book.orders.filter((one) => !done.includes(one));
 		this.file.write(this.book);
-		return taken;
 	}
 
 	private freeId(): string {

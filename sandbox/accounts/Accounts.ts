@@ -60,6 +60,8 @@ export class Accounts {
 			...page.searchParams,
 			...new URLSearchParams(request.body ? await request.text() : ""),
 		]);
+		// Otherwise any link could pay.
+		if (request.method !== "POST") delete params.yuan;
 		const isRight = endpoint.signed?.some((one) => isSigned(params, one));
 		const answer =
 			isRight === false ? refuse("签名不正确") : endpoint.answer(params, page);
@@ -94,9 +96,12 @@ export class Accounts {
 		};
 	}
 
-	/** Payments that the player has not received yet; they count as received from now on. */
-	takeOrders(player: string): readonly Order[] {
-		return this.book.takeOrders(player);
+	/** Has the payments handed out that the player hasn't received yet. Until that is done they are kept. */
+	handOut(player: string, job: (orders: readonly Order[]) => void): void {
+		const orders = this.book.ordersOf(player);
+		if (!orders.length) return;
+		job(orders);
+		this.book.strikeOff(orders);
 	}
 
 	private endpointOf(pathname: string): Endpoint | undefined {

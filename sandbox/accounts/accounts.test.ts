@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { settings } from "#config/settings";
 import { md5 } from "#utils/md5";
 import { Accounts } from "./Accounts";
@@ -138,6 +138,13 @@ test("what was paid is handed out once, however often the page is loaded", async
 
 	const player = `${uid}@53`;
 	expect(told).toEqual([player]);
-	expect(accounts.takeOrders(player)).toEqual([{ player, gold: 60 }]);
-	expect(accounts.takeOrders(player)).toEqual([]);
+	const handOut = vi.fn();
+	const crash = () => {
+		throw new Error("crash");
+	};
+	expect(() => accounts.handOut(player, crash)).toThrow();
+	accounts.handOut(player, handOut);
+	accounts.handOut(player, handOut);
+	const order = { id: expect.any(String), player, gold: 60 };
+	expect(handOut.mock.calls).toEqual([[[order]]]);
 });

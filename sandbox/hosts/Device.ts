@@ -6,7 +6,7 @@ export interface Device {
 	account: string;
 	/** Outlasts a restart of the game. */
 	readonly storage: Pick<Storage, "getItem" | "setItem">;
-	fetch(address: string): Promise<Response>;
+	fetch(address: string, init?: RequestInit): Promise<Response>;
 	/** Lets the player choose in a window of the kit or host; nothing when he cancels. */
 	choose(
 		title: string,
@@ -36,10 +36,11 @@ export async function ask<Answer>(
 	path: string,
 	values: object,
 ): Promise<Answer> {
-	const query = new URLSearchParams(
+	const body = new URLSearchParams(
 		Object.entries(values).map(([name, value]) => [name, String(value ?? "")]),
 	);
-	return (await device.fetch(`${device.origin}${path}?${query}`)).json();
+	const address = device.origin + path;
+	return (await device.fetch(address, { method: "POST", body })).json();
 }
 
 export const confirm = async (device: Device, title: string) =>

@@ -30,7 +30,7 @@ const device: Device = {
 	origin: location.origin,
 	account: search.get("account") ?? "veteran",
 	storage: sessionStorage,
-	fetch: (address) => fetch(address),
+	fetch: (address, init) => fetch(address, init),
 	open: (address) => void window.open(address, "_blank", "noopener"),
 	restart: () => location.reload(),
 	choose(title, choices) {

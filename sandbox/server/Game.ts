@@ -10,6 +10,7 @@ import type { Feature, Keeper, Measure } from "./Feature";
 import { features as allFeatures } from "./features";
 import { credit } from "./features/character";
 import type { Goods } from "./goods";
+import { visibleName } from "./names";
 import { Requests } from "./Requests";
 import { Role, type SavedRole } from "./Role";
 import type { Session } from "./Session";
@@ -203,7 +204,8 @@ export class Game {
 
 	isNameTaken(name: string): boolean {
 		const all = [...Object.values(this.saved.roles), ...people];
-		return all.some((one) => one.name === name);
+		const visible = visibleName(name);
+		return all.some((one) => visibleName(one.name) === visible);
 	}
 
 	/** Sends a message to all who play. */

@@ -7,7 +7,7 @@ import { StringUtil } from "#utils/StringUtil";
 import { powerOf } from "./features/generals/power";
 import { statusOf } from "./features/realName";
 import { gameTimeAt } from "./gameTime";
-import { randomName } from "./names";
+import { randomName, visibleName } from "./names";
 import { type Answer, reply } from "./Reply";
 import type { Session } from "./Session";
 import { ticketOf } from "./ticket";
@@ -81,7 +81,7 @@ on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
 	const isFit =
 		account &&
 		!session.roles.length &&
-		name.trim() &&
+		visibleName(name) &&
 		StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
 	const country =
 		country_id >= 1 && country_id <= 3 ? country_id : game.smallestCountry;

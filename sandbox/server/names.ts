@@ -14,6 +14,10 @@ const LAST = [
 	"惊鸿",
 ];
 
+/** What people see of a name: two that look the same are the same. */
+export const visibleName = (name: string): string =>
+	name.normalize("NFKC").replace(/[\s\p{C}\p{DI}]/gu, "");
+
 /** A name that no role has yet. */
 export function randomName(game: Game): string {
 	const { dice } = game;

@@ -20,8 +20,9 @@ let running: TestDevice;
 const accounts = new Accounts(undefined, {
 	wareOf: (_, gift) => wareOf(running.game.role, gift),
 	onPaid({ account }) {
-		for (const order of accounts.takeOrders(account))
-			deliver(running.game.role, order);
+		accounts.handOut(account, (orders) => {
+			for (const order of orders) deliver(running.game.role, order);
+		});
 	},
 });
 

@@ -3,6 +3,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { StringUtil } from "#utils/StringUtil";
 import { type CharacterRecord, Feature } from "../Feature";
+import { visibleName } from "../names";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
@@ -54,7 +55,7 @@ character.on(Protocol.C_2_S_MODITY_ACCOUNT_NAME, (role, { name }) => {
 	const state = character.of(role);
 	const cost = { type: Kind.GOLD, num: state.renames ? RENAME_COST : 0 };
 	const isFit =
-		name.trim() &&
+		visibleName(name) &&
 		StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN &&
 		!role.game.isNameTaken(name);
 	if (!isFit || !role.pay(cost))

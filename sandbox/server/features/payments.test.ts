@@ -1,8 +1,23 @@
 import { expect, test } from "vitest";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { SandboxWorld } from "../SandboxWorld";
-import { payingRole } from "./payments";
+import { deliverOnce, payingRole } from "./payments";
+
+test("an order that is handed in again after a crash brings nothing twice", () => {
+	const world = new SandboxWorld();
+	const gold = () =>
+		payingRole(world.game, "tester")?.amount(REWARD_GOODS_TYPE.GOLD) ?? 0;
+	world.enter();
+	const before = gold();
+	for (let start = 0; start < 2; start++) {
+		const role = payingRole(world.game, "tester");
+		if (role) deliverOnce(role, "order 1", { gold: 60 });
+		world.restart();
+	}
+	expect(gold() - before).toBe(60);
+});
 
 test("of several roles the one that plays gets what is paid for, or else the default one", () => {
 	const world = new SandboxWorld();

@@ -9,6 +9,8 @@ const REPORT = /^(http:\/\/[\w.:-]*\/BattleReport\/[\w.?=-]+),([^,]*),(.*)$/;
 const FACE = /&amp;([12]\d)/g;
 /** How an invitation colours the names of goods, once it has been escaped. */
 const FONT = /&lt;font color='(#[\da-f]{6})'>([^<>]*?)&lt;\/font>/gi;
+/** Whoever wrote many of them would fill everybody's screen. */
+const LINE_BREAKS = /(?:[\n\r\u2028\u2029]|<br\s*\/?>)+/gi;
 const FACE_IMAGE = /<img src='face_(\d+)'[^>]*>/g;
 const LINK_COLOR = "#3ab683";
 
@@ -18,10 +20,11 @@ const invitations: ReadonlySet<number> = new Set(Object.values(InviteType));
 export const chatLink = (parameter: string, label: string): string =>
 	`<on click="_chatItemClick" param="${parameter}"><color=${LINK_COLOR}>${label}</color></on>`;
 
-/** The rich text of a message. What players have written themselves can hold no markup. */
+/** The rich text of a message, without line breaks. What players have written themselves can hold no markup. */
 export function shownText(type: number, content: string): string {
-	if (type === TYPED) return typedText(content);
-	return type === ChatShowType.PERSONAL_REPORT ? reportText(content) : content;
+	const line = content.replace(LINE_BREAKS, " ");
+	if (type === TYPED) return typedText(line);
+	return type === ChatShowType.PERSONAL_REPORT ? reportText(line) : line;
 }
 
 /** The same in plain words, for places that have no room for pictures. */

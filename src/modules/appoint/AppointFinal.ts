@@ -28,6 +28,8 @@ const WISH_LEVEL = 230;
 /** The draws for tokens or much gold; the wish is an exclusive weapon. */
 export class AppointFinal extends AppointPanel {
 	protected readonly tier = AppointType.BT_FINAL;
+	/** A wish that no table knows. The server has been asked to drop it, once: it may keep to it. */
+	private unknownWish = 0;
 
 	override onLoad(): void {
 		super.onLoad();
@@ -81,7 +83,10 @@ export class AppointFinal extends AppointPanel {
 		const isOpen = level >= gate;
 		const family = isOpen ? appoint.familyKey : 0;
 		const drawing = family ? general.getWeaponByGeneralId(family) : undefined;
-		if (family && !drawing) appoint.appointRewardTypeReq(this.tier, 0);
+		if (family && !drawing && family !== this.unknownWish) {
+			this.unknownWish = family;
+			appoint.appointRewardTypeReq(this.tier, 0);
+		}
 		const stand = this.node.need("stand");
 		stand.need("sup").active = isOpen;
 		stand.part("gate", RichText).text = isOpen

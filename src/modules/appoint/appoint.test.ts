@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -8,6 +8,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
@@ -73,6 +74,23 @@ it("lets tokens pass the cap of the final tier, but not gold", async () => {
 		await game.tap(tab.need(`appoint_final/${button}/button`));
 	expect(game.role.count("draw")).toBe(1);
 	expect(game.toasts).toContain(lang("skill.upgrade.text22"));
+});
+
+it("asks a server that keeps to an unknown wish once to drop it", async () => {
+	await enter();
+	const send = vi.spyOn(Connection.get(), "send");
+	game.world.distort(P.S_2_C_APPOINT_EXWEAPON_GENERAL, {
+		costType: BT_FINAL,
+		value: 12_345,
+	});
+	game.role.send(P.S_2_C_APPOINT_EXWEAPON_GENERAL, {
+		costType: BT_FINAL,
+		value: 0,
+	});
+	await game.pass(5000);
+	expect(send.mock.calls.map(([id]) => id)).toEqual([
+		P.C_2_S_EXCLUSIVE_WEAPON_APPOINT,
+	]);
 });
 
 it("brings the wishes when luck is full", async () => {

@@ -4,6 +4,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -11,11 +12,14 @@ import { send } from "#network/send";
 import { ChallengePlayerView, levelText } from "./ChallengePlayerView";
 
 export const MAX_CHALLENGE_NUMBER = 18;
+/** Milliseconds between two questions for the holders. What the server answers may be the very news that makes the board ask. */
+const PAUSE = 1000;
 
 /** The holders of the places, page by page. One of them can be chosen for a dare. */
 export class ChallengeFightView extends Component {
 	chosen?: Challenger;
 
+	private askedAt = Number.NEGATIVE_INFINITY;
 	private holders: readonly Challenger[] = [];
 	private page = 1;
 
@@ -39,13 +43,24 @@ export class ChallengeFightView extends Component {
 
 	/** Begins anew for the present stage. The later stages' players come unasked. */
 	init(): void {
-		const { challengeCCType, currentChallengeType: cup_type } =
-			app.role.challenge;
 		this.holders = [];
 		this.turnTo(1);
-		if (challengeCCType === Stage.TOP_64)
-			send(P.C_2_S_REQUEST_TOP64, { cup_type });
+		if (app.role.challenge.challengeCCType === Stage.TOP_64) this.refresh();
 	}
+
+	/** Has the server send the holders again. */
+	refresh(): void {
+		const wait = this.askedAt + PAUSE - clock.now;
+		this.unschedule(this.ask);
+		if (wait > 0) this.scheduleOnce(this.ask, wait / 1000);
+		else this.ask();
+	}
+
+	private readonly ask = () => {
+		const { currentChallengeType: cup_type } = app.role.challenge;
+		this.askedAt = clock.now;
+		send(P.C_2_S_REQUEST_TOP64, { cup_type });
+	};
 
 	private turnTo(page: number): void {
 		const { node } = this;

@@ -143,9 +143,7 @@ export class ChallengeView extends ViewBase {
 
 	private receiveAnswers(): void {
 		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
-		receive(this, P.S_2_C_CHALLENGE_COUNT, () =>
-			send(P.C_2_S_REQUEST_TOP64, { cup_type: this.challengeType }),
-		);
+		receive(this, P.S_2_C_CHALLENGE_COUNT, () => this.board.refresh());
 		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
 			const isTaken = ret === ChallengeResultEnum.WIN;
 			this.request.answered();

@@ -1,6 +1,10 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { shownText } from "#cache/chat/chatText";
-import { ChatMsgType as Channel, SHOW_TYPE } from "#core/enum/ChatEnum";
+import {
+	ChatMsgType as Channel,
+	ChatShowType,
+	SHOW_TYPE,
+} from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { EditBox } from "#engine/EditBox";
@@ -196,6 +200,12 @@ test("lets others look at what the player owns", async () => {
 		const [tip] = app.ui.getTypeNode(ViewEnum.TIPS)?.all(HeadedTipsItem) ?? [];
 		expect(tip?.node.part("head/texts/res_name", Label).text).toBe(name);
 	}
+});
+
+test("a text full of line breaks stays one line", () => {
+	const breaks = "\n".repeat(300) + "<br/>".repeat(300);
+	expect(shownText(ChatShowType.GOODS, `a${breaks}b`)).toBe("a b");
+	expect(shownText(1, `a${"\r\n".repeat(300)}b`)).toBe("a b");
 });
 
 test("an invitation may colour its goods, other words may not", () => {

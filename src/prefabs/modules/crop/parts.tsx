@@ -38,7 +38,7 @@ export const Board = (props: NodeProps) => (
 		<ListText
 			name="declare"
 			size={[WIDTH - 28, 72]}
-			overflow="shrink"
+			overflow="clip"
 			y={-66}
 		/>
 		<SectionTitle title="公告" size={[WIDTH, 34]} y={-136} />
@@ -46,7 +46,7 @@ export const Board = (props: NodeProps) => (
 		<ListText
 			name="board"
 			size={[WIDTH - 28, 108]}
-			overflow="shrink"
+			overflow="clip"
 			y={-218}
 		/>
 	</Panel>
