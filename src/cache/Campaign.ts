@@ -7,6 +7,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -45,6 +46,8 @@ export class Campaign extends Cache {
 	/** Campaigns whose beaten foes were asked for, and the latest answer. */
 	private readonly asked = new Set<number>();
 	private askedNpcs: readonly number[] = [];
+	/** Tells the player when the server doesn't let him in. */
+	private readonly entrance = new SingleRequest();
 	/** Counts entries, so that a map that comes too late is dropped. */
 	private entries = 0;
 
@@ -90,6 +93,7 @@ export class Campaign extends Cache {
 	override dispose(): void {
 		super.dispose();
 		this.entries++;
+		this.entrance.answered();
 	}
 
 	get curCampaignCount(): number {
@@ -115,6 +119,7 @@ export class Campaign extends Cache {
 		const target =
 			isFree || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
 		if (this.isIn(target, type) && isMapOpen()) return false;
+		this.entrance.wait();
 		if (type === CampaignTypeEnum.ELITE)
 			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
 		else if (type === CampaignTypeEnum.ACTIVITY)
@@ -281,6 +286,7 @@ export class Campaign extends Cache {
 		type: number,
 		beatenOn: (map: InstanceMap) => readonly number[],
 	): Promise<void> {
+		this.entrance.answered();
 		const entry = ++this.entries;
 		const map = await this.loadMap(id, type);
 		if (entry !== this.entries) return;

@@ -1,4 +1,7 @@
+import { SingleRequest } from "#core/view/SingleRequest";
+import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
+import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
@@ -6,5 +9,14 @@ import { send } from "#network/send";
 export class GeneralGeneralUI extends ViewBase {
 	override start(): void {
 		send(Protocol.C_2_S_SOUL_SEAL_INFO, {});
+		if (!app.role.general.allGenerals.length) this.askForGenerals();
+	}
+
+	/** Every role has some, so the server still owes them. */
+	private askForGenerals(): void {
+		const request = new SingleRequest(this);
+		receive(this, Protocol.S_2_C_ALLGENERAL_INFO, () => request.answered());
+		request.wait();
+		send(Protocol.C_2_S_ALLGENERAL_INFO, {});
 	}
 }
