@@ -8,6 +8,7 @@ import {
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -151,6 +152,14 @@ describe("in the game", () => {
 		await tap(V.MENU_VIEW, "arrow_right_btn");
 		await game.pass(500);
 		expect(grid.x).toBe(0);
+	});
+
+	it("a server that lets nobody in is told of", async () => {
+		await begin();
+		game.world.withhold(P.S_2_C_INSTANCE_INFO);
+		app.role.campaign.enterCurCampagin();
+		await game.pass(PATIENCE + 500);
+		expect(game.toasts).toContain(NO_ANSWER);
 	});
 
 	it("a lost answer blocks no way in, and a double tap attacks once", async () => {

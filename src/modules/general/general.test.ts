@@ -2,6 +2,7 @@ import { afterEach, expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -46,6 +47,19 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 	await game.tap(window.need("btn_group/content/btn_0"));
 	expect(textOf(tab, value(0))).toBe(last?.name);
 	expect(list.rows.get(47)?.need("general/spSelected").active).toBe(true);
+});
+
+it("asks again for generals that a server owes, and says that it has none yet", async () => {
+	game = await TestGame.enter();
+	const sendAgain = game.world.withhold(P.S_2_C_ALLGENERAL_INFO);
+	await game.logInAgain();
+	const tab = (await game.openTab(GENERAL)).need("body");
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
+	sendAgain();
+	send(P.C_2_S_ALLGENERAL_INFO, {});
+	await game.pass(700);
+	expect(textOf(tab, value(0))).toBe("关羽");
 });
 
 it("follows recruits and dismissals, and sells room from an officer rank on", async () => {
