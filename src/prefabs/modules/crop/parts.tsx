@@ -35,20 +35,10 @@ export const Board = (props: NodeProps) => (
 		</Column>
 		<SectionTitle title="宣言" size={[WIDTH, 34]} y={-2} />
 		<Well size={[WIDTH, 84]} y={-66} />
-		<ListText
-			name="declare"
-			size={[WIDTH - 28, 72]}
-			overflow="clip"
-			y={-66}
-		/>
+		<ListText name="declare" size={[WIDTH - 28, 72]} overflow="clip" y={-66} />
 		<SectionTitle title="公告" size={[WIDTH, 34]} y={-136} />
 		<Well size={[WIDTH, 120]} y={-218} />
-		<ListText
-			name="board"
-			size={[WIDTH - 28, 108]}
-			overflow="clip"
-			y={-218}
-		/>
+		<ListText name="board" size={[WIDTH - 28, 108]} overflow="clip" y={-218} />
 	</Panel>
 );
 
