@@ -1,12 +1,17 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { Frame } from "#core/look/Frame";
+import type { PickList } from "#core/look/PickList";
 import { RedPoint } from "#core/look/RedPoint";
 import { Button } from "#engine/Button";
+import type { Element } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import type { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
+import { ScrollBar } from "#look/lists";
 import { PatinaTag } from "#look/marks";
 import { LEFT } from "#look/places";
 import { CountText, NoteText, SceneText, ValueText } from "#look/texts";
+import { Panel, SectionTitle } from "#look/windows";
 import { GeneralHeadAddItem } from "#modules/general/list/GeneralHeadAddItem";
 import { GeneralHeadItem } from "#modules/general/list/GeneralHeadItem";
 
@@ -70,4 +75,27 @@ export const headTile = (
 			<Frame frame="round_plus" />
 		</GeneralHeadAddItem>
 	</GeneralHeadItem>
+);
+
+interface HeadsPanelProps {
+	readonly list: typeof RecyclingList | typeof PickList;
+	readonly row: Element;
+}
+
+/** Generals, three a row, at the left of a tab. */
+export const HeadsPanel = ({ list: List, row }: HeadsPanelProps) => (
+	<Panel name="heads" size={[350, 602]} x={-480}>
+		<SectionTitle title="#161#" size={[326, 34]} y={274} />
+		<List
+			name="list"
+			row={row}
+			columns={3}
+			gap={8}
+			padding={6}
+			size={[344, 546]}
+			y={-24}
+		>
+			<ScrollBar />
+		</List>
+	</Panel>
 );

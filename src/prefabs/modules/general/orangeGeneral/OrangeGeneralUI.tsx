@@ -10,12 +10,12 @@ import { Stars } from "#core/look/Stars";
 import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { ScrollBar } from "#look/lists";
 import { BodyText, NoteText, SceneText } from "#look/texts";
-import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
+import { Panel, TabBody, Well } from "#look/windows";
 import { GeneralSoulSealHeadItem } from "#modules/general/soul_seal/GeneralSoulSealHeadItem";
 import { OrangeGeneralInfoLeftPanel } from "#modules/general/soul_seal/OrangeGeneralInfoLeftPanel";
 import { OrangeGeneralVIew } from "#modules/general/soul_seal/OrangeGeneralVIew";
+import { HeadsPanel } from "../com/heads";
 import { SkillCell } from "../com/skillParts";
 import { Gains, OwnSkill, SoulSealStand } from "./parts";
 
@@ -33,20 +33,7 @@ const head = (
 export default (
 	<OrangeGeneralVIew name="OrangeGeneralUI">
 		<TabBody>
-			<Panel name="heads" size={[350, 602]} x={-480}>
-				<SectionTitle title="#161#" size={[326, 34]} y={274} />
-				<PickList
-					name="list"
-					row={head}
-					columns={3}
-					gap={8}
-					padding={6}
-					size={[344, 546]}
-					y={-24}
-				>
-					<ScrollBar />
-				</PickList>
-			</Panel>
+			<HeadsPanel list={PickList} row={head} />
 			<Panel
 				name="left"
 				size={[476, 602]}

@@ -12,12 +12,12 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Stand } from "#look/facts";
-import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
-import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
+import { Panel, TabBody, Well } from "#look/windows";
 import { GeneralWeaponUI } from "#modules/general/weapon/GeneralWeaponUI";
 import head from "../com/GeneralWeaponHeadItem";
+import { HeadsPanel } from "../com/heads";
 import { SkillSwitch } from "../com/skillParts";
 import { WeaponInfo } from "./weaponInfoBox";
 
@@ -32,20 +32,7 @@ const DrawingRow = (props: NodeProps) => (
 export default (
 	<GeneralWeaponUI name="GeneralWeaponUI">
 		<TabBody>
-			<Panel name="heads" size={[350, 602]} x={-480}>
-				<SectionTitle title="#161#" size={[326, 34]} y={274} />
-				<RecyclingList
-					name="list"
-					row={head}
-					columns={3}
-					gap={8}
-					padding={6}
-					size={[344, 546]}
-					y={-24}
-				>
-					<ScrollBar />
-				</RecyclingList>
-			</Panel>
+			<HeadsPanel list={RecyclingList} row={head} />
 			<Panel name="weapon" size={[510, 602]} x={-40}>
 				<WeaponInfo scale={1.02} />
 				<Flash name="flash" y={160} />
