@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from "vitest";
 import { isClosed } from "#core/config/closedScreens";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -72,25 +73,53 @@ it("has a panel for every tab that isn't closed", () => {
 	expect(missing).toEqual([]);
 });
 
-it.each(cases)("%s (%s) opens and closes cleanly", async (_, __, view) => {
-	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
+it.each(cases)(
+	"%s (%s) opens, follows what the role owns, and closes cleanly",
+	async (_, __, view) => {
+		const game = await TestGame.enter(ELDER);
+		onTestFinished(() => game.close());
 
-	// The first opening may fill pools and caches, which stay.
-	await openAndClose(game, view);
-	const before = inUse(game);
-	await openAndClose(game, view);
+		// The first opening may fill pools and caches, which stay.
+		const first = await openAndClose(game, view);
+		const before = inUse(game);
+		let second: Texts = {};
+		let richer: Texts = {};
+		await openAndClose(game, view, async () => {
+			second = textsOf(game);
+			giveMuchMore(game);
+			await game.pass(3 * STEP);
+			richer = textsOf(game);
+		});
 
-	const left = Object.entries(inUse(game)).filter(
-		([what, count]) => count > (before[what] ?? 0),
-	);
-	expect(
-		left.map(([what]) => what),
-		"left behind",
-	).toEqual([]);
-});
+		const left = Object.entries(inUse(game)).filter(
+			([what, count]) => count > (before[what] ?? 0),
+		);
+		expect(
+			left.map(([what]) => what),
+			"left behind",
+		).toEqual([]);
 
-async function openAndClose(game: TestGame, view: LoneView): Promise<void> {
+		// The accounts are shown before anybody plays.
+		if (view.prefab.startsWith("prefabs/modules/main/")) return;
+		const anew = await openAndClose(game, view);
+		expect(
+			Object.entries(richer).filter(
+				([place, text]) =>
+					text === first[place] &&
+					text === second[place] &&
+					isMuchMore(text, anew[place] ?? ""),
+			),
+			"amounts that stay as they were until the view is opened again",
+		).toEqual([]);
+	},
+);
+
+/** Opens a view, reads it and closes it again. */
+async function openAndClose(
+	game: TestGame,
+	view: LoneView,
+	whileOpen = async () => {},
+): Promise<Texts> {
 	const prefab = await loadPrefab(view.prefab);
 	const find = () =>
 		shown(game.screen.scene).find(({ source }) => source === prefab);
@@ -111,9 +140,55 @@ async function openAndClose(game: TestGame, view: LoneView): Promise<void> {
 		[],
 	);
 
+	const texts = textsOf(game);
+	await whileOpen();
 	app.ui.hideAll();
 	await game.world.time.live(AFTERMATH, STEP);
+	return texts;
 }
+
+/** What the player reads, by the place of its node. */
+type Texts = Readonly<Record<string, string>>;
+
+function textsOf({ screen }: TestGame): Texts {
+	const texts: Record<string, string> = {};
+	for (const node of shown(screen.scene)) {
+		const text = node.get(Label)?.text ?? node.get(RichText)?.text;
+		if (text)
+			texts[node.path] = `${texts[node.path] ?? ""} ${withoutMarkup(text)}`;
+	}
+	return texts;
+}
+
+/** More than chance or time would change on the screen. */
+const MUCH = 8;
+
+function giveMuchMore({ role, world }: TestGame): void {
+	for (const kind of Object.keys(role.warehouse)) {
+		const type = Number(kind);
+		// The legion counts it, and tells when it is asked.
+		if (type === Kind.RL_CONTRIBUTE) continue;
+		const stacks = role.items(type);
+		if (!stacks.length)
+			role.gain({ type, num: MUCH * role.amount(type) + 1000 });
+		for (const [id, num] of stacks)
+			role.gain({ type, id, num: MUCH * num + 20 });
+	}
+	world.settle();
+}
+
+/** Whether one of the amounts in a text has grown as the goods have. */
+function isMuchMore(text: string, later: string): boolean {
+	const amounts = amountsIn(later);
+	return amountsIn(text).some((amount, i) => (amounts[i] ?? 0) > MUCH * amount);
+}
+
+const UNITS: Readonly<Record<string, number>> = { 万: 1e4, 亿: 1e8 };
+const amountsIn = (text: string) =>
+	[...text.replaceAll(",", "").matchAll(/([\d.]+)([万亿]?)/g)].map(
+		([, digits, unit = ""]) => Number(digits) * (UNITS[unit] ?? 1),
+	);
+const withoutMarkup = (text: string) => text.replace(/<[^>]*>/g, "");
 
 const nodesOf = (node: SceneNode): SceneNode[] => [
 	node,

@@ -195,7 +195,9 @@ export class Confidant extends Cache {
 		// Books from a shop come with the whole warehouse, which `Material` has read by now.
 		this.on(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, () => {
 			const books = app.role.material.getItemById(REWARD_GOODS_TYPE.BREAK_BOOK);
-			if (books) this.breakBookNum = Number(books);
+			if (!books || books === this.breakBookNum) return;
+			this.breakBookNum = Number(books);
+			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		});
 		this.on(P.S_2_C_CONFIDANT_NPC_INFO, ({ npcInfo }) => {
 			for (const entry of npcInfo.split(";").filter(Boolean)) {

@@ -6,6 +6,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -92,10 +93,15 @@ export class ConfidantBreakUI extends PopView {
 
 		const ways = waysToPart(person);
 		const group = node.part("bg/body/ways", ToggleGroup);
-		for (const [i, row] of group.node.nodes.entries()) {
-			row.active = i < ways.length;
-			row.part("desc", RichText).text = ways[i]?.text ?? "";
-		}
+		const describe = () => {
+			const texts = waysToPart(person).map(({ text }) => text);
+			for (const [i, row] of group.node.nodes.entries()) {
+				row.active = i < texts.length;
+				row.part("desc", RichText).text = texts[i] ?? "";
+			}
+		};
+		describe();
+		onGoodsChange(this, describe);
 		group.onChange(() => {
 			if (ways[group.index]?.takesBook && !app.role.confidant.breakBookNum) {
 				warn(lang("confidant.break.nobook"));

@@ -3,6 +3,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { events } from "#framework/events";
@@ -23,6 +24,7 @@ export class MilitaryBook_FragsChoose extends PopView {
 				lang("soulseal.txt.20134") + fragmentCount(id);
 		});
 		list.setData(otherBooks(bookId));
+		onGoodsChange(this, () => list.setData(otherBooks(bookId)));
 		list.onSelect((_index, _row, id) => {
 			events.emit(EventEnum.MILITARY_BOOK_EXCHANGE_CHOOSE, id);
 			this.disposeSelf();

@@ -8,7 +8,7 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
@@ -66,6 +66,7 @@ export class MilitaryBook_LevelUp extends PopView {
 		);
 		listen(this, EventEnum.MILITARY_BOOK_ITEM_CHOOSE, () => this.draw());
 		listen(this, EventEnum.MILITARY_S2C_BOOK_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

@@ -3,6 +3,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -31,13 +32,16 @@ export class ExchangeView extends PopView {
 			);
 			body.part("buttons", ConfirmRow).confirm.kind = times ? "gilt" : "clay";
 		};
-		drawSide(body.need("sides/left"), left);
-		drawSide(body.need("sides/right"), right);
-		picker.setFields({
-			max: Math.floor((left?.owned ?? 0) / record.scale),
-			value: 0,
-		});
+		const count = () => {
+			const [given, received] = sidesOf(record, isStones);
+			drawSide(body.need("sides/left"), given);
+			drawSide(body.need("sides/right"), received);
+			picker.max = Math.floor((given?.owned ?? 0) / record.scale);
+			describe();
+		};
+		picker.value = 0;
 		picker.onChange(describe);
+		onGoodsChange(this, count);
 		body.part("number/btn_max", Button).onClick(() => picker.pickMost());
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const id = isStones
@@ -47,7 +51,7 @@ export class ExchangeView extends PopView {
 				request.run(() => send(id, { id: record.ident, num: picker.value }));
 			else warn(picker.max ? "请选择兑换数量" : `${left?.info.name ?? ""}不足`);
 		});
-		describe();
+		count();
 	}
 }
 

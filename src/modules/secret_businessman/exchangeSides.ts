@@ -43,8 +43,7 @@ function material(kind: number): Side | null {
 }
 
 function stone(id: number): Side {
-	const stones = app.role.materialsDeityStonesInfo?.materials ?? [];
-	const owned = stones.find(({ mType }) => mType === id)?.mCount ?? 0;
+	const owned = app.role.material.getResourceCount(Kind.STONE, id);
 	return { info: Goods.getCostInfo(Kind.MATERIAL, id, owned), owned };
 }
 

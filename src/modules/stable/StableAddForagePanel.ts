@@ -4,6 +4,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Goods } from "#utils/Goods";
@@ -18,7 +19,7 @@ const BUTTONS = [
 export class StableAddForagePanel extends PopView {
 	private kind: Forage = Kind.FORAGE;
 	private expLeft = 0;
-	private count = 0;
+	private count = 1;
 
 	initData(horse: HorseData, feed: (kind: Forage, num: number) => void): void {
 		this.expLeft = horse.expLeft;
@@ -32,6 +33,7 @@ export class StableAddForagePanel extends PopView {
 	}
 
 	override onLoad(): void {
+		onGoodsChange(this, () => this.apply(this.kind));
 		const counter = this.node.need("bg/body/counter");
 		repeatWhileHeld(counter.need("btnAdd"), () => this.setNum(this.count + 1));
 		repeatWhileHeld(counter.need("btnSub"), () => this.setNum(this.count - 1));
@@ -56,9 +58,13 @@ export class StableAddForagePanel extends PopView {
 				count: Goods.getResourceNum(kind),
 				state: kind === chosen ? "selected" : "normal",
 			});
-			node.ensure(Button).onClick(() => kind !== chosen && this.apply(kind));
+			node.ensure(Button).onClick(() => {
+				if (kind === chosen) return;
+				this.count = 1;
+				this.apply(kind);
+			});
 		}
-		this.setNum(1);
+		this.setNum(this.count);
 	}
 
 	/** Never more than the role has, or than fills the step. */

@@ -1,7 +1,10 @@
 import type { FamousData } from "#cache/confidant/FamousData";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RecyclingList } from "#engine/RecyclingList";
+import { app } from "#framework/app";
 import { ConfidantFmousItem } from "./ConfidantFmousItem";
 
 /** Lets the player choose one treasure of the list on its node. The choice outlasts new data. */
@@ -9,6 +12,21 @@ export class TreasureList extends Component {
 	private static readonly CHOSEN = "treasure-chosen";
 
 	private chosenId = 0;
+
+	override onLoad(): void {
+		onGoodsChange(this, () => {
+			const held = app.role.material.getItemById(Kind.RARE);
+			if (typeof held === "number") return;
+			const counts = new Map(held);
+			this.list.setData(
+				this.treasures.map((treasure) => ({
+					...treasure,
+					count: counts.get(treasure.ident) ?? treasure.count,
+				})),
+			);
+			this.node.emit(TreasureList.CHOSEN);
+		});
+	}
 
 	get treasures(): readonly FamousData[] {
 		return this.list.data;

@@ -1,6 +1,7 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -12,7 +13,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 /** Goods of which the player counts some out for a break. */
 export interface BreakMaterial {
 	readonly goods: CostInfoData;
-	readonly held: number;
+	readonly held: () => number;
 	chosen: number;
 }
 
@@ -21,25 +22,36 @@ type Counted = readonly [BreakMaterial, missing: () => number];
 
 /** Counts out one material, no more than is held and than is still missing. */
 export class OrangeGeneralSkillBreakItemCell extends ListItem<Counted> {
+	private material?: BreakMaterial;
+
+	override onLoad(): void {
+		onGoodsChange(this, () => this.drawHeld());
+	}
+
 	override setData([material, missing]: Counted): void {
 		const picker = this.node.part("picker", NumberPicker);
 		const choose = (wanted: number) => {
 			material.chosen = Math.min(
 				wanted,
-				material.held,
+				material.held(),
 				material.chosen + missing(),
 			);
 			if (picker.value !== material.chosen) picker.value = material.chosen;
 			events.emit(EventEnum.GENERAL_ORANGL_GENERAL_REFRESH_COST);
 		};
 		this.node.part("cell", GoodsItem).setData(material.goods);
-		this.node.part("held", Label).text =
-			lang("soulseal.txt.20134") + material.held;
+		this.material = material;
+		this.drawHeld();
 		picker.onChange((wanted) => {
-			if (wanted > material.held)
+			if (wanted > material.held())
 				app.ui.showHyperText(lang("soulseal.txt.20140"));
 			choose(wanted);
 		});
-		this.node.part("btnMax", Button).onClick(() => choose(material.held));
+		this.node.part("btnMax", Button).onClick(() => choose(material.held()));
+	}
+
+	private drawHeld(): void {
+		this.node.part("held", Label).text =
+			lang("soulseal.txt.20134") + (this.material?.held() ?? 0);
 	}
 }

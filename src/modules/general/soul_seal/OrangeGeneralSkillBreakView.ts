@@ -42,7 +42,7 @@ class Requirement {
 const materialOf = (
 	kind: number,
 	ident: number,
-	held: number,
+	held: () => number,
 ): BreakMaterial => ({
 	goods: Goods.getCostInfo(kind, ident),
 	held,
@@ -60,7 +60,7 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		general: GeneralData,
 		request: SingleRequest,
 	): void {
-		const { soulSeal, exclusiveWeapon, countryId } = app.role;
+		const { soulSeal, countryId } = app.role;
 		const { soulSealStruct, exclusiveWeaponDrawing } = app.staticData;
 		const rank = soulSeal.getSoulSealRank(seal.ident);
 		const { unlockCost = 0, unlockCost2 = 0 } =
@@ -71,11 +71,13 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		this.drawings = new Requirement(
 			unlockCost2,
 			offered.map(({ ident }) =>
-				materialOf(Kind.EX_DRAWING, ident, exclusiveWeapon.countOf(ident)),
+				materialOf(Kind.EX_DRAWING, ident, () =>
+					app.role.exclusiveWeapon.countOf(ident),
+				),
 			),
 		);
 		this.jade = new Requirement(unlockCost, [
-			materialOf(Kind.SOULJADE, 0, Goods.getResourceNum(Kind.SOULJADE)),
+			materialOf(Kind.SOULJADE, 0, () => Goods.getResourceNum(Kind.SOULJADE)),
 		]);
 		drawSoulSeal(this.node.need("bg/stand"), seal, rank);
 		for (const [name, kind] of [

@@ -7,7 +7,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -31,20 +31,21 @@ export class TowerSoulInjectPopView extends PopView {
 
 	override onLoad(): void {
 		const { node } = this;
-		const most = Math.floor(app.role.weaponSoul / SOUL_MULIPLE_COUNT);
 		const before = app.role.general.generalSoul;
-		node
-			.part("bg/body/stock", GoodsItem)
-			.setData(Goods.getCostInfo(Kind.SOULWILL, app.role.weaponSoul));
 		node.part("bg/body/amount/addBtn", Button).onClick(() => {
-			if (this.amount < most) this.write(Math.min(most, this.amount + STEP));
+			const { most, amount } = this;
+			if (amount < most) this.write(Math.min(most, amount + STEP));
 		});
 		node.part("bg/body/amount/delBtn", Button).onClick(() => {
 			if (this.amount > 0) this.write(Math.max(1, this.amount - STEP));
 		});
-		node.part("bg/body/amount/maxBtn", Button).onClick(() => this.write(most));
+		node
+			.part("bg/body/amount/maxBtn", Button)
+			.onClick(() => this.write(this.most));
 		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.pour());
 		this.box.onChange(() => this.drawCost());
+		onGoodsChange(this, () => this.drawStock());
+		this.drawStock();
 		receive(this, P.S_2_C_GENERAL_SOUL_LEVEL_UP, (souls) => {
 			this.disposeSelf();
 			events.emit(EventEnum.TOWER_SOUL_RESET_BACK, souls);
@@ -56,12 +57,24 @@ export class TowerSoulInjectPopView extends PopView {
 		return this.node.part("bg/body/amount/editbox", EditBox);
 	}
 
+	/** What the stock can pay for. */
+	private get most(): number {
+		return Math.floor(app.role.weaponSoul / SOUL_MULIPLE_COUNT);
+	}
+
 	private get amount(): number {
 		return Math.trunc(Number(this.box.text)) || 0;
 	}
 
 	private write(amount: number): void {
 		this.box.text = amount;
+		this.drawCost();
+	}
+
+	private drawStock(): void {
+		this.node
+			.part("bg/body/stock", GoodsItem)
+			.setData(Goods.getCostInfo(Kind.SOULWILL, app.role.weaponSoul));
 		this.drawCost();
 	}
 
