@@ -245,14 +245,9 @@ export function letterSeal(letter: string, scale: number): Canvas {
 
 /** A seal of gilt bronze that holds a hero's soul, with his name's first character. */
 export function soulSeal(name: string, scale: number): Canvas {
+	const sign = { glyph: "seal", material: "gilt", title: name[0] } as const;
 	return picture(ITEM, ITEM, scale, (pen) => {
 		drawShine(pen, ITEM);
-		drawSign(pen, { glyph: "seal", material: "gilt" }, ITEM, 0.9);
-		write(pen, name[0] ?? "", ITEM / 2, 59, {
-			font: "title",
-			size: 30,
-			colour: mix("#7c2018", "#000000", 0.2),
-			align: "center",
-		});
+		drawSign(pen, sign, ITEM);
 	});
 }

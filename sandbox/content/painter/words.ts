@@ -76,7 +76,8 @@ const things: readonly (readonly [
 	],
 	["scroll-unfurled", "cinnabar", "military_order"],
 	["papers", "silk", "piece"],
-	["treasure-map", "silk", "drawing map campaign sand table"],
+	["treasure-map", "silk", "map campaign sand table"],
+	["armor-blueprint", "azure", "drawing"],
 	["brain", "azure", "stratagem strategy talent intellect"],
 	[
 		"seal",

@@ -29,6 +29,7 @@ const { WIN, EVEN } = BattleResultEnum;
 const GRADES = 8;
 /** Where the reward slots stand, by how many are used. */
 const SLOT_X = [[], [-18], [-88, 52]] as const;
+const VICTOR = { y: -178, scale: 1.3 } as const;
 const INFO_X_OF_WIN = 270;
 const COUNT_TIME = 0.4;
 
@@ -70,6 +71,12 @@ export class BattleResultView extends PopView {
 			path: leaderOf(atker)?.bust ?? "",
 			grey: outcome === "fail",
 		});
+		if (isWon) {
+			// Nothing else stands below him: he is seen down to the buttons.
+			const victor = bg.need("atk_bust");
+			victor.y = VICTOR.y;
+			victor.scale.set(VICTOR.scale);
+		}
 		bg.part("def_bust", Sprite).path = isWon
 			? ""
 			: (leaderOf(defenser)?.bust ?? "");

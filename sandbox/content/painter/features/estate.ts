@@ -1,20 +1,13 @@
-import {
-	downward,
-	fade,
-	inked,
-	picture,
-	points,
-	stroke,
-	traceSoft,
-} from "../brush";
-import { drawGlyph } from "../glyph";
+import { downward, fade, inked, picture } from "../brush";
 import { glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
-import { figureInk, material } from "../palette";
+import { figureInk } from "../palette";
 import { Landscape } from "../places/maps/landscape";
-import { beam, framed, outdoors, WOOD } from "../places/maps/outdoors";
+import { beam, framed, outdoors } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
 import { drawMountain } from "../places/nature/mountain";
+import { form, mark, type Tones } from "../treasures/form";
+import { drawThing } from "../treasures/treasure";
 
 /** Faint mountains behind a list. */
 const study = framed([884, 596], (pen, dice) => {
@@ -48,8 +41,8 @@ const harbour = outdoors(
 		drawBoat(pen, 1150, 210, { size: 0.5, sail: "red" });
 		for (let x = 20; x < 500; x += 92) beam(pen, x, 300, 14, 66);
 		beam(pen, -4, 306, 504, 18);
-		drawGlyph(pen, "covered-jar", 452, 286, 46, material.wood, { outline: 2 });
-		drawGlyph(pen, "swap-bag", 402, 286, 46, material.straw, { outline: 2 });
+		drawThing(pen, { glyph: "covered-jar", material: "wood" }, 452, 282, 52);
+		drawThing(pen, { glyph: "swap-bag", material: "straw" }, 396, 282, 52);
 	},
 );
 
@@ -73,24 +66,71 @@ const tavern = framed([1304, 494], (pen, dice) => {
 	beam(pen, -4, -4, 1312, 30);
 	for (const x of [410, 894]) {
 		glow(pen, x, 54, 70, "#ffd98a", 0.7);
-		drawGlyph(pen, "asian-lantern", x, 54, 62, material.cinnabar, {
-			outline: 2,
-		});
+		drawThing(pen, { glyph: "asian-lantern", material: "cinnabar" }, x, 58, 74);
 	}
 });
+
+const HULL =
+	"M-82,-24 C-74,-8 -64,6 -40,14 L36,14 C60,8 74,-8 84,-27 C66,-15 34,-9 0,-9 C-30,-9 -60,-12 -82,-24Z";
 
 /** A large junk without its sails, which are pictures of their own. */
 const hull: Painter = (_path, scale) =>
 	picture(340, 110, scale, (pen) => {
-		pen.translate(170, 70);
+		pen.translate(170, 72);
 		pen.scale(2, 2);
-		beam(pen, -62, -28, 30, 20);
-		traceSoft(
+		// Bales and jars amidships, a cabin of mats at the stern
+		for (const [x, stuff] of [
+			[-14, wares.sack],
+			[-2, wares.crate],
+			[36, wares.crate],
+		] as const)
+			form(pen, `M${x},-20 h12 v14 h-12Z`, stuff, { line: 0.8, edge: 1 });
+		form(
 			pen,
-			points("-78,-22 -62,4 -36,14 36,14 62,4 80,-24 56,-12 0,-8 -54,-12"),
+			"M-70,-10 L-69,-25 C-62,-37 -34,-37 -27,-25 L-25,-8Z",
+			wares.mat,
+			{ line: 1, edge: 1.4 },
+			() =>
+				mark(pen, "M-60,-36 V-6 M-51,-38 V-6 M-42,-38 V-6 M-34,-36 V-6", 0.8),
 		);
-		inked(pen, downward(pen, -20, 14, WOOD), 1.4, figureInk);
-		stroke(pen, points("-68,-9 0,1 70,-12"), [1.5, 2.4, 1.5], "#e2b962", 6);
+		form(pen, "M-54,-8 V-20 C-51,-24 -45,-24 -42,-20 V-8Z", wares.dark, {
+			line: 0.8,
+			edge: 0,
+		});
+		for (let x = -20; x <= 62; x += 8)
+			mark(
+				pen,
+				`M${x},-9 V${-16 - Math.max(0, x - 30) * 0.12}`,
+				1.3,
+				"#5a2c1c",
+			);
+		mark(pen, "M-24,-15 C0,-15 40,-16 68,-22", 1.5, "#7c2018");
+		form(pen, HULL, wares.crate, { line: 1.4, edge: 2 }, () => {
+			mark(
+				pen,
+				"M-80,-20 C-60,-8 -30,-5 0,-5 C34,-5 66,-11 84,-22",
+				5,
+				"#a5331f",
+			);
+			mark(
+				pen,
+				"M-80,-15 C-58,-3 -30,-1 0,-1 C34,-1 64,-7 82,-17",
+				1.2,
+				"#e8c06a",
+			);
+			mark(
+				pen,
+				"M-66,0 C-30,6 36,6 66,-2 M-56,7 C-30,10 36,10 56,6",
+				0.7,
+				fade("#24140f", 0.6),
+			);
+		});
+		// Ships see their way.
+		form(pen, "M62,-9 C65,-13 72,-14 74,-11 C72,-6 65,-5 62,-9Z", wares.white, {
+			line: 0.9,
+			edge: 0,
+		});
+		mark(pen, "M69,-10 h0.1", 3.2);
 	});
 
 const ship =
@@ -99,6 +139,14 @@ const ship =
 		picture(120, 100, scale, (pen) =>
 			drawBoat(pen, 58, 86, { size: 0.7, sail }),
 		);
+
+const wares = {
+	sack: ["#f6e6bd", "#d0aa6a", "#8a6a3a"],
+	crate: ["#c98f58", "#96592f", "#55301c"],
+	mat: ["#f0d89c", "#cba25c", "#8a6432"],
+	dark: ["#3a2018", "#2a1610", "#1c0e0a"],
+	white: ["#ffffff", "#fff6df", "#d8c9a6"],
+} as const satisfies Record<string, Tones>;
 
 const folder = (name: string) => new RegExp(`^images/modules/estate/${name}$`);
 

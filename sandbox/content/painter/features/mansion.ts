@@ -1,13 +1,14 @@
-import { picture, trace } from "../brush";
-import { drawGlyph } from "../glyph";
+import { type Pen, picture, points, stroke } from "../brush";
 import type { Painter, PictureRule } from "../painters";
-import { cloth, material } from "../palette";
+import { cloth } from "../palette";
 import { drawHorse } from "../places/army/horse";
 import { lantern, stoneLantern } from "../places/buildings/streetThings";
 import { frameSheet } from "../places/frames";
 import { type Garden, paintGarden } from "../places/maps/gardens";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
+import { darkWood, form, gold, redSilk } from "../treasures/form";
+import { drawThing } from "../treasures/treasure";
 
 const house = { width: 5, depth: 3, platform: 0.5 } as const;
 
@@ -43,15 +44,33 @@ const ESTATE: Garden = {
 
 /** A hall in festive light, behind the wife. */
 const FEASTS: Readonly<
-	Record<string, readonly [Garden["scene"]["sky"], glyph: string]>
+	Record<string, readonly [Garden["scene"]["sky"], gift?: string]>
 > = {
-	wedding: ["dusk", "asian-lantern"],
+	wedding: ["dusk"],
 	pregnancy: ["dawn", "lotus"],
 	birth: ["day", "peach"],
 };
 
+/** Gifts for a feast, heaped on a low table. */
+function drawTable(pen: Pen, x: number, y: number, gift: string) {
+	pen.save();
+	pen.translate(x, y);
+	for (const leg of [-66, 56]) form(pen, `M${leg},0 h10 v46 h-10Z`, darkWood);
+	form(pen, "M-82,-6 L82,-6 L88,8 L-88,8Z", redSilk);
+	form(pen, "M-56,-12 H56 L44,-2 H-44Z", gold);
+	for (const [u, v] of [
+		[-30, -34],
+		[30, -34],
+		[0, -34],
+		[-15, -68],
+		[15, -68],
+	] as const)
+		drawThing(pen, { glyph: gift, material: "cinnabar" }, u, v, 50);
+	pen.restore();
+}
+
 const feast: Painter = (path, scale) => {
-	const [sky, glyph] = FEASTS[path.split("/").at(-1) ?? ""] ?? ["day", "peach"];
+	const [sky, gift] = FEASTS[path.split("/").at(-1) ?? ""] ?? ["day"];
 	const canvas = paintGarden(
 		{
 			scene: { sky, ground: "grass", landmark: "hills" },
@@ -70,24 +89,24 @@ const feast: Painter = (path, scale) => {
 	);
 	return picture(1334, 750, scale, (pen, width, height) => {
 		pen.drawImage(canvas, 0, 0, width, height);
-		for (const [i, x] of [200, 340, 480, 854, 994, 1134].entries()) {
-			const y = i % 3 === 1 ? 150 : 95;
-			trace(
+		const rope = points("-20,30 220,84 667,112 1114,84 1354,30");
+		stroke(pen, rope, [4, 4, 4], cloth.cinnabar[1]);
+		for (const [x, y] of [
+			[110, 112],
+			[270, 146],
+			[440, 162],
+			[894, 162],
+			[1064, 146],
+			[1224, 112],
+		] as const)
+			drawThing(
 				pen,
-				[
-					[x, 0],
-					[x, y],
-				],
-				false,
+				{ glyph: "asian-lantern", material: "cinnabar" },
+				x,
+				y,
+				104,
 			);
-			pen.lineWidth = 3;
-			pen.strokeStyle = cloth.cinnabar[1];
-			pen.stroke();
-			drawGlyph(pen, glyph, x, y, 104, material.cinnabar, {
-				outline: 2,
-				shadow: 3,
-			});
-		}
+		if (gift) for (const x of [400, 934]) drawTable(pen, x, 600, gift);
 	});
 };
 

@@ -15,11 +15,11 @@ function drawCoin(
 	pen.save();
 	pen.translate(x, y);
 	pen.scale(radius / 40, radius / 40);
-	form(pen, "M0,-40 a40,40 0 1 0 0.1,0Z M-12,-12 V12 H12 V-12Z", tones, {
+	form(pen, "M0,-40 a40,40 0 1 0 0.1,0Z M-12,-12 H12 V12 H-12Z", tones, {
 		edge: 3,
 	});
 	mark(pen, "M0,-33 a33,33 0 1 0 0.1,0Z", 1.6, fade(tones[2], 0.9));
-	mark(pen, "M-15,-15 V15 H15 V-15Z", 2, tones[0]);
+	mark(pen, "M-14,-14 V14 H14 V-14Z", 3, fade(tones[2], 0.9));
 	for (const [letter, u, v] of [
 		["太", 0, -23],
 		["平", 0, 23],

@@ -42,6 +42,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"scroll-unfurled": writings.edict,
 	"tied-scroll": writings.tiedScroll,
 	"treasure-map": writings.plan,
+	"armor-blueprint": writings.blueprint,
 	seal: writings.beastSeal,
 	stamper: writings.beastSeal,
 	calendar: writings.almanac,

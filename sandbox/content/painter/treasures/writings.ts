@@ -187,7 +187,7 @@ export const plan: Drawing = (pen, tones) => {
 };
 
 /** A seal whose handle is a lying beast. */
-export const beastSeal: Drawing = (pen, tones, { emblem }) => {
+export const beastSeal: Drawing = (pen, tones, { emblem, title }) => {
 	mark(pen, "M28,40 C4,40 4,64 12,78", 4);
 	mark(pen, "M28,40 C4,40 4,64 12,78", 2, redSilk[1]);
 	form(pen, "M8,76 h8 l3,18 h-14Z", redSilk, THIN);
@@ -214,6 +214,15 @@ export const beastSeal: Drawing = (pen, tones, { emblem }) => {
 	);
 	form(pen, "M20,64 H88 V90 H20Z", tones, { edge: 3 }, () => {
 		mark(pen, "M26,70 H82 V90 M26,70 V90", 1.2);
+		if (title) {
+			write(pen, title, 54, 77, {
+				font: "title",
+				size: 23,
+				colour: "#4a120b",
+				align: "center",
+			});
+			return;
+		}
 		if (emblem) {
 			drawGlyph(pen, emblem, 54, 80, 17, "#3a1a12");
 			return;
@@ -246,4 +255,28 @@ export const almanac: Drawing = (pen, tones) => {
 		align: "center",
 	});
 	mark(pen, "M27,33 V82 M73,33 V82", 1.2, "#7a5a3a");
+};
+
+/** A weapon as its smith plans it, on blue silk. */
+export const blueprint: Drawing = (pen) => {
+	const silk: Tones = ["#6fa6bf", "#2f6788", "#1b3c55"];
+	form(pen, "M10,16 H90 V84 H10Z", silk, { edge: 3 }, () => {
+		for (let at = 20; at < 90; at += 10)
+			mark(pen, `M${at},10 V90 M0,${at} H100`, 0.6, fade("#cfe6f2", 0.4));
+		const white = "#f4fbff";
+		pen.save();
+		pen.translate(50, 50);
+		pen.rotate(-0.62);
+		mark(
+			pen,
+			"M-40,0 L-30,-5 H14 V5 H-30Z M-40,0 H14 M14,-12 H19 V12 H14Z M19,-3 H34 V3 H19Z M38,-4 a4,4 0 1 0 0.1,0Z",
+			1.9,
+			white,
+		);
+		mark(pen, "M-40,14 H34 M-40,10 v8 M34,10 v8 M14,16 v-4", 1, "#ffd98a");
+		pen.restore();
+		mark(pen, "M66,68 h18 M66,73 h18 M66,78 h12", 1.4, white);
+	});
+	rod(pen, 9);
+	rod(pen, 82);
 };

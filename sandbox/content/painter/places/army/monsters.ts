@@ -1,4 +1,5 @@
 import {
+	curve,
 	downward,
 	fade,
 	inked,
@@ -301,78 +302,105 @@ export const faceless: Beast = (pen, pose, dye) => {
 	pen.restore();
 };
 
-const SCALES = { dark: "#38434a", plain: "#4a5a64", pale: "#8fa3ad" };
+const SCALES = { dark: "#2f3b44", plain: "#4a5d69", pale: "#9fb4bd" };
+const BELLY = "#e3cd92";
 
-/** The body from the tail to the neck, with scales, belly and crest. */
+/** From the tip of the tail along the ground and up to the neck. */
+const SPINE = points(
+	"-98,-84 -88,-44 -56,-22 -22,-30 -4,-60 -22,-90 -30,-120 -6,-142 20,-126",
+);
+const LENGTH = SPINE.length - 1;
+
+/** A long body with crest, scales and belly plates. */
 function serpent(pen: Pen, spine: readonly Point[], [crest]: Dye) {
-	stroke(pen, spine, [6, 36, 26], figureInk, 8);
-	stroke(pen, spine, [3, 32, 22], SCALES.plain, 8);
-	stroke(
-		pen,
-		spine.map(([x, y]): Point => [x, y + 8]),
-		[1, 13, 9],
-		"#d9c38a",
-		8,
-	);
-	for (const [i, [x, y]] of spine.entries()) {
-		if (i < 1 || i > 7) continue;
-		trace(pen, [
-			[x - 7, y - 12],
-			[x - 8, y - 27],
-			[x + 6, y - 13],
-		]);
-		inked(pen, crest, 1.2, figureInk);
-		for (const [dx, dy] of [
-			[-5, -8],
-			[3, -8],
-			[-1, -2],
-		] as const)
-			stroke(
-				pen,
-				[
-					[x + dx - 4, y + dy],
-					[x + dx, y + dy + 4],
-					[x + dx + 4, y + dy],
-				],
-				[0.8, 1.8, 0.8],
-				SCALES.pale,
-				4,
-			);
+	const steps = 9;
+	const line = curve(spine, steps);
+	const at = (i: number): Point =>
+		line[Math.max(0, Math.min(line.length - 1, i))] ?? [0, 0];
+	/** A point beside the spine, on its back (1) or its belly (-1). */
+	const beside = (i: number, out: number): Point => {
+		const [[x, y], [u, v]] = [at(i - 1), at(i + 1)];
+		const length = Math.hypot(u - x, v - y) || 1;
+		const [px, py] = at(i);
+		return [px + ((v - y) / length) * out, py - ((u - x) / length) * out];
+	};
+	const half = (i: number) =>
+		3 +
+		11 *
+			Math.sin(Math.min(1, (i / line.length) * 1.15 + 0.06) * Math.PI * 0.78);
+	const ridge: Point[] = [];
+	const under: Point[] = [];
+	for (let i = 0; i < line.length; i++) {
+		ridge.push(beside(i, half(i)));
+		under.push(beside(i, -half(i)));
 	}
-	const [x, y] = spine[0] ?? [0, 0];
-	for (const lean of [-12, 0, 10])
+	for (let i = 4; i < line.length - 3; i += 3) {
+		trace(pen, [
+			beside(i - 2, half(i) - 2),
+			beside(i - 3, half(i) + 11),
+			beside(i + 2, half(i) - 2),
+		]);
+		inked(pen, crest, 1.3, figureInk);
+	}
+	trace(pen, [...ridge, ...under.reverse()]);
+	inked(pen, SCALES.plain, 2.6, figureInk);
+	for (let i = 3; i < line.length - 1; i++) {
+		trace(pen, [
+			beside(i - 0, -half(i) + 1),
+			beside(i + 1, -half(i) + 1),
+			beside(i + 1, -half(i) * 0.35),
+			beside(i, -half(i) * 0.35),
+		]);
+		inked(pen, BELLY, 0.7, fade(figureInk, 0.55));
+		if (i % 2)
+			for (const out of [0.05, 0.5])
+				stroke(
+					pen,
+					[
+						beside(i - 1, half(i) * (out + 0.34)),
+						beside(i + 1, half(i) * (out + 0.16)),
+						beside(i - 1, half(i) * out),
+					],
+					[0.8, 1.7, 0.8],
+					SCALES.pale,
+					4,
+				);
+	}
+	const [x, y] = at(0);
+	for (const lean of [-15, -3, 10])
 		horn(
 			pen,
 			[
-				[x + 6, y],
-				[x - 8, y + lean * 0.6],
-				[x - 20, y + lean * 1.6],
+				[x + 2, y + 6],
+				[x + lean * 0.6, y - 8],
+				[x + lean * 1.2, y - 24],
 			],
-			[7, 7, 1],
+			[7, 8, 1],
 			crest,
 		);
 }
 
-function talon(pen: Pen, [x, y]: Point) {
+/** A leg with four claws; `reach` moves its foot. */
+function talon(pen: Pen, [x, y]: Point, [across, down]: Point) {
 	limb(
 		pen,
 		[
-			[x, y + 6],
-			[x + 14, y + 20],
-			[x + 4, y + 34],
+			[x, y],
+			[x + across * 0.2 + 9, y + down * 0.5],
+			[x + across, y + down],
 		],
-		12,
+		11,
 		SCALES.plain,
 	);
-	for (const toe of [-6, 1, 8])
+	for (const toe of [-8, -1, 6, 13])
 		horn(
 			pen,
 			[
-				[x + 3 + toe * 0.5, y + 36],
-				[x + 5 + toe, y + 40],
-				[x + 6 + toe * 1.3, y + 47],
+				[x + across + toe * 0.4, y + down],
+				[x + across + toe, y + down + 5],
+				[x + across + toe * 1.3 + 2, y + down + 12],
 			],
-			[4, 3.4, 0.6],
+			[4.4, 3.6, 0.6],
 			BONE,
 		);
 }
@@ -381,77 +409,108 @@ function talon(pen: Pen, [x, y]: Point) {
 function dragonHead(pen: Pen, { sway, thrust: gape }: Pose, [crest]: Dye) {
 	for (const [y, length] of [
 		[-20, 30],
-		[-8, 36],
-		[4, 34],
-		[14, 24],
+		[-12, 40],
+		[-2, 44],
+		[8, 38],
+		[16, 26],
 	] as const)
 		horn(
 			pen,
 			[
-				[6, y],
-				[-12, y - 3],
-				[-length, y + 10 + sway * 3],
+				[4, y * 0.8],
+				[-14, y - 5],
+				[-length, y + 8 + sway * 3],
 			],
-			[13, 12, 1],
+			[12, 11, 1],
 			crest,
 		);
-	const drop = 4 + gape * 12;
-	shape(pen, points("2,-2 50,-4 42,14 10,18"), "#7d1d12", 1.2);
+	// Antlers, as only dragons of the East bear them.
+	for (const x of [-5, 4]) {
+		horn(
+			pen,
+			[
+				[x, -20],
+				[x - 8, -36],
+				[x - 22, -50],
+			],
+			[5.5, 5, 1.4],
+			GILT,
+		);
+		horn(
+			pen,
+			[
+				[x - 8, -35],
+				[x - 4, -44],
+				[x - 6, -52],
+			],
+			[4, 3.4, 0.8],
+			GILT,
+		);
+	}
+	const drop = 2 + gape * 10;
+	shape(pen, points("0,0 36,-4 32,12 6,14"), "#7d1d12", 1.2);
 	shape(
 		pen,
 		[
-			[-8, 4],
-			[10, 8 + drop * 0.5],
-			[32, 8 + drop],
-			[48, 2 + drop],
-			[42, 13 + drop],
-			[16, 19 + drop * 0.8],
-			[-8, 18],
+			[-6, 4],
+			[10, 7 + drop * 0.5],
+			[28, 5 + drop],
+			[36, 2 + drop],
+			[33, 10 + drop],
+			[14, 15 + drop * 0.8],
+			[-6, 15],
 		],
 		SCALES.dark,
 		1.8,
 	);
-	for (const x of [-2, 8])
+	for (const x of [2, 11, 20])
 		horn(
 			pen,
 			[
-				[x, -24],
-				[x - 10, -42],
-				[x - 30, -50],
+				[x, 13 + drop * 0.8],
+				[x - 4, 22 + drop],
+				[x - 12, 31 + drop + sway * 2],
 			],
-			[6, 5, 1],
-			GILT,
+			[5, 5, 0.8],
+			crest,
 		);
 	shape(
 		pen,
-		points("-18,-12 -8,-28 12,-30 28,-20 46,-20 60,-12 58,0 36,3 12,7 -14,10"),
-		downward(pen, -30, 8, [SCALES.pale, SCALES.plain, SCALES.dark]),
-		1.8,
+		points(
+			"-14,-6 -10,-22 4,-28 15,-22 22,-13 32,-18 42,-16 45,-7 38,-1 24,0 10,5 -8,12",
+		),
+		downward(pen, -28, 8, [SCALES.pale, SCALES.plain, SCALES.dark]),
+		1.9,
 	);
 	for (const [x, length] of [
-		[24, 7],
-		[34, 7],
-		[50, 12],
+		[14, 6],
+		[23, 5],
+		[35, 9],
 	] as const) {
 		trace(pen, [
-			[x - 3, 1],
-			[x + 3, 1],
+			[x - 3, 0],
+			[x + 3, 0],
 			[x + 1, length],
 		]);
 		inked(pen, BONE, 1, figureInk);
 	}
-	ball(pen, 14, -15, 5, "#ffd84d");
-	stroke(pen, points("15,-19 16,-15 15,-11"), [0.8, 2.4, 0.8], figureInk, 3);
-	stroke(pen, points("0,-20 14,-24 26,-17"), [2, 6, 1], figureInk, 5);
-	for (const y of [-6, -1])
+	ball(pen, 38, -11, 1.8, figureInk);
+	ball(pen, 9, -14, 4.6, "#ffd84d");
+	stroke(pen, points("10,-18 11,-14 10,-10"), [0.8, 2.4, 0.8], figureInk, 3);
+	horn(pen, points("18,-17 6,-23 -8,-20"), [2, 7, 1.4], crest);
+	for (const [lift, reach] of [
+		[-10, 30],
+		[6, 26],
+	] as const)
 		stroke(
 			pen,
 			[
-				[56, y],
-				[72, y + 12 + sway * 3],
-				[84, y + 2 + sway * 6],
+				[42, -8],
+				[54, 2 + lift + sway * 3],
+				[42 + reach, -14 + lift + sway * 6],
+				[46 + reach, -28 + lift + sway * 6],
 			],
-			[2, 2.4, 0.6],
+			[2.6, 2.4, 0.6],
 			GILT,
 			6,
 		);
@@ -476,18 +535,32 @@ function breath(pen: Pen, thrust: number) {
 		);
 }
 
+/** The long dragon of the East; its head strikes forward while the tail holds the ground. */
 export const dragon: Beast = (pen, pose, dye) => {
 	const { sway, thrust, recoil } = pose;
-	const spine = Array.from({ length: 9 }, (_, i): Point => {
-		const wave = Math.sin(i * 1.25 + sway * 0.8) * 13;
-		return [-80 + i * 13 + thrust * i * 2.2 - recoil * 6, -46 - i * 5.5 + wave];
+	const spine = SPINE.map(([x, y], i): Point => {
+		const share = i / LENGTH;
+		const wave = Math.sin(i * 1.4 + sway * 1.1) * 3;
+		return [
+			x + share * (thrust * 26 - recoil * 12) + wave,
+			y + share * thrust * 14 + wave * 0.6,
+		];
 	});
-	shadow(pen, 56);
-	serpent(pen, spine, dye);
-	for (const i of [2, 5]) talon(pen, spine[i] ?? [0, 0]);
+	const joint = (i: number) => spine[i] ?? [0, 0];
 	pen.save();
-	pen.translate(...(spine[8] ?? [0, 0]));
+	pen.translate(4, 0);
+	pen.scale(0.9, 0.9);
+	shadow(pen, 70);
+	talon(pen, joint(3), [14, 20]);
+	talon(pen, joint(7), [34, 16]);
+	serpent(pen, spine, dye);
+	talon(pen, joint(2), [-4, 14]);
+	talon(pen, joint(6), [36, 26]);
+	pen.save();
+	pen.translate(...joint(LENGTH));
+	pen.rotate(0.1 + thrust * 0.2);
 	dragonHead(pen, pose, dye);
 	if (thrust > 0.35) breath(pen, thrust);
+	pen.restore();
 	pen.restore();
 };

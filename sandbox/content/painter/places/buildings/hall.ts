@@ -182,6 +182,9 @@ export function drawHallShadow(
 	pen.fill();
 }
 
+/** Height of a step of the stairs. */
+const STEP = 0.17;
+
 function drawPlatform(
 	pen: Pen,
 	at: Projection,
@@ -206,7 +209,9 @@ function drawPlatform(
 	);
 	if (!steps) return;
 	const stairs = (width / bays) * 0.9;
-	for (let i = 0; i < 3; i++)
+	const count = Math.max(3, Math.round(platform / STEP));
+	const reach = 0.84;
+	for (let i = 0; i < count; i++)
 		block(
 			pen,
 			at,
@@ -215,8 +220,8 @@ function drawPlatform(
 				y: depth / 2 + edge,
 				z: 0,
 				width: stairs,
-				depth: 0.28 * (3 - i),
-				height: ((platform * (i + 1)) / 3) * 0.98,
+				depth: reach * (1 - i / count),
+				height: ((platform * (i + 1)) / count) * 0.98,
 			},
 			[top, mix(left, "#ffffff", 0.12), right],
 			0.6,

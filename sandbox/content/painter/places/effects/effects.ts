@@ -74,18 +74,22 @@ const lettered = (word: string, size = 58): Effect => ({
 
 const ranks = ["#a4c7d9", "#48a5ed", "#3ab683", "#a750ff", "#ff7f00"] as const;
 const seals: Readonly<Record<string, readonly [string, Material]>> = {
-	warbreaker: ["sword-clash", "cinnabar"],
+	warbreaker: ["crossed-swords", "steel"],
 	guardian: ["round-shield", "azure"],
 	scholar: ["scroll-unfurled", "jade"],
 	granary: ["grain-bundle", "gilt"],
 };
 
 const soulSeal = ([, kind = "", rank]: RegExpExecArray): Effect => {
-	const [glyph, made] = seals[kind] ?? ["fire-gem", "plum"];
+	const [emblem, material] = seals[kind] ?? ["fire-gem", "plum"];
 	const light = ranks[Number(rank) - 1];
 	return sized(
 		200,
-		marks.relic({ glyph, material: made }, light ?? "#8a7f70", Boolean(light)),
+		marks.relic(
+			{ glyph: "seal", material, emblem },
+			light ?? "#8a7f70",
+			Boolean(light),
+		),
 	);
 };
 

@@ -11,10 +11,8 @@ import {
 	traceNotched,
 	traceOval,
 } from "../../brush";
-import { drawGlyph } from "../../glyph";
 import { glow } from "../../kit/shapes";
 import { write } from "../../letters";
-import { figureInk } from "../../palette";
 import { drawThing } from "../../treasures/treasure";
 import type { Sign } from "../../words";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
@@ -348,9 +346,6 @@ function coinsFly(pen: Pen, time: number) {
 	});
 }
 
-/** Stone, before a thing wakes. */
-const ASLEEP = ["#a39a8c", "#6d655a", "#3f3930"];
-
 /** A thing in a quiet light of its own, breathing. */
 export const relic =
 	(sign: Sign, light: string, isAwake = true): Motion =>
@@ -358,11 +353,8 @@ export const relic =
 		const breath = Math.sin(time * TURN);
 		glow(pen, 0, 0, 92, light, (0.4 + 0.14 * breath) * (isAwake ? 1 : 0.2));
 		if (!isAwake) {
-			drawGlyph(pen, sign.glyph, 0, 0, 106, ASLEEP, {
-				outline: 4,
-				outlineColour: figureInk,
-				shadow: 4,
-			});
+			pen.globalAlpha *= 0.55;
+			drawThing(pen, { ...sign, material: "steel" }, 0, 0, 116);
 			return;
 		}
 		for (let i = 0; i < 8; i++) {

@@ -11,11 +11,13 @@ import {
 	traceOval,
 } from "../../brush";
 import type { Painter } from "../../painters";
+import { fileOf } from "../../words";
 import { drawBridge } from "../buildings/bridge";
 import { drawHall } from "../buildings/hall";
 import { outline } from "../buildings/projection";
 import { drawTowerHall } from "../buildings/towerHall";
 import { drawBoat } from "../nature/boat";
+import { drawIslet } from "../nature/islet";
 import { drawMountain } from "../nature/mountain";
 import { drawTree } from "../nature/trees";
 import { type Frame, groundColours, Landscape, sceneOf } from "./landscape";
@@ -253,6 +255,32 @@ export class Country extends Landscape {
 /** Campaign and area maps: five to three, like the places in their tables. */
 const MAP: Frame = { width: 1600, height: 960, horizon: 176, landmark: 0.72 };
 
+/** Half the width of the ground that a camp needs, and how far the client moves it from its place in the table. */
+const CAMP = 92;
+const SHIFT = { x: 50, y: 54 };
+
+const campaigns = import.meta.glob<string>(
+	"../../../tables/{instance,elite}/*.json",
+	{ eager: true, import: "default", query: "?raw" },
+);
+
+interface Campaign {
+	readonly background?: string;
+	readonly Object: Readonly<Record<string, { x: number; y: number }>>;
+}
+
+/** Where camps stand on a map, whichever campaigns share it. */
+function campsOn(path: string): Point[] {
+	const file = fileOf(path);
+	return Object.values(campaigns)
+		.filter((text) => text.includes(`${file}.`))
+		.flatMap((text) => Object.values((JSON.parse(text) as Campaign).Object))
+		.map(({ x, y }) => [
+			(x / 1000) * MAP.width + SHIFT.x,
+			(y / 600) * MAP.height + SHIFT.y,
+		]);
+}
+
 /** Land seen from above: hills and woods stand at the sides, for camps lie in the middle. */
 export const landMap: Painter = (path, scale) =>
 	picture(MAP.width, MAP.height, scale, (pen) => {
@@ -264,8 +292,10 @@ export const landMap: Painter = (path, scale) =>
 		const scene = sceneOf(path, dice);
 		const view = new Country(pen, dice, scene, MAP);
 		view.draw();
-		if (scene.ground === "water") view.drawIslands();
-		else {
+		if (scene.ground === "water") {
+			view.drawIslands();
+			for (const [x, y] of campsOn(path)) drawIslet(pen, x, y, CAMP);
+		} else {
 			view.drawMeadows(new Dice(`${path} meadows`));
 			view.drawHillsAndWoods();
 		}

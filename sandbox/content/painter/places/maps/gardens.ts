@@ -9,6 +9,7 @@ import {
 	type Thing,
 } from "../buildings/streetThings";
 import { drawBoat } from "../nature/boat";
+import { drawIslet } from "../nature/islet";
 import type { Season } from "../nature/seasons";
 import { drawTree, type Tree } from "../nature/trees";
 import { Landscape, type Scene } from "./landscape";
@@ -249,6 +250,10 @@ export const paintGarden = (
 				draw: () => drawBoat(pen, x, y, { size }),
 			})),
 		].sort((a, b) => a.y - b.y);
+		if (scene.ground === "water") {
+			for (const [x, y] of halls) drawIslet(pen, x, y + 8, 160);
+			for (const [x, y, size] of trees) drawIslet(pen, x, y, size * 0.5);
+		}
 		for (const { draw } of standing) draw();
 	});
 };

@@ -2,6 +2,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import { Stand } from "#look/facts";
 import { Ornaments } from "#look/marks";
 import { fill } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
@@ -14,6 +15,7 @@ export default (
 			<WindowTitle text="#645#" fontSize={52} y={290}>
 				<Ornaments width={180} at={260} />
 			</WindowTitle>
+			<Stand cloth="gold" size={[980, 480]} y={10} />
 			<GeneralPortrait name="portrait" size={[312, 416]} x={-280} y={10} />
 			<Frame frame="toast" size={[420, 130]} x={290} />
 			<SceneText name="name" font="title" fontSize={56} x={290} y={24} />
