@@ -7,8 +7,8 @@ import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { isStageOpen } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
 import { CommonLogic } from "./CommonLogic";
+import { openTab, openTabIfAllowed, openView } from "./ui";
 
 /** The chapter task that a jump starts from. */
 export interface JumpTask {
@@ -84,11 +84,6 @@ function hasTower(): boolean {
 }
 
 // Ways
-
-/** Opens the common window with the tabs of the module's group. */
-export function openTab(module: number): void {
-	openView(ViewModule.COMMON_VIEW, module, "");
-}
 
 /** Opens the tab if the role's level allows it; returns whether it does. */
 function toOpenTab(module: number): boolean {
@@ -204,7 +199,7 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	15: views(ViewModule.MANSION_VIEW, ViewModule.CONFIDANT_VIEW),
 	16: {
 		gate: () => menuOpen(legionTab()),
-		go: () => app.ui.showMoudle(legionTab()),
+		go: () => openTabIfAllowed(legionTab()),
 	},
 	19: freeTab(MODULE.MODULE_EQUIP_CAST),
 	20: tab(MODULE.MOUDLE_GENERAL_ARMY_SEAL),

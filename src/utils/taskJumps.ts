@@ -4,8 +4,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { isThere, openTab } from "./Jumps";
-import { openView, switchTo } from "./ui";
+import { isThere } from "./Jumps";
+import { openTab, openView, switchTo } from "./ui";
 
 /** Takes the player from a task to the feature that advances it. The task has checked the role's level. */
 export type TaskJump = () => void;

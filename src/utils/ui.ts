@@ -1,5 +1,5 @@
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { app } from "#framework/app";
 
@@ -9,6 +9,20 @@ export function openView<Id extends string>(
 	...params: ViewArgs<Id>
 ): void {
 	app.ui.show<string>(view, null, null, ...params);
+}
+
+/** Opens the common window on a tab, a `MOUDLE_TYPE`; the arguments go to its view. */
+export function openTab(module: number, ...params: readonly unknown[]): void {
+	// The window finds the other tabs by itself: what follows the module tells it nothing.
+	openView(ViewModule.COMMON_VIEW, module, "", ...params);
+}
+
+/** The same if the player's level allows it; it tells him when not. */
+export function openTabIfAllowed(
+	module: number,
+	...params: readonly unknown[]
+): void {
+	app.ui.showMoudle(module, null, null, ...params);
 }
 
 /** Opens a full screen in place of whatever is open, unless it is open itself. */

@@ -1,11 +1,10 @@
 import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
-import { openView } from "#utils/ui";
+import { openTab } from "#utils/ui";
 
 /** The ways from a battlefield to the generals and to the lord's strategy. */
 export class ArmyShortcuts extends Component {
@@ -15,7 +14,7 @@ export class ArmyShortcuts extends Component {
 	override onLoad(): void {
 		this.node
 			.part("btn_general", Button)
-			.onClick(() => openView(V.COMMON_VIEW, Tab.MOUDLE_GENERAL_GENERAL, ""));
+			.onClick(() => openTab(Tab.MOUDLE_GENERAL_GENERAL));
 		const strategy = this.node.part("btn_strategy", Button);
 		strategy.node.active = !isClosed(Tab.MODULE_STRATEGY_SIMPLE);
 		strategy.onClick(() => {
@@ -26,10 +25,7 @@ export class ArmyShortcuts extends Component {
 				)
 			)
 				return;
-			const menus = app.staticData.mainCityDialogConfig.getMenus(
-				Tab.MOUDLE_TECHNOLOGY,
-			);
-			openView(V.COMMON_VIEW, Tab.MODULE_STRATEGY_SIMPLE, menus.join(","));
+			openTab(Tab.MODULE_STRATEGY_SIMPLE);
 		});
 	}
 }

@@ -2,9 +2,8 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
-import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 
 const RULES = "每日五点重置次数。\n等级越高，奖励越丰厚。";
 const ignore = () => true;
@@ -23,7 +22,7 @@ export default {
 	COMMON_HELP_MIDDLE_UI: () => openView(V.COMMON_HELP_MIDDLE_UI, "规则", RULES),
 	COMMON_HELP_SMALL_UI: () => openView(V.COMMON_HELP_SMALL_UI, "规则", RULES),
 	COMMON_REWARD_UI: () => openView(V.COMMON_REWARD_UI, rewards()),
-	COMMON_VIEW: () => app.ui.showMoudle(MOUDLE_TYPE.MODULE_SUPREMACY),
+	COMMON_VIEW: () => openTabIfAllowed(MOUDLE_TYPE.MODULE_SUPREMACY),
 	// The view manager shows it while other views load.
 	LOADING_VIEW: null,
 	MESSAGE_BOX_VIEW: () =>

@@ -5,7 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { openView } from "#utils/ui";
+import { openTab, openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -36,7 +36,7 @@ test("closed tabs and building functions are not offered", async () => {
 test.each<[string, () => void]>([
 	[V.NATION_MAIN_VIEW, () => openView(V.NATION_MAIN_VIEW)],
 	[V.COMMON_VIEW, () => app.ui.showMoudle(Tab.MOUDLE_TECHNOLOGY_CONSCRIPT)],
-	[V.COMMON_VIEW, () => openView(V.COMMON_VIEW, Tab.MODULE_WORK_SHOP)],
+	[V.COMMON_VIEW, () => openTab(Tab.MODULE_WORK_SHOP)],
 ])(
 	"any other way to a closed screen ends in a toast (%#)",
 	async (view, go) => {

@@ -19,7 +19,7 @@ import {
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { Encounter } from "./Encounter";
 import { afterFight, guardPicture, paidStep } from "./steps";
 
@@ -43,7 +43,7 @@ export class MeetNpc extends Encounter {
 		this.onStep("lost/btn_quit", () => msg.quitReq());
 		this.onTap("ways/btn_guide", () => openView(V.ANCIENT_CITY_STRATEGY_VIEW));
 		for (const [name, tab] of Object.entries(TABS))
-			this.onTap(`ways/${name}`, () => openView(V.COMMON_VIEW, tab));
+			this.onTap(`ways/${name}`, () => openTab(tab));
 		this.offer("btn_inspire", () => this.inspire());
 		this.offer("normal/btn_detour", () => this.detour());
 		this.offer("lost/btn_bribe", () => this.bribe());

@@ -29,7 +29,7 @@ import {
 	SOLDIERS_LEVEL,
 	soundAttack,
 } from "#utils/marches";
-import { openView, shownView, warn } from "#utils/ui";
+import { openTab, openView, shownView, warn } from "#utils/ui";
 import { type CityEntry, isOwnCity, lookOf } from "./AreaBuildItem";
 import { tierOf } from "./maps";
 
@@ -159,9 +159,7 @@ export class AreaCity extends PopView {
 				openView(V.AREA_CITY_CHANGE_FLAG, this.entry.flagName, this.picture),
 			);
 			offer(3, "area.enter", enterMainCity, "gilt");
-			offer(5, "area.feudatory", () =>
-				openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_FEUDATORY),
-			);
+			offer(5, "area.feudatory", () => openTab(MOUDLE_TYPE.MOUDLE_FEUDATORY));
 		} else if (this.relation === Relation.ALLYCITY) {
 			if (mayKick()) offer(2, "area.kickPlayer", () => this.kick(), "cinnabar");
 			offer(3, "area.mail", () => this.mail());

@@ -45,7 +45,7 @@ import {
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openTab, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
 import { capOf } from "./fieldCaps";
 
@@ -91,8 +91,7 @@ export class ResourceItemView extends PopView {
 			"btns/btn_4": () => this.patrol(),
 			"btns/btn_5": () => this.plunder(),
 			"facts/time/add_time": () => this.onAddTime(),
-			"limits/office": () =>
-				openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_PROTECT),
+			"limits/office": () => openTab(MOUDLE_TYPE.MOUDLE_PROTECT),
 		};
 		for (const [path, action] of Object.entries(actions))
 			node.need("bg").part(path, Button).onClick(action);

@@ -17,7 +17,6 @@ import {
 	bindNobility,
 	leadTo,
 	openFormation,
-	openTabOf,
 	setUpHeadBar,
 } from "#modules/contest/ways";
 import type { ReceivedRecord } from "#network/Connection";
@@ -33,7 +32,7 @@ import {
 import { DialogOpener } from "#utils/DialogOpener";
 import { MessageBox } from "#utils/MessageBox";
 import { spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { ArenaAchievementView } from "./ArenaAchievementView";
 import { replayDuel } from "./ArenaBattlesView";
 import { ArenaEnemyView, type ArenaRival } from "./ArenaEnemyView";
@@ -156,15 +155,13 @@ export class ArenaView extends ViewBase {
 			this.node.part("achievements", ArenaAchievementView).show(),
 		);
 		door("general").onClick(() => openFormation(this));
-		door("strategy").onClick(() =>
-			openTabOf(Tab.MOUDLE_TECHNOLOGY, Tab.MODULE_STRATEGY_SIMPLE),
-		);
+		door("strategy").onClick(() => openTab(Tab.MODULE_STRATEGY_SIMPLE));
 		bindNobility(this, door("nobility"));
 		leadTo(door("rank"), V.ARENA_RANK_VIEW, () =>
 			DialogOpener.show(V.ARENA_RANK_VIEW),
 		);
 		leadTo(door("exchange"), Tab.MODULE_EXCHANGE_CREDIT, () =>
-			openTabOf(Tab.MODULE_EXCHANGE_CREDIT, Tab.MODULE_EXCHANGE_CREDIT, this),
+			openTab(Tab.MODULE_EXCHANGE_CREDIT, this),
 		);
 	}
 

@@ -20,6 +20,7 @@ import type { PlayableReport } from "#utils/BattleReport";
 import type { BattleSide } from "#utils/BattleSide";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { openTabIfAllowed } from "#utils/ui";
 import { leaderOf } from "./generals";
 import { getMinObjectList, type PowerHint } from "./RankPowerList";
 import { ReportSharing } from "./ReportSharing";
@@ -127,7 +128,7 @@ export class BattleResultView extends PopView {
 			item.part("progress", ProgressBar).progress = hint.share;
 			item.get(Button)?.onClick(() => {
 				this.leave();
-				app.ui.showMoudle(hint.module);
+				openTabIfAllowed(hint.module);
 			});
 		}
 	}

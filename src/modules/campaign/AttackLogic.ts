@@ -11,7 +11,6 @@ import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
-import { menusOf } from "#modules/menu/ways";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -21,7 +20,7 @@ import { Formula } from "#utils/Formula";
 import { MessageBox } from "#utils/MessageBox";
 import type { MessageBoxOption } from "#utils/MessageBoxOption";
 import { spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openTab, warn } from "#utils/ui";
 
 /** Goes on with the steps after the one that has stopped the chain. */
 type Resume = () => void;
@@ -33,11 +32,11 @@ export class AttackLogic {
 	/**
 	 * Runs the checks from a step on, then the attack. False when a check has
 	 * stopped it; the player's answer may still lead to the attack, once.
-	 * Paid attacks are checked like all others.
+	 * Nothing reads the force flag: paid attacks are checked like all others.
 	 */
 	attacklogic(
 		start: Step,
-		isForce = false,
+		_isForce = false,
 		type: number = CampaignTypeEnum.NORMAL,
 		attack?: () => void,
 	): boolean {
@@ -50,7 +49,7 @@ export class AttackLogic {
 		];
 		for (const [index, [step, check]] of checks.entries()) {
 			const next = checks[index + 1]?.[0] ?? Step.COPY_TYPE;
-			const resume = () => this.attacklogic(next, isForce, type, attack);
+			const resume = () => this.attacklogic(next, false, type, attack);
 			if (step >= start && !check(resume)) return false;
 		}
 		attack?.();
@@ -97,11 +96,10 @@ export class AttackLogic {
 		const { level, charInfo } = app.role;
 		if (level < CommonConfig.SOLDIER_LIMIT_LEVEL) return true;
 		if ((charInfo?.soldier_num ?? 0) >= 1) return true;
-		const tab = Tab.MOUDLE_TECHNOLOGY_CONSCRIPT;
 		return ask(lang("lk.attack.error4"), {
 			confirmLabel: lang("goto.get.soldier"),
 			cancelLabel: lang("bug.text4"),
-			success: () => openTab(tab, String(tab)),
+			success: () => leaveFor(Tab.MOUDLE_TECHNOLOGY_CONSCRIPT),
 			fail: resume,
 		});
 	}
@@ -117,11 +115,7 @@ export class AttackLogic {
 			ask(lang("attacklogic.text1"), {
 				consumeTip: Tip.CAMPAIGN_EQUIP,
 				success: resume,
-				fail: () =>
-					openTab(
-						Tab.MOUDLE_GENERAL_EQUIPMENT,
-						menusOf(Tab.MOUDLE_GENERAL_GENERAL),
-					),
+				fail: () => leaveFor(Tab.MOUDLE_GENERAL_EQUIPMENT),
 			})
 		);
 	}
@@ -132,7 +126,7 @@ export class AttackLogic {
 			ask(lang("soulseal.txt.20141"), {
 				consumeTip: Tip.SOUL_SEAL,
 				success: resume,
-				fail: () => openTab(Tab.MODULE_SOUL_SEAL),
+				fail: () => leaveFor(Tab.MODULE_SOUL_SEAL),
 			})
 		);
 	}
@@ -144,10 +138,10 @@ function ask(question: string, option: Partial<MessageBoxOption>): false {
 }
 
 /** The views before a fight would lie over the tab, so they close. */
-function openTab(tab: number, menus = menusOf(tab)): void {
+function leaveFor(tab: number): void {
 	if (!isClosed(tab)) {
 		app.ui.hide(ViewModule.PRE_FIGHT_FORMATION_VIEW);
 		app.ui.hide(ViewModule.PRE_FIGHT_VIEW);
 	}
-	openView(ViewModule.COMMON_VIEW, tab, menus);
+	openTab(tab);
 }

@@ -199,7 +199,7 @@ export class PreFightView extends PopView {
 		formation_btn: () => this.openGrid(),
 		mop_up_btn: () => this.sweep(),
 		reset_btn: () => this.reset(),
-		force_attack_btn: () => this.check(true, () => this.sellAttack()),
+		force_attack_btn: () => this.check(() => this.sellAttack()),
 		guide_btn: () =>
 			openView(V.FIGHT_GUIDE_VIEW, this.campaign.ident, this.npc),
 		repeat_attack_btn: () => {
@@ -213,9 +213,9 @@ export class PreFightView extends PopView {
 		openView(V.PRE_FIGHT_FORMATION_VIEW, campaign, npc, troop, info);
 	}
 
-	private check(isForce: boolean, attack: () => void): void {
+	private check(attack: () => void): void {
 		const { CD } = AttackLogicEnum;
-		AttackLogic.instance.attacklogic(CD, isForce, this.campaign.type, attack);
+		AttackLogic.instance.attacklogic(CD, false, this.campaign.type, attack);
 	}
 
 	private fight(job: () => void): void {
@@ -236,9 +236,7 @@ export class PreFightView extends PopView {
 			this.openGrid();
 		else {
 			const isShown = type === CampaignTypeEnum.ELITE || wantsReplay(npc);
-			this.check(false, () =>
-				this.fight(() => sendAttack(campaign, npc, isShown)),
-			);
+			this.check(() => this.fight(() => sendAttack(campaign, npc, isShown)));
 		}
 	}
 

@@ -10,7 +10,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { getTipsPfb } from "#utils/goodsTips";
 import type { TextArgument } from "#utils/StringUtil";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 import { readReport, readReportOrId, readReports } from "./reportAddress";
 import { flagOf, itemOf } from "./shownItems";
 
@@ -71,7 +71,7 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 	},
 	[Invite.CROSS_BATTLE]: (fields) => app.role.crossBattle.joinFromChat(fields),
 	[Invite.REDLAND_LEGION_ADV]: ([, search]) =>
-		app.ui.showMoudle(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK, null, null, {
+		openTabIfAllowed(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK, {
 			search,
 		}),
 	[Invite.LATERN]: ([, account, server_id = ""]) => {

@@ -3,7 +3,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 
 /** What a player does in the contest, whichever display is shown. */
 export class ToolView extends Component {
@@ -19,7 +19,7 @@ export class ToolView extends Component {
 		node
 			.part("button/exchange", Button)
 			.onClick(() =>
-				app.ui.showMoudle(
+				openTabIfAllowed(
 					app.role.competition.isLocal
 						? Tab.COMPETITION_INTEGRAL_EXCHANGE
 						: Tab.COMPETITION_POINT_EXCHANGE,

@@ -11,7 +11,7 @@ import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 import type { ConfidantUI } from "./ConfidantUI";
 
 const [BOUND, OF_TERRACE, STRANGER] = [67, 106, 101];
@@ -51,7 +51,7 @@ export default {
 		showPanel({ key: Key.BORN_PANEL });
 	},
 	"tab15.confidants": async () => {
-		app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION);
+		openTabIfAllowed(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION);
 		const tab = await until(() =>
 			app.ui.getView(V.COMMON_VIEW)?.node.find("container/15"),
 		);

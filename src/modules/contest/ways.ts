@@ -11,21 +11,11 @@ import type { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
+import { openTab } from "#utils/ui";
 
 /** The formation editor; it tells the arena before it moves a general. */
 export function openFormation(host: ViewBase): void {
-	openTabOf(Tab.MOUDLE_GENERAL_GENERAL, Tab.MOUDLE_GENERAL_FORMATION, host);
-}
-
-/** Opens a tab, if the menu table has the group of `member`. */
-export function openTabOf(
-	member: number,
-	tab: number,
-	...params: unknown[]
-): void {
-	const group = app.staticData.mainCityDialogConfig.getMenuGroup(member);
-	if (group) openView(V.COMMON_VIEW, tab, group.menusId, ...params);
+	openTab(Tab.MOUDLE_GENERAL_FORMATION, host);
 }
 
 /** Lets a button lead to a screen, or hides it while that screen is closed. */
@@ -40,7 +30,7 @@ export function leadTo(
 
 /** Makes a button lead to the protect panel, and lights its child "glow" while a reward waits there. */
 export function bindNobility(owner: Component, button: Button): void {
-	button.onClick(() => openView(V.COMMON_VIEW, Tab.MOUDLE_PROTECT));
+	button.onClick(() => openTab(Tab.MOUDLE_PROTECT));
 	listen(owner, E.PROTECT_REWARD_UPDATE, () => {
 		button.node.need("glow").active = app.role.protect.hasReward;
 	});

@@ -3,6 +3,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
+import { openTabIfAllowed } from "#utils/ui";
 
 const { MOUDLE_GENERAL_EQUIPMENT } = MOUDLE_TYPE;
 
@@ -15,5 +16,5 @@ export function openDressing(tab: ViewBase): void {
 /** Opens a tab with its arguments, also when its window is open somewhere below. */
 export function openAnew(tab: number, ...params: readonly unknown[]): void {
 	app.ui.hide(ViewModule.COMMON_VIEW, tab);
-	app.ui.showMoudle(tab, null, null, ...params);
+	openTabIfAllowed(tab, ...params);
 }

@@ -10,7 +10,7 @@ import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 
 const ZHOU_CANG = 5;
 const { GENERAL } = GeneralPosTypeEnum;
@@ -27,7 +27,7 @@ const ofQuality = (quality: number) =>
 
 function openTab(tab: number, selected = best()): void {
 	app.role.general.selGeneralId = selected.id;
-	app.ui.showMoudle(tab, null, null);
+	openTabIfAllowed(tab);
 }
 
 /** Opens the stage with a general on its first position. */

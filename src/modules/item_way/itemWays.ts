@@ -11,7 +11,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { warn } from "#utils/ui";
+import { openTabIfAllowed, warn } from "#utils/ui";
 
 /** A way to an item that is short. */
 export type ItemWay = EquipmentLinkData | SpecialWay;
@@ -128,5 +128,5 @@ function mayDelegate(): boolean {
 function delegate(): void {
 	app.ui.hide(ITEM_WAY_VIEW);
 	app.ui.hide(COMMON_VIEW, MOUDLE_EQUIP_DELEGATED);
-	app.ui.showMoudle(MOUDLE_EQUIP_DELEGATED);
+	openTabIfAllowed(MOUDLE_EQUIP_DELEGATED);
 }

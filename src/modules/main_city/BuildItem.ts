@@ -16,7 +16,7 @@ import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { CastleMapH5Row } from "#static_data/Tables";
-import { openView } from "#utils/ui";
+import { openTab, openView } from "#utils/ui";
 import { buildingPicture } from "./cityPictures";
 
 /** Beside the name on its plate. */
@@ -35,14 +35,7 @@ const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
 		// The tavern opens with the answer.
 		() => send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}),
 	],
-	[
-		BuildEnum.GENERAL_STAGE,
-		() => {
-			const menu = MOUDLE_TYPE.MOUDLE_GENERAL_POINT;
-			const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
-			openView(V.COMMON_VIEW, menu, tabs.join(","));
-		},
-	],
+	[BuildEnum.GENERAL_STAGE, () => openTab(MOUDLE_TYPE.MOUDLE_GENERAL_POINT)],
 ]);
 
 /** One building on the map of the main city: its picture by season, its plate, and what a tap opens. */

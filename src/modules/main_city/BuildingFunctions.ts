@@ -22,7 +22,7 @@ import type {
 	MainCityDialogConfigTable,
 } from "#static_data/Tables";
 import { Formula } from "#utils/Formula";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { functionPicture } from "./cityPictures";
 
 type Dialog = MainCityDialogConfigTable["Dialog"][number];
@@ -80,17 +80,14 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 	else if (row.type === BuildEnum.FIELD) harvest();
 	else if (row.type === BuildEnum.HAVEN) setSail(entry);
 	else if (entry.default === COUNTRY_OFFICE) send(P.C_2_S_LOAD_MAIN_INFO, {});
-	else if (entry.default) showWindow(entry);
+	else if (entry.default) openTab(entry.default);
 	else events.emit(EventEnum.ON_COMMON_EVENT, { json: dialog, id: entry.id });
 }
-
-const showWindow = (entry: Entry) =>
-	openView(ViewModule.COMMON_VIEW, entry.default, String(entry.menusId));
 
 function setSail(entry: Entry): void {
 	if (entry.id === SEA_TRADE.AUTO_SEA_TRADE)
 		openView(ViewModule.AUTO_SEA_TRADE_VIEW);
-	else showWindow(entry);
+	else openTab(entry.default);
 	app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
 }
 

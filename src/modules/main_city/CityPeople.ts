@@ -13,7 +13,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
+import { openTab, openView } from "#utils/ui";
 import { ABOVE_BUILDINGS, depthOf } from "./layers";
 import { NpcMove } from "./NpcMove";
 
@@ -94,9 +94,8 @@ export class CityPeople extends Component {
 			],
 			says: "maincity.nwg.tips",
 			onTap: () => {
-				const tabs = app.staticData.mainCityDialogConfig.getMenus(menu);
 				const city = this.node.getAbove(ViewBase);
-				openView(ViewModule.COMMON_VIEW, menu, tabs, city);
+				openTab(menu, city);
 			},
 		});
 	}

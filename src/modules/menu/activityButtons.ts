@@ -18,9 +18,8 @@ import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { SEASON_LEVEL } from "#utils/seasonRules";
-import { openView } from "#utils/ui";
+import { openTab, openView } from "#utils/ui";
 import { survey } from "./survey";
-import { openGroup } from "./ways";
 
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
@@ -112,7 +111,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 	btnActive: {
 		shows: () => isLevel(40),
 		redPoint: () => Number(app.role.vitailtyInfo?.needCheckin) === 1,
-		tap: () => openGroup(MOUDLE_TYPE.MODULE_VITALITY),
+		tap: () => openTab(MOUDLE_TYPE.MODULE_VITALITY),
 		on: [...LEVEL, E.MENU_GET_TIPS],
 	},
 	btnOffline: {
@@ -208,7 +207,7 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		shows: () =>
 			app.role.supremacy.hasTotalRedPoint() || app.role.supremacy.isOpen(),
 		redPoint: () => app.role.supremacy.hasTotalRedPoint(),
-		tap: () => openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY),
+		tap: () => openTab(MOUDLE_TYPE.MODULE_SUPREMACY),
 		on: [E.SUPREMACY_ON_LIST_INFO, E.ON_COMMON_MENU_REDPOINT_STATE_CHANGE],
 		isSecret: true,
 	},

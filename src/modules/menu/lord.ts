@@ -6,7 +6,7 @@ import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { sum } from "#utils/sum";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 
 /** The most military orders that the role keeps. */
 export function mostOrders(): number {
@@ -27,11 +27,9 @@ export const lordWays: Readonly<Record<string, () => void>> = {
 	vip_level_btn: () => openView(V.PAY_VIEW),
 	fight_force_btn: () => openView(V.RANK_POWER_VIEW),
 	email_btn: () => openView(V.ALL_MAIL_VIEW),
-	achievement_btn: () =>
-		openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
-	rank_btn: () => openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_RANK, "30"),
-	activity_btn: () =>
-		openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_ACTIVITY, "88"),
+	achievement_btn: () => openTab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
+	rank_btn: () => openTab(MOUDLE_TYPE.MODULE_RANK),
+	activity_btn: () => openTab(MOUDLE_TYPE.MODULE_ACTIVITY),
 	money_btn: () => openView(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.COIN),
 	geste_btn: () => openView(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.MILITARY),
 	military_node: () => {

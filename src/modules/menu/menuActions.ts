@@ -6,8 +6,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { GUILD_LEVEL } from "#utils/guildRules";
 import { toWorld } from "#utils/taskJumps";
-import { openView, switchTo, warn } from "#utils/ui";
-import { menusOf, openGroup } from "./ways";
+import { openTab, openTabIfAllowed, openView, switchTo, warn } from "#utils/ui";
 
 const FIRST_PAGE = 1;
 
@@ -25,13 +24,11 @@ const areaOf = (id: string): number | undefined => {
 };
 
 function toGenerals(): void {
-	const module = Module.MOUDLE_GENERAL_GENERAL;
 	const info = new LoadingInfo(
 		V.COMMON_VIEW,
 		undefined,
 		undefined,
-		module,
-		menusOf(module),
+		Module.MOUDLE_GENERAL_GENERAL,
 	);
 	info.loadCall = () => app.guide.doNextGuide();
 	app.ui.showByLoadingInfo(info);
@@ -42,10 +39,10 @@ function toGuild(): void {
 		const text = lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL);
 		warn(text);
 	} else if (!app.role.newWorld.isInSeason)
-		app.ui.showMoudle(Module.MOUDLE_CROP_WORLD);
+		openTabIfAllowed(Module.MOUDLE_CROP_WORLD);
 	else if (app.role.newWorld.hasLegion)
-		app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_INFO);
-	else app.ui.showMoudle(Module.MODULE_NEWWORLD_LEGION_RANK);
+		openTabIfAllowed(Module.MODULE_NEWWORLD_LEGION_INFO);
+	else openTabIfAllowed(Module.MODULE_NEWWORLD_LEGION_RANK);
 }
 
 function toFight(): void {
@@ -86,18 +83,12 @@ function toArea(): void {
 /** What the controls along the lower edge do, by the names of their nodes. */
 export const menuActions: Readonly<Record<string, () => void>> = {
 	btnGeneral: toGenerals,
-	btnEquip: () => openGroup(Module.MOUDLE_EQUIP_WAREHOUSE),
-	btnStrengthen: () =>
-		openView(
-			V.COMMON_VIEW,
-			Module.MOUDLE_EQUIP_INTENSIFY,
-			"5, 99, 100, 95, 96",
-		),
-	btnTechnology: () =>
-		openView(V.COMMON_VIEW, Module.MOUDLE_TECHNOLOGY, "7,8,91,17"),
+	btnEquip: () => openTab(Module.MOUDLE_EQUIP_WAREHOUSE),
+	btnStrengthen: () => openTab(Module.MOUDLE_EQUIP_INTENSIFY),
+	btnTechnology: () => openTab(Module.MOUDLE_TECHNOLOGY),
 	btnCrops: toGuild,
 	btnMansion: () => openView(V.MANSION_VIEW),
-	add_point_btn: () => openGroup(Module.MOUDLE_MASTER_ATTACK),
+	add_point_btn: () => openTab(Module.MOUDLE_MASTER_ATTACK),
 	fightBtn: toFight,
 	worldBtn: toWorld,
 	mainCityBtn: toMainCity,

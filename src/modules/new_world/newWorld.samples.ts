@@ -14,7 +14,7 @@ import { FightHistoryView } from "#modules/new_world/country_war/FightHistoryVie
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { openView, shownView, switchTo } from "#utils/ui";
+import { openTabIfAllowed, openView, shownView, switchTo } from "#utils/ui";
 import type { AreaMember } from "./area/NewWorldAreaUI";
 import type { NewWorldResourceView } from "./resource/NewWorldResourceView";
 
@@ -179,6 +179,6 @@ export default {
 	NEW_WORLD_LEGION_RECRUIT: withLegion(() =>
 		openView(V.NEW_WORLD_LEGION_RECRUIT),
 	),
-	tab102: withLegion(() => app.ui.showMoudle(Tab.MODULE_NEWWORLD_LEGION_INFO)),
-	tab104: withLegion(() => app.ui.showMoudle(Tab.MODULE_NEWWORLD_LEGION_TECH)),
+	tab102: withLegion(() => openTabIfAllowed(Tab.MODULE_NEWWORLD_LEGION_INFO)),
+	tab104: withLegion(() => openTabIfAllowed(Tab.MODULE_NEWWORLD_LEGION_TECH)),
 } satisfies Samples;

@@ -4,11 +4,12 @@ import type { Samples } from "#core/view/samples";
 import { needed, until } from "#core/view/samples";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { openTabIfAllowed } from "#utils/ui";
 import { RankView } from "./RankView";
 
 /** Opens the rankings on one of their tabs. */
 const ranking = (button: string) => async () => {
-	app.ui.showMoudle(Tab.MODULE_RANK);
+	openTabIfAllowed(Tab.MODULE_RANK);
 	const row = await until(() => {
 		const first = app.ui.getView(V.COMMON_VIEW)?.node.search("row0");
 		return first?.active && first;

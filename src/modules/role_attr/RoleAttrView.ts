@@ -18,7 +18,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Formula } from "#utils/Formula";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 
 type Titles = ReceivedRecord<typeof P.S_2_C_MASTER_TITLE_INFO>;
 
@@ -57,7 +57,7 @@ const WAYS: readonly Way[] = [
 	},
 	{
 		button: "lord/open/btn_skills",
-		open: () => app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
+		open: () => openTabIfAllowed(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
 	},
 ];
 

@@ -1,9 +1,8 @@
 import { startVoyage } from "#cache/sea_trade/cargo";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, type Samples } from "#core/view/samples";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { openView } from "#utils/ui";
+import { openTab } from "#utils/ui";
 
 export default {
 	// A tab of the common window.
@@ -11,6 +10,6 @@ export default {
 	"tab76.atSea": async () => {
 		startVoyage([{ value: 0, steps: 4 }], false);
 		await answer(P.S_2_C_SEA_TRADE_START);
-		openView(V.COMMON_VIEW, MOUDLE_TYPE.MODULE_SEA_TRADE);
+		openTab(MOUDLE_TYPE.MODULE_SEA_TRADE);
 	},
 } satisfies Samples;

@@ -6,7 +6,7 @@ import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { openView } from "#utils/ui";
+import { openTab } from "#utils/ui";
 import { featuresOf, targetOf } from "./stageTexts";
 
 /** Announces that the next stage of the server has begun. */
@@ -15,7 +15,7 @@ export class ReadyView extends PopView {
 		this.node.part("bg/body/go_btn", Button).onClick(() => {
 			this.disposeSelf();
 			const { MODULE_SUPREMACY } = MOUDLE_TYPE;
-			openView(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
+			openTab(MODULE_SUPREMACY);
 		});
 	}
 

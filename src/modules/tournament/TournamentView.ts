@@ -20,7 +20,6 @@ import {
 	bindNobility,
 	leadTo,
 	openFormation,
-	openTabOf,
 	setUpHeadBar,
 } from "#modules/contest/ways";
 import type { ReceivedRecord } from "#network/Connection";
@@ -29,7 +28,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import {
 	countFor,
 	inWords,
@@ -163,7 +162,7 @@ export class TournamentView extends ViewBase {
 		});
 		bindNobility(this, door("nobility"));
 		leadTo(door("exchange"), Tab.MODULE_EXCHANGE_CREDIT, () =>
-			openTabOf(Tab.MODULE_EXCHANGE, Tab.MODULE_EXCHANGE_CREDIT, this),
+			openTab(Tab.MODULE_EXCHANGE_CREDIT, this),
 		);
 		node.part("screen/body/report/explain", Button).onClick(() => {
 			const season = this.tournamentInfo;

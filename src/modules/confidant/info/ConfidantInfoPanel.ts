@@ -36,7 +36,7 @@ import {
 } from "#modules/confidant/household";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { ConfidantCharacterPanel } from "./ConfidantCharacterPanel";
 import {
 	ConfidantDetailBar,
@@ -45,7 +45,7 @@ import {
 import { DearBar } from "./DearBar";
 
 const { CONFIDANT_BASE_LV, TONG_QUE_ID_BASE } = CommonConfig;
-const { MODULE_EXCHANGE, MODULE_EXCHANGE_CREDIT } = MOUDLE_TYPE;
+const { MODULE_EXCHANGE } = MOUDLE_TYPE;
 const GARDEN_SCENE = `${MavoPath.CONFIDANT_UI}scene_3`;
 const HOME_SCENE = `${MavoPath.CONFIDANT_UI}scene_4`;
 
@@ -179,12 +179,7 @@ export class ConfidantInfoPanel extends Component {
 			tongQueBackBtn: () =>
 				showPanel({ key: CONFIDANT_PANEL_KEY.SEARCH_PANEL }),
 			btnBeConfidant: () => bind(person),
-			btnExchange: () =>
-				openView(
-					V.COMMON_VIEW,
-					MODULE_EXCHANGE,
-					`${MODULE_EXCHANGE},${MODULE_EXCHANGE_CREDIT}`,
-				),
+			btnExchange: () => openTab(MODULE_EXCHANGE),
 			welcomeSetBtn: () => openView(V.CONFIDANT_WELCOME_SET_VIEW),
 			beautySke: () => openView(V.CONFIDANT_BEAUTY_VIEW, person),
 			btnCharacter: () => {

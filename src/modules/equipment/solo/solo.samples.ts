@@ -3,11 +3,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { type Samples, until } from "#core/view/samples";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { openTabIfAllowed } from "#utils/ui";
 import { EquipmentSoloWeaponUI } from "./EquipmentSoloWeaponUI";
 
 export default {
 	"tab4.composing": async () => {
-		app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_EQUIP_SOLO_EQUIPMENT, null, null);
+		openTabIfAllowed(MOUDLE_TYPE.MOUDLE_EQUIP_SOLO_EQUIPMENT);
 		const tab = await until(() =>
 			app.ui.getView(V.COMMON_VIEW)?.node.getBelow(EquipmentSoloWeaponUI),
 		);

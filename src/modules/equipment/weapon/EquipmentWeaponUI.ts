@@ -30,7 +30,7 @@ import { COMMON_DRAWING } from "#utils/drawRules";
 import { MessageBox } from "#utils/MessageBox";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
-import { openView, warn } from "#utils/ui";
+import { openTabIfAllowed, openView, warn } from "#utils/ui";
 import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
 	bearerName,
@@ -140,11 +140,7 @@ export class EquipmentWeaponUI extends ViewBase {
 		panel
 			.part("whole/buttons/btnJump", Button)
 			.onClick(() =>
-				app.ui.showMoudle(
-					MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON,
-					null,
-					null,
-				),
+				openTabIfAllowed(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON),
 			);
 		const compose = panel.part("pieces/btnCompose", PayButton);
 		compose.readyKind = filled < CORNERS ? "clay" : "gilt";

@@ -9,7 +9,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { COMMAND_LEVEL } from "#utils/troopRules";
-import { openView, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { soldierRow } from "./SoldierCard";
 import type { Rates } from "./SoldierRates";
 
@@ -64,5 +64,5 @@ export function chooseTroop(general: GeneralData): void {
 
 export function goToTroops(): void {
 	app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
-	openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_COMMAND);
+	openTab(MOUDLE_TYPE.MOUDLE_COMMAND);
 }

@@ -5,7 +5,7 @@ import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 import { GeneralWeaponHeadItem } from "./GeneralWeaponHeadItem";
 import { drawingName, roleWeapons } from "./roleWeapons";
 
@@ -13,7 +13,7 @@ const best = () => needed(roleWeapons()[0]);
 
 export default {
 	"tab77.rank": async () => {
-		app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON, null, null);
+		openTabIfAllowed(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON);
 		(
 			await until(
 				() => app.ui.getView(V.COMMON_VIEW)?.node.all(GeneralWeaponHeadItem)[1],
@@ -21,7 +21,7 @@ export default {
 		).onClick();
 	},
 	"tab78.pieces": async () => {
-		app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON, null, null);
+		openTabIfAllowed(MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON);
 		await answer(P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END);
 		(
 			await until(() => app.ui.getView(V.COMMON_VIEW)?.node.getBelow(PickList))

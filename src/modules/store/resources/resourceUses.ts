@@ -14,7 +14,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { openTab, openTabIfAllowed, openView, warn } from "#utils/ui";
 
 type Use = (request: SingleRequest) => void;
 
@@ -30,7 +30,7 @@ const tab =
 	() => {
 		if (app.staticData.mainCityDialogConfig.isClosed(id))
 			warn(lang("notice.not.open"));
-		else openView(V.COMMON_VIEW, id, "");
+		else openTab(id);
 	};
 
 function running(activity: number) {
@@ -68,7 +68,7 @@ function toTerrace(): void {
 	app.ui.showByLoadingInfo(info);
 }
 
-const toCasting = () => app.ui.showMoudle(Tab.MODULE_EQUIP_CAST);
+const toCasting = () => openTabIfAllowed(Tab.MODULE_EQUIP_CAST);
 
 const BY_KIND: Readonly<Record<number, Use>> = {
 	[Kind.PASSPORT_POINT]: toPass,
