@@ -1,4 +1,4 @@
-import { it, onTestFinished, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { PageFrame } from "#engine/PageFrame";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { Monkey } from "../tools/test/Monkey";
@@ -18,6 +18,9 @@ it.each(Array.from({ length: games }, (_, game) => first + game))(
 		const monkey = await Monkey.enter(seed % 2 ? ELDER : VETERAN, seed);
 		onTestFinished(() => monkey.game.close());
 		await monkey.play(FEATURES);
+		const ignorance = monkey.ignorance();
+		await monkey.depart();
+		if (process.env.OPEN) expect(ignorance).toEqual(new Map());
 	},
 	LONGEST_GAME,
 );

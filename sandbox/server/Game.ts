@@ -85,6 +85,8 @@ export class Game {
 	readonly measures: ReadonlyMap<number, Measure>;
 	readonly codes: ReadonlyMap<string, (game: Game) => void>;
 	readonly requests: Requests;
+	/** Sends unasked only what every server sends, as those of others may do. */
+	isQuiet = process.env.SANDBOX_QUIET === "1";
 
 	private readonly roles = new Map<number, Role>();
 	private readonly beats: readonly Timer[];

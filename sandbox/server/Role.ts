@@ -5,6 +5,7 @@ import type { Deed } from "./deeds";
 import type { Saved } from "./Feature";
 import type { Game } from "./Game";
 import { type Goods, mergeGoods, shelfOf } from "./goods";
+import { isPromised, withoutExtras } from "./promises";
 import { type Answer, type Reply, repliesOf, reply } from "./Reply";
 import { warehouse } from "./stocks";
 
@@ -140,9 +141,28 @@ export class Role {
 		this.sendAll(reply(id, values));
 	}
 
-	/** Queues what a handler answers. */
+	/** Sends messages that the player didn't ask for. */
 	sendAll(answer: Answer): void {
-		this.outbox.push(...repliesOf(answer));
+		const replies = repliesOf(answer);
+		this.queue(this.game.isQuiet ? replies.filter(isPromised) : replies);
+	}
+
+	/** Sends what the handler of a request returns. */
+	answer(request: number, handle: () => readonly Reply[]): void {
+		if (!this.game.isQuiet) {
+			this.queue(handle());
+			return;
+		}
+		// What is remembered for the first time is no change.
+		for (const feature of this.game.features) feature.of(this);
+		const before = JSON.stringify(this.saved);
+		const replies = handle();
+		const isQuestion = before === JSON.stringify(this.saved);
+		this.queue(isQuestion ? replies : withoutExtras(request, replies));
+	}
+
+	private queue(replies: readonly Reply[]): void {
+		this.outbox.push(...replies);
 		if (this.isWaiting) return;
 		this.isWaiting = true;
 		clock.soon(() => this.flush());

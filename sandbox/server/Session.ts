@@ -163,7 +163,8 @@ export class Session {
 					this.send(one);
 			else if (role) {
 				const handler = role.game.requests.handlerOf(id, role, record as never);
-				if (handler) role.sendAll(handler(role, record as never));
+				if (handler)
+					role.answer(id, () => repliesOf(handler(role, record as never)));
 				else console.warn(`nobody answers ${messageName(id)}`);
 			}
 		});

@@ -1,5 +1,6 @@
 import { execFile } from "node:child_process";
 import { promisify } from "node:util";
+import { answersBookedByViews } from "./answers";
 import { undeclaredMessages } from "./messages";
 import { unknownPictures } from "./pictures";
 import { sandboxReachesPixi } from "./sandboxImports";
@@ -22,6 +23,7 @@ const checks: Readonly<Record<string, Check>> = {
 	"arguments of views": untypedViews,
 	texts: missingTexts,
 	messages: undeclaredMessages,
+	"answers that change a cache": answersBookedByViews,
 	pictures: unknownPictures,
 	"unused names": misplacedNames,
 	"imports of the sandbox": sandboxReachesPixi,

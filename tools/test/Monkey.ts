@@ -1,4 +1,4 @@
-import { Point, type PointData } from "pixi.js";
+import type { PointData } from "pixi.js";
 import { vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
@@ -15,7 +15,9 @@ import { type LoneView, loneViews } from "../../src/devViews";
 import { expectSameBags, expectSameGoods } from "./bag";
 import { takeFaults } from "./faults";
 import { expectSameGenerals, expectSamePower } from "./generals";
+import { HeldState } from "./HeldState";
 import { OtherServer } from "./OtherServer";
+import { reaches, touchable } from "./reachable";
 import { TestGame } from "./TestGame";
 
 const FRAME = 100;
@@ -79,6 +81,7 @@ export class Monkey {
 		private readonly other: OtherServer,
 		private readonly seed: number,
 		private readonly views: readonly LoneView[],
+		private readonly state: HeldState,
 	) {}
 
 	static async enter(who: ReadyRole, seed: number): Promise<Monkey> {
@@ -88,12 +91,12 @@ export class Monkey {
 		game.frame = FRAME;
 		const other = await OtherServer.prepare(game);
 		const views = await loneViews(({ prefab }) => !OUTSIDE.test(prefab));
-		const monkey = new Monkey(game, other, seed, views);
+		const monkey = new Monkey(game, other, seed, views, new HeldState(game));
 		monkey.watchRequests();
 		return monkey;
 	}
 
-	/** Visits features one after the other, checks after each that the game is sound, and changes the server. */
+	/** Visits features one after the other, and checks after each that the game is sound. */
 	async play(features: number): Promise<void> {
 		for (let visited = 0; visited < features; visited++) {
 			await this.visit(`${this.seed} ${visited}`);
@@ -102,11 +105,21 @@ export class Monkey {
 			await this.leave();
 			await this.compare();
 		}
+	}
+
+	/** Leaves for another server. */
+	async depart(): Promise<void> {
 		try {
 			await this.other.expectNothingOfTheFirst();
 		} catch (error) {
 			this.fail("another server shows something of the first", error);
 		}
+	}
+
+	/** Ends the game, and returns what the client then doesn't know. */
+	ignorance(): ReadonlyMap<string, string> {
+		app.ui.hideAll();
+		return this.state.compare();
 	}
 
 	private async logIn(): Promise<void> {
@@ -267,21 +280,15 @@ export class Monkey {
 
 	private anyNode(): SceneNode | undefined {
 		const nodes = touchable(this.game.screen.scene);
-		return this.dice.shuffled(nodes).find((node) => this.reaches(node));
+		return this.dice
+			.shuffled(nodes)
+			.find((node) => reaches(this.game.screen, node));
 	}
 
 	private reachable(): SceneNode[] {
 		return touchable(this.game.screen.scene).filter((node) =>
-			this.reaches(node),
+			reaches(this.game.screen, node),
 		);
-	}
-
-	/** Whether a tap on the middle of the node is the node's. */
-	private reaches(node: SceneNode): boolean {
-		const { scene, touches } = this.game.screen;
-		const { x, y, width, height } = node.boxInWorld();
-		const middle = new Point(x + width / 2, y + height / 2);
-		return scene.coversWorld(middle) && touches.pathAt(middle).includes(node);
 	}
 
 	private async wait(ms: number): Promise<void> {
@@ -335,11 +342,3 @@ export class Monkey {
 		};
 	}
 }
-
-const touchable = (root: SceneNode): SceneNode[] =>
-	root.active
-		? [
-				...(root.touchListeners.length ? [root] : []),
-				...root.nodes.flatMap(touchable),
-			]
-		: [];

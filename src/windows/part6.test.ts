@@ -1,0 +1,3 @@
+import { testWindows } from "../../tools/test/testWindows";
+
+await testWindows(6);

@@ -1,0 +1,211 @@
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { ByteBuffer } from "#network/ByteBuffer";
+import { Connection, type MessageId } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import type { Handler } from "#sandbox/server/Feature";
+import { Goods } from "#utils/Goods";
+import type { TestGame } from "./TestGame";
+
+/** What may differ after a new log-in, by its path. */
+const FREE: readonly RegExp[] = [
+	// The chat shows what was said since the log-in.
+	/^chatMgr\b/,
+	// Shown once after each log-in.
+	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
+	// The player's own choices.
+	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|general\.(selGeneralId|switchGeneralId))$/,
+	// Windows that show the day's counts ask for them first.
+	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info)\b/,
+	// Made when it is first read.
+	/^(assistant\.entries|equipment\.drops)\b/,
+	// What the last draw has brought, for the window that shows it.
+	/^appoint\.items\b/,
+	// The battle that is about to be shown, and its pictures.
+	/^battle\b/,
+	// The map on which the player is, and its foes.
+	/^campaign\.(entries|map|maps|cur\w+|cleared)\b|^charInfo\.current_instance_id$/,
+	// What other people do is told while a window shows it.
+	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg))\b/,
+	// When something was last asked for.
+	/\.sentAt$/,
+	// Horses grow by the second, and the window counts on.
+	/^stable\.byBlood\.\d+\.exp$/,
+	// "amounts" has the goods as the game reads them.
+	/^material\.resource\.\d+$/,
+	// The role has members of its own for most of its record.
+	/^prestige$|^charInfo\.(?!city_defense|current_instance|navy|warehouse|used_warehouse)/,
+	// Summed up some frames after a change; the server's total is compared elsewhere.
+	/^(general\.(fightForceAttrs|generalForceMap)|force)\b/,
+	// Waits for the next handful of bags.
+	/^activity\.redBags\.status$/,
+];
+
+/** Moments and spans: they may differ by the time that has passed. */
+const TIMES =
+	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|_cd|cdTime)$/i;
+const ARRIVAL = 1000;
+const SOON = 5000;
+
+type Question = readonly [MessageId, Readonly<Record<string, unknown>>];
+
+/**
+ * Compares what the client holds with what it would hold if the player had just
+ * logged in and had opened the same windows.
+ */
+export class HeldState {
+	/** How many requests the server has answered. */
+	requests = 0;
+	/** The kinds of requests that have changed something there. */
+	readonly deeds = new Set<MessageId>();
+	/** What the client has asked for since its log-in without changing anything, the latest last. */
+	private readonly questions = new Map<string, Question>();
+	private isWatching = true;
+
+	constructor(private readonly game: TestGame) {
+		// A feature that remembers a role for the first time has not been changed by it.
+		for (const feature of game.world.game.features) feature.of(game.role);
+		this.watch();
+	}
+
+	/** From now on requests cost no time. */
+	end(): void {
+		this.isWatching = false;
+	}
+
+	/** Logs in again, asks the same questions, and returns where the client was wrong: by path, what it held and what is true. */
+	compare(): ReadonlyMap<string, string> {
+		const held = snapshot();
+		this.isWatching = false;
+		this.ask();
+		const heldAfterAsking = snapshot();
+		app.role.resetVars();
+		Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+		this.game.world.time.pass(ARRIVAL, 100);
+		this.ask();
+		this.isWatching = true;
+		const fresh = snapshot();
+		const lasting = differences(heldAfterAsking, fresh);
+		const wrong = differences(held, fresh);
+		for (const [path, values] of wrong)
+			if (!lasting.has(path))
+				wrong.set(path, `${values} (until a window asks for it again)`);
+		return wrong;
+	}
+
+	private ask(): void {
+		for (const [id, values] of this.questions.values())
+			Connection.get().send(id, values as never);
+		this.game.world.settle();
+	}
+
+	private watch(): void {
+		const { requests } = this.game.world.game;
+		const handlerOf = requests.handlerOf.bind(requests);
+		requests.handlerOf = (id, role, record) => {
+			const handler = handlerOf(id, role, record);
+			const watched: Handler = (...request) => {
+				this.requests++;
+				const before = this.world;
+				const answer = handler?.(...request);
+				const { pp: _, ...values } = record as Record<string, unknown>;
+				const key = `${id} ${JSON.stringify(values)}`;
+				this.questions.delete(key);
+				if (before !== this.world) this.deeds.add(id as MessageId);
+				else this.questions.set(key, [id as MessageId, values]);
+				return answer;
+			};
+			return handler && this.isWatching ? watched : handler;
+		};
+	}
+
+	private get world(): string {
+		return JSON.stringify(this.game.role.saved);
+	}
+}
+
+/** All client state that outlives a window, copied: caches tidy up when they are replaced. */
+const snapshot = () =>
+	copyOf(
+		{ ...app.role, amounts: amounts(), countdowns: runningCountdowns() },
+		new Map(),
+	) as object;
+
+const amounts = () =>
+	new Map(
+		[...app.role.material.resource.keys()]
+			.map((kind) => [kind, Goods.getResourceNum(kind)] as const)
+			.filter(([, num]) => num),
+	);
+
+/** Those that end soon may as well have ended. */
+function runningCountdowns(): ReadonlyMap<unknown, number> {
+	const { ends } = countdowns as unknown as { ends: Map<unknown, number> };
+	return new Map([...ends].filter(([, end]) => end > clock.now + SOON));
+}
+
+function copyOf(value: unknown, copies: Map<object, object>): unknown {
+	if (!isObject(value) || isNoState(value)) return value;
+	const known = copies.get(value);
+	if (known) return known;
+	const copy = new Map<unknown, unknown>();
+	copies.set(value, copy);
+	for (const [key, one] of entriesOf(value)) copy.set(key, copyOf(one, copies));
+	return copy;
+}
+
+function differences(held: object, fresh: object): Map<string, string> {
+	const found = new Map<string, string>();
+	const seen = new Map<object, object>();
+	const compare = (path: string, a: unknown, b: unknown): void => {
+		if (Object.is(a, b) || isNoState(a) || isNoState(b)) return;
+		if (FREE.some((free) => free.test(path)) || isSameTime(path, a, b)) return;
+		if (!isObject(a) || !isObject(b)) {
+			found.set(
+				path.replace(/\.\d+(?=\.|$)/g, ".*"),
+				`${show(a)}, not ${show(b)}`,
+			);
+			return;
+		}
+		if (seen.get(a) === b) return;
+		seen.set(a, b);
+		const [as, bs] = [entriesOf(a), entriesOf(b)];
+		for (const key of new Set([...as.keys(), ...bs.keys()]))
+			compare(path ? `${path}.${key}` : String(key), as.get(key), bs.get(key));
+	};
+	compare("", held, fresh);
+	return found;
+}
+
+function isSameTime(path: string, a: unknown, b: unknown): boolean {
+	const isTime = TIMES.test(path) || path.startsWith("countdowns.");
+	if (typeof a !== "number" || typeof b !== "number" || !isTime) return false;
+	const passed = clock.now / 1000 + 2;
+	const isInMs =
+		Math.max(a, b) < 1e9 && /since|due|stamp|^countdowns/.test(path);
+	return Math.abs(a - b) <= passed * (isInMs ? 1000 : 1);
+}
+
+const isObject = (value: unknown): value is object =>
+	typeof value === "object" && value !== null;
+
+/** Code, timers, and the packets that records were read from. */
+const isNoState = (value: unknown) =>
+	typeof value === "function" ||
+	value instanceof ByteBuffer ||
+	(isObject(value) && "cancel" in value);
+
+const entriesOf = (value: object): ReadonlyMap<unknown, unknown> =>
+	value instanceof Map
+		? value
+		: value instanceof Set
+			? new Map([...value].map((one) => [one, true]))
+			: new Map(Object.entries(value));
+
+const show = (value: unknown) =>
+	(isObject(value)
+		? JSON.stringify([...entriesOf(value)])
+		: String(value)
+	).slice(0, 80);

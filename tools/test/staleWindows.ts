@@ -1,0 +1,136 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import type { Element } from "#engine/jsx-runtime";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { people } from "../../sandbox/content/people.json";
+import type { LoneView } from "../../src/devViews";
+import { loadPrefab } from "../../src/prefabs";
+import type { TestGame } from "./TestGame";
+
+const FRAME = 250;
+const OPENING = 1250;
+const DAY = 86_400_000;
+/** Long enough that every activity is in another round. */
+const ROUND = 7 * DAY;
+
+const untilMidnight = () =>
+	DAY - (clock.date.getHours() * 60 + clock.date.getMinutes() - 1) * 60_000;
+
+/** What happens while the window is open. */
+const EVENTS: Readonly<Record<string, (game: TestGame) => void>> = {
+	gain: ({ role }) =>
+		role.gain(
+			{ type: Kind.COIN, num: 1_234_567 },
+			{ type: Kind.GOLD, num: 4321 },
+			{ type: Kind.FOOD, num: 76_543 },
+			{ type: Kind.PRESTIGE, num: 321 },
+			{ type: Kind.PURPLE_JADE, num: 7 },
+		),
+	"next round": ({ world }) => world.skip(ROUND + untilMidnight()),
+};
+
+/** What moves by itself: countdowns, and what shows only for a moment. */
+const FREE = /time|count_?down|\/cd|\/(banner|scene_name)\b/i;
+const NAMES = people.map(({ name }) => name);
+const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
+
+/** Keeps a view open while things happen, and returns where it then differs from the same view opened anew. */
+export async function staleWindows(
+	game: TestGame,
+	view: LoneView,
+): Promise<string[]> {
+	const prefab = await loadPrefab(view.prefab);
+	const look = () => shownIn(game, prefab);
+	await reopen(game, view);
+	const first = look();
+	await reopen(game, view);
+	// What differs at every opening says nothing.
+	const second = look();
+	const restless = new Set(differing(first, second));
+	const found: string[] = [];
+	for (const [event, happen] of Object.entries(EVENTS)) {
+		happen(game);
+		await game.pass(OPENING);
+		const kept = look();
+		await reopen(game, view);
+		const fresh = look();
+		// It has closed by itself, or can't be opened any more.
+		if (!kept.size || !fresh.size) continue;
+		const others = peopleIn(kept, fresh);
+		for (const place of differing(kept, fresh))
+			if (!restless.has(place) && !others.some((row) => place.startsWith(row)))
+				found.push(
+					`after the ${event}, ${place} shows ${kept.get(place)}, not ${fresh.get(place)}`,
+				);
+	}
+	return found;
+}
+
+type Shown = ReadonlyMap<string, string>;
+
+const differing = (a: Shown, b: Shown): string[] =>
+	[...new Set([...a.keys(), ...b.keys()])].filter(
+		(place) => a.get(place) !== b.get(place),
+	);
+
+/** Rows about other people, who go on by themselves. */
+const peopleIn = (...all: readonly Shown[]): string[] =>
+	all.flatMap((shown) =>
+		[...shown]
+			.filter(([, one]) => NAMES.some((name) => one.includes(name)))
+			.map(
+				([place]) =>
+					/^.*\/\w+\d+(?=\/)/.exec(place)?.[0] ??
+					place.replace(/(\/[^/]*){2}$/, ""),
+			),
+	);
+
+async function reopen(game: TestGame, view: LoneView): Promise<void> {
+	app.ui.hideAll();
+	await game.pass(FRAME);
+	// A sample may need a state that has ended.
+	new Promise((done) => done(view.open())).catch(() => {});
+	await game.pass(OPENING);
+}
+
+/** Texts, pictures and buttons of the view, by their places. */
+function shownIn({ screen }: TestGame, prefab: Element | undefined): Shown {
+	const shown = new Map<string, string>();
+	const add = (node: SceneNode) => {
+		if (!node.active) return;
+		const text = node.get(Label)?.text ?? node.get(RichText)?.text;
+		const sprite = node.get(Sprite);
+		const button = node.get(Button);
+		const parts = [
+			text?.replace(CLOCKS, "#"),
+			sprite && `${sprite.path}${sprite.grey ? " grey" : ""}`,
+			button && (button.interactable ? "on" : "off"),
+		].filter((part) => part);
+		if (parts.length && !FREE.test(node.path))
+			shown.set(placeOf(node, shown), parts.join(" "));
+		for (const child of node.nodes) add(child);
+	};
+	const root = nodesOf(screen.scene).find(
+		(node) => node.source === prefab && node.activeInTree,
+	);
+	if (root) add(root);
+	return shown;
+}
+
+const nodesOf = (node: SceneNode): SceneNode[] => [
+	node,
+	...node.nodes.flatMap(nodesOf),
+];
+
+/** Its path, counted where several have the same. */
+function placeOf(node: SceneNode, taken: ReadonlyMap<string, string>): string {
+	const path = node.path.replace(/^.*UIRoot\/\w+\//, "");
+	if (!taken.has(path)) return path;
+	for (let n = 2; ; n++)
+		if (!taken.has(`${path} (${n})`)) return `${path} (${n})`;
+}

@@ -1,0 +1,50 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { PageFrame } from "#engine/PageFrame";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { loneViews } from "../../src/devViews";
+import { takeFaults } from "./faults";
+import open from "./openWindows.json";
+import { staleWindows } from "./staleWindows";
+import { TestGame } from "./TestGame";
+import { unseenAnswers } from "./unseenAnswers";
+
+/** So many test files share the views, to run side by side. */
+export const PARTS = 6;
+
+const FRAME = 250;
+const LONGEST = 300_000;
+/** Views whose faults are known, by comparison. The lists may only shrink; `OPEN=1` tests these views too. */
+const known: Readonly<Record<string, readonly string[]>> = process.env.OPEN
+	? {}
+	: open;
+
+/** Tests one part of all views and tabs. */
+export async function testWindows(part: number): Promise<void> {
+	// It would put an element into the page.
+	vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
+	vi.spyOn(Math, "random").mockReturnValue(0.4);
+	await loadTestTables();
+	const views = (await loneViews()).filter((_, i) => i % PARTS === part - 1);
+
+	const isOpen = (rule: string, name: string) => known[rule]?.includes(name);
+	const cases = views.filter(
+		({ name }) => !isOpen("answers", name) || !isOpen("stale", name),
+	);
+	it.each(cases.map((view) => [view.name, view.prefab, view] as const))(
+		"%s (%s) books what comes after it has closed, and never grows old",
+		async (name, _, view) => {
+			const game = await TestGame.enter(ELDER);
+			onTestFinished(() => game.close());
+			game.frame = FRAME;
+			const answers = await unseenAnswers(game, view);
+			// Now the role has used up what it may do in a day.
+			const stale = await staleWindows(game, view);
+			// A sample that needs a state which the role has left says so.
+			takeFaults();
+			if (!isOpen("answers", name)) expect(answers).toEqual([]);
+			if (!isOpen("stale", name)) expect(stale).toEqual([]);
+		},
+		LONGEST,
+	);
+}
