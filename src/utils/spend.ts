@@ -7,7 +7,7 @@ import { lang } from "#static_data/lang";
 import { ActionLine, WAIT } from "./ActionLine";
 import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
-import { MessageBoxOption } from "./MessageBoxOption";
+import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import { openView, warn } from "./ui";
 
 /** An amount of one kind of goods that an action takes. */
@@ -29,13 +29,18 @@ export type Price = number | GoodsPrice | readonly GoodsPrice[];
 /** Something that the player pays for, or that can't be undone. */
 export interface PaidAction
 	extends Partial<
-		Pick<MessageBoxOption, "title" | "tips" | "confirmLabel" | "consumeTip">
+		Pick<
+			MessageBoxOption,
+			"title" | "tips" | "confirmLabel" | "cancelLabel" | "consumeTip" | "fail"
+		>
 	> {
 	readonly price: Price;
 	/** The warning when the role can't pay; without it, the usual one. */
 	readonly refusal?: string;
 	/** Rich text; without it the player is not asked. */
 	readonly question?: string;
+	/** The question lists the goods of the price. */
+	readonly listsPrice?: boolean;
 	/** What it is done to, where neither question nor price tells. */
 	readonly target?: unknown;
 	/** A role that can't pay is still asked, and refused when the player confirms. */
@@ -85,7 +90,7 @@ function lookAt(offer: Offer): PaidAction | null {
 }
 
 function askFor(offer: Offer, asked: PaidAction, button: Button | null): void {
-	const { question, title, tips, confirmLabel, consumeTip } = asked;
+	const { question, title, tips, confirmLabel, cancelLabel, fail } = asked;
 	if (question === undefined) return;
 	const confirm = () => {
 		const action = lookAt(offer);
@@ -97,10 +102,23 @@ function askFor(offer: Offer, asked: PaidAction, button: Button | null): void {
 		title: title ?? null,
 		tips: tips ?? null,
 		confirmLabel: confirmLabel ?? null,
-		consumeTip: consumeTip ?? ConsumeTipEnum.WITHOUT,
+		cancelLabel: cancelLabel ?? null,
+		consumeTip: asked.consumeTip ?? ConsumeTipEnum.WITHOUT,
+		fail: fail ?? null,
 		success: () => line.afterwards(confirm, button),
 	});
-	openView(ViewModule.MESSAGE_BOX_VIEW, option);
+	if (asked.listsPrice) {
+		option.items = goodsOf(asked.price).map(
+			(goods) =>
+				new MessageBoxItemData(
+					goods.kind,
+					goods.ident ?? 0,
+					stockOf(goods),
+					goods.amount,
+				),
+		);
+		openView(ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
+	} else openView(ViewModule.MESSAGE_BOX_VIEW, option);
 }
 
 const line = new ActionLine<PaidAction>();

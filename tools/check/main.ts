@@ -3,6 +3,7 @@ import { promisify } from "node:util";
 import { answersBookedByViews } from "./answers";
 import { undeclaredMessages } from "./messages";
 import { unknownPictures } from "./pictures";
+import { staleQuestions } from "./questions";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
 import { misplacedNames } from "./unusedNames";
@@ -25,6 +26,7 @@ const checks: Readonly<Record<string, Check>> = {
 	messages: undeclaredMessages,
 	"answers that change a cache": answersBookedByViews,
 	pictures: unknownPictures,
+	questions: staleQuestions,
 	"unused names": misplacedNames,
 	"imports of the sandbox": sandboxReachesPixi,
 };

@@ -1,0 +1,27 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { PageFrame } from "#engine/PageFrame";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { Shopper } from "../tools/test/Shopper";
+import { loneViews } from "./devViews";
+
+/** Only payments count here, and some of these can't do without an app, a channel or a log-in. */
+const OUTSIDE =
+	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|register|server|start)\//;
+
+/** Still to be moved to offers that follow the state. */
+const LEFT =
+	/ChildRebuildAttrView|ChildAwakePanel|CommandInfoUI|MilitaryBook_RankUp|new_world_city_info_ui|emperor_edict_ui|GeneralDrillUI|build_team_list_ui|StableUI|ShopUI|TechUI|tower_fight_ui|new_world_area_ui|new_world_resource_view/;
+
+// It would put an element into the page.
+vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
+
+await loadTestTables();
+const cases = (
+	await loneViews(({ prefab }) => !OUTSIDE.test(prefab) && !LEFT.test(prefab))
+).map((view) => [view.name, view.prefab, view] as const);
+
+it.each(cases)("%s (%s) takes what it has asked for", async (_, __, view) => {
+	const shopper = await Shopper.enter();
+	onTestFinished(() => shopper.close());
+	expect(await shopper.visit(view)).toEqual([]);
+});

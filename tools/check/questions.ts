@@ -1,0 +1,86 @@
+import { readSources } from "./sources";
+
+/** Questions before there is a role, and the box itself. */
+const OUTSIDE =
+	/^src\/(utils|login|core|modules\/(login|new_role|recharge|server|start))\//;
+/** Folders whose questions are still to be moved. */
+const LEFT: readonly string[] = [
+	"src/cache/Child.ts",
+	"src/cache/confidant/",
+	"src/cache/cross_battle/",
+	"src/cache/new_world/",
+	"src/modules/ancient_city/",
+	"src/modules/area_resource/",
+	"src/modules/arena/",
+	"src/modules/campaign/",
+	"src/modules/challenge/",
+	"src/modules/child/",
+	"src/modules/colorful_activity/",
+	"src/modules/command/",
+	"src/modules/common_activity/",
+	"src/modules/competition/",
+	"src/modules/confidant/",
+	"src/modules/crossbattle/",
+	"src/modules/eight_matrix/",
+	"src/modules/eight_troops/",
+	"src/modules/elite/",
+	"src/modules/emperor_edict/",
+	"src/modules/equipment/",
+	"src/modules/general/",
+	"src/modules/hitTank/",
+	"src/modules/hunting/",
+	"src/modules/intensify/",
+	"src/modules/item_way/",
+	"src/modules/mail/",
+	"src/modules/main/",
+	"src/modules/main_city/",
+	"src/modules/menu/",
+	"src/modules/new_world/",
+	"src/modules/red_bag/",
+	"src/modules/reward_dialog/",
+	"src/modules/role_attr/",
+	"src/modules/setting/",
+	"src/modules/store/",
+	"src/modules/tavern/",
+	"src/modules/technology/",
+	"src/modules/tournament/",
+	"src/modules/tower/",
+];
+
+/**
+ * Questions that are answered at the state in which they were asked, wherever `ask` or `spend` would look at
+ * the state again.
+ */
+export const staleQuestions = (): string[] =>
+	readSources("src")
+		.filter(({ path }) => !OUTSIDE.test(path))
+		.filter(({ path }) => !LEFT.some((folder) => path.startsWith(folder)))
+		.flatMap(({ path, code }) =>
+			[...code.matchAll(/\bMessageBox\.Show(?:WithItems)?\(/g)]
+				.filter(({ index, 0: call }) =>
+					hasAnswer(argumentsAt(code, index + call.length)),
+				)
+				.map(({ index }) => {
+					const line = code.slice(0, index).split("\n").length;
+					return `${path}:${line} asks by MessageBox.Show: use ask or spend of #utils/spend`;
+				}),
+		);
+
+/** The text of each argument of a call whose bracket has just been opened. */
+function argumentsAt(code: string, start: number): string[] {
+	const found = [""];
+	let depth = 0;
+	for (const char of code.slice(start)) {
+		if (")]}".includes(char) && depth-- === 0) break;
+		if ("([{".includes(char)) depth++;
+		if (char === "," && depth === 0) found.push("");
+		else found[found.length - 1] += char;
+	}
+	return found.filter((text) => text.trim());
+}
+
+/** A third argument, or an option that isn't plainly without one. */
+const hasAnswer = ([, option = "", answer]: readonly string[]): boolean =>
+	answer !== undefined ||
+	/\bsuccess\b/.test(option) ||
+	/^\s*[a-z]\w*\s*$/i.test(option.replace(/^\s*null\s*$/, ""));

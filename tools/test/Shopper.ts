@@ -1,0 +1,230 @@
+import { Point } from "pixi.js";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Login } from "#login/Login";
+import type { Goods } from "#sandbox/server/goods";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { SOLDIERS } from "#sandbox/server/stocks";
+import type { LoneView } from "../../src/devViews";
+import { loadPrefab } from "../../src/prefabs";
+import { TestGame } from "./TestGame";
+
+const FRAME = 50;
+/** Milliseconds that every answer takes. */
+const LATE = 800;
+/** After so many a box takes its answer, and a tap is no slip of the finger. */
+const READ = 450;
+/** Milliseconds in which a view comes to the screen, at most. */
+const LONGEST_OPENING = 5000;
+/** Military orders and soldiers. */
+const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
+/** Questions that follow each other, at most. */
+const MOST_QUESTIONS = 6;
+
+const BOXES: readonly string[] = [
+	V.MESSAGE_BOX_VIEW,
+	V.MESSAGE_BOX_WITH_ITEMS_VIEW,
+];
+const HOME: readonly string[] = [
+	V.MAIN_CITY_VIEW,
+	V.MENU_VIEW,
+	V.TOP_LANTERN_BAR_UI,
+	...BOXES,
+];
+
+/** What one request has cost: [kind, amount], and what was on the screen at the last tap. */
+interface Payment {
+	readonly at: number;
+	readonly costs: (readonly [kind: number, amount: number])[];
+	readonly seen: ReadonlySet<number>;
+}
+
+/**
+ * Taps every button of a view while answers are late, a second time before the first answer has come, and
+ * confirms whatever it is asked. It tells what the server took without having been named.
+ */
+export class Shopper {
+	/** What the server has taken since the last tap, and the questions that were confirmed. */
+	private payments: Payment[] = [];
+	private confirmed: string[] = [];
+	private seen: ReadonlySet<number> = new Set();
+
+	private constructor(private readonly game: TestGame) {
+		const { role } = game;
+		const pay = role.pay.bind(role);
+		role.pay = (...costs) => {
+			const isPaid = pay(...costs);
+			if (isPaid) this.note(costs);
+			return isPaid;
+		};
+	}
+
+	private note(costs: readonly Goods[]): void {
+		const taken = costs
+			.filter(({ num }) => num > 0)
+			.map(({ type, num }) => [type, num] as const);
+		const last = this.payments.at(-1);
+		if (last?.at === clock.now) last.costs.push(...taken);
+		else if (taken.length)
+			this.payments.push({ at: clock.now, costs: taken, seen: this.seen });
+	}
+
+	/** All numbers that are to be read on the screen. */
+	private look(): void {
+		const { scene } = this.game.screen;
+		const texts = [...scene.all(Label), ...scene.all(RichText)]
+			.filter(({ node }) => node.activeInTree)
+			.map(({ text }) => text.replace(/<[^>]*>/g, " "));
+		this.seen = new Set(texts.flatMap(numbersIn));
+	}
+
+	static async enter(): Promise<Shopper> {
+		const game = await TestGame.enter(ELDER);
+		app.login = new Login();
+		game.frame = FRAME;
+		return new Shopper(game);
+	}
+
+	close(): void {
+		this.game.close();
+	}
+
+	/** One line for each button that took what nobody was asked for. */
+	async visit(view: LoneView): Promise<string[]> {
+		const { game } = this;
+		const tried = new Set<string>();
+		const findings: string[] = [];
+		while (await this.open(view)) {
+			const button = this.buttons.find(({ path }) => !tried.has(path));
+			if (!button) break;
+			const { path } = button;
+			tried.add(path);
+			const finding = await this.buy(button);
+			if (finding)
+				findings.push(`${path.replace(/^.*UIRoot\//, "")}: ${finding}`);
+			game.world.delay = 0;
+			await game.pass(2 * LATE);
+		}
+		return findings;
+	}
+
+	private async buy(button: SceneNode): Promise<string | undefined> {
+		const { game } = this;
+		this.payments = [];
+		this.confirmed = [];
+		game.world.delay = LATE;
+		this.look();
+		game.screen.tap(button);
+		await game.pass(READ);
+		if (!this.box && !this.payments.length) return;
+		// A quick finger reaches the button before the first question covers it.
+		if (button.isValid) button.get(Button)?.click();
+		await game.pass(READ);
+		for (let i = 0; i < MOST_QUESTIONS && this.box; i++) {
+			await this.confirm();
+			await game.pass(i % 2 ? LATE : FRAME);
+		}
+		await game.pass(LATE);
+		return this.judge();
+	}
+
+	private judge(): string | undefined {
+		const { payments, confirmed } = this;
+		const isSound =
+			payments.length <= Math.max(1, confirmed.length) &&
+			payments.every(isSeen) &&
+			(!confirmed.length || this.isGoldNamed());
+		if (isSound) return undefined;
+		const taken = payments.map(({ costs }) =>
+			costs.map(([kind, num]) => `${num} of kind ${kind}`).join(" + "),
+		);
+		return `asked "${confirmed.join('", "')}", took ${taken.join(", then ")}`;
+	}
+
+	/** Whether a question of its own names the gold of each payment. */
+	private isGoldNamed(): boolean {
+		const questions = this.confirmed.map(numbersIn);
+		return this.payments.every(({ costs }) => {
+			const gold = costs.find(([kind]) => kind === Kind.GOLD)?.[1];
+			if (!gold) return true;
+			const at = questions.findIndex((numbers) => numbers.includes(gold));
+			return at >= 0 && questions.splice(at, 1).length > 0;
+		});
+	}
+
+	private get box() {
+		const [box] = BOXES.flatMap((id) => app.ui.getView(id) ?? []);
+		return box as
+			| (InstanceType<typeof ViewBase> & {
+					contentStr: string;
+					btnConfirm: Button;
+			  })
+			| undefined;
+	}
+
+	private async confirm(): Promise<void> {
+		const { box, game } = this;
+		if (!box) return;
+		this.confirmed.push(box.contentStr.replace(/<[^>]*>/g, ""));
+		this.look();
+		game.screen.tap(box.btnConfirm.node);
+		await game.pass(FRAME);
+	}
+
+	/** False when the view can't be opened again: the role may have used up what it is about. */
+	private async open(view: LoneView): Promise<boolean> {
+		const { game } = this;
+		const prefab = await loadPrefab(view.prefab);
+		const isOpen = () => shown(game.screen.scene, prefab);
+		if (isOpen() && !this.box) return true;
+		app.ui.hideAll();
+		await game.pass(READ);
+		new Promise((done) => done(view.open())).catch(() => {});
+		for (let ms = 0; ms < LONGEST_OPENING && !isOpen(); ms += READ)
+			await game.pass(READ);
+		await game.pass(READ);
+		return isOpen();
+	}
+
+	/** All that a tap reaches, outside the city. */
+	private get buttons(): SceneNode[] {
+		const { scene, touches } = this.game.screen;
+		return scene
+			.all(Button)
+			.filter(({ node }) => node.activeInTree)
+			.map(({ node }) => node)
+			.filter((node) => {
+				const view = node.getAbove(ViewBase);
+				if (!view || HOME.includes(view.viewModule)) return false;
+				const { x, y, width, height } = node.boxInWorld();
+				const middle = new Point(x + width / 2, y + height / 2);
+				return (
+					scene.coversWorld(middle) && touches.pathAt(middle).includes(node)
+				);
+			});
+	}
+}
+
+const numbersIn = (text: string): number[] =>
+	text.match(/\d+(\.\d+)?/g)?.map(Number) ?? [];
+
+/** The amounts were on the screen. Those of a fight follow rules that players know, and large ones are shortened. */
+const isSeen = ({ costs, seen }: Payment): boolean =>
+	costs.every(
+		([kind, amount]) =>
+			FIGHTING.includes(kind) ||
+			amount === 1 ||
+			amount >= 10_000 ||
+			seen.has(amount),
+	);
+
+const shown = (node: SceneNode, prefab: unknown): boolean =>
+	node.activeInTree &&
+	(node.source === prefab || node.nodes.some((one) => shown(one, prefab)));
