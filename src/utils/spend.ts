@@ -41,6 +41,8 @@ export interface PaidAction
 	readonly question?: string;
 	/** The question lists the goods of the price. */
 	readonly listsPrice?: boolean;
+	/** For a button that is made for tapping in a row: each tap counts, at the price after the one before. */
+	readonly countsTaps?: boolean;
 	/** What it is done to, where neither question nor price tells. */
 	readonly target?: unknown;
 	/** A role that can't pay is still asked, and refused when the player confirms. */
@@ -64,7 +66,15 @@ export type Offer = () => PaidAction | string | null;
 export function spend(given: Offer | PaidAction): void {
 	const offer = typeof given === "function" ? given : () => given;
 	const action = lookAt(offer);
-	if (!action || isRepeated(action)) return;
+	if (!action) return;
+	if (action.countsTaps) {
+		line.afterwards(() => {
+			const next = lookAt(offer);
+			if (next) execute(next, null);
+		}, null);
+		return;
+	}
+	if (isRepeated(action)) return;
 	const { price, refusal, question, askFirst, consumeTip } = action;
 	if (!askFirst && !checkPrice(price, refusal)) return;
 	if (question !== undefined && !MessageBox.isSilenced(consumeTip))

@@ -18,7 +18,13 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, checkPrice, type GoodsPrice } from "#utils/spend";
+import {
+	canPay,
+	checkPrice,
+	type GoodsPrice,
+	type PaidAction,
+	spend,
+} from "#utils/spend";
 import { techOpenLevel } from "#utils/techRules";
 import { warn } from "#utils/ui";
 import { TechItemLogic } from "./TechItemLogic";
@@ -111,10 +117,7 @@ export class TechView extends ViewBase {
 
 	private raiseSelected(): void {
 		const tech = this.selected;
-		if (!tech) return;
-		if (tech.isMaxLevel)
-			warn(lang(tech.isNavyTech ? "lk.tech.error6" : "lk.tech.error1"));
-		else if (checkPrice(priceOf(tech))) this.request.run(() => raise(tech));
+		if (tech) spend(() => nextLevelOf(tech));
 	}
 
 	private askForAll(): void {
@@ -185,6 +188,12 @@ const priceOf = ({ upCost }: TechInfo): GoodsPrice => ({
 	amount: upCost,
 	refusal: lang("lk.tech.error2"),
 });
+
+function nextLevelOf(tech: TechInfo): PaidAction | string {
+	if (tech.isMaxLevel)
+		return lang(tech.isNavyTech ? "lk.tech.error6" : "lk.tech.error1");
+	return { price: priceOf(tech), countsTaps: true, run: () => raise(tech) };
+}
 
 function raise({ isNavyTech, techId: id, techLevel: level }: TechInfo): void {
 	if (isNavyTech) send(P.C_2_S_NAVY_LEVEL_UP, {});

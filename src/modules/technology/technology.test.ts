@@ -56,6 +56,20 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 	expect(app.role.fightForce).toBe(powerOf(game.role));
 });
 
+it("raises one level for each of eight quick taps, also when answers are late", async () => {
+	await enter(ELDER);
+	await pick("content1/tech40");
+	game.role.gain({ type: Kind.MILITARY, num: 1e7 });
+	game.world.delay = 400;
+	const before = app.role.navyLevel;
+	for (let tap = 0; tap < 8; tap++) {
+		game.screen.tap(tab.need("RightTechInfo/up_level"));
+		await game.pass(250);
+	}
+	await game.pass(3000);
+	expect(app.role.navyLevel).toBe(before + 8);
+});
+
 it("says why one key stands still when an answer is lost", async () => {
 	await enter(VETERAN);
 	await press("one_key_up_level");
