@@ -4,23 +4,30 @@ import { shortAmount } from "#core/look/amounts";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { dailyCoinCap } from "#utils/guildRules";
 
-/** The board of a guild. */
+/** The board of a guild. A layout may lack some of its facts and texts. */
 export class CropDetailView extends Component {
 	updateData(info: CropsInfo): void {
 		const { node } = this;
 		const { types } = app.staticData;
-		const { positionId, cropsContribute } = app.role.crops;
+		const { crops, level } = app.role;
 		node.part("flag", CountryFlag).country = info.country_id;
 		node.part("name", Label).text = info.corps_name;
-		node.part("facts/leader/value", Label).text = info.leader_name;
-		node.part("facts/level/value", Label).text = info.level;
-		node.part("facts/members/value", Label).text = info.member_num;
-		node.part("facts/post/value", Label).text =
-			types.getPositionTypeById(positionId)?.name ?? "";
-		node.part("facts/contribution/value", Label).text =
-			shortAmount(cropsContribute);
-		node.part("declare", Label).text = info.declare_msg;
-		node.part("board", Label).text = info.board_msg;
+		const texts = {
+			"facts/leader/value": info.leader_name,
+			"facts/level/value": info.level,
+			"facts/members/value": info.member_num,
+			"facts/post/value": types.getPositionTypeById(crops.positionId)?.name,
+			"facts/contribution/value": shortAmount(crops.cropsContribute),
+			"facts/coin/value": `${crops.preDayMoneyContribute}/${dailyCoinCap(level)}`,
+			"facts/gold/value": crops.preDayGoldContribute,
+			declare: info.declare_msg,
+			board: info.board_msg,
+		};
+		for (const [path, text] of Object.entries(texts)) {
+			const label = node.find(path)?.get(Label);
+			if (label) label.text = text ?? "";
+		}
 	}
 }

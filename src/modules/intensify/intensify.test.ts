@@ -133,7 +133,8 @@ test("the warehouse's window can be left while it shows strengthening", async ()
 });
 
 test("at most two rates can be ticked", async () => {
-	const tab = await openTab(game, Tab.MODULE_EQUIP_REBUILD);
+	// The window doesn't offer this tab now.
+	const tab = await game.open("prefabs/modules/intensify/intensify_rebuild_ui");
 	const boxes = tab.need("equipment_detail").all(Toggle);
 	for (const { node } of boxes) await game.tap(node);
 	expect(boxes.map(({ isOn }) => isOn)).toEqual([true, true, false]);

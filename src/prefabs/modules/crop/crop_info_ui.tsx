@@ -1,3 +1,8 @@
-import { guildInfo } from "./parts";
+import { affairsBoard, guildInfo } from "./parts";
 
-export default guildInfo("crop_info_ui", "images/MapBg/zc324", "erji");
+export default guildInfo(
+	"crop_info_ui",
+	"images/MapBg/zc324",
+	"erji",
+	affairsBoard,
+);

@@ -1,3 +1,8 @@
-import { guildInfo } from "./parts";
+import { guildBoard, guildInfo } from "./parts";
 
-export default guildInfo("crop_world_ui", "images/MapBg/zc221", "ducheng");
+export default guildInfo(
+	"crop_world_ui",
+	"images/MapBg/zc221",
+	"ducheng",
+	guildBoard,
+);

@@ -1,7 +1,8 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import type { NodeProps } from "#engine/jsx-runtime";
+import type { Element, NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
+import { GiltButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
@@ -21,35 +22,87 @@ import { CropTechCard } from "#modules/crop/CropTechCard";
 
 const WIDTH = 372;
 
+const FACTS = {
+	leader: "军团长",
+	level: "军团等级",
+	members: "团员人数",
+	post: "我的职位",
+	contribution: "我的贡献",
+	coin: "今日捐银",
+	gold: "今日捐元宝",
+} as const;
+
+/** A text under its title; `y` is the title's place. */
+const Paragraph = ({
+	name,
+	title,
+	y,
+	height,
+}: {
+	name: string;
+	title: string;
+	y: number;
+	height: number;
+}) => [
+	<SectionTitle title={title} size={[WIDTH, 34]} y={y} />,
+	<Well size={[WIDTH, height]} y={y - 22 - height / 2} />,
+	<ListText
+		name={name}
+		size={[WIDTH - 28, height - 12]}
+		overflow="clip"
+		y={y - 22 - height / 2}
+	/>,
+];
+
 /** The guild's board, as high as a tab. */
-export const Board = (props: NodeProps) => (
+export const Board = ({
+	facts = ["leader", "level", "members", "post", "contribution"],
+	children = [
+		Paragraph({ name: "declare", title: "宣言", y: -2, height: 84 }),
+		Paragraph({ name: "board", title: "公告", y: -136, height: 120 }),
+	],
+	...props
+}: NodeProps & { facts?: readonly (keyof typeof FACTS)[] }) => (
 	<Panel size={[420, 602]} {...props} with={[<CropDetailView />]}>
 		<CountryFlag name="flag" size={[44, 44]} x={-164} y={258} />
 		<PopupTitle name="name" anchor={LEFT} x={-130} y={258} room={310} />
 		<Column name="facts" y={218}>
-			<Fact name="leader" title="军团长" width={WIDTH} />
-			<Fact name="level" title="军团等级" width={WIDTH} />
-			<Fact name="members" title="团员人数" width={WIDTH} />
-			<Fact name="post" title="我的职位" width={WIDTH} />
-			<Fact name="contribution" title="我的贡献" width={WIDTH} />
+			{facts.map((fact) => (
+				<Fact name={fact} title={FACTS[fact]} width={WIDTH} />
+			))}
 		</Column>
-		<SectionTitle title="宣言" size={[WIDTH, 34]} y={-2} />
-		<Well size={[WIDTH, 84]} y={-66} />
-		<ListText name="declare" size={[WIDTH - 28, 72]} overflow="clip" y={-66} />
-		<SectionTitle title="公告" size={[WIDTH, 34]} y={-136} />
-		<Well size={[WIDTH, 120]} y={-218} />
-		<ListText name="board" size={[WIDTH - 28, 108]} overflow="clip" y={-218} />
+		{children}
 	</Panel>
 );
 
-export const guildInfo = (name: string, picture: string, seat: string) => (
+/** The guild as others see it. */
+export const guildBoard = (
+	<Board name="board" x={445} facts={["leader", "level", "members"]}>
+		{Paragraph({ name: "declare", title: "宣言", y: 70, height: 200 })}
+	</Board>
+);
+
+/** What the guild asks of the role, and what the role has given. */
+export const affairsBoard = (
+	<Board name="board" x={445} facts={["post", "contribution", "coin", "gold"]}>
+		{Paragraph({ name: "board", title: "公告", y: 40, height: 190 })}
+		<GiltButton name="btn_donate" text="捐献" y={-246} />
+	</Board>
+);
+
+export const guildInfo = (
+	name: string,
+	picture: string,
+	seat: string,
+	board: Element,
+) => (
 	<CropInfoView name={name}>
 		<TabBody>
 			<Landscape name="seat" path={picture} size={[880, 602]} x={-215}>
 				<Sprite path={`images/Place/${seat}`} scale={1.05} y={-104} />
 				<WindowTitle name="name" fontSize={64} outline={4} y={220} room={780} />
 			</Landscape>
-			<Board name="board" x={445} />
+			{board}
 			<Panel name="none" size={[420, 602]} x={445} active={false}>
 				<EmptyState text="您尚未加入军团" picture="images/MenuIcon/legion" />
 			</Panel>
