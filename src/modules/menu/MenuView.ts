@@ -133,7 +133,8 @@ export class MenuView extends ViewBase {
 	}
 
 	private bindWays(): void {
-		const own: Readonly<Record<string, () => void>> = {
+		const ways: Readonly<Record<string, () => void>> = {
+			...menuActions,
 			build_team_btn: () => this.toggleBuildList(),
 			eyeBtn: () => this.toggleEye(),
 			btnRedBag: () => {
@@ -142,7 +143,7 @@ export class MenuView extends ViewBase {
 			},
 		};
 		for (const button of this.node.all(Button)) {
-			const way = own[button.node.label] ?? menuActions[button.node.label];
+			const way = ways[button.node.label];
 			if (way) button.onClick(way);
 		}
 	}

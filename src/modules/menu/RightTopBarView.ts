@@ -21,7 +21,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { SEASON_LEVEL } from "#utils/seasonRules";
-import { activityButtons } from "./activityButtons";
+import {
+	type ActivityButtonName,
+	activityButtonNames,
+	activityButtons,
+} from "./activityButtons";
 import { announceCompensation, announceVipReward } from "./drawnRewards";
 import { OnlineCounter } from "./OnlineCounter";
 
@@ -61,7 +65,7 @@ export class RightTopBarView extends ViewBase {
 			node.part(arrow, Button).onClick(() => this.fold(!this.isFolded));
 		grid.on(SceneNode.SIZE_CHANGED, () => this.placeHandle());
 		this.placeHandle();
-		for (const name of this.names) this.bind(name);
+		for (const name of activityButtonNames) this.bind(name);
 		if (!isReviewed())
 			listen(this, E.MENU_BTN_ONLINE_REWARD, () => this.startCounter());
 		listen(this, E.HIDE_BTN_ONLINE_REWARD, () => {
@@ -81,7 +85,7 @@ export class RightTopBarView extends ViewBase {
 
 	/** Activities end without a word, so the grid looks again whenever it comes back. */
 	override onEnable(): void {
-		for (const name of this.names) this.refreshButton(name);
+		for (const name of activityButtonNames) this.refreshButton(name);
 	}
 
 	override start(): void {
@@ -100,17 +104,12 @@ export class RightTopBarView extends ViewBase {
 		return this.node.need(GRID);
 	}
 
-	private get names(): string[] {
-		return this.grid.nodes.map(({ label }) => label);
-	}
-
 	private button(name: string): SceneNode {
 		return this.grid.need(name);
 	}
 
-	private bind(name: string): void {
+	private bind(name: ActivityButtonName): void {
 		const rule = activityButtons[name];
-		if (!rule) return;
 		const refresh = () => {
 			if (this.isValid) this.refreshButton(name);
 		};
@@ -123,9 +122,9 @@ export class RightTopBarView extends ViewBase {
 	}
 
 	/** Shows or hides the button and its red point, as its rule tells. */
-	private refreshButton(name: string): void {
+	private refreshButton(name: ActivityButtonName): void {
 		const rule = activityButtons[name];
-		if (!rule || (rule.isSecret && isReviewed())) return;
+		if (rule.isSecret && isReviewed()) return;
 		const button = this.button(name);
 		const shows = rule.shows?.() ?? button.active;
 		button.active = shows && !(rule.leadsTo && isClosed(rule.leadsTo));

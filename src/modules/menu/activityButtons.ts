@@ -101,8 +101,7 @@ const RED_BAG_SHOWS: Readonly<Record<number, boolean>> = {
 	[RedBag.OPEN_CAN_GET]: true,
 };
 
-/** All buttons of the grid by the names of their nodes. */
-export const activityButtons: Readonly<Record<string, ActivityButton>> = {
+const rules = {
 	btnLogin: {
 		shows: () => app.role.activity.checkShowLoginReward(),
 		tap: () => openView(V.LOGIN_REWARD_VIEW),
@@ -293,4 +292,14 @@ export const activityButtons: Readonly<Record<string, ActivityButton>> = {
 		tap: (refresh) =>
 			MinGameCtl.instance.douyinBase?.doClickActivityBtn(refresh),
 	},
-};
+} satisfies Record<string, ActivityButton>;
+
+/** The name of a button's node. */
+export type ActivityButtonName = keyof typeof rules;
+
+/** All buttons of the grid. The prefab of the grid draws one for each name. */
+export const activityButtons: Readonly<
+	Record<ActivityButtonName, ActivityButton>
+> = rules;
+
+export const activityButtonNames = Object.keys(rules) as ActivityButtonName[];

@@ -81,7 +81,7 @@ function toArea(): void {
 }
 
 /** What the controls along the lower edge do, by the names of their nodes. */
-export const menuActions: Readonly<Record<string, () => void>> = {
+export const menuActions = {
 	btnGeneral: toGenerals,
 	btnEquip: () => openTab(Module.MOUDLE_EQUIP_WAREHOUSE),
 	btnStrengthen: () => openTab(Module.MOUDLE_EQUIP_INTENSIFY),
@@ -95,4 +95,4 @@ export const menuActions: Readonly<Record<string, () => void>> = {
 	rightMainCityBtn: toMainCity,
 	resBtn: toResources,
 	areaBtn: toArea,
-};
+} satisfies Record<string, () => void>;

@@ -49,7 +49,7 @@ it.each([
 		await claim();
 		expect(marks()).toEqual([true, true]);
 		expect(game.role.amount(Kind.COIN) - silver).toBe(350_000);
-		expect(activityButtons.btnRechargeGift?.shows?.()).toBe(false);
+		expect(activityButtons.btnRechargeGift.shows?.()).toBe(false);
 	},
 );
 

@@ -50,7 +50,7 @@ describe("the log-in reward", () => {
 		const view = await game.open(V.LOGIN_REWARD_VIEW);
 		await game.tap(view.need(`bg/body/layout/reward${rate}/btnGet`));
 	};
-	const isOffered = () => activityButtons.btnLogin?.shows?.();
+	const isOffered = () => activityButtons.btnLogin.shows?.();
 
 	it("is drawn at a rate for gold, and comes back the next day", async () => {
 		game = await TestGame.enter(VETERAN);
@@ -175,6 +175,6 @@ describe("a returning player", () => {
 		expect(app.role.backActivityEventInfo).toBeUndefined();
 		game.world.time.skip(7 * DAY);
 		await arrive(game.world, { level: 20 });
-		expect(activityButtons.btnBack?.shows?.()).toBe(true);
+		expect(activityButtons.btnBack.shows?.()).toBe(true);
 	});
 });

@@ -7,9 +7,15 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { WindowTitle } from "#look/texts";
 import type { MedalHue } from "#look/things";
+import type { menuActions } from "#modules/menu/menuActions";
 import { MenuMedal } from "./parts";
 
-const menus: readonly (readonly [string, MedalHue, string, string])[] = [
+const menus: readonly (readonly [
+	keyof typeof menuActions,
+	MedalHue,
+	string,
+	string,
+])[] = [
 	["btnGeneral", "cinnabar", "generals", "武将"],
 	["btnEquip", "blue", "broadsword", "装备"],
 	["btnStrengthen", "ochre", "strengthen", "强化"],
