@@ -50,13 +50,15 @@ export function warnOfMaintenance(): void {
 
 /** Writes name, state and role into a row. */
 function writeServer(node: SceneNode, server: ListedServer): void {
-	const { name = "", role_name = "", role_level = 0 } = server;
+	const { name = "", role_name, role_level = 0 } = server;
+	// Some lists tell nothing of roles.
+	const hasNone = role_name === "" && role_level === 0;
 	const write = (label: string, text: string) => {
 		partOf(node, label, Label).text = text;
 	};
 	write("name", name);
 	write("level", role_level > 0 ? lang("server.choose.text7", role_level) : "");
-	write("role_name", role_name || (role_level > 0 ? "" : "尚无角色"));
+	write("role_name", hasNone ? "尚无角色" : (role_name ?? ""));
 	showNodes(node, {
 		new: server.is_new === ServerNewEnum.NEW,
 		level: role_level > 0,
