@@ -2,6 +2,7 @@ import { resolve } from "node:path";
 import { defineConfig, normalizePath } from "vite";
 import { checkSettings } from "./tools/vite/checkSettings.ts";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
+import { tableForms } from "./tools/vite/tableForms.ts";
 import { traditionalTexts } from "./tools/vite/traditionalTexts.ts";
 
 const server = {
@@ -23,7 +24,7 @@ const deny = [
 
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
-	plugins: [checkSettings(), sandboxPlugin(), traditionalTexts()],
+	plugins: [checkSettings(), sandboxPlugin(), traditionalTexts(), tableForms()],
 	// PixiJS is bundled once for all servers. Under tests it comes out differently, and a
 	// server that bundles anew takes the files away from pages that others have open.
 	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,

@@ -4,6 +4,7 @@ import {
 	type Plugin,
 	type TestProjectInlineConfiguration,
 } from "vitest/config";
+import { tableForms } from "./tools/vite/tableForms.ts";
 
 const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
 
@@ -16,6 +17,8 @@ const uncachedGlobs: Plugin = {
 		);
 	},
 };
+
+const plugins = [uncachedGlobs, tableForms()];
 
 /** Tests without a browser. */
 const inNode = {
@@ -37,7 +40,7 @@ const inNode = {
 
 /** The same client with a server that says no more than it must. It joins the others once its list of open tests is whole. */
 const quiet: TestProjectInlineConfiguration = {
-	plugins: [uncachedGlobs],
+	plugins,
 	test: {
 		...inNode,
 		name: "quiet",
@@ -56,7 +59,7 @@ export default defineConfig({
 		silent: "passed-only",
 		projects: [
 			{
-				plugins: [uncachedGlobs],
+				plugins,
 				test: {
 					...inNode,
 					name: "node",

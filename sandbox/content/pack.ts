@@ -35,11 +35,17 @@ export async function tables(path: string): Promise<TableFile | undefined> {
 	if (name === PACKED_TABLES) return packed(edition);
 	const text = source(name);
 	if (text === undefined) return;
-	return {
-		body: Buffer.from(inEdition(text, edition)),
-		type: name === "words" ? "text/plain" : "application/json",
-	};
+	const written = inEdition(text, edition);
+	return name === "words"
+		? { body: Buffer.from(written), type: "text/plain" }
+		: { body: Buffer.from(asOperatorsDo(written)), type: "application/json" };
 }
+
+/** Operators' tables write numbers as texts. Clients get them that way, so that everything is played and tested with it. */
+const asOperatorsDo = (table: string): string =>
+	JSON.stringify(JSON.parse(table), (_, value) =>
+		typeof value === "number" ? String(value) : value,
+	);
 
 const inEdition = (text: string, edition: Edition) =>
 	edition === "tw" ? traditional(text) : text;
@@ -161,7 +167,7 @@ function packed(edition: Edition): TableFile {
 		.sort();
 	const parts = [...names, "Text"].map((name) => `"${name}":${source(name)}`);
 	parts.push(`"words":${JSON.stringify(source("words"))}`);
-	const text = `{${parts.join(",\n")}}`;
+	const text = asOperatorsDo(`{${parts.join(",\n")}}`);
 
 	const version = createHash("md5")
 		.update(text)

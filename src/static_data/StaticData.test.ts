@@ -76,6 +76,27 @@ it("names a missing text or row once and goes on", async () => {
 	expect(named.join()).not.toContain("rule.2");
 });
 
+it("takes tables whose numbers are texts and the other way round, and names what is no number", async () => {
+	const warn = vi.spyOn(console, "warn").mockReturnValue();
+	const data = dataFrom({
+		Items: {
+			Items: {
+				1: { name: 7, icon: "0012", level: " 12 ", price: "", cost: "dear" },
+			},
+		},
+	});
+	await data.loadTables();
+	expect(data.equipment.getItemById(1)).toEqual({
+		name: "7",
+		icon: "0012",
+		level: 12,
+		cost: 0,
+	});
+	expect(warn.mock.calls.flat()).toEqual([
+		expect.stringContaining('"dear" for the number Items Items 1 cost'),
+	]);
+});
+
 it("gives new readers with new tables, but none when a map comes", async () => {
 	const data = await loadTestTables();
 	const shop = data.timeLimitShop;

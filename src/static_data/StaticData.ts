@@ -5,10 +5,12 @@ import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { type SensitiveVo, SensitiveWords } from "#utils/SensitiveWords";
 import { unpack } from "#utils/unpack";
+import { convert } from "./convert";
 import { InstanceMap } from "./InstanceMap";
 import { TableError } from "./TableError";
 import { type TableContent, TableReaders } from "./TableStore";
 import { type CampaignMap, PACKED_TABLES } from "./Tables";
+import forms from "./Tables.ts?forms";
 
 const ATTEMPTS = 3;
 /** All tables together have some megabytes. */
@@ -43,13 +45,17 @@ export class StaticData extends TableReaders {
 		}>(path);
 		this.makeSensitiveMap(words?.split("\n") ?? []);
 		for (const [name, table] of Object.entries(tables))
-			this.keep(name.slice(name.lastIndexOf("/") + 1), table as TableContent);
+			this.keep(
+				name.slice(name.lastIndexOf("/") + 1),
+				typed(name, table) as TableContent,
+			);
 		this.isLoaded = true;
 	}
 
 	/** A single file of the edition, "tower/lv_3" for example. */
-	loadFile<Shape extends object>(name: string): Promise<Shape> {
-		return this.fetch<Shape>(`${MavoPath.STATIC_DATA}${name}.json`);
+	async loadFile<Shape extends object>(name: string): Promise<Shape> {
+		const file = await this.fetch(`${MavoPath.STATIC_DATA}${name}.json`);
+		return typed(name, file) as Shape;
 	}
 
 	/** Points the shared `instanceMap` at a map file; nothing when the file does not come. */
@@ -106,6 +112,12 @@ export class StaticData extends TableReaders {
 }
 
 app.staticData = StaticData.instance;
+
+/** Files of one folder are alike. */
+function typed(name: string, content: unknown): unknown {
+	const form = forms[name] ?? forms[name.slice(0, name.indexOf("/") + 1)];
+	return form === undefined ? content : convert(content, form, [name]);
+}
 
 /** Hosts that unpack files on the way hand over plain text. */
 function parse<Shape extends object>(file: Uint8Array): Shape {

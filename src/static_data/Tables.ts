@@ -180,7 +180,8 @@ export interface TypesTable {
 		readonly ident: number;
 		readonly name: string;
 		readonly desc: string;
-		readonly quality: number;
+		/** 1 where it is left empty. */
+		readonly quality?: number;
 		readonly icon: string;
 		readonly icon1: string;
 		readonly icon72: string;
@@ -2355,4 +2356,11 @@ export interface Tables {
 	readonly SoulSkill: { readonly SoulSkill: Rows<SoulSkillRow> };
 	readonly BackActivity: BackActivityTable;
 	readonly TimeLimitShop: { readonly Item: Rows<TimeLimitShopRow> };
+}
+
+/** What each file holds. Those of a folder are alike. */
+export interface TableFiles extends Tables {
+	readonly "instance/": CampaignMap;
+	readonly "elite/": CampaignMap;
+	readonly "tower/": TowerMap;
 }

@@ -1,8 +1,15 @@
 const named = new Set<string>();
 
 /** Tells once that the tables lack something; whoever asked for it goes on without. */
-export function nameMissing(what: string): void {
-	if (named.has(what)) return;
-	named.add(what);
-	console.warn(`the tables lack ${what}`);
+export const nameMissing = (what: string): void =>
+	tell(`the tables lack ${what}`);
+
+/** Tells that a table has a text where it should have a number. */
+export const nameWrong = (place: string, value: string): void =>
+	tell(`the tables have "${value}" for the number ${place}`);
+
+function tell(fault: string): void {
+	if (named.has(fault)) return;
+	named.add(fault);
+	console.warn(fault);
 }

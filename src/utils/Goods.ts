@@ -128,8 +128,7 @@ export class Goods {
 
 	/** Quality of an item, or of its kind when the item has none of its own. */
 	static getQualityByType(kind: number, ident = 0): number {
-		const written = app.staticData.types.getCostTypeById(kind)?.quality;
-		const ofKind = Number.parseInt(`${written ?? ""}` || "1", 10);
+		const ofKind = app.staticData.types.getCostTypeById(kind)?.quality ?? 1;
 		if (ident <= 0) return ofKind;
 		if (kind === Kind.EX_DRAWING) return QUALITY_TYPE.QUALITY_4;
 		const item = findItem(kind, ident);

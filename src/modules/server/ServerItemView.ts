@@ -62,6 +62,7 @@ function writeServer(node: SceneNode, server: ListedServer): void {
 	showNodes(node, {
 		new: server.is_new === ServerNewEnum.NEW,
 		level: role_level > 0,
+		role: hasNone || Boolean(role_name) || role_level > 0,
 	});
 	const { text, color } = serverState(server);
 	Object.assign(partOf(node, "state", Label), { text, color });

@@ -7,13 +7,15 @@ import { ServerItemView } from "#modules/server/ServerItemView";
 
 /** What every row of a server shows. */
 export const serverTexts = [
-	<Layout size={[260, 30]} gap={10} y={13} x={-40}>
-		<ValueText name="name" />
-		<GiltTag name="new" text="新服" size={[46, 26]} active={false} />
-	</Layout>,
-	<Layout size={[260, 26]} gap={8} y={-15} x={-40}>
-		<NoteText name="level" />
-		<NoteText name="role_name" />
+	<Layout direction="column" size={[260, 56]} valign="middle" x={-40}>
+		<Layout size={[260, 30]} gap={10}>
+			<ValueText name="name" />
+			<GiltTag name="new" text="新服" size={[46, 26]} active={false} />
+		</Layout>
+		<Layout name="role" size={[260, 26]} gap={8}>
+			<NoteText name="level" />
+			<NoteText name="role_name" />
+		</Layout>
 	</Layout>,
 	<ListText name="state" with={[<Align right={18} middleY={0} />]} />,
 ];
