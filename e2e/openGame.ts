@@ -231,7 +231,7 @@ export async function openGame({
 }
 
 /** Client and sandbox on a free port; the world is new and is not kept. */
-async function startServer(): Promise<ViteDevServer> {
+export async function startServer(): Promise<ViteDevServer> {
 	process.env.SANDBOX_DIR = "";
 	const server = await createServer({
 		configFile: "vite.config.ts",

@@ -1,18 +1,19 @@
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { ServerStateEnum } from "#core/enum/ChannelEnum";
-import { type OpenGame, openGame } from "./openGame";
+import { addressOf, type OpenGame, openGame, startServer } from "./openGame";
 
 /** All of them play in one world: it has closed and maintained servers, and roles with names of their own. */
-let world: OpenGame;
+let address: string;
 let game: OpenGame;
 beforeAll(async () => {
-	world = await openGame();
-	return world.close;
-}, 240_000);
+	const server = await startServer();
+	address = addressOf(server);
+	return () => server.close();
+});
 afterEach(() => game.close());
 
 async function open(path: string): Promise<void> {
-	game = await openGame({ path, address: new URL("/", world.page.url()).href });
+	game = await openGame({ path, address });
 }
 
 /** Presses a button of the stand-in's own windows. */
@@ -40,7 +41,7 @@ test("the page around the game lets a player into his own role where nobody new 
 	await game.tap("start");
 	await game.place("main_city_ui");
 	expect(game.faults).toEqual([]);
-}, 240_000);
+});
 
 test("who only looks at another server stays who he is", async () => {
 	await open("?as=android&channel=mavo");
@@ -61,7 +62,7 @@ test("who only looks at another server stays who he is", async () => {
 	]);
 	await pay.waitForURL(/serverid\/53\/.*login_name\/veteran%4053\.1/);
 	expect(game.faults).toEqual([]);
-}, 240_000);
+});
 
 test("who changes his account in the kit's menu finds his own servers, and is not thrown back", async () => {
 	await open("?as=android&channel=zaroppo");
@@ -77,4 +78,4 @@ test("who changes his account in the kit's menu finds his own servers, and is no
 	const name = await game.page.evaluate("__game.app.role.accName");
 	expect(name).toBe("生死之交");
 	expect(game.faults).toEqual([]);
-}, 240_000);
+});

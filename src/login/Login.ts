@@ -15,7 +15,6 @@ import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
-import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { StringUtil } from "#utils/StringUtil";
@@ -245,7 +244,7 @@ export class Login extends ServerEntry {
 		userName = "",
 		lastServer?: string,
 	): void {
-		Connection.get().closeSocket();
+		this.hangUp();
 		const username = userName || loginname;
 		account.logIn({ loginname, username, accountUniqueId }, lastServer);
 	}

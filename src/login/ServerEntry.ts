@@ -23,6 +23,8 @@ import type { ServerConfig } from "./ServerConfig";
 const REGISTRATION_CLOSED = 5;
 const NEW_ACCOUNT = 0;
 const SEVERAL_ROLES = 2;
+/** State of a socket. */
+const CLOSED = 3;
 /** Milliseconds in which a game server has to answer, and to send the role with all that belongs to it. */
 const PATIENCE = 15_000;
 const ROLE_PATIENCE = 30_000;
@@ -68,9 +70,17 @@ export class ServerEntry {
 			connection.closeCB = then;
 			connection.send(Protocol.C_2_S_LOGOUT, {});
 		} else {
-			connection.closeSocket();
+			this.hangUp();
 			then();
 		}
+	}
+
+	/** Gives up the socket, open or not, as somebody who knows where he goes. */
+	protected hangUp(): void {
+		const connection = Connection.get();
+		if (connection.readyState !== CLOSED) this.endWaiting();
+		connection.closeCB = undefined;
+		connection.closeSocket();
 	}
 
 	/** Connects to a game server. */

@@ -245,6 +245,17 @@ describe("a log-in through a kit", () => {
 		expect(app.server.servers?.last_servers).toEqual(["5"]);
 	});
 
+	test("that comes while a server is being entered leads to the new account alone", async () => {
+		await start("android", C.MAVOOPPO);
+		const { game } = device;
+		game.world.isDown = true;
+		app.server.entryServer({ id: "53", address: "sandbox", port: 1 });
+		SDKMgr.nativeExchangeAccount();
+		await game.pass(20_000);
+		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
+		expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeUndefined();
+	});
+
 	test.each([
 		[C.DOVI, true],
 		[C.DOVI1344, true],
