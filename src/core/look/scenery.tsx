@@ -4,7 +4,16 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { Afloat } from "./Afloat";
+import { Passing } from "./Passing";
 import { TallScreenPicture } from "./TallScreenPicture";
+
+type Size = readonly [width: number, height: number];
+
+/** So much of a map has one cloud. */
+const SKY_OF_A_CLOUD = 400_000;
+/** Steps of the golden ratio fall evenly, and never in rows. */
+const GOLDEN = 0.618;
+const share = (at: number) => (at % 1) - 0.5;
 
 /** Dawn over the river with the game's name: what lies behind every screen before the game. */
 export const LoginScene = (props: NodeProps) => (
@@ -48,6 +57,31 @@ export const Clouds = () => (
 		active={false}
 		with={[<Cover />]}
 	/>
+);
+
+/** Clouds that pass low over a map of this size; what stands on it stays clear. */
+export const PassingClouds = ({ size: [width, height] }: { size: Size }) => (
+	<Group name="clouds">
+		{Array.from(
+			{ length: Math.round((width * height) / SKY_OF_A_CLOUD) },
+			(_, i) => (
+				<PictureOnDemand
+					path="ui/daily/mist"
+					size={[280, 160]}
+					x={share(0.2 + i * GOLDEN) * width}
+					y={share(0.7 + i * GOLDEN * GOLDEN) * height}
+					scale={[1.4 + (i % 3) * 0.3, 0.9 + (i % 3) * 0.2]}
+					opacity={150}
+					with={[
+						<Passing
+							way={width + 500}
+							period={((150 + (i % 4) * 20) * width) / 1600}
+						/>,
+					]}
+				/>
+			),
+		)}
+	</Group>
 );
 
 /** The river at dawn, faint on the lacquer above and below a window's content, where a screen is taller than it. */

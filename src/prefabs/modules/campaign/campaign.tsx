@@ -10,6 +10,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton, RoundButton } from "#look/buttons";
 import { fill } from "#look/places";
+import { PassingClouds } from "#look/scenery";
 import { WindowTitle } from "#look/texts";
 import { CampaignButtons } from "#modules/campaign/CampaignButtons";
 import { CampaignFoes } from "#modules/campaign/CampaignFoes";
@@ -30,6 +31,7 @@ export default (
 			with={[<CampaignFoes troopItem={troopItem} roadMark={roadMark} />]}
 		>
 			<Group name="roads" />
+			<PassingClouds size={[1600, 960]} />
 		</Sprite>
 		<Frame name="scene_name" frame="toast" size={[620, 76]} y={150}>
 			<WindowTitle name="text" fontSize={46} spacing={8} />

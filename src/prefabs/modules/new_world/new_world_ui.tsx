@@ -1,5 +1,7 @@
 import { WARRING_COUNTRIES } from "#cache/new_world/CountryScores";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
+import { Afloat } from "#core/look/Afloat";
+import { Flutter } from "#core/look/Flutter";
 import { Seal } from "#core/look/Seal";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
@@ -10,6 +12,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { Plate } from "#look/marks";
+import { PassingClouds } from "#look/scenery";
 import { MapCulling } from "#modules/new_world/MapCulling";
 import { NewWorldCity } from "#modules/new_world/NewWorldCity";
 import { NewWorldView } from "#modules/new_world/NewWorldView";
@@ -33,6 +36,22 @@ const pieces = Array.from(
 	),
 );
 
+/** On the rivers and off the coast, from the map's upper left corner. */
+const BOATS = [
+	[740, 2190],
+	[1560, 1800],
+	[2300, 2040],
+	[2800, 2005],
+	[3440, 1580],
+	[1830, 1120],
+	[2420, 1040],
+	[3120, 610],
+	[1560, 1490],
+	[2620, 1530],
+	[3960, 1420],
+	[3800, 2560],
+] as const;
+
 const Mark = (props: NodeProps) => (
 	<EffectNode loop active={false} {...props} />
 );
@@ -40,7 +59,12 @@ const Mark = (props: NodeProps) => (
 const city = (
 	<NewWorldCity size={[150, 110]} with={[<Sprite rawSize />, <Button />]}>
 		<Mark name="circleEff" y={-12} z={-1} scale={1.9} />
-		<Sprite name="flag" size={[56, 84]} anchor={[0.2, 0]} />
+		<Sprite
+			name="flag"
+			size={[56, 84]}
+			anchor={[0.2, 0]}
+			with={[<Flutter />]}
+		/>
 		<Group name="attackEffNode">
 			<Mark name="fireAni" x={24} y={64} scale={0.7} />
 			<Mark name="attackAni" scale={0.8} />
@@ -97,6 +121,16 @@ export default (
 				size={[MAP_WIDTH, MAP_HEIGHT]}
 			/>
 			<Group name="ground">{pieces}</Group>
+			{BOATS.map(([x, y]) => (
+				<Sprite
+					path="images/modules/estate/ship"
+					size={[78, 65]}
+					x={x - MAP_WIDTH / 2}
+					y={MAP_HEIGHT / 2 - y}
+					with={[<Afloat reach={28} period={70} />]}
+				/>
+			))}
+			<PassingClouds size={[MAP_WIDTH, MAP_HEIGHT]} />
 		</Group>
 		{/* Hidden, these keep the armies' frames loaded from one march to the next. */}
 		<Group active={false}>
