@@ -7,6 +7,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { openTabIfAllowed } from "#utils/ui";
 import { CropDetailView } from "./CropDetailView";
 
 /** The role's own guild, or a line that it has none. */
@@ -17,7 +18,7 @@ export class CropInfoView extends ViewBase {
 		this.node
 			.find("body/board/btn_donate")
 			?.get(Button)
-			?.onClick(() => app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY));
+			?.onClick(() => openTabIfAllowed(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY));
 	}
 
 	override onEnable(): void {
