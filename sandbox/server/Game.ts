@@ -87,6 +87,8 @@ export class Game {
 	readonly requests: Requests;
 	/** Sends unasked only what every server sends, as those of others may do. */
 	isQuiet = process.env.SANDBOX_QUIET === "1";
+	/** The server does something by itself or for a player; otherwise a test changes the world by hand. */
+	isActing = false;
 
 	private readonly roles = new Map<number, Role>();
 	private readonly beats: readonly Timer[];
@@ -123,7 +125,7 @@ export class Game {
 		this.requests = new Requests(features);
 		this.beats = this.features.flatMap(({ name, beats }) =>
 			beats.map(([seconds, job]) =>
-				clock.every(seconds * 1000, () => guard(name, () => job(this))),
+				clock.every(seconds * 1000, () => this.act(name, () => job(this))),
 			),
 		);
 		for (const role of this.allRoles) this.givePast(role);
@@ -215,10 +217,17 @@ export class Game {
 		for (const role of this.players) role.send(id, values);
 	}
 
+	/** Runs a part of the server's own work. */
+	act(doing: string, job: () => void): void {
+		this.isActing = true;
+		guard(doing, job);
+		this.isActing = false;
+	}
+
 	/** Runs every periodic job once, now. */
 	beat(): void {
 		for (const { name, beats } of this.features)
-			for (const [, job] of beats) guard(name, () => job(this));
+			for (const [, job] of beats) this.act(name, () => job(this));
 	}
 
 	/** Ends what runs by the clock, so that another game can take over. */

@@ -144,7 +144,8 @@ export class Role {
 	/** Sends messages that the player didn't ask for. */
 	sendAll(answer: Answer): void {
 		const replies = repliesOf(answer);
-		this.queue(this.game.isQuiet ? replies.filter(isPromised) : replies);
+		const { isQuiet, isActing } = this.game;
+		this.queue(isQuiet && isActing ? replies.filter(isPromised) : replies);
 	}
 
 	/** Sends what the handler of a request returns. */

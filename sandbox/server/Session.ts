@@ -1,6 +1,6 @@
 import { md5 } from "@noble/hashes/legacy.js";
 import { settings } from "#config/settings";
-import { guard, report } from "#engine/fault";
+import { report } from "#engine/fault";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { FrameStream, frame } from "#network/FrameStream";
 import { PacketCipher } from "#network/PacketCipher";
@@ -157,7 +157,7 @@ export class Session {
 		const record = Object.assign(decode(type, packet), { pp: packet });
 		const { role } = this;
 		const entering = entrance.get(id);
-		guard(`answering ${messageName(id)}`, () => {
+		this.game.act(`answering ${messageName(id)}`, () => {
 			if (entering)
 				for (const one of repliesOf(entering(this, record as never)))
 					this.send(one);

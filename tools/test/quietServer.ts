@@ -4,7 +4,8 @@ import open from "./openWithQuietServer.json";
 /** Tests that still fail when the server sends nothing unasked. The list may only shrink; `OPEN=1` runs them too. */
 const known: ReadonlySet<string> = new Set(process.env.OPEN ? [] : open);
 
-beforeEach(({ task, skip }) => {
-	const file = task.file.name.replace(/^.*\//, "");
-	if (known.has(`${file}: ${task.name}`)) skip();
-});
+if (process.env.SANDBOX_QUIET)
+	beforeEach(({ task, skip }) => {
+		const file = task.file.name.replace(/^.*\//, "");
+		if (known.has(`${file}: ${task.name}`)) skip();
+	});
