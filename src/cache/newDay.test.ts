@@ -17,7 +17,7 @@ it("loads the role once when the day changes and the server says nothing by itse
 	if (role.charInfo) role.charInfo.buy_military_times = 7;
 	await game.pass(10_000);
 	expect(told).toEqual([]);
-	// The world's own timers don't ring, so nothing is sent unasked.
+	game.world.game.isQuiet = true;
 	game.world.time.skip(86_400_000);
 	await game.pass(10_000);
 	expect(told).toHaveLength(1);
