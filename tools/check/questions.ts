@@ -11,7 +11,6 @@ const LEFT: readonly string[] = [
 	"src/cache/new_world/",
 	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
-	"src/modules/arena/",
 	"src/modules/campaign/",
 	"src/modules/challenge/",
 	"src/modules/child/",
