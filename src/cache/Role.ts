@@ -450,9 +450,14 @@ export class Role extends Members {
 			this.takePrestige(exp),
 		);
 		this.on(P.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL, ({ index }) => {
-			const recruits = this.prestigeInfo?.recruits;
-			if (!recruits?.includes(index)) recruits?.push(index);
+			const known = this.prestigeInfo;
+			if (!known || known.recruits.includes(index)) return;
+			known.recruits.push(index);
+			known.recruits_count = known.recruits.length;
 		});
+		this.on(P.S_2_C_PASS_TRIALS_TOWER_LAYER, () =>
+			send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
+		);
 		this.on(P.S_2_C_LOAD_TRIALS_TOWER_INFO, ({ curMaxLayerNo }) => {
 			this.towerTierCount = Math.min(
 				MavoCostEnum.TOWER_MAX_LAYER,

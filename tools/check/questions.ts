@@ -12,12 +12,10 @@ const LEFT: readonly string[] = [
 	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
 	"src/modules/campaign/",
-	"src/modules/challenge/",
 	"src/modules/child/",
 	"src/modules/colorful_activity/",
 	"src/modules/command/",
 	"src/modules/common_activity/",
-	"src/modules/competition/",
 	"src/modules/confidant/",
 	"src/modules/crossbattle/",
 	"src/modules/eight_matrix/",
@@ -27,7 +25,6 @@ const LEFT: readonly string[] = [
 	"src/modules/equipment/",
 	"src/modules/general/",
 	"src/modules/hitTank/",
-	"src/modules/hunting/",
 	"src/modules/intensify/",
 	"src/modules/item_way/",
 	"src/modules/mail/",
@@ -42,8 +39,6 @@ const LEFT: readonly string[] = [
 	"src/modules/store/",
 	"src/modules/tavern/",
 	"src/modules/technology/",
-	"src/modules/tournament/",
-	"src/modules/tower/",
 ];
 
 /**

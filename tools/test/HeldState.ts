@@ -16,7 +16,7 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|competition\.zone|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info)\b/,
 	// Made when it is first read.
@@ -25,10 +25,14 @@ const FREE: readonly RegExp[] = [
 	/^appoint\.items\b/,
 	// The battle that is about to be shown, and its pictures.
 	/^battle\b/,
+	// The hunt that is being played.
+	/^hunting\.(arrowVal|animals)\b/,
 	// The map on which the player is, and its foes.
 	/^campaign\.(entries|map|maps|cur\w+|cleared)\b|^charInfo\.current_instance_id$/,
 	// What other people do is told while a window shows it.
 	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg))\b/,
+	// Counted only while a window shows it.
+	/^countdowns\.tournament_cd_key$/,
 	// When something was last asked for.
 	/\.sentAt$/,
 	// Horses grow by the second, and the window counts on.
@@ -45,7 +49,7 @@ const FREE: readonly RegExp[] = [
 
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
-	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|_cd|cdTime)$/i;
+	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|_cd|cdTime|schedule\.\d+)$/i;
 const ARRIVAL = 1000;
 const SOON = 5000;
 

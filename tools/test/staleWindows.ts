@@ -85,7 +85,7 @@ const peopleIn = (...all: readonly Shown[]): string[] =>
 			.filter(([, one]) => NAMES.some((name) => one.includes(name)))
 			.map(
 				([place]) =>
-					/^.*\/\w+\d+(?=\/)/.exec(place)?.[0] ??
+					/^.*?\/listItem\d+(?=\/)|^.*\/\w+\d+(?=\/)/.exec(place)?.[0] ??
 					place.replace(/(\/[^/]*){2}$/, ""),
 			),
 	);
