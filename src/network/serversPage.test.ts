@@ -43,11 +43,9 @@ const layoutOf = ({ declared }: RecordType): string =>
 		.join(", ");
 
 test("the messages on the page for servers are those that the client speaks", () => {
-	const rows = [
-		...page.matchAll(/^\| `(\w_2_\w+)` *\| (\d+) *\| (.*?) *\|$/gm),
-	];
+	const rows = [...page.matchAll(/^- `(\w_2_\w+)` \((\d+)\)(?:: (.*))?$/gm)];
 	expect(rows.length).toBeGreaterThan(15);
-	for (const [, name, id, fields] of rows) {
+	for (const [, name, id, fields = ""] of rows) {
 		const type = PROTOCOL_STRUCTS.get(Number(id));
 		expect([name, id]).toEqual([
 			name,
