@@ -5,12 +5,10 @@ const OUTSIDE =
 	/^src\/(utils|login|core|modules\/(login|new_role|recharge|server|start))\//;
 /** Folders whose questions are still to be moved. */
 const LEFT: readonly string[] = [
-	"src/cache/Child.ts",
 	"src/cache/confidant/",
 	"src/cache/new_world/",
 	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
-	"src/modules/child/",
 	"src/modules/colorful_activity/",
 	"src/modules/command/",
 	"src/modules/common_activity/",

@@ -68,7 +68,6 @@ export class ExchangeView extends ViewBase {
 							return {
 								price: [],
 								target: entry,
-								countsTaps: true,
 								run: () =>
 									isLocal
 										? competition.msg.integralExchangeReq(ident, index)

@@ -191,7 +191,6 @@ export class TowerFightView extends ViewBase {
 		return {
 			price,
 			...(price.kind === Kind.GOLD && { refusal: lang("seatrade.nogold") }),
-			countsTaps: true,
 			run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }),
 		};
 	}
