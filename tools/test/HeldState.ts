@@ -30,7 +30,7 @@ const FREE: readonly RegExp[] = [
 	// The map on which the player is, and its foes.
 	/^campaign\.(entries|map|maps|cur\w+|cleared)\b|^charInfo\.current_instance_id$/,
 	// What other people do is told while a window shows it.
-	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg))\b/,
+	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg)|crossBattle\.msg)\b/,
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// When something was last asked for.
@@ -49,7 +49,7 @@ const FREE: readonly RegExp[] = [
 
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
-	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|_cd|cdTime|schedule\.\d+)$/i;
+	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|schedule\.\d+)$/i;
 const ARRIVAL = 1000;
 const SOON = 5000;
 

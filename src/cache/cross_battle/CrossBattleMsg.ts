@@ -44,6 +44,7 @@ const MARK_REST = 20;
 const AWAITED: ReadonlySet<number> = new Set([
 	P.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
 	P.S_2_C_CROSSBATTLE_JOINTEAM_ACK,
+	P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK,
 	P.S_2_C_CROSSBATTLE_INVITE_ACK,
 	P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
 	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
@@ -91,7 +92,7 @@ export class CrossBattleMsg {
 	}
 
 	leaveTeamReq(): void {
-		send(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
+		this.ask(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
 	}
 
 	leaveBattleReq(): void {
