@@ -10,7 +10,7 @@ const OUTSIDE =
 
 /** Still to be moved to offers that follow the state. */
 const LEFT =
-	/ChildRebuildAttrView|ChildAwakePanel|CommandInfoUI|MilitaryBook_RankUp|new_world_city_info_ui|emperor_edict_ui|GeneralDrillUI|build_team_list_ui|StableUI|ShopUI|TechUI|tower_fight_ui|new_world_area_ui|new_world_resource_view/;
+	/ChildRebuildAttrView|ChildAwakePanel|CommandInfoUI|MilitaryBook_RankUp|new_world_city_info_ui|emperor_edict_ui|build_team_list_ui|StableUI|ShopUI|TechUI|tower_fight_ui|new_world_area_ui|new_world_resource_view/;
 
 // It would put an element into the page.
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();

@@ -26,7 +26,6 @@ const LEFT: readonly string[] = [
 	"src/modules/elite/",
 	"src/modules/emperor_edict/",
 	"src/modules/equipment/",
-	"src/modules/general/",
 	"src/modules/hitTank/",
 	"src/modules/hunting/",
 	"src/modules/intensify/",
