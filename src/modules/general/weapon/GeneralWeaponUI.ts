@@ -68,7 +68,6 @@ export class GeneralWeaponUI extends ViewBase {
 			({ success, general_id }) => {
 				if (success === WEAPON_DONE) this.celebrate(general_id);
 				else warn(langById(7504) + lang("lk.appiont.text5"));
-				reload();
 			},
 		);
 	}
@@ -179,8 +178,10 @@ const upgradeOf = ({
 	currentLevel: level,
 }: ExclusiveWeaponData) => ({
 	target: general_id,
-	run: () =>
-		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level }),
+	run: () => {
+		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level });
+		reload();
+	},
 });
 
 function nextRankOf({
