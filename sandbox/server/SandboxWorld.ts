@@ -96,9 +96,10 @@ export class SandboxWorld implements Host {
 		return () => this.wrongs.delete(id);
 	}
 
-	/** From now on sends these values whatever the message should tell. */
-	distort<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+	/** Sends these values whatever the message should tell, until the returned function is called. */
+	distort<Id extends MessageId>(id: Id, values: MessageValues<Id>): () => void {
 		this.wrongs.set(id, reply(id, values));
+		return () => this.wrongs.delete(id);
 	}
 
 	/** Saves the game and starts it again, as a restart of the server does. */

@@ -77,11 +77,17 @@ const QUESTIONS: readonly number[] = [P.C_2_S_LOAD_CHAR_INFO];
 const OTHERS =
 	/_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$|^S_2_C_(MUTI_NPC_BATTLE|KNIGHT_TOWER|CROSSBATTLE|NEWWORLD_(PLAYER_MOVE|COUNTRY_WAR|ATTACK_ENEMY|ATTACK_CITY|LEGION_MOVE|NOTICE))/;
 
+/** What a deed has met or brought. No request asks for it later. */
+const RESULTS =
+	/^S_2_C_(ANCIENT_CITY_(MEET|GET_REWARD|BATTLE)|GENERAL_SCHOOL_CHILD_CITY_(EVENT|SEARCH|SELECT)|PURPLE_CHILD_DIG|CONFIDANT_(PREGNANCY|MARRY_PROMISE|SEND_WELCOME)|PASSPORT_(ADDEXP|REWARD_TIP)|APPOINT_EXWEAPON|BORROW_ARROWS_BACK|HUNTING_(EXP|FINISH)|BATTLE_PROTECT_PRESTIGE_UPDATE)/;
+
 const promised: ReadonlySet<number> = new Set(Object.values(PROMISED).flat());
 
 /** Whether a client may count on the message although nothing of its own asks for it. */
 export const isPromised = ({ id }: Reply): boolean =>
-	promised.has(id) || OTHERS.test(messageName(id));
+	promised.has(id) ||
+	OTHERS.test(messageName(id)) ||
+	RESULTS.test(messageName(id));
 
 /** What is left behind a request that has changed something: its own answer, and what is promised. */
 export function withoutExtras(

@@ -20,17 +20,16 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AwakeRow } from "#static_data/Tables";
 import { awakeGains } from "#utils/awakeRules";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
-import { ChildData, type ChildRecord } from "./child/ChildData";
+import {
+	ChildData,
+	type ChildRecord,
+	type ProjectRecord,
+} from "./child/ChildData";
 import { settleTerm, watchCareers } from "./child/careers";
 import { panelOf, sayInSchool, showInSchool } from "./child/panels";
 import { speakerOf } from "./confidant/speakers";
-
-/** A child's training of today. */
-export type ProjectRecord = ReceivedRecord<
-	typeof P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO
->;
 
 /** The role's children, and which of them the school is about. */
 export class Child extends Cache {
@@ -104,9 +103,10 @@ export class Child extends Cache {
 
 	checkShowSetName(child: ChildData): void {
 		if (child.section !== Section.ONE) return;
-		MessageBox.Show(lang("wifeandson.quname"), null, () =>
-			openView(ViewModule.CHILD_CHANGE_NAME_VIEW, child, false),
-		);
+		ask(() => ({
+			question: lang("wifeandson.quname"),
+			run: () => openView(ViewModule.CHILD_CHANGE_NAME_VIEW, child, false),
+		}));
 	}
 
 	sendChangeName(pos: number, name: string): void {
@@ -268,6 +268,7 @@ export class Child extends Cache {
 			const child = this.children.get(record.pos);
 			if (!child) return;
 			child.teacherId = record.teacherId;
+			child.project = record;
 			events.emit(EventEnum.CHILD_PROJECT_UPDATE, record);
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_HEAD, ({ pos }) => {

@@ -250,6 +250,7 @@ export class NewWorld extends SeasonGate {
 
 	private arrive(record: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ENTER>): void {
 		if (record.enter_status !== ENTERED) {
+			this.forgetLands();
 			const refusal = ENTRY_REFUSALS[record.enter_status];
 			if (refusal) warn(lang(refusal));
 			return;

@@ -140,6 +140,7 @@ export class Role extends Members {
 	readonly redPointMap = new Map<number, number>();
 	readonly firstStartFuns: (() => void)[] = [];
 
+	private isGreeted = false;
 	private _militaryOrder = 0;
 	private _pointLevel = 0;
 	/** Seconds online, and the engine time at which they were counted. */
@@ -384,7 +385,8 @@ export class Role extends Members {
 		this.on(P.S_2_C_CHAR_INFO, (record) => this.takeCharacter(record));
 		this.on(P.S_2_C_CHAR_TIMELIST_INFO, startCountdowns);
 		this.on(P.S_2_C_CHAR_LOAD_END, (record) => {
-			greet(this.chatMgr, record);
+			if (!this.isGreeted) greet(this.chatMgr, record);
+			this.isGreeted = true;
 			events.emit(EventEnum.UPDATE_CITY);
 		});
 		this.on(P.S_2_C_ACCOUNT_INFO, (record) => this.takeAccount(record));

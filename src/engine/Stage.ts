@@ -93,6 +93,10 @@ export class Stage {
 			"hash",
 		);
 		app.stage.addChild(this.scene);
+		// After a lost context PixiJS would believe that all but the first 16 textures are still in their places.
+		app.canvas.addEventListener("webglcontextrestored", () =>
+			app.renderer.resetState(),
+		);
 		host.append(app.canvas);
 		this.app = app;
 		this.listen(app);

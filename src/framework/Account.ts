@@ -48,8 +48,7 @@ const CURRENT = "account";
  * a server is entered, never by looking at something.
  */
 export class Account {
-	/** The account itself, whichever of its roles plays. */
-	owner: AccountNames = NOBODY;
+	private names: AccountNames = NOBODY;
 	private player: Player = { ...NOBODY, serverId: "0", lastLoginRoleName: "" };
 	/** The player's id at an outside operator on iOS. */
 	guid = "";
@@ -65,6 +64,11 @@ export class Account {
 	randName = "";
 
 	constructor(private readonly store: LocalStore = localStore) {}
+
+	/** The account itself, whichever of its roles plays. */
+	get owner(): AccountNames {
+		return this.names;
+	}
 
 	get loginname(): string {
 		return this.player.loginname;
@@ -95,8 +99,8 @@ export class Account {
 		}: Partial<AccountNames> & Pick<AccountNames, "loginname">,
 		serverId = this.serverId,
 	): void {
-		this.owner = { loginname, username, accountUniqueId };
-		this.play({ ...this.owner, serverId });
+		this.names = { loginname, username, accountUniqueId };
+		this.play({ ...this.names, serverId });
 	}
 
 	/** What is not told stays as it was; only a role has to be chosen anew. */

@@ -219,7 +219,7 @@ export class CommonTypeJson extends DataTable<TypesTable> {
 
 	isNewWorldCity(cityType: number): boolean {
 		const city = this.getTypesByKeyAndIdent("RedLandCity", cityType);
-		return Number(city?.isCity) === 1;
+		return city?.isCity === 1;
 	}
 
 	getNewWorldCity(cityType: number): string {
@@ -239,7 +239,7 @@ export class CommonTypeJson extends DataTable<TypesTable> {
 
 	getSoldierBysoldierId(soldierId: Id): RowOf<"Soldier"> | undefined {
 		return Object.values(this.getTypesByKey("Soldier")).find(
-			(row) => Number(row.soldierId) === Number(soldierId),
+			(row) => row.soldierId === Number(soldierId),
 		);
 	}
 

@@ -7,7 +7,7 @@ type Stamp = EtchedsRow["Level"][string];
 export class EtchedJson extends TableReader<EtchedsRow> {
 	/** The stamp of a kind of goods and an id. */
 	getEtchedByType(type: number, id: number | string): Stamp | undefined {
-		return this.rows.find((row) => Number(row.type) === type)?.Level[id];
+		return this.rows.find((row) => row.type === type)?.Level[id];
 	}
 
 	/** What a stamp of that kind (1 to 3) and level becomes when it is raised. */

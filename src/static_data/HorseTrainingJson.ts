@@ -3,16 +3,16 @@ import type { HorseTrainingTable } from "./Tables";
 
 /** Settings of horse training. */
 export class HorseTrainingJson extends DataTable<HorseTrainingTable> {
-	/** All settings as numbers; a table may hold them as texts. */
+	/** All settings; 0 and nothing where the table lacks them. */
 	get settings(): HorseTrainingTable {
 		const { data } = this;
 		return {
-			commonExp: Number(data.commonExp ?? 0),
-			perRushAddsCommonExp: Number(data.perRushAddsCommonExp ?? 0),
-			commonExpAddLimit: Number(data.commonExpAddLimit ?? 0),
-			perRushAddsMins: Number(data.perRushAddsMins ?? 0),
-			rushAddsMinsLimit: Number(data.rushAddsMinsLimit ?? 0),
-			rushMins: Number(data.rushMins ?? 0),
+			commonExp: data.commonExp ?? 0,
+			perRushAddsCommonExp: data.perRushAddsCommonExp ?? 0,
+			commonExpAddLimit: data.commonExpAddLimit ?? 0,
+			perRushAddsMins: data.perRushAddsMins ?? 0,
+			rushAddsMinsLimit: data.rushAddsMinsLimit ?? 0,
+			rushMins: data.rushMins ?? 0,
 			MainCityAdds: this.getMainCityAdds(),
 			TrainPayments: Object.fromEntries(this.getTrainPaymentsMap()),
 		};

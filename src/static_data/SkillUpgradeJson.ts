@@ -10,7 +10,7 @@ export class SkillUpgradeJson extends SparseReader<SkillUpgradeRow> {
 		row: SkillUpgradeRow,
 		effectId: number,
 	): Effect | undefined {
-		return row.Effect.find((effect) => Number(effect.effectId) === effectId);
+		return row.Effect.find((effect) => effect.effectId === effectId);
 	}
 
 	/** What the level adds: every tenth one has values of its own. */

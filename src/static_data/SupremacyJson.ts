@@ -41,7 +41,7 @@ export class SupremacyJson extends TableReader<SupremacyRow> {
 			type,
 			TypeXmlEnum.FUNCTION,
 		);
-		return row && { type, limitLevel: Number(row.level) };
+		return row && { type, limitLevel: row.level };
 	}
 
 	/** The first stage that locks the feature. */
@@ -52,7 +52,6 @@ export class SupremacyJson extends TableReader<SupremacyRow> {
 	}
 }
 
-/** Whether the stage keeps the feature locked until it ends. Some tables write the type as a text. */
+/** Whether the stage keeps the feature locked until it ends. */
 export const locks = ({ Functions }: SupremacyRow, type: number): boolean =>
-	Functions?.[0]?.Function.some((locked) => Number(locked.type) === type) ??
-	false;
+	Functions?.[0]?.Function.some((locked) => locked.type === type) ?? false;

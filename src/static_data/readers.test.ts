@@ -379,14 +379,14 @@ it("reaches tournament grades at their first point", () => {
 	expect(grades.getGradeNextName(1e9)).toBe("");
 });
 
-it("reads tables that leave out effects, write numbers as text or leave fields empty", () => {
+it("reads tables that leave out effects or leave fields empty", () => {
 	const skills = new SkillJson(
 		{
 			Skill: { 1: { tooltip: "{1}", Buff: { 1: { effectValue: 2 } } } },
 		} as never,
 		"Skill",
 	);
-	const Effect = [{ effectId: "1", Level: [{ value1: 3 }, { value1: 0 }] }];
+	const Effect = [{ effectId: 1, Level: [{ value1: 3 }, { value1: 0 }] }];
 	const skillUpgrade = new SkillUpgradeJson(
 		{ Up: { 1: { Effect } } } as never,
 		"Up",
@@ -397,8 +397,8 @@ it("reads tables that leave out effects, write numbers as text or leave fields e
 	expect(description).toBe("6");
 
 	const types = new CommonTypeJson({
-		Soldier: [{ Type: { 1: { name: "foot", soldierId: "7" } } }],
-		RedLandCity: [{ Type: { 1: { isCity: "1" } } }],
+		Soldier: [{ Type: { 1: { name: "foot", soldierId: 7 } } }],
+		RedLandCity: [{ Type: { 1: { isCity: 1 } } }],
 		Building: [{ Type: { 1: { name: "" } } }],
 	} as never);
 	expect(types.getSoldierBysoldierId(7)?.name).toBe("foot");

@@ -26,19 +26,26 @@ export interface GoodsPrice {
 /** A plain number is gold. */
 export type Price = number | GoodsPrice | readonly GoodsPrice[];
 
-/** Something that the player pays for, or that can't be undone. */
-export interface PaidAction
+/** What the player is asked. */
+export interface Question
 	extends Partial<
 		Pick<
 			MessageBoxOption,
 			"title" | "tips" | "confirmLabel" | "cancelLabel" | "consumeTip" | "fail"
 		>
 	> {
+	/** Rich text. */
+	readonly question: string;
+}
+
+/** Something that the player pays for, or that can't be undone. */
+export interface PaidAction extends Partial<Question> {
+	/** All that it takes, also where several questions are asked. */
 	readonly price: Price;
 	/** The warning when the role can't pay; without it, the usual one. */
 	readonly refusal?: string;
-	/** Rich text; without it the player is not asked. */
-	readonly question?: string;
+	/** Several questions, asked one after the other, in place of one. */
+	readonly questions?: readonly Question[];
 	/** The question lists the goods of the price. */
 	readonly listsPrice?: boolean;
 	/** For a button that is made for tapping in a row: each tap counts, at the price after the one before. */
@@ -75,10 +82,9 @@ export function spend(given: Offer | PaidAction): void {
 		return;
 	}
 	if (isRepeated(action)) return;
-	const { price, refusal, question, askFirst, consumeTip } = action;
-	if (!askFirst && !checkPrice(price, refusal)) return;
-	if (question !== undefined && !MessageBox.isSilenced(consumeTip))
-		askFor(offer, action, Button.clicked);
+	if (!action.askFirst && !checkPrice(action.price, action.refusal)) return;
+	const first = nextQuestion(action);
+	if (first >= 0) askFor(offer, action, Button.clicked, first);
 	else if (line.latest?.isUnderWay) warn(WAIT);
 	else execute(action, Button.clicked);
 }
@@ -92,6 +98,10 @@ export function ask(offer: () => FreeAction | string | null): void {
 	});
 }
 
+/** Runs the job once the server has dealt with what the player has confirmed before. */
+export const afterPayments = (job: () => void): void =>
+	line.afterwards(job, null);
+
 function lookAt(offer: Offer): PaidAction | null {
 	const offered = offer();
 	if (typeof offered !== "string") return offered;
@@ -99,22 +109,44 @@ function lookAt(offer: Offer): PaidAction | null {
 	return null;
 }
 
-function askFor(offer: Offer, asked: PaidAction, button: Button | null): void {
-	const { question, title, tips, confirmLabel, cancelLabel, fail } = asked;
-	if (question === undefined) return;
+const questionsOf = (action: PaidAction): readonly Question[] => {
+	const { question, questions = [] } = action;
+	return question === undefined ? questions : [{ ...action, question }];
+};
+
+/** The place of the next question that the player has not switched off; -1 when there is none. */
+const nextQuestion = (action: PaidAction, from = 0): number =>
+	questionsOf(action).findIndex(
+		({ consumeTip }, i) => i >= from && !MessageBox.isSilenced(consumeTip),
+	);
+
+function askFor(
+	offer: Offer,
+	asked: PaidAction,
+	button: Button | null,
+	place: number,
+): void {
+	const question = questionsOf(asked)[place];
+	if (!question) return;
 	const confirm = () => {
 		const action = lookAt(offer);
 		if (!action) return;
-		if (isSame(action, asked)) execute(action, button);
-		else askFor(offer, action, button);
+		if (!isSame(action, asked)) {
+			askFor(offer, action, button, Math.max(0, nextQuestion(action)));
+			return;
+		}
+		const next = nextQuestion(action, place + 1);
+		if (next < 0) execute(action, button);
+		else if (checkPrice(action.price, action.refusal))
+			askFor(offer, action, button, next);
 	};
-	const option = new MessageBoxOption(question, {
-		title: title ?? null,
-		tips: tips ?? null,
-		confirmLabel: confirmLabel ?? null,
-		cancelLabel: cancelLabel ?? null,
-		consumeTip: asked.consumeTip ?? ConsumeTipEnum.WITHOUT,
-		fail: fail ?? null,
+	const option = new MessageBoxOption(question.question, {
+		title: question.title ?? null,
+		tips: question.tips ?? null,
+		confirmLabel: question.confirmLabel ?? null,
+		cancelLabel: question.cancelLabel ?? null,
+		consumeTip: question.consumeTip ?? ConsumeTipEnum.WITHOUT,
+		fail: question.fail ?? null,
 		success: () => line.afterwards(confirm, button),
 	});
 	if (asked.listsPrice) {
@@ -151,9 +183,14 @@ function isRepeated(action: PaidAction): boolean {
 }
 
 const isSame = (one: PaidAction, other: PaidAction): boolean =>
-	one.question === other.question &&
+	textOf(one) === textOf(other) &&
 	one.target === other.target &&
 	isSamePrice(one.price, other.price);
+
+const textOf = (action: PaidAction): string =>
+	questionsOf(action)
+		.map(({ question }) => question)
+		.join("\n");
 
 /** Whether the role can pay; warns of the first goods that are short. */
 export function checkPrice(price: Price, refusal?: string): boolean {

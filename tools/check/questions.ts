@@ -5,7 +5,6 @@ const OUTSIDE =
 	/^src\/(utils|login|core|modules\/(login|new_role|recharge|server|start))\//;
 /** Folders whose questions are still to be moved. */
 const LEFT: readonly string[] = [
-	"src/cache/Child.ts",
 	"src/cache/confidant/",
 	"src/cache/cross_battle/",
 	"src/cache/new_world/",
@@ -14,7 +13,6 @@ const LEFT: readonly string[] = [
 	"src/modules/arena/",
 	"src/modules/campaign/",
 	"src/modules/challenge/",
-	"src/modules/child/",
 	"src/modules/colorful_activity/",
 	"src/modules/common_activity/",
 	"src/modules/competition/",

@@ -1,4 +1,5 @@
 import { Point } from "pixi.js";
+import { AdjustNumNewView } from "#core/common/AdjustNumNewView";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
@@ -25,6 +26,8 @@ const READ = 450;
 const LONGEST_OPENING = 5000;
 /** Military orders and soldiers. */
 const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
+/** Their number picker starts a loop, which pays as often as the player has picked. */
+const LOOPS: readonly string[] = [V.CHILD_REBUILD_ATTR_VIEW];
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 6;
 
@@ -55,6 +58,7 @@ export class Shopper {
 	private payments: Payment[] = [];
 	private confirmed: string[] = [];
 	private seen: ReadonlySet<number> = new Set();
+	private isLoop = false;
 
 	private constructor(private readonly game: TestGame) {
 		const { role } = game;
@@ -121,6 +125,9 @@ export class Shopper {
 		this.confirmed = [];
 		game.world.delay = LATE;
 		this.look();
+		this.isLoop =
+			!!button.getAbove(AdjustNumNewView) &&
+			LOOPS.some((id) => app.ui.getView(id));
 		game.screen.tap(button);
 		await game.pass(READ);
 		if (!this.box && !this.payments.length) return;
@@ -138,7 +145,7 @@ export class Shopper {
 	private judge(): string | undefined {
 		const { payments, confirmed } = this;
 		const isSound =
-			payments.length <= Math.max(1, confirmed.length) &&
+			(this.isLoop || payments.length <= Math.max(1, confirmed.length)) &&
 			payments.every(isSeen) &&
 			(!confirmed.length || this.isGoldNamed());
 		if (isSound) return undefined;

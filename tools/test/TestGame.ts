@@ -2,6 +2,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
+import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import type { Element } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
@@ -22,6 +23,8 @@ import { loadPrefab } from "../../src/prefabs";
 import { arrive } from "./arrive";
 
 const MAIN_SCENE = "prefabs/scene/main";
+/** Milliseconds after midnight within which the client has loaded the role anew. */
+const NEW_DAY = 6000;
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
 
@@ -135,10 +138,11 @@ export class TestGame {
 		}
 	}
 
-	/** Jumps ahead by hours or days, and lets what the server sends then arrive. */
+	/** Jumps ahead by hours or days, and lets what the server sends or is asked for then arrive. */
 	async skip(ms: number): Promise<void> {
+		const day = clock.date.getDate();
 		this.world.skip(ms);
-		await this.pass(OPENING);
+		await this.pass(clock.date.getDate() === day ? OPENING : NEW_DAY);
 	}
 
 	/** Enters the server as the page does, by the loading screen: only then does a lost connection come back by itself. */

@@ -59,8 +59,11 @@ function formsOf(code: string): Form {
 				const given = type.typeArguments?.params.map((t) => formOf(t, scope));
 				return scope.has(name) ? scope.get(name) : named(name, given);
 			}
-			default:
+			case "TSUnknownKeyword":
+			case undefined:
 				return undefined;
+			default:
+				throw new Error(`A table can't hold a ${type?.type}`);
 		}
 	};
 

@@ -222,7 +222,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		{ 78: "落选", 81: "已报名", 83: "比赛中", 84: "未报名" },
 	],
 	[/common\/d\/ui_bg_1(\d\d)$/, large, { 18: "进攻", 19: "防守", 21: "轮空" }],
-	[/corp_battle\/d14(\d\d)$/, small, { 50: "交战", 98: "报名", 99: "未开" }],
+	[/corp_battle\/d14(\d\d)$/, small, { 50: "交战", 98: "待战", 99: "未开" }],
 	[/holybattle\/ui_d_1044_(\d)$/, nameplate, "_ 魔将 石将 守卫 护法 圣使"],
 	[
 		/stable\/ui_horsename_(\d+)$/,

@@ -27,7 +27,8 @@ export function hasGlyph(name: string): boolean {
 	return name in ownGlyphs || fromPackage(name).length > 0;
 }
 
-function outlineOf(name: string): Path2D {
+/** Its shape on a field of 512 units. */
+export function outlineOf(name: string): Path2D {
 	const known = outlines.get(name);
 	if (known) return known;
 	const own = ownGlyphs[name];

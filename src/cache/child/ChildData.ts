@@ -26,6 +26,11 @@ export type ChildRecord = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_INFO
 >["child"];
 
+/** A child's training of today. */
+export type ProjectRecord = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO
+>;
+
 export type CityEvent = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT
 >["events"][number];
@@ -46,6 +51,8 @@ export class ChildData {
 	intellInc = 0;
 	/** Trainings of both kinds, up to `CHILD_TRAIN_RANK2`. */
 	trainProgress = 0;
+	/** Missing until a training has asked for it. */
+	project?: ProjectRecord;
 	/** A `CHILD_SECTION`. */
 	section = 0;
 	/** Its look, and later its place in the roster. */

@@ -89,6 +89,7 @@ export abstract class SeasonGate extends Cache {
 
 	/** Asks the player whether he wants to leave the old world, and the server to let him in. False when the season is closed to him. */
 	enterNewWorld(): boolean {
+		this.forgetLands();
 		if (!this.canEnterNewWorld()) return false;
 		if (!this.isInSeason && this.isWarOpening) {
 			warn(lang("newworld.tip.44"));
@@ -101,9 +102,14 @@ export abstract class SeasonGate extends Cache {
 
 	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */
 	enterResouceView(): void {
-		events.off(E.NEW_WORLD_LOADED, this.enterResouceView, this);
+		this.forgetLands();
 		if (!app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW))
 			app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+	}
+
+	/** The way to the lands ends here: the next arrival on the map is for the map's sake. */
+	protected forgetLands(): void {
+		events.off(E.NEW_WORLD_LOADED, this.enterResouceView, this);
 	}
 
 	/** The connection is back, and what was open gives way to a loading screen. */

@@ -41,6 +41,7 @@ import { Medal } from "#cache/Medal";
 import { MilitaryBook } from "#cache/MilitaryBook";
 import { MilitaryOrders } from "#cache/MilitaryOrders";
 import { Nation } from "#cache/Nation";
+import { NewDay } from "#cache/NewDay";
 import { NewTask } from "#cache/NewTask";
 import { NewWorld } from "#cache/NewWorld";
 import { PatFace } from "#cache/PatFace";
@@ -114,6 +115,7 @@ export const caches = {
 	supremacy: Supremacy,
 	militaryBook: MilitaryBook,
 	militaryOrders: MilitaryOrders,
+	newDay: NewDay,
 	arena: Arena,
 	newTask: NewTask,
 	protect: Protect,

@@ -1,13 +1,30 @@
+import { Point } from "pixi.js";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
+import { notches } from "#core/manager/ui/ScreenFit";
+import { ScaleDrag } from "#core/view/ScaleDrag";
 import { ViewBase } from "#core/view/ViewBase";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import type { SceneNode } from "#engine/SceneNode";
+import type { Box, SceneNode } from "#engine/SceneNode";
+import { TouchRouter } from "#engine/Touch";
 import { tween } from "#engine/Tween";
 
 const SLIDE = 0.5;
 const STAY = 5;
+/** Seconds between two looks at what the bar covers. */
+const LOOK = 1;
+/** A button higher than this can be tapped beside the bar. */
+const LARGE = 200;
+/** Where it may lie: in a head bar, beside the medals of the city, below the panel of the season map, or above the chat. */
+const PLACES = [
+	{ left: 478, top: 16, bottom: null, width: 306 },
+	{ left: 350, top: 66, bottom: null, width: 384 },
+	{ left: 252, top: 148, bottom: null, width: 712 },
+	{ left: 356, top: null, bottom: 76, width: 384 },
+] as const;
 
 /** Slides announcements across a bar at the top of the screen, one after the other. */
 export class TopLanternBar extends ViewBase {
@@ -23,6 +40,7 @@ export class TopLanternBar extends ViewBase {
 
 	override start(): void {
 		this.started = true;
+		this.schedule(this.makeWay, LOOK);
 		this.check();
 	}
 
@@ -43,17 +61,58 @@ export class TopLanternBar extends ViewBase {
 		if (text !== undefined) this.slide(text);
 	}
 
+	/** What has opened meanwhile may need its place. */
+	private readonly makeWay = () => {
+		if (this.node.active && this.coversButton()) this.place();
+	};
+
+	/** Puts the bar where it lies on nothing that can be tapped. */
+	private place(): void {
+		const { left: notch } = notches();
+		for (const { left, width, ...place } of PLACES) {
+			this.bar.resize(width, this.bar.height);
+			this.bar.ensure(Align).setFields({ left: left + notch, ...place });
+			if (!this.coversButton()) return;
+		}
+	}
+
+	private get bar(): SceneNode {
+		return this.node.need("bar");
+	}
+
+	/** What lies on a map may be covered: the player can drag it from below the bar. */
+	private coversButton(): boolean {
+		let scene: SceneNode = this.node;
+		while (scene.parentNode) scene = scene.parentNode;
+		const touches = new TouchRouter(scene);
+		const bar = this.bar.boxInWorld();
+		return scene.all(Button).some(({ node }) => {
+			if (!node.activeInTree || node.height > LARGE) return false;
+			const shared = overlap(bar, node.boxInWorld());
+			return (
+				shared !== undefined &&
+				touches.pathAt(shared).includes(node) &&
+				!node.getAbove(ScaleDrag)
+			);
+		});
+	}
+
 	private slide(text: string): void {
 		if (!this._itemNode) return;
+		this.place();
 		const item = instantiate(this._itemNode);
 		this.movingItem = item;
 		const container = this.node.need("bar/container");
 		container.addChild(item);
 		item.get(RichText)?.setFields({ text });
 		item.x = container.width;
+		// A long text is read from its beginning to its end.
+		const tooLong = Math.max(0, item.width - container.width);
 		tween(item)
 			.to(SLIDE, { x: 0 })
-			.delay(STAY)
+			.delay(STAY / 4)
+			.to(STAY / 2, { x: -tooLong })
+			.delay(STAY / 4)
 			.to(SLIDE, { x: -item.width })
 			.call(() => {
 				item.destroy();
@@ -62,6 +121,16 @@ export class TopLanternBar extends ViewBase {
 			})
 			.start();
 	}
+}
+
+/** The middle of what two boxes share. */
+function overlap(a: Box, b: Box): Point | undefined {
+	const [left, bottom] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
+	const right = Math.min(a.x + a.width, b.x + b.width);
+	const top = Math.min(a.y + a.height, b.y + b.height);
+	return left < right && bottom < top
+		? new Point((left + right) / 2, (bottom + top) / 2)
+		: undefined;
 }
 
 declare module "#core/view/Views" {

@@ -1,3 +1,4 @@
+import { Point } from "pixi.js";
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -5,6 +6,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { ViewBase } from "#core/view/ViewBase";
+import { Button } from "#engine/Button";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -240,6 +242,39 @@ describe("gained goods", () => {
 		await game.pass(700);
 		expect(app.ui.getView(V.COMMON_REWARD_UI)).toBeUndefined();
 	});
+});
+
+test.each([
+	["the city", () => app.ui.show(V.MENU_VIEW)],
+	[
+		"a window with tabs",
+		() => openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
+	],
+	[
+		"an area's fields",
+		() => {
+			app.ui.show(V.MENU_VIEW);
+			openView(V.AREA_RESOURCE_VIEW, app.role.worldAreaId);
+		},
+	],
+])("news lie over %s without covering a button", async (_, open) => {
+	open();
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(2000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	const { scene, touches } = game.screen;
+	const covered = scene.all(Button).filter(({ node }) => {
+		const { x, y, width, height } = node.boxInWorld();
+		return (
+			touches.pathAt(new Point(x + width / 2, y + height / 2)).includes(node) &&
+			x < bar.x + bar.width &&
+			bar.x < x + width &&
+			y < bar.y + bar.height &&
+			bar.y < y + height
+		);
+	});
+	expect(covered.map(({ node }) => node.path)).toEqual([]);
 });
 
 test("announcements slide through the bar one after the other", async () => {

@@ -33,7 +33,7 @@ export function receive<Id extends MessageId>(
 
 /** Runs when the counts of the day begin anew, for as long as the component lives. */
 export function onNewDay(owner: Component, handler: () => void): void {
-	// The server sends the role's record again at midnight.
+	// At midnight the role's record comes again: see the cache `newDay`.
 	receive(owner, P.S_2_C_CHAR_INFO, () => handler());
 }
 

@@ -79,6 +79,9 @@ export class AppStorePlatform extends PlatformChannel {
 		},
 	};
 
+	/** Who has ordered last. The App Store may take its time, in which somebody else may enter. */
+	private customer: Payer | undefined;
+
 	protected get calls() {
 		return accountKind().calls;
 	}
@@ -111,6 +114,7 @@ export class AppStorePlatform extends PlatformChannel {
 			giftid: gift,
 			product: row.product,
 		};
+		this.customer = presentPayer();
 		SDKMgr.instance.sdkPay(JSON.stringify(order));
 	}
 
@@ -120,7 +124,9 @@ export class AppStorePlatform extends PlatformChannel {
 
 	/** Hands in the App Store's receipt, for which the service delivers. The money is gone, so it is kept until then. */
 	async ipaPay(proof: string, gift: string): Promise<void> {
-		const receipt = keepReceipt({ proof, gift, payer: presentPayer() });
+		const payer = this.customer ?? presentPayer();
+		this.customer = undefined;
+		const receipt = keepReceipt({ proof, gift, payer });
 		if (!receipt.payer || (await this.handIn(receipt, receipt.payer))) return;
 		openView(ViewModule.MESSAGE_BOX_VIEW, {
 			content:

@@ -1,6 +1,6 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -21,6 +21,7 @@ export class AppointUI extends ViewBase {
 
 	override onLoad(): void {
 		listen(this, EventEnum.RELOGIN_SUCCESS, load);
+		onNewDay(this, load);
 		listen(this, EventEnum.ON_APPIONT_EXWEAPON, () => this.drawLog());
 		listen(this, EventEnum.ON_APPIONT_ITEM, (request) => {
 			const rewards = app.role.appoint.items.map(describeDrawn);

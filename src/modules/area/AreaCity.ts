@@ -2,6 +2,7 @@ import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { cityPicture, fameOf } from "#core/common/LordCity";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
@@ -159,7 +160,8 @@ export class AreaCity extends PopView {
 				openView(V.AREA_CITY_CHANGE_FLAG, this.entry.flagName, this.picture),
 			);
 			offer(3, "area.enter", enterMainCity, "gilt");
-			offer(5, "area.feudatory", () => openTab(MOUDLE_TYPE.MOUDLE_FEUDATORY));
+			if (!isClosed(MOUDLE_TYPE.MOUDLE_FEUDATORY))
+				offer(5, "area.feudatory", () => openTab(MOUDLE_TYPE.MOUDLE_FEUDATORY));
 		} else if (this.relation === Relation.ALLYCITY) {
 			if (mayKick()) offer(2, "area.kickPlayer", () => this.kick(), "cinnabar");
 			offer(3, "area.mail", () => this.mail());

@@ -20,6 +20,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
+import { runtime } from "#framework/runtime";
 import { followLink } from "#modules/chat/chatLinks";
 import { MailTextItem } from "#modules/mail/MailTextItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -316,11 +317,14 @@ it("builds the addresses of plain and secure servers", () => {
 		`http://s2.example:5280/BattleReport/260304/${id}.bat`,
 	);
 	expect(path("evil.example/pay?")).toBe("");
+	const secure = new RegExp(`/BattleReport/${id}\\?host=s2.example:9000$`);
 	app.server.isSsl = true;
-	expect(path("s2.example:9000")).toMatch(
-		new RegExp(`/BattleReport/${id}\\?host=s2.example:9000$`),
-	);
+	expect(path("s2.example:9000")).toMatch(secure);
 	app.server.isSsl = false;
+	// Browsers let a page on https load nothing else.
+	const page = vi.spyOn(runtime, "isSecure", "get").mockReturnValue(true);
+	expect(path("s2.example:9000")).toMatch(secure);
+	page.mockRestore();
 });
 
 describe("the soldiers who stand", () => {

@@ -43,12 +43,12 @@ export function effectRow(name: string, suffix = ""): TxCfgRow | undefined {
 	return txCfg.getTxObjById(name + suffix) ?? txCfg.getTxObjById(name);
 }
 
-/** Tables may write these numbers as texts, or leave them empty. */
+/** Tables may leave these numbers empty. */
 export const placementOf = (row?: TxCfgRow): Required<Placement> => ({
-	x: Number(row?.shiftX) || 0,
-	y: Number(row?.shiftY) || 0,
-	scaleX: Number(row?.scaleX) || 1,
-	scaleY: Number(row?.scaleY) || 1,
+	x: row?.shiftX || 0,
+	y: row?.shiftY || 0,
+	scaleX: row?.scaleX || 1,
+	scaleY: row?.scaleY || 1,
 });
 
 /** "effects/hit.png" is the picture "HIT". */

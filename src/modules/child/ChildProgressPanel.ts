@@ -76,13 +76,13 @@ export class ChildProgressPanel extends Component {
 			.find("btnChangeTeacher")
 			?.get(Button)
 			?.onClick(() =>
-				spend({
+				spend(() => ({
 					price: TEACHER_PRICE,
 					question: `${lang("wifeandson.reteachernotice1")}<color=#ffcc66>${TEACHER_PRICE}</color>${lang("wifeandson.reteachernotice2")}`,
 					consumeTip: ConsumeTipEnum.CHANGE_TUTOR,
 					askFirst: true,
 					run: () => openView(V.CHILD_TEACHER_VIEW, child),
-				}),
+				})),
 			);
 	}
 }

@@ -13,8 +13,7 @@ import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -26,7 +25,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { growthText } from "#utils/childRules";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { faceOf, nameColor } from "./childRows";
 import { askForChild, SchoolPanel } from "./SchoolPanel";
@@ -56,11 +55,6 @@ export class ChildSchoolView extends ViewBase {
 	private child?: ChildData;
 	/** The section for which the panel was chosen. */
 	private shownSection = 0;
-	/** The request switches the lock, so a second one would undo the first. */
-	private readonly locking = new SingleRequest(
-		this,
-		() => this.child && askForChild(this.child),
-	);
 
 	override init(child?: ChildData): void {
 		this.child = child;
@@ -82,9 +76,6 @@ export class ChildSchoolView extends ViewBase {
 			this.select(child),
 		);
 		listen(this, EventEnum.CHILD_DATA_CHANGED, (child) => this.follow(child));
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
-			this.locking.answered(),
-		);
 		listen(this, EventEnum.CHILD_SCHOOL_RENAME, () => this.follow(this.child));
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) => {
 			if (request.key === CONFIDANT_PANEL_KEY.TALK_PANEL)
@@ -216,7 +207,7 @@ export class ChildSchoolView extends ViewBase {
 
 	private drawLock(child: ChildData): void {
 		const { node } = this;
-		const { lockTime, pos } = child;
+		const { lockTime } = child;
 		const countdown = partOf(node, "lockTime", Countdown);
 		if (lockTime > 0)
 			countdown.run(() => child.lockTime, {
@@ -225,19 +216,28 @@ export class ChildSchoolView extends ViewBase {
 		else countdown.stop();
 		showNodes(node, { locked: lockTime !== 0 });
 		partOf(node, "btnLock", PushButton).text = lockTime < 0 ? "解锁" : "锁定";
-		const lifting = lockTime < 0 ? "child.lock.hint2" : "confidant.hint.text24";
-		onTaps(node, {
-			btnLock: () =>
-				MessageBox.Show(
-					lang(lockTime ? lifting : "child.lock.hint1"),
-					null,
-					() =>
-						this.locking.run(() =>
-							send(P.C_2_S_GENERAL_SCHOOL_CHILD_BIND, { pos }),
-						),
-				),
-		});
+		onTaps(node, { btnLock: () => askToTurnLock(child) });
 	}
+}
+
+const lockQuestion = ({ lockTime }: ChildData): string => {
+	if (!lockTime) return lang("child.lock.hint1");
+	return lang(lockTime < 0 ? "child.lock.hint2" : "confidant.hint.text24");
+};
+
+/** The request only turns the lock, so it must still be as the player has seen it. */
+function askToTurnLock(child: ChildData): void {
+	const { pos } = child;
+	const question = lockQuestion(child);
+	ask(() =>
+		lockQuestion(child) === question
+			? {
+					question,
+					target: pos,
+					run: () => send(P.C_2_S_GENERAL_SCHOOL_CHILD_BIND, { pos }),
+				}
+			: null,
+	);
 }
 
 declare module "#core/view/Views" {

@@ -7,7 +7,6 @@ import {
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { ButtonKind } from "#core/look/PushButton";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -28,8 +27,7 @@ export interface CareerStep {
 	readonly isOffered: (child: ChildData) => boolean;
 	/** In gold; shown above the button. */
 	readonly price?: () => number;
-	/** A request ends with the child's new record. */
-	readonly go: (child: ChildData, request: SingleRequest) => void;
+	readonly go: (child: ChildData) => void;
 }
 
 const during =
@@ -37,8 +35,8 @@ const during =
 	({ section }: ChildData) =>
 		sections.includes(section);
 
-const chooseCity: CareerStep["go"] = ({ pos }, request) =>
-	request.run(() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }));
+const chooseCity: CareerStep["go"] = ({ pos }) =>
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos });
 
 /** From left to right; a child is offered three at most. */
 export const CAREER_STEPS: readonly CareerStep[] = [
@@ -48,9 +46,8 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		kind: "cinnabar",
 		isOffered: during(Section.SIX),
 		price: restudyPrice,
-		go: (child, request) => {
-			if (app.role.child.checkCanEducate(child))
-				askToRestudy(child, (job) => request.run(job));
+		go: (child) => {
+			if (app.role.child.checkCanEducate(child)) askToRestudy(child);
 		},
 	},
 	{
@@ -63,13 +60,11 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 				CommonConfig.CHILD_AWAKE_COST,
 				DISCOUNT_TYPE.CHILD_EDUCATE_AWAKE,
 			),
-		go: ({ pos }, request) =>
-			request.run(() =>
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
-					pos,
-					bAttri: CHILD_REBUILD_TYPE.AWAKE,
-				}),
-			),
+		go: ({ pos }) =>
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+				pos,
+				bAttri: CHILD_REBUILD_TYPE.AWAKE,
+			}),
 	},
 	{
 		name: "btnAwakeOn",
@@ -107,11 +102,10 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		isOffered: (child) =>
 			child.section === Section.TWELVE &&
 			app.role.level >= CommonConfig.PURPLE_CHILD_OPEN_LV,
-		go: (child, request) =>
-			request.run(() => {
-				askForDrill(child);
-				askForChild(child);
-			}),
+		go: (child) => {
+			askForDrill(child);
+			askForChild(child);
+		},
 	},
 	{
 		name: "btnDrill",

@@ -23,6 +23,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { trainingPrice } from "#utils/childRules";
 import {
 	confirmView,
@@ -217,10 +218,10 @@ it("makes a general of a student, and takes him back to school unless he is lock
 
 	// A second try while the answer is late must not open the lock again.
 	game.world.delay = 3000;
-	for (const _ of [1, 2]) {
-		await tap(SCHOOL, "btnLock");
-		await game.answer();
-	}
+	await tap(SCHOOL, "btnLock");
+	await game.answer();
+	await tap(SCHOOL, "btnLock");
+	expect(game.toasts).toContain(WAIT);
 	game.world.delay = 0;
 	await game.pass(3000);
 	await tap(SCHOOL, "btnReStudy");

@@ -75,13 +75,13 @@ const isNamed = ({ section }: ChildData) => section > Section.ONE;
 function askToRename(child: ChildData): void {
 	if (!isNamed(child)) openView(V.CHILD_CHANGE_NAME_VIEW, child, false);
 	else
-		spend({
+		spend(() => ({
 			price: CommonConfig.CHILD_CHANGE_NAME_COST,
 			question: lang("wifeandson.child.changeName"),
 			askFirst: true,
 			refusal: lang("cities.battle.text120"),
 			run: () => openView(V.CHILD_CHANGE_NAME_VIEW, child),
-		});
+		}));
 }
 
 /** The role's children as a list that follows the cache. */

@@ -8,30 +8,37 @@ import { lang } from "#static_data/lang";
 import { RESTUDY_PRICE } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
 import { spend } from "#utils/spend";
-import { warn } from "#utils/ui";
 
-/** Asks whether the child shall begin its schooling again. `run` is given the job that sends the request. */
+/** Asks whether the child shall begin its schooling again. `onSent` runs once the request is on its way. */
 export function askToRestudy(
 	child: ChildData,
-	run: (job: () => void) => void,
 	refusal?: string,
+	onSent?: () => void,
 ): void {
-	if (child.lockTime) {
-		warn(lang("wifeandson.advance.text26"));
-		return;
-	}
-	const price = restudyPrice();
-	const request = { pos: child.pos, bAttri: CHILD_REBUILD_TYPE.EDUCATE };
-	spend({
-		price,
-		question: lang(
-			"wifeandson.refreshxunlian2",
+	const { pos, trainProgress } = child;
+	spend(() => {
+		// It has begun again meanwhile.
+		if (child.trainProgress < trainProgress) return null;
+		if (child.lockTime) return lang("wifeandson.advance.text26");
+		const price = restudyPrice();
+		return {
 			price,
-			escapeMarkup(child.name),
-		),
-		askFirst: true,
-		refusal,
-		run: () => run(() => send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, request)),
+			question: lang(
+				"wifeandson.refreshxunlian2",
+				price,
+				escapeMarkup(child.name),
+			),
+			target: pos,
+			askFirst: true,
+			refusal,
+			run: () => {
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+					pos,
+					bAttri: CHILD_REBUILD_TYPE.EDUCATE,
+				});
+				onSent?.();
+			},
+		};
 	});
 }
 

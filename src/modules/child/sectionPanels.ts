@@ -173,7 +173,8 @@ export class ChildInfoPanel extends SchoolPanel {
 			button.setFields({ text, readyKind: kind });
 			button.offer(() => ({
 				price: price?.() ?? 0,
-				run: () => go(child, this.request),
+				target: [name, child.pos].join(),
+				run: () => go(child),
 			}));
 		}
 	}

@@ -5,7 +5,7 @@ import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -38,6 +38,7 @@ export class EliteView extends PopView {
 
 	override onLoad(): void {
 		for (const row of app.staticData.eliteCfg.rows) this.addCard(row);
+		this.load();
 		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {
 			this.left = info.attack_left;
 			if (info.auto_attack) this.sweepable.add(info.ident);
@@ -49,6 +50,7 @@ export class EliteView extends PopView {
 			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
 		});
 		receive(this, P.S_2_C_BATTLE_FAILED, () => this.sweeping.answered());
+		onNewDay(this, () => this.load());
 		this.draw();
 	}
 
@@ -67,7 +69,11 @@ export class EliteView extends PopView {
 		card.part("enter_btn", PushButton).onClick(() => this.enter(row));
 		card.part("sweep_btn", PushButton).onClick(() => this.sweep(row));
 		this.cards.set(row, card);
-		if (isOpen(row)) send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
+	}
+
+	private load(): void {
+		for (const row of this.cards.keys())
+			if (isOpen(row)) send(P.C_2_S_ELITE_INSTANCE_INFO, { ident: row.ident });
 	}
 
 	private draw(): void {

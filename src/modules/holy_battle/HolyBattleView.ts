@@ -3,7 +3,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -52,7 +52,9 @@ export class HolyBattleView extends ViewBase {
 		listen(this, EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR, ({ type, dayWeek }) =>
 			this.scrollTo(type, dayWeek),
 		);
-		this.loading.run(() => send(P.C_2_S_HOLY_BATTLE_INFO, {}));
+		const load = () => send(P.C_2_S_HOLY_BATTLE_INFO, {});
+		this.loading.run(load);
+		onNewDay(this, load);
 	}
 
 	/** The map is as high as the screen, and shows as much of its width as fits. */

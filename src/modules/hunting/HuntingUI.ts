@@ -9,7 +9,12 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onGoodsChange,
+	onNewDay,
+	receive,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -64,6 +69,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		const { body } = this;
 		const load = () => send(P.C_2_S_HUNTING_COUNT_INFO, {});
 		this.request = new SingleRequest(this, load);
+		onNewDay(this, load);
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.leave(), [Kind.COIN, Kind.GOLD]);

@@ -149,7 +149,7 @@ export class MainView extends LoginScreen implements ServerChooser {
 			app.server.entryServer(
 				server,
 				undefined,
-				names ?? (haveRolesOwnNames() ? ownNames(roles, server) : undefined),
+				names ?? ownNames(roles, server),
 			);
 	}
 

@@ -5,7 +5,7 @@ import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -53,6 +53,7 @@ export class MonthSignInView extends PopView {
 		makeUpButton.onClick(() => this.makeUp());
 		fixSureAndCancelPos(makeUpButton.node, signButton.node);
 		this.list.onBuilt(() => this.bindCells());
+		onNewDay(this, askForRecord);
 		receive(this, P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, (record) => {
 			if (!this.rules) return;
 			this.record = record;

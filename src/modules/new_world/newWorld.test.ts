@@ -11,7 +11,7 @@ import {
 	NEW_WORLD_LEGION_POS,
 	CountryWarStateEnum as War,
 } from "#core/enum/NewWorldEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -36,11 +36,21 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
 import { FULL_LIFE } from "#utils/seasonRules";
+import { toResourceLands } from "#utils/taskJumps";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [HOME, NEIGHBOUR, FREE_CITY] = [118, 102, 401];
 const HOUR = 3_600_000;
+const REFUSAL = {
+	enter_status: 4,
+	assembly_cd_time: 0,
+	assembly_city_id: 0,
+	legion_id: 0,
+	city_id: 0,
+	move_time: 0,
+	res_attack_time: 0,
+};
 
 let game: TestGame;
 
@@ -214,6 +224,20 @@ it("plunders one land, takes another by force, and is paid when the time is over
 		mail.of(game.role).letters.find(({ title }) => title === "资源地收益")
 			?.reward,
 	).toBe('{"1":126081,"10":265680}');
+});
+
+it("opens the map, not the lands, after a refused way to the lands", async () => {
+	send(P.C_2_S_NEWWORLD_ENTER, {});
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_MENU_VIEW));
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(700);
+	const accept = game.world.distort(P.S_2_C_NEWWORLD_ENTER, REFUSAL);
+	toResourceLands();
+	await game.pass(700);
+	accept();
+	world().enterNewWorld();
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_MENU_VIEW));
+	expect(app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW)).toBeUndefined();
 });
 
 it("shows a land as free again when its record has no name", async () => {

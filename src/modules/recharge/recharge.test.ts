@@ -258,6 +258,17 @@ test("a receipt is kept until a later log-in, and goes to the role that paid", a
 	expect(payers).toEqual(["veteran", "elder"]);
 });
 
+test("a purchase that the App Store confirms late belongs to the role that has ordered it", async () => {
+	await start(phone("ios", C.DOVI_APPSTORE));
+	device.choose = () => new Promise(() => {});
+	await pay(PAY_PASSPORT);
+	account.logIn({ loginname: "elder" });
+	const paid = { code: 3000, receipt: "1500180172335:late", ext: "1809" };
+	SDKMgr.nativeLoginResult(JSON.stringify(paid));
+	await device.game.pass(700);
+	expect(device.requests.at(-1)).toMatch(/order .*login_name=veteran/);
+});
+
 test("the App Store sells the pass and gifts by their products", async () => {
 	await start(phone("ios", C.DOVI_APPSTORE));
 	device.choice = undefined;

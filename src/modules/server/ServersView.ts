@@ -1,4 +1,4 @@
-import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { ChannelEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -9,7 +9,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import type { AccountNames } from "#framework/Account";
 import { app } from "#framework/app";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
-import type { ListedServer } from "#login/ServerList";
+import type { ListedServer, ServerList } from "#login/ServerList";
 import { waitFor } from "#modules/login/channel";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
@@ -19,6 +19,7 @@ import {
 	type Choice,
 	haveRolesOwnNames,
 	isClosed,
+	namesOf,
 	ownNames,
 } from "./choice";
 import { ServerCommonUseView } from "./ServerCommonUseView";
@@ -50,8 +51,7 @@ export class ServersView extends PopView {
 
 	override start(): void {
 		void waitFor(async () => {
-			const { servers, login_history_list = [] } =
-				await app.server.getServers();
+			const { servers, login_history_list = [] } = await latestServers();
 			if (!servers.length || !this.isValid) return;
 			this.history = login_history_list.filter(({ id }) => id);
 			this.showTabs();
@@ -136,20 +136,31 @@ export class ServersView extends PopView {
 		server: ListedServer,
 		roles: readonly ServerRoleRow[],
 	): void {
-		const isMavo = SDKMgr.instance.getPlatform() === ChannelEnum.MAVO;
-		if (isMavo && !roles.length) return;
+		// A parent page knows no roles, whatever its channel.
+		const isMavo =
+			SDKMgr.instance.getPlatform() === ChannelEnum.MAVO && !app.server.inH5Sdk;
+		const [role] = roles;
+		if (isMavo && !role) return;
 		if (isMavo && roles.length > 1) {
 			chooseRole(roles, (names) => enter({ server, names }));
 			return;
 		}
 		this.disposeSelf();
-		const names = haveRolesOwnNames() ? ownNames(roles, server) : undefined;
+		const names = isMavo && role ? namesOf(role) : ownNames(roles, server);
 		MessageBox.Show(
 			lang("server.choose.error.text2", escapeMarkup(server.name ?? "")),
 			null,
 			() => app.login.logOut(() => enter({ server, names })),
 		);
 	}
+}
+
+/** The known list, unless a server may have come back from its maintenance since. */
+async function latestServers(): Promise<ServerList> {
+	const known = await app.server.getServers();
+	const { MAINTAIN } = ServerStateEnum;
+	if (!known.servers.some(({ state }) => state === MAINTAIN)) return known;
+	return app.server.askForServers().catch(() => known);
 }
 
 function chooseRole(

@@ -30,20 +30,26 @@ export async function askForRoles(
 	return reply && (reply.data ?? []);
 }
 
-/** The names of the role that has played there last, else of the account's first one. */
+export const namesOf = ({
+	login_name: loginname,
+}: ServerRoleRow): Partial<AccountNames> | undefined =>
+	loginname ? { loginname } : undefined;
+
+/** The names of the role that has played there last, else of the account's first one; nothing where all go by the account's. */
 export function ownNames(
 	roles: readonly ServerRoleRow[],
 	{ id }: ListedServer,
 ): Partial<AccountNames> | undefined {
+	if (!haveRolesOwnNames()) return undefined;
 	// Some services write the account's name in small letters.
 	const owner = account.owner.loginname.toLowerCase();
 	const own = roles.filter(
-		({ server_id, user_name, login_name }) =>
-			server_id === id && user_name.toLowerCase() === owner && login_name,
+		({ server_id, user_name }) =>
+			server_id === id && user_name.toLowerCase() === owner,
 	);
 	const last = own.find(({ login_name }) => login_name === account.loginname);
 	const role = last ?? own[0];
-	return role && { loginname: role.login_name };
+	return role && namesOf(role);
 }
 
 /** Servers without registration let in those who have a role there, which the list or the channel knows. */

@@ -3,7 +3,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -46,6 +46,7 @@ export class WorldBossView extends ViewBase {
 	private readonly request = new SingleRequest(this, () => {
 		send(P.C_2_S_SHOW_DAILY_INFO, {});
 		loadBoss();
+		onNewDay(this, loadBoss);
 	});
 
 	override init(attacksLeft: number, state: number): void {

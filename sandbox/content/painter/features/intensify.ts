@@ -1,8 +1,7 @@
 import { downward, picture } from "../brush";
-import { drawGlyph } from "../glyph";
 import { glow, sparks } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
-import { material } from "../palette";
+import { drawThing } from "../treasures/treasure";
 
 const WIDTH = 504;
 const HEIGHT = 236;
@@ -14,9 +13,14 @@ const forge: Painter = (path, scale) =>
 		pen.fillStyle = downward(pen, 0, HEIGHT, ["#1b1210", "#5a1d12"]);
 		pen.fillRect(0, 0, WIDTH, HEIGHT);
 		glow(pen, MIDDLE, 100, 230, "#f08a2c", 0.8);
-		const look = { outline: 2, shadow: 4 };
-		drawGlyph(pen, "anvil-impact", 88, 158, 128, material.steel, look);
-		drawGlyph(pen, "fire-bowl", WIDTH - 88, 158, 118, material.bronze, look);
+		drawThing(pen, { glyph: "anvil", material: "steel" }, 88, 160, 130);
+		drawThing(
+			pen,
+			{ glyph: "fire-bowl", material: "bronze" },
+			WIDTH - 88,
+			160,
+			124,
+		);
 		sparks(pen, path, [WIDTH, HEIGHT], "#ffd98a");
 	});
 

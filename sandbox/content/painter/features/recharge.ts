@@ -1,11 +1,9 @@
 import { picture } from "../brush";
-import { drawGlyph } from "../glyph";
 import { glow } from "../kit/shapes";
 import type { PictureRule } from "../painters";
+import { drawThing } from "../treasures/treasure";
 
 const [WIDTH, HEIGHT] = [182, 130];
-const GOLD = ["#fff3c4", "#f0c35c", "#b9772c"] as const;
-const INGOT = { outline: 1.5, shadow: 2 };
 
 /** Ingots in the lowest row of a heap, by the number of the picture. */
 const HEAPS: Readonly<Record<string, number>> = { 625: 2, 626: 3, 627: 5 };
@@ -20,14 +18,12 @@ function paintHeap(path: string, scale: number) {
 		glow(pen, x, y, y, "#e6a23c");
 		for (let row = base - 1; row >= 0; row--)
 			for (let place = 0; place < base - row; place++)
-				drawGlyph(
+				drawThing(
 					pen,
-					"ingot",
+					{ glyph: "ingot", material: "gilt" },
 					x + (place - (base - row - 1) / 2) * across,
 					y + ((base - 1) / 2 - row) * up,
 					size,
-					GOLD,
-					INGOT,
 				);
 	});
 }

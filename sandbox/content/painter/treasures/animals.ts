@@ -1,4 +1,6 @@
 import { fade, type Pen } from "../brush";
+import { drawDragonHead } from "../places/army/monsters";
+import { poseOf } from "../places/army/soldier";
 import { type Drawing, form, mark, paper, type Tones } from "./form";
 
 const THIN = { edge: 1.2 };
@@ -259,4 +261,13 @@ export const tiger: Drawing = (pen, tones) => {
 		line: 1,
 	});
 	mark(pen, "M84.5,47 v3 M78,51 q3.4,2 6.5,-1 q3.4,3 6.5,1", 1.8);
+};
+
+/** A dragon's head, cast for a banner or a badge. */
+export const dragon: Drawing = (pen, tones) => {
+	pen.save();
+	pen.translate(38, 62);
+	pen.scale(0.94, 0.94);
+	drawDragonHead(pen, poseOf("idle", 0.2), [tones[2], tones[2], tones[0]]);
+	pen.restore();
 };

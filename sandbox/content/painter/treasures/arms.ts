@@ -315,3 +315,99 @@ export const courtCap: Drawing = (pen, tones) => {
 	form(pen, "M50,44 L60,56 L57,74 H43 L40,56Z", gold, THIN);
 	form(pen, "M50,54 a6,6 0 1 0 0.1,0Z", tones, THIN);
 };
+
+/** What a recruit begins with. */
+export const staff = slanted((pen, tones) => {
+	form(pen, "M-4,-66 C2,-70 6,-66 5,-60 L4,66 L-4,66Z", tones, THIN);
+	mark(pen, "M0,-56 V-20 M-1,-8 V24 M1,34 V58", 1.2);
+	for (const y of [-40, 0, 6, 12, 40])
+		form(pen, `M-5.5,${y} h11 v5 h-11Z`, y % 40 ? redSilk : gold, THIN);
+});
+
+export const anvil: Drawing = (pen, tones) => {
+	form(pen, "M24,78 H76 L84,96 H16Z", darkWood);
+	form(
+		pen,
+		"M2,44 H28 V38 H94 V50 C82,56 70,58 66,66 L70,78 H30 L34,66 C30,56 14,56 2,44Z",
+		tones,
+		{ edge: 4 },
+		() => mark(pen, "M28,38 V52 M34,66 H66", 1.6),
+	);
+	pen.save();
+	pen.translate(66, 24);
+	pen.rotate(0.5);
+	form(pen, "M-3,-4 H3 V-40 H-3Z", darkWood, THIN);
+	form(pen, "M-16,-6 H14 V12 H-16Z", tones, { edge: 2.4 });
+	pen.restore();
+	mark(pen, "M44,30 l-8,-12 M36,34 l-14,-6 M50,28 l0,-14", 2.6, "#ffd66e");
+};
+
+/** Hangs from a bar, as before halls and altars. */
+export const banner: Drawing = (pen, tones) => {
+	form(pen, "M10,10 H90 V16 H10Z", darkWood, THIN);
+	for (const x of [6, 88]) form(pen, `M${x},8 h6 v10 h-6Z`, gold, THIN);
+	form(pen, "M22,16 H78 V80 L64,74 L50,92 L36,74 L22,80Z", tones, { edge: 3 });
+	mark(pen, "M28,20 V70 M72,20 V70", 2.4, gold[1]);
+	form(pen, "M50,30 a15,15 0 1 0 0.1,0Z", gold, THIN);
+	form(pen, "M50,34 a11,11 0 1 0 0.1,0Z", darkWood, THIN);
+	mark(pen, "M44,45 c0,-7 12,-7 12,0 c0,6 -8,6 -8,1", 2, gold[0]);
+};
+
+export const axe = polearm((pen, tones) => {
+	form(pen, "M-5,-62 H5 V-18 H-5Z", darkWood, THIN);
+	form(
+		pen,
+		"M4,-54 C14,-54 20,-60 24,-68 C34,-54 34,-26 24,-12 C20,-20 14,-26 4,-26Z",
+		tones,
+		{ edge: 2.4 },
+		() =>
+			form(
+				pen,
+				"M24,-72 C36,-54 36,-26 24,-8 C30,-26 30,-54 20,-66Z",
+				["#ffffff", "#ffffff", tones[1]],
+				{ edge: 0, line: 1 },
+			),
+	);
+	form(pen, "M-4,-50 L-17,-56 L-14,-40 L-17,-24 L-4,-30Z", tones);
+	form(pen, "M-7,-58 H7 V-50 H-7Z M-7,-30 H7 V-22 H-7Z", gold, THIN);
+	form(pen, "M0,-74 L5,-62 H-5Z", tones, THIN);
+	tassel(pen, -14);
+});
+
+export const crossbow: Drawing = (pen, tones) => {
+	pen.save();
+	pen.translate(50, 50);
+	pen.rotate(-0.78);
+	pen.translate(-50, -50);
+	mark(pen, "M60,2 L26,50 L60,98", 1.3, "#fff6df");
+	form(
+		pen,
+		"M62,0 C78,16 86,34 86,50 C86,66 78,84 62,100 L58,94 C68,80 74,64 74,50 C74,36 68,20 58,6Z",
+		tones,
+		{ edge: 2.4 },
+	);
+	form(pen, "M-4,44 H84 V56 H30 L24,72 H14 L16,56 H-4Z", darkWood, { edge: 2 });
+	form(pen, "M20,40 H36 V60 H20Z", gold, THIN);
+	form(pen, "M22,48 H98 V52 H22Z", paper, THIN);
+	form(pen, "M94,43 L110,50 L94,57Z", ["#ffffff", "#c3cfd3", "#6f8088"], THIN);
+	for (const y of [30, 62]) form(pen, `M77,${y} h10 v8 h-10Z`, redSilk, THIN);
+	pen.restore();
+};
+
+export const whip: Drawing = (pen, tones) => {
+	const lash =
+		"M26,88 C4,60 20,14 56,12 C90,12 98,54 70,66 C48,74 34,54 50,44 C60,38 68,48 62,54";
+	mark(pen, lash, 9);
+	mark(pen, lash, 6, tones[1]);
+	mark(pen, lash, 1.4, tones[0]);
+	for (const at of [
+		"M16,44 l8,4",
+		"M27,22 l6,7",
+		"M54,8 v9",
+		"M80,20 l-6,7",
+		"M91,44 h-9",
+	])
+		mark(pen, at, 2.4, tones[2]);
+	form(pen, "M18,80 L30,74 L46,98 L34,104Z", darkWood);
+	form(pen, "M14,78 L28,70 L32,77 L18,85Z", gold, THIN);
+};

@@ -215,3 +215,21 @@ export const firework: Drawing = (pen, tones) => {
 		align: "center",
 	});
 };
+
+/** A heap of cut stones. */
+export const gems: Drawing = (pen, _tones, details) => {
+	for (const [x, y, size, tones] of [
+		[24, 46, 0.44, ["#f0fff4", "#86d3ac", "#2f8062"]],
+		[54, 40, 0.46, ["#fbeaff", "#cc93e0", "#7b3f98"]],
+		[2, 56, 0.42, ["#ffe2cc", "#ea7552", "#a52c1d"]],
+		[34, 54, 0.46, ["#f0fbff", "#83c1de", "#2b6f95"]],
+		[66, 54, 0.4, ["#fff6cf", "#eebf5a", "#a8692a"]],
+		[30, 12, 0.42, ["#fff6cf", "#eebf5a", "#a8692a"]],
+	] as const) {
+		pen.save();
+		pen.translate(x - 4, y);
+		pen.scale(size, size);
+		gem(pen, tones, { ...details, grade: 4 });
+		pen.restore();
+	}
+};

@@ -1,16 +1,20 @@
 import type { Pen } from "../brush";
-import { drawGlyph } from "../glyph";
+import { drawGlyph, outlineOf } from "../glyph";
 import { glow } from "../kit/shapes";
 import { material } from "../palette";
 import type { Sign } from "../words";
 import * as animals from "./animals";
 import * as arms from "./arms";
 import * as buildings from "./buildings";
-import type { Drawing } from "./form";
+import { type Drawing, shadeEdges, type Tones } from "./form";
 import * as goods from "./goods";
 import * as riches from "./riches";
 import * as vessels from "./vessels";
 import * as writings from "./writings";
+
+/** Glyphs lie on a field of so many units; so far their edges are lit. */
+const FIELD = 512;
+const RAISED = 11;
 
 /** What is drawn by hand in place of the glyph of this name. */
 const drawings: Readonly<Record<string, Drawing>> = {
@@ -82,6 +86,19 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	drum: goods.drum,
 	hall: buildings.palace,
 	pagoda: buildings.pagoda,
+	gems: riches.gems,
+	"war-axe": arms.axe,
+	crossbow: arms.crossbow,
+	whip: arms.whip,
+	"mirror-mirror": vessels.bronzeMirror,
+	zither: vessels.zither,
+	"paint-brush": vessels.writingBrush,
+	"wizard-staff": arms.staff,
+	"sea-dragon": animals.dragon,
+	"anvil-impact": arms.anvil,
+	anvil: arms.anvil,
+	"fire-bowl": vessels.censer,
+	"vertical-banner": arms.banner,
 	sailboat: buildings.junk,
 	abacus: buildings.abacus,
 	rabbit: animals.hare,
@@ -94,6 +111,29 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	feline: animals.tiger,
 };
 
+/** What nobody has drawn yet: its glyph, raised like cast metal. */
+function drawRelief(
+	pen: Pen,
+	glyph: string,
+	tones: Tones,
+	x: number,
+	y: number,
+	size: number,
+) {
+	drawGlyph(pen, glyph, x, y, size, tones, {
+		outline: size * 0.022,
+		outlineColour: "#190f0c",
+		shadow: size * 0.02,
+	});
+	const shape = outlineOf(glyph);
+	pen.save();
+	pen.translate(x - size / 2, y - size / 2);
+	pen.scale(size / FIELD, size / FIELD);
+	pen.clip(shape);
+	shadeEdges(pen, shape, RAISED, tones);
+	pen.restore();
+}
+
 /** A thing around a middle point; `size` is its height. */
 export function drawThing(
 	pen: Pen,
@@ -105,11 +145,7 @@ export function drawThing(
 	const drawing = drawings[glyph];
 	const tones = material[made];
 	if (!drawing) {
-		drawGlyph(pen, glyph, x, y, size, tones, {
-			outline: size * 0.022,
-			outlineColour: "#190f0c",
-			shadow: size * 0.02,
-		});
+		drawRelief(pen, glyph, tones, x, y, size);
 		return;
 	}
 	pen.save();

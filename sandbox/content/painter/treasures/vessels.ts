@@ -334,3 +334,67 @@ export const sundial: Drawing = (pen, tones) => {
 	});
 	form(pen, "M48,42 L53,42 L57,2Z", gold, THIN);
 };
+
+/** Its back, which is cast with care; the other side is polished. */
+export const bronzeMirror: Drawing = (pen, tones) => {
+	const disc = (radius: number) =>
+		`M50,${50 - radius} a${radius},${radius} 0 1 0 0.1,0Z`;
+	form(pen, disc(47), tones, { edge: 4 });
+	form(pen, disc(38), [tones[1], tones[2], tones[2]], { edge: 3 }, () => {
+		for (let i = 0; i < 8; i++) {
+			const [x, y] = [
+				50 + 29 * Math.cos(i * 0.785),
+				50 + 29 * Math.sin(i * 0.785),
+			];
+			mark(pen, `M${x - 5},${y} c0,-7 10,-7 10,0 c0,5 -6,5 -6,1`, 2, tones[0]);
+		}
+	});
+	form(pen, disc(20), tones, { edge: 3 }, () =>
+		mark(pen, "M50,30 V70 M30,50 H70 M36,36 L64,64 M64,36 L36,64", 1.2),
+	);
+	form(pen, disc(8), gold, THIN);
+	mark(pen, "M50,50 C66,58 84,74 82,98", 3, redSilk[1]);
+};
+
+export const zither: Drawing = (pen, tones) => {
+	pen.save();
+	pen.translate(50, 50);
+	pen.rotate(-0.62);
+	form(
+		pen,
+		"M-62,-10 C-40,-15 40,-15 60,-12 C64,-6 64,6 60,12 C40,15 -40,15 -62,10 C-66,4 -66,-4 -62,-10Z",
+		tones,
+		{ edge: 3 },
+	);
+	form(pen, "M-52,-13 H-46 V13 H-52Z M48,-13 H53 V13 H48Z", gold, THIN);
+	for (let y = -8; y <= 8; y += 2.7) mark(pen, `M-50,${y} H51`, 0.8, "#fff6df");
+	for (let x = -38; x <= 38; x += 9.5)
+		mark(pen, `M${x},-10.6 h0.1`, 2.6, "#fffbe8");
+	form(pen, "M58,2 l10,12 l-7,10 l-5,-9Z", redSilk, THIN);
+	pen.restore();
+};
+
+/** Hair in a bamboo shaft, wet with ink. */
+export const writingBrush: Drawing = (pen, tones) => {
+	pen.save();
+	pen.translate(50, 50);
+	pen.rotate(0.72);
+	form(pen, "M-4,-62 H4 L5,28 H-5Z", tones, THIN);
+	mark(pen, "M-4,-30 h8 M-4,0 h8", 1.2);
+	form(pen, "M-4.6,-66 H4.6 V-56 H-4.6Z", gold, THIN);
+	form(pen, "M-7,26 H7 V35 H-7Z", gold, THIN);
+	form(
+		pen,
+		"M-7,35 H7 C12,46 6,58 0,70 C-6,58 -12,46 -7,35Z",
+		["#fffaea", "#d8c7a2", "#8a7450"],
+		{ edge: 2 },
+		() =>
+			form(
+				pen,
+				"M-12,52 C-4,48 4,48 12,52 L6,72 H-6Z",
+				["#3a3430", "#1c1815", "#100d0b"],
+				{ edge: 0, line: 0 },
+			),
+	);
+	pen.restore();
+};

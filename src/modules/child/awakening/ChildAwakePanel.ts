@@ -30,13 +30,14 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { spend } from "#utils/spend";
+import { MessageBox } from "#utils/MessageBox";
+import { type PaidAction, type Question, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoAwake } from "./AutoAwake";
 import { type AwakeData, AwakeOffer, goldPrice, iconOf } from "./AwakeOffer";
-import { askForCard, costText, ignoringRare } from "./askForCard";
 import { ChildAwakeEventItem } from "./ChildAwakeEventItem";
 import { ChildAwakeInfoPanel } from "./ChildAwakeInfoPanel";
+import { costText, ignoringRare, offerOf } from "./cardOffer";
 import { announceCombo } from "./combos";
 import { type Outcome, outcomeOf, tellEvent } from "./specialEvents";
 
@@ -80,8 +81,8 @@ export class ChildAwakePanel extends ViewBase {
 					V.CHILD_DOUBLE_HIT_VIEW,
 					this.offer?.chain.map(({ ident }) => ident) ?? [],
 				),
-			btnRefresh: () => this.onRefresh(),
-			btnStop: () => this.onStop(),
+			btnRefresh: () => spend(() => this.refreshing()),
+			btnStop: () => spend(() => this.stopping()),
 			btnAutoAwake: () => {
 				if (loop.isRunning) loop.stop();
 				else openView(V.CHILD_AWAKE_AUTO_VIEW);
@@ -162,22 +163,37 @@ export class ChildAwakePanel extends ViewBase {
 	// What the player does
 
 	private select(card: AwakeData): void {
-		const { offer, child, loop, request } = this;
-		if (!offer?.cards.includes(card) || loop.isRunning || request.isPending)
-			return;
-		askForCard(card, offer, child, () =>
-			request.run(() => {
-				if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
-				else if (card.eventType === CHILD_AWAKE_EVENT_TYPE.SKILL)
-					warn(lang("wifeandson.awaken.text36"));
-				else {
-					this.isTelling = true;
-					for (const item of this.items)
-						if (item.awakeData !== card) item.showItemDisappear();
-				}
+		const { offer, loop, request } = this;
+		if (offer?.cards.includes(card) && !loop.isRunning && !request.isPending)
+			spend(() => this.taking(card));
+	}
+
+	private taking({ index, row }: AwakeData): PaidAction | string | null {
+		const { offer, child, request } = this;
+		if (!offer || request.isPending) return null;
+		const card = offer.cards.find((one) => one.index === index);
+		if (!card || card.row !== row) return "事件已更换，请重新选择";
+		return {
+			...offerOf(card, offer, child),
+			askFirst: true,
+			target: [index, offer.skillId].join(),
+			run: () => {
+				request.wait();
+				this.announce(card);
 				this.sendCard(card);
-			}),
-		);
+			},
+		};
+	}
+
+	private announce(card: AwakeData): void {
+		if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
+		else if (card.eventType === CHILD_AWAKE_EVENT_TYPE.SKILL)
+			warn(lang("wifeandson.awaken.text36"));
+		else {
+			this.isTelling = true;
+			for (const item of this.items)
+				if (item.awakeData !== card) item.showItemDisappear();
+		}
 	}
 
 	private sendCard(card: AwakeData): void {
@@ -190,39 +206,38 @@ export class ChildAwakePanel extends ViewBase {
 		});
 	}
 
-	private onRefresh(): void {
-		const { offer, request, isTelling } = this;
-		if (!offer) return;
-		if (isTelling) {
-			warn("奇遇未了，稍后再更换");
-			return;
-		}
+	private refreshing(): PaidAction | string | null {
+		const { offer } = this;
+		if (!offer) return null;
+		if (this.isTelling) return "奇遇未了，稍后再更换";
 		const price = offer.refreshPrice;
 		const isRare =
 			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
 			offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL);
+		const rare: Question = {
+			...ignoringRare(),
+			tips: price ? `更换需${price}元宝` : null,
+		};
 		const question = price ? lang("child.hint.text7", price) : undefined;
-		spend({
+		return {
 			price: goldPrice(price),
 			question,
 			consumeTip: ConsumeTipEnum.AWAKEN_REFRESH_TIPS,
-			...(isRare && ignoringRare()),
-			run: () => request.run(() => this.askForOffer(true)),
-		});
+			...(isRare && !MessageBox.isSilenced(rare.consumeTip) && rare),
+			run: () => this.refresh(),
+		};
 	}
 
-	private onStop(): void {
+	private stopping(): PaidAction | null {
 		const { CHILD_STOP_AWAKE_COST } = CommonConfig;
-		const { pos } = this.child;
-		spend({
+		const { pos, section } = this.child;
+		if (section !== Section.SEVEN) return null;
+		return {
 			price: goldPrice(CHILD_STOP_AWAKE_COST),
 			question: lang("wifeandson.awaken.text60", CHILD_STOP_AWAKE_COST),
 			consumeTip: ConsumeTipEnum.AWAKEN_STOP,
-			run: () =>
-				this.request.run(() =>
-					send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos }),
-				),
-		});
+			run: () => send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos }),
+		};
 	}
 
 	// What the server answers

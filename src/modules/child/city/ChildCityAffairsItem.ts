@@ -7,7 +7,6 @@ import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -28,19 +27,17 @@ import {
 	WORK_POINTS,
 	WORK_PRICE,
 } from "#utils/childCityRules";
-import { spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { type PaidAction, spend } from "#utils/spend";
 
 /** One affair of a city: how far it has come, where it pays, and the work on it. */
 export class ChildCityAffairsItem extends Component {
 	private child!: ChildData;
 	private affair = 0;
-	private request!: SingleRequest;
 
 	override onLoad(): void {
 		onTaps(this.node, {
 			btn0: () => this.work(),
-			btn1: () => this.breakLimit(),
+			btn1: () => spend(() => this.breaking()),
 		});
 		listen(
 			this,
@@ -51,8 +48,8 @@ export class ChildCityAffairsItem extends Component {
 		);
 	}
 
-	initItem(child: ChildData, affair: number, request: SingleRequest): void {
-		Object.assign(this, { child, affair, request });
+	initItem(child: ChildData, affair: number): void {
+		Object.assign(this, { child, affair });
 		const { node, value, top, limit } = this;
 		partOf(node, "name", Label).text = this.name;
 		partOf(node, "lbAttr", Label).text =
@@ -118,40 +115,46 @@ export class ChildCityAffairsItem extends Component {
 	}
 
 	private work(): void {
-		const { child, affair, request, value, top, limit, workName } = this;
-		if (value >= limit) {
-			const isTop = limit === top;
-			warn(lang(isTop ? "red.child.tip.1" : "wifeandson.city.policy.tip5"));
-			return;
-		}
-		const job = () =>
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR, {
-				pos: child.pos,
-				affairType: affair,
-			});
-		if (child.getAffairVal(REQUIREMENT_TYPE.ACTION) < WORK_POINTS) {
-			spend({
-				price: WORK_PRICE,
-				question: lang("wifeandson.city.policy.tip3", workName, workName),
-				consumeTip: ConsumeTipEnum.STORM_ACTION,
-				refusal: lang("hint.error5"),
-				run: () => request.run(job),
-			});
-			return;
-		}
+		const { child } = this;
+		const isFree = hasPoints(child);
 		showNodes(this.node, { spTip: false });
-		// As fast as the player taps: each tap is worth its points.
-		if (request.isPending) return;
-		request.wait();
-		job();
+		// Taps that were made for points don't go on at the price of gold.
+		spend(() => (isFree && !hasPoints(child) ? null : this.working()));
 	}
 
-	private breakLimit(): void {
-		const { child, affair, request, quality, name } = this;
+	private working(): PaidAction | string {
+		const { child, affair, workName } = this;
+		const { pos } = child;
+		if (this.value >= this.limit) {
+			const isTop = this.limit === this.top;
+			return lang(isTop ? "red.child.tip.1" : "wifeandson.city.policy.tip5");
+		}
+		const action = {
+			target: affair,
+			run: () =>
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR, {
+					pos,
+					affairType: affair,
+				}),
+		};
+		return hasPoints(child)
+			? { ...action, price: [], countsTaps: true }
+			: {
+					...action,
+					price: WORK_PRICE,
+					question: lang("wifeandson.city.policy.tip3", workName, workName),
+					consumeTip: ConsumeTipEnum.STORM_ACTION,
+					refusal: lang("hint.error5"),
+				};
+	}
+
+	private breaking(): PaidAction | null {
+		const { child, affair, name } = this;
+		if (this.isBroken(affair)) return null;
 		const broken = CITY_AFFAIRS.filter((one) => this.isBroken(one)).length;
 		const price = breakPrice(broken);
-		const margin = breakMargin(quality);
-		spend({
+		const margin = breakMargin(this.quality);
+		return {
 			price,
 			question: lang(
 				"wifeandson.city.policy.tip2",
@@ -162,15 +165,16 @@ export class ChildCityAffairsItem extends Component {
 			),
 			refusal: lang("cities.battle.text120"),
 			run: () =>
-				request.run(() =>
-					send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
-						pos: child.pos,
-						affairType: affair,
-					}),
-				),
-		});
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
+					pos: child.pos,
+					affairType: affair,
+				}),
+		};
 	}
 }
+
+const hasPoints = (child: ChildData): boolean =>
+	child.getAffairVal(REQUIREMENT_TYPE.ACTION) >= WORK_POINTS;
 
 declare module "#framework/events" {
 	interface EventPayloads {

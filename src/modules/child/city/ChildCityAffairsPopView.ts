@@ -7,12 +7,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ProgressBar } from "#engine/ProgressBar";
 import { events } from "#framework/events";
 import { CITY_AFFAIRS, WORK_POINTS, WORK_PRICE } from "#utils/childCityRules";
-import { askForCity } from "./askForCity";
 import { ChildCityAffairsItem } from "./ChildCityAffairsItem";
 import { nextStepOf } from "./quarters";
 
@@ -20,9 +18,6 @@ import { nextStepOf } from "./quarters";
 export class ChildCityAffairsPopView extends PopView {
 	private child!: ChildData;
 	private wanted = 0;
-	private readonly request = new SingleRequest(this, () =>
-		askForCity(this.child),
-	);
 
 	/** `wanted` is the affair that the player is looking for. */
 	override init(child: ChildData, wanted = 0): void {
@@ -34,10 +29,7 @@ export class ChildCityAffairsPopView extends PopView {
 		onTaps(this.node, {
 			btnNext: () => events.emit(EventEnum.CHILD_CLICK_NEXT_QUARTER),
 		});
-		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => {
-			this.request.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
 		this.draw();
 	}
 
@@ -50,9 +42,9 @@ export class ChildCityAffairsPopView extends PopView {
 	}
 
 	private draw(): void {
-		const { node, child, request } = this;
+		const { node, child } = this;
 		for (const [i, row] of node.all(ChildCityAffairsItem).entries())
-			row.initItem(child, CITY_AFFAIRS[i] ?? 0, request);
+			row.initItem(child, CITY_AFFAIRS[i] ?? 0);
 		partOf(node, "btnNext", PushButton).setFields(nextStepOf(child));
 		const points = child.getAffairVal(REQUIREMENT_TYPE.ACTION);
 		partOf(node, "action", ProgressBar).show(

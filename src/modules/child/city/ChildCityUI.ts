@@ -8,7 +8,6 @@ import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { whileTouched } from "#core/view/whileTouched";
@@ -28,7 +27,6 @@ import {
 	raisedBy,
 } from "#utils/childCityRules";
 import { openView } from "#utils/ui";
-import { askForCity } from "./askForCity";
 import { ChildCityAchievePanel } from "./ChildCityAchievePanel";
 import { governedPicture } from "./cityPicture";
 import {
@@ -44,16 +42,13 @@ export class ChildCityUI extends ViewBase {
 	/** Pictures of the four quarters. */
 	_quarterSps: readonly string[] = [];
 	private child!: ChildData;
-	private readonly request = new SingleRequest(this, () =>
-		askForCity(this.child),
-	);
 
 	override init(child: ChildData): void {
 		this.child = child;
 	}
 
 	override onLoad(): void {
-		const { node, child, request } = this;
+		const { node, child } = this;
 		app.ui.hide(V.CHILD_SCHOOL_VIEW);
 		enterHousehold(this, () => {
 			send(P.C_2_S_CONFIDANT_SYS_INFO, {});
@@ -64,7 +59,7 @@ export class ChildCityUI extends ViewBase {
 			backHomeBtn: () => askToReturn(child, () => this.returnToSchool()),
 			treasureBtn: () => openView(V.CHILD_CITY_DIG_VIEW, child),
 			interiorBtn: () => openView(V.CHILD_CITY_AFFAIRS_VIEW, child),
-			nextSeasionBtn: () => askToEndQuarter(child, request),
+			nextSeasionBtn: () => askToEndQuarter(child),
 		});
 		this.explainAffairs();
 		this.followQuarters();
@@ -76,17 +71,16 @@ export class ChildCityUI extends ViewBase {
 	}
 
 	private followQuarters(): void {
-		const { child, request, clouds } = this;
+		const { child, clouds } = this;
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.CHILD_NEXT_QUARTER, () => {
-			request.answered();
 			this.draw();
 			clouds.close(() => openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child));
 		});
 		listen(this, EventEnum.CHILD_DISAPPEAR_QUARTER, () => clouds.part());
 		listen(this, EventEnum.CHILD_CLICK_NEXT_QUARTER, () =>
-			askToEndQuarter(child, request),
+			askToEndQuarter(child),
 		);
 	}
 

@@ -11,6 +11,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -189,11 +190,12 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 	await openCity();
 	const amber = game.role.amount(Kind.AMBER);
 	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER);
-	await tap(CITY, "nextSeasionBtn");
-	await game.answer();
-	await tap(CITY, "nextSeasionBtn");
-	await game.answer();
-	await game.pass(PATIENCE + 100);
+	for (const _ of [1, 2]) {
+		seen(game, CITY, "nextSeasionBtn")?.get(Button)?.click();
+		await game.pass(500);
+	}
+	for (const _ of [1, 2]) await game.answer();
+	await game.pass(500);
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 1125);
 	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 2, 5));
 

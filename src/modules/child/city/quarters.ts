@@ -9,7 +9,6 @@ import {
 	HYPER_TEXT_TYPE,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -19,9 +18,15 @@ import {
 	quarterUpkeep,
 	recallRefund,
 } from "#utils/childCityRules";
-import { MessageBox } from "#utils/MessageBox";
-import { canPay, checkPrice, type GoodsPrice, stockOf } from "#utils/spend";
-import { warn } from "#utils/ui";
+import {
+	ask,
+	canPay,
+	type FreeAction,
+	type GoodsPrice,
+	type PaidAction,
+	spend,
+	stockOf,
+} from "#utils/spend";
 import { askForCity } from "./askForCity";
 
 const upkeepOf = ({ city }: ChildData): readonly GoodsPrice[] =>
@@ -55,67 +60,77 @@ export const termText = ({ quarter }: ChildData): string =>
 	lang("child.city.text1", Math.floor(quarter / 4) + 1, quarter + 1);
 
 /** Asks whether the quarter, and with the last one the term, shall end. */
-export function askToEndQuarter(
-	child: ChildData,
-	request: SingleRequest,
-): void {
-	if (hasDigsToDo(child)) {
-		warn(lang("child.city.text2"));
-		return;
-	}
+export function askToEndQuarter(child: ChildData): void {
+	const { quarter } = child;
+	spend(() => (child.quarter === quarter ? endingOf(child) : null));
+}
+
+function endingOf(child: ChildData): PaidAction | string {
+	if (hasDigsToDo(child)) return lang("child.city.text2");
 	const step = lang(isLast(child) ? "child.city.text4" : "child.city.text5");
+	const fee = feeOf(child);
 	const upkeep = upkeepOf(child);
 	const question = [
 		child.getAffairVal(Affair.ACTION) > 0 &&
 			lang("wifeandson.city.text15", step),
-		feeOf(child) > 0 && lang("child.city.text6", feeOf(child)),
+		fee > 0 && lang("child.city.text6", fee),
 		lang(
 			isLast(child) ? "wifeandson.city.text.new.1" : "wifeandson.city.text7",
 			...upkeep.map(({ amount }) => amount),
 		),
 	];
-	MessageBox.Show(question.filter(Boolean).join(""), null, () => {
-		if (!checkPrice(feeOf(child), lang("cities.battle.text120"))) return;
-		const missing = upkeep.map((goods) =>
-			Math.max(0, goods.amount - stockOf(goods)),
+	return {
+		price: fee,
+		question: question.filter(Boolean).join(""),
+		refusal: lang("cities.battle.text120"),
+		askFirst: true,
+		run: () => endQuarter(child, upkeep),
+	};
+}
+
+function endQuarter(child: ChildData, upkeep: readonly GoodsPrice[]): void {
+	const missing = upkeep.map((goods) =>
+		Math.max(0, goods.amount - stockOf(goods)),
+	);
+	if (missing.some(Boolean))
+		app.ui.showHyperText(
+			lang("child.city.text7", ...missing),
+			HYPER_TEXT_TYPE.DIY,
 		);
-		if (missing.some(Boolean))
-			app.ui.showHyperText(
-				lang("child.city.text7", ...missing),
-				HYPER_TEXT_TYPE.DIY,
-			);
-		else
-			request.run(() =>
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
-					pos: child.pos,
-				}),
-			);
-	});
+	else {
+		const { pos } = child;
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
+		askForCity(child);
+	}
 }
 
 /** Asks whether the child shall come home before the end of its term. */
 export function askToReturn(child: ChildData, leave: () => void): void {
+	ask(() => (child.city ? returnOf(child, leave) : null));
+}
+
+function returnOf(child: ChildData, leave: () => void): FreeAction | string {
 	const { pos, quarter, redOut, city } = child;
-	if (quarter === Quarter.ZERO) {
-		warn(lang("wifeandson.city.backhome2"));
-		return;
-	}
+	if (quarter === Quarter.ZERO) return lang("wifeandson.city.backhome2");
 	const refund = recallRefund(city?.quality ?? 0, quarter);
 	const question = lang(
 		"wifeandson.city.backhome1",
 		...refund.map(({ amount }) => amount),
 	);
 	const loss = redOut ? `\n${lang("wifeandson.city.backhome3")}` : "";
-	MessageBox.Show(question + loss, null, () => {
-		if (redOut)
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
-				pos,
-				bAttri: CHILD_REBUILD_TYPE.PRACTICE,
-			});
-		child.section = redOut ? Section.TWELVE : Section.NINE;
-		child.leaveCity();
-		send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
-		askForCity(child);
-		leave();
-	});
+	return {
+		question: question + loss,
+		run: () => {
+			if (redOut)
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+					pos,
+					bAttri: CHILD_REBUILD_TYPE.PRACTICE,
+				});
+			child.section = redOut ? Section.TWELVE : Section.NINE;
+			child.leaveCity();
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
+			askForCity(child);
+			leave();
+		},
+	};
 }

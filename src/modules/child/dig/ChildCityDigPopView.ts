@@ -20,8 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { CITY_DIG, forcedDigPrice } from "#utils/childCityRules";
-import { type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { ask, type PaidAction } from "#utils/spend";
 import { DigView } from "./DigView";
 
 /** The digs that the city grants, by their buttons. */
@@ -110,14 +109,15 @@ export class ChildCityDigPopView extends DigView {
 
 	private digGranted(button: keyof typeof GRANTED): void {
 		const { kind, left, question, refusal, consumeTip } = GRANTED[button];
-		if (this.child.getAffairVal(left) > 0)
-			spend({
-				price: 0,
-				question: lang(question),
-				consumeTip,
-				run: () => this.dig(kind),
-			});
-		else warn(lang(refusal));
+		ask(() =>
+			this.child.getAffairVal(left) > 0
+				? {
+						question: lang(question),
+						consumeTip,
+						run: () => this.dig(kind),
+					}
+				: lang(refusal),
+		);
 	}
 
 	private forcedDig(): PaidAction {
@@ -134,10 +134,11 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private dig(status: number): void {
-		const { pos } = this.child;
-		this.request.run(() =>
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, { pos, status }),
-		);
+		this.request.wait();
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+			pos: this.child.pos,
+			status,
+		});
 	}
 }
 

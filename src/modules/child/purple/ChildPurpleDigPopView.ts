@@ -143,8 +143,10 @@ export class ChildPurpleDigPopView extends DigView {
 
 	private digging(): PaidAction {
 		const { pos, purpleData } = this.child;
-		const run = () =>
-			this.request.run(() => send(P.C_2_S_PURPLE_CHILD_DIG, { pos }));
+		const run = () => {
+			this.request.wait();
+			send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+		};
 		return purpleData?.searchNum
 			? { price: 0, run }
 			: {

@@ -40,6 +40,8 @@ import {
 	canPay,
 	checkPrice,
 	type GoodsPrice,
+	type PaidAction,
+	type Question,
 	spend,
 	stockOf,
 } from "#utils/spend";
@@ -173,45 +175,65 @@ export class ChildPurpleTrainUI extends ViewBase {
 	}
 
 	private onDrill(): void {
-		const { lesson, gains, today } = this;
-		if (!lesson || this.done >= MOST_DRILLS || this.request.isPending) return;
+		const { lesson, today } = this;
+		const teacher = this.teachers.picked;
+		if (
+			!teacher ||
+			!lesson ||
+			this.done >= MOST_DRILLS ||
+			this.request.isPending
+		)
+			return;
 		const [gold, ...herbs] = drillPrice(lesson, today);
 		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
 		const short = herbs.filter((herb) => !canPay(herb));
-		if (short.length) {
+		if (short.length)
 			app.ui.showHyperText(
 				lang("child.purple.text10") + short.map(shortfall).join("，"),
 			);
-			return;
-		}
-		const amounts = [gold, ...herbs].map(({ amount }) => amount);
-		const confirm = asking(
-			lang("child.purple.text20", ...amounts),
-			ConsumeTipEnum.PURPLE_CHILD_COST,
-			() => this.drill(),
-		);
-		const warnOfCap = gains.some(({ isBeyond }) => isBeyond)
-			? asking(lang("child.purple.text21"), ConsumeTipEnum.WITHOUT, confirm)
-			: confirm;
-		if (today < FREE_DRILLS) warnOfCap();
-		else
-			asking(
-				lang("child.purple.text11", FORCED_DRILL_PRICE),
-				ConsumeTipEnum.PURPLE_CHILD_FORCE_GUIDE,
-				warnOfCap,
-			)();
+		else spend(() => this.drilling(teacher, lesson));
 	}
 
-	private drill(): void {
-		const { child, subject, teachers, gains } = this;
-		this.request.run(() => {
-			this.promise = gains.map(({ name, text }) => name + text).join("，");
-			send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
-				pos: child.pos,
-				teacherId: teachers.picked?.id ?? 0,
-				attriType: subject,
-			});
-		});
+	private drilling(
+		{ id: teacherId }: GeneralData,
+		lesson: DrillLesson,
+	): PaidAction | null {
+		const { child, subject, today } = this;
+		if (this.done >= MOST_DRILLS) return null;
+		const price = drillPrice(lesson, today);
+		const gains = gainsOf(child, subject, lesson);
+		const isForced = today >= FREE_DRILLS;
+		const forced: Question = {
+			question: lang("child.purple.text11", FORCED_DRILL_PRICE),
+			consumeTip: ConsumeTipEnum.PURPLE_CHILD_FORCE_GUIDE,
+		};
+		const beyond: Question = { question: lang("child.purple.text21") };
+		const all: Question = {
+			question: lang(
+				"child.purple.text20",
+				...price.map(({ amount }) => amount),
+			),
+			consumeTip: ConsumeTipEnum.PURPLE_CHILD_COST,
+			tips: isForced ? `已含继续历练的${FORCED_DRILL_PRICE}元宝` : null,
+		};
+		return {
+			price,
+			questions: [
+				...(isForced ? [forced] : []),
+				...(gains.some(({ isBeyond }) => isBeyond) ? [beyond] : []),
+				all,
+			],
+			target: teacherId,
+			run: () => {
+				this.promise = gains.map(({ name, text }) => name + text).join("，");
+				this.request.wait();
+				send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
+					pos: child.pos,
+					teacherId,
+					attriType: subject,
+				});
+			},
+		};
 	}
 }
 
@@ -228,10 +250,6 @@ function shortfall(goods: GoodsPrice): string {
 		StringUtil.rich(missing, "#3ab683") + Goods.getCostInfo(goods.kind, 0).name
 	);
 }
-
-const asking =
-	(question: string, consumeTip: ConsumeTipEnum, run: () => void) => () =>
-		spend({ price: 0, question, consumeTip, run });
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -31,10 +31,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { weaponCdPrice } from "#utils/drillRules";
-import { MessageBox } from "#utils/MessageBox";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
 import { ChildInfoItem } from "./ChildInfoItem";
@@ -94,7 +93,7 @@ export class ChildPurpleUI extends ViewBase {
 			btnOut: () => this.leave(),
 			btnWeapon: () => this.changeWeapon(),
 			btnShow: () => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, child.weapon),
-			btnReduce: () => this.reduceCd(),
+			btnReduce: () => spend(() => this.reducing()),
 		});
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
 			this.request.answered();
@@ -207,37 +206,36 @@ export class ChildPurpleUI extends ViewBase {
 		if (skillIds.length)
 			openView(V.CHILD_PURPLE_WEAPON_SELECT_VIEW, child, skillIds);
 		else
-			MessageBox.Show(lang("purple.child.tip.4"), null, () =>
-				openView(V.CHILD_PURPLE_DIG_VIEW, child),
-			);
+			ask(() => ({
+				question: lang("purple.child.tip.4"),
+				run: () => openView(V.CHILD_PURPLE_DIG_VIEW, child),
+			}));
 	}
 
 	private leave(): void {
 		const { child } = this;
-		const { pos } = child;
 		const state = outState(child);
-		/** A state that has changed since the question calls the request off. */
-		const ask = (question: string, job: () => void) =>
-			MessageBox.Show(lang(question), null, () => {
-				if (outState(child) !== state) return;
-				this.request.run(() => {
-					job();
-					askForDrill(this.child);
-				});
-			});
 		if (state === Out.OUT) this.askForSkills();
-		else if (state === Out.STOP)
-			ask("child.purple.text19", () =>
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos }),
-			);
-		else if (child.lockTime) warn(lang("wifeandson.advance.text26"));
-		else
-			ask("child.purple.text18", () =>
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
-					pos,
-					bAttri: CHILD_REBUILD_TYPE.LEADERSHIP,
-				}),
-			);
+		else ask(() => (outState(child) === state ? this.leaving(state) : null));
+	}
+
+	private leaving(state: Out): FreeAction | string {
+		const { child } = this;
+		const { pos } = child;
+		const isStopped = state === Out.STOP;
+		if (!isStopped && child.lockTime) return lang("wifeandson.advance.text26");
+		return {
+			question: lang(isStopped ? "child.purple.text19" : "child.purple.text18"),
+			run: () => {
+				if (isStopped) send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
+				else
+					send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+						pos,
+						bAttri: CHILD_REBUILD_TYPE.LEADERSHIP,
+					});
+				askForDrill(child);
+			},
+		};
 	}
 
 	private changeWeapon(): void {
@@ -245,17 +243,17 @@ export class ChildPurpleUI extends ViewBase {
 		else this.askForSkills();
 	}
 
-	private reduceCd(): void {
-		const price = weaponCdPrice(this.cdLeft);
-		spend({
+	private reducing(): PaidAction | null {
+		const { cdLeft } = this;
+		const { pos } = this.child;
+		if (!cdLeft) return null;
+		const price = weaponCdPrice(cdLeft);
+		return {
 			price,
 			question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
 			askFirst: true,
-			run: () =>
-				this.request.run(() =>
-					send(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, { pos: this.child.pos }),
-				),
-		});
+			run: () => send(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, { pos }),
+		};
 	}
 }
 

@@ -1,4 +1,4 @@
-import type { ProjectRecord } from "#cache/Child";
+import type { ProjectRecord } from "#cache/child/ChildData";
 import { sayInSchool } from "#cache/child/panels";
 import { lineOf, speakerOf } from "#cache/confidant/speakers";
 import { ColorConfig } from "#core/config/ColorConfig";
@@ -17,6 +17,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -30,13 +31,18 @@ import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
-import { MessageBox } from "#utils/MessageBox";
 import { NumberOpener } from "#utils/NumberOpener";
 import { picturePath } from "#utils/picturePath";
-import { checkPrice, spend } from "#utils/spend";
+import {
+	afterPayments,
+	checkPrice,
+	type PaidAction,
+	type Question,
+	spend,
+} from "#utils/spend";
 import { warn } from "#utils/ui";
 import { childSays } from "./lines";
-import { TrainingView } from "./TrainingView";
+import { forcedTraining, TrainingView } from "./TrainingView";
 
 const AUTO_VIP = 9;
 const GRADE_COLORS = [
@@ -80,18 +86,19 @@ export class ChildRebuildAttrView extends TrainingView {
 	protected override readonly section = Section.TWO;
 	/** Trainings that the loop has yet to ask for. */
 	private autoTrainNum = 0;
+	/** Of the loop. */
+	private readonly request = new SingleRequest(this, () => {
+		this.setLoop(0);
+		askForChild(this.child);
+		this.askForProject();
+	});
 
 	override onLoad(): void {
 		super.onLoad();
 		onTaps(this.node, {
 			btnTrain: () => this.onTrain(),
-			btnRefresh: () => this.onReloadProject(),
-			btnReStudy: () =>
-				askToRestudy(
-					this.child,
-					(job) => this.request.run(job),
-					lang("error.train.error3"),
-				),
+			btnRefresh: () => spend(() => this.refreshing()),
+			btnReStudy: () => askToRestudy(this.child, lang("error.train.error3")),
 			btnAutoTrain: () => this.onAutoTrain(),
 			btnStop: () => this.setLoop(0),
 		});
@@ -104,6 +111,7 @@ export class ChildRebuildAttrView extends TrainingView {
 	}
 
 	protected override onProject({ projects, useGodBless }: ProjectRecord): void {
+		this.request.answered();
 		partOf(this.node, "godPrice", Label).text = lang(
 			"wifeandson.godgress",
 			blessingPrice(),
@@ -112,11 +120,6 @@ export class ChildRebuildAttrView extends TrainingView {
 		for (const [slot, card] of this.cards.entries())
 			card.refresh(projects[slot] ?? 0);
 		this.stepLoop();
-	}
-
-	protected override reload(): void {
-		this.setLoop(0);
-		super.reload();
 	}
 
 	private get god(): Toggle {
@@ -131,67 +134,64 @@ export class ChildRebuildAttrView extends TrainingView {
 		return this.cards.find(({ node }) => node.active && node.get(Toggle)?.isOn);
 	}
 
-	private get price(): number {
-		return discounted(
-			trainingPrice(this.project?.tainNum ?? 0),
-			DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST,
-		);
-	}
-
-	private get totalPrice(): number {
-		return this.price + (this.god.isOn ? blessingPrice() : 0);
-	}
-
 	private onTrain(): void {
 		const card = this.curProject;
 		if (!card) {
 			warn(lang("wifeandson.firstchooseproject"));
 			return;
 		}
-		const train = () => this.request.run(() => this.sendTraining(card));
-		this.payForTraining(this.price && this.totalPrice, () =>
-			spend(
-				this.god.isOn
-					? {
-							price: blessingPrice(),
-							refusal: lang("goldNotEnough"),
-							run: train,
-						}
-					: {
-							price: 0,
-							question: lang("wifeandson.train.god.tip"),
-							consumeTip: ConsumeTipEnum.GOD_GUIDE,
-							confirmLabel: lang("wifeandson.train.continue"),
-							run: train,
-						},
-			),
+		const slot = this.cards.indexOf(card);
+		const hobby = card.hobby?.ident;
+		spend(() =>
+			this.child.project?.projects[slot] === hobby
+				? this.training(slot)
+				: "课目已更换，请重新选择",
 		);
 	}
 
-	private onReloadProject(): void {
-		if (!this.project) return;
-		const run = () => this.request.run(() => this.sendRefresh());
-		if (!this.project.refreshNum) {
-			MessageBox.Show(lang("wifeandson.refreshnomoney"), null, run);
-			return;
-		}
-		const price = discounted(
-			PROJECT_REFRESH_PRICE,
-			DISCOUNT_TYPE.CHILD_AWAKE_REFRESH,
-		);
-		spend({
+	private training(slot: number): PaidAction | null {
+		const { project } = this.child;
+		if (!project) return null;
+		const isBlessed = project.useGodBless === 1;
+		const price = totalPrice(project);
+		const godless: Question = {
+			question: lang("wifeandson.train.god.tip"),
+			consumeTip: ConsumeTipEnum.GOD_GUIDE,
+			confirmLabel: lang("wifeandson.train.continue"),
+		};
+		return {
+			price,
+			questions: [
+				...(priceOf(project) ? [forcedTraining(price)] : []),
+				...(isBlessed ? [] : [godless]),
+			],
+			refusal: isBlessed ? lang("goldNotEnough") : undefined,
+			askFirst: true,
+			target: slot,
+			run: () => this.sendTraining(slot),
+		};
+	}
+
+	private refreshing(): PaidAction | null {
+		const { project } = this.child;
+		if (!project) return null;
+		const run = () => this.sendRefresh();
+		if (!project.refreshNum)
+			return { price: [], question: lang("wifeandson.refreshnomoney"), run };
+		const price = refreshPrice();
+		return {
 			price,
 			question: `${lang("wifeandson.refreshprojectnotice1")}<color=#ffcc66>${price}</color>${lang("wifeandson.refreshprojectnotice2")}`,
 			consumeTip: ConsumeTipEnum.REFRESH_GUIDE_PROJECT,
 			askFirst: true,
 			run,
-		});
+		};
 	}
 
-	private sendTraining(card: ChildProjectItemAttr): void {
+	private sendTraining(projectPos: number): void {
 		send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, {
 			pos: this.child.pos,
-			projectPos: this.cards.indexOf(card),
+			projectPos,
 		});
 	}
 
@@ -200,10 +200,11 @@ export class ChildRebuildAttrView extends TrainingView {
 	}
 
 	private sendBlessing(): void {
-		send(P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, {
-			pos: this.child.pos,
-			bUse: Number(this.god.isOn),
-		});
+		const { child, god } = this;
+		const useGodBless = Number(god.isOn);
+		const { pos, project } = child;
+		if (project) child.project = { ...project, useGodBless };
+		send(P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, { pos, bUse: useGodBless });
 	}
 
 	private showResult(isSuccess: boolean): void {
@@ -235,13 +236,24 @@ export class ChildRebuildAttrView extends TrainingView {
 		else
 			NumberOpener.ShowNew(
 				CommonConfig.CHILD_TRAIN_RANK1 - this.child.trainProgress,
-				(count) => {
-					this.setLoop(count);
-					// Otherwise the record that is under way takes the first step.
-					if (this.project && !this.request.isPending) this.stepLoop();
-				},
-				() => lang("wifeandson.onekeytrainCon"),
+				(count) => afterPayments(() => this.startLoop(count)),
+				() => `${lang("wifeandson.onekeytrainCon")}\n${this.loopPrices}`,
 			);
+	}
+
+	private get loopPrices(): string {
+		const tainNum = this.child.project?.tainNum ?? 0;
+		const [now, most] = [tainNum, Number.POSITIVE_INFINITY].map(
+			(done) => priceOf({ tainNum: done }) + blessingPrice(),
+		);
+		return `每次教导${now}至${most}元宝，刷新课目每次${refreshPrice()}元宝`;
+	}
+
+	private startLoop(count: number): void {
+		if (!this.isValid || this.autoTrainNum > 0) return;
+		this.setLoop(count);
+		// Otherwise its record takes the first step.
+		if (this.child.project) this.stepLoop();
 	}
 
 	/** While the loop runs, a shield takes every touch but those of its stop button. */
@@ -259,13 +271,11 @@ export class ChildRebuildAttrView extends TrainingView {
 		const card = this.cards.find(
 			({ hobby }) => hobby?.effectValue === CHILD_TRAIN_EFFECT.HIGH,
 		);
-		const refreshPrice = this.project?.refreshNum ? PROJECT_REFRESH_PRICE : 0;
-		if (
-			!checkPrice(
-				card ? this.totalPrice : refreshPrice,
-				lang("error.train.error3"),
-			)
-		) {
+		const { project } = this.child;
+		const price = card
+			? project && totalPrice(project)
+			: project?.refreshNum && PROJECT_REFRESH_PRICE;
+		if (!checkPrice(price ?? 0, lang("error.train.error3"))) {
 			this.setLoop(0);
 			return;
 		}
@@ -273,10 +283,20 @@ export class ChildRebuildAttrView extends TrainingView {
 		if (card) {
 			card.node.get(Toggle)?.check();
 			this.autoTrainNum--;
-			this.sendTraining(card);
+			this.sendTraining(this.cards.indexOf(card));
 		} else this.sendRefresh();
 	}
 }
+
+/** Of the next training, without its blessing. */
+const priceOf = ({ tainNum }: Pick<ProjectRecord, "tainNum">): number =>
+	discounted(trainingPrice(tainNum), DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST);
+
+const totalPrice = (project: ProjectRecord): number =>
+	priceOf(project) + (project.useGodBless === 1 ? blessingPrice() : 0);
+
+const refreshPrice = () =>
+	discounted(PROJECT_REFRESH_PRICE, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH);
 
 const blessingPrice = () =>
 	discounted(

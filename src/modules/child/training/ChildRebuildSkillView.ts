@@ -1,4 +1,4 @@
-import type { ProjectRecord } from "#cache/Child";
+import type { ProjectRecord } from "#cache/child/ChildData";
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
@@ -20,9 +20,10 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ChildTrainSeriesRow } from "#static_data/Tables";
 import { trainingPrice } from "#utils/childRules";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { childSays, teacherSays } from "./lines";
-import { TrainingView } from "./TrainingView";
+import { forcedTraining, TrainingView } from "./TrainingView";
 
 /** By the id of the series. */
 const SERIES_PICTURES: Readonly<Record<number, string>> = {
@@ -66,10 +67,7 @@ export class ChildRebuildSkillView extends TrainingView {
 		onTaps(node, {
 			btnTrain: () => this.onTrain(),
 			btnReStudy: () =>
-				askToRestudy(child, (job) => {
-					job();
-					this.disposeSelf();
-				}),
+				askToRestudy(child, undefined, () => this.disposeSelf()),
 			btnPreview: () => openView(V.CHILD_FINISH_PREVIEW, child),
 		});
 		listen(this, EventEnum.CHILD_SKILL_TALK_CONTINUE, () =>
@@ -87,9 +85,9 @@ export class ChildRebuildSkillView extends TrainingView {
 
 	protected override onProject(
 		{ teacherId }: ProjectRecord,
-		wasAwaited: boolean,
+		isTrained: boolean,
 	): void {
-		if (!wasAwaited || this.isLastLesson) return;
+		if (!isTrained || this.isLastLesson) return;
 		this.countTraining(true);
 		teacherSays(
 			teacherId,
@@ -115,24 +113,31 @@ export class ChildRebuildSkillView extends TrainingView {
 	}
 
 	private onTrain(): void {
-		const { child, project } = this;
 		const lesson = this.lessons.picked;
-		if (!project) return;
-		if (!lesson) {
-			warn(lang("wifeandson.firstchooseproject"));
-			return;
-		}
-		this.payForTraining(trainingPrice(project.tainNum), () =>
-			this.request.run(() => {
+		if (lesson) spend(() => this.training(lesson));
+		else if (this.child.project) warn(lang("wifeandson.firstchooseproject"));
+	}
+
+	private training(lesson: ChildTrainSeriesRow): PaidAction | null {
+		const { child } = this;
+		const { pos, project } = child;
+		if (!project || child.section !== this.section) return null;
+		const price = trainingPrice(project.tainNum);
+		return {
+			price,
+			questions: price ? [forcedTraining(price)] : [],
+			askFirst: true,
+			target: lesson.ident,
+			run: () => {
 				this.given = lesson;
 				send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, {
-					pos: child.pos,
+					pos,
 					ident: lesson.ident,
 				});
 				// Its new record makes the school go on to the skill.
 				if (this.isLastLesson) askForChild(child);
-			}),
-		);
+			},
+		};
 	}
 }
 

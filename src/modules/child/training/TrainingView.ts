@@ -1,5 +1,4 @@
-import type { ProjectRecord } from "#cache/Child";
-import type { ChildData } from "#cache/child/ChildData";
+import type { ChildData, ProjectRecord } from "#cache/child/ChildData";
 import { selectChild } from "#cache/child/panels";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -9,8 +8,7 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { stopTweens, tween } from "#engine/Tween";
@@ -20,14 +18,19 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { FREE_TRAININGS } from "#utils/childRules";
-import { spend } from "#utils/spend";
+import type { Question } from "#utils/spend";
+
+/** Asked before a training that isn't free. */
+export const forcedTraining = (price: number): Question => ({
+	question: lang("wifeandson.nonoitce6", price),
+	consumeTip: ConsumeTipEnum.STORM_GUIDE_TRAIN,
+});
 
 /** What both trainings share: the child's progress, its project record and the free trainings. */
 export abstract class TrainingView extends ViewBase {
 	protected child!: ChildData;
-	/** Missing until the server has sent it. */
-	protected project?: ProjectRecord;
-	protected readonly request = new SingleRequest(this, () => this.reload());
+	/** Trainings of the day that the window knows of. */
+	private known?: number;
 
 	/** The `CHILD_SECTION` in which this training takes place. */
 	protected abstract readonly section: number;
@@ -45,27 +48,21 @@ export abstract class TrainingView extends ViewBase {
 		this.progress.updateInfo(child);
 		listen(this, EventEnum.CHILD_PROJECT_UPDATE, (project) => {
 			if (project.pos !== child.pos || child.section !== this.section) return;
-			this.project = project;
+			const { tainNum } = project;
+			const isTrained = tainNum > 0 && tainNum !== (this.known ?? tainNum);
+			this.known = tainNum;
 			this.drawCount(project);
-			this.onProject(project, this.request.answered());
+			this.onProject(project, isTrained);
 		});
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, () =>
-			this.request.answered(),
-		);
+		this.child.project = undefined;
 		this.askForProject();
 	}
 
-	/** `wasAwaited`: it answers a request of the player. */
+	/** `isTrained`: there has been a training since the record before. */
 	protected abstract onProject(
 		project: ProjectRecord,
-		wasAwaited: boolean,
+		isTrained: boolean,
 	): void;
-
-	/** After a lost answer. */
-	protected reload(): void {
-		askForChild(this.child);
-		this.askForProject();
-	}
 
 	protected countTraining(isSuccess: boolean): void {
 		this.child.trainProgress++;
@@ -83,24 +80,11 @@ export abstract class TrainingView extends ViewBase {
 		if (isSuccess) partOf(this.node, "flash", Flash).play();
 	}
 
-	/** Runs a free training at once, and asks before one that costs gold. */
-	protected payForTraining(price: number, run: () => void): void {
-		if (!price) run();
-		else
-			spend({
-				price,
-				question: lang("wifeandson.nonoitce6", price),
-				consumeTip: ConsumeTipEnum.STORM_GUIDE_TRAIN,
-				askFirst: true,
-				run,
-			});
-	}
-
 	private get progress(): ChildProgressPanel {
 		return partOf(this.node, "progress", ChildProgressPanel);
 	}
 
-	private askForProject(): void {
+	protected askForProject(): void {
 		const { pos, teacherId } = this.child;
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
 	}

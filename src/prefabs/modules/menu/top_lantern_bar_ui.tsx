@@ -8,9 +8,6 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { LEFT } from "#look/places";
 
-const WIDTH = 860;
-const ROOM = 560;
-
 const announcement = (
 	<RichText fontSize={19} color={colors.onPainting} anchor={LEFT} />
 );
@@ -20,20 +17,19 @@ export default (
 		<Frame
 			name="bar"
 			frame="marquee"
-			size={[WIDTH, 30]}
-			with={[<Align top={62} middleX={0} />]}
+			size={[712, 30]}
+			with={[<Align left={252} top={148} />]}
 		>
 			<Sprite
 				path="images/MenuIcon/notice"
 				size={[24, 24]}
-				x={-ROOM / 2 - 18}
+				with={[<Align left={14} />]}
 			/>
 			<Group
 				name="container"
-				size={[ROOM, 30]}
+				size={[0, 30]}
 				anchor={LEFT}
-				x={-ROOM / 2}
-				with={[<Clip />]}
+				with={[<Clip />, <Align left={44} right={10} />]}
 			/>
 		</Frame>
 	</TopLanternBar>

@@ -406,7 +406,11 @@ function talon(pen: Pen, [x, y]: Point, [across, down]: Point) {
 }
 
 /** Its neck is at 0; `gape` runs from 0 to 1. */
-function dragonHead(pen: Pen, { sway, thrust: gape }: Pose, [crest]: Dye) {
+export function drawDragonHead(
+	pen: Pen,
+	{ sway, thrust: gape }: Pose,
+	[crest]: Dye,
+) {
 	for (const [y, length] of [
 		[-20, 30],
 		[-12, 40],
@@ -559,7 +563,7 @@ export const dragon: Beast = (pen, pose, dye) => {
 	pen.save();
 	pen.translate(...joint(LENGTH));
 	pen.rotate(0.1 + thrust * 0.2);
-	dragonHead(pen, pose, dye);
+	drawDragonHead(pen, pose, dye);
 	if (thrust > 0.35) breath(pen, thrust);
 	pen.restore();
 	pen.restore();

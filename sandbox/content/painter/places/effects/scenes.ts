@@ -13,11 +13,11 @@ import {
 	traceOval,
 	traceStar,
 } from "../../brush";
-import { drawGlyph } from "../../glyph";
 import { glow } from "../../kit/shapes";
 import { write } from "../../letters";
 import { inWords } from "../../numerals";
-import { cloth, figureInk, material } from "../../palette";
+import { cloth, figureInk } from "../../palette";
+import { drawThing } from "../../treasures/treasure";
 import type { Beast } from "../army/beasts";
 import { drawSoldier, poseOf } from "../army/soldier";
 import type { Soldier } from "../army/troop";
@@ -113,24 +113,21 @@ export const chapter =
 		pen.restore();
 	};
 
+const BLADE = { glyph: "broadsword", material: "steel" } as const;
+const SWORDS = { glyph: "crossed-swords", material: "steel" } as const;
+const TRIPOD = { glyph: "ding", material: "bronze" } as const;
+
 /** Two blades meet. */
 export const duel: Motion = (pen, time) => {
 	const apart = Math.max(0, 1 - time * 2.6) ** 2 * 110;
 	pen.globalAlpha = Math.min(1, time * 5, (1 - time) * 5);
 	if (!apart) burst("#ffb347")(pen, Math.min(1, (time - 0.38) * 1.6));
-	for (const side of [-1, 1])
-		drawGlyph(
-			pen,
-			"broadsword",
-			side * (apart + 6),
-			apart * 0.3,
-			130,
-			material.steel,
-			{
-				outline: 5,
-				mirrored: side > 0,
-			},
-		);
+	for (const side of [-1, 1]) {
+		pen.save();
+		pen.scale(-side, 1);
+		drawThing(pen, BLADE, -apart - 6, apart * 0.3, 130);
+		pen.restore();
+	}
 };
 
 /** Hearts for those who were moved. */
@@ -163,17 +160,7 @@ export const melee: Motion = (pen, time) => {
 		const angle = Math.floor(time * 10 + i) * 2.4;
 		sparkle(pen, Math.cos(angle) * 46, Math.sin(angle) * 30, 24, "#ffffff");
 	}
-	drawGlyph(
-		pen,
-		"crossed-swords",
-		0,
-		-8,
-		62 + 8 * Math.sin(time * TURN * 2),
-		material.steel,
-		{
-			outline: 4,
-		},
-	);
+	drawThing(pen, SWORDS, 0, -8, 70 + 8 * Math.sin(time * TURN * 2));
 };
 
 /** Smoke into which somebody vanishes. */
@@ -311,7 +298,7 @@ export const offering: Motion = (pen, time) => {
 			3,
 		);
 	}
-	drawGlyph(pen, "ding", 0, 46, 84, material.bronze, { outline: 4 });
+	drawThing(pen, TRIPOD, 0, 46, 92);
 	for (let i = 0; i < 3; i++)
 		stroke(
 			pen,

@@ -5,51 +5,41 @@ import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
-import { type PaidAction, spend } from "#utils/spend";
-import { type AwakeData, type AwakeOffer, goldPrice } from "./AwakeOffer";
+import type { PaidAction, Question } from "#utils/spend";
+import type { AwakeData, AwakeOffer } from "./AwakeOffer";
 
-/** Asks whatever the card calls for, and runs the job once the player has agreed and can pay. */
-export function askForCard(
+/** What taking the card costs, and whatever the player is asked before. */
+export function offerOf(
 	card: AwakeData,
 	offer: AwakeOffer,
 	child: ChildData,
-	run: () => void,
-): void {
-	const take = () =>
-		spend({
-			...questionOf(card, offer, child),
-			price: offer.priceOf(card),
-			askFirst: true,
-			run,
-		});
-	const buy = () => {
-		const price = offer.awakeningPrice;
-		if (!price) take();
-		else
-			spend({
-				price: goldPrice(price),
-				question: lang("child.hint.text8", price),
-				consumeTip: Tip.AWAKEN_BUY_TIMES,
-				askFirst: true,
-				run: take,
-			});
-	};
+): Pick<PaidAction, "price" | "questions"> {
+	const { awakeningPrice } = offer;
 	const { CHILD_AWAKE_MAX_PROGRESS, CHILD_AWAKE_PER_VALUE } = CommonConfig;
 	const isLast =
 		offer.value >= CHILD_AWAKE_MAX_PROGRESS - CHILD_AWAKE_PER_VALUE;
+	const questions: Question[] = [];
 	if (card.row && isLast)
-		MessageBox.Show(lang("wifeandson.awaken.lastawake"), null, buy);
-	else buy();
+		questions.push({ question: lang("wifeandson.awaken.lastawake") });
+	if (awakeningPrice)
+		questions.push({
+			question: lang("child.hint.text8", awakeningPrice),
+			consumeTip: Tip.AWAKEN_BUY_TIMES,
+		});
+	const own = questionOf(card, offer, child);
+	if (own)
+		questions.push({
+			...own,
+			tips: card.gold ? `共需${awakeningPrice + card.gold}元宝` : null,
+		});
+	return { price: offer.priceOf(card), questions };
 }
-
-type Question = Pick<PaidAction, "question" | "consumeTip">;
 
 function questionOf(
 	card: AwakeData,
 	offer: AwakeOffer,
 	child: ChildData,
-): Question {
+): Question | null {
 	const costs = lang("wifeandson.awaken.text26", card.gold);
 	switch (card.eventType) {
 		case CHILD_AWAKE_EVENT_TYPE.SPECIAL:
@@ -58,7 +48,7 @@ function questionOf(
 				? { question: lang("child.hint.text15") }
 				: { question: costs, consumeTip: Tip.AWAKEN_SPECIAL_EVENT };
 		case CHILD_AWAKE_EVENT_TYPE.SKILL:
-			if (!card.gold) return {};
+			if (!card.gold) return null;
 			return app.role.child.getOtherHasSkill(offer.skillId)
 				? {
 						question: lang("child.hint.text16"),

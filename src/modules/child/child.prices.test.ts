@@ -1,0 +1,91 @@
+import { expect, it, onTestFinished } from "vitest";
+import {
+	REQUIREMENT_TYPE as Affair,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { Button } from "#engine/Button";
+import { app } from "#framework/app";
+import { careerOf } from "#sandbox/server/features/children/cities";
+import { school } from "#sandbox/server/features/children/school";
+import { childAt } from "#sandbox/server/features/confidants/offspring";
+import type { Role } from "#sandbox/server/Role";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { seen } from "../../../tools/test/byName";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const LATE = 2000;
+const [PUPIL, GOVERNOR] = [2, 6];
+const dayOf = (role: Role, tainNum: number, refreshNum = 0) => {
+	school.of(role).days[PUPIL] = { tainNum, refreshNum };
+	needed(childAt(role, PUPIL)).isBlessed = false;
+};
+const termOf = (role: Role) => needed(careerOf(role, GOVERNOR).term);
+
+/** Two questions stand open before the first is answered. */
+it.each([
+	{
+		name: "a training after the last free one",
+		view: V.CHILD_REBUILD_ATTR_VIEW,
+		pos: PUPIL,
+		ready: (role: Role) => dayOf(role, 29),
+		taps: ["card1", "btnTrain", "btnTrain"],
+		taken: 0,
+	},
+	{
+		name: "a second set of projects",
+		view: V.CHILD_REBUILD_ATTR_VIEW,
+		pos: PUPIL,
+		ready: (role: Role) => dayOf(role, 0),
+		taps: ["btnRefresh", "btnRefresh"],
+		taken: 0,
+		next: "20",
+	},
+	{
+		name: "a limit that is broken",
+		view: V.CHILD_CITY_AFFAIRS_VIEW,
+		pos: GOVERNOR,
+		ready: () => {},
+		taps: ["btn1", "btn1"],
+		taken: 200,
+	},
+	{
+		name: "a child who has begun anew",
+		view: V.CHILD_REBUILD_ATTR_VIEW,
+		pos: PUPIL,
+		ready: () => {},
+		taps: ["btnReStudy", "btnReStudy"],
+		taken: 200,
+	},
+	{
+		name: "work when the points are used up",
+		view: V.CHILD_CITY_AFFAIRS_VIEW,
+		pos: GOVERNOR,
+		ready: (role: Role) =>
+			Object.assign(termOf(role).affairs, { [Affair.ACTION]: 2 }),
+		taps: ["btn0", "btn0", "btn0"],
+		taken: 0,
+	},
+])("asks anew for $name, or leaves it", async (shown) => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	shown.ready(game.role);
+	const child = needed(app.role.child.getChildByPos(shown.pos));
+	await game.open(shown.view, child);
+	const before = game.role.amount(Kind.GOLD);
+	game.world.delay = LATE;
+	for (const name of shown.taps) {
+		needed(seen(game, shown.view, name))
+			.get(Button)
+			?.click();
+		await game.pass(500);
+	}
+	const isOpen = () => !!app.ui.getView(V.MESSAGE_BOX_VIEW);
+	for (const _ of shown.taps) if (isOpen()) await game.answer();
+	await game.pass(3 * LATE);
+	expect(before - game.role.amount(Kind.GOLD)).toBe(shown.taken);
+	expect(isOpen()).toBe(!!shown.next);
+	if (shown.next)
+		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(shown.next);
+});
