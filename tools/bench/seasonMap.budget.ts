@@ -2,6 +2,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
+import { resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { shownView } from "#utils/ui";
 import type { Budget } from "./Budget";
@@ -34,7 +35,8 @@ async function openMap(): Promise<ScaleDrag> {
 		);
 		newWorld.showMap();
 	}
-	while (!shownView(V.NEW_WORLD_MENU_VIEW)) {
+	// Frames in a row leave no time in which files could come.
+	while (!shownView(V.NEW_WORLD_MENU_VIEW) || resources.coming.length) {
 		await timeFrame();
 		await new Promise((goOn) => setTimeout(goOn));
 	}

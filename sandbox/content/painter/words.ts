@@ -23,7 +23,8 @@ const things: readonly (readonly [
 	materials: string,
 	words: string,
 ])[] = [
-	["jian", "steel", "sword swords blade"],
+	["jian", "steel", "sword blade"],
+	["crossed-swords", "steel", "swords"],
 	["jian guandao qiang ji broadsword", "steel", "weapon weapons"],
 	[
 		"qiang",
@@ -36,7 +37,9 @@ const things: readonly (readonly [
 	["pocket-bow", "wood", "wolfstar_weapon"],
 	["qiang", "steel", "spear lance serpent"],
 	["guandao", "steel", "glaive"],
-	["ji", "steel", "halberd halberds"],
+	["ji", "steel", "halberd"],
+	["crossed-axes", "steel", "halberds"],
+	["curvy-knife", "steel", "serpent_spear spine_spear"],
 	["war-axe", "bronze", "axe"],
 	["whip", "bronze", "whip"],
 	["pocket-bow", "wood", "bow archery archer"],

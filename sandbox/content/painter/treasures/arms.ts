@@ -44,8 +44,8 @@ const polearm = (head: Drawing) =>
 	slanted((pen, tones, details) => {
 		form(pen, "M-2.8,-30 L2.8,-30 L2.8,62 L-2.8,62Z", darkWood, THIN);
 		form(pen, "M-3.8,58 L3.8,58 L0,70Z", gold, THIN);
-		pen.translate(0, 12);
-		pen.scale(1.18, 1.18);
+		pen.translate(0, 17);
+		pen.scale(1.04, 1.04);
 		head(pen, tones, details);
 	});
 
@@ -152,14 +152,32 @@ export const broadsword = slanted((pen, tones) => {
 	mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 2.6, gold[1]);
 });
 
-export const crossedSwords: Drawing = (pen, tones, details) => {
-	pen.save();
-	pen.translate(100, 0);
-	pen.scale(-1, 1);
-	straightSword(pen, tones, details);
-	pen.restore();
-	straightSword(pen, tones, details);
-};
+/** A pair of them, one for each hand. */
+const pair =
+	(weapon: Drawing): Drawing =>
+	(pen, tones, details) => {
+		pen.save();
+		pen.translate(100, 0);
+		pen.scale(-1, 1);
+		weapon(pen, tones, details);
+		pen.restore();
+		weapon(pen, tones, details);
+	};
+
+export const crossedSwords = pair(straightSword);
+export const crossedHalberds = pair(halberd);
+
+/** Its blade winds like a snake. */
+export const serpentSpear = polearm((pen, tones) => {
+	form(
+		pen,
+		"M0,-78 C-7,-70 1,-64 -6,-56 C-12,-48 0,-42 -6,-34 C-8,-31 -6,-28 -3,-26 L3,-26 C7,-28 9,-32 7,-36 C2,-44 14,-50 8,-58 C2,-64 8,-70 0,-78Z",
+		tones,
+		{ edge: 2 },
+		() => mark(pen, "M0,-72 C-2,-64 5,-60 0,-52 C-4,-46 5,-42 0,-30", 1.4),
+	);
+	tassel(pen, -20);
+});
 
 export const warBow: Drawing = (pen, tones) => {
 	mark(pen, "M22,12 L22,88", 1.2, "#fff6df");

@@ -24,6 +24,8 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	qiang: arms.spear,
 	ji: arms.halberd,
 	"crossed-swords": arms.crossedSwords,
+	"crossed-axes": arms.crossedHalberds,
+	"curvy-knife": arms.serpentSpear,
 	"pocket-bow": arms.warBow,
 	vest: arms.armour,
 	helm: arms.helmet,
