@@ -8,16 +8,21 @@ import { loneViews } from "./devViews";
 const OUTSIDE =
 	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|register|server|start)\//;
 
+/** Its buttons are made for tapping in a row: each tap counts, at the price after the one before. */
+const COUNTING = /TechUI/;
+
 /** Still to be moved to offers that follow the state. */
 const LEFT =
-	/CommandInfoUI|MilitaryBook_RankUp|new_world_city_info_ui|GeneralDrillUI|build_team_list_ui|StableUI|TechUI|new_world_area_ui|new_world_resource_view/;
+	/new_world_city_info_ui|build_team_list_ui|new_world_area_ui|new_world_resource_view/;
 
 // It would put an element into the page.
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 await loadTestTables();
 const cases = (
-	await loneViews(({ prefab }) => !OUTSIDE.test(prefab) && !LEFT.test(prefab))
+	await loneViews(({ prefab }) =>
+		[OUTSIDE, COUNTING, LEFT].every((one) => !one.test(prefab)),
+	)
 ).map((view) => [view.name, view.prefab, view] as const);
 
 it.each(cases)("%s (%s) takes what it has asked for", async (_, __, view) => {

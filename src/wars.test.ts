@@ -11,8 +11,8 @@ const FEWEST_ATTACKS = 20;
 
 interface Course {
 	readonly name: string;
-	/** What the player does before he switches auto-fight on. */
-	readonly prepare?: (war: AutoWar) => Promise<void>;
+	/** How the player comes to switch auto-fight on, if not over the map at once. */
+	readonly begin?: (war: AutoWar) => Promise<void>;
 	readonly play: (war: AutoWar) => Promise<void>;
 }
 
@@ -67,7 +67,18 @@ const COURSES: readonly Course[] = [
 	},
 	{
 		name: "the player has just fought by hand",
-		prepare: (war) => war.fightByHand(),
+		async begin(war) {
+			await war.fightByHand();
+			await war.switchOn();
+		},
+		play: (war) => war.pass(FIGHTING - 30),
+	},
+	{
+		name: "the player looks at the city that he first fought for",
+		async begin(war) {
+			await war.fightByHand();
+			await war.switchOnInCity();
+		},
 		play: (war) => war.pass(FIGHTING - 30),
 	},
 ];
@@ -84,12 +95,11 @@ it.each(
 	}),
 )(
 	"auto-fight fights war $war for country $country while $name",
-	async ({ war: seed, country, prepare, play }) => {
+	async ({ war: seed, country, begin, play }) => {
 		const war = await AutoWar.enter(country, seed);
 		onTestFinished(() => war.close());
 		await war.goTo(War.COUNTRY_WAR_FIGHT);
-		await prepare?.(war);
-		await war.switchOn();
+		await (begin?.(war) ?? war.switchOn());
 		await play(war);
 		expect(war.complaints).toEqual([]);
 		expect(war.attacks).toBeGreaterThan(FEWEST_ATTACKS);

@@ -66,6 +66,10 @@ export class Tavern extends TavernSettings {
 
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
+	/** The next record of the tavern opens it. */
+	private isEntering = false;
+	/** Points that the server has not confirmed yet, the oldest first. */
+	private readonly allotments: { kind: PointKind; points: number }[] = [];
 	private nextStep?: Timer;
 
 	constructor() {
@@ -94,6 +98,12 @@ export class Tavern extends TavernSettings {
 		this.nextStep?.cancel();
 	}
 
+	/** Opens the tavern when its record has come. */
+	enter(): void {
+		this.isEntering = true;
+		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	}
+
 	get hasPoints(): boolean {
 		return Object.values(POOLS).some((pool) => this[pool] !== 0);
 	}
@@ -109,16 +119,21 @@ export class Tavern extends TavernSettings {
 		return Math.max(0, Math.min(free, this.poolOf(kind)));
 	}
 
-	/** Moves points from the pool to a general at once; the server corrects both if it refuses. */
+	/** Moves points from the pool to a general at once, and back if the server refuses. */
 	allot(general: GeneralData, attriType: PointKind, addNum: number): void {
-		this[POOLS[attriType]] -= addNum;
-		general[POINT_FIELDS[attriType]] += addNum;
+		this.move(general, attriType, addNum);
+		this.allotments.push({ kind: attriType, points: addNum });
 		send(P.C_2_S_TAVERN_ATTRI_ADD, {
 			generalId: general.id,
 			attriType,
 			addNum,
 		});
 		events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
+	}
+
+	private move(general: GeneralData, kind: PointKind, points: number): void {
+		this[POOLS[kind]] -= points;
+		general[POINT_FIELDS[kind]] += points;
 	}
 
 	private watchPoints(): void {
@@ -138,8 +153,14 @@ export class Tavern extends TavernSettings {
 			events.emit(EventEnum.TAVERN_GENERAL_ADD_ATTR, { generalId });
 		});
 		this.on(P.S_2_C_TAVERN_ATTRI_ADD, ({ generalId, attriType, addNum }) => {
-			if (allottedTo(generalId, attriType, addNum))
+			const asked = this.allotments.shift();
+			if (allottedTo(generalId, attriType, addNum)) {
 				events.emit(EventEnum.TAVERN_ATTRI_ADD);
+				return;
+			}
+			const general = app.role.general.getGeneralById(generalId);
+			if (asked && general) this.move(general, asked.kind, -asked.points);
+			events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 		});
 	}
 
@@ -148,8 +169,9 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
-		if (!app.ui.getView(ViewModule.TAVERN_VIEW))
+		if (this.isEntering && !app.ui.getView(ViewModule.TAVERN_VIEW))
 			openView(ViewModule.TAVERN_VIEW);
+		this.isEntering = false;
 	}
 
 	private takeSpecialGenerals(known: Info["immNpcs"]): void {

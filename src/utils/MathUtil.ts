@@ -10,6 +10,11 @@ export class MathUtil {
 		return Math.round(value * 1e6) / 1e6;
 	}
 
+	/** Cuts to a whole number, without the error of binary fractions: 680 × 0.7 is 476, not 475. */
+	static cut(value: number): number {
+		return Math.trunc(MathUtil.roundDecimal(value));
+	}
+
 	/** The value, but no less and no more than this. */
 	static clamp(value: number, least: number, most: number): number {
 		return Math.min(most, Math.max(least, value));

@@ -1,6 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_ICON_TYPE as Grade } from "#core/enum/ConfidantEnum";
 import type { WomenRow } from "#static_data/Tables";
+import { MathUtil } from "./MathUtil";
 
 /** From this VIP level on nobody waits between two searches. */
 export const NO_WAIT_VIP = 3;
@@ -24,12 +25,12 @@ export const addRateOf = (grade: number): number => ADD_RATES[grade] ?? 1;
 /** Gold for the next talk after so many today. */
 export function talkPrice(talks: number, discount: number): number {
 	const paid = talks - CommonConfig.CONFIDANT_TOTAL_TALKS;
-	return paid < 0 ? 0 : Math.trunc(Math.min(50, 2 * paid + 6) * discount);
+	return paid < 0 ? 0 : MathUtil.cut(Math.min(50, 2 * paid + 6) * discount);
 }
 
 /** Gold for the next advanced search after so many today. */
 export const searchPrice = (searches: number, discount: number): number =>
-	Math.floor(Math.min(20, searches + 2) * discount);
+	MathUtil.cut(Math.min(20, searches + 2) * discount);
 
 export const lovedGain = (exp: number): number => Math.round(exp * LOVED);
 

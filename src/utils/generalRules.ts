@@ -1,4 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { MathUtil } from "./MathUtil";
 
 /** The general who goes with every new role, and the one who waits to be recruited. */
 export const COMPANION = 519;
@@ -63,7 +64,7 @@ export function rebuildPrice(
 	discount: number,
 ): number {
 	const price = free > 0 ? 0 : Math.min(20, 5 * (paid + 1));
-	return Math.floor(price * discount) + (isLocked ? LOCK_PRICE : 0);
+	return MathUtil.cut(price * discount) + (isLocked ? LOCK_PRICE : 0);
 }
 
 /** Whether a role may lock a soldier against rebuilds. */

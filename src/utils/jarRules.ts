@@ -1,3 +1,5 @@
+import { MathUtil } from "./MathUtil";
+
 /** A board has this many jars, and as many prizes. */
 export const JARS = 16;
 export const BOMB_VIP = 6;
@@ -20,7 +22,7 @@ const listPrice = (times: number) => Math.min(5 * times + 10, MOST_A_HIT);
 export const hitPrice = (
 	{ hitCount, times }: Hits,
 	discount: number,
-): number => (hitCount > 0 ? 0 : Math.trunc(listPrice(times) * discount));
+): number => (hitCount > 0 ? 0 : MathUtil.cut(listPrice(times) * discount));
 
 /** Gold for smashing all intact jars at once. */
 export function bombPrice(
@@ -31,7 +33,7 @@ export function bombPrice(
 	let sum = 0;
 	for (let i = 0; i < intact - hitCount; i++) sum += listPrice(times + i);
 	const price = Math.floor((Math.min(sum, MOST_A_BOMB) * BOMB_PERCENT) / 100);
-	return Math.trunc(price * discount);
+	return MathUtil.cut(price * discount);
 }
 
 /** Counts hits as made, the free ones first. */

@@ -28,7 +28,7 @@ export const refreshPrice = (bought: number): number =>
 
 /** `discount` is the fraction taken off. */
 export const discountedPrice = (price: number, discount: number): number =>
-	Math.floor(MathUtil.roundDecimal((1 - discount) * price));
+	MathUtil.cut((1 - discount) * price);
 
 /** Seconds of the day at which the shop has a new offer; the last one is tomorrow's first. */
 const RENEWALS = [34_230, 45_030, 68_430, 120_630];

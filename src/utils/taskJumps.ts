@@ -29,9 +29,7 @@ export const toView =
 	() =>
 		openView(view);
 
-/** The tavern opens when its record arrives. */
-export const toTavern: TaskJump = () =>
-	send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+export const toTavern: TaskJump = () => app.role.tavern.enter();
 
 /** The map of the world that the role lives in. */
 export function toWorld(): void {

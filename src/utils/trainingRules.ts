@@ -8,6 +8,7 @@ import {
 	FEAST_COST_TYPE,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
+import { MathUtil } from "./MathUtil";
 
 // Drill
 
@@ -41,7 +42,7 @@ export function missingExp(
 
 /** Gold for the next sudden flight: one more each time, up to a limit. */
 export const goldFlightPrice = (paid: number, limit: number, discount = 1) =>
-	Math.trunc(Math.min(paid + 1, limit) * discount);
+	MathUtil.cut(Math.min(paid + 1, limit) * discount);
 
 // Feast
 

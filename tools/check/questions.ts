@@ -10,15 +10,11 @@ const LEFT: readonly string[] = [
 	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
 	"src/modules/colorful_activity/",
-	"src/modules/command/",
 	"src/modules/common_activity/",
 	"src/modules/confidant/",
 	"src/modules/eight_matrix/",
 	"src/modules/emperor_edict/",
-	"src/modules/equipment/",
-	"src/modules/general/",
 	"src/modules/hitTank/",
-	"src/modules/intensify/",
 	"src/modules/item_way/",
 	"src/modules/mail/",
 	"src/modules/main/",
@@ -30,8 +26,6 @@ const LEFT: readonly string[] = [
 	"src/modules/role_attr/",
 	"src/modules/setting/",
 	"src/modules/store/",
-	"src/modules/tavern/",
-	"src/modules/technology/",
 ];
 
 /**

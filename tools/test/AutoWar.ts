@@ -75,6 +75,14 @@ export class AutoWar {
 		await this.game.answer();
 	}
 
+	/** Taps the switch in the window of the city where the army stands. */
+	async switchOnInCity(): Promise<void> {
+		const city = app.role.newWorld.getCurCityId();
+		const view = await this.game.open(V.NEW_WORLD_COUNTRY_WAR_VIEW, city);
+		await this.game.tap(view.need("screen/body/side/orders/auto"));
+		await this.game.answer();
+	}
+
 	/** Lets the war go on, and watches the army. */
 	async pass(seconds: number): Promise<void> {
 		for (let i = 0; i < seconds; i++) {

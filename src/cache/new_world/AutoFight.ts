@@ -7,6 +7,7 @@ import {
 	CountryWarCdEnum,
 	CountryWarCdTimeEnum,
 	NewWorldAutoFightEnum as Mode,
+	NewWorldMoveStateEnum as Move,
 	NewWorldAutoFightStateEnum,
 } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -30,6 +31,8 @@ const FRAMES_A_STEP = 60;
 const WAIT_BEFORE_FIGHT = 10;
 /** Seconds in which the server has carried out an order, or will not do so. */
 const PATIENCE = 10;
+/** Seconds between two questions where the army is. */
+const ASK_AGAIN = 3;
 /** Seconds for which a city is left alone in which there was nothing to do. */
 const SPARED = 60;
 const MOST_REFUSALS = 2;
@@ -57,6 +60,7 @@ export interface Front extends WarCities {
 	readonly myCityId: number;
 	readonly curlife: number;
 	readonly moveStatus?: {
+		readonly status: number;
 		readonly move_end_time: number;
 		readonly to_city_id: number;
 	};
@@ -92,6 +96,8 @@ export class AutoFight {
 	private arrivedAt = 0;
 	/** When the last order to march went out. */
 	private orderedAt = 0;
+	/** When it last asked where the army is. */
+	private askedAt = 0;
 	/** Until when each city is left alone. */
 	private readonly spared = new Map<number, number>();
 	/** What was told last, until an attack succeeds. */
@@ -228,7 +234,12 @@ export class AutoFight {
 	// The machine
 
 	private readonly frame = () => {
-		if (++this.frames % FRAMES_A_STEP === 0) this.steps[this.state]();
+		if (++this.frames % FRAMES_A_STEP) return;
+		this.steps[this.state]();
+		// By the server's clock the march may have ended a little later.
+		const isStale =
+			this.isLegOver && this.world.moveStatus?.status === Move.MOVING;
+		if (isStale && clock.serverUTCTime - this.askedAt >= ASK_AGAIN) this.ask();
 	};
 
 	private readonly steps: Readonly<
@@ -254,7 +265,7 @@ export class AutoFight {
 				return;
 			}
 			this.legs.shift();
-			send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
+			this.ask();
 			if (this.legs.length) this.state = NewWorldAutoFightStateEnum.WALK;
 			else this.arrive();
 		},
@@ -342,6 +353,11 @@ export class AutoFight {
 	private callHome(): void {
 		const { myCityId } = this.world;
 		if (myCityId && !this.isOrderOpen) this.order(myCityId);
+	}
+
+	private ask(): void {
+		this.askedAt = clock.serverUTCTime;
+		send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
 	}
 
 	private order(to_city_id: number): void {

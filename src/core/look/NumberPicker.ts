@@ -77,9 +77,10 @@ export class NumberPicker extends Component {
 		this.node.emit(NumberPicker.CHANGED, this.number);
 	}
 
-	/** A number that is too small may still be growing, so its text stays until the player has finished. */
+	/** Stray letters don't count. A number that is too small may still be growing, so its text stays until the player has finished. */
 	private read(text: string): void {
-		const written = /^\d+$/.test(text) ? Number(text) : this.least;
+		const digits = text.replace(/\D/g, "");
+		const written = digits ? Number(digits) : this.least;
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();
 		this.node.emit(NumberPicker.CHANGED, this.number);

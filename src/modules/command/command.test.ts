@@ -5,7 +5,6 @@ import {
 	DISPATCH_STATUS_TYPE as Status,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
@@ -80,14 +79,13 @@ describe("in the game", () => {
 		expect(tab.need("resetTime").active).toBe(true);
 	});
 
-	it("says so when a training is refused, though a troop list comes", async () => {
+	it("a refused training takes nothing, and shows what the troop is doing", async () => {
 		await enter(MOUDLE_TYPE.MOUDLE_COMMAND);
 		const [first] = troops.of(game.role).held;
 		needed(first).ends = clock.serverUTCTime + 3600;
 		await train();
-		await game.pass(PATIENCE - 500);
-		expect(game.toasts).toEqual([NO_ANSWER]);
 		expect(countOf(TALLY)).toBe(6000);
+		expect(tab.need("training").active).toBe(true);
 	});
 
 	it("resets a troop for an item, which starts no cool-down", async () => {

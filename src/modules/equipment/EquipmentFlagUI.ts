@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
-import { MessageBox } from "#utils/MessageBox";
+import { ask, type FreeAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { EquipmentCard } from "./EquipmentCard";
 import { EquipmentFlagIconItem } from "./EquipmentFlagIconItem";
@@ -48,7 +48,6 @@ export class EquipmentFlagUI extends ViewBase {
 			if (ep_db_id === this.claiming) this.onClaimed(ret);
 		});
 		receive(this, P.S_2_C_BATTLE_FLAG_SELL, ({ ret }) => {
-			this.request.answered();
 			if (ret === ServerRetEnum.SUCCESS) this.draw();
 			else warn(lang("area.sell") + lang("lk.appiont.text5"));
 		});
@@ -69,7 +68,10 @@ export class EquipmentFlagUI extends ViewBase {
 		const actions = {
 			btnCompose: () => openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW),
 			btnEquip: () => openDressing(this),
-			btnSell: () => this.sell(),
+			btnSell: () => {
+				const { selected } = this;
+				if (selected) ask(() => saleOf(selected));
+			},
 			btnOneKeyGet: () => {
 				if (freePlaces() > 0) this.claimNext();
 				else warn(lang("eq.utensils.notice4"));
@@ -119,22 +121,16 @@ export class EquipmentFlagUI extends ViewBase {
 		this.draw();
 		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0) this.claimNext();
 	}
-
-	private sell(): void {
-		const flag = this.selected;
-		if (!flag) return;
-		if (flag.isLocked) warn(lang("flag.sale.tip.0"));
-		else
-			MessageBox.Show(
-				lang("equip.flag.tip.3", flag.name, flag.getSellReward().num),
-				null,
-				() =>
-					this.request.run(() =>
-						send(P.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId }),
-					),
-			);
-	}
 }
+
+const saleOf = (flag: EquipmentData): FreeAction | string =>
+	flag.isLocked
+		? lang("flag.sale.tip.0")
+		: {
+				question: lang("equip.flag.tip.3", flag.name, flag.getSellReward().num),
+				target: flag.dbId,
+				run: () => send(P.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId }),
+			};
 
 /** Owned flags first, then those to claim, the most urgent one first. */
 const flagsInOrder = () =>

@@ -45,7 +45,7 @@ test("a worn item is cast once for a double tap, stays worn, and returns the jad
 	);
 
 	const window = game.view(ViewModule.COMMON_VIEW).node;
-	await game.tap(window.need("btn_group/content/btn_4"));
+	await game.tap(window.need("btn_group/content/btn_3"));
 	expect(EquipHandleList.selItemId).toBe(wornBy(game.role, general)[0]?.id);
 });
 

@@ -2,8 +2,6 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { ConfirmRow } from "#core/look/ConfirmRow";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -12,24 +10,14 @@ import {
 	changeLevel,
 	pricingOf,
 } from "#modules/equipment/strengthening";
-import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
 import { demotionRefund } from "#utils/intensifyCost";
-import { MessageBox } from "#utils/MessageBox";
-import { warn } from "#utils/ui";
+import { type PaidAction, spend } from "#utils/spend";
 
 /** Takes one level or all levels off an item, and shows what comes back. */
 export class DemotePanel extends Component {
-	private readonly request = new SingleRequest(this);
-
-	override onLoad(): void {
-		receive(this, Protocol.S_2_C_EQUIPMENT_ACTION, () =>
-			this.request.answered(),
-		);
-	}
-
 	get buttons(): ConfirmRow {
 		return this.node.part("buttons", ConfirmRow);
 	}
@@ -49,27 +37,28 @@ export class DemotePanel extends Component {
 						Object.assign(Goods.getCostInfo(kind, 0), { num: amount }),
 					),
 				);
-		const { confirm } = this.buttons.onConfirm(() => this.confirm(item));
+		const { confirm } = this.buttons.onConfirm(() => {
+			const isOne = this.node.part("choices/tg_down/toggle", Toggle).isOn;
+			spend(() => demotionOf(item, isOne));
+		});
 		confirm.kind = item.level > 1 ? "cinnabar" : "clay";
 		confirm.interactable = item.level > 1;
 	}
+}
 
-	private confirm(item: EquipmentData): void {
-		if (this.node.part("choices/tg_down/toggle", Toggle).isOn)
-			this.demote(item, EQUIP_ACTION.DEMOTION);
-		else
-			MessageBox.Show(lang("equipment.onekey.down"), null, () =>
-				this.demote(item, EQUIP_ACTION.DEMOTION_ALL),
-			);
-	}
-
-	private demote(item: EquipmentData, action: EQUIP_ACTION): void {
-		const { coin } = refundOf(item, item.level - 1);
-		if (app.role.money + coin > Formula.getMaxCoin())
-			warn(lang("dialog.intensify.error3"));
-		else if (item.isLocked) warn(lang("eq.locking.error1"));
-		else this.request.run(() => changeLevel(item.dbId, action));
-	}
+/** Takes one level off, or after a question all of them. */
+function demotionOf(item: EquipmentData, isOne: boolean): PaidAction | string {
+	const { coin } = refundOf(item, item.level - 1);
+	if (app.role.money + coin > Formula.getMaxCoin())
+		return lang("dialog.intensify.error3");
+	if (item.isLocked) return lang("eq.locking.error1");
+	const action = isOne ? EQUIP_ACTION.DEMOTION : EQUIP_ACTION.DEMOTION_ALL;
+	return {
+		price: [],
+		question: isOne ? undefined : lang("equipment.onekey.down"),
+		target: item.dbId,
+		run: () => changeLevel(item.dbId, action),
+	};
 }
 
 const refundOf = (item: EquipmentData, level: number) =>

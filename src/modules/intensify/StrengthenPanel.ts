@@ -18,6 +18,7 @@ import {
 	levelCap,
 	pricingOf,
 } from "#modules/equipment/strengthening";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import {
@@ -26,7 +27,7 @@ import {
 	upgradeCost,
 } from "#utils/intensifyCost";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, checkPrice, spend } from "#utils/spend";
+import { canPay, checkPrice, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const { ORANGE_JADE_INTENSIFY_TIPS } = ConsumeTipEnum;
@@ -99,37 +100,47 @@ export class StrengthenPanel extends Component {
 		if (!item) return;
 		const level = this.levelAhead(item);
 		const price = priceOf(item, level);
-		const [silver, jade] = asGoods(price);
-		if (!(price.coin > 0) || !checkPrice(silver) || isAtCap(level)) return;
-		const run = () => this.upgrade(item, 1);
-		if (level < INTENSIFY_JADE_LV.BEGIN_LV) run();
-		else if (checkPrice(jade)) {
-			this.repeats &&= app.role.tipSetting.getResult(
-				ORANGE_JADE_INTENSIFY_TIPS,
-			);
-			const amounts = [price.coin, price.jade].map((amount) =>
-				StringUtil.rich(String(amount), COST_COLOR),
-			);
-			spend({
-				price: [silver, jade],
-				question: lang("dialog.intensify.equip200up", ...amounts),
-				consumeTip: ORANGE_JADE_INTENSIFY_TIPS,
-				run,
-			});
-		}
+		if (!(price.coin > 0) || !checkPrice(asGoods(price)) || isAtCap(level))
+			return;
+		const isAsked =
+			level >= INTENSIFY_JADE_LV.BEGIN_LV &&
+			!app.role.tipSetting.getResult(ORANGE_JADE_INTENSIFY_TIPS);
+		this.repeats &&= !isAsked;
+		if (isAsked) spend(() => this.jadeStepOf(item));
+		else this.upgrade(item, 1);
+	}
+
+	private jadeStepOf(item: EquipmentData): PaidAction | null {
+		const level = this.levelAhead(item);
+		if (isAtCap(level)) return null;
+		const price = priceOf(item, level);
+		const amounts = [price.coin, price.jade].map((amount) =>
+			StringUtil.rich(String(amount), COST_COLOR),
+		);
+		return {
+			price: asGoods(price),
+			question: lang("dialog.intensify.equip200up", ...amounts),
+			target: item.dbId,
+			consumeTip: ORANGE_JADE_INTENSIFY_TIPS,
+			run: () => this.upgrade(item, 1),
+		};
 	}
 
 	private offerAll(): void {
 		const { item } = this;
-		if (!item) return;
+		if (item) spend(() => this.allStepsOf(item));
+	}
+
+	private allStepsOf(item: EquipmentData): PaidAction | null {
 		const level = this.levelAhead(item);
-		if (isAtCap(level) || !checkPrice(asGoods(priceOf(item, level)))) return;
+		if (isAtCap(level) || !checkPrice(asGoods(priceOf(item, level))))
+			return null;
 		const purse = { coin: app.role.money, jade: app.role.orangeJade };
 		const levels = affordableLevels(pricingOf(item), level, levelCap(), purse);
-		if (!levels) return;
+		if (!levels) return null;
 		const price = priceOf(item, level, levels);
 		const color = app.staticData.types.getQualityColorLight(item.qualityType);
-		spend({
+		return {
 			price: asGoods(price),
 			title: 11160,
 			question: lang(
@@ -138,20 +149,26 @@ export class StrengthenPanel extends Component {
 				StringUtil.rich(item.name, color),
 				level + levels,
 			),
+			target: item.dbId,
 			run: () => this.upgrade(item, levels),
-		});
+		};
 	}
 
 	private upgrade({ dbId }: EquipmentData, levels: number): void {
 		this.asked.push({ dbId, levels });
-		this.scheduleOnce(this.giveUp, PATIENCE / 1000);
+		if (this.isValid) this.scheduleOnce(this.warnOfDelay, PATIENCE / 1000);
 		sound.playEffect(HAMMER_SOUND);
 		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
 	}
 
-	private readonly giveUp = () => {
-		if (this.asked.length) warn(NO_ANSWER);
-		this.asked = [];
+	private readonly warnOfDelay = () => {
+		const late = this.asked;
+		if (!late.length) return;
+		warn(NO_ANSWER);
+		// Until the server has dealt with them they count: the next step takes more.
+		Connection.get().answers.after(() => {
+			this.asked = this.asked.filter((one) => !late.includes(one));
+		});
 	};
 }
 

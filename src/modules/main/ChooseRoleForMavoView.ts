@@ -2,7 +2,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import type { Element } from "#engine/jsx-runtime";
-import type { AccountNames } from "#framework/Account";
+import { type AccountNames, account } from "#framework/Account";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
 import {
 	type ChoosableRole,
@@ -55,9 +55,13 @@ export class ChooseRoleForMavoView extends PopView {
 
 	private enter(): void {
 		if (!this.role) return;
-		const { user_name: username, login_name: loginname } = this.role;
+		const { user_name, login_name } = this.role;
+		const { username, loginname } = account.owner;
 		this.disposeSelf();
-		this.cb?.({ username, loginname });
+		this.cb?.({
+			username: user_name || username,
+			loginname: login_name || loginname,
+		});
 	}
 }
 

@@ -13,8 +13,6 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { CastleMapH5Row } from "#static_data/Tables";
 import { openTab, openView } from "#utils/ui";
 import { buildingPicture } from "./cityPictures";
@@ -30,11 +28,7 @@ const PLACES: ReadonlyMap<number, () => void> = new Map<number, () => void>([
 	[BuildEnum.MANSION, () => openView(V.MANSION_VIEW)],
 	[BuildEnum.ARENA, () => openView(V.ARENA_VIEW)],
 	[BuildEnum.FOREST, () => openView(V.HUNTING_VIEW)],
-	[
-		BuildEnum.PUB,
-		// The tavern opens with the answer.
-		() => send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}),
-	],
+	[BuildEnum.PUB, () => app.role.tavern.enter()],
 	[BuildEnum.GENERAL_STAGE, () => openTab(MOUDLE_TYPE.MOUDLE_GENERAL_POINT)],
 ]);
 

@@ -28,7 +28,6 @@ export class MilitaryBook_InfoUI extends Component {
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_MILITARY_BOOK_SET, () => this.request.answered());
-		receive(this, P.S_2_C_MILITARY_BOOK_RANK_UP, () => this.request.answered());
 		receive(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, () =>
 			this.node.part("card/stand/flash", Flash).play(),
 		);
@@ -78,11 +77,11 @@ export class MilitaryBook_InfoUI extends Component {
 		);
 		main.offer(() => ({
 			price: levels ? [] : fragmentPrice(bookId, row?.fragment ?? 0),
+			target: bookId,
 			run: () => {
-				if (!book)
-					request.run(() => send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId }));
+				if (!book) send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId });
 				else if (levels) openView(ViewModule.MILITARYBOOK_LEVELUP, bookId);
-				else openView(ViewModule.MILITARYBOOK_RANKUP, bookId, rank, request);
+				else openView(ViewModule.MILITARYBOOK_RANKUP, bookId, rank);
 			},
 		}));
 	}

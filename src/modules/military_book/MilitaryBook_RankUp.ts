@@ -1,7 +1,7 @@
 import { PayButton } from "#core/common/PayButton";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import type { SingleRequest } from "#core/view/SingleRequest";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { BOOK_TOP_LEVEL } from "#utils/bookRules";
@@ -9,21 +9,24 @@ import { bookRow, drawBook, fragmentPrice } from "./books";
 
 /** A book now and at its next rank. */
 export class MilitaryBook_RankUp extends PopView {
-	/** The view closes at once; the request is that of the panel which waits for the answer. */
-	override init(bookId: number, rank: number, request: SingleRequest): void {
+	override init(bookId: number, rank: number): void {
 		drawBook(this.node.need("bg/now"), bookId, rank, BOOK_TOP_LEVEL);
 		drawBook(this.node.need("bg/next"), bookId, rank + 1, 1);
-		this.node.part("bg/btnConfirm", PayButton).offer(() => ({
-			price: fragmentPrice(
-				bookId,
-				bookRow(bookId, rank, BOOK_TOP_LEVEL)?.fragment ?? 0,
-			),
-			run: () =>
-				request.run(() => {
-					send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId });
-					this.disposeSelf();
-				}),
-		}));
+		this.node.part("bg/btnConfirm", PayButton).offer(() =>
+			app.role.militaryBook.curBookInfo(bookId)?.rank === rank
+				? {
+						price: fragmentPrice(
+							bookId,
+							bookRow(bookId, rank, BOOK_TOP_LEVEL)?.fragment ?? 0,
+						),
+						target: bookId,
+						run: () => {
+							send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId });
+							this.disposeSelf();
+						},
+					}
+				: null,
+		);
 	}
 }
 

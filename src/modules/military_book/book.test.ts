@@ -66,7 +66,7 @@ it("counts rates against the free lords double, and soldiers not at all", () => 
 	).toEqual({ forceValue: 300, forceRate: 0.04 });
 });
 
-it("counts experience items down while the minus is held", async () => {
+it("counts experience items down while the minus is held, and reads the digits of a typed number", async () => {
 	await game.tap(tab.need("books/list/content/listItem0"));
 	await game.tap(tab.need("info/btnMain"));
 	await tapIn(V.MILITARYBOOK_LEVELUP, "body/count/btnMax");
@@ -78,4 +78,11 @@ it("counts experience items down while the minus is held", async () => {
 	await game.pass(1600);
 	game.screen.release(minus);
 	expect(most - picker.value).toBe(2);
+	for (const [text, value] of [
+		["1x0", 10],
+		["9999z", most],
+	] as const) {
+		game.screen.type(picker.node.need("num_editbox"), text);
+		expect(picker.value).toBe(value);
+	}
 });

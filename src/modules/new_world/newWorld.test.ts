@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import type { LegionDetail } from "#cache/Legion";
-import { isResting } from "#cache/new_world/AutoFight";
+import { AutoFightNews, isResting } from "#cache/new_world/AutoFight";
 import { pathOf } from "#cache/new_world/Marches";
 import { getFightHistoryStr } from "#cache/new_world/warNews";
 import { LordCity } from "#core/common/LordCity";
@@ -346,6 +346,28 @@ it("fights by itself, writes its lines into the chat, and ends with its cache", 
 	world().dispose();
 	await game.pass(12_000);
 	expect(sent).not.toHaveBeenCalled();
+});
+
+it("ends auto-fight with a word when every attack is refused", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	game.world.distort(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, {
+		result: 1,
+		cur_integral: 0,
+		life: FULL_LIFE,
+		opp_life: 0,
+		history: [],
+	});
+	const told = vi.spyOn(app.ui, "showHyperText");
+	onTestFinished(() => told.mockRestore());
+	await game.tap(hud("warLeftTopBar/tog"));
+	await game.answer();
+	await passUntil(() => !world().autoFight.isOn, 120);
+	const texts = told.mock.calls.map(([text]) => text);
+	expect(texts).toContain(AutoFightNews.REFUSED);
+	const refusals = texts.filter(
+		(text) => text === lang("newworld.countrywar.info6"),
+	);
+	expect(refusals).toHaveLength(2);
 });
 
 it("places armies by the clock on a map that opens in the middle of their march", async () => {

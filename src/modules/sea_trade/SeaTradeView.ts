@@ -16,7 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
-import { checkPrice, spend } from "#utils/spend";
+import { checkPrice, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { portSlots } from "./CargoPanel";
 import { OUTWARD, PortBoat } from "./PortBoat";
@@ -35,6 +35,8 @@ export class SeaTradeView extends ViewBase {
 	private isLeaving = false;
 	/** Its next step goes by the clock, since the view stands still while the channel's tab is shown. */
 	private departure?: Timer;
+	/** Sends the ship that is on its way out of the port. */
+	private setSail?: () => boolean;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -43,15 +45,20 @@ export class SeaTradeView extends ViewBase {
 		body.part("card/flag", CountryFlag).country = countryId;
 		body.part("card/role", Label).text = accName;
 		bindAutoSwitch(body.part("auto/switch", Toggle));
-		body.part("btn_go", Button).onClick(() => this.askToSail(false));
-		body.part("btn_gold_go", Button).onClick(() => this.askToSail(true));
+		body.part("btn_go", Button).onClick(() => spend(() => this.voyage(false)));
+		body
+			.part("btn_gold_go", Button)
+			.onClick(() => spend(() => this.voyage(true)));
 		receive(this, P.S_2_C_SEA_TRADE_SHIP_INFO, enterPort);
 		receive(this, P.S_2_C_SEA_TRADE_START, ({ ret }) => {
 			if (ret === 0) send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
 			app.ui.showHyperText(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));
 			this.endDeparture(ret === 0);
 		});
-		this.atEnd(() => this.departure?.cancel());
+		this.atEnd(() => {
+			this.departure?.cancel();
+			this.setSail?.();
+		});
 		visitPort(this, () => this.draw());
 		this.draw();
 	}
@@ -90,31 +97,38 @@ export class SeaTradeView extends ViewBase {
 		going.active = isAtSea;
 	}
 
-	private askToSail(isDownWind: boolean): void {
+	private voyage(isDownWind: boolean): PaidAction | string {
 		const { voyageLeft, selfInfo } = app.role.seaTradeInfo;
-		if (voyageLeft > 0 || this.isLeaving)
-			app.ui.showHyperText(lang("seatrade.enterinerror2"));
-		else if (selfInfo && selfInfo.remainVoyageNums <= 0)
-			warn(lang("seatrade.saliover"));
-		else if (isDownWind)
-			spend({
-				price: DOWNWIND_PRICE,
-				question: lang("seatrade.costgold"),
-				run: () => this.sail(true),
-			});
-		else this.sail(false);
+		if (voyageLeft > 0 || this.isLeaving) return lang("seatrade.enterinerror2");
+		if (selfInfo && selfInfo.remainVoyageNums <= 0)
+			return lang("seatrade.saliover");
+		return {
+			price: isDownWind ? DOWNWIND_PRICE : [],
+			question: isDownWind ? lang("seatrade.costgold") : undefined,
+			run: () => this.sail(isDownWind),
+		};
 	}
 
 	private sail(isDownWind: boolean): void {
+		const { role } = app;
 		const slots = portSlots();
 		const refusal = lang("seatrade.new.resource_not_enough");
 		if (!checkPrice(cargoPrice(slots), refusal)) return;
+		const setSail = () => {
+			this.setSail = undefined;
+			return role === app.role && startVoyage(slots, isDownWind);
+		};
+		if (!this.isValid) {
+			setSail();
+			return;
+		}
+		this.setSail = setSail;
 		this.isLeaving = true;
 		this.draw();
 		this.boat.leave();
 		this.departure = clock.after(OUTWARD.seconds * 1000, () => {
 			this.body.need("going").active = true;
-			if (startVoyage(slots, isDownWind))
+			if (setSail())
 				this.departure = clock.after(PATIENCE, () => this.giveUp());
 			else this.endDeparture(false);
 		});

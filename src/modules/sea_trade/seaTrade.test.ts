@@ -70,6 +70,18 @@ it.each([
 	expect(tab.need("sea/boat")).toMatchObject({ active: true, x: 0 });
 });
 
+it("sails also when the window closes while the ship leaves the port", async () => {
+	await enter();
+	await press("btn_gold_go");
+	await game.answer();
+	await game.pass(1000);
+	app.ui.hideAll();
+	await game.pass(500);
+	expect(game.role.count("sail")).toBe(1);
+	await game.pass(DEPARTURE);
+	expect(game.role.count("sail")).toBe(1);
+});
+
 it("sails by itself once for each server entry", async () => {
 	await enter();
 	await press("cargo/sizes/num_4");

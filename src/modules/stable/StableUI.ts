@@ -96,7 +96,7 @@ export class StableUI extends ViewBase {
 				this.showPicker(false);
 				open();
 			});
-		body.part("values/posAddBtn", Button).onClick(() => this.buyPlace());
+		body.part("values/posAddBtn", Button).onClick(() => spend(nextPlace));
 		body
 			.part("btnHorse", Button)
 			.onClick(() => this.showPicker(!this.picker.node.active));
@@ -205,58 +205,19 @@ export class StableUI extends ViewBase {
 		const inspire = this.body.part("actions/interactBuffBtn", PayButton);
 		rush.node.active = !horse.isMaxStar;
 		inspire.node.active = horse.isFinished;
-		offerUnless(rush, rushRefusal(horse), this.rushOf(horse));
-		offerUnless(inspire, inspireRefusal(horse), this.inspirationOf(horse));
+		offerUnless(
+			rush,
+			() => rushRefusal(horse),
+			() => rushOf(horse),
+		);
+		offerUnless(
+			inspire,
+			() => inspireRefusal(horse),
+			() => inspirationOf(horse),
+		);
 		const left = this.body.part("actions/rushLeft", Label);
 		left.node.active = vipLevel < UNCOUNTED_VIP;
 		left.text = `${stable.lashRushNum}/${rushesADay(vipLevel)}`;
-	}
-
-	private rushOf({ blood }: HorseData): PaidAction {
-		const { stable } = app.role;
-		const table = app.staticData.horseTrainingJson.settings;
-		const price = priceOfRush();
-		const extra = stable.getRushSpecialExpTime();
-		return {
-			price,
-			refusal: lang("stable.rush.goldLess", price),
-			question: lang(
-				"horse.info.text26",
-				price,
-				table.rushMins,
-				extra > 0 ? `(+${extra})` : "",
-				60 * table.perRushAddsCommonExp,
-				60 * table.commonExpAddLimit,
-				table.perRushAddsMins,
-				table.rushAddsMinsLimit,
-			),
-			consumeTip: ConsumeTipEnum.HORSE_INTERACT,
-			run: () => this.request.run(() => stable.doSpeedUp(blood)),
-		};
-	}
-
-	private inspirationOf({ blood }: HorseData): PaidAction {
-		const price = priceOfRush();
-		const strength = app.role.stable.getBuffParamById(blood) / 100;
-		return {
-			price,
-			refusal: lang("train.auto.train.text4"),
-			question: lang("horse.info.text93", price, strength),
-			run: () => this.request.run(() => send(P.C_2_S_HORSE_INSPIRE, { blood })),
-		};
-	}
-
-	private buyPlace(): void {
-		const [level = 0, price = 0] = app.role.stable.getBuyPosSetting() ?? [];
-		if (level > app.role.level) warn(lang("stable.posAdd.text1", level));
-		else
-			spend({
-				price,
-				refusal: lang("stable.posAdd.goldLess", price),
-				question: lang("horse.info.text56", price),
-				run: () =>
-					this.request.run(() => send(P.C_2_S_HORSE_BUY_TRAIN_NUM, {})),
-			});
 	}
 
 	private feed(horse: HorseData): void {
@@ -271,6 +232,54 @@ export class StableUI extends ViewBase {
 					this.request.run(() => sendForage(kind, horse.blood, num)),
 				);
 	}
+}
+
+function rushOf({ blood }: HorseData): PaidAction {
+	const { stable } = app.role;
+	const table = app.staticData.horseTrainingJson.settings;
+	const price = priceOfRush();
+	const extra = stable.getRushSpecialExpTime();
+	return {
+		price,
+		refusal: lang("stable.rush.goldLess", price),
+		question: lang(
+			"horse.info.text26",
+			price,
+			table.rushMins,
+			extra > 0 ? `(+${extra})` : "",
+			60 * table.perRushAddsCommonExp,
+			60 * table.commonExpAddLimit,
+			table.perRushAddsMins,
+			table.rushAddsMinsLimit,
+		),
+		target: blood,
+		consumeTip: ConsumeTipEnum.HORSE_INTERACT,
+		run: () => stable.doSpeedUp(blood),
+	};
+}
+
+function inspirationOf({ blood }: HorseData): PaidAction {
+	const price = priceOfRush();
+	const strength = app.role.stable.getBuffParamById(blood) / 100;
+	return {
+		price,
+		refusal: lang("train.auto.train.text4"),
+		question: lang("horse.info.text93", price, strength),
+		target: blood,
+		run: () => send(P.C_2_S_HORSE_INSPIRE, { blood }),
+	};
+}
+
+function nextPlace(): PaidAction | string | null {
+	const [level = 0, price] = app.role.stable.getBuyPosSetting() ?? [];
+	if (price === undefined) return null;
+	if (level > app.role.level) return lang("stable.posAdd.text1", level);
+	return {
+		price,
+		refusal: lang("stable.posAdd.goldLess", price),
+		question: lang("horse.info.text56", price),
+		run: () => send(P.C_2_S_HORSE_BUY_TRAIN_NUM, {}),
+	};
 }
 
 function sendForage(kind: Forage, blood: number, num: number): void {
@@ -300,12 +309,12 @@ function inspireRefusal({ blood }: HorseData): string | undefined {
 
 function offerUnless(
 	button: PayButton,
-	refusal: string | undefined,
-	action: PaidAction,
+	refusal: () => string | undefined,
+	action: () => PaidAction,
 ): void {
-	button.readyKind = refusal ? "clay" : "gilt";
-	button.offer(() => action);
-	if (refusal) button.onClick(() => warn(refusal));
+	button.readyKind = refusal() ? "clay" : "gilt";
+	button.offer(action);
+	button.onClick(() => spend(() => refusal() ?? action()));
 }
 
 declare module "#core/view/Views" {

@@ -6,7 +6,6 @@ import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
@@ -22,7 +21,6 @@ export class TavernGeneralUI extends PopView {
 	private selectedId = 0;
 	/** The points of the press that is going on. */
 	private gathered = 0;
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		const sure = this.node.need("bg/btnSure");
@@ -37,7 +35,6 @@ export class TavernGeneralUI extends PopView {
 		listen(this, EventEnum.TAVERN_UPDATE_ATTR_PANEL, () => this.draw());
 		listen(this, EventEnum.TAVERN_ATTRI_ADD, () => this.celebrate());
 		listen(this, EventEnum.TAVERN_GENERAL_ADD_ATTR, () => this.celebrate());
-		receive(this, P.S_2_C_TAVERN_ATTRI_ADD, () => this.request.answered());
 		receive(this, P.S_2_C_GENERALINFOS, () => this.draw());
 		this.draw();
 	}
@@ -117,7 +114,7 @@ export class TavernGeneralUI extends PopView {
 		else if (!tavern.poolOf(kind)) warn("没有可分配的属性点");
 		else if (!points) warn("该属性已达上限，转生后可继续提升");
 		else if (supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.TAVERN_GOD))
-			this.request.run(() => tavern.allot(selected, kind, points));
+			tavern.allot(selected, kind, points);
 	}
 
 	private celebrate(): void {

@@ -11,7 +11,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** Where each setting's toggle stands, and the stage that it needs. */
@@ -93,11 +93,12 @@ export class TavernOneKeyPanel extends PopView {
 		tavern.autoNpcList = [...this.gods].flatMap(([id, { isOn }]) =>
 			isOn ? id : [],
 		);
-		MessageBox.Show(lang("dialog.tavern.text28"), null, () => {
+		const run = () => {
 			app.role.sendGameConfigData();
 			events.emit(EventEnum.TAVERN_AUTO_DRINK);
 			this.disposeSelf();
-		});
+		};
+		ask(() => ({ question: lang("dialog.tavern.text28"), run }));
 	}
 }
 

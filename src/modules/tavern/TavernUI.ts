@@ -28,9 +28,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { MessageBox } from "#utils/MessageBox";
 import { Pictures } from "#utils/Pictures";
-import { checkPrice, spend } from "#utils/spend";
+import { ask, checkPrice, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { TavernNpcItem } from "./TavernNpcItem";
 import { TavernTalkPanel } from "./TavernTalkPanel";
@@ -166,33 +165,33 @@ export class TavernUI extends ViewBase {
 
 	/** Warns first when a special guest would leave. */
 	private replaceGuests(action: () => TavernAction): void {
-		const success = () => this.askAndDo(action());
-		if (this.guests.every(({ npcType }) => npcType === TAVERN_NPC_TYPE.NORMAL))
-			success();
-		else
-			MessageBox.Show(lang("dialog.recruit.teshurenwu"), {
+		const offer = () => ({ ...action(), refusal: refusal() });
+		const isSpecial = ({ npcType }: TavernNpcData) =>
+			npcType !== TAVERN_NPC_TYPE.NORMAL;
+		if (this.guests.some(isSpecial))
+			ask(() => ({
+				question: lang("dialog.recruit.teshurenwu"),
 				consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
-				success,
-			});
+				run: () => spend(offer),
+			}));
+		else spend(offer);
 	}
 
 	private talk(guest: TavernNpcData): void {
-		if (guest.mayCome) this.askAndDo(talking(guest));
-		else this.dismiss(guest);
+		const { npcInfoMap } = app.role.tavern;
+		if (!guest.mayCome) this.dismiss(guest);
+		else
+			spend(() =>
+				npcInfoMap.has(guest.key)
+					? { ...talking(guest), refusal: refusal(), target: guest.key }
+					: null,
+			);
 	}
 
 	private dismiss({ key }: TavernNpcData): void {
 		warn(lang("allactivity.activityover"));
 		app.role.tavern.npcInfoMap.delete(key);
 		this.drawGuests();
-	}
-
-	private askAndDo(action: TavernAction): void {
-		spend({
-			...action,
-			refusal: lang("politics.notgoal"),
-			run: () => this.request.run(action.run),
-		});
 	}
 
 	private startOrStop(): void {
@@ -214,7 +213,7 @@ export class TavernUI extends ViewBase {
 			warn(lang("dialog.tavern.text33"));
 		} else {
 			const { price, run } = this.chooseStep();
-			if (checkPrice(price, lang("politics.notgoal"))) this.request.run(run);
+			if (checkPrice(price, refusal())) this.request.run(run);
 			else tavern.isAuto = false;
 		}
 		this.drawButtons();
@@ -236,6 +235,8 @@ function recover(): void {
 	app.role.tavern.isAuto = false;
 	load();
 }
+
+const refusal = () => lang("politics.notgoal");
 
 const load = () => send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 

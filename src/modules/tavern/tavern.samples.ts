@@ -2,12 +2,11 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { TavernTalkPanel } from "./TavernTalkPanel";
 
 async function enter() {
-	send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	app.role.tavern.enter();
 	await answer(P.S_2_C_TAVERN_LOAD_TAVERN_INFO);
 	return until(() => app.ui.getView(V.TAVERN_VIEW));
 }

@@ -29,7 +29,7 @@ async function enter(
 ) {
 	game = await TestGame.enter(who);
 	tavern.of(game.role).guests = guests;
-	send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	app.role.tavern.enter();
 	await game.pass(700);
 	await game.pass(700);
 }
@@ -100,8 +100,14 @@ it("allots a step for a tap and up to cap or pool for a hold, and keeps it", asy
 		await game.pass(700);
 	};
 	await game.tap(bg.need("generalScroll/content/listItem0"));
-	await game.tap(bg.need("btnSure"));
-	expect(general().tavern_add_leader).toBe(1);
+	game.world.delay = 500;
+	for (const _ of [1, 2]) {
+		game.screen.tap(bg.need("btnSure"));
+		await game.pass(250);
+	}
+	await game.pass(700);
+	game.world.delay = 0;
+	expect(general().tavern_add_leader).toBe(2);
 	await hold();
 	await game.tap(bg.need("chooseAttrHead/toggle4"));
 	await hold();
@@ -112,6 +118,15 @@ it("allots a step for a tap and up to cap or pool for a hold, and keeps it", asy
 		tavern_add_soldier_num: 3050,
 	});
 	expect(app.role.tavern.soliderAttr).toBe(0);
+});
+
+it("stays closed when only its own news of guests comes late", async () => {
+	await enter(VETERAN, [guest(1)]);
+	game.world.delay = 2000;
+	await game.skip(86_400_000);
+	app.ui.hideAll();
+	await game.pass(3000);
+	expect(app.ui.getView(V.TAVERN_VIEW)).toBeFalsy();
 });
 
 it("takes back an allotment that the server refuses", async () => {

@@ -16,11 +16,12 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import {
+	ask,
 	canPay,
 	checkPrice,
+	type FreeAction,
 	type GoodsPrice,
 	type PaidAction,
 	spend,
@@ -55,7 +56,7 @@ export class TechView extends ViewBase {
 		const up = this.node.part("body/RightTechInfo/up_level", Button);
 		const all = this.node.part("body/RightTechInfo/one_key_up_level", Button);
 		up.onClick(() => this.raiseSelected());
-		all.onClick(() => this.askForAll());
+		all.onClick(() => ask(() => this.allLevels()));
 		fixSureAndCancelPos(up.node, all.node);
 		listen(this, EventEnum.TECH_LOAD_FINISH, (techs) => this.fill(techs));
 		onGoodsChange(this, () => this.draw());
@@ -120,18 +121,18 @@ export class TechView extends ViewBase {
 		if (tech) spend(() => nextLevelOf(tech));
 	}
 
-	private askForAll(): void {
-		if (!mayRaiseAll()) {
-			warn(lang("tech.up.all.tips", ONE_KEY_VIP, ONE_KEY_LEVEL));
-			return;
-		}
+	private allLevels(): FreeAction | string {
+		if (!mayRaiseAll())
+			return lang("tech.up.all.tips", ONE_KEY_VIP, ONE_KEY_LEVEL);
 		const hint = StringUtil.rich(lang("lk.tech.text8"), colors.gain);
-		MessageBox.Show(`${lang("lk.tech.text7")}\n\n${hint}`, null, () =>
-			this.raiseAll(),
-		);
+		return {
+			question: `${lang("lk.tech.text7")}\n\n${hint}`,
+			run: () => this.raiseAll(),
+		};
 	}
 
 	private raiseAll(): void {
+		if (!this.isValid) return;
 		const [first, ...rest] = [...this.rows.keys()]
 			.filter(({ isNavyTech }) => !isNavyTech)
 			.flatMap((tech) => Array<TechInfo>(tech.levelsLeft).fill(tech));

@@ -1,4 +1,5 @@
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { MathUtil } from "#utils/MathUtil";
 import { text } from "../../../content/activities/DISCOUNTS.json";
 import type { Role } from "../../Role";
 import { roundOf } from "./schedule";
@@ -13,4 +14,4 @@ export function discountOf(role: Role, kind: number): number {
 
 /** A price in gold as the role pays it, cut to a whole number. */
 export const discounted = (role: Role, price: number, kind: number): number =>
-	Math.trunc(price * discountOf(role, kind));
+	MathUtil.cut(price * discountOf(role, kind));

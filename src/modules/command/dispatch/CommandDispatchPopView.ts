@@ -4,7 +4,6 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -16,8 +15,8 @@ import { wishLook } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import {
 	CommandDispatchHeadItem,
@@ -32,7 +31,6 @@ export class CommandDispatchPopView extends PopView {
 	private task!: DispatchTaskInfo;
 	private party!: Party<DispatchGeneral>;
 	private roster: DispatchGeneral[] = [];
-	private readonly request = new SingleRequest(this);
 
 	override init(task: DispatchTaskInfo): void {
 		const { node } = this;
@@ -109,20 +107,27 @@ export class CommandDispatchPopView extends PopView {
 	private askToSend(): void {
 		const { picked, rate } = this.party;
 		const idAt = (place: number) => picked[place]?.id ?? 0;
-		const dispatch = () =>
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, {
-					id: this.task.id,
-					general_id1: idAt(0),
-					general_id2: idAt(1),
-					general_id3: idAt(2),
-					general_id4: idAt(3),
-				}),
-			);
-		if (!picked.length) warn(lang("command.dispatch.1"));
-		else if (rate < 100)
-			MessageBox.Show(lang("command.dispatch.11"), null, dispatch);
-		else dispatch();
+		const { id } = this.task;
+		const generals = {
+			general_id1: idAt(0),
+			general_id2: idAt(1),
+			general_id3: idAt(2),
+			general_id4: idAt(3),
+		};
+		spend(() =>
+			picked.length
+				? {
+						price: [],
+						question: rate < 100 ? lang("command.dispatch.11") : undefined,
+						target: id,
+						run: () =>
+							send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, {
+								id,
+								...generals,
+							}),
+					}
+				: lang("command.dispatch.1"),
+		);
 	}
 }
 

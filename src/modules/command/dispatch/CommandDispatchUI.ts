@@ -17,9 +17,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, checkPrice, spend } from "#utils/spend";
+import { ask, canPay, type PaidAction, spend } from "#utils/spend";
 import { REFRESH_PRICE } from "#utils/troopRules";
 import { openView, warn } from "#utils/ui";
 import { CommandDispatchTaskItem } from "./CommandDispatchTaskItem";
@@ -39,7 +38,7 @@ export class CommandDispatchUI extends ViewBase {
 	override onLoad(): void {
 		const { body } = this;
 		this.list.onRow((row, task) => this.drawRow(row, task));
-		body.part("btnRefresh", Button).onClick(() => this.refresh());
+		body.part("btnRefresh", Button).onClick(() => spend(refreshing));
 		body.part("btnCollectAll", Button).onClick(() => this.collectAll());
 		body
 			.part("btnHelp", Button)
@@ -82,8 +81,12 @@ export class CommandDispatchUI extends ViewBase {
 
 	private drawRow(row: SceneNode, task: DispatchTaskInfo): void {
 		const { id } = task;
-		const recall = () =>
-			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id });
+		const recall = {
+			question: lang("command.dispatch.tip.3"),
+			target: id,
+			run: () =>
+				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id }),
+		};
 		const collect = () =>
 			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, {
 				id,
@@ -99,8 +102,8 @@ export class CommandDispatchUI extends ViewBase {
 		row
 			.part("running/btnRecall", Button)
 			.onClick(() =>
-				MessageBox.Show(lang("command.dispatch.tip.3"), null, () =>
-					this.request.run(recall),
+				ask(() =>
+					tasksIn(Status.ING).some((one) => one.id === id) ? recall : null,
 				),
 			);
 	}
@@ -114,32 +117,40 @@ export class CommandDispatchUI extends ViewBase {
 				}),
 			);
 	}
+}
 
-	private refresh(): void {
-		const waiting = tasksIn(Status.WILL);
-		const price = REFRESH_PRICE * waiting.length;
-		const refusal = lang("wifeandson.city.treature17");
-		const { goldstr } = StringUtil;
-		const buy = () =>
-			spend({
-				price,
-				refusal,
-				question: lang(
-					"command.dispatch.6",
-					goldstr(price),
-					goldstr(REFRESH_PRICE),
-				),
-				consumeTip: ConsumeTipEnum.DISPATCH_REFRESH_TIPS,
-				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, {}),
-					),
-			});
-		if (!waiting.length) warn(lang("command.diepatch.refresh.tip"));
-		else if (!waiting.some(({ ident }) => ident === TOP_GRADE)) buy();
-		else if (checkPrice(price, refusal))
-			MessageBox.Show(lang("command.dispath.tip.1"), null, buy);
-	}
+/** Asks first whether a task of the top grade may go. */
+function refreshing(): PaidAction | string {
+	const waiting = tasksIn(Status.WILL);
+	if (!waiting.length) return lang("command.diepatch.refresh.tip");
+	const refresh = refreshOf(waiting.length);
+	return waiting.some(({ ident }) => ident === TOP_GRADE)
+		? {
+				price: refresh.price,
+				refusal: refresh.refusal,
+				question: lang("command.dispath.tip.1"),
+				run: () => spend(() => refreshOf(tasksIn(Status.WILL).length)),
+			}
+		: refresh;
+}
+
+function refreshOf(tasks: number): PaidAction {
+	const price = REFRESH_PRICE * tasks;
+	const { goldstr } = StringUtil;
+	return {
+		price,
+		refusal: lang("wifeandson.city.treature17"),
+		question: lang(
+			"command.dispatch.6",
+			goldstr(price),
+			goldstr(REFRESH_PRICE),
+		),
+		consumeTip: ConsumeTipEnum.DISPATCH_REFRESH_TIPS,
+		run: () => {
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, {});
+			load();
+		},
+	};
 }
 
 declare module "#core/view/Views" {

@@ -8,8 +8,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -18,28 +17,19 @@ import { app } from "#framework/app";
 import { Squad } from "#modules/battle/army/Squad";
 import { ratesOf } from "#modules/general/soldiers/eliteTroops";
 import { SoldierRates } from "#modules/general/soldiers/SoldierRates";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { MessageBox } from "#utils/MessageBox";
-import { MessageBoxItemData } from "#utils/MessageBoxOption";
-import { canPay, checkPrice, stockOf } from "#utils/spend";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { CommandArmyItem } from "./CommandArmyItem";
 import { CommandSkillItem } from "./CommandSkillItem";
-import { type Training, trainingOf } from "./training";
+import { trainingOf } from "./training";
 
 const AT_TOP = 7801;
-/** A troop list is no answer: it also comes unasked, and after a refusal. */
-const ANSWERS = [
-	P.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY,
-	P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION,
-] as const;
 
 /** The elite troops: unlocks, trains and resets them, and leads to their skills. */
 export class CommandInfoUI extends ViewBase {
 	private shownSoldier = 0;
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		const { list } = this;
@@ -59,8 +49,6 @@ export class CommandInfoUI extends ViewBase {
 		this.body
 			.part("btnPosHelp", Button)
 			.onClick(() => openView(V.COMMAND_POS_HELP_VIEW));
-		for (const answer of ANSWERS)
-			receive(this, answer, () => this.request.answered());
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		this.draw();
@@ -118,9 +106,7 @@ export class CommandInfoUI extends ViewBase {
 			troop.lockStatus ? "generalAppoint.upgrade" : "dialog.rebuild.text5",
 		);
 		button.kind = isOffered && canPay(training.price) ? "gilt" : "clay";
-		button.onClick(() =>
-			isOffered ? this.ask(training) : app.ui.showHyperText(training),
-		);
+		button.onClick(() => spend(() => offerOf(troop.id)));
 		body.part("cost", GoodsLine).showPrice(isOffered ? training.price : []);
 		body.need("training").active = troop.timeLeft > 0;
 		body.part("training/title", Label).text = troop.isUnlocking
@@ -151,22 +137,14 @@ export class CommandInfoUI extends ViewBase {
 			else openView(V.COMMAND_RESET_REWARD_VIEW, troop);
 		});
 	}
+}
 
-	private ask({ price, title, question, run }: Training): void {
-		MessageBox.ShowWithItems(question, {
-			title,
-			items: price.map(
-				(goods) =>
-					new MessageBoxItemData(
-						goods.kind,
-						goods.ident ?? 0,
-						stockOf(goods),
-						goods.amount,
-					),
-			),
-			success: () => checkPrice(price) && this.request.run(run),
-		});
-	}
+function offerOf(id: number): PaidAction | string | null {
+	const troop = app.role.command.soldiersMap.get(id);
+	const training = troop ? trainingOf(troop) : null;
+	return typeof training === "object" && training
+		? { ...training, listsPrice: true, askFirst: true }
+		: training;
 }
 
 function openSkill(troop: CommandSoldierData, skill: CommandSkillData): void {

@@ -2,15 +2,15 @@ import type { CommandSkillData } from "#cache/command/CommandSkillData";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
+import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
 import { StockCell } from "#modules/general/StockCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { canPay, spend } from "#utils/spend";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { isOwnMaterial } from "#utils/troopRules";
 import { CommandSkillItem } from "./CommandSkillItem";
 
@@ -32,16 +32,9 @@ export class CommandNextSkillPopView extends PopView {
 
 /** Raises a skill by one level for five materials. */
 export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
-	private readonly request = new SingleRequest(this);
-
 	override init(skill: CommandSkillData, next: CommandSkillData): void {
 		super.init(skill, next);
-		const { soldierId: soldier_id, pos } = skill;
-		const refusal = lang("etched.zhuzao.text11");
-		const price = next.cost.map((part) => ({
-			...materialPrice(part),
-			refusal,
-		}));
+		const price = priceOf(next);
 		const cells = this.node.need("bg/body/materials").all(StockCell);
 		for (const [i, goods] of price.entries()) {
 			const cell = cells[i];
@@ -53,19 +46,8 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 			);
 		}
 		const button = this.node.part("bg/body/btnUpgrade", PushButton);
-		const raise = () =>
-			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, {
-				soldier_id,
-				pos,
-			});
 		button.kind = canPay(price) ? "gilt" : "clay";
-		button.onClick(() =>
-			spend({
-				price,
-				question: lang("command.tip18", skill.skillJson?.name ?? ""),
-				run: () => this.request.run(raise),
-			}),
-		);
+		button.onClick(() => spend(() => nextLevelOf(skill)));
 	}
 
 	override onLoad(): void {
@@ -73,6 +55,30 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 			this.disposeSelf(),
 		);
 	}
+}
+
+const priceOf = ({ cost }: CommandSkillData) =>
+	cost.map((part) => ({
+		...materialPrice(part),
+		refusal: lang("etched.zhuzao.text11"),
+	}));
+
+/** Nothing once the skill has risen: the level after it takes other materials. */
+function nextLevelOf(skill: CommandSkillData): PaidAction | null {
+	const { soldierId: soldier_id, pos } = skill;
+	const troop = app.role.command.soldiersMap.get(soldier_id);
+	const present = troop?.skillsArray.find((one) => one.pos === pos);
+	if (!troop || present?.skillLvl !== skill.skillLvl) return null;
+	return {
+		price: priceOf(troop.getNextSkillInfo(skill)),
+		question: lang("command.tip18", skill.skillJson?.name ?? ""),
+		target: `${soldier_id}/${pos}`,
+		run: () =>
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, {
+				soldier_id,
+				pos,
+			}),
+	};
 }
 
 declare module "#core/view/Views" {

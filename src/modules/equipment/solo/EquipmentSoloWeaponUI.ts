@@ -17,7 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { soloCapacity } from "#utils/weaponRules";
 import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
@@ -79,11 +79,16 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 		this.node
 			.part("body/listNode/btnClaim", Button)
 			.onClick(() => this.beginClaim());
-		this.node.part("body/listNode/btnComposeAll", Button).onClick(() => {
-			if (solo().loose.length > 1)
-				MessageBox.Show(lang("eq.auto.text1"), null, () => solo().composeAll());
-			else warn("没有可合成的装备");
-		});
+		this.node.part("body/listNode/btnComposeAll", Button).onClick(() =>
+			ask(() =>
+				solo().loose.length > 1
+					? {
+							question: lang("eq.auto.text1"),
+							run: () => solo().composeAll(),
+						}
+					: "没有可合成的装备",
+			),
+		);
 		for (const event of [
 			EventEnum.EQUIP_SOLO_WEAPON_CHANGED,
 			EventEnum.EQUIP_SOLD,

@@ -3,7 +3,6 @@ import { generalColor } from "#core/common/GeneralHead";
 import { EQUIP_BIND_TYPE } from "#core/enum/ItemEnum";
 import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
 import { FactRows } from "#core/look/FactRows";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -13,9 +12,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
-import { MessageBox } from "#utils/MessageBox";
 import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
+import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
 
@@ -23,14 +22,9 @@ const BEST_NAMED_QUALITY = 6;
 
 /** One solo weapon, with its lock and its sale. */
 export class SoloWeaponDetail extends Component {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_EQUIPMENT_LOADALL, {}),
-	);
-
 	override onLoad(): void {
 		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, ({ ret }) => {
-			if (this.request.answered() && ret)
-				warn(langById(128) + lang("lk.appiont.text5"));
+			if (ret) warn(langById(128) + lang("lk.appiont.text5"));
 		});
 	}
 
@@ -50,40 +44,45 @@ export class SoloWeaponDetail extends Component {
 		]);
 		content.part("desc", Label).text = item.description;
 		content.part("lock", EquipmentLock).show(item);
-		content.part("lock/btnLock", Button).onClick(() => askForLock(item));
+		content
+			.part("lock/btnLock", Button)
+			.onClick(() => ask(() => lockChangeOf(item)));
 		const sell = content.part("btnSell", Button);
 		sell.node.active = maySell;
-		sell.onClick(() => this.sell(item));
-	}
-
-	private sell(item: EquipmentData): void {
-		if (item.isLocked) warn(lang("eq.locking.error1"));
-		else
-			MessageBox.Show(
-				lang("lk.appiont.text1") + nameOf(item) + lang("lk.appiont.text2"),
-				null,
-				() =>
-					this.request.run(() =>
-						send(P.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, {
-							ep_db_id: item.dbId,
-							num: 1,
-						}),
-					),
-			);
+		sell.onClick(() => ask(() => saleOf(item)));
 	}
 }
+
+const saleOf = (item: EquipmentData): FreeAction | string =>
+	item.isLocked
+		? lang("eq.locking.error1")
+		: {
+				question:
+					lang("lk.appiont.text1") + nameOf(item) + lang("lk.appiont.text2"),
+				target: item.dbId,
+				run: () =>
+					send(P.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, {
+						ep_db_id: item.dbId,
+						num: 1,
+					}),
+			};
 
 const nameOf = ({ name, qualityType }: EquipmentData) =>
 	StringUtil.rich(name, qualityColor(qualityType));
 
-function askForLock(item: EquipmentData): void {
-	const ask = (question: string, bind_type: number) =>
-		MessageBox.Show(question, null, () =>
-			send(P.C_2_S_EQUIP_BIND, { eqid: item.dbId, bind_type }),
-		);
+function lockChangeOf(item: EquipmentData): FreeAction {
+	const { dbId: eqid } = item;
+	const change = (question: string, bind_type: number) => ({
+		question,
+		target: eqid,
+		run: () => send(P.C_2_S_EQUIP_BIND, { eqid, bind_type }),
+	});
 	if (!item.isLocked)
-		ask(lang("equipment.solo.lock.0", nameOf(item)), EQUIP_BIND_TYPE.ADVANCE);
-	else if (item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING)
-		ask(lang("eq.cancle.unlocking"), EQUIP_BIND_TYPE.NORMAL);
-	else ask(lang("eq.ok.unlocking"), EQUIP_BIND_TYPE.CANCEL);
+		return change(
+			lang("equipment.solo.lock.0", nameOf(item)),
+			EQUIP_BIND_TYPE.ADVANCE,
+		);
+	return item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING
+		? change(lang("eq.cancle.unlocking"), EQUIP_BIND_TYPE.NORMAL)
+		: change(lang("eq.ok.unlocking"), EQUIP_BIND_TYPE.CANCEL);
 }

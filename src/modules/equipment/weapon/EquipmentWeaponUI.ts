@@ -10,7 +10,6 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -27,9 +26,9 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
 import { COMMON_DRAWING } from "#utils/drawRules";
-import { MessageBox } from "#utils/MessageBox";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
+import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { openTabIfAllowed, openView, warn } from "#utils/ui";
 import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
@@ -48,7 +47,6 @@ const countOf = (id: number) => app.role.exclusiveWeapon.countOf(id);
 
 /** The drawings of exclusive weapons and their pieces: composing, taking apart and selling. */
 export class EquipmentWeaponUI extends ViewBase {
-	private readonly request = new SingleRequest(this, reload);
 	/** Corners in which the player lets a common piece stand in. */
 	private readonly replaced = new Set<number>();
 
@@ -95,7 +93,6 @@ export class EquipmentWeaponUI extends ViewBase {
 	}
 
 	private finish(success: number, gained: number, action: string): void {
-		this.request.answered();
 		if (success === WEAPON_DONE) {
 			app.ui.showHyperText(lang("bless.award.congra") + drawingName(gained));
 			this.node.part("body/weaponNode/stand/flash", Flash).play();
@@ -136,7 +133,7 @@ export class EquipmentWeaponUI extends ViewBase {
 		panel.need("whole/buttons").active = row.ident !== COMMON_DRAWING;
 		panel
 			.part("whole/buttons/btnDecompose", Button)
-			.onClick(() => this.decompose(row));
+			.onClick(() => ask(() => decompositionOf(row)));
 		panel
 			.part("whole/buttons/btnJump", Button)
 			.onClick(() =>
@@ -144,10 +141,16 @@ export class EquipmentWeaponUI extends ViewBase {
 			);
 		const compose = panel.part("pieces/btnCompose", PayButton);
 		compose.readyKind = filled < CORNERS ? "clay" : "gilt";
-		compose.offer(() => ({
-			price: { kind: Kind.EW_STONE, amount: row.needCost },
-			run: () => this.compose(row, filled),
-		}));
+		compose.offer(() => compositionOf(row));
+		compose.onClick(() => {
+			const standIns = new Set(this.replaced);
+			spend(() => {
+				if (!isOpen()) return null;
+				return isComplete(row, standIns)
+					? compositionOf(row)
+					: lang("etched.zhuzao.text11");
+			});
+		});
 	}
 
 	/** Returns how many corners are filled. */
@@ -207,31 +210,37 @@ export class EquipmentWeaponUI extends ViewBase {
 			},
 		);
 	}
+}
 
-	private compose(
-		{ ident, name }: ExclusiveWeaponDrawingRow,
-		filled: number,
-	): void {
-		if (!isOpen()) return;
-		if (filled < CORNERS) warn(lang("etched.zhuzao.text11"));
-		else
-			MessageBox.Show(lang("exWeapon.alart.compose.text0", name), null, () =>
-				this.request.run(() =>
-					send(P.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, { targetObject: ident }),
-				),
-			);
-	}
+/** Whether the role has a piece for each corner; common ones stand in where the player lets them. */
+const isComplete = (
+	row: ExclusiveWeaponDrawingRow,
+	standIns: ReadonlySet<number>,
+): boolean =>
+	piecesOf(row).every(
+		({ ident }, corner) =>
+			countOf(standIns.has(corner) ? (COMMON_PIECES[corner] ?? 0) : ident) > 0,
+	);
 
-	private decompose({ ident, name }: ExclusiveWeaponDrawingRow): void {
-		if (!isOpen()) return;
-		const marked = (text: string) => StringUtil.rich(text, colors.title);
-		MessageBox.Show(
-			`${lang("exWeapon.text31")}${marked(name)}${lang("exWeapon.text32")}${marked(lang("exWeapon.text33"))}*1`,
-			null,
-			() =>
-				this.request.run(() =>
-					send(P.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, { targetObject: ident }),
-				),
-		);
-	}
+const compositionOf = ({
+	ident,
+	name,
+	needCost,
+}: ExclusiveWeaponDrawingRow): PaidAction => ({
+	price: { kind: Kind.EW_STONE, amount: needCost },
+	question: lang("exWeapon.alart.compose.text0", name),
+	run: () => send(P.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, { targetObject: ident }),
+});
+
+function decompositionOf({
+	ident,
+	name,
+}: ExclusiveWeaponDrawingRow): FreeAction | null {
+	if (!isOpen() || !countOf(ident)) return null;
+	const marked = (text: string) => StringUtil.rich(text, colors.title);
+	return {
+		question: `${lang("exWeapon.text31")}${marked(name)}${lang("exWeapon.text32")}${marked(lang("exWeapon.text33"))}*1`,
+		run: () =>
+			send(P.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, { targetObject: ident }),
+	};
 }

@@ -29,7 +29,7 @@ import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
 import { goodsOf, type PaidAction, spend } from "#utils/spend";
 import { drillSlotPrice, goldFlightPrice } from "#utils/trainingRules";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { fly, meritPrice, unless, whyNoDrill, whyNoFlight } from "./drillRules";
 
 /** By drill type, from 1. */
@@ -45,7 +45,7 @@ export class GeneralDrillInfoUI extends Component {
 
 	override onLoad(): void {
 		const { node } = this;
-		node.part("btnAddSlot", Button).onClick(() => this.buySlot());
+		node.part("btnAddSlot", Button).onClick(() => spend(nextSlot));
 		node
 			.part("btnHelp", Button)
 			.onClick(() => openView(ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW));
@@ -66,7 +66,6 @@ export class GeneralDrillInfoUI extends Component {
 				this.draw();
 			});
 		receive(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
-			this.request.answered();
 			sound.playEffect("20-Reincarnation");
 			if (general_id === this.general?.id) node.part("flash", Flash).play();
 			this.draw();
@@ -134,18 +133,18 @@ export class GeneralDrillInfoUI extends Component {
 			[
 				node.part("gold/button", PayButton),
 				"patina",
-				() => this.goldFlight(general),
+				() => goldFlight(general),
 			],
 			[
 				node.part("merit/button", PayButton),
 				"gilt",
-				() => this.meritFlight(general),
+				() => meritFlight(general),
 			],
 		] as const) {
 			button.readyKind = mayFly ? kind : "clay";
 			button.offer(flight);
 			button.node.need("free").active = !goodsOf(flight().price)[0]?.amount;
-			button.onClick(() => unless(whyNoFlight(general), () => spend(flight())));
+			button.onClick(() => spend(() => whyNoFlight(general) ?? flight()));
 		}
 	}
 
@@ -161,48 +160,43 @@ export class GeneralDrillInfoUI extends Component {
 				}),
 			);
 	}
+}
 
-	private meritFlight(general: GeneralData): PaidAction {
-		return {
-			price: meritPrice(general),
-			run: () =>
-				this.request.run(() => {
-					fly(general, Flight.GESTE);
-					app.guide.doTimesNextGuide(general.level);
-				}),
-		};
-	}
+const meritFlight = (general: GeneralData): PaidAction => ({
+	price: meritPrice(general),
+	target: general.id,
+	run: () => {
+		fly(general, Flight.GESTE);
+		app.guide.doTimesNextGuide(general.level);
+	},
+});
 
-	private goldFlight(general: GeneralData): PaidAction {
-		const price = goldFlightPrice(
-			app.role.general.goldFlyTime,
-			app.staticData.types.getGoldPayValByType(GOLD_PAY_TYPE.GOLD_BREAK_LIMIT),
-			app.role.getDiscountById(DISCOUNT_TYPE.DRILL_GOLD),
-		);
-		return {
-			price,
-			refusal: lang("goldNotEnough"),
-			question: lang("dialog.force.suddenfly.riben", price),
-			consumeTip: ConsumeTipEnum.GOLD_SHOOT_OUT,
-			run: () => this.request.run(() => fly(general, Flight.SILVER)),
-		};
-	}
+function goldFlight(general: GeneralData): PaidAction {
+	const price = goldFlightPrice(
+		app.role.general.goldFlyTime,
+		app.staticData.types.getGoldPayValByType(GOLD_PAY_TYPE.GOLD_BREAK_LIMIT),
+		app.role.getDiscountById(DISCOUNT_TYPE.DRILL_GOLD),
+	);
+	return {
+		price,
+		refusal: lang("goldNotEnough"),
+		question: lang("dialog.force.suddenfly.riben", price),
+		target: general.id,
+		consumeTip: ConsumeTipEnum.GOLD_SHOOT_OUT,
+		run: () => fly(general, Flight.SILVER),
+	};
+}
 
-	private buySlot(): void {
-		const { trainNums, vipLevel } = app.role;
-		const most =
-			app.staticData.vipConfig.getVipConfigByLvl(vipLevel)?.trainingQueue;
-		if (trainNums >= (most ?? 0)) {
-			warn(lang("general.drill.tip.1"));
-			return;
-		}
-		const price = drillSlotPrice(trainNums);
-		spend({
-			price,
-			refusal: lang("train.auto.train.text4"),
-			question: `${lang("train.addslot.add.text")}${StringUtil.rich(String(price), PRICE_COLOR)}${lang("dialog.challenge.text29")}\n${lang("notice.delcdtime2")}`,
-			run: () =>
-				this.request.run(() => send(P.C_2_S_ADD_TRAIN_SOLT, { nums: 1 })),
-		});
-	}
+function nextSlot(): PaidAction | string {
+	const { trainNums, vipLevel } = app.role;
+	const most =
+		app.staticData.vipConfig.getVipConfigByLvl(vipLevel)?.trainingQueue;
+	if (trainNums >= (most ?? 0)) return lang("general.drill.tip.1");
+	const price = drillSlotPrice(trainNums);
+	return {
+		price,
+		refusal: lang("train.auto.train.text4"),
+		question: `${lang("train.addslot.add.text")}${StringUtil.rich(String(price), PRICE_COLOR)}${lang("dialog.challenge.text29")}\n${lang("notice.delcdtime2")}`,
+		run: () => send(P.C_2_S_ADD_TRAIN_SOLT, { nums: 1 }),
+	};
 }

@@ -7,7 +7,6 @@ import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
@@ -18,8 +17,6 @@ import { fly, meritPrice } from "./drillRules";
 
 /** Raises a general by several levels at once, for merit. */
 export class GeneralRapidDrillPopView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	override init(general: GeneralData): void {
 		const body = this.node.need("bg/body");
 		const picker = body.part("amount/picker", NumberPicker);
@@ -44,15 +41,14 @@ export class GeneralRapidDrillPopView extends PopView {
 			picker.value = levels;
 			draw();
 		});
-		buttons.onConfirm(() =>
-			spend({
-				price: price(),
-				run: () =>
-					this.request.run(() =>
-						fly(general, SUDDEN_FLIGHT_TYPE.GESTE, picker.value),
-					),
-			}),
-		);
+		buttons.onConfirm(() => {
+			const levels = picker.value;
+			spend(() => ({
+				price: price(levels),
+				target: general.id,
+				run: () => fly(general, SUDDEN_FLIGHT_TYPE.GESTE, levels),
+			}));
+		});
 		onGoodsChange(this, draw);
 		receive(this, P.S_2_C_SUDDLEN_RES, () => this.disposeSelf());
 		draw();

@@ -2,13 +2,12 @@ import { afterEach, expect, onTestFinished, test } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { drills } from "#sandbox/server/features/generals/drills";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { Game } from "#sandbox/server/Game";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import {
 	amend,
 	expectSameGenerals,
@@ -93,7 +92,7 @@ test("a late answer raises the general who was asked for, once, and leaves the s
 	]);
 });
 
-test("sells slots up to the VIP level's number, and tells of a lost answer", async () => {
+test("sells slots up to the VIP level's number, and tells that an answer is late", async () => {
 	const { panel } = await drill(30, 10);
 	const { gold } = app.role;
 	await game.tap(panel.need("btnAddSlot"));
@@ -102,10 +101,11 @@ test("sells slots up to the VIP level's number, and tells of a lost answer", asy
 	expect([textOf(panel, "slotCount"), app.role.gold]).toEqual(["1/3", gold]);
 	expect(game.toasts).toContain(lang("general.drill.tip.1"));
 
-	game.world.withhold(P.S_2_C_SUDDLEN_RES);
+	game.world.delay = 7000;
 	await game.tap(panel.need("merit/button"));
-	await game.pass(PATIENCE - 500);
-	expect(game.toasts).toContain(NO_ANSWER);
+	await game.pass(5000);
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(3000);
 });
 
 test("a drill goes on while the tab is closed, and ends after a week", async () => {

@@ -18,13 +18,19 @@ export class GeneralFeastTips extends PopView {
 		tip: ConsumeTipEnum,
 	): void {
 		const body = this.node.need("bg/body");
+		const level = general.countrol_level;
 		const costs = seniorCosts(general);
 		body.part("question", Label).text =
-			`宴请${general.name}，将统军等级提升至${general.countrol_level + 1}级？`;
+			`宴请${general.name}，将统军等级提升至${level + 1}级？`;
 		showSeniorCosts(body.need("costs"), costs);
 		const buttons = body.part("buttons", ConfirmRow);
 		buttons.confirm.kind = canPay(costs) ? "gilt" : "clay";
 		buttons.onConfirm(() => {
+			// The feast before has been held meanwhile, and the next one takes more.
+			if (general.countrol_level !== level) {
+				this.init(general, hold, tip);
+				return;
+			}
 			if (body.part("toggle", Toggle).isOn)
 				app.role.tipSetting.setResult(tip, true);
 			this.disposeSelf();

@@ -9,7 +9,6 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -22,9 +21,9 @@ import { StockCell } from "#modules/general/StockCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { canPay, spend } from "#utils/spend";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { FEAST_FOODS, SENIOR_FEAST_LEVEL } from "#utils/trainingRules";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { FINER_ABOVE, foodName, foodPrice, seniorCosts } from "./feastCosts";
 import { showSeniorCosts } from "./GeneralFeastCostItem";
 
@@ -46,7 +45,6 @@ function bonusesAt(level: number): string[] | undefined {
 /** The tab that raises a general's command level: with food at first, later with treasures. */
 export class GeneralFeastUI extends ViewBase {
 	private general?: GeneralData;
-	private readonly request = new SingleRequest(this);
 
 	private get panel() {
 		return this.node.need("body/feast");
@@ -67,7 +65,6 @@ export class GeneralFeastUI extends ViewBase {
 		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, () => this.draw());
 		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, () => this.draw());
 		receive(this, P.S_2_C_REWARD_GENERAL, ({ general_id }) => {
-			this.request.answered();
 			if (general_id === this.general?.id)
 				this.node.part("body/guest/flash", Flash).play();
 			this.draw();
@@ -135,25 +132,23 @@ export class GeneralFeastUI extends ViewBase {
 
 	private holdOrdinary(general: GeneralData): void {
 		const { food } = this;
-		const price = foodPrice(general, food);
-		if (general.countrol_level >= app.role.level)
-			warn(lang("general.feast.tip"));
-		else
-			spend({
+		const { id: general_id } = general;
+		spend(() => {
+			if (general.countrol_level >= app.role.level)
+				return lang("general.feast.tip");
+			const price = foodPrice(general, food);
+			return {
 				price,
 				question: lang(
 					"dialog.epiphqny.text31",
 					`${foodName(food)}x${price.amount}`,
 				),
+				target: general_id,
 				consumeTip: ConsumeTipEnum.ONE_KEY_REWARD,
 				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_REWARD_GENERAL, {
-							general_id: general.id,
-							type: food.type,
-						}),
-					),
-			});
+					send(P.C_2_S_REWARD_GENERAL, { general_id, type: food.type }),
+			};
+		});
 	}
 
 	private drawSenior(general: GeneralData): void {
@@ -182,25 +177,19 @@ export class GeneralFeastUI extends ViewBase {
 		button.kind = canPay(costs) ? "gilt" : "clay";
 		button.onClick(() => {
 			const tip = ConsumeTipEnum.ONE_KEY_REWARD_NEW;
-			const hold = () => this.holdSenior(general);
+			const hold = () => spend(() => seniorFeast(general));
 			if (app.role.tipSetting.getResult(tip)) hold();
 			else openView(ViewModule.GENERAL_FEAST_TIPS, general, hold, tip);
 		});
 	}
+}
 
-	private holdSenior(general: GeneralData): void {
-		if (!bonusesAt(general.countrol_level + 1))
-			warn(lang("wifeandson.arrive100"));
-		else
-			spend({
-				price: seniorCosts(general),
-				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_SENIOR_REWARD_GENERAL, {
-							general_id: general.id,
-							upLevel: 1,
-						}),
-					),
-			});
-	}
+function seniorFeast(general: GeneralData): PaidAction | string {
+	const { id: general_id, countrol_level } = general;
+	if (!bonusesAt(countrol_level + 1)) return lang("wifeandson.arrive100");
+	return {
+		price: seniorCosts(general),
+		target: general_id,
+		run: () => send(P.C_2_S_SENIOR_REWARD_GENERAL, { general_id, upLevel: 1 }),
+	};
 }

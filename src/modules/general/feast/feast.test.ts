@@ -2,6 +2,7 @@ import { afterEach, expect, test } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -85,4 +86,26 @@ test("offers no feast at the last level", async () => {
 		panel.need("senior/full").active,
 		panel.need("senior/offer").active,
 	]).toEqual([true, false]);
+});
+
+test("a senior feast takes what its question shows, however late the one before is answered", async () => {
+	game = await TestGame.enter(ELDER);
+	const { member, panel } = await open(299);
+	const feast = panel.need("senior/offer/btnFeast");
+	const tips = () => game.view(V.GENERAL_FEAST_TIPS).node.need("bg/body");
+	const question = () => tips().part("question", Label).text;
+	game.world.delay = 2000;
+	await game.tap(feast);
+	await game.tap(tips().need("buttons/btnConfirm"));
+	await game.tap(feast);
+	expect(question()).toContain("300级");
+	await game.pass(2000);
+	await game.tap(tips().need("buttons/btnConfirm"));
+	expect([member.commandLevel, question()]).toEqual([
+		300,
+		expect.stringContaining("301级"),
+	]);
+	await game.tap(tips().need("buttons/btnConfirm"));
+	await game.pass(3000);
+	expect(member.commandLevel).toBe(301);
 });

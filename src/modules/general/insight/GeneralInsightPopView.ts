@@ -6,7 +6,6 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
@@ -19,9 +18,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralRow } from "#static_data/Tables";
-import { MessageBox } from "#utils/MessageBox";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
+import { ask, type FreeAction } from "#utils/spend";
 import { INSIGHT_GATES, qualityAfter } from "#utils/trainingRules";
 import { openView, warn } from "#utils/ui";
 import { GeneralInsightCostCountItem } from "./GeneralInsightCostCountItem";
@@ -60,7 +59,6 @@ export class GeneralInsightPopView extends PopView {
 	/** The forms from the opened one to the one on show. */
 	private readonly path: GeneralRow[] = [];
 	private stocks: InsightInfo = {};
-	private readonly request = new SingleRequest(this);
 
 	private get content() {
 		return this.node.need("bg/content");
@@ -174,12 +172,11 @@ export class GeneralInsightPopView extends PopView {
 				.ensure(GeneralInsightCostCountItem)
 				.init(material, this.stockOf(material));
 		}
-		const short = materials.findLast((one) => this.stockOf(one) < one.cost);
 		const button = future.part("btnInsight", PushButton);
 		button.node.active =
 			app.role.general.generalList.has(row.ident) && !isHeldBack(row);
-		button.kind = short ? "clay" : "gilt";
-		button.onClick(() => this.promote(row, short));
+		button.kind = this.shortOf(row) ? "clay" : "gilt";
+		button.onClick(() => ask(() => this.promotionOf(row)));
 	}
 
 	/** Purple brings an exclusive weapon, orange a soul seal. */
@@ -224,28 +221,34 @@ export class GeneralInsightPopView extends PopView {
 		return (this.stocks[`${name}_num`] ?? 0) + (given || 0);
 	}
 
-	private promote(row: GeneralRow, short: InsightMaterial | undefined): void {
+	private shortOf(row: GeneralRow): InsightMaterial | undefined {
+		return InsightConfig.getInsightConfig(row).findLast(
+			(one) => this.stockOf(one) < one.cost,
+		);
+	}
+
+	private promotionOf(row: GeneralRow): FreeAction | string | null {
 		const { ident: general_id, name, qualityType } = row;
+		const general = app.role.general.generalList.get(general_id);
 		const target = qualityAfter(qualityType);
-		// A second question would outlive the pop-up and the general.
-		if (this.request.isPending || !isOpen(target)) return;
+		const short = this.shortOf(row);
+		// He may have been promoted meanwhile, and goes by another id.
+		if (!general || !isOpen(target)) return null;
+		if (general.mirror_id) return lang("soulseal.txt.20146");
+		if (short) {
+			openView(ViewModule.RES_WAY_VIEW, short.cost_type);
+			return null;
+		}
 		const { types } = app.staticData;
 		const qualities = [qualityType, target].flatMap((quality) => [
 			types.getQualityHtmlColor(quality),
 			types.getQualityName(quality),
 		]);
-		if (app.role.general.getGeneralById(general_id)?.mirror_id)
-			warn(lang("soulseal.txt.20146"));
-		else if (short) openView(ViewModule.RES_WAY_VIEW, short.cost_type);
-		else
-			MessageBox.Show(
-				lang("general.inslight.comfirmMsgBox", name, ...qualities),
-				null,
-				() =>
-					this.request.run(() =>
-						send(P.C_2_S_GENERAL_EPIPHANY, { general_id }),
-					),
-			);
+		return {
+			question: lang("general.inslight.comfirmMsgBox", name, ...qualities),
+			target: general_id,
+			run: () => send(P.C_2_S_GENERAL_EPIPHANY, { general_id }),
+		};
 	}
 }
 

@@ -7,8 +7,8 @@ import { Button } from "#engine/Button";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { ask } from "#utils/spend";
 import { HeadList } from "./HeadList";
 
 /** A list of generals with a selection of its own. With a button "btnSure" it chooses the general of a raid. */
@@ -54,9 +54,10 @@ function confirmRaidGeneral(general: GeneralData): void {
 		StringUtil.rich(soldiers?.name ?? "", ColorConfig.PURPLE),
 		words("crossBattle.text96"),
 	];
-	MessageBox.Show(question.join(""), null, () => {
+	const run = () => {
 		app.role.general.openFromBattle = false;
 		app.role.crossBattle.msg.selectGeneralReq(general.id);
 		app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
-	});
+	};
+	ask(() => ({ question: question.join(""), target: general.id, run }));
 }

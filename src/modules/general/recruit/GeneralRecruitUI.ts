@@ -5,8 +5,7 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { DAMAGE_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
@@ -20,9 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { FIRST_RECRUIT } from "#utils/generalRules";
-import { MessageBox } from "#utils/MessageBox";
-import { type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { GeneralRecruitIdItem } from "./GeneralRecruitIdItem";
 import { passes } from "./recruitFilter";
 
@@ -42,7 +39,6 @@ export class GeneralRecruitUI extends ViewBase {
 	/** The marked row's general; he stays marked while one of the role's is selected. */
 	private marked?: RecruitGeneralData;
 	private owned?: GeneralData;
-	private readonly request = new SingleRequest(this);
 
 	private get panel() {
 		return this.node.need("body/nodeRecruit");
@@ -61,8 +57,11 @@ export class GeneralRecruitUI extends ViewBase {
 		});
 		list.onSelect((_index, _row, recruit) => this.preview(recruit));
 		const button = panel.part("btnRecruit", PayButton);
-		button.offer(() => this.recruiting());
-		button.onClick(() => this.recruit());
+		button.offer(() => recruitingOf(this.marked));
+		button.onClick(() => {
+			const { marked } = this;
+			spend(() => whyNoRecruit(marked) ?? recruitingOf(marked));
+		});
 		panel.part("btnDismiss", Button).onClick(() => this.dismiss());
 		this.bindFilter();
 
@@ -82,8 +81,6 @@ export class GeneralRecruitUI extends ViewBase {
 			},
 			HEAD_MODULE_TYPE.GENERAL_RECRUIT,
 		);
-		receive(this, P.S_2_C_CRUITEGENERAL_RES, () => this.request.answered());
-		receive(this, P.S_2_C_DISMISSGENERAL_RES, () => this.request.answered());
 	}
 
 	override start(): void {
@@ -143,45 +140,46 @@ export class GeneralRecruitUI extends ViewBase {
 		this.panel.need("btnDismiss").active = !!owned;
 	}
 
-	private recruiting(): PaidAction {
-		const { id: general_id = 0, general_json: row } = this.marked ?? {};
-		return {
-			price: { kind: REWARD_GOODS_TYPE.COIN, amount: row?.cost ?? 0 },
-			refusal: lang("market.error.tips2"),
-			run: () =>
-				this.request.run(() => {
-					if (general_id === FIRST_RECRUIT) app.guide.doNextGuide(1);
-					send(P.C_2_S_RECRUIT_GENRAL, { general_id });
-				}),
-		};
-	}
-
-	private recruit(): void {
-		if (app.role.general.isFull) warn(lang("general.recruit.tip.1"));
-		else if (!this.marked) warn(lang("createAccount.notice.select"));
-		else spend(this.recruiting());
-	}
-
 	private dismiss(): void {
 		const { owned } = this;
-		if (!owned) return;
-		const { general, equipment, child } = app.role;
-		const { id: general_id, general_json: row, quality_type } = owned;
-		const name = escapeMarkup(
-			child.getChildDataByGeneralId(general_id)?.name ?? row?.name ?? "",
-		);
-		const color = ColorConfig.GENERAL_RICH_TEXT_COLOR[quality_type - 1];
-		if (general.inheritCellGenerals.has(general_id))
-			warn(lang("generalAppoint.error.dismiss"));
-		else if (general.generalList.size === 1) warn(lang("child.hint.text4"));
-		else if (equipment.getEquipsByGeneralID(general_id)?.size)
-			warn(lang("child.hint.text5", name));
-		else
-			MessageBox.Show(
-				lang("dialog.recruit.dismiss.text1", `${color}[${name}]</c>`),
-				null,
-				() =>
-					this.request.run(() => send(P.C_2_S_DISMISSGENERAL, { general_id })),
-			);
+		if (owned) ask(() => dismissalOf(owned));
 	}
+}
+
+function whyNoRecruit(marked?: RecruitGeneralData): string | undefined {
+	if (app.role.general.isFull) return lang("general.recruit.tip.1");
+	return marked ? undefined : lang("createAccount.notice.select");
+}
+
+const recruitingOf = ({
+	id: general_id = 0,
+	general_json: row,
+}: Partial<RecruitGeneralData> = {}): PaidAction => ({
+	price: { kind: REWARD_GOODS_TYPE.COIN, amount: row?.cost ?? 0 },
+	refusal: lang("market.error.tips2"),
+	target: general_id,
+	run: () => {
+		if (general_id === FIRST_RECRUIT) app.guide.doNextGuide(1);
+		send(P.C_2_S_RECRUIT_GENRAL, { general_id });
+	},
+});
+
+function dismissalOf(owned: GeneralData): FreeAction | string | null {
+	const { general, equipment, child } = app.role;
+	const { id: general_id, general_json: row, quality_type } = owned;
+	if (!general.generalList.has(general_id)) return null;
+	const name = escapeMarkup(
+		child.getChildDataByGeneralId(general_id)?.name ?? row?.name ?? "",
+	);
+	const color = ColorConfig.GENERAL_RICH_TEXT_COLOR[quality_type - 1];
+	if (general.inheritCellGenerals.has(general_id))
+		return lang("generalAppoint.error.dismiss");
+	if (general.generalList.size === 1) return lang("child.hint.text4");
+	if (equipment.getEquipsByGeneralID(general_id)?.size)
+		return lang("child.hint.text5", name);
+	return {
+		question: lang("dialog.recruit.dismiss.text1", `${color}[${name}]</c>`),
+		target: general_id,
+		run: () => send(P.C_2_S_DISMISSGENERAL, { general_id }),
+	};
 }

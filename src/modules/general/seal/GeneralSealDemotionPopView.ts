@@ -5,7 +5,6 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -14,9 +13,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { sealRefund } from "#utils/sealRules";
-import { warn } from "#utils/ui";
+import { ask } from "#utils/spend";
 import { drawSeal } from "./sealLooks";
 
 const pauseLeft = () => app.role.medal.demotionTime - clock.serverUTCTime;
@@ -31,11 +29,6 @@ export function showDemotionPause(label: Countdown): void {
 
 /** Sets a senior seal back to level 1 against a refund. */
 export class GeneralSealDemotionPopView extends PopView {
-	private readonly request = new SingleRequest(this, () => {
-		send(P.C_2_S_MEDAL_INFO, {});
-		this.disposeSelf();
-	});
-
 	override init(id: number): void {
 		const body = this.node.need("bg/body");
 		const level = app.role.medal.getSeal(id)?.level || 1;
@@ -56,15 +49,16 @@ export class GeneralSealDemotionPopView extends PopView {
 		showDemotionPause(body.part("stand/pause", Countdown));
 		const buttons = body.part("buttons", ConfirmRow);
 		buttons.confirmText = lang("seal.intensify.demotion");
-		buttons.onConfirm(() => {
-			if (pauseLeft() > 0) return warn(lang("seal.demotion.tip2"));
-			MessageBox.Show(
-				`${lang("seal.demotion.tip0", name)}\n${lang("seal.demotion.tip1")}`,
-				null,
-				() =>
-					this.request.run(() => send(P.C_2_S_MEDAL_REBUILD, { medal_id: id })),
-			);
-		});
+		buttons.onConfirm(() =>
+			ask(() =>
+				pauseLeft() > 0
+					? lang("seal.demotion.tip2")
+					: {
+							question: `${lang("seal.demotion.tip0", name)}\n${lang("seal.demotion.tip1")}`,
+							run: () => send(P.C_2_S_MEDAL_REBUILD, { medal_id: id }),
+						},
+			),
+		);
 	}
 
 	override onLoad(): void {

@@ -3,7 +3,6 @@ import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
@@ -20,8 +19,6 @@ const reload = () => send(P.C_2_S_MEDAL_INFO, {});
 
 /** Where senior seals are combined, raised and demoted. */
 export class GeneralSealIntensifyUI extends ViewBase {
-	private readonly request = new SingleRequest(this, reload);
-
 	override onLoad(): void {
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
@@ -29,11 +26,9 @@ export class GeneralSealIntensifyUI extends ViewBase {
 		this.list.onSelect(() => this.draw());
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
 		receive(this, P.S_2_C_MEDAL_INTENSIFY, ({ medal_id, level }) => {
-			this.request.answered();
 			if (medal_id === this.list.picked?.ident) this.intensify.celebrate(level);
 		});
 		receive(this, P.S_2_C_MEDAL_COMBINE, ({ new_medal_id }) => {
-			this.request.answered();
 			app.ui.showHyperText(
 				lang("bless.award.congra") +
 					sealLook(new_medal_id).name +
@@ -42,7 +37,7 @@ export class GeneralSealIntensifyUI extends ViewBase {
 			reload();
 		});
 		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) => {
-			takePurchase(this.request, ret);
+			takePurchase(ret);
 			if (ret === BOUGHT) reload();
 		});
 		receive(this, P.S_2_C_MEDAL_REBUILD, ({ num, tigerAmulet }) => {
@@ -83,8 +78,8 @@ export class GeneralSealIntensifyUI extends ViewBase {
 		const combine = this.node.part("screen/body/combine", SealCombinePanel);
 		this.intensify.node.active = !!seal;
 		combine.node.active = !!row && !seal;
-		if (row && seal) this.intensify.show(row, seal, this.request);
-		else if (row) combine.show(row, this.request);
+		if (row && seal) this.intensify.show(row, seal);
+		else if (row) combine.show(row);
 	}
 }
 

@@ -18,9 +18,14 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { MedalRow } from "#static_data/Tables";
 import { SPARE, sealPrice, UNOWNED } from "#utils/sealRules";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { drawSeal, longFact } from "./sealLooks";
-import { checkSealLevel, goldText, takePurchase } from "./sealPurchase";
+import {
+	checkSealLevel,
+	goldText,
+	isOwned,
+	takePurchase,
+} from "./sealPurchase";
 
 /** The seals that can go into the chosen position: to buy, to put on and to take off. */
 export class GeneralSealListPopView extends PopView {
@@ -36,9 +41,7 @@ export class GeneralSealListPopView extends PopView {
 	override onLoad(): void {
 		this.list.onSelect(() => this.draw());
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
-		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) =>
-			takePurchase(this.request, ret),
-		);
+		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) => takePurchase(ret));
 		receive(this, P.S_2_C_MEDAL_HANDLE, () => {
 			if (this.request.answered()) this.disposeSelf();
 		});
@@ -87,30 +90,23 @@ export class GeneralSealListPopView extends PopView {
 				: { text: lang("cities.battle.text20"), kind: "gilt" },
 		);
 		wear.onClick(() => this.wear(seal));
-		if (row) this.offer(row, Math.max(0, seal.count ?? 0));
+		if (row) this.offer(row);
 	}
 
-	private offer(row: MedalRow, progress: number): void {
+	private offer(row: MedalRow): void {
 		const buy = this.node.need("bg/detail/buy");
 		const { desc = "", count = 0 } = row.Condition[0] ?? {};
-		const price = sealPrice(row, progress);
+		const progress = progressOf(row);
 		buy.part("condition", Label).text = lang("equipment.seal.getfree") + desc;
 		buy.part("progress", ProgressBar).show(Math.min(progress, count), count);
-		const action = {
-			price,
-			refusal: lang("politics.notgoal"),
-			question: `${lang("dialog.medal.text9", goldText(price), row.name)}\n${lang("dialog.medal.text10")}`,
-			run: () =>
-				this.request.run(() =>
-					send(P.C_2_S_BUY_MEDAL, { medal_id: row.ident }),
-				),
-		};
 		const button = buy.part("btnBuy", PayButton);
 		button.readyKind = app.role.level < row.level ? "clay" : "gilt";
-		button.offer(() => action);
-		button.onClick(() => {
-			if (checkSealLevel(row)) spend(action);
-		});
+		button.offer(() => purchaseOf(row));
+		button.onClick(() =>
+			spend(() =>
+				checkSealLevel(row) && !isOwned(row.ident) ? purchaseOf(row) : null,
+			),
+		);
 	}
 
 	private wear({ medalId, pos }: SealRecord): void {
@@ -122,6 +118,19 @@ export class GeneralSealListPopView extends PopView {
 			});
 		});
 	}
+}
+
+const progressOf = ({ ident }: MedalRow) =>
+	Math.max(0, app.role.medal.getSeal(ident)?.count ?? 0);
+
+function purchaseOf(row: MedalRow): PaidAction {
+	const price = sealPrice(row, progressOf(row));
+	return {
+		price,
+		refusal: lang("politics.notgoal"),
+		question: `${lang("dialog.medal.text9", goldText(price), row.name)}\n${lang("dialog.medal.text10")}`,
+		run: () => send(P.C_2_S_BUY_MEDAL, { medal_id: row.ident }),
+	};
 }
 
 declare module "#core/view/Views" {

@@ -12,7 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { nextSealPosition, type SealEffect, SPARE } from "#utils/sealRules";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { GeneralSealItem } from "./GeneralSealItem";
 import { longFact, sealLook } from "./sealLooks";
@@ -69,27 +69,11 @@ export class GeneralSealUI extends ViewBase {
 
 	private choose(pos: number): void {
 		if (pos >= app.role.medal.openPositions) {
-			this.buyPosition();
+			spend(nextPosition);
 			return;
 		}
 		app.role.general.selectSealPos = pos + 1;
 		openView(ViewModule.GENERAL_SEAL_LIST_VIEW, wornAt(pos));
-	}
-
-	private buyPosition(): void {
-		const open = app.role.medal.openPositions;
-		const terms = nextSealPosition(open);
-		if (!terms) return;
-		if (app.role.level < terms.level) {
-			warn(lang("dialog.medal.text16_1", open + 1, terms.level));
-			return;
-		}
-		spend({
-			price: terms.gold,
-			refusal: lang("seal.text.gold", terms.gold),
-			question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
-			run: () => this.request.run(() => send(P.C_2_S_BUY_MEDAL_POS, {})),
-		});
 	}
 
 	/** Fills the empty positions, with the highest seals first. */
@@ -126,6 +110,20 @@ export class GeneralSealUI extends ViewBase {
 			for (const move of moves) send(P.C_2_S_MEDAL_HANDLE, move);
 		});
 	}
+}
+
+function nextPosition(): PaidAction | string | null {
+	const open = app.role.medal.openPositions;
+	const terms = nextSealPosition(open);
+	if (!terms) return null;
+	if (app.role.level < terms.level)
+		return lang("dialog.medal.text16_1", open + 1, terms.level);
+	return {
+		price: terms.gold,
+		refusal: lang("seal.text.gold", terms.gold),
+		question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
+		run: () => send(P.C_2_S_BUY_MEDAL_POS, {}),
+	};
 }
 
 const worn = () => app.role.medal.seals.filter(({ pos }) => pos > SPARE);

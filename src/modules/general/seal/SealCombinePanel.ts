@@ -3,7 +3,6 @@ import { PayButton } from "#core/common/PayButton";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { FactRows } from "#core/look/FactRows";
 import { ItemCell } from "#core/look/ItemCell";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import type { SceneNode } from "#engine/SceneNode";
@@ -12,62 +11,54 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
-import { SEAL_COMBINE_INSIGNIA, sealPrice, UNOWNED } from "#utils/sealRules";
-import { spend } from "#utils/spend";
+import { SEAL_COMBINE_INSIGNIA, sealPrice } from "#utils/sealRules";
+import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { insignia } from "./SealIntensifyPanel";
 import { drawSeal, longFact } from "./sealLooks";
-import { checkSealLevel, goldText } from "./sealPurchase";
+import { checkSealLevel, goldText, isOwned } from "./sealPurchase";
 
 /** Makes a senior seal of two ordinary ones. */
 export class SealCombinePanel extends Component {
-	show(row: SeniorMedalRow, request: SingleRequest): void {
+	show(row: SeniorMedalRow): void {
 		const { node } = this;
 		const { effects } = drawSeal(node.part("stand/cell", ItemCell), row.ident);
 		node.part("facts", FactRows).show(effects.map(longFact));
-		showIngredient(node.need("stand/first"), row.mm1, request);
-		showIngredient(node.need("stand/second"), row.mm2, request);
-		const isComplete = isOwned(row.mm1) && isOwned(row.mm2);
+		showIngredient(node.need("stand/first"), row.mm1);
+		showIngredient(node.need("stand/second"), row.mm2);
+		const isComplete = () => isOwned(row.mm1) && isOwned(row.mm2);
 		const button = node.part("btnCombine", PayButton);
-		button.readyKind = isComplete ? "gilt" : "clay";
+		button.readyKind = isComplete() ? "gilt" : "clay";
 		button.offer(() => ({
 			price: insignia(SEAL_COMBINE_INSIGNIA),
+			target: row.ident,
 			run: () => {
-				if (!isComplete) warn("尚未集齐合成所需的兵符");
+				if (!isComplete()) warn("尚未集齐合成所需的兵符");
 				else
-					request.run(() =>
-						send(P.C_2_S_MEDAL_COMBINE, {
-							medal_id1: row.mm1,
-							medal_id2: row.mm2,
-						}),
-					);
+					send(P.C_2_S_MEDAL_COMBINE, {
+						medal_id1: row.mm1,
+						medal_id2: row.mm2,
+					});
 			},
 		}));
 	}
 }
 
-const isOwned = (id: number) =>
-	(app.role.medal.getSeal(id)?.pos ?? UNOWNED) !== UNOWNED;
-
-function showIngredient(
-	node: SceneNode,
-	id: number,
-	request: SingleRequest,
-): void {
+function showIngredient(node: SceneNode, id: number): void {
 	drawSeal(node.ensure(ItemCell), id, undefined, isOwned(id));
 	const tips = node.ensure(CommonTips);
 	tips.pfbFun = () => (isOwned(id) ? TIPS_PATH.MEDAL : null);
 	tips.paramFun = () => [id, 0];
 	const add = node.part("add", Button);
 	add.node.active = !isOwned(id);
-	add.onClick(() => buy(id, request));
+	add.onClick(() => spend(() => purchaseOf(id)));
 }
 
-function buy(id: number, request: SingleRequest): void {
+function purchaseOf(id: number): PaidAction | null {
 	const row = app.staticData.medal.getItemById(id);
-	if (!row || !checkSealLevel(row)) return;
+	if (!row || isOwned(id) || !checkSealLevel(row)) return null;
 	const price = sealPrice(row, app.role.medal.getSeal(id)?.count ?? 0);
-	spend({
+	return {
 		price,
 		askFirst: true,
 		refusal: lang("train.auto.train.text4"),
@@ -77,6 +68,6 @@ function buy(id: number, request: SingleRequest): void {
 			goldText(price),
 			row.name,
 		),
-		run: () => request.run(() => send(P.C_2_S_BUY_MEDAL, { medal_id: id })),
-	});
+		run: () => send(P.C_2_S_BUY_MEDAL, { medal_id: id }),
+	};
 }

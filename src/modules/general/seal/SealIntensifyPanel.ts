@@ -7,7 +7,6 @@ import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { Stars } from "#core/look/Stars";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -17,7 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
-import { MessageBox } from "#utils/MessageBox";
+import { StringUtil } from "#utils/StringUtil";
 import {
 	amuletsFor,
 	isAtSealGate,
@@ -27,7 +26,7 @@ import {
 	SPARE,
 	seniorEffects,
 } from "#utils/sealRules";
-import { type GoodsPrice, spend } from "#utils/spend";
+import { type GoodsPrice, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { showDemotionPause } from "./GeneralSealDemotionPopView";
 import { drawSeal, longFact, sealValue } from "./sealLooks";
@@ -52,7 +51,7 @@ const amulets = (amount: number): GoodsPrice => ({
 
 /** Raises a senior seal that the role owns. */
 export class SealIntensifyPanel extends Component {
-	show(row: SeniorMedalRow, seal: SealRecord, request: SingleRequest): void {
+	show(row: SeniorMedalRow, seal: SealRecord): void {
 		const { node } = this;
 		const level = seal.level || 1;
 		const step = app.staticData.junYinEXP.json[level - 1];
@@ -77,11 +76,13 @@ export class SealIntensifyPanel extends Component {
 		);
 		button.readyKind = isGated || !step ? "clay" : "gilt";
 		button.offer(() => ({
-			price: isGated
-				? []
-				: [insignia(Math.trunc(step?.exp ?? 0)), amulets(amuletsFor(level))],
-			run: () => this.intensify(row, seal, request),
+			price: isGated ? [] : priceFrom(level),
+			run: () => {},
 		}));
+		button.onClick(() => {
+			const withGold = node.part("gold", Toggle).isOn;
+			spend(() => nextLevelOf(row, withGold));
+		});
 		node.part("btnDemote", Button).onClick(() => {
 			if (level <= 1) warn(lang("seal.demotion.tip3"));
 			else openView(ViewModule.GENERAL_SEAL_DEMOTION_VIEW, row.ident);
@@ -120,44 +121,51 @@ export class SealIntensifyPanel extends Component {
 				line.titled(longFact(from)[0]).show(sealValue(from), sealValue(to));
 		}
 	}
+}
 
-	private intensify(
-		row: SeniorMedalRow,
-		{ medalId, pos, level = 1 }: SealRecord,
-		request: SingleRequest,
-	): void {
-		if (isAtSealGate(level, app.role.level)) {
-			warn(langById(80071));
-			return;
-		}
-		if (level >= SEAL_TOP_LEVEL) {
-			warn(lang("secondMedal.label.tips6"));
-			return;
-		}
-		const addsSoldiers = seniorEffects(row, level).some(
-			({ effectType }) => effectType === EFFECT_TYPE.MILITARY_STRENGTH,
-		);
-		if (addsSoldiers && pos > SPARE && pos <= MOST_SEAL_POSITIONS) {
-			MessageBox.Show(lang("secondMedal.label.tips5"), null, () =>
-				send(P.C_2_S_MEDAL_HANDLE, { medalId, pos: SPARE }),
-			);
-			return;
-		}
-		const withGold = this.node.part("gold", Toggle).isOn;
-		spend({
-			price: withGold ? SEAL_OPTION_GOLD : 0,
-			refusal: lang("goldNotEnough"),
-			question: amuletsFor(level)
-				? lang("general.seal.intensify.tip.5", level + 1)
-				: undefined,
-			run: () =>
-				request.run(() =>
-					send(P.C_2_S_MEDAL_INTENSIFY, {
-						medal_id: medalId,
-						with_golden: Number(withGold),
-						up_level: 1,
-					}),
-				),
-		});
-	}
+const priceFrom = (level: number): readonly GoodsPrice[] => [
+	insignia(Math.trunc(app.staticData.junYinEXP.json[level - 1]?.exp ?? 0)),
+	amulets(amuletsFor(level)),
+];
+
+function nextLevelOf(
+	row: SeniorMedalRow,
+	withGold: boolean,
+): PaidAction | string | null {
+	const seal = app.role.medal.getSeal(row.ident);
+	if (!seal) return null;
+	const { medalId, pos } = seal;
+	const level = seal.level || 1;
+	if (isAtSealGate(level, app.role.level)) return langById(80071);
+	if (level >= SEAL_TOP_LEVEL) return lang("secondMedal.label.tips6");
+	const addsSoldiers = seniorEffects(row, level).some(
+		({ effectType }) => effectType === EFFECT_TYPE.MILITARY_STRENGTH,
+	);
+	if (addsSoldiers && pos > SPARE && pos <= MOST_SEAL_POSITIONS)
+		return {
+			price: [],
+			question: lang("secondMedal.label.tips5"),
+			target: medalId,
+			run: () => send(P.C_2_S_MEDAL_HANDLE, { medalId, pos: SPARE }),
+		};
+	const gold = {
+		kind: Kind.GOLD,
+		amount: SEAL_OPTION_GOLD,
+		refusal: lang("goldNotEnough"),
+	};
+	const questions = [
+		lang("general.seal.intensify.tip.5", level + 1),
+		...(withGold ? [`另花费${StringUtil.goldstr(gold.amount)}返还徽章`] : []),
+	];
+	return {
+		price: [...priceFrom(level), ...(withGold ? [gold] : [])],
+		question: amuletsFor(level) ? questions.join("\n") : undefined,
+		target: medalId,
+		run: () =>
+			send(P.C_2_S_MEDAL_INTENSIFY, {
+				medal_id: medalId,
+				with_golden: Number(withGold),
+				up_level: 1,
+			}),
+	};
 }

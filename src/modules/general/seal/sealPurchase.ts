@@ -1,13 +1,16 @@
 import { BOUGHT } from "#cache/Medal";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { MedalRow } from "#static_data/Tables";
+import { UNOWNED } from "#utils/sealRules";
 import { warn } from "#utils/ui";
 
 /** The gold icon and an amount, as rich text. */
 export const goldText = (amount: number): string =>
 	`<img src='res_2' height=50 width=50/>*${amount}`;
+
+export const isOwned = (id: number): boolean =>
+	(app.role.medal.getSeal(id)?.pos ?? UNOWNED) !== UNOWNED;
 
 /** Whether the role is high enough to buy the seal; warns if it is not. */
 export function checkSealLevel({ level }: MedalRow): boolean {
@@ -15,8 +18,7 @@ export function checkSealLevel({ level }: MedalRow): boolean {
 	return app.role.level >= level;
 }
 
-/** Ends the wait for a purchase, and tells of a refused one. */
-export function takePurchase(request: SingleRequest, ret: number): void {
-	if (request.answered() && ret !== BOUGHT)
-		warn(lang("vippay.text05") + lang("lk.appiont.text5"));
+/** Tells of a refused purchase. */
+export function takePurchase(ret: number): void {
+	if (ret !== BOUGHT) warn(lang("vippay.text05") + lang("lk.appiont.text5"));
 }

@@ -15,7 +15,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, isTeamFoe, RESET_PRICE } from "#utils/campaignRules";
 import { qualityColor } from "#utils/qualityColor";
-import { checkPrice, spend } from "#utils/spend";
+import { checkPrice, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** They would lie over the foe's own view. */
@@ -31,7 +31,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 	private readonly request = new SingleRequest(this);
 
 	private get foe() {
-		return { instance_id: this.link.campaignId, npc_id: this.link.npcId };
+		return foeOf(this.link);
 	}
 
 	override onLoad(): void {
@@ -49,7 +49,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		] as const)
 			receive(this, end, () => {
 				this.request.answered();
-				this.load();
+				load(this.link);
 			});
 	}
 
@@ -63,11 +63,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 			text: equipName,
 			color: qualityColor(equipQuality),
 		});
-		this.load();
-	}
-
-	private load(): void {
-		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, this.foe);
+		load(link);
 	}
 
 	private updateLeftTime(isInReach: boolean): void {
@@ -88,10 +84,13 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		if (app.role.militaryOrder < 1)
 			warn(lang("milleniumprison.militoryOrderlack"));
 		else if (isTeamFoe(linkType)) this.visit();
-		else if (leftTime <= 0 && isElite) this.offerReset();
-		else if (leftTime <= 0) this.offerAttack();
-		else if (isElite) this.request.run(() => attackHardFoe(this.foe, true));
-		else this.attack(false);
+		else if (leftTime <= 0 && isElite) spend(() => resetOf(this.link));
+		else if (leftTime <= 0) spend(() => paidAttackOf(this.link));
+		else
+			this.request.run(() => {
+				if (isElite) attackHardFoe(this.foe, true);
+				else attackFoe(this.foe);
+			});
 	}
 
 	private visit(): void {
@@ -104,38 +103,47 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
 		app.role.campaign.showCampaign(campaignId, npcId);
 	}
+}
 
-	private offerReset(): void {
-		const { vipLevel } = app.role;
-		const refusal = lang("playerinfo.buyorder.error3");
-		if (!checkPrice(RESET_PRICE, refusal)) return;
-		if ((this.link.forceTime ?? 0) > vipLevel)
-			warn(lang("lk.attack.error7", vipLevel + 1));
-		else
-			spend({
-				price: RESET_PRICE,
-				refusal,
-				question: lang("sweep.skill.tip.1"),
-				consumeTip: ConsumeTipEnum.STORM_NPC,
-				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_LOOKUP_INSTANCE_NPC_RESET, this.foe),
-					),
-			});
-	}
+const foeOf = ({ campaignId, npcId }: EquipmentLinkData) => ({
+	instance_id: campaignId,
+	npc_id: npcId,
+});
 
-	private offerAttack(): void {
-		const price = forceAttackPrice(this.link.forceTime ?? 0);
-		spend({
-			price,
-			refusal: lang("lk.attack.error3"),
-			question: `${lang("lk.armydialog.text2")}${price}${lang("gold")}`,
-			consumeTip: ConsumeTipEnum.STORM_NPC,
-			run: () => this.attack(true),
-		});
-	}
+const load = (link: EquipmentLinkData) =>
+	send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foeOf(link));
 
-	private attack(isPaid: boolean): void {
-		this.request.run(() => attackFoe(this.foe, { isPaid }));
-	}
+function resetOf(link: EquipmentLinkData): PaidAction | string | null {
+	const { vipLevel } = app.role;
+	const refusal = lang("playerinfo.buyorder.error3");
+	if (link.leftTime || !checkPrice(RESET_PRICE, refusal)) return null;
+	if ((link.forceTime ?? 0) > vipLevel)
+		return lang("lk.attack.error7", vipLevel + 1);
+	return {
+		price: RESET_PRICE,
+		refusal,
+		question: lang("sweep.skill.tip.1"),
+		target: link.npcId,
+		consumeTip: ConsumeTipEnum.STORM_NPC,
+		run: () => {
+			send(P.C_2_S_LOOKUP_INSTANCE_NPC_RESET, foeOf(link));
+			load(link);
+		},
+	};
+}
+
+function paidAttackOf(link: EquipmentLinkData): PaidAction {
+	const price = forceAttackPrice(link.forceTime ?? 0);
+	return {
+		price,
+		refusal: lang("lk.attack.error3"),
+		question: `${lang("lk.armydialog.text2")}${price}${lang("gold")}`,
+		target: link.npcId,
+		consumeTip: ConsumeTipEnum.STORM_NPC,
+		run: () => {
+			attackFoe(foeOf(link), { isPaid: true });
+			// The next attack takes more.
+			load(link);
+		},
+	};
 }

@@ -7,7 +7,6 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -16,7 +15,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import {
 	canDo,
 	GeneralArmyIntensifyCostItem,
@@ -37,7 +36,6 @@ export class GeneralArmyIntensifyUI extends PopView {
 	private selected = 0;
 	/** The step whose materials are shown: 1 leads to the first reinforcement, 2 to the second. */
 	private page = 1;
-	private readonly reinforcing = new SingleRequest(this);
 
 	override init(general: GeneralData): void {
 		this.general = general;
@@ -56,7 +54,6 @@ export class GeneralArmyIntensifyUI extends PopView {
 				this.drawList(soldiersOf(general, answer.reinforced_soldiers));
 		});
 		receive(this, P.S_2_C_REINFORCED_SOLDIER, (answer) => {
-			this.reinforcing.answered();
 			app.ui.showHyperText(lang("general.Reinforced.sucess"));
 			if (answer.general_id !== general_id) return;
 			// The player may have selected another soldier meanwhile.
@@ -152,20 +149,22 @@ export class GeneralArmyIntensifyUI extends PopView {
 	}
 
 	private reinforce(): void {
-		if (this.reinforcing.isPending) return;
 		const { costs, selected: soldier_id } = this;
-		const short = costs.find((cost) => !canDo(cost));
+		const { id: general_id } = this.general;
 		const materials = costs.map(({ name, num }) => `${name}*${num}`).join(",");
-		if (short) showSources(short);
-		else if (costs.length)
-			MessageBox.Show(lang("general.Reinforced.Notice", materials), null, () =>
-				this.reinforcing.run(() =>
-					send(P.C_2_S_REINFORCED_SOLDIER, {
-						general_id: this.general.id,
-						soldier_id,
-					}),
-				),
-			);
+		if (!costs.length) return;
+		ask(() => {
+			const short = costs.find((cost) => !canDo(cost));
+			if (short) showSources(short);
+			return short
+				? null
+				: {
+						question: lang("general.Reinforced.Notice", materials),
+						target: soldier_id,
+						run: () =>
+							send(P.C_2_S_REINFORCED_SOLDIER, { general_id, soldier_id }),
+					};
+		});
 	}
 }
 

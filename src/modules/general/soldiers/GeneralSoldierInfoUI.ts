@@ -8,7 +8,6 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -33,7 +32,7 @@ import {
 } from "./eliteTroops";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
-import { askTransfer, TRANSFER_FAILURES } from "./transfer";
+import { TRANSFER_FAILURES, transferSoldiers } from "./transfer";
 
 const PAIR = ["soldier_id_1", "soldier_id_2"] as const;
 /** A soul seal's skill on the soldier who doesn't fight. */
@@ -45,7 +44,6 @@ export class GeneralSoldierInfoUI extends Component {
 	private general?: GeneralData;
 	/** The next news of a battle soldier follows from a transfer, not from the player's choice. */
 	private isTransferPending = false;
-	private readonly transferring = new SingleRequest(this);
 
 	override onLoad(): void {
 		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_GENERAL, (general) => {
@@ -67,7 +65,6 @@ export class GeneralSoldierInfoUI extends Component {
 			this,
 			P.S_2_C_TRANSFER_SOLDIER_RES,
 			({ ret, failed_type, general_id }) => {
-				this.transferring.answered();
 				const failure = TRANSFER_FAILURES[failed_type];
 				if (ret === 0) this.showTransfer(general_id);
 				else if (failure) warn(lang(failure));
@@ -103,13 +100,7 @@ export class GeneralSoldierInfoUI extends Component {
 				warn(lang("general.army.strong.1"));
 			else openView(ViewModule.GENERAL_INTENSIFY_VIEW, general);
 		});
-		on("noCommandNode/transferBtn", (general) =>
-			askTransfer(general, () =>
-				this.transferring.run(() =>
-					send(P.C_2_S_TRANSFER_SOLDIER, { general_id: general.id }),
-				),
-			),
-		);
+		on("noCommandNode/transferBtn", transferSoldiers);
 	}
 
 	/** The choice shows at once; the server confirms it. */

@@ -9,7 +9,6 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -22,9 +21,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { mayLockSoldier, rebuildPrice } from "#utils/generalRules";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import type { PaidAction } from "#utils/spend";
+import { ask, type PaidAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
@@ -34,7 +32,6 @@ export class GeneralSoldierResetPopView extends PopView {
 	private general!: GeneralData;
 	/** Soldier skins that he has, so that only new ones are presented. */
 	private skins = new Set<number>();
-	private readonly rebuilding = new SingleRequest(this);
 
 	override init(general: GeneralData): void {
 		this.general = general;
@@ -64,7 +61,6 @@ export class GeneralSoldierResetPopView extends PopView {
 			this.drawPrice(),
 		);
 		receive(this, P.S_2_C_REBUILD_SOLDIER_IDS, (answer) => {
-			this.rebuilding.answered();
 			this.draw();
 			if (answer.general_id === general_id) this.presentRebuilt();
 		});
@@ -115,8 +111,14 @@ export class GeneralSoldierResetPopView extends PopView {
 				lock.isOn = isLocked;
 				if (isLocked) this.setLock(soldier, SoldierLock.UNLOCKED);
 				else
-					MessageBox.Show(lang("dialog.rebuild.text3"), null, () =>
-						this.setLock(soldier, SoldierLock.LOCKED),
+					ask(() =>
+						general.lock_soldier_id === soldier
+							? null
+							: {
+									question: lang("dialog.rebuild.text3"),
+									target: soldier,
+									run: () => this.setLock(soldier, SoldierLock.LOCKED),
+								},
 					);
 			});
 		}
@@ -138,7 +140,8 @@ export class GeneralSoldierResetPopView extends PopView {
 	private rebuild(): PaidAction {
 		const { isRebuildSoldierFree: free, rebuildSoldierNums: paid } =
 			app.role.general;
-		const isLocked = this.pair.includes(this.general.lock_soldier_id);
+		const { id: general_id, lock_soldier_id } = this.general;
+		const isLocked = this.pair.includes(lock_soldier_id);
 		const price = rebuildPrice(
 			{ free, paid },
 			isLocked,
@@ -152,10 +155,8 @@ export class GeneralSoldierResetPopView extends PopView {
 					? lang("dialog.rebuild.text1")
 					: `${lang("dialog.rebuild.text2")}${StringUtil.goldstr(price)}\n${lang("notice.delcdtime2")}`,
 			consumeTip: ConsumeTipEnum.SOLDIER_REBUILD,
-			run: () =>
-				this.rebuilding.run(() =>
-					send(P.C_2_S_REBUILD_SOLDIER, { general_id: this.general.id }),
-				),
+			target: general_id,
+			run: () => send(P.C_2_S_REBUILD_SOLDIER, { general_id }),
 		};
 	}
 

@@ -7,7 +7,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { COMMAND_LEVEL } from "#utils/troopRules";
 import { openTab, openView, warn } from "#utils/ui";
 import { soldierRow } from "./SoldierCard";
@@ -55,11 +55,10 @@ export function chooseTroop(general: GeneralData): void {
 	if (candidates.size)
 		openView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW, candidates, general.id);
 	else
-		MessageBox.Show(
-			lang("command.tip32", escapeMarkup(general.name)),
-			null,
-			goToTroops,
-		);
+		ask(() => ({
+			question: lang("command.tip32", escapeMarkup(general.name)),
+			run: goToTroops,
+		}));
 }
 
 export function goToTroops(): void {

@@ -4,7 +4,6 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -13,6 +12,7 @@ import { recordOf } from "#sandbox/server/features/generals/values";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { rowOf, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { soldierRow } from "./SoldierCard";
@@ -123,7 +123,7 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 	expect(textOf(frame, "free")).toBe("免费次数 3");
 });
 
-it("pays for one rebuild while its answer is missing, and says so", async () => {
+it("pays for one rebuild while its answer is late, and says so", async () => {
 	await enter(ELDER);
 	const frame = (await game.open(V.GENERAL_SOLDIER_RESET_VIEW, general)).need(
 		"bg",
@@ -131,14 +131,13 @@ it("pays for one rebuild while its answer is missing, and says so", async () => 
 	await game.tap(frame.need("leftNode/lockTc/toggle1"));
 	await game.answer();
 	const gold = game.role.amount(Kind.GOLD);
-	game.world.withhold(P.S_2_C_REBUILD_SOLDIER_IDS);
-	for (const _ of [1, 2]) {
-		await game.tap(frame.need("resetBtn"));
-		await game.answer();
-	}
-	await game.pass(PATIENCE - 2000);
+	game.world.delay = 7000;
+	await game.tap(frame.need("resetBtn"));
+	await game.answer();
+	await game.tap(frame.need("resetBtn"));
+	await game.pass(5000);
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(80);
-	expect(toasts()).toContain(NO_ANSWER);
+	expect(toasts()).toContain(WAIT);
 });
 
 it("reinforces a soldier twice, and leads to the sources of a short material", async () => {

@@ -1,10 +1,12 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { TRANSFER_RULES, type TransferRule } from "#utils/generalRules";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { soldierRow } from "./SoldierCard";
 
@@ -25,24 +27,32 @@ export const TRANSFER_FAILURES: Readonly<Record<number, string>> = {
 	6: "dialog.general.error10",
 };
 
-/** Checks what the transfer of his soldiers needs, asks where it costs, and then calls `run`. */
-export function askTransfer(general: GeneralData, run: () => void): void {
-	const level = soldierRow(general.battle_soldier_id)?.level;
-	if (level === undefined) return;
+/** Transfers his soldiers, after a question where it costs something. */
+export const transferSoldiers = (general: GeneralData): void =>
+	spend(() => transferOf(general));
+
+function transferOf(general: GeneralData): PaidAction | string | null {
+	const { id: general_id, battle_soldier_id } = general;
+	const level = soldierRow(battle_soldier_id)?.level;
+	if (level === undefined) return null;
 	const rule = TRANSFER_RULES[level];
 	const tooYoung = TOO_YOUNG[level];
-	if (!rule) warn(lang("dialog.general.error16"));
-	else if (!tooYoung) confirm(general, rule, TITLES[level], run);
-	else if (general.level < rule.level) warn(lang(tooYoung));
-	else run();
+	if (!rule) return lang("dialog.general.error16");
+	if (tooYoung && general.level < rule.level) return lang(tooYoung);
+	const run = () => send(P.C_2_S_TRANSFER_SOLDIER, { general_id });
+	return {
+		price: [],
+		target: general_id,
+		...(tooYoung ? { run } : confirmed(general, rule, TITLES[level], run)),
+	};
 }
 
-function confirm(
+function confirmed(
 	general: GeneralData,
 	rule: TransferRule,
 	title: string | undefined,
-	run: () => void,
-): void {
+	transfer: () => void,
+): Pick<PaidAction, "question" | "title" | "run"> {
 	const { role } = app;
 	const lines = [
 		line(
@@ -53,14 +63,15 @@ function confirm(
 		line("newdialog.general.text4", role.towerTierCount, rule.floors),
 		line("newdialog.general.text5", role.money, rule.money),
 	];
-	MessageBox.Show(lines.join("\n"), title, () => {
+	const run = () => {
 		if (general.reincarnation_times < rule.reincarnations)
 			warn(lang("general.error.tip.1"));
 		else if (role.money < rule.money) warn(lang("etched.zhuzao.text17"));
 		else if (role.towerTierCount < rule.floors)
 			warn(lang("MilitaryOffice.text11"));
-		else run();
-	});
+		else transfer();
+	};
+	return { question: lines.join("\n"), title: title ?? null, run };
 }
 
 function line(key: string, has: number, needs: number): string {

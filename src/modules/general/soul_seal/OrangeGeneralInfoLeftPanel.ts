@@ -56,7 +56,7 @@ export class OrangeGeneralInfoLeftPanel extends Component {
 		node.need("full").active = isAwake && !mayBreak && !mayRise;
 		if (!general || tip) return;
 		this.drawWorn(general);
-		this.offerStep(seal, general, rank, request);
+		this.offerStep(seal, general, rank);
 		node.part("btnBreak", Button).onClick(() => {
 			if (rank !== LAST_LOW_RANK || isOpen(SOUL_SEAL_LV_3_5))
 				openView(
@@ -74,7 +74,6 @@ export class OrangeGeneralInfoLeftPanel extends Component {
 		seal: SoulSealData,
 		general: GeneralData,
 		rank: number,
-		request: SingleRequest,
 	): void {
 		const ranks = app.staticData.soulSealStruct;
 		const jade = ranks.getBreakCostByRank(0)?.unlockCost ?? 0;
@@ -94,20 +93,19 @@ export class OrangeGeneralInfoLeftPanel extends Component {
 						"soulseal.txt.20142",
 						jade - Goods.getResourceNum(Kind.SOULJADE),
 					),
+			target: general.id,
 			run: () =>
-				request.run(() =>
-					send(P.C_2_S_SOUL_SEAL_LEVEL_UP, {
-						owerId: general.id,
-						materialInfo: [],
-					}),
-				),
+				send(P.C_2_S_SOUL_SEAL_LEVEL_UP, {
+					owerId: general.id,
+					materialInfo: [],
+				}),
 		});
 		const button = this.node.part("btnStep", PayButton);
 		button.text = rank ? "升级" : "激活";
 		button.offer(action);
 		button.onClick(() => {
 			if (isOpen(rank > LAST_LOW_RANK ? SOUL_SEAL_LV_3_5 : SOUL_SEAL_LV_1_2))
-				spend(action());
+				spend(action);
 		});
 	}
 

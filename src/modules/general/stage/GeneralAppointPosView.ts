@@ -12,7 +12,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { restPrice } from "#utils/trainingRules";
 import { openView } from "#utils/ui";
 
@@ -39,7 +39,7 @@ export class GeneralAppointPosView extends Component {
 		node.ensure(Button).onClick(() => {
 			if (general_id)
 				openView(ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
-			else if (isResting) endRest(position, request);
+			else if (isResting) spend(() => endOfRest(position));
 			else
 				openView(
 					ViewModule.GENERAL_POINT_CHOOSE_GENERAL_VIEW,
@@ -51,19 +51,22 @@ export class GeneralAppointPosView extends Component {
 	}
 }
 
-function endRest(position: StagePosition, request: SingleRequest): void {
-	const { type: pos_type, pos } = position;
+function endOfRest(resting: StagePosition): PaidAction | null {
+	const { type: pos_type, pos } = resting;
+	const position = app.role.general.stage?.inherit_cell.find(
+		(one) => one.type === pos_type && one.pos === pos,
+	);
+	if (!position || restLeft(position) <= 0) return null;
 	const price = restPrice(restLeft(position));
-	spend({
+	return {
 		price,
 		refusal: lang("train.auto.train.text4"),
 		question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
+		target: `${pos_type}/${pos}`,
 		run: () =>
-			request.run(() =>
-				send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
-					pos_type,
-					pos,
-				}),
-			),
-	});
+			send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
+				pos_type,
+				pos,
+			}),
+	};
 }

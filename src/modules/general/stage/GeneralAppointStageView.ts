@@ -20,11 +20,11 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
+import { ask, type FreeAction } from "#utils/spend";
 import { TOP_STAGE_LEVEL } from "#utils/trainingRules";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { GeneralAppointStageTopGeneralView } from "./GeneralAppointStageTopGeneralView";
 import { PositionList } from "./PositionList";
 
@@ -160,7 +160,7 @@ export class GeneralAppointStageView extends ViewBase {
 		);
 		const button = box.part("btnRaise", PushButton);
 		button.kind = whyNoRaise(stage) ? "clay" : "gilt";
-		button.onClick(() => this.raise(stage));
+		button.onClick(() => ask(nextLevel));
 	}
 
 	private fill(
@@ -173,26 +173,21 @@ export class GeneralAppointStageView extends ViewBase {
 			items[i]?.updateAttr(data);
 		}
 	}
+}
 
-	private raise(stage: Stage): void {
-		const reason = whyNoRaise(stage);
-		if (reason) {
-			warn(reason);
-			return;
-		}
-		const costs = levelRow(stage.stage_lvl + 1)?.Reward.map(
-			({ costType, value }) =>
-				`${app.staticData.types.getCostTypeAttrById(costType, "name")}*${value}`,
-		);
-		MessageBox.Show(
-			lang("generalAppoint.upgrade.material", costs?.join(",") ?? ""),
-			null,
-			() =>
-				this.request.run(() =>
-					send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, {}),
-				),
-		);
-	}
+function nextLevel(): FreeAction | string | null {
+	const { stage } = app.role.general;
+	const reason = stage && whyNoRaise(stage);
+	if (!stage || reason) return reason ?? null;
+	const costs = levelRow(stage.stage_lvl + 1)?.Reward.map(
+		({ costType, value }) =>
+			`${app.staticData.types.getCostTypeAttrById(costType, "name")}*${value}`,
+	);
+	return {
+		question: lang("generalAppoint.upgrade.material", costs?.join(",") ?? ""),
+		target: stage.stage_lvl,
+		run: () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, {}),
+	};
 }
 
 /** Materials aside, which the server counts. */

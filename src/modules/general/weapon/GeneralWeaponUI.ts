@@ -8,7 +8,6 @@ import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -25,7 +24,7 @@ import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang, langById } from "#static_data/lang";
 import { COMMON_DRAWING } from "#utils/drawRules";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, type GoodsPrice, spend } from "#utils/spend";
+import { canPay, type GoodsPrice, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { GeneralWeaponHeadItem } from "./GeneralWeaponHeadItem";
 import { drawingName, roleWeapons, showDrawingSources } from "./roleWeapons";
@@ -39,7 +38,6 @@ const reload = () => send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
 
 /** Wakes the exclusive weapons of generals and raises them. */
 export class GeneralWeaponUI extends ViewBase {
-	private readonly request = new SingleRequest(this, reload);
 	private shown?: ExclusiveWeaponData;
 
 	override onLoad(): void {
@@ -68,10 +66,8 @@ export class GeneralWeaponUI extends ViewBase {
 			this,
 			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
 			({ success, general_id }) => {
-				this.request.answered();
 				if (success === WEAPON_DONE) this.celebrate(general_id);
 				else warn(langById(7504) + lang("lk.appiont.text5"));
-				reload();
 			},
 		);
 	}
@@ -150,20 +146,8 @@ export class GeneralWeaponUI extends ViewBase {
 				amount: ranks.getCostByLvl(rank, level + 1),
 			},
 			refusal: lang("etched.zhuzao.text11"),
-			run: this.upgradeOf(weapon),
+			...upgradeOf(weapon),
 		}));
-	}
-
-	/** The request names the present step, so a question that was left open can't buy a later one. */
-	private upgradeOf({
-		currentGeneral: general_id = 0,
-		currentRank: rank,
-		currentLevel: level,
-	}: ExclusiveWeaponData) {
-		return () =>
-			this.request.run(() =>
-				send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level }),
-			);
 	}
 
 	private offerRank(weapon: ExclusiveWeaponData): void {
@@ -183,23 +167,46 @@ export class GeneralWeaponUI extends ViewBase {
 			text: langById(weapon.currentRank > 0 ? 7316 : 6985),
 			kind: canPay(universalPrice(weapon)) ? "gilt" : "clay",
 		});
-		button.onClick(() => {
-			const { currentRank: rank } = weapon;
-			const gate =
-				rank <= 0
-					? SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON
-					: rank === LAST_LOW_RANK
-						? SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON_6_10
-						: 0;
-			if (gate && !app.role.supremacy.isFunctionOpen(gate)) return;
-			spend({
-				price: universalPrice(weapon),
-				refusal: lang("etched.zhuzao.text11"),
-				question: rankQuestion(weapon),
-				run: this.upgradeOf(weapon),
-			});
-		});
+		button.onClick(() => spend(() => nextRankOf(weapon)));
 	}
+}
+
+/** The request names the present step, so the server takes it only once. */
+const upgradeOf = ({
+	currentGeneral: general_id = 0,
+	currentRank: rank,
+	currentLevel: level,
+}: ExclusiveWeaponData) => ({
+	target: general_id,
+	run: () => {
+		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level });
+		reload();
+	},
+});
+
+function nextRankOf({
+	currentGeneral,
+}: ExclusiveWeaponData): PaidAction | null {
+	const weapon = roleWeapons().find(
+		(one) => one.currentGeneral === currentGeneral,
+	);
+	const { exclusiveWeaponStruct: ranks } = app.staticData;
+	if (!weapon) return null;
+	const { currentRank: rank, currentLevel: level } = weapon;
+	if (rank > 0 && !ranks.isLevelFull(rank, level)) return null;
+	const gate =
+		rank <= 0
+			? SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON
+			: rank === LAST_LOW_RANK
+				? SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON_6_10
+				: 0;
+	if (gate && !app.role.supremacy.isFunctionOpen(gate)) return null;
+	return {
+		price: universalPrice(weapon),
+		refusal: lang("etched.zhuzao.text11"),
+		question: rankQuestion(weapon),
+		...upgradeOf(weapon),
+	};
 }
 
 const drawingPrice = (ident: number, amount: number): GoodsPrice => ({

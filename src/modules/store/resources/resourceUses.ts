@@ -51,7 +51,7 @@ function toSea(): void {
 
 function toTavern(): void {
 	if (app.role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.TAVERN_GOD))
-		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+		app.role.tavern.enter();
 }
 
 const hasTerrace = (
