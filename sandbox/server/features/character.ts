@@ -6,7 +6,6 @@ import { isFitName } from "../names";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
-import { sendEachDay } from "./daily/newDay";
 
 /** Gold for each rename after the first. */
 const RENAME_COST = 200;
@@ -38,7 +37,6 @@ character.onArrival((role) => {
 });
 
 // The client renews whatever else it knows of the role by itself.
-sendEachDay((role) => reply(Protocol.S_2_C_CHAR_INFO, characterRecord(role)));
 
 character.on(Protocol.C_2_S_GAME_CONFIG, (role, { config_info }) => {
 	character.of(role).settings = config_info;
