@@ -41,6 +41,10 @@ const FREE: readonly RegExp[] = [
 	/^material\.resource\.\d+$/,
 	// The role has members of its own for most of its record.
 	/^prestige$|^charInfo\.(?!city_defense|current_instance|navy|warehouse|used_warehouse)/,
+	// The server counts on; the window that reads it asks first.
+	/^activity\.decompose\.consumeNum$/,
+	// `merit` has what the player sees.
+	/^charInfo\.city_defense_battle_credit$/,
 	// Summed up some frames after a change; the server's total is compared elsewhere.
 	/^(general\.(fightForceAttrs|generalForceMap)|force)\b/,
 	// Waits for the next handful of bags.

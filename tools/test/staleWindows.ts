@@ -22,7 +22,9 @@ const untilMidnight = () =>
 	DAY - (clock.date.getHours() * 60 + clock.date.getMinutes() - 1) * 60_000;
 
 /** What happens while the window is open. */
-const EVENTS: Readonly<Record<string, (game: TestGame) => void>> = {
+const EVENTS: Readonly<
+	Record<string, (game: TestGame) => Promise<void> | void>
+> = {
 	gain: ({ role }) =>
 		role.gain(
 			{ type: Kind.COIN, num: 1_234_567 },
@@ -31,7 +33,7 @@ const EVENTS: Readonly<Record<string, (game: TestGame) => void>> = {
 			{ type: Kind.PRESTIGE, num: 321 },
 			{ type: Kind.PURPLE_JADE, num: 7 },
 		),
-	"next round": ({ world }) => world.skip(ROUND + untilMidnight()),
+	"next round": (game) => game.skip(ROUND + untilMidnight()),
 };
 
 /** What moves by itself: countdowns, and what shows only for a moment. */
@@ -54,7 +56,7 @@ export async function staleWindows(
 	const restless = new Set(differing(first, second));
 	const found: string[] = [];
 	for (const [event, happen] of Object.entries(EVENTS)) {
-		happen(game);
+		await happen(game);
 		await game.pass(OPENING);
 		const kept = look();
 		await reopen(game, view);

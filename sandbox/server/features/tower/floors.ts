@@ -24,7 +24,6 @@ import { rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
-import { sendEachDay } from "../daily/newDay";
 import { armyOf } from "../generals/army";
 import { storedReport } from "../reports";
 import {
@@ -60,7 +59,6 @@ const record = (role: Role) =>
 	});
 
 tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, record);
-sendEachDay(record);
 
 tower.on(P.C_2_S_ENTER_TRIALS_TOWER, (role, { layerId: floor }) => {
 	const isNext = floor === floorsPassed(role) + 1;

@@ -56,6 +56,8 @@ export class DemotionTokenConfirmView extends PopView {
 			this.disposeSelf();
 			return;
 		}
+		// The server counts the gold that was spent since the activity began.
+		if (!token) send(P.C_2_S_REBUILD_GENERAL_INFO, {});
 		const frame = this.node.need("bg");
 		const rate =
 			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate;
