@@ -33,6 +33,11 @@ const FREE: readonly RegExp[] = [
 	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg)|crossBattle\.msg)\b/,
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
+	// Their windows ask for them when they open.
+	/^general\.stage\b/,
+	/^crossBattle\.(battleID|progress|teams)\b/,
+	// A log-in ends the team, and others join it meanwhile.
+	/^knightTower\.(team\w+|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
 	/\.sentAt$/,
 	// Horses grow by the second, and the window counts on.
