@@ -8,22 +8,13 @@ const LEFT: readonly string[] = [
 	"src/cache/new_world/",
 	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
-	"src/modules/colorful_activity/",
-	"src/modules/common_activity/",
-	"src/modules/eight_matrix/",
-	"src/modules/emperor_edict/",
-	"src/modules/hitTank/",
 	"src/modules/item_way/",
-	"src/modules/mail/",
 	"src/modules/main/",
 	"src/modules/main_city/",
 	"src/modules/menu/",
 	"src/modules/new_world/",
-	"src/modules/red_bag/",
-	"src/modules/reward_dialog/",
 	"src/modules/role_attr/",
 	"src/modules/setting/",
-	"src/modules/store/",
 ];
 
 /**
