@@ -1,6 +1,7 @@
 import { TalkOverlay } from "#core/manager/guide/GuideOverlay";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
+import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { tween } from "#engine/Tween";
@@ -31,7 +32,8 @@ export class NewGuideTalkItem extends TalkOverlay {
 		ground.onTouch("start", (touch) => {
 			const used = this.usable.find((node) => node?.coversWorld(touch.point));
 			if (!used) return;
-			this.light.follow(this.closing ?? used);
+			// A button that is held for more leaves its window open: the way out comes next.
+			if (used.get(LongPress)) this.light.follow(this.closing ?? used);
 			touch.answeredBy = null;
 			touch.pass();
 		});
@@ -69,7 +71,7 @@ export class NewGuideTalkItem extends TalkOverlay {
 		return this.node.part("opacityCircleSpr", Highlight);
 	}
 
-	/** The close button of the target's window, which comes next once the target has been used. */
+	/** The close button of the target's window. */
 	private get closing(): SceneNode | null | undefined {
 		return this.target?.getAbove(ViewBase)?.node.find("bg/btnClose");
 	}
