@@ -16,9 +16,13 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|general\.(selGeneralId|switchGeneralId))$/,
-	// Windows that show the day's counts ask for them first.
-	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info)\b/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|general\.(selGeneralId|switchGeneralId))$/,
+	// Windows that show the day's counts, the stage or the parts of attributes ask for them first.
+	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b/,
+	// The tavern opens with its record.
+	/^tavern\.(immortalVal|cityId|talkCount|npcInfoMap|speGeneralInfoMap)\b/,
+	// The automatic voyage is tried once after each log-in.
+	/^seaTradeInfo\.mayStart$/,
 	// Made when it is first read.
 	/^(assistant\.entries|equipment\.drops)\b/,
 	// What the last draw has brought, for the window that shows it.
@@ -38,14 +42,14 @@ const FREE: readonly RegExp[] = [
 	// The role has members of its own for most of its record.
 	/^prestige$|^charInfo\.(?!city_defense|current_instance|navy|warehouse|used_warehouse)/,
 	// Summed up some frames after a change; the server's total is compared elsewhere.
-	/^(general\.(fightForceAttrs|generalForceMap)|force)\b/,
+	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
 	// Waits for the next handful of bags.
 	/^activity\.redBags\.status$/,
 ];
 
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
-	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|_cd|cdTime)$/i;
+	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime)$/i;
 const ARRIVAL = 1000;
 const SOON = 5000;
 

@@ -58,6 +58,7 @@ export class CollectionGeneralUI extends PopView {
 			this.turnTo(this.page);
 		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, () => this.draw());
+		listen(this, EventEnum.GENERAL_UPDATE, () => this.draw());
 		receive(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
 			this.request.answered();
 			openView(
