@@ -13,7 +13,7 @@ const COUNTING = /TechUI/;
 
 /** Still to be moved to offers that follow the state. */
 const LEFT =
-	/new_world_city_info_ui|build_team_list_ui|tower_fight_ui|new_world_area_ui|new_world_resource_view/;
+	/new_world_city_info_ui|build_team_list_ui|new_world_area_ui|new_world_resource_view/;
 
 // It would put an element into the page.
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();

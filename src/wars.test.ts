@@ -66,6 +66,13 @@ const COURSES: readonly Course[] = [
 		},
 	},
 	{
+		name: "the page is hidden",
+		async play(war) {
+			war.game.frame = 1000;
+			await war.pass(FIGHTING);
+		},
+	},
+	{
 		name: "the player has just fought by hand",
 		async begin(war) {
 			await war.fightByHand();
@@ -91,7 +98,8 @@ it.each(
 	Array.from({ length: wars }, (_, i) => {
 		const war = first + i;
 		const course = COURSES[war % COURSES.length] as Course;
-		return { ...course, war, country: 1 + (war % 3) };
+		const round = Math.floor(war / COURSES.length);
+		return { ...course, war, country: 1 + ((war + round) % 3) };
 	}),
 )(
 	"auto-fight fights war $war for country $country while $name",

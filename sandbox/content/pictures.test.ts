@@ -5,6 +5,8 @@ import { createCanvas, loadImage } from "@napi-rs/canvas";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { frames } from "../../src/core/look/frames";
 import { Pictures } from "./pictures";
+import items from "./tables/Items.json";
+import heads from "./tables/MajestyHead.json";
 
 const cache = join(import.meta.dirname, "../../.sandbox/test-pictures");
 const open: Pictures[] = [];
@@ -50,6 +52,32 @@ test("a path has one picture, however it is written and whoever paints it", asyn
 	expect(Buffer.compare(again.body, picture.body)).toBe(0);
 	const other = await first.get("images/General/zhangfei");
 	expect(Buffer.compare(other.body, picture.body)).not.toBe(0);
+});
+
+const iconsOf = (rows: Record<string, { icon: string }>, name: RegExp) =>
+	Object.values(rows).flatMap(({ icon }) =>
+		name.test(icon) ? [`images/${icon}`] : [],
+	);
+const numbered = (path: string, last: number) =>
+	Array.from({ length: last }, (_, i) => `images/${path}${i + 1}`);
+
+test.each([
+	["chests", iconsOf(items.Items, /_box/)],
+	["stones", numbered("Item/gem_sharp_", 7)],
+	["packs of the market", numbered("Activity/lb", 5)],
+	["grades of a horse", numbered("Horses/hequ_", 5)],
+	["armours of a soldier", numbered("Soldier/infantry_skin", 2)],
+	["lords", iconsOf(heads.Head, /lord/)],
+])("%s can be told apart", async (_, paths) => {
+	const wanted = new Set(paths);
+	const served = pictures("first");
+	const drawn = await Promise.all(
+		[...wanted].map(async (path) =>
+			Buffer.from((await served.get(path)).body).toString("base64"),
+		),
+	);
+	expect(wanted.size).toBeGreaterThan(1);
+	expect(new Set(drawn).size).toBe(wanted.size);
 });
 
 test("frames are served in the size that the look counts on, also in double sharpness", async () => {

@@ -3,11 +3,10 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
-import { StringUtil } from "#utils/StringUtil";
 import { powerOf } from "./features/generals/power";
 import { statusOf } from "./features/realName";
 import { gameTimeAt } from "./gameTime";
-import { randomName, visibleName } from "./names";
+import { isFitName, randomName } from "./names";
 import { type Answer, reply } from "./Reply";
 import type { Session } from "./Session";
 import { ticketOf } from "./ticket";
@@ -78,11 +77,7 @@ on(Protocol.C_2_S_RAND_NAME, ({ game }) =>
 
 on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
 	const { account, game } = session;
-	const isFit =
-		account &&
-		!session.roles.length &&
-		visibleName(name) &&
-		StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
+	const isFit = account && !session.roles.length && isFitName(name);
 	const country =
 		country_id >= 1 && country_id <= 3 ? country_id : game.smallestCountry;
 	const ret = !isFit

@@ -1,3 +1,5 @@
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { StringUtil } from "#utils/StringUtil";
 import type { Game } from "./Game";
 
 const FIRST = [..."云山江雪松竹兰剑琴书星月霜青白玄沧长寒清"];
@@ -17,6 +19,12 @@ const LAST = [
 /** What people see of a name: two that look the same are the same. */
 export const visibleName = (name: string): string =>
 	name.normalize("NFKC").replace(/[\s\p{C}\p{DI}]/gu, "");
+
+/** Whether a role may be called so, unless another one is. */
+export const isFitName = (name: string): boolean =>
+	visibleName(name) !== "" &&
+	!/\p{Cc}/u.test(name) &&
+	StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
 
 /** A name that no role has yet. */
 export function randomName(game: Game): string {

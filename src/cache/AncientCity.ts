@@ -17,7 +17,7 @@ import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
-import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import {
 	buyableExplorations,
@@ -83,6 +83,10 @@ export class AncientCity extends Cache {
 				events.emit(EventEnum.ON_ANCIENT_RESET);
 			}
 			this.msg.enterReq();
+		});
+		// With a new day come new explorations.
+		this.on(P.S_2_C_CHAR_INFO, () => {
+			if (this.enterData && !this.isUnderWay) this.msg.enterReq();
 		});
 	}
 

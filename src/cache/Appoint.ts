@@ -97,12 +97,11 @@ export class Appoint extends Cache {
 		return this.request.isPending;
 	}
 
-	/** Asks for one draw or for ten, unless a draw is under way. */
+	/** Asks for one draw or for ten. */
 	appointItemReq(cost_type: AppointType, is_auto: 0 | 1): void {
-		this.request.run(() => {
-			this.pending = { cost_type, is_auto };
-			send(P.C_2_S_APPOINT_ITEM, this.pending);
-		});
+		this.pending = { cost_type, is_auto };
+		this.request.wait();
+		send(P.C_2_S_APPOINT_ITEM, this.pending);
 	}
 
 	appointRewardTypeReq(costType: AppointType, value: number): void {

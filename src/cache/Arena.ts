@@ -56,6 +56,12 @@ export class Arena extends Cache {
 		this.on(P.S_2_C_ATHLETICS_VIEW_REWARD, ({ len, reward }) => {
 			if (len) this.takeRewards(reward.split("#").map(readReward));
 		});
+		this.on(P.S_2_C_ATHLETICS_DRAW_REWARD, ({ res }) => {
+			const [first, ...rest] = this.arenaReward;
+			if (res !== 1 || !first) return;
+			this.currentIntegral += first.integral;
+			this.takeRewards(rest);
+		});
 		// The assistant draws them all, and no list follows that says so.
 		this.on(P.S_2_C_ASSISTANT_FINISH, ({ ident, errCode }) => {
 			if (ident === ASSISTANT_TYPE.ARENA_REWARD && errCode <= 0)
@@ -67,6 +73,10 @@ export class Arena extends Cache {
 			);
 			this.battleCount = record.battle_count;
 			events.emit(E.ARENA_ACHIEVEMENT_REWARD_UPDATE);
+		});
+		this.on(P.S_2_C_ATHLETICS_BATTLE_DATA, () => {
+			send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
+			this.getIntegral();
 		});
 		this.on(P.S_2_C_ATHLETICS_BATTLE_RESULT, ({ battle }) =>
 			this.announce(battle),

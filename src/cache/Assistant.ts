@@ -11,6 +11,7 @@ import {
 } from "#cache/assistant/finishReport";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ASSISTANT_SET_STATE, ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -55,6 +56,9 @@ export class Assistant extends Cache {
 			this.isDrawSalary = record.isDrawSalary !== 0;
 			this.isGetNation = record.isOfficerSelectDay !== 0;
 			this.startSchedule();
+		});
+		this.on(P.S_2_C_DRAW_SALARY, ({ ret }) => {
+			if (ret === ServerRetEnum.SUCCESS) this.isDrawSalary = true;
 		});
 		this.on(P.S_2_C_ASSISTANT_EXECUTABLE_INFO, ({ err, errCodes }) => {
 			this.limitIdMap.clear();

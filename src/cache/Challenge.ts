@@ -1,5 +1,4 @@
 import {
-	ChallengeChipEnum,
 	ChallengeRemainTimeEnum,
 	ChallengeResultEnum,
 	ChallengeTypeEnum,
@@ -16,6 +15,7 @@ import type {
 } from "#network/protocol/challenge_cup";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
+import { send } from "#network/send";
 import { warn } from "#utils/ui";
 import { Cache } from "./Cache";
 
@@ -73,8 +73,9 @@ export class Challenge extends Cache {
 	/** The contest whose screen was opened last. */
 	currentChallengeType: number = ChallengeTypeEnum.CHALLENGE_CUP;
 	darePos = 0;
-	chip: ChallengeChipEnum = ChallengeChipEnum.NO;
 
+	/** The place of the bet that was sent last; the answer doesn't name it. */
+	private betPos = 0;
 	private readonly courses = new Map<number, Course>();
 	/** The contest to which the chunks of a list belong. */
 	private loading = new Course();
@@ -84,8 +85,7 @@ export class Challenge extends Cache {
 		this.on(P.S_2_C_UPDATE_CHALLENGE_CUP, (contest) => this.take(contest));
 		this.on(P.S_2_C_ENTER_CHALLENGE_CUP, (contest) => this.take(contest));
 		this.on(P.S_2_C_JOIN_CHALLENGE_CUP, ({ cup_type, ret }) => {
-			if (ret === ChallengeResultEnum.WIN)
-				this.courseOf(cup_type).isSignUp = true;
+			if (ret === ChallengeResultEnum.WIN) this.join(cup_type);
 			else warn("报名失败");
 		});
 		this.on(
@@ -100,9 +100,12 @@ export class Challenge extends Cache {
 					events.emit(E.ON_CHALLENGE_TOP64_LOAD_SUCCESS, players);
 			},
 		);
-		this.on(P.S_2_C_DARE_CHALLENGER, (answer) =>
-			events.emit(E.ON_CHALLENGE_DARE_CALLBACK, answer),
-		);
+		this.on(P.S_2_C_DARE_CHALLENGER, (answer) => {
+			countdowns.setCDTime(DARE_COOL_DOWN, answer.cd_time);
+			events.emit(E.ON_CHALLENGE_DARE_CALLBACK, answer);
+			if (answer.ret === ChallengeResultEnum.WIN)
+				this.join(this.currentChallengeType);
+		});
 		this.on(P.S_2_C_UPDATE_CHALLENGER_CDTIME, ({ cd_time }) =>
 			countdowns.setCDTime(DARE_COOL_DOWN, cd_time),
 		);
@@ -169,6 +172,13 @@ export class Challenge extends Cache {
 		};
 	}
 
+	/** Bets on the player of a place among the last eight of the cup. */
+	betOn(pos: number): void {
+		const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
+		this.betPos = pos;
+		send(P.C_2_S_CHIP_MONEY, { cup_type, pos });
+	}
+
 	private get current(): Course {
 		return this.courseOf(this.currentChallengeType);
 	}
@@ -181,6 +191,12 @@ export class Challenge extends Cache {
 		const course = this.courses.get(type) ?? new Course();
 		this.courses.set(type, course);
 		return course;
+	}
+
+	/** Books that the role has a place, and asks for the field as it is now. */
+	private join(cup_type: number): void {
+		Object.assign(this.courseOf(cup_type), { isSignUp: true, isJoin: true });
+		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
 	}
 
 	private take(contest: Contest): void {
@@ -233,6 +249,13 @@ export class Challenge extends Cache {
 	}
 
 	private handleBets(): void {
+		this.on(P.S_2_C_CHIP_MONEY, ({ ret }) => {
+			const cup = this.courseOf(ChallengeTypeEnum.CHALLENGE_CUP);
+			if (ret !== ChallengeResultEnum.WIN || cup.bet !== null) return;
+			cup.bet = this.betPos;
+			cup.bets.set(this.betPos, (cup.bets.get(this.betPos) ?? 0) + 1);
+			events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
+		});
 		this.on(P.S_2_C_CHIP_IN_STAT, ({ cup_type, is_chip, pos }) => {
 			this.courseOf(cup_type).bet = is_chip ? pos : null;
 			if (this.isCurrent(cup_type)) events.emit(E.ON_CHALLENGE_CHIP_UPDATE);

@@ -75,7 +75,10 @@ export class Competition extends Cache {
 	challenge = { challengeNum: 0, likeNum: 0 };
 	readonly msg: CompetitionMsg = new CompetitionMsg(this);
 
-	private times?: StatusRecord;
+	private times?: Pick<
+		StatusRecord,
+		"signUpEndTime" | "startTime" | "endTime" | "stageTimes"
+	>;
 	private readonly leaves = new Map<number, BracketEntry>();
 	/** By activity. */
 	private readonly purchases = new Map<number, readonly Purchase[]>();
@@ -91,7 +94,8 @@ export class Competition extends Cache {
 		this.hasSignedup = record.hasSignedup !== 0;
 		this.maxRound = record.maxRound;
 		this.matchLevel = record.matchLevel;
-		this.times = record;
+		const { signUpEndTime, startTime, endTime, stageTimes } = record;
+		this.times = { signUpEndTime, startTime, endTime, stageTimes };
 		this.cal();
 	}
 

@@ -64,7 +64,7 @@ export class Confidant extends Cache {
 	readonly searches = new Searches(this);
 	readonly welcome = new Welcome(this);
 
-	/** Whatever may cost something is sent one request at a time; after a lost answer all is loaded anew. */
+	/** What is under way; after a lost answer all is loaded anew. */
 	readonly request = new SingleRequest(
 		undefined,
 		() => {
@@ -167,27 +167,24 @@ export class Confidant extends Cache {
 	// Bonds
 
 	sendDeal(npcId: number, op: Deal): void {
-		this.request.run(() =>
-			send(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op }),
-		);
+		this.request.wait();
+		send(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op });
 	}
 
 	/** Parts from a confidant or the wife as strangers. */
 	sendReset(npcId: number, useBook: boolean): void {
-		this.request.run(() =>
-			send(P.C_2_S_CONFIDANT_WIFE_RESET, {
-				npcId,
-				useHeliBook: Number(useBook),
-			}),
-		);
+		this.request.wait();
+		send(P.C_2_S_CONFIDANT_WIFE_RESET, {
+			npcId,
+			useHeliBook: Number(useBook),
+		});
 	}
 
 	/** Divorces; the dearer way leaves her dear level as it is. */
 	sendConfidantDevice(useGold: boolean): void {
-		this.request.run(() => {
-			this.isDivorceUseGold = useGold;
-			send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
-		});
+		this.isDivorceUseGold = useGold;
+		this.request.wait();
+		send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
 	}
 
 	private handleLoads(): void {

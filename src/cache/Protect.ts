@@ -2,6 +2,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { Cache } from "./Cache";
 
 export type ProtectInfo = ReceivedRecord<typeof P.S_2_C_BATTLE_PROTECT_INFO>;
@@ -16,6 +17,14 @@ export class Protect extends Cache {
 		this.on(P.S_2_C_BATTLE_PROTECT_INFO, (info) => {
 			this.protectInfo = info;
 			events.emit(E.PROTECT_REWARD_UPDATE);
+		});
+		this.on(P.S_2_C_BATTLE_PROTECT_WEEK_REWARD, () => {
+			if (this.protectInfo) this.protectInfo.week_reward = 1;
+			send(P.C_2_S_BATTLE_PROTECT_INFO, {});
+		});
+		this.on(P.S_2_C_BATTLE_PROTECT_LEVEL_REWARD, ({ cur_level }) => {
+			if (this.protectInfo) this.protectInfo.level_reward = cur_level;
+			send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 		});
 	}
 

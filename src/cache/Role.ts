@@ -45,6 +45,7 @@ import {
 } from "#network/Connection";
 import { type Id, Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 
 type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
 type Account = ReceivedRecord<typeof P.S_2_C_ACCOUNT_INFO>;
@@ -445,6 +446,18 @@ export class Role extends Members {
 		this.on(P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, (record) =>
 			this.takeOfficer(record),
 		);
+		this.on(P.S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE, ({ exp }) =>
+			this.takePrestige(exp),
+		);
+		this.on(P.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL, ({ index }) => {
+			const known = this.prestigeInfo;
+			if (!known || known.recruits.includes(index)) return;
+			known.recruits.push(index);
+			known.recruits_count = known.recruits.length;
+		});
+		this.on(P.S_2_C_PASS_TRIALS_TOWER_LAYER, () =>
+			send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
+		);
 		this.on(P.S_2_C_LOAD_TRIALS_TOWER_INFO, ({ curMaxLayerNo }) => {
 			this.towerTierCount = Math.min(
 				MavoCostEnum.TOWER_MAX_LAYER,
@@ -538,6 +551,16 @@ export class Role extends Members {
 		this.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_OFFICER);
 		if (known && known.exp !== record.exp)
 			RolePower.instance.computeTotalPower();
+	}
+
+	private takePrestige(exp: number): void {
+		const { prestigeInfo } = this;
+		const { prestigeConfig } = app.staticData;
+		if (!prestigeInfo || prestigeConfig.isMax(prestigeInfo.exp)) return;
+		const before = prestigeConfig.getOfficerByExp(prestigeInfo.exp);
+		this.takeOfficer({ ...prestigeInfo, exp });
+		if (prestigeConfig.getOfficerByExp(exp) !== before)
+			app.ui.showHyperText(lang("protect.prestige.officer.uplevel"));
 	}
 
 	private on<M extends MessageId>(

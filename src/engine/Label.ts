@@ -194,7 +194,7 @@ export class Label extends Component {
 		const wraps = this.overflowing === "grow" || this.overflowing === "clip";
 		this.look.wrap = wraps ? this.node.width : 0;
 		this.drawn.style = styleOf(this.look);
-		this.drawn.text = this.words;
+		this.drawn.text = this.fitting;
 		this.drawn.scale.set(1, -1);
 		this.cut = false;
 		if (this.overflowing === "shrink") this.shrink(this.node.width);
@@ -202,6 +202,16 @@ export class Label extends Component {
 		if (this.overflowing === "clip") this.clip();
 		this.resizeNode();
 		this.place();
+	}
+
+	/** Without line breaks where only one line has room: players may have written them into a name. */
+	private get fitting(): string {
+		const { height } = this.node;
+		const isLine =
+			this.overflowing === "none"
+				? this.widest > 0
+				: this.overflowing === "shrink" && height < 2 * this.look.size;
+		return isLine ? this.words.replace(/[\r\n]+/g, " ") : this.words;
 	}
 
 	private resizeNode(): void {
@@ -231,7 +241,7 @@ export class Label extends Component {
 
 	/** Takes letters off the end until the text fits. */
 	private shorten(fits: () => boolean): void {
-		const letters = [...this.words];
+		const letters = [...this.fitting];
 		let shown = letters.length;
 		while (!fits() && shown > 1) {
 			shown -= Math.max(1, Math.floor(shown / 16));

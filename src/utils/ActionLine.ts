@@ -10,6 +10,16 @@ const NOTICEABLE = 400;
 const LONG = 5000;
 export const WAIT = "正在等待服务器回应，请稍候";
 
+const toldAt = new WeakMap<Connection, number>();
+
+/** Tells of a late answer, once for all who wait for it. */
+export function tellOfDelay(text: string): void {
+	const connection = Connection.get();
+	if (clock.now - (toldAt.get(connection) ?? -LONG) < NOTICEABLE) return;
+	toldAt.set(connection, clock.now);
+	warn(text);
+}
+
 /** Something that was sent. */
 interface Action<What> {
 	readonly what: What;
@@ -59,7 +69,7 @@ export class ActionLine<What> {
 		};
 		this.last = action;
 		const stop = showWaiting(button);
-		const patience = clock.after(LONG, () => warn(WAIT));
+		const patience = clock.after(LONG, () => tellOfDelay(WAIT));
 		connection.answers.after(() => {
 			patience.cancel();
 			stop();

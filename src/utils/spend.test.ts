@@ -10,9 +10,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { VETERAN } from "#sandbox/server/readyRoles";
+import { confirmView } from "../../tools/test/byName";
 import { TestGame } from "../../tools/test/TestGame";
 import { WAIT } from "./ActionLine";
 import { Formula } from "./Formula";
+import { NumberOpener } from "./NumberOpener";
 import { type PaidAction, spend } from "./spend";
 
 const LATE = 2000;
@@ -113,4 +115,44 @@ it("goes on after an answer that never comes, and after a lost connection", asyn
 	spend(buy(false));
 	await game.pass(500);
 	expect(spent()).toBe(first + second + first);
+});
+
+it("asks one question after the other, and begins anew when the price has changed", async () => {
+	const asked = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	const first = price();
+	let extra = 0;
+	spend(() => ({
+		...buy(false)(),
+		price: price() + extra,
+		questions: [
+			{ question: `共${price() + extra}金币` },
+			{ question: "真的？" },
+		],
+	}));
+	await game.pass(500);
+	await game.answer();
+	expect([asked(), spent()]).toEqual(["真的？", 0]);
+	extra = 1;
+	await game.answer();
+	expect([asked(), spent()]).toEqual([`共${first + 1}金币`, 0]);
+	for (const _ of [1, 2]) await game.answer();
+	await game.pass(500);
+	expect(spent()).toBe(first);
+});
+
+it("takes a number only for the price that was read", async () => {
+	const taken: number[] = [];
+	let each = 5;
+	NumberOpener.ShowNew(
+		3,
+		(count) => taken.push(count),
+		(count) => `${count * each}金币`,
+	);
+	await game.pass(500);
+	const confirm = () => confirmView(game, ViewModule.ADJUST_NUM_UI1);
+	each = 7;
+	await confirm();
+	expect(taken).toEqual([]);
+	await confirm();
+	expect(taken).toEqual([3]);
 });

@@ -2,9 +2,7 @@ import { readSources } from "./sources";
 
 /** Still open; an entry goes with its breach. */
 const OPEN: readonly string[] = [
-	"ChallengeView.ts S_2_C_CHIP_MONEY",
 	"RedEnvelopes.ts S_2_C_GET_WALLET_REWARD",
-	"PrestigeGeneralView.ts S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL",
 	"TournamentView.ts S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY",
 ];
 

@@ -5,38 +5,16 @@ const OUTSIDE =
 	/^src\/(utils|login|core|modules\/(login|new_role|recharge|server|start))\//;
 /** Folders whose questions are still to be moved. */
 const LEFT: readonly string[] = [
-	"src/cache/confidant/",
-	"src/cache/cross_battle/",
 	"src/cache/new_world/",
 	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
-	"src/modules/arena/",
-	"src/modules/campaign/",
-	"src/modules/challenge/",
-	"src/modules/colorful_activity/",
-	"src/modules/common_activity/",
-	"src/modules/competition/",
-	"src/modules/confidant/",
-	"src/modules/crossbattle/",
-	"src/modules/eight_matrix/",
-	"src/modules/eight_troops/",
-	"src/modules/elite/",
-	"src/modules/emperor_edict/",
-	"src/modules/hitTank/",
-	"src/modules/hunting/",
 	"src/modules/item_way/",
-	"src/modules/mail/",
 	"src/modules/main/",
 	"src/modules/main_city/",
 	"src/modules/menu/",
 	"src/modules/new_world/",
-	"src/modules/red_bag/",
-	"src/modules/reward_dialog/",
 	"src/modules/role_attr/",
 	"src/modules/setting/",
-	"src/modules/store/",
-	"src/modules/tournament/",
-	"src/modules/tower/",
 ];
 
 /**

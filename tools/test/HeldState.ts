@@ -16,7 +16,7 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage or the parts of attributes ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b/,
 	// The tavern opens with its record.
@@ -29,10 +29,14 @@ const FREE: readonly RegExp[] = [
 	/^appoint\.items\b/,
 	// The battle that is about to be shown, and its pictures.
 	/^battle\b/,
+	// The hunt that is being played.
+	/^hunting\.(arrowVal|animals)\b/,
 	// The map on which the player is, and its foes.
 	/^campaign\.(entries|map|maps|cur\w+|cleared)\b|^charInfo\.current_instance_id$/,
 	// What other people do is told while a window shows it.
-	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg))\b/,
+	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg)|crossBattle\.msg)\b/,
+	// Counted only while a window shows it.
+	/^countdowns\.tournament_cd_key$/,
 	// When something was last asked for.
 	/\.sentAt$/,
 	// Horses grow by the second, and the window counts on.
@@ -41,6 +45,10 @@ const FREE: readonly RegExp[] = [
 	/^material\.resource\.\d+$/,
 	// The role has members of its own for most of its record.
 	/^prestige$|^charInfo\.(?!city_defense|current_instance|navy|warehouse|used_warehouse)/,
+	// The server counts on; the window that reads it asks first.
+	/^activity\.decompose\.consumeNum$/,
+	// `merit` has what the player sees.
+	/^charInfo\.city_defense_battle_credit$/,
 	// Summed up some frames after a change; the server's total is compared elsewhere.
 	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
 	// Waits for the next handful of bags.
@@ -49,7 +57,7 @@ const FREE: readonly RegExp[] = [
 
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
-	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime)$/i;
+	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|schedule\.\d+)$/i;
 const ARRIVAL = 1000;
 const SOON = 5000;
 

@@ -22,7 +22,9 @@ const untilMidnight = () =>
 	DAY - (clock.date.getHours() * 60 + clock.date.getMinutes() - 1) * 60_000;
 
 /** What happens while the window is open. */
-const EVENTS: Readonly<Record<string, (game: TestGame) => void>> = {
+const EVENTS: Readonly<
+	Record<string, (game: TestGame) => Promise<void> | void>
+> = {
 	gain: ({ role }) =>
 		role.gain(
 			{ type: Kind.COIN, num: 1_234_567 },
@@ -31,7 +33,7 @@ const EVENTS: Readonly<Record<string, (game: TestGame) => void>> = {
 			{ type: Kind.PRESTIGE, num: 321 },
 			{ type: Kind.PURPLE_JADE, num: 7 },
 		),
-	"next round": ({ world }) => world.skip(ROUND + untilMidnight()),
+	"next round": (game) => game.skip(ROUND + untilMidnight()),
 };
 
 /** Their samples choose or do something anew at each opening, so that a fresh window is about something else. */
@@ -63,7 +65,7 @@ export async function staleWindows(
 	const restless = new Set(differing(first, second));
 	const found: string[] = [];
 	for (const [event, happen] of Object.entries(EVENTS)) {
-		happen(game);
+		await happen(game);
 		await game.pass(OPENING);
 		const kept = look();
 		await reopen(game, view);
@@ -94,7 +96,7 @@ const peopleIn = (...all: readonly Shown[]): string[] =>
 			.filter(([, one]) => NAMES.some((name) => one.includes(name)))
 			.map(
 				([place]) =>
-					/^.*\/\w+\d+(?=\/)/.exec(place)?.[0] ??
+					/^.*?\/listItem\d+(?=\/)|^.*\/\w+\d+(?=\/)/.exec(place)?.[0] ??
 					place.replace(/(\/[^/]*){2}$/, ""),
 			),
 	);

@@ -110,7 +110,7 @@ const things: readonly (readonly [
 	["metal-bar", "steel", "steel"],
 	["wood-pile", "wood", "materials"],
 	["stone-block", "steel", "block"],
-	["minerals", "azure", "stone crystal frost"],
+	["minerals", "azure", "stone crystal"],
 	["minerals", "cinnabar", "quench_stone fire_crystal"],
 	["minerals", "plum", "star_stone"],
 	["minerals", "gilt", "deity_stone"],
@@ -258,6 +258,15 @@ const things: readonly (readonly [
 	["soccer-ball", "wood", "kickball"],
 	["amphora", "bronze", "pot pitch"],
 	["person", "steel", "outwitting bandits"],
+	// What the sets of armour are named after stands on their chests.
+	["anvil", "steel", "tempered"],
+	["flame", "cinnabar", "crimson"],
+	["big-wave", "azure", "ocean"],
+	["snowflake-1", "azure", "frost"],
+	["wolf-head", "plum", "wolfstar"],
+	["fluffy-cloud", "azure", "sky"],
+	["yin-yang", "azure", "azure"],
+	["mountains", "jade", "kunlun"],
 	["spears", "steel", "infantry"],
 	["wizard-staff", "wood", "mystic"],
 	["feline", "bronze", "leopard"],
@@ -265,15 +274,15 @@ const things: readonly (readonly [
 
 /** Words for colours and stuffs: they tell what the thing is made of. */
 const materials: Readonly<Record<Material, string>> = {
-	steel: "iron steel silver tempered",
-	gilt: "gold golden",
+	steel: "iron steel silver wolfstar",
+	gilt: "gold golden kunlun",
 	bronze: "bronze copper mountain volunteer",
-	jade: "jade green kunlun bamboo",
+	jade: "jade green azure bamboo",
 	cinnabar: "red crimson warbreaker vermilion coral",
-	silk: "white snow pearl",
-	azure: "azure blue frost ocean sky",
-	plum: "purple thunder wolfstar",
-	straw: "orange yellow straw",
+	silk: "white snow pearl frost",
+	azure: "blue ocean sky",
+	plum: "purple thunder",
+	straw: "orange yellow straw tempered",
 	wood: "militia hawk pine wooden",
 };
 

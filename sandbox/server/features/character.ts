@@ -1,13 +1,11 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { StringUtil } from "#utils/StringUtil";
 import { type CharacterRecord, Feature } from "../Feature";
-import { visibleName } from "../names";
+import { isFitName } from "../names";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
-import { sendEachDay } from "./daily/newDay";
 
 /** Gold for each rename after the first. */
 const RENAME_COST = 200;
@@ -39,7 +37,6 @@ character.onArrival((role) => {
 });
 
 // The client renews whatever else it knows of the role by itself.
-sendEachDay((role) => reply(Protocol.S_2_C_CHAR_INFO, characterRecord(role)));
 
 character.on(Protocol.C_2_S_GAME_CONFIG, (role, { config_info }) => {
 	character.of(role).settings = config_info;
@@ -54,10 +51,7 @@ character.on(Protocol.C_2_S_VIEW_PROMPT, (role) => {
 character.on(Protocol.C_2_S_MODITY_ACCOUNT_NAME, (role, { name }) => {
 	const state = character.of(role);
 	const cost = { type: Kind.GOLD, num: state.renames ? RENAME_COST : 0 };
-	const isFit =
-		visibleName(name) &&
-		StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN &&
-		!role.game.isNameTaken(name);
+	const isFit = isFitName(name) && !role.game.isNameTaken(name);
 	if (!isFit || !role.pay(cost))
 		return reply(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: 0 });
 	state.renames++;

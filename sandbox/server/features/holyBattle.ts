@@ -17,7 +17,6 @@ import { fairArmy } from "../fight/foes";
 import { goodsOf } from "../goods";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
-import { sendEachDay } from "./daily/newDay";
 import { armyOf } from "./generals/army";
 
 const { DAY, WEEK } = EHolyBattleDayWeek;
@@ -115,7 +114,6 @@ const records = (role: Role): Reply[] => [
 ];
 
 holyBattle.on(P.C_2_S_HOLY_BATTLE_INFO, records);
-sendEachDay(records);
 
 holyBattle.on(P.C_2_S_HOLY_BATTLE_ATTACK_GUARD, (role, { dayWeek, index }) => {
 	const { level } = role;

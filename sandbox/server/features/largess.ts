@@ -4,7 +4,6 @@ import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { drop } from "./activities/rewards";
-import { sendEachDay } from "./daily/newDay";
 
 const FIRST_LEVEL = 30;
 /** Silver and food for each level of the role. */
@@ -25,7 +24,6 @@ const record = (role: Role) =>
 	reply(P.S_2_C_KING_LARGESS, { state: isDue(role) ? 1 : 0 });
 
 largess.onArrival(record);
-sendEachDay(record);
 
 largess.on(P.C_2_S_DRAW_LARGESS_REWARD, (role) => {
 	if (!isDue(role)) return record(role);

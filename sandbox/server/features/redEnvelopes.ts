@@ -5,7 +5,6 @@ import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { silverOf } from "./campaigns/spoils";
-import { sendEachDay } from "./daily/newDay";
 
 const { WALLET_ONE: COPPER, WALLET_TOW: GOLDEN } = WALLET_STATUS;
 /** Seconds online after which each one shows, and its kind. */
@@ -32,7 +31,6 @@ redEnvelopes.every(COUNT_SECONDS, (game) => {
 });
 
 redEnvelopes.onArrival((role) => walletOf(role));
-sendEachDay((role) => walletOf(role));
 
 redEnvelopes.on(Protocol.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 	const { online, opened } = redEnvelopes.of(role);

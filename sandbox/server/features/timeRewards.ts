@@ -12,7 +12,6 @@ import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
 import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";
-import { sendEachDay } from "./daily/newDay";
 
 const { HOUR } = CommonConfig;
 /** A player who goes without a word was seen last within this time. */
@@ -67,10 +66,6 @@ timeRewards.onArrival((role) => {
 });
 
 // Whoever stays past midnight has come back on the new day too.
-sendEachDay((role) => {
-	countDay(role);
-	return [daysOf(role), weekOf(role)];
-});
 
 function countDay(role: Role): void {
 	const state = timeRewards.of(role);

@@ -18,7 +18,6 @@ import { type Goods, goodsOf } from "../goods";
 import { everybody, type Player, rankIn, ranking } from "../players";
 import { type Reply, reply } from "../Reply";
 import type { Role } from "../Role";
-import { sendEachDay } from "./daily/newDay";
 import { addToDailyRecord, dailyRecord } from "./daily/record";
 import { armyOf } from "./generals/army";
 import { serverNameOf } from "./reports";
@@ -66,7 +65,6 @@ addToDailyRecord((role) =>
 );
 
 worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD, records);
-sendEachDay(records);
 
 worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE, () => undefined);
 

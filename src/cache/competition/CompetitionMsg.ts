@@ -252,6 +252,7 @@ export class CompetitionMsg {
 						: "dialog.challenge.text15",
 				),
 			);
+			this.pointsReq();
 			this.cheerHistoryReq();
 			this.cheerPairReq();
 		});
@@ -293,12 +294,14 @@ export class CompetitionMsg {
 
 	private handleHeroes(on: Listen): void {
 		const { cache } = this;
-		on(P.S_2_C_COMPETITION_LIKE, (record) =>
-			events.emit(E.COMPETITION_ON_LIKE, record),
-		);
-		on(P.S_2_C_COMPETITION_CHALLENGE, (record) =>
-			events.emit(E.COMPETITION_ON_FIGHT, record),
-		);
+		on(P.S_2_C_COMPETITION_LIKE, (record) => {
+			events.emit(E.COMPETITION_ON_LIKE, record);
+			this.challenge16Req();
+		});
+		on(P.S_2_C_COMPETITION_CHALLENGE, (record) => {
+			events.emit(E.COMPETITION_ON_FIGHT, record);
+			this.challenge16Req();
+		});
 		on(P.S_2_C_COMPETITION_CHALLENGEINFO, (record) =>
 			events.emit(E.COMPETITION_ON_SINGLE_HERO, record),
 		);
@@ -328,6 +331,7 @@ export class CompetitionMsg {
 				index,
 			);
 			if (entry) takeGoods(...entry.reward);
+			this.pointsReq();
 			events.emit(E.COMPETITION_ON_EXCHANGE_SUCCESS);
 		});
 	}

@@ -18,7 +18,7 @@ import { lang } from "#static_data/lang";
 import { lovedGain, searchPrice, talkPrice } from "#utils/confidantRules";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
-import { checkPrice } from "#utils/spend";
+import { checkPrice, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ConfidantAutoFindCache } from "./ConfidantAutoFindCache";
 import type { ConfidantData } from "./ConfidantData";
@@ -123,18 +123,19 @@ export class Searches {
 	}
 
 	sendSearch(): void {
-		this.search(() => send(P.C_2_S_CONFIDANT_SEARCH, {}));
+		this.awaitPlace();
+		send(P.C_2_S_CONFIDANT_SEARCH, {});
 	}
 
 	sendAdvancedSearch(): void {
-		this.search(() => send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}));
+		this.awaitPlace();
+		send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {});
 	}
 
 	sendEndWait(): void {
 		const cd_type = CDTimeEnum.LOOKING_SOMEONE;
-		this.cache.request.run(() =>
-			send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 }),
-		);
+		this.cache.request.wait();
+		send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 });
 	}
 
 	endWait(): void {
@@ -144,9 +145,8 @@ export class Searches {
 
 	/** `ident` is 0 for a talk, or the treasure that she is given. */
 	sendConfidantTalk(npcId: number, ident: number, num: number): void {
-		this.cache.request.run(() =>
-			send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num }),
-		);
+		this.cache.request.wait();
+		send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num });
 	}
 
 	/** Takes leave of her, and reloads the place. */
@@ -156,18 +156,27 @@ export class Searches {
 	}
 
 	sendGetNpcReward(npcId: number): void {
-		this.cache.request.run(() => send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId }));
+		this.cache.request.wait();
+		send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId });
 	}
 
 	/** One talk of the automatic search; false when it can't be paid. */
 	doAutoTalk(data: ConfidantData): boolean {
-		if (!checkPrice(this.getTalkPrice(), lang("cities.battle.text120")))
-			return false;
-		this.dismiss(data.id);
-		if (data.isBeauty) {
+		const { id, isBeauty } = data;
+		const refusal = lang("cities.battle.text120");
+		if (!checkPrice(this.getTalkPrice(), refusal)) return false;
+		this.dismiss(id);
+		if (isBeauty)
 			showPanel({ key: Key.BEAUTY_INFO, params: { data, type: Show.BEAUTY } });
-			this.sendConfidantTalk(data.id, 0, 1);
-		} else this.sendGetNpcReward(data.id);
+		spend(() => ({
+			price: this.getTalkPrice(),
+			refusal,
+			countsTaps: true,
+			run: () => {
+				if (isBeauty) this.sendConfidantTalk(id, 0, 1);
+				else this.sendGetNpcReward(id);
+			},
+		}));
 		return true;
 	}
 
@@ -181,11 +190,9 @@ export class Searches {
 		});
 	}
 
-	private search(ask: () => void): void {
-		this.cache.request.run(() => {
-			this.isSearching = true;
-			ask();
-		});
+	private awaitPlace(): void {
+		this.isSearching = true;
+		this.cache.request.wait();
 	}
 
 	private endSearch(): void {

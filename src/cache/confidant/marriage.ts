@@ -9,7 +9,7 @@ import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { lineOf, matchmaker, say, showPanel, speakerOf } from "./speakers";
 
 const SEASONS = 4;
@@ -27,12 +27,13 @@ export function offerProposal(
 	familyAgrees: boolean,
 	marry: () => void,
 ): void {
-	MessageBox.Show(lang("confidant.hint.text26", name), null, () => {
+	const run = () => {
 		const lines = familyLines(familyAgrees);
 		if (familyAgrees) marry();
 		else events.emit(EventEnum.CONFIDANT_MARRY_FAILD_EFF);
 		say(matchmaker(lineOf(familyAgrees ? lines[0] : MathUtil.pick(lines))));
-	});
+	};
+	ask(() => ({ question: lang("confidant.hint.text26", name), run }));
 }
 
 /** Tells how the fight for the bride has ended. */

@@ -22,13 +22,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id, RecordOf } from "#network/protocol/RecordType";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import {
 	isBeaten,
 	isSameOwner,
 	MOST_ASSISTS,
 	raidTeamLink,
 } from "#utils/raidRules";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 /** A war flag with the member who got it. */
@@ -47,7 +47,6 @@ const AWAITED: ReadonlySet<number> = new Set([
 	P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK,
 	P.S_2_C_CROSSBATTLE_INVITE_ACK,
 	P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
-	P.S_2_C_CROSSBATTLE_BUY_ACK,
 	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
 	P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
 ]);
@@ -143,7 +142,7 @@ export class CrossBattleMsg {
 	}
 
 	buyTimesReq(): void {
-		this.ask(P.C_2_S_CROSSBATTLE_BUY_REQ, {});
+		send(P.C_2_S_CROSSBATTLE_BUY_REQ, {});
 	}
 
 	selectGeneralReq(generalId: number): void {
@@ -360,7 +359,7 @@ export class CrossBattleMsg {
 			const question = lang("crossBattle.text113");
 			const isOpen = app.ui.getView(V.MESSAGE_BOX_VIEW, question);
 			if (cache.selfMember?.ready === 0 && !isOpen)
-				MessageBox.Show(question, null, () => this.readyReq(1));
+				ask(() => ({ question, run: () => this.readyReq(1) }));
 		});
 		on(P.S_2_C_CROSSBATTLE_GENERAL_NTF, ({ generals, formationId }) => {
 			cache.members = cache.members.map((member) => ({

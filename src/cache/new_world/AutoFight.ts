@@ -11,7 +11,7 @@ import {
 	NewWorldAutoFightStateEnum,
 } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { clock } from "#engine/clock";
+import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
@@ -27,6 +27,8 @@ import { warn } from "#utils/ui";
 
 const JOB = "NewWorldAutoFight";
 const FRAMES_A_STEP = 60;
+/** Milliseconds after which the next step no longer waits for its frame. */
+const LONGEST_STEP = 1500;
 /** Seconds between the arrival and the first attack. */
 const WAIT_BEFORE_FIGHT = 10;
 /** Seconds in which the server has carried out an order, or will not do so. */
@@ -93,6 +95,8 @@ export class AutoFight {
 	/** The present leg and those after it. */
 	private legs: CityPath[] = [];
 	private frames = -1;
+	private steppedAt = 0;
+	private watch: Timer | undefined;
 	private arrivedAt = 0;
 	/** When the last order to march went out. */
 	private orderedAt = 0;
@@ -109,8 +113,15 @@ export class AutoFight {
 
 	/** The machine works only while the war is fought. */
 	set runs(runs: boolean) {
-		if (runs) scheduler.registerUpdate(JOB, this.frame);
-		else scheduler.unRegisterUpdate(JOB);
+		this.watch?.cancel();
+		this.watch = undefined;
+		if (runs) {
+			scheduler.registerUpdate(JOB, this.frame);
+			// A busy device draws few frames, and a hidden page none.
+			this.watch = clock.every(1000, () => {
+				if (clock.now - this.steppedAt > LONGEST_STEP) this.step();
+			});
+		} else scheduler.unRegisterUpdate(JOB);
 	}
 
 	/** Asks the player, then begins: on the map, or only in the city where the army stands. */
@@ -234,13 +245,17 @@ export class AutoFight {
 	// The machine
 
 	private readonly frame = () => {
-		if (++this.frames % FRAMES_A_STEP) return;
+		if (++this.frames % FRAMES_A_STEP === 0) this.step();
+	};
+
+	private step(): void {
+		this.steppedAt = clock.now;
 		this.steps[this.state]();
 		// By the server's clock the march may have ended a little later.
 		const isStale =
 			this.isLegOver && this.world.moveStatus?.status === Move.MOVING;
 		if (isStale && clock.serverUTCTime - this.askedAt >= ASK_AGAIN) this.ask();
-	};
+	}
 
 	private readonly steps: Readonly<
 		Record<NewWorldAutoFightStateEnum, () => void>

@@ -11,6 +11,8 @@ export class AdjustNumNewView extends PopView {
 	private describe: ((value: number) => string) | null = null;
 	private askForMax: ((picker: AdjustNumNewView) => void) | null = null;
 	private take: ((value: number) => void) | null = null;
+	/** What the player reads, and for which number. */
+	private read = { value: 0, text: "" };
 
 	override init(
 		max: number,
@@ -72,14 +74,20 @@ export class AdjustNumNewView extends PopView {
 		this.picker.onChange(() => this.refresh());
 		frame.part("number/max", Button).onClick(() => this.onMax());
 		frame.part("buttons", ConfirmRow).onConfirm(() => {
-			this.take?.(this.picker.value);
+			const { value } = this.picker;
+			const { read } = this;
+			this.refresh();
+			// A price that has changed since is to be read first.
+			if (read.value === value && read.text !== this.read.text) return;
+			this.take?.(value);
 			this.disposeSelf();
 		});
 	}
 
 	private refresh(): void {
-		if (this.describe)
-			this.frame.part("tip", RichText).text = this.describe(this.picker.value);
+		const { value } = this.picker;
+		this.read = { value, text: this.describe?.(value) ?? "" };
+		this.frame.part("tip", RichText).text = this.read.text;
 	}
 }
 

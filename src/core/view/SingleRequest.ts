@@ -1,7 +1,7 @@
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { Connection } from "#network/Connection";
-import { warn } from "#utils/ui";
+import { tellOfDelay } from "#utils/ActionLine";
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
 const DOUBLE_TAP = 400;
@@ -44,7 +44,7 @@ export class SingleRequest {
 	wait(): void {
 		this.timeout?.cancel();
 		const timeout = clock.after(PATIENCE, () => {
-			warn(this.warning);
+			tellOfDelay(this.warning);
 			Connection.get().answers.after(() => {
 				if (this.timeout !== timeout) return;
 				this.timeout = null;

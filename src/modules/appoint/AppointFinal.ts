@@ -13,15 +13,11 @@ import { COMMON_DRAWING } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
-import { openView, warn } from "#utils/ui";
+import type { PaidAction } from "#utils/spend";
+import { openView } from "#utils/ui";
 import { AppointPanel } from "./AppointPanel";
-import { confirmDraws } from "./draws";
 
-const {
-	FINAL_APPOINT_FREE_NUM,
-	FINAL_APPOINT_LIMIT_LEVEL,
-	FINAL_APPOINT_MAX_NUM,
-} = CommonConfig;
+const { FINAL_APPOINT_LIMIT_LEVEL, FINAL_APPOINT_MAX_NUM } = CommonConfig;
 /** The level that opens the wish on a server with the usual skills. */
 const WISH_LEVEL = 230;
 
@@ -62,13 +58,16 @@ export class AppointFinal extends AppointPanel {
 	}
 
 	/** Free draws and those for a token pass the cap. */
+	protected override single(): PaidAction | string {
+		const { tokens, appointTimes } = app.role.appoint;
+		const passesCap = this.free > 0 || tokens > 0;
+		return passesCap || appointTimes < FINAL_APPOINT_MAX_NUM
+			? super.single()
+			: lang("skill.upgrade.text22");
+	}
+
 	protected override appoint(): void {
-		const { buyNum3, tokens, appointTimes } = app.role.appoint;
-		if (!checkOpen()) return;
-		if (buyNum3 < FINAL_APPOINT_FREE_NUM || tokens > 0) this.drawOnce();
-		else if (appointTimes >= FINAL_APPOINT_MAX_NUM)
-			warn(lang("skill.upgrade.text22"));
-		else confirmDraws(this.tier, 1, () => this.drawOnce());
+		if (checkOpen()) super.appoint();
 	}
 
 	protected override appointTen(): void {

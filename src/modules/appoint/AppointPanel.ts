@@ -16,9 +16,9 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { FULL_LUCK, TEN } from "#utils/drawRules";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay } from "#utils/spend";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { openView } from "#utils/ui";
-import { confirmDraws, priceOf } from "./draws";
+import { drawsOf, priceOf } from "./draws";
 
 /** One tier of the draws: its wish, what it can bring, and the buttons for one draw and for ten. */
 export abstract class AppointPanel extends Component {
@@ -55,20 +55,24 @@ export abstract class AppointPanel extends Component {
 	}
 
 	protected appoint(): void {
-		if (this.free > 0) this.drawOnce();
-		else confirmDraws(this.tier, 1, () => this.drawOnce());
+		spend(() => this.single());
 	}
 
-	protected drawOnce(): void {
-		app.role.appoint.appointItemReq(this.tier, 0);
+	protected single(): PaidAction | string {
+		const { tier } = this;
+		const run = () => app.role.appoint.appointItemReq(tier, 0);
+		return this.free > 0 && !app.role.appoint.isDrawing
+			? { price: [], target: tier, run }
+			: drawsOf(tier, 1, run);
 	}
 
-	/** The view of the ten draws asks the server for them, which it couldn't while another draw is under way. */
 	protected appointTen(): void {
 		const { tier } = this;
 		const { appoint } = app.role;
-		if (!appoint.isDrawing && appoint.canTenAppoint(tier))
-			confirmDraws(tier, TEN, () => openView(ViewModule.APPOINT_TEN, tier));
+		if (appoint.canTenAppoint(tier))
+			spend(() =>
+				drawsOf(tier, TEN, () => openView(ViewModule.APPOINT_TEN, tier)),
+			);
 	}
 
 	/** Whether so many draws read as free. */

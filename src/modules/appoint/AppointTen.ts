@@ -17,9 +17,9 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
 import { Pictures } from "#utils/Pictures";
 import { showReward } from "#utils/rewardNotice";
-import { canPay } from "#utils/spend";
+import { canPay, spend } from "#utils/spend";
 import { AppointTenItem } from "./AppointTenItem";
-import { confirmDraws, describeDrawn, priceOf } from "./draws";
+import { describeDrawn, drawsOf, priceOf } from "./draws";
 
 /** Pictures of the chest, while it falls and when it rests. */
 const CHESTS = {
@@ -45,7 +45,7 @@ export class AppointTen extends PopView {
 		more.text = lang("dialog.appoint.text12");
 		more.onClick(() => {
 			if (app.role.appoint.canTenAppoint(this.tier))
-				confirmDraws(this.tier, TEN, () => this.draw());
+				spend(() => drawsOf(this.tier, TEN, () => this.draw()));
 		});
 		const confirm = frame.part("confirm", PushButton);
 		confirm.text = lang("dialog.appoint.ok");

@@ -5,11 +5,12 @@ import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
-import { type GoodsPrice, spend } from "#utils/spend";
+import type { GoodsPrice, PaidAction } from "#utils/spend";
 
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 
@@ -57,28 +58,31 @@ const QUESTIONS = {
 	],
 } as const;
 
-/** Asks whether the price is right; tokens are spent without a question. */
-export function confirmDraws(
+/** One draw or ten at the present price, which is asked for; tokens are spent without a question. */
+export function drawsOf(
 	tier: AppointType,
 	draws: 1 | typeof TEN,
 	run: () => void,
-): void {
+): PaidAction | string {
+	// The answer counts the draws, on which the price depends.
+	if (app.role.appoint.isDrawing) return WAIT;
 	const price = priceOf(tier, draws);
+	const target = `${tier} ${draws}`;
+	if (price.kind === Kind.EX_APPOINT_TICKET) return { price, target, run };
 	const isSilver = price.kind === Kind.COIN;
 	const [one, ten] = QUESTIONS[tier];
 	const cost = isSilver
 		? `${StringUtil.coinstr(price.amount)}。${lang("wifeandson.needcoins2")}`
 		: StringUtil.goldstr(price.amount) + lang("dialog.patrol.autopatrol.text4");
 	const singleTip = isSilver ? Tip.SILVER_APPOINT_TIPS : Tip.GOLD_APPOINT_TIPS;
-	if (price.kind === Kind.EX_APPOINT_TICKET) run();
-	else
-		spend({
-			price,
-			askFirst: !isSilver,
-			question: lang(draws === TEN ? ten : one) + cost,
-			consumeTip: draws === TEN ? Tip.GOLD_APPOINT_TEN_TIPS : singleTip,
-			run,
-		});
+	return {
+		price,
+		askFirst: !isSilver,
+		question: lang(draws === TEN ? ten : one) + cost,
+		consumeTip: draws === TEN ? Tip.GOLD_APPOINT_TEN_TIPS : singleTip,
+		target,
+		run,
+	};
 }
 
 /** The server names equipment by its database id. */

@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { ArenaChooseGeneralView } from "./ArenaChooseGeneralView";
 
 /** The general who fights in the arena. He stands in no formation that is set up from here. */
@@ -47,10 +47,14 @@ export class ArenaFighter extends Component {
 			if (![this.saved, this.tentative].includes(request.genaral_battle_id))
 				putUp(request);
 			else
-				MessageBox.Show(lang("athletics.choose.text7"), null, () => {
-					putUp(request);
-					this.onSave(0);
-				});
+				ask(() => ({
+					question: lang("athletics.choose.text7"),
+					target: request,
+					run: () => {
+						putUp(request);
+						this.onSave(0);
+					},
+				}));
 		});
 		this.draw();
 	}
@@ -63,7 +67,7 @@ export class ArenaFighter extends Component {
 	/** Runs the job, but asks first while a choice is not saved. */
 	unlessUnsaved(job: () => void): void {
 		if (this.isChanged)
-			MessageBox.Show(lang("athletics.res.text32"), null, job);
+			ask(() => ({ question: lang("athletics.res.text32"), run: job }));
 		else job();
 	}
 
@@ -81,24 +85,27 @@ export class ArenaFighter extends Component {
 		};
 		if (!isInFormation(id)) take(id);
 		else
-			MessageBox.Show(
-				lang("athletics.choose.text6"),
-				null,
-				() => {
+			ask(() => ({
+				question: lang("athletics.choose.text6"),
+				target: id,
+				run: () => {
 					app.role.formation.takeOut(id);
 					take(id);
 				},
-				() => take(null),
-			);
+				fail: () => take(null),
+			}));
 	}
 
 	private save(): void {
 		const id = this.current;
-		const mustLeave = isInFormation(id);
-		MessageBox.Show(lang("athletics.res.text35"), null, () => {
-			if (mustLeave) app.role.formation.takeOut(id);
-			this.onSave(id);
-		});
+		ask(() => ({
+			question: lang("athletics.res.text35"),
+			target: id,
+			run: () => {
+				if (isInFormation(id)) app.role.formation.takeOut(id);
+				this.onSave(id);
+			},
+		}));
 	}
 
 	private draw(): void {

@@ -1,18 +1,15 @@
 import type { ArenaBattle } from "#cache/Arena";
-import { RolePower } from "#cache/role/RolePower";
 import { AchievementStatus } from "#core/enum/ArenaEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import {
 	bindNobility,
 	leadTo,
@@ -30,9 +27,8 @@ import {
 	nextSettlement,
 } from "#utils/arenaRules";
 import { DialogOpener } from "#utils/DialogOpener";
-import { MessageBox } from "#utils/MessageBox";
-import { spend } from "#utils/spend";
-import { openTab, openView, warn } from "#utils/ui";
+import { ask, type PaidAction, spend } from "#utils/spend";
+import { openTab, openView } from "#utils/ui";
 import { ArenaAchievementView } from "./ArenaAchievementView";
 import { replayDuel } from "./ArenaBattlesView";
 import { ArenaEnemyView, type ArenaRival } from "./ArenaEnemyView";
@@ -56,7 +52,6 @@ export class ArenaView extends ViewBase {
 	topBattles: readonly ArenaBattle[] = [];
 
 	private data?: ArenaData;
-	private request!: SingleRequest;
 
 	get rank(): number {
 		return this.data?.rank ?? 0;
@@ -85,10 +80,10 @@ export class ArenaView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this, () => this.load());
 		this.bindControls();
 		this.bindDoors();
 		this.receiveAnswers();
+		onNewDay(this, () => this.load());
 		this.load();
 		send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
@@ -101,28 +96,38 @@ export class ArenaView extends ViewBase {
 	}
 
 	challenge({ id }: ArenaRival): void {
-		const go = () => this.request.run(() => send(this.requests.challenge, id));
 		this.fighter.unlessUnsaved(() => {
-			if (!this.canChallenge) this.doBuyTimes();
-			else if (this.cdTime > 0) warn(lang("athletics.res.text29"));
-			else if (this.fighter.hasNotGeneral)
-				MessageBox.Show(lang("athletics.res.text28"), null, go);
-			else go();
+			if (this.canChallenge) spend(() => this.offerChallenge(id));
+			else this.doBuyTimes();
 		});
 	}
 
 	doBuyTimes(): void {
-		const bought = this.data?.buy_times ?? 0;
-		const price = challengePrice(bought);
-		if (bought >= maxBuyTimes(app.role.vipLevel))
-			warn(lang("athletics.res.text31"));
-		else
-			spend({
+		spend(() => {
+			const bought = this.data?.buy_times ?? 0;
+			if (bought >= maxBuyTimes(app.role.vipLevel))
+				return lang("athletics.res.text31");
+			const price = challengePrice(bought);
+			return {
 				price,
 				refusal: lang("athletics.res.text30"),
 				question: lang("athletics.res.text33", price, bought),
-				run: () => this.request.run(() => send(this.requests.buy, {})),
-			});
+				run: () => send(this.requests.buy, {}),
+			};
+		});
+	}
+
+	private offerChallenge(rival: ArenaRival["id"]): PaidAction | string {
+		if (this.cdTime > 0) return lang("athletics.res.text29");
+		const run = () => send(this.requests.challenge, rival);
+		return this.fighter.hasNotGeneral
+			? {
+					price: [],
+					question: lang("athletics.res.text28"),
+					target: rival,
+					run,
+				}
+			: { price: [], target: rival, run };
 	}
 
 	private load(): void {
@@ -180,7 +185,6 @@ export class ArenaView extends ViewBase {
 			this,
 			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
 			({ challenge_times, cd_time }) => {
-				this.request.answered();
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
 				send(this.requests.rivals, {});
@@ -189,12 +193,9 @@ export class ArenaView extends ViewBase {
 		receive(this, P.S_2_C_ATHLETICS_BATTLE_DATA, ({ rank, battle }) => {
 			this.amend({ rank });
 			this.battles = [...this.battles, battle];
-			send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
-			app.role.arena.getIntegral();
 			replayDuel(battle, this);
 		});
 		receive(this, P.S_2_C_ATHLETICS_BUY_TIMES, ({ challenge_times }) => {
-			this.request.answered();
 			this.amend({
 				challenge_times,
 				buy_times: (this.data?.buy_times ?? 0) + 1,
@@ -212,11 +213,7 @@ export class ArenaView extends ViewBase {
 			replayDuel(battle, this);
 		});
 		receive(this, P.S_2_C_ATHLETICS_DRAW_REWARD, ({ res }) => {
-			this.request.answered();
-			if (res === 1) this.takeReward();
-		});
-		receive(this, P.S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE, ({ exp }) => {
-			if (this.isActive) takePrestige(exp);
+			if (res === 1) app.ui.showHyperText(lang("passport.text34"));
 		});
 		listen(this, E.ARENA_REWARD_LOAD_SUCCESS, () => this.drawReward());
 		listen(this, E.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => {
@@ -291,29 +288,25 @@ export class ArenaView extends ViewBase {
 	}
 
 	private offerReward(): void {
-		const [first] = app.role.arena.arenaReward;
-		if (!first) {
+		const { arena } = app.role;
+		if (!arena.arenaReward.length) {
 			this.explain();
 			return;
 		}
-		const goods = first.reward.map(({ desc }) => desc).join(",");
-		MessageBox.Show(
-			lang("athletics.res.text25", first.rank, goods, first.integral),
-			null,
-			() => this.request.run(() => send(this.requests.draw, {})),
-		);
-	}
-
-	private takeReward(): void {
-		const { arena } = app.role;
-		const [first, ...rest] = arena.arenaReward;
-		this.amend({
-			integral: (this.data?.integral ?? 0) + (first?.integral ?? 0),
+		ask(() => {
+			const [first] = arena.arenaReward;
+			if (!first) return null;
+			const goods = first.reward.map(({ desc }) => desc).join(",");
+			return {
+				question: lang(
+					"athletics.res.text25",
+					first.rank,
+					goods,
+					first.integral,
+				),
+				run: () => send(this.requests.draw, {}),
+			};
 		});
-		app.ui.showHyperText(lang("passport.text34"));
-		arena.arenaReward = rest;
-		this.drawReward();
-		events.emit(E.MENU_BTN_ARENA_OPENED, true);
 	}
 
 	private explain(): void {
@@ -321,18 +314,6 @@ export class ArenaView extends ViewBase {
 			.part("explanation", ArenaShowRewardView)
 			.open(this.rank, this.configRewards);
 	}
-}
-
-function takePrestige(exp: number): void {
-	const { prestigeInfo } = app.role;
-	const { prestigeConfig } = app.staticData;
-	if (!prestigeInfo || prestigeConfig.isMax(prestigeInfo.exp)) return;
-	const before = prestigeConfig.getOfficerByExp(prestigeInfo.exp);
-	prestigeInfo.exp = exp;
-	if (prestigeConfig.getOfficerByExp(exp) === before) return;
-	app.ui.showHyperText(lang("protect.prestige.officer.uplevel"));
-	// The record that follows brings no news any more, but the new rank adds to the power.
-	RolePower.instance.computeTotalPower();
 }
 
 declare module "#core/view/Views" {

@@ -17,9 +17,7 @@ import { lang } from "#static_data/lang";
 import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
 import { ordersFor } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
-import { MessageBox } from "#utils/MessageBox";
-import type { MessageBoxOption } from "#utils/MessageBoxOption";
-import { spend } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 
 /** Goes on with the steps after the one that has stopped the chain. */
@@ -74,20 +72,27 @@ export class AttackLogic {
 
 	private checkCD(resume: Resume): boolean {
 		const { MILITARY } = CDTimeEnum;
-		const seconds = countdowns.getCDTime(MILITARY);
-		if (seconds <= 0) return true;
 		const { MILITARY_CD } = DISCOUNT_TYPE;
-		const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
-		spend({
-			price,
-			askFirst: true,
-			refusal: lang("playerinfo.buyorder.error2"),
-			question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
-			consumeTip: Tip.COMBAT_COLD_DOWN,
-			run: () => {
-				send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+		if (countdowns.getCDTime(MILITARY) <= 0) return true;
+		spend(() => {
+			const seconds = countdowns.getCDTime(MILITARY);
+			if (seconds <= 0) {
+				// It has ended while the question stood open.
 				resume();
-			},
+				return null;
+			}
+			const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
+			return {
+				price,
+				askFirst: true,
+				refusal: lang("playerinfo.buyorder.error2"),
+				question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
+				consumeTip: Tip.COMBAT_COLD_DOWN,
+				run: () => {
+					send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+					resume();
+				},
+			};
 		});
 		return false;
 	}
@@ -96,12 +101,14 @@ export class AttackLogic {
 		const { level, charInfo } = app.role;
 		if (level < CommonConfig.SOLDIER_LIMIT_LEVEL) return true;
 		if ((charInfo?.soldier_num ?? 0) >= 1) return true;
-		return ask(lang("lk.attack.error4"), {
+		ask(() => ({
+			question: lang("lk.attack.error4"),
 			confirmLabel: lang("goto.get.soldier"),
 			cancelLabel: lang("bug.text4"),
-			success: () => leaveFor(Tab.MOUDLE_TECHNOLOGY_CONSCRIPT),
+			run: () => leaveFor(Tab.MOUDLE_TECHNOLOGY_CONSCRIPT),
 			fail: resume,
-		});
+		}));
+		return false;
 	}
 
 	private checkFormation(resume: Resume): boolean {
@@ -110,31 +117,26 @@ export class AttackLogic {
 			warn(lang("battle.failed.text1"));
 			return false;
 		}
-		return (
-			formation.isFormationHaveItem() ||
-			ask(lang("attacklogic.text1"), {
-				consumeTip: Tip.CAMPAIGN_EQUIP,
-				success: resume,
-				fail: () => leaveFor(Tab.MOUDLE_GENERAL_EQUIPMENT),
-			})
-		);
+		if (formation.isFormationHaveItem()) return true;
+		ask(() => ({
+			question: lang("attacklogic.text1"),
+			consumeTip: Tip.CAMPAIGN_EQUIP,
+			run: resume,
+			fail: () => leaveFor(Tab.MOUDLE_GENERAL_EQUIPMENT),
+		}));
+		return false;
 	}
 
 	private checkSoulSeal(resume: Resume): boolean {
-		return (
-			app.role.soulSeal.isAllEquipSoulSeal() ||
-			ask(lang("soulseal.txt.20141"), {
-				consumeTip: Tip.SOUL_SEAL,
-				success: resume,
-				fail: () => leaveFor(Tab.MODULE_SOUL_SEAL),
-			})
-		);
+		if (app.role.soulSeal.isAllEquipSoulSeal()) return true;
+		ask(() => ({
+			question: lang("soulseal.txt.20141"),
+			consumeTip: Tip.SOUL_SEAL,
+			run: resume,
+			fail: () => leaveFor(Tab.MODULE_SOUL_SEAL),
+		}));
+		return false;
 	}
-}
-
-function ask(question: string, option: Partial<MessageBoxOption>): false {
-	MessageBox.Show(question, option);
-	return false;
 }
 
 /** The views before a fight would lie over the tab, so they close. */

@@ -17,7 +17,6 @@ import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
@@ -28,8 +27,7 @@ import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
-import { MessageBox } from "#utils/MessageBox";
-import { spend } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import {
@@ -68,7 +66,6 @@ export class PreFightView extends PopView {
 	private troop!: Troop;
 	private state: CampaignNpcStateEnum = CampaignNpcStateEnum.PLAYING;
 	private info?: NpcInfo;
-	private readonly resetting = new SingleRequest(this);
 
 	override init(
 		id: number,
@@ -138,7 +135,6 @@ export class PreFightView extends PopView {
 	private listen(): void {
 		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
 			if (info.npc_id !== this.npc.ident) return;
-			this.resetting.answered();
 			this.info = info;
 			this.facts.showCount(this.npc, info);
 			this.drawButtons();
@@ -243,9 +239,11 @@ export class PreFightView extends PopView {
 	private offerRetry(): void {
 		const { campaign, npc } = this;
 		const lost = lang("notice.fighting.text10", npc.name);
-		MessageBox.Show(lost + lang("dialog.af.text9"), "", () =>
-			this.fight(() => sendAttack(campaign, npc, true)),
-		);
+		ask(() => ({
+			question: lost + lang("dialog.af.text9"),
+			title: "",
+			run: () => this.fight(() => sendAttack(campaign, npc, true)),
+		}));
 	}
 
 	private sweep(): void {
@@ -259,7 +257,10 @@ export class PreFightView extends PopView {
 	private askToSweep({ evaluate }: NpcInfo): void {
 		const grades = CommonConfig.EVALUATE_ARY;
 		if (evaluate >= grades.length) {
-			MessageBox.Show(lang("bug.other6"), null, () => this.attack());
+			ask(() => ({
+				question: lang("bug.other6"),
+				run: () => this.attack(),
+			}));
 			return;
 		}
 		const grade = grades[evaluate - 1];
@@ -268,10 +269,11 @@ export class PreFightView extends PopView {
 			if ((this.info?.counts ?? 0) > 0)
 				this.fight(() => sendSweep(this.campaign.ident, this.npc));
 		};
-		MessageBox.Show(question, {
+		ask(() => ({
+			question,
 			consumeTip: Tip.CAMPAIGN_MOP_UP,
-			success: sweep,
-		});
+			run: sweep,
+		}));
 	}
 
 	private reset(): void {
@@ -279,7 +281,7 @@ export class PreFightView extends PopView {
 			instance_id: this.campaign.ident,
 			npc_id: this.npc.ident,
 		};
-		spend({
+		spend(() => ({
 			price: RESET_PRICE,
 			askFirst: true,
 			refusal: lang("playerinfo.buyorder.error3"),
@@ -289,29 +291,31 @@ export class PreFightView extends PopView {
 				const vip = app.role.vipLevel;
 				if ((this.info?.force_couts ?? 0) > vip)
 					warn(lang("lk.attack.error7", vip + 1));
-				else
-					this.resetting.run(() =>
-						send(P.C_2_S_LOOKUP_INSTANCE_NPC_RESET, request),
-					);
+				else send(P.C_2_S_LOOKUP_INSTANCE_NPC_RESET, request);
 			},
-		});
+		}));
 	}
 
 	private sellAttack(): void {
-		const price = forceAttackPrice(this.info?.force_couts ?? 0);
 		const isShown =
 			this.state === CampaignNpcStateEnum.PLAYING ||
 			!MavoConfig.IS_FILTER_REPORT;
 		const id = this.campaign.ident || app.role.currentInstanceId;
-		spend({
-			price,
-			refusal: lang("lk.attack.error3"),
-			question: lang("lk.armydialog.text2") + price + lang("gold"),
-			consumeTip: Tip.STORM_NPC,
-			run: () =>
-				this.fight(() =>
-					sendPlainAttack(id, this.npc, { isShown, isPaid: true }),
-				),
+		spend(() => {
+			const price = forceAttackPrice(this.info?.force_couts ?? 0);
+			return {
+				price,
+				refusal: lang("lk.attack.error3"),
+				question: lang("lk.armydialog.text2") + price + lang("gold"),
+				consumeTip: Tip.STORM_NPC,
+				run: () => {
+					this.fight(() =>
+						sendPlainAttack(id, this.npc, { isShown, isPaid: true }),
+					);
+					// The next price is known before another attack can be paid.
+					this.lookUp();
+				},
+			};
 		});
 	}
 }

@@ -35,6 +35,7 @@ import { BET_PRICE, PLACES } from "#utils/challengeRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
 import { namesReport } from "#utils/reportPlace";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ChallengeFightView } from "./ChallengeFightView";
 import { ChallengeTopFightView } from "./ChallengeTopFightView";
@@ -56,6 +57,11 @@ const DARE_TOASTS: Readonly<Record<number, string>> = {
 	[ChallengeResultEnum.WIN]: "dialog.challenge.text21",
 	[ChallengeResultEnum.LOSE]: "dialog.challenge.text22",
 	[ChallengeResultEnum.CD_TIME_COOLING]: "dialog.challenge.error2",
+};
+
+const BET_TOASTS: Readonly<Record<number, string>> = {
+	[ChallengeResultEnum.WIN]: "dialog.challenge.text14",
+	[ChallengeResultEnum.LOSE]: "dialog.challenge.text15",
 };
 
 /** The challenge cup or the contest of kings, as its prefab says. */
@@ -127,34 +133,21 @@ export class ChallengeView extends ViewBase {
 		listen(this, E.ON_CHALLENGE_BATTLE_PLAYING, (battle) =>
 			this.replay(battle?.general_report_id),
 		);
-		listen(
-			this,
-			E.ON_CHALLENGE_DARE_CALLBACK,
-			({ ret, cd_time, general_report_id }) => {
-				const toast = DARE_TOASTS[ret];
-				this.request.answered();
-				if (toast) app.ui.showHyperText(lang(toast));
-				countdowns.setCDTime(DARE_COOL_DOWN, cd_time);
-				this.drawLine();
-				this.replay(general_report_id);
-			},
-		);
+		listen(this, E.ON_CHALLENGE_DARE_CALLBACK, ({ ret, general_report_id }) => {
+			const toast = DARE_TOASTS[ret];
+			this.request.answered();
+			if (toast) app.ui.showHyperText(lang(toast));
+			this.drawLine();
+			this.replay(general_report_id);
+		});
 	}
 
 	private receiveAnswers(): void {
 		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
 		receive(this, P.S_2_C_CHALLENGE_COUNT, () => this.board.refresh());
 		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
-			const isTaken = ret === ChallengeResultEnum.WIN;
-			this.request.answered();
-			if (isTaken || ret === ChallengeResultEnum.LOSE) {
-				app.ui.showHyperText(
-					lang(isTaken ? "dialog.challenge.text14" : "dialog.challenge.text15"),
-				);
-				app.role.challenge.chip = isTaken
-					? ChallengeChipEnum.YES
-					: ChallengeChipEnum.NO;
-			}
+			const toast = BET_TOASTS[ret];
+			if (toast) app.ui.showHyperText(lang(toast));
 			this.drawBetIcon();
 		});
 		receive(this, P.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {
@@ -344,24 +337,29 @@ export class ChallengeView extends ViewBase {
 	}
 
 	private bet(): void {
-		const { challengeCCType: stage, isChip } = app.role.challenge;
 		const pos = this.betTarget?.pos;
-		if (stage < Stage.TOP_8) warn(lang("dialog.challenge.text16"));
-		else if (stage > Stage.TOP_8) warn(lang("dialog.challenge.text17"));
-		else if (isChip) app.ui.showHyperText(lang("dialog.challenge.text37"));
-		else if (pos === undefined) warn("请先点选要助威的主公");
-		else if (app.role.money < BET_PRICE)
-			MessageBox.Show(lang("dialog.challenge.text19"));
-		else
-			MessageBox.Show(lang("dialog.challenge.text18"), null, () =>
-				this.request.run(() =>
-					send(P.C_2_S_CHIP_MONEY, {
-						cup_type: ChallengeTypeEnum.CHALLENGE_CUP,
-						pos,
-					}),
-				),
-			);
+		spend(() => offerBet(pos));
 	}
+}
+
+function offerBet(pos: number | undefined): PaidAction | string | null {
+	const { challenge } = app.role;
+	const { challengeCCType: stage } = challenge;
+	if (stage < Stage.TOP_8) return lang("dialog.challenge.text16");
+	if (stage > Stage.TOP_8) return lang("dialog.challenge.text17");
+	if (challenge.isChip) return lang("dialog.challenge.text37");
+	if (pos === undefined) return "请先点选要助威的主公";
+	const price = { kind: Kind.COIN, amount: BET_PRICE };
+	if (!canPay(price)) {
+		MessageBox.Show(lang("dialog.challenge.text19"));
+		return null;
+	}
+	return {
+		price,
+		question: lang("dialog.challenge.text18"),
+		target: pos,
+		run: () => challenge.betOn(pos),
+	};
 }
 
 const ALL_BATTLES = 255;

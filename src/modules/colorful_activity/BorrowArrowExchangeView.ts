@@ -14,7 +14,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { NumberOpener } from "#utils/NumberOpener";
 import { showReward } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** Goods for the points that the boat has brought. */
@@ -73,9 +73,14 @@ export class BorrowArrowExchangeView extends PopView {
 				else if (!num || boat.intergate < num * price)
 					warn(lang("borrow.arrow.text2"));
 				else
-					this.request.run(() =>
-						send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, { index, num }),
-					);
+					spend(() => ({
+						price: [],
+						target: [index, num].join(),
+						run: () => {
+							this.request.wait();
+							send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, { index, num });
+						},
+					}));
 			},
 			(num) =>
 				lang("borrow.arrow.exchange", num * price, goods.name, num * goods.num),
@@ -84,12 +89,11 @@ export class BorrowArrowExchangeView extends PopView {
 				picker.onMin();
 			},
 			(picker) =>
-				spend({
-					price: [],
+				ask(() => ({
 					question: `${lang("military.exchange.max.tip")}[${StringUtil.rich(goods.name, goods.color)}]`,
 					consumeTip: ConsumeTipEnum.MILITARY_EXCHANGE,
 					run: () => picker.funMax(),
-				}),
+				})),
 		);
 	}
 }

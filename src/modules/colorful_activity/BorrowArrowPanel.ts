@@ -31,7 +31,7 @@ import {
 import { Goods } from "#utils/Goods";
 import { NumberOpener } from "#utils/NumberOpener";
 import { StringUtil } from "#utils/StringUtil";
-import { checkPrice, spend } from "#utils/spend";
+import { checkPrice, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 const MOST_BOUGHT = 9999;
@@ -87,6 +87,9 @@ function reportText({
 	return `${text}${found}。`;
 }
 
+const toastArrows = ({ addArrowNum }: SailRecord) =>
+	app.ui.showHyperText(lang("borrow.arrow.back.text5", addArrowNum));
+
 const toastDivination = () =>
 	app.ui.showHyperText(lang("gamesimple.run.suc") + lang("assistant.open"));
 
@@ -94,7 +97,8 @@ const toastDivination = () =>
 export class BorrowArrowPanel extends ActivityPanel {
 	/** Automatic sails still to run. */
 	private autoCount = 0;
-	private isSailing = false;
+	/** On its way, which the scene shows. */
+	private sailing: SailRecord | null = null;
 	/** A report that waits for the boat to be home. */
 	private held: BackReport | null = null;
 	private readonly log: string[] = [];
@@ -140,6 +144,11 @@ export class BorrowArrowPanel extends ActivityPanel {
 		listen(this, EventEnum.BORROW_ARROW_ON_BACK_BORROW, (report) =>
 			this.onReport(report),
 		);
+		// A closed window still tells what the boat has brought.
+		this.atEnd(() => {
+			if (this.sailing) toastArrows(this.sailing);
+			if (this.held) app.ui.showHyperText(reportText(this.held));
+		});
 		this.draw();
 		app.role.borrowArrow.infoReq();
 	}
@@ -160,7 +169,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 	}
 
 	private draw(): void {
-		if (this.isSailing) return;
+		if (this.sailing) return;
 		const { node } = this;
 		const boat = app.role.borrowArrow;
 		const goal = app.staticData.cheatingBoat.getExpByLevel(
@@ -203,27 +212,27 @@ export class BorrowArrowPanel extends ActivityPanel {
 
 	private onCloud(level: number): void {
 		if (app.role.borrowArrow.leftSailNum() <= 0) warn(lang("exWeapon.text13"));
-		else if (!this.isSailing)
+		else if (!this.sailing)
 			this.sailRequest.run(() => send(P.C_2_S_BORROW_ARROWS_SAIL, { level }));
 	}
 
 	private onSail(sail: SailRecord): void {
 		const finish = () => {
-			this.isSailing = false;
+			this.sailing = null;
 			this.draw();
-			app.ui.showHyperText(lang("borrow.arrow.back.text5", sail.addArrowNum));
+			toastArrows(sail);
 			if (this.held) this.onReport(this.held);
 		};
 		if (this.node.part("skip", Toggle).isOn) finish();
-		else if (!this.isSailing) {
-			this.isSailing = true;
+		else if (!this.sailing) {
+			this.sailing = sail;
 			this.scene.sail(sail, app.role.borrowArrow.level, finish);
 		}
 	}
 
 	private onReport(report: BackReport): void {
 		this.sailRequest.answered();
-		this.held = this.isSailing ? report : null;
+		this.held = this.sailing ? report : null;
 		if (this.held) return;
 		const text = reportText(report);
 		app.ui.showHyperText(text);
@@ -248,7 +257,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 			app.ui.showHyperText(lang("borrow.arrow.auto.require"));
 		else
 			whileOpen(() => {
-				if (this.isSailing) return;
+				if (this.sailing) return;
 				if (this.autoCount > 0) this.autoCount = 0;
 				else this.offerAuto();
 			});
@@ -259,6 +268,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 			app.role.borrowArrow.leftSailNum(),
 			(count) => {
 				if (
+					!this.autoCount &&
 					checkPrice(AUTO_SAIL_PRICE * count, lang("rider.label.goldNotEnough"))
 				)
 					this.sailOn(count);
@@ -272,30 +282,31 @@ export class BorrowArrowPanel extends ActivityPanel {
 	}
 
 	private onDivine(): void {
-		if (app.role.borrowArrow.calculate) toastDivination();
+		const boat = app.role.borrowArrow;
+		if (boat.calculate) toastDivination();
 		else
-			spend({
-				price: DIVINATION_PRICE,
-				question: lang("borrow.arrow.calcul.tips"),
-				consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
-				askFirst: true,
-				refusal: lang("rider.label.goldNotEnough"),
-				run: () =>
-					this.purchase.run(() => send(P.C_2_S_BORROW_ARROWS_CALCUL, {})),
-			});
+			spend(() =>
+				boat.calculate
+					? null
+					: {
+							price: DIVINATION_PRICE,
+							question: lang("borrow.arrow.calcul.tips"),
+							consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
+							askFirst: true,
+							refusal: lang("rider.label.goldNotEnough"),
+							run: () => {
+								this.purchase.wait();
+								send(P.C_2_S_BORROW_ARROWS_CALCUL, {});
+							},
+						},
+			);
 	}
 
 	private onAddTimes(): void {
 		const boat = app.role.borrowArrow;
 		NumberOpener.ShowNew(
 			Math.min(MOST_BOUGHT, boat.maxBuySail()),
-			(num) => {
-				if (!num) warn(lang("exWeapon.text13"));
-				else if (checkPrice(boat.buySailCostAll(num)))
-					this.purchase.run(() =>
-						send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num }),
-					);
-			},
+			(num) => spend(() => this.adding(num)),
 			(num) =>
 				lang("borrow.arrow.buy.times.info", boat.buySailCostAll(num), num),
 			(picker) => {
@@ -303,6 +314,18 @@ export class BorrowArrowPanel extends ActivityPanel {
 				picker.onMin();
 			},
 		);
+	}
+
+	private adding(num: number): PaidAction | string {
+		if (!num) return lang("exWeapon.text13");
+		return {
+			price: app.role.borrowArrow.buySailCostAll(num),
+			target: "sails",
+			run: () => {
+				this.purchase.wait();
+				send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num });
+			},
+		};
 	}
 
 	private onExchangeShop(): void {

@@ -18,7 +18,7 @@ import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 
 interface Rules {
 	/** Gold to recharge. */
@@ -89,9 +89,10 @@ export class EveryDayActivityView extends ActivityPanel {
 		if (state === RECHARGE_DRAW_STATE.HAS_REWARD)
 			this.request.run(() => send(P.C_2_S_GET_RECHARGE_REWARD, {}));
 		else if (state === RECHARGE_DRAW_STATE.NOT_CHARGE)
-			MessageBox.Show(lang("every.day.recharge.text4"), null, () =>
-				app.role.pay.goToPay(),
-			);
+			ask(() => ({
+				question: lang("every.day.recharge.text4"),
+				run: () => app.role.pay.goToPay(),
+			}));
 	}
 
 	private markDrawn(): void {

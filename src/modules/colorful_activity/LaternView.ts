@@ -21,7 +21,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ActivityReward } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 type Wishes = ReceivedRecord<typeof P.S_2_C_LATERN_INFO>;
@@ -42,7 +42,7 @@ export class LaternView extends ActivityPanel {
 
 	override start(): void {
 		const { node } = this;
-		node.part("normal/btn", Button).onClick(() => this.wishOrdinary());
+		node.part("normal/btn", Button).onClick(() => spend(() => this.wishing()));
 		node.part("high/btn", Button).onClick(() => this.wishSenior());
 		node.part("desc_btn", Button).onClick(showRules);
 		node.part("help_btn", Button).onClick(() => this.askForHelp());
@@ -110,9 +110,11 @@ export class LaternView extends ActivityPanel {
 		if (reward) side.part("reward", RewardCell).setData(reward);
 	}
 
-	private wishOrdinary(): void {
-		const price = WISH_PRICES[this.wishes?.wish_num ?? 0] ?? 0;
-		spend({
+	private wishing(): PaidAction | null {
+		const { wish_num, cd_time } = this.wishes ?? {};
+		if (wish_num === undefined || cd_time) return null;
+		const price = WISH_PRICES[wish_num] ?? 0;
+		return {
 			price,
 			refusal: lang("goldNotEnough"),
 			question: price ? lang("latern.info15", price) : undefined,
@@ -122,7 +124,7 @@ export class LaternView extends ActivityPanel {
 					this.rules.ordinary ?? [],
 					LaternEnum.ORDINARY,
 				),
-		});
+		};
 	}
 
 	private wishSenior(): void {

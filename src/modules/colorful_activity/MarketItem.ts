@@ -17,8 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { canPay, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 
 /** A pack of the discount market. */
 export interface MarketItemData {
@@ -96,20 +95,22 @@ export class MarketItem extends Component {
 			`${limitLvl}级${viplevel ? ` VIP${viplevel}` : ""}`;
 		node.part("oldPrice", Label).text = `原价 ${pack.oldPrice}`;
 		node.part("price", GoodsLine).show([Goods.getCostInfo(Kind.GOLD, price)]);
-		const refusal = refusalOf(pack);
 		const button = node.part("btn_buy", PushButton);
-		button.kind = refusal || !canPay(price) ? "clay" : "gilt";
-		button.onClick(() => (refusal ? warn(refusal) : this.buy()));
+		button.kind = refusalOf(pack) || !canPay(price) ? "clay" : "gilt";
+		button.onClick(() => spend(() => refusalOf(pack) ?? this.buying()));
 	}
 
-	private buy(): void {
+	private buying(): PaidAction {
 		const { price, ident: index } = this.pack;
-		spend({
+		return {
 			price,
 			question: lang("discountshop.text05", price),
-			run: () =>
-				this.request.run(() => send(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { index })),
-		});
+			target: index,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { index });
+			},
+		};
 	}
 }
 

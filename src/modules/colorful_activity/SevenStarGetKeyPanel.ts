@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { type KeyPrices, priceOfKeys } from "#utils/keyPrices";
-import { checkPrice } from "#utils/spend";
+import { spend } from "#utils/spend";
 
 /** Up to `maxVal` keys to buy, or automatic draws to make. */
 export type KeyChoice = { readonly maxVal: number } & (
@@ -77,10 +77,15 @@ export class SevenStarGetKeyPanel extends PopView {
 		if ("callFunc" in choice) {
 			choice.callFunc(times);
 			this.disposeSelf();
-		} else if (checkPrice(priceOfKeys(choice, times)))
-			this.request.run(() =>
-				send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times }),
-			);
+		} else
+			spend(() => ({
+				price: priceOfKeys(choice, times),
+				target: "keys",
+				run: () => {
+					this.request.wait();
+					send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times });
+				},
+			}));
 	}
 }
 

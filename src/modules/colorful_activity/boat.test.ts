@@ -6,6 +6,7 @@ import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { boat } from "#sandbox/server/features/daily/boat";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -111,4 +112,13 @@ it("ends a run whose sail gets no answer, renews its sails at midnight and shuts
 	expect(panel.need("closed").active).toBe(true);
 	await game.tap(panel.need("btnAuto"));
 	expect(game.toasts).toContain("活动已结束");
+});
+
+it("tells what the boat has brought when the window closes before it is home", async () => {
+	const { game, panel } = await openBoat();
+	await game.tap(panel.need("scene/clouds/cloud0"));
+	await game.pass(1000);
+	app.ui.hideAll();
+	await game.pass(500);
+	expect(game.toasts.join()).toMatch(/借得箭矢.*而归/);
 });

@@ -24,8 +24,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { ask, type FreeAction } from "#utils/spend";
 
 /** Goods for goods, each offer a limited number of times. */
 export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
@@ -51,45 +51,53 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 		return goalsOf(rules).map(([key, offer]) => {
 			const index = Number(key);
 			const requires = requiresOf(offer);
-			const made =
-				app.role.activity.seaFestLimitNum.find(({ ident }) => ident === index)
-					?.num ?? 0;
-			const short = requires.find((info) => ownedOf(info) < info.num);
-			const times =
-				lang("athletics.exchange.text4") + lang("redEnvelopeList:text05");
 			return {
 				requires: requires.map((info) => ({ info, text: countText(info) })),
 				rewards: rewardsOf(offer),
-				note: `${times}： ${lang("dialog.smelting.text12", made, offer.count)}`,
+				note: `${timesText()}： ${lang("dialog.smelting.text12", madeOf(index), offer.count)}`,
 				operation: {
 					label: OperationTypeNum.EXCHANGE,
-					refusal:
-						made >= offer.count
-							? `${times}已用完`
-							: short && `${short.name}不足`,
-					run: () => this.ask(index, requires),
+					refusal: refusalOf(index, offer),
+					run: () =>
+						ask(() => refusalOf(index, offer) ?? this.exchanging(index, offer)),
 				},
 			};
 		});
 	}
 
-	private ask(index: number, requires: readonly CostInfoData[]): void {
+	private exchanging(index: number, offer: Offers[number]): FreeAction {
+		const requires = requiresOf(offer);
 		const given = requires.map(
 			({ type, ident, name, num }) =>
 				`${StringUtil.rich(name, app.staticData.types.getQualityColorLight(Goods.getQualityByType(type, ident)))}${StringUtil.rich(`*${num}`, colors.title)} `,
 		);
-		const question = `${lang("superbusiness.exchangegoods")} ${given.join("")}${lang("allactivity.exchangegift")}？`;
-		MessageBox.Show(question, {
+		return {
+			question: `${lang("superbusiness.exchangegoods")} ${given.join("")}${lang("allactivity.exchangegift")}？`,
 			consumeTip: ConsumeTipEnum.SEAFOOD_ACTIVITY_EXCHANGE,
-			success: () =>
-				this.request.run(() =>
-					send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
-						index,
-						ep_id: unitsOf(requires).map(({ dbId }) => dbId),
-					}),
-				),
-		});
+			target: index,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
+					index,
+					ep_id: unitsOf(requires).map(({ dbId }) => dbId),
+				});
+			},
+		};
 	}
+}
+
+const timesText = () =>
+	lang("athletics.exchange.text4") + lang("redEnvelopeList:text05");
+
+const madeOf = (index: number): number =>
+	app.role.activity.seaFestLimitNum.find(({ ident }) => ident === index)?.num ??
+	0;
+
+/** Why the exchange can't be made, if there is a reason. */
+function refusalOf(index: number, offer: Offers[number]): string | undefined {
+	if (madeOf(index) >= offer.count) return `${timesText()}已用完`;
+	const short = requiresOf(offer).find((info) => ownedOf(info) < info.num);
+	return short && `${short.name}不足`;
 }
 
 function countText(info: CostInfoData): string {

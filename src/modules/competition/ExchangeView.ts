@@ -4,17 +4,17 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { colorText } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { RecordList } from "#modules/contest/RecordList";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ExchangeEntry, ExchangeRules } from "#utils/competitionRules";
 import { Goods } from "#utils/Goods";
-import { warn } from "#utils/ui";
+import { spend } from "#utils/spend";
 
 interface Offer extends ExchangeEntry {
 	readonly rest: number;
@@ -26,18 +26,13 @@ interface Offer extends ExchangeEntry {
 export class ExchangeView extends ViewBase {
 	isLocal = true;
 
-	private request!: SingleRequest;
-
 	override onLoad(): void {
-		this.request = new SingleRequest(this, () => this.load());
 		for (const event of [
 			E.COMPETITION_ON_EXCHANGE_HISTROY,
 			E.COMPETITION_ON_EXCHANGE_SUCCESS,
 		])
-			listen(this, event, () => {
-				this.request.answered();
-				this.draw();
-			});
+			listen(this, event, () => this.draw());
+		receive(this, P.S_2_C_COMPETITION_POINTS_INFO, () => this.draw());
 		this.load();
 	}
 
@@ -54,9 +49,7 @@ export class ExchangeView extends ViewBase {
 		const type = isLocal
 			? ACTIVITY_TYPE.FULL_CUP_INTEGRAL
 			: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
-		const points = isLocal
-			? competition.points.integral
-			: competition.points.point;
+		const points = pointsOf(isLocal);
 		const offers = Object.entries(
 			activity.getActivityInfo<ExchangeRules>(type) ?? {},
 		).flatMap(([key, group]) =>
@@ -67,16 +60,20 @@ export class ExchangeView extends ViewBase {
 					...entry,
 					rest,
 					points,
-					buy: () => {
-						if (rest <= 0) warn("兑换次数已用完");
-						else if (points < entry.integral) warn("积分不足");
-						else
-							this.request.run(() =>
-								isLocal
-									? competition.msg.integralExchangeReq(ident, index)
-									: competition.msg.pointExchangeReq(ident, index),
-							);
-					},
+					buy: () =>
+						spend(() => {
+							if (competition.timesBought(type, ident, index) >= entry.count)
+								return "兑换次数已用完";
+							if (pointsOf(isLocal) < entry.integral) return "积分不足";
+							return {
+								price: [],
+								target: entry,
+								run: () =>
+									isLocal
+										? competition.msg.integralExchangeReq(ident, index)
+										: competition.msg.pointExchangeReq(ident, index),
+							};
+						}),
 				};
 			}),
 		);
@@ -86,6 +83,11 @@ export class ExchangeView extends ViewBase {
 			.of(ExchangeItem)
 			.setData(offers);
 	}
+}
+
+function pointsOf(isLocal: boolean): number {
+	const { integral, point } = app.role.competition.points;
+	return isLocal ? integral : point;
 }
 
 export class ExchangeItem extends ListItem<Offer> {

@@ -8,7 +8,6 @@ import {
 } from "#core/enum/CompetitionEnum";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -21,8 +20,8 @@ import type { CompetitionPairPlayerInfo } from "#network/protocol/competition";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { lang } from "#static_data/lang";
 import { cheerPrice, hasSet, setsOf } from "#utils/competitionRules";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { ask } from "#utils/spend";
 
 type PairPlayer = RecordOf<typeof CompetitionPairPlayerInfo>;
 
@@ -36,7 +35,6 @@ interface Match {
 	/** In percent, after one more try for the attacker's side. */
 	readonly nextRate: number;
 	readonly reports: readonly string[];
-	readonly request: SingleRequest;
 }
 
 const WON = "#11cf6f";
@@ -92,7 +90,7 @@ export class FightPairItem extends Component {
 		}
 	}
 
-	private drawCheer(player: PairPlayer, { hasResult, request }: Match): void {
+	private drawCheer(player: PairPlayer, { hasResult }: Match): void {
 		const { competition } = app.role;
 		const cheer = competition.roundCheerRecord();
 		const isBacked = cheer !== undefined && isSamePlayer(cheer, player);
@@ -105,12 +103,17 @@ export class FightPairItem extends Component {
 			text: lang(isCheered ? "competition.tip.19" : "competition.tip.18"),
 		});
 		button.onClick(() => {
-			const refusal = cheerRefusal(player, hasResult);
-			if (refusal) app.ui.showHyperText(lang(refusal));
-			else
-				MessageBox.Show(cheerQuestion(player), null, () =>
-					request.run(() => competition.msg.cheerReq(player)),
-				);
+			const wait = timeToResult();
+			ask(() => {
+				competition.cal();
+				const refusal = cheerRefusal(player, hasResult);
+				if (refusal) return lang(refusal);
+				return {
+					question: cheerQuestion(player, wait),
+					target: player.accid,
+					run: () => competition.msg.cheerReq(player),
+				};
+			});
 		});
 	}
 }
@@ -125,17 +128,19 @@ function robRefusal({ isAttacker }: PairPlayer): string | undefined {
 		: "dialog.competition.text139";
 }
 
-function rob(player: PairPlayer, { nextRate, request }: Match): void {
-	const refusal = robRefusal(player);
+function rob(player: PairPlayer, { nextRate }: Match): void {
+	const { competition } = app.role;
 	const question =
 		rich(lang("dialog.competition.text140"), ColorConfig.TITLE_YELLOW) +
 		rich(`${nextRate}%`, ColorConfig.RED) +
 		rich(lang("dialog.competition.text141"), ColorConfig.TITLE_YELLOW);
-	if (refusal) app.ui.showHyperText(lang(refusal));
-	else
-		MessageBox.Show(question, null, () =>
-			request.run(() => app.role.competition.msg.robReq()),
-		);
+	ask(() => {
+		competition.cal();
+		const refusal = robRefusal(player);
+		return refusal
+			? lang(refusal)
+			: { question, run: () => competition.msg.robReq() };
+	});
 }
 
 function cheerRefusal(
@@ -158,19 +163,23 @@ function cheerRefusal(
 	return isLocal ? "dialog.competition.text167" : "dialog.competition.text166";
 }
 
-function cheerQuestion({ name }: PairPlayer): string {
-	const { isLocal, round, roundStage, countDown, status } =
-		app.role.competition;
+function timeToResult(): string {
+	const { roundStage, countDown, status } = app.role.competition;
 	const isLate = status === Status.Final || status === Status.Top4;
 	const setMinutes = isLate ? 30 : 20;
 	const seconds =
 		countDown +
 		(roundStage === RoundStage.READY ? setMinutes * CommonConfig.MINUTE : 0);
-	const time =
+	return (
 		Math.floor(seconds / CommonConfig.HOUR) +
 		lang("dialog.activity.activityleft.hour") +
 		Math.floor((seconds % CommonConfig.HOUR) / CommonConfig.MINUTE) +
-		lang("dialog.activity.activityleft.minute");
+		lang("dialog.activity.activityleft.minute")
+	);
+}
+
+function cheerQuestion({ name }: PairPlayer, wait: string): string {
+	const { isLocal, round } = app.role.competition;
 	const price = isLocal ? "dialog.competition.dlg8" : "dialog.competition.dlg7";
 	return [
 		lang("dialog.competition.dlg2") +
@@ -183,6 +192,6 @@ function cheerQuestion({ name }: PairPlayer): string {
 			) +
 			lang("dialog.competition.dlg12"),
 		lang(round === 1 ? "dialog.competition.dlg6" : price),
-		rich(lang("dialog.competition.dlg13", time), colors.shortage),
+		rich(lang("dialog.competition.dlg13", wait), colors.shortage),
 	].join("\n");
 }

@@ -6,15 +6,12 @@ import {
 	CompetitionStatus as Status,
 } from "#core/enum/CompetitionEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { hasSet, robStep } from "#utils/competitionRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -31,20 +28,7 @@ const STAGE_TEXTS: Readonly<Record<number, string>> = {
 
 /** One match: its two players, the score, and the stage of the running set. */
 export class FightPairUI extends Component {
-	private request!: SingleRequest;
-
 	override onLoad(): void {
-		const { competition } = app.role;
-		this.request = new SingleRequest(this, () => {
-			competition.msg.pointsReq();
-			competition.msg.cheerHistoryReq();
-			if (this.isActive) competition.fightPairRefresh();
-		});
-		for (const answer of [
-			P.S_2_C_COMPETITION_CHEER_RES,
-			P.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE,
-		] as const)
-			receive(this, answer, () => this.request.answered());
 		this.node
 			.part("close", Button)
 			.onClick(() =>
@@ -68,7 +52,6 @@ export class FightPairUI extends Component {
 			stage: hasResult ? pairRound : status,
 			nextRate: 5 * (step + 1),
 			reports: battleReportId,
-			request: this.request,
 		};
 		node.part("middle/rate", RichText).text =
 			StringUtil.rich(

@@ -22,9 +22,6 @@ export class HeroShowView extends PopView {
 		listen(this, E.COMPETITION_ON_HERO_LOAD, ({ players }) =>
 			this.node.part("bg/list", RecordList).of(HeroItem).setData(players),
 		);
-		listen(this, E.COMPETITION_ON_LIKE, () =>
-			app.role.competition.msg.challenge16Req(),
-		);
 		app.role.competition.msg.challenge16Req();
 	}
 }

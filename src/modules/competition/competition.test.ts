@@ -10,7 +10,7 @@ import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -32,6 +32,7 @@ import { SAMPLE_REPORTS } from "#sandbox/server/fight/samples";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { play, watchReplays } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
 
@@ -142,16 +143,18 @@ it("cheers among the last 32, pays from the second set on, and follows the brack
 	).toMatch(/^决赛/);
 });
 
-it("says so when a cheer's answer is lost, and shows that it was counted", async () => {
+it("says so when a cheer's answer is late, and shows that it was counted", async () => {
 	const { game, display, goTo } = await enter();
 	await goTo(Status.Top32);
 	await game.tap(display(Display.PLAYER_8).need("cells/cell4/fight"));
 	const button = display(Display.FIGHT_PAIR).need("side0/cheer/button");
-	game.world.withhold(P.S_2_C_COMPETITION_CHEER_RES);
+	game.world.delay = PATIENCE;
 	await game.tap(button);
 	await game.answer();
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(WAIT);
+	game.world.delay = 0;
+	await game.pass(2 * PATIENCE);
 	expect(button.get(PushButton)?.text).toBe(lang("competition.tip.19"));
 });
 

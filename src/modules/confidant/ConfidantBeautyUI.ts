@@ -1,8 +1,10 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { BEAUTY_ANI_VIEW_TYPE } from "#core/enum/ConfidantEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -37,6 +39,11 @@ export class ConfidantWelcomeUI extends FigureView {
 			return;
 		}
 		this.draw(person, BEAUTY_ANI_VIEW_TYPE.WELCOME);
+		this.greet();
+		listen(this, EventEnum.UPDATE_GAMETIME, () => this.greet());
+	}
+
+	private greet(): void {
 		partOf(this.node, "greeting", Label).text = lang(
 			`wifeandson.redfamous.welcome.word${calendar.season + 1}`,
 			calendar.year,

@@ -13,7 +13,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
-import { checkPrice } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { drawHead } from "./ConfidantHeadItem";
 import { levelText } from "./household";
@@ -116,12 +116,18 @@ export class ConfidantBreakUI extends PopView {
 	}
 
 	private leave(person: ConfidantData, { gold = 0, run }: Way): void {
-		const obstacle = obstacleOf(person);
-		if (obstacle) warn(obstacle);
-		else if (checkPrice(gold, lang("train.auto.train.text4"))) {
-			run();
-			this.disposeSelf();
-		}
+		spend(
+			() =>
+				obstacleOf(person) ?? {
+					price: gold,
+					refusal: lang("train.auto.train.text4"),
+					target: person.id,
+					run: () => {
+						run();
+						this.disposeSelf();
+					},
+				},
+		);
 	}
 }
 

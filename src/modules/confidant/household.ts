@@ -9,7 +9,8 @@ import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { spend } from "#utils/spend";
+import { WAIT } from "#utils/ActionLine";
+import type { PaidAction, Question } from "#utils/spend";
 
 const { CONFIDANT_TOTAL_TALKS } = CommonConfig;
 
@@ -40,20 +41,33 @@ export function talksLeftText(): string {
 	return `${lang("wifeandson.talkleft")}<color=#ffffdd>${left}/${CONFIDANT_TOTAL_TALKS}</c>`;
 }
 
-/** Runs a free talk at once, and asks before one that costs gold. */
-export function payForTalk(run: () => void): void {
-	const { confidant } = app.role;
-	const price = confidant.searches.getTalkPrice();
-	if (confidant.searches.talkNum < CONFIDANT_TOTAL_TALKS) run();
-	else
-		spend({
-			price,
-			question: lang("wifeandson.nonoitce3", price),
-			consumeTip: ConsumeTipEnum.BOSOM_FRIEND_TALK,
-			askFirst: true,
-			refusal: lang("cities.battle.text120"),
-			run,
-		});
+/** A talk with this person: the first ones of a day are free, the others are asked for. */
+export function talkWith(
+	npcId: number,
+	run: () => void,
+	before: readonly Question[] = [],
+): PaidAction | string {
+	const { searches, request } = app.role.confidant;
+	// The answer counts the talks, on which the price depends.
+	if (request.isPending) return WAIT;
+	const isFree = searches.talkNum < CONFIDANT_TOTAL_TALKS;
+	const price = isFree ? 0 : searches.getTalkPrice();
+	return {
+		price,
+		questions: isFree
+			? before
+			: [
+					...before,
+					{
+						question: lang("wifeandson.nonoitce3", price),
+						consumeTip: ConsumeTipEnum.BOSOM_FRIEND_TALK,
+					},
+				],
+		askFirst: true,
+		refusal: lang("cities.battle.text120"),
+		target: npcId,
+		run,
+	};
 }
 
 declare module "#framework/events" {

@@ -34,6 +34,7 @@ export class CreateTeamLeftItem extends Component {
 		node.part("buy_times", PayButton).offer(() => ({
 			price: RAID_ATTACKS_PRICE,
 			question: "是否恢复本战役的全部讨伐次数？每日限一次。",
+			target: app.role.crossBattle.battleID,
 			run: () => app.role.crossBattle.msg.buyTimesReq(),
 		}));
 		for (const event of [

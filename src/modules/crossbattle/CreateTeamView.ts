@@ -9,8 +9,8 @@ import { ViewBase } from "#core/view/ViewBase";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
+import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { CreateTeamHasTeamItem } from "./CreateTeamHasTeamItem";
 import { CreateTeamNoTeamItem } from "./CreateTeamNoTeamItem";
@@ -113,9 +113,10 @@ export class CreateTeamView extends ViewBase {
 			(member) => !member.ready && !app.role.crossBattle.isTeamLeader(member),
 		);
 		if (isLate)
-			MessageBox.Show(lang("crossBattle.text112"), null, () =>
-				msg.askMemberReadyReq(),
-			);
+			ask(() => ({
+				question: lang("crossBattle.text112"),
+				run: () => msg.askMemberReadyReq(),
+			}));
 		else if (members.length < RAID_TEAM_SIZE) warn(lang("crossBattle.text21"));
 		else msg.fightUIReq();
 	}

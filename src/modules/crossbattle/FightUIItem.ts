@@ -15,8 +15,8 @@ import { tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
+import { ask } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { openView, warn } from "#utils/ui";
 import { CrossBattleGeneralItem } from "./CrossBattleGeneralItem";
@@ -105,9 +105,10 @@ export class FightUIItem extends Component {
 	}
 
 	private onQuitClick(): void {
-		MessageBox.Show(lang("crossBattle.text41"), null, () =>
-			app.role.crossBattle.msg.leaveTeamReq(),
-		);
+		ask(() => ({
+			question: lang("crossBattle.text41"),
+			run: () => app.role.crossBattle.msg.leaveTeamReq(),
+		}));
 	}
 }
 

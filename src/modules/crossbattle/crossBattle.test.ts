@@ -285,11 +285,19 @@ it("learns how things stand when an answer is lost", async () => {
 		tap("bottom_parent/dismiss"),
 	);
 	expect(lobby.need("bottom_parent/create_team").active).toBe(true);
+});
 
+it("restores the attacks once, also when the lobby has closed before the answer comes", async () => {
+	const game = await enter();
+	progressOf(game.role, 1).attacks = { 1: 3 };
+	const lobby = (await game.open(LOBBY)).need("screen/body");
 	const { gold } = app.role;
-	await tap("create_team_left_item/buy_times");
-	await lose(P.S_2_C_CROSSBATTLE_BUY_ACK, () => game.answer());
-	expect(crossBattle.isReset(1)).toBe(true);
+	game.world.delay = 1000;
+	await game.tap(lobby.need("create_team_left_item/buy_times"));
+	await game.answer();
+	app.ui.hide(LOBBY);
+	await game.pass(3000);
+	expect(app.role.crossBattle.isReset(1)).toBe(true);
 	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
 });
 

@@ -2,7 +2,7 @@ import type { RaidGeneral, RaidMember } from "#cache/CrossBattle";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 
 /** Lets the leader send a member away, once he has confirmed. */
 export function askToKick(
@@ -10,8 +10,12 @@ export function askToKick(
 	name: string,
 	afterwards?: () => void,
 ): void {
-	MessageBox.Show(lang("crossBattle.text25", escapeMarkup(name)), null, () => {
-		app.role.crossBattle.msg.kickMemberReq(accid, serverNameLen, serverName);
-		afterwards?.();
-	});
+	ask(() => ({
+		question: lang("crossBattle.text25", escapeMarkup(name)),
+		target: accid,
+		run: () => {
+			app.role.crossBattle.msg.kickMemberReq(accid, serverNameLen, serverName);
+			afterwards?.();
+		},
+	}));
 }

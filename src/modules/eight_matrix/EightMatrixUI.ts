@@ -30,8 +30,8 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 
 type Draw = ReceivedRecord<
@@ -63,6 +63,8 @@ export class EightMatrixUI extends PopView {
 		receive(this, P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, (draw) =>
 			this.turn(draw),
 		);
+		// A closed window still tells what was won.
+		this.atEnd(() => this.turning && toastDrawn(this.turning));
 		this.draw();
 		load();
 	}
@@ -80,9 +82,10 @@ export class EightMatrixUI extends PopView {
 				send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {}),
 			);
 		else
-			MessageBox.Show(lang("eightMatrix.text12"), null, () =>
-				app.role.pay.goToPay(),
-			);
+			ask(() => ({
+				question: lang("eightMatrix.text12"),
+				run: () => app.role.pay.goToPay(),
+			}));
 	}
 
 	private draw(): void {
@@ -146,21 +149,25 @@ export class EightMatrixUI extends PopView {
 			.start();
 	}
 
-	private reveal({ index, bigIndex, greatReward }: Draw): void {
+	private reveal(draw: Draw): void {
 		this.turning = null;
 		this.drawBoard();
 		this.node.part("bg/matrixSpr/glow", EffectNode).play();
-		const rewards = [
-			...cellRewards(index),
-			...(greatReward === 1 ? greatRewards() : []),
-			...sectorRewards(bigIndex),
-		];
-		for (const { name, color, num } of rewards)
-			app.ui.showHyperText(
-				`${lang("chargereward.get")}${StringUtil.rich(name, color)}*${StringUtil.rich(String(num), "#FFFF00")}`,
-				HYPER_TEXT_TYPE.DIY,
-			);
+		toastDrawn(draw);
 	}
+}
+
+function toastDrawn({ index, bigIndex, greatReward }: Draw): void {
+	const rewards = [
+		...cellRewards(index),
+		...(greatReward === 1 ? greatRewards() : []),
+		...sectorRewards(bigIndex),
+	];
+	for (const { name, color, num } of rewards)
+		app.ui.showHyperText(
+			`${lang("chargereward.get")}${StringUtil.rich(name, color)}*${StringUtil.rich(String(num), "#FFFF00")}`,
+			HYPER_TEXT_TYPE.DIY,
+		);
 }
 
 declare module "#core/view/Views" {

@@ -8,6 +8,7 @@ import { Sprite } from "#engine/Sprite";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { wheel } from "#sandbox/server/features/daily/wheel";
 import { VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it("turns to the last cell, pays sector and great reward, and allows one draw a day", async () => {
@@ -42,4 +43,15 @@ it("shows the cell of a draw whose answer was lost", async () => {
 	expect(game.toasts).toContain(NO_ANSWER);
 	expect(view.part("bg/progress/label", Label).text).toBe("2/16");
 	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
+});
+
+it("tells what was won when the window closes while the wheel turns", async () => {
+	const game = await TestGame.enter(VETERAN);
+	onTestFinished(() => game.close());
+	const view = await game.open(V.EIGHT_MATRIX_VIEW);
+	await game.tap(view.need("bg/btnOpen"));
+	await game.pass(1000);
+	game.view(V.EIGHT_MATRIX_VIEW).disposeSelf();
+	await game.pass(500);
+	expect(game.toasts.join()).toContain(lang("chargereward.get"));
 });

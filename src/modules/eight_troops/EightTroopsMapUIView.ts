@@ -1,7 +1,6 @@
-import { EightTroops, loadFronts } from "#cache/EightTroops";
+import { EightTroops } from "#cache/EightTroops";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -9,13 +8,11 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 /** The buttons over the map of the eight troops. */
 export class EightTroopsMapUIView extends ViewBase {
-	private readonly reset = new SingleRequest(this, loadFronts);
-
 	override onLoad(): void {
 		const { node } = this;
 		fixSafeArea(node.need("body"));
@@ -33,16 +30,15 @@ export class EightTroopsMapUIView extends ViewBase {
 			.part("body/menu/reward", Button)
 			.onClick(() => openView(V.EIGHTTROOPS_REWARD_VIEW));
 		node.part("body/menu/reset", Button).onClick(() =>
-			MessageBox.Show(lang("eightTroops.reset.tips"), null, () =>
-				this.reset.run(() =>
+			ask(() => ({
+				question: lang("eightTroops.reset.tips"),
+				run: () =>
 					send(P.C_2_S_EIGHT_TROOS_RESET, {
 						level: EightTroops.instance.mode,
 					}),
-				),
-			),
+			})),
 		);
 		receive(this, P.S_2_C_EIGHT_TROOS_RESET, ({ ret }) => {
-			this.reset.answered();
 			if (ret !== 0) warn("现在无法重置");
 		});
 	}

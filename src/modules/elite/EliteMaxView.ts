@@ -6,7 +6,7 @@ import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 
 /** Lets the player choose a number within bounds. */
 export class EliteMaxView extends PopView {
@@ -56,7 +56,10 @@ export class EliteMaxView extends PopView {
 			this.disposeSelf();
 		};
 		if (info.type === EliteMaxInfo.AT_ONCE) choose();
-		else MessageBox.Show(this.tips.text, null, choose);
+		else {
+			const question = this.tips.text;
+			ask(() => ({ question, target: info, run: choose }));
+		}
 	}
 }
 

@@ -52,15 +52,17 @@ export class EmperorEdictBuyLvView extends PopView {
 			.part("rewards", DataScrollList)
 			.of(GoodsItem)
 			.setData(passGoods(pass.getRewardsBuyGet(num).flat()));
-		body.part("foot/btn_buy", PayButton).offer(() => ({
-			price: num * pass.costMark,
-			run: () =>
-				num
-					? this.request.run(() =>
-							send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num }),
-						)
-					: warn("战令已达最高等级"),
-		}));
+		body.part("foot/btn_buy", PayButton).offer(() =>
+			num
+				? {
+						price: num * pass.costMark,
+						run: () => {
+							this.request.wait();
+							send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num });
+						},
+					}
+				: "战令已达最高等级",
+		);
 	}
 }
 

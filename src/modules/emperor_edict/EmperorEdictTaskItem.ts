@@ -11,12 +11,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
+import { TASK_SWAP_PRICE } from "#utils/passRules";
+import { StringUtil } from "#utils/StringUtil";
+import { ask, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { passJumps } from "./passJumps";
-
-/** The role needs more gold than this to swap a task. */
-const SWAP_GOLD = 10;
 
 export interface TaskRow {
 	readonly task: PassTask;
@@ -54,9 +53,11 @@ export class EmperorEdictTaskItem extends ListItem<TaskRow> {
 			);
 		node.need("sp_geted").active = isTaken;
 		this.offer("btn_get", isFinished, () => request.run(() => claimTask(task)));
-		this.offer("btn_one_key_finish", isOpen && usesOrders, () => useOrder(row));
+		this.offer("btn_one_key_finish", isOpen && usesOrders, () =>
+			useOrder(task),
+		);
 		this.offer("btn_goto", isOpen && !usesOrders, () => goTo(task));
-		this.offer("btn_refresh", isOpen && !usesOrders, () => swap(row));
+		this.offer("btn_refresh", isOpen && !usesOrders, () => swap(task));
 	}
 
 	showBtnGeted(): void {
@@ -69,30 +70,45 @@ export class EmperorEdictTaskItem extends ListItem<TaskRow> {
 	}
 }
 
-function useOrder({ task: { isDaily, ident }, request }: TaskRow): void {
-	if ((app.role.emperorEdict.passportInfo?.taskPoint ?? 0) <= 0)
-		warn(lang("passport.onekey.finish.lack"));
-	else
-		MessageBox.Show(lang("passport.onekey.finish.tip"), null, () =>
-			request.run(() =>
+const isOpenStill = ({ isDaily, ident }: PassTask): boolean =>
+	app.role.emperorEdict
+		.getTasks(isDaily)
+		.some((task) => task.ident === ident && !task.isTaken && !task.isFinished);
+
+function useOrder(task: PassTask): void {
+	const { isDaily, ident } = task;
+	ask(() => {
+		if (!isOpenStill(task)) return null;
+		const { taskPoint = 0 } = app.role.emperorEdict.passportInfo ?? {};
+		if (taskPoint <= 0) return lang("passport.onekey.finish.lack");
+		return {
+			question: lang("passport.onekey.finish.tip"),
+			target: ident,
+			run: () =>
 				send(P.C_2_S_PASSPORT_USE_SECRETORDER, {
 					bDayTask: Number(isDaily),
 					taskId: ident,
 				}),
-			),
-		);
+		};
+	});
 }
 
-function swap({ task: { isDaily, ident }, request }: TaskRow): void {
-	const question = lang(isDaily ? "passport.text26" : "passport.text26_1");
+function swap(task: PassTask): void {
+	const { isDaily, ident } = task;
 	const message = isDaily
 		? P.C_2_S_PASSPORT_REFRESH_DAILY_TASK
 		: P.C_2_S_PASSPORT_REFRESH_WEEK_TASK;
-	if (app.role.gold <= SWAP_GOLD) warn(lang("train.auto.train.text4"));
-	else
-		MessageBox.Show(question, null, () =>
-			request.run(() => send(message, { ident })),
-		);
+	spend(() => {
+		if (!isOpenStill(task)) return null;
+		// It must leave him some gold.
+		if (app.role.gold <= TASK_SWAP_PRICE) return lang("train.auto.train.text4");
+		return {
+			price: TASK_SWAP_PRICE,
+			question: `${lang(isDaily ? "passport.text26" : "passport.text26_1")}\n需${StringUtil.goldstr(TASK_SWAP_PRICE)}`,
+			target: ident,
+			run: () => send(message, { ident }),
+		};
+	});
 }
 
 function goTo({ level, ident }: PassTask): void {

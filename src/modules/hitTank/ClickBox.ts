@@ -40,6 +40,7 @@ import {
 } from "#utils/jarRules";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 type BoardRecord = ReceivedRecord<typeof P.S_2_C_PLAY_JAR_INFO>;
@@ -100,8 +101,8 @@ export class ClickBox extends Component {
 		node
 			.part("lvl_select", ToggleGroup)
 			.onChange((toggle) => this.switchTankLvl(toggle));
-		node.part("btn_bomb", Button).onClick(() => this.bombClick());
-		node.part("btn_reset", Button).onClick(() => this.offerReset());
+		node.part("btn_bomb", Button).onClick(() => spend(() => this.bombing()));
+		node.part("btn_reset", Button).onClick(() => ask(() => this.resetting()));
 		node
 			.part("btn_history", Button)
 			.onClick(() => openView(V.HIT_TANK_HISTORY_VIEW, this.history));
@@ -222,20 +223,26 @@ export class ClickBox extends Component {
 	}
 
 	private offerHit(pos: number): void {
-		if (this.isBusy || !this.intact.has(pos)) return;
-		const price = this.hitPrice;
 		if (this.hits.hitCount > 0) this.hit(pos);
-		else if (!canAfford(price)) warn(lang("playjar.text3"));
-		else
-			MessageBox.Show(
+		else spend(() => this.hitting(pos));
+	}
+
+	private hitting(pos: number): PaidAction | string | null {
+		if (!this.isValid || this.isBusy || !this.intact.has(pos)) return null;
+		const price = this.hitPrice;
+		if (!canAfford(price)) return lang("playjar.text3");
+		const consumeTip = ConsumeTipEnum.BUY_JAR_TIMES;
+		return {
+			price,
+			question:
 				lang("playjar.text2") +
-					StringUtil.goldstr(price) +
-					lang("notice.delcdtime2"),
-				{
-					consumeTip: ConsumeTipEnum.BUY_JAR_TIMES,
-					success: () => this.hit(pos),
-				},
-			);
+				StringUtil.goldstr(price) +
+				lang("notice.delcdtime2"),
+			consumeTip,
+			countsTaps: MessageBox.isSilenced(consumeTip),
+			target: pos,
+			run: () => this.hit(pos),
+		};
 	}
 
 	private hit(pos: number): void {
@@ -299,24 +306,25 @@ export class ClickBox extends Component {
 			.start();
 	}
 
-	private bombClick(): void {
+	private bombing(): PaidAction | string | null {
+		if (app.role.vipLevel < BOMB_VIP) return lang("vip.error.text1", BOMB_VIP);
+		if (!this.isValid || this.isBusy || !this.intact.size) return null;
 		const price = this.bombPrice;
-		if (app.role.vipLevel < BOMB_VIP) warn(lang("vip.error.text1", BOMB_VIP));
-		else if (price <= 0) this.fire();
-		else if (!this.isBusy)
-			MessageBox.Show(
-				lang("playjar.text6") +
-					StringUtil.goldstr(price) +
-					lang("wifeandson.needcoins2"),
-				{
-					consumeTip: ConsumeTipEnum.BUY_JAR_TIMES,
-					success: () => this.fire(),
-				},
-			);
+		const question =
+			lang("playjar.text6") +
+			StringUtil.goldstr(price) +
+			lang("wifeandson.needcoins2");
+		return {
+			price,
+			question: price > 0 ? question : undefined,
+			consumeTip: ConsumeTipEnum.BUY_JAR_TIMES,
+			askFirst: true,
+			refusal: lang("playjar.text7"),
+			run: () => this.fire(),
+		};
 	}
 
 	private fire(): void {
-		if (this.isBusy || !this.intact.size) return;
 		if (!canAfford(this.bombPrice)) {
 			warn(lang("playjar.text7"));
 			return;
@@ -345,16 +353,17 @@ export class ClickBox extends Component {
 		this.scheduleOnce(() => this.refresh(), 0.7);
 	}
 
-	private offerReset(): void {
-		MessageBox.Show(lang("hittank.reset"), {
+	private resetting(): FreeAction | null {
+		if (!this.isValid || this.isBusy) return null;
+		return {
+			question: lang("hittank.reset"),
 			consumeTip: ConsumeTipEnum.JAR_RESET,
-			success: () => {
-				if (this.isBusy) return;
+			run: () => {
 				this.node.need("jars").active = false;
 				this.effect("hammer").stop();
 				this.refresh();
 			},
-		});
+		};
 	}
 
 	private refresh(): void {

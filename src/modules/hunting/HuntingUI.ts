@@ -8,7 +8,6 @@ import { HUNTING_GAME_TYPE as Hunt } from "#core/enum/HuntingEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	listen,
 	onGoodsChange,
@@ -36,9 +35,8 @@ import {
 	mayHunt,
 	type Standing,
 } from "#utils/huntingRules";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, spend } from "#utils/spend";
+import { ask, canPay, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const standing = (): Standing => ({
@@ -63,22 +61,20 @@ function refusal(kind: Hunt): string {
 
 /** The hunting ground: the hunter, the kinds of hunt, and what they have brought. */
 export class HuntingUI extends ViewBase implements HuntingHost {
-	private request!: SingleRequest;
+	private isPlaying = false;
 
 	override onLoad(): void {
 		const { body } = this;
 		const load = () => send(P.C_2_S_HUNTING_COUNT_INFO, {});
-		this.request = new SingleRequest(this, load);
 		onNewDay(this, load);
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.leave(), [Kind.COIN, Kind.GOLD]);
 		for (const kind of Object.values(Hunt))
-			this.buttonOf(kind).onClick(() => this.offer(kind));
+			this.buttonOf(kind).onClick(() => spend(() => this.offer(kind)));
 		for (const name of ["hunter", "add"])
 			body.part(name, Button).onClick(() => this.chooseHunter());
 		listen(this, EventEnum.HUNTING_COUNT_INFO, ({ need_change }) => {
-			this.request.answered();
 			this.showEnd(false);
 			if (need_change) this.drawHunter();
 		});
@@ -86,7 +82,6 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			this,
 			EventEnum.HUNTING_UPDATE_BENEFIT,
 			({ silverCoin, geste, order }) => {
-				this.request.answered();
 				for (const [name, amount] of [
 					[lang("dialog.gift.text6"), silverCoin],
 					[lang("dialog.gift.text7"), geste],
@@ -100,7 +95,6 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		listen(this, EventEnum.HUNTING_CHANGE_GENERAL, () => this.drawHunter());
 		onGoodsChange(this, () => this.drawPrices());
 		listen(this, EventEnum.HUNTING_START_GAME, () => {
-			this.request.answered();
 			this.draw(true);
 			this.game.startGame(this);
 		});
@@ -115,7 +109,6 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		});
 		this.drawTallies();
 		this.drawHunter();
-		this.request.wait();
 		load();
 	}
 
@@ -141,30 +134,31 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		return this.body.part(`kinds/kind${kind}/btn${kind + 1}`, PushButton);
 	}
 
-	private offer(kind: Hunt): void {
+	private offer(kind: Hunt): PaidAction | string | null {
+		const { hunting } = app.role;
+		if (this.isPlaying || hunting.leftTimes <= 0) return null;
+		if (!mayHunt(kind, standing())) return refusal(kind);
+		const start = () => send(P.C_2_S_HUNTING_START, { huntingType: kind });
+		if (kind === Hunt.NOR) return { price: [], run: start };
 		const price = huntPrice(kind, standing());
-		const run = () =>
-			this.request.run(() => {
-				if (kind !== Hunt.NOR) app.role.hunting.clearTallies();
-				send(P.C_2_S_HUNTING_START, { huntingType: kind });
-			});
-		if (kind === Hunt.NOR) run();
-		else if (!mayHunt(kind, standing())) warn(refusal(kind));
-		else
-			spend({
-				price,
-				question: question(kind, price),
-				askFirst: true,
-				refusal: lang("seatrade.nogold"),
-				run,
-			});
+		return {
+			price,
+			question: question(kind, price),
+			askFirst: true,
+			refusal: lang("seatrade.nogold"),
+			run: () => {
+				hunting.clearTallies();
+				start();
+			},
+		};
 	}
 
 	private leave(): void {
-		if (this.game.node.active)
-			MessageBox.Show(lang("dialog.hunting.text9"), null, () =>
-				this.disposeSelf(),
-			);
+		if (this.isPlaying)
+			ask(() => ({
+				question: lang("dialog.hunting.text9"),
+				run: () => this.disposeSelf(),
+			}));
 		else this.disposeSelf();
 	}
 
@@ -181,6 +175,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 	private draw(isPlaying: boolean): void {
 		const { body } = this;
 		const hasTimes = app.role.hunting.leftTimes > 0;
+		this.isPlaying = isPlaying;
 		this.game.node.active = isPlaying;
 		body.need("hunter/hunting").active = isPlaying;
 		body.need("kinds").active = !isPlaying && hasTimes;

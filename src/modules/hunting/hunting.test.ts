@@ -1,7 +1,6 @@
 import { expect, it, onTestFinished } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
@@ -64,17 +63,18 @@ it("ends with the last arrow, and has no buttons until the next day once the hun
 	expect(shown()).toEqual(["kinds"]);
 });
 
-it("begins a hunt whose start was lost again, for the gold that it has cost", async () => {
+it("plays a hunt that began after the ground was left, for the gold that it has cost", async () => {
 	const { game, body } = await openGround();
-	const release = game.world.withhold(P.S_2_C_HUNTING_START);
 	const gold = game.role.amount(Kind.GOLD);
+	game.world.delay = 1000;
 	await game.tap(body.need("kinds/kind2/btn3"));
 	await game.answer();
-	release();
-	await game.pass(5100);
-	expect(game.toasts).toContain(NO_ANSWER);
+	app.ui.hide(V.HUNTING_VIEW);
+	await game.pass(2000);
+	game.world.delay = 0;
+	const again = (await game.open(V.HUNTING_VIEW)).need("screen/body");
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(30);
-	expect(body.need("game").active).toBe(true);
+	expect(again.need("game").active).toBe(true);
 	expect(app.role.hunting.animals).toEqual(hunting.of(game.role).hunt?.alive);
 	expect(app.role.hunting.leftTimes).toBe(2);
 });

@@ -4,7 +4,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -50,6 +50,7 @@ export class EliteWay extends Component {
 			events.emit(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT);
 		});
 		receive(this, P.S_2_C_BATTLE_FAILED, () => this.request.answered());
+		onNewDay(this, () => this.ask());
 	}
 
 	/** The button waits for the server's answer. */

@@ -184,21 +184,22 @@ export class KnightTowerFightView extends ViewBase {
 			warn(lang("milleniumprison.hasbeeninattack"));
 		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			this.offerAttack();
-		else {
-			this.isAttacking = true;
-			this.sendMove();
-		}
+		else this.sendMove();
 	}
 
 	private sendMove(): void {
+		this.isAttacking = true;
 		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
 	}
 
 	private offerAttack(): void {
-		const price = knightAttackPrice(app.role.knightTower.fightNum);
-		const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
-		spend({ price, question, askFirst: true, run: () => this.sendMove() });
+		spend(() => {
+			if (this.isAttacking) return null;
+			const price = knightAttackPrice(app.role.knightTower.fightNum);
+			const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
+			return { price, question, askFirst: true, run: () => this.sendMove() };
+		});
 	}
 
 	private showMove(move: Move): void {

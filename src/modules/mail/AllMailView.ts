@@ -24,8 +24,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { showGain } from "#utils/rewardNotice";
+import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { MailItem } from "./MailItem";
 import { shownContent } from "./mailLinks";
@@ -135,12 +135,18 @@ export class AllMailView extends ViewBase {
 		on(this.body, "btn_one_key_get", () =>
 			send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
 		);
-		on(this.body, "btn_delall", () =>
-			MessageBox.Show(lang("dialog.mail.text6"), null, () => {
-				this.showMail(undefined);
-				send(P.C_2_S_DEL_ALLMAIL, { mail_type: this.category });
-			}),
-		);
+		on(this.body, "btn_delall", () => this.askToDelete(this.category));
+	}
+
+	private askToDelete(mail_type: MAIL_TYPE): void {
+		ask(() => ({
+			question: lang("dialog.mail.text6"),
+			target: mail_type,
+			run: () => {
+				if (this.isValid) this.showMail(undefined);
+				send(P.C_2_S_DEL_ALLMAIL, { mail_type });
+			},
+		}));
 	}
 
 	private listen(): void {

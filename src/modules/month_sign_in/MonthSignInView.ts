@@ -17,8 +17,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { type PaidAction, spend } from "#utils/spend";
 import { MonthSignInItem, type SignDay } from "./MonthSignInItem";
 
 type SignRecord = ReceivedRecord<typeof P.S_2_C_LOAD_ACTIVITY_SIGN_INFO>;
@@ -49,8 +48,10 @@ export class MonthSignInView extends PopView {
 
 	override onLoad(): void {
 		const { signButton, makeUpButton } = this;
-		signButton.onClick(() => this.sign(0));
-		makeUpButton.onClick(() => this.makeUp());
+		signButton.onClick(() =>
+			this.request.run(() => send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 0 })),
+		);
+		makeUpButton.onClick(() => spend(() => this.makingUp()));
 		fixSureAndCancelPos(makeUpButton.node, signButton.node);
 		this.list.onBuilt(() => this.bindCells());
 		onNewDay(this, askForRecord);
@@ -133,23 +134,23 @@ export class MonthSignInView extends PopView {
 		this.node.need("bg/signed").x = makeUpDays > 0 ? this.signButton.node.x : 0;
 	}
 
-	private sign(is_resign: 0 | 1): void {
-		this.request.run(() => send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign }));
-	}
-
-	private makeUp(): void {
-		if (!this.rules) return;
-		const { vipLv, vipGold } = this.rules;
-		const price = vipGold * this.makeUpDays;
-		if (app.role.vipLevel < vipLv) warn(lang("sign.in.activity.text10", vipLv));
-		else
-			spend({
-				price,
-				question: lang("sign.in.activity.text5", price, this.makeUpDays),
-				askFirst: true,
-				refusal: lang("sign.in.activity.text9"),
-				run: () => this.sign(1),
-			});
+	private makingUp(): PaidAction | string | null {
+		const { rules, makeUpDays } = this;
+		if (!rules || makeUpDays <= 0) return null;
+		const { vipLv, vipGold } = rules;
+		if (app.role.vipLevel < vipLv)
+			return lang("sign.in.activity.text10", vipLv);
+		const price = vipGold * makeUpDays;
+		return {
+			price,
+			question: lang("sign.in.activity.text5", price, makeUpDays),
+			askFirst: true,
+			refusal: lang("sign.in.activity.text9"),
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 1 });
+			},
+		};
 	}
 
 	private takeSigned(isMakeUp: boolean, mask: number): void {

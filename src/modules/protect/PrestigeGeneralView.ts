@@ -93,7 +93,6 @@ export class PrestigeGeneralView extends ViewBase {
 	private takeRecruit(index: number): void {
 		const general = this.list.data.find(({ ident }) => ident === index);
 		if (!general) return;
-		if (!isRecruited(general)) app.role.prestigeInfo?.recruits.push(index);
 		app.ui.showHyperText(general.generalInfo?.name, HYPER_TEXT_TYPE.GET_REWAED);
 		this.onGeneralSelected(this.current);
 	}

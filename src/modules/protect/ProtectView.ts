@@ -287,8 +287,6 @@ export class ProtectView extends ViewBase {
 		item_id,
 		item_num,
 	}: ReceivedRecord<typeof P.S_2_C_BATTLE_PROTECT_WEEK_REWARD>): void {
-		const { protectInfo } = app.role.protect;
-		if (protectInfo) protectInfo.week_reward = 1;
 		this.showWeekReward(false);
 		const item = app.staticData.equipment.findItem(item_id);
 		const lines = [
@@ -318,7 +316,6 @@ export class ProtectView extends ViewBase {
 	private announce(reward: string | string[]): void {
 		this.request.answered();
 		app.ui.showHyperText(reward, HYPER_TEXT_TYPE.GET_REWAED);
-		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 	}
 }
 

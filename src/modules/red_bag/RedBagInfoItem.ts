@@ -12,8 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
-import { warn } from "#utils/ui";
+import { ask } from "#utils/spend";
 
 export type RedBag = ReceivedRecord<
 	typeof P.S_2_C_RED_PACKETS_INFO
@@ -67,11 +66,19 @@ export class RedBagInfoItem extends ListItem<BagRow> {
 }
 
 function grab({ bag, request }: BagRow): void {
-	if (clock.serverUTCTime < bag.startTime) warn(lang("redEnvelopeList:text14"));
-	else if (bag.myNum > 0) warn(lang("redbag.tip.2"));
-	else if (!bag.leftNum) warn(lang("redEnvelope.overtext1"));
-	else
-		MessageBox.Show(lang("redbag.tip.3"), null, () =>
-			request.run(() => send(P.C_2_S_RED_PACKETS_GRAB, { index: bag.index })),
-		);
+	const { index } = bag;
+	ask(() => {
+		if (clock.serverUTCTime < bag.startTime)
+			return lang("redEnvelopeList:text14");
+		if (bag.myNum > 0) return lang("redbag.tip.2");
+		if (!bag.leftNum) return lang("redEnvelope.overtext1");
+		return {
+			question: lang("redbag.tip.3"),
+			target: index,
+			run: () => {
+				request.wait();
+				send(P.C_2_S_RED_PACKETS_GRAB, { index });
+			},
+		};
+	});
 }

@@ -17,8 +17,7 @@ import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
-import { canPay, checkPrice } from "#utils/spend";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 /** The day's log-in reward, to be drawn at one of up to three rates. */
@@ -31,21 +30,31 @@ export class LoginRewardUI extends PopView {
 			const limit = limits[i];
 			card.node.active = limit !== undefined;
 			if (limit)
-				card.show(limit, rewards, limit === best, () => this.draw(limit));
+				card.show(limit, rewards, limit === best, () =>
+					spend(() => this.drawing(limit)),
+				);
 		}
 	}
 
-	private draw({ rate, vipLv, vipCost }: VipLimitData): void {
-		if (app.role.vipLevel < vipLv) {
-			const question = lang("login.reward.viplv")
-				.replace("%s", `${vipLv}`)
-				.replace("%s", `${rate}`);
-			MessageBox.Show(question, null, () => openView(V.PAY_VIEW));
-		} else if (checkPrice(vipCost, lang("train.auto.train.text4"))) {
-			send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
-			warnIfUnanswered();
-			this.disposeSelf();
-		}
+	private drawing({ rate, vipLv, vipCost }: VipLimitData): PaidAction {
+		if (app.role.vipLevel < vipLv)
+			return {
+				price: [],
+				question: lang("login.reward.viplv")
+					.replace("%s", `${vipLv}`)
+					.replace("%s", `${rate}`),
+				run: () => openView(V.PAY_VIEW),
+			};
+		return {
+			price: vipCost,
+			refusal: lang("train.auto.train.text4"),
+			target: rate,
+			run: () => {
+				send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
+				warnIfUnanswered();
+				this.disposeSelf();
+			},
+		};
 	}
 }
 

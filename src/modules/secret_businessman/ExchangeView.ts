@@ -9,6 +9,7 @@ import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { drawSide, type ExchangeRow, sidesOf } from "./exchangeSides";
 
@@ -47,8 +48,16 @@ export class ExchangeView extends PopView {
 			const id = isStones
 				? P.C_2_S_EXCHANGES_DEITYSTONES
 				: P.C_2_S_EPIPHANY_MATERIAL_EXCHANGE;
-			if (picker.value)
-				request.run(() => send(id, { id: record.ident, num: picker.value }));
+			const num = picker.value;
+			if (num)
+				spend(() => ({
+					price: [],
+					target: [record.ident, num].join(),
+					run: () => {
+						request.wait();
+						send(id, { id: record.ident, num });
+					},
+				}));
 			else warn(picker.max ? "请选择兑换数量" : `${left?.info.name ?? ""}不足`);
 		});
 		count();

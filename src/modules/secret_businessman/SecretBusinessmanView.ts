@@ -20,8 +20,8 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { showReward } from "#utils/rewardNotice";
-import { canPay, type GoodsPrice, spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { canPay, type GoodsPrice, type PaidAction, spend } from "#utils/spend";
+import { openView } from "#utils/ui";
 import { type ExchangeRow, sidesOf } from "./exchangeSides";
 import { MaterialItem } from "./MaterialItem";
 import { goodsOfOffer, TimeLimitItem } from "./TimeLimitItem";
@@ -127,29 +127,33 @@ export class SecretBusinessmanView extends ViewBase {
 		const offer = offers[this.offers.selectedIndex];
 		this.offers.setData(offers);
 		if (!offer) return;
-		const { ident, buyType, buyCost, openLevel, count, buyNum } = offer;
+		const { buyType, buyCost, openLevel, count, buyNum } = offer;
 		const goods = goodsOfOffer(offer);
 		const price = { kind: buyType, amount: buyCost };
 		this.show(
 			goods,
 			["数量", goods.num],
 			price,
-			() => {
-				if (app.role.level < openLevel)
-					warn(openLevel + lang("exchane.limit.level"));
-				else if (buyNum >= count) warn("今日兑换次数已用完");
-				else
-					spend({
-						price,
-						question: `是否花费${goodsText(Goods.getCostInfo(buyType, buyCost))}兑换${goodsText(goods)}？`,
-						run: () =>
-							this.request.run(() =>
-								send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident }),
-							),
-					});
-			},
+			() => spend(() => this.buying(offer)),
 			app.role.level >= openLevel && buyNum < count,
 		);
+	}
+
+	private buying(offer: TimeLimitOffer): PaidAction | string {
+		const { ident, buyType, buyCost, openLevel, count, buyNum } = offer;
+		if (app.role.level < openLevel)
+			return openLevel + lang("exchane.limit.level");
+		if (buyNum >= count) return "今日兑换次数已用完";
+		const price = goodsText(Goods.getCostInfo(buyType, buyCost));
+		return {
+			price: { kind: buyType, amount: buyCost },
+			question: `是否花费${price}兑换${goodsText(goodsOfOffer(offer))}？`,
+			target: ident,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident });
+			},
+		};
 	}
 
 	private drawExchanges(): void {

@@ -7,7 +7,7 @@ import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { MessageBox } from "#utils/MessageBox";
+import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ChoiceStrip } from "./ChoiceStrip";
 
@@ -40,15 +40,23 @@ export class EliteTroopsResetView extends PopView {
 		buttons.onConfirm(() => {
 			const troop = troops[strip.picked];
 			if (!troop) return warn(NO_TROOP);
-			MessageBox.Show(`确定使用${item.name}重置${troop.name}吗？`, null, () =>
-				this.request.run(() =>
-					send(P.C_2_S_USE_ELITE_TROOPS_RESET, {
-						soldier_id: troop.id,
-						eqId: item.dbId,
-					}),
-				),
-			);
+			ask(() => this.resetting(item, troop.id));
 		});
+	}
+
+	private resetting(
+		item: EquipmentData,
+		soldier_id: number,
+	): FreeAction | null {
+		const troop = app.role.command.soldiersMap.get(soldier_id);
+		if (!troop || troop.level <= 1) return null;
+		return {
+			question: `确定使用${item.name}重置${troop.name}吗？`,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_USE_ELITE_TROOPS_RESET, { soldier_id, eqId: item.dbId });
+			},
+		};
 	}
 
 	override onLoad(): void {

@@ -13,9 +13,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
 import { Formula } from "#utils/Formula";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { ask, type PaidAction, spend } from "#utils/spend";
 import { cellPrice, EARNED_CELLS, MOST_CELLS } from "#utils/storeRules";
 import { warn } from "#utils/ui";
 import { isLevelBox } from "./itemUses";
@@ -25,6 +24,9 @@ export const canSell = (item: EquipmentData): boolean =>
 
 export const canDemote = (item: EquipmentData): boolean =>
 	isEquipment(item) && item.level > 1 && !item.isTemporary;
+
+const isHeld = ({ dbId }: EquipmentData): boolean =>
+	app.role.equipment.allEquipList.has(dbId);
 
 export function sell(item: EquipmentData, request: SingleRequest): void {
 	if (!canSell(item)) warn("该物品无法出售");
@@ -42,7 +44,18 @@ export function sell(item: EquipmentData, request: SingleRequest): void {
 			StringUtil.getResImgStr(type),
 			num,
 		);
-		MessageBox.Show(question, null, () => request.run(() => sendSale(item, 1)));
+		ask(() =>
+			isHeld(item)
+				? {
+						question,
+						target: item.dbId,
+						run: () => {
+							request.wait();
+							sendSale(item, 1);
+						},
+					}
+				: null,
+		);
 	}
 }
 
@@ -63,34 +76,56 @@ export function demote(item: EquipmentData, request: SingleRequest): void {
 	else if (app.role.money >= Formula.getMaxCoin())
 		warn(lang("dialog.intensify.error3"));
 	else
-		MessageBox.Show(lang("dialog.intensify.text19"), null, () =>
-			request.run(() => changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL)),
+		ask(() =>
+			isHeld(item) && item.level > 1
+				? {
+						question: lang("dialog.intensify.text19"),
+						target: item.dbId,
+						run: () => {
+							request.wait();
+							changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL);
+						},
+					}
+				: null,
 		);
 }
 
 /** Offers the next cell: free when it is earned, else for gold. */
 export function obtainCell(request: SingleRequest): void {
+	const { warehouseNum } = app.role;
+	spend(() =>
+		app.role.warehouseNum === warehouseNum ? nextCell(request) : null,
+	);
+}
+
+function nextCell(request: SingleRequest): PaidAction | string {
 	const cells = app.role.warehouseNum;
 	const isByTime = cells < EARNED_CELLS;
-	if (cells >= MOST_CELLS) warn(lang("dialog.storage.error7"));
-	else if (isByTime && secondsToNextCell() < 0)
-		MessageBox.Show(lang("dialog.storage.unlock"), null, () =>
-			request.run(() => send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {})),
-		);
-	else {
-		const price = cellPrice(cells);
-		const [text, id] = isByTime
-			? ([
-					lang("dialog.storage.accelerate_cell"),
-					P.C_2_S_ACCELERATE_WAREHOUSE_CELL,
-				] as const)
-			: ([lang("dialog.storage.addslot"), P.C_2_S_ADD_WAREHOUSE_NUM] as const);
-		spend({
-			price,
-			refusal: lang("dialog.storage.error5"),
-			question: `${text}${price}${lang("gold")}`,
-			consumeTip: ConsumeTipEnum.BUY_WAREHOUSE,
-			run: () => request.run(() => send(id, {})),
-		});
-	}
+	if (cells >= MOST_CELLS) return lang("dialog.storage.error7");
+	if (isByTime && secondsToNextCell() < 0)
+		return {
+			price: [],
+			question: lang("dialog.storage.unlock"),
+			run: () => {
+				request.wait();
+				send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {});
+			},
+		};
+	const price = cellPrice(cells);
+	const [text, id] = isByTime
+		? ([
+				lang("dialog.storage.accelerate_cell"),
+				P.C_2_S_ACCELERATE_WAREHOUSE_CELL,
+			] as const)
+		: ([lang("dialog.storage.addslot"), P.C_2_S_ADD_WAREHOUSE_NUM] as const);
+	return {
+		price,
+		refusal: lang("dialog.storage.error5"),
+		question: `${text}${price}${lang("gold")}`,
+		consumeTip: ConsumeTipEnum.BUY_WAREHOUSE,
+		run: () => {
+			request.wait();
+			send(id, {});
+		},
+	};
 }

@@ -26,7 +26,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, warn } from "#utils/ui";
 import {
@@ -144,9 +144,10 @@ export class TournamentView extends ViewBase {
 		const door = (name: string) =>
 			node.part(`screen/body/doors/button/${name}`, Button);
 		const save = (question: string, is_attack: number) => () =>
-			MessageBox.Show(question, null, () =>
-				send(P.C_2_S_TOURNAMENT_SAVE_FORMATION, { is_attack }),
-			);
+			ask(() => ({
+				question,
+				run: () => send(P.C_2_S_TOURNAMENT_SAVE_FORMATION, { is_attack }),
+			}));
 		door("first").onClick(save(lang("new.city.battle.help.text96"), 1));
 		door("last").onClick(save(lang("new.city.battle.help.text97"), 0));
 		door("general").onClick(() => openFormation(this));

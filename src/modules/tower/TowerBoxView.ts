@@ -50,13 +50,6 @@ export class TowerBoxView extends ViewBase {
 			.part("body/tower_strategy_ui/exit", Button)
 			.onClick(() => this.showStrategy(false));
 		receive(this, P.S_2_C_LOAD_TRIALS_TOWER_INFO, (info) => this.take(info));
-		listen(this, EventEnum.TOWER_ENTER_NEXT_FLOOR, () => {
-			app.role.towerTierCount = Math.min(
-				app.role.towerTierCount + 1,
-				TOWER_MAX_LAYER,
-			);
-			this.drawFloor(this.passed + 1);
-		});
 		listen(this, EventEnum.TOWER_DISABLE_REFRESH_BTN, () => this.drawRushes(0));
 		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
 	}

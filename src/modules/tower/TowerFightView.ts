@@ -1,5 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
+import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -17,8 +19,12 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
-import { Inspiration, MOST_INSPIRATION } from "#utils/towerRules";
+import { ask, type PaidAction, spend } from "#utils/spend";
+import {
+	INSPIRATION_PRICES,
+	Inspiration,
+	MOST_INSPIRATION,
+} from "#utils/towerRules";
 import { openView, warn } from "#utils/ui";
 import { floorTitle, withFloorFile } from "./floorFile";
 import { TowerField } from "./TowerField";
@@ -41,7 +47,6 @@ export class TowerFightView extends ViewBase {
 	private isBusy = false;
 
 	private readonly entry = new SingleRequest(this);
-	private readonly inspiration = new SingleRequest(this);
 	private readonly attack = new SingleRequest(this, () => this.halt());
 
 	override init(floor: number, isForce: number): void {
@@ -58,22 +63,29 @@ export class TowerFightView extends ViewBase {
 		const { node } = this;
 		fixSafeArea(node.need("body"));
 		node.part("body/btn_exit", Button).onClick(() =>
-			MessageBox.Show(lang("tower.enter.notice17"), null, () => {
-				this.leave();
-				sound.playBgm("zhucheng.mp3");
-			}),
+			ask(() => ({
+				question: lang("tower.enter.notice17"),
+				run: () => {
+					this.leave();
+					sound.playBgm("zhucheng.mp3");
+				},
+			})),
 		);
-		node
-			.part("body/report_bg/normal_praise", Button)
-			.onClick(() => this.inspire(Inspiration.NORMAL));
-		node
-			.part("body/report_bg/gold_praise", Button)
-			.onClick(() => this.inspire(Inspiration.GOLD));
+		for (const [name, type] of [
+			["normal_praise", Inspiration.NORMAL],
+			["gold_praise", Inspiration.GOLD],
+		] as const) {
+			node
+				.part(`body/report_bg/${name}`, Button)
+				.onClick(() => spend(() => this.offerInspiration(type)));
+			node
+				.part(`body/report_bg/${name}_price`, GoodsLine)
+				.showPrice(INSPIRATION_PRICES[type]);
+		}
 		this.auto.onToggle(() => this.autoFight());
 		this.prepareTips();
 
 		receive(this, P.S_2_C_TOWER_INSPIRE, ({ ret, atkVal, defVal }) => {
-			this.inspiration.answered();
 			if (ret === 0) {
 				this.drawInspiration(atkVal, defVal);
 				app.ui.showHyperText(lang("tower.enter.notice8"));
@@ -171,12 +183,16 @@ export class TowerFightView extends ViewBase {
 		this.node.need("body/report_bg/empty").active = !reports.length;
 	}
 
-	private inspire(inspireType: number): void {
-		if (inspireType === Inspiration.GOLD && app.role.gold < 1)
-			warn(lang("seatrade.nogold"));
-		else if (this.isInspiredFully) warn(lang("tower.enter.notice10"));
-		else
-			this.inspiration.run(() => send(P.C_2_S_TOWER_INSPIRE, { inspireType }));
+	private offerInspiration(
+		inspireType: keyof typeof INSPIRATION_PRICES,
+	): PaidAction | string {
+		if (this.isInspiredFully) return lang("tower.enter.notice10");
+		const price = INSPIRATION_PRICES[inspireType];
+		return {
+			price,
+			...(price.kind === Kind.GOLD && { refusal: lang("seatrade.nogold") }),
+			run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }),
+		};
 	}
 
 	private autoFight(): void {

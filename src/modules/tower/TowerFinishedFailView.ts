@@ -7,7 +7,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -34,8 +33,6 @@ const SECONDS_TO_NEXT_FLOOR = 3;
 
 /** Follows a lost fight, with the offer to continue, or a passed floor, with its rewards. */
 export class TowerFinishedFailView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	/** `failures` are those on the floor before this result. */
 	override init(
 		isPassed: boolean,
@@ -59,7 +56,6 @@ export class TowerFinishedFailView extends PopView {
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_CONTINUE_RUSH_TOWER, ({ ret }) => {
-			this.request.answered();
 			if (ret === 0) this.disposeSelf();
 			else
 				warn(canPay(CONTINUE_PRICE) ? "现在无法继续" : lang("seatrade.nogold"));
@@ -94,17 +90,20 @@ export class TowerFinishedFailView extends PopView {
 	}
 
 	private goOn(failures: number): void {
-		const run = () =>
-			this.request.run(() => send(P.C_2_S_CONTINUE_RUSH_TOWER, {}));
-		if (failures < FREE_CONTINUES) run();
-		else
-			spend({
-				// The server decides whether the gold is enough.
-				price: 0,
-				question: `${lang("dialog.general.error14")}${CONTINUE_PRICE}${lang("dialog.achievement.jinbi")}`,
-				consumeTip: ConsumeTipEnum.CONTINUE_RUSH_TOWER,
-				run,
-			});
+		// The server decides whether the gold is enough.
+		const action = {
+			price: [],
+			run: () => send(P.C_2_S_CONTINUE_RUSH_TOWER, {}),
+		};
+		spend(() =>
+			failures < FREE_CONTINUES
+				? action
+				: {
+						...action,
+						question: `${lang("dialog.general.error14")}${CONTINUE_PRICE}${lang("dialog.achievement.jinbi")}`,
+						consumeTip: ConsumeTipEnum.CONTINUE_RUSH_TOWER,
+					},
+		);
 	}
 
 	private exit(): void {

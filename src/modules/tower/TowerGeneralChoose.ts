@@ -3,7 +3,6 @@ import { turnPages } from "#core/common/turnPages";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -14,6 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
+import { canPay, type PaidAction, spend } from "#utils/spend";
 import { cardsFor, RECRUITED_BEFORE } from "#utils/towerRules";
 import { warn } from "#utils/ui";
 import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
@@ -26,8 +26,6 @@ export class TowerGeneralChoose extends ViewBase {
 	private next = 0;
 	private passed = 0;
 	private selected: GeneralCardCfgRow | undefined;
-
-	private readonly request = new SingleRequest(this, loadCards);
 
 	override onLoad(): void {
 		const { node } = this;
@@ -46,8 +44,10 @@ export class TowerGeneralChoose extends ViewBase {
 			);
 		});
 		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
-			// After a late answer, the cards have been asked for again.
-			if (this.request.answered()) this.takeResult(ret);
+			if (ret === RECRUITED_BEFORE)
+				app.ui.showHyperText(lang("tower.generalChoose.notice3"));
+			else if (ret) warn("招募失败");
+			loadCards();
 		});
 		listen(this, EventEnum.TOWER_GENERAL_ITEM_SELECT, ({ select_node }) =>
 			this.select(select_node.itemData ?? undefined),
@@ -106,27 +106,25 @@ export class TowerGeneralChoose extends ViewBase {
 
 	private choose(): void {
 		const card = this.selected;
-		const next = this.cards[this.next];
-		if (!card) return;
-		if (!next) warn(lang("tower.generalChoose.notice3"));
-		else if (app.role.weaponSoul < card.needSoul)
-			warn(lang("tower.generalChoose.notice2"));
-		else if (this.passed < card.preLayerId)
-			warn(lang("tower.generalChoose.notice1"));
-		else if (card !== next) warn(lang("tower.generalChoose.notice4"));
-		else
-			this.request.run(() => {
-				sound.playEffect("29-Choose.mp3");
-				send(P.C_2_S_RECRUIT_TOWER_GENERAL, { generalId: card.ident });
-			});
+		if (card) spend(() => this.offerCard(card));
 	}
 
-	private takeResult(ret: number): void {
-		if (ret === 0) this.drawCards(this.next + 1);
-		else if (ret === RECRUITED_BEFORE) {
-			app.ui.showHyperText(lang("tower.generalChoose.notice3"));
-			loadCards();
-		} else warn("招募失败");
+	private offerCard(card: GeneralCardCfgRow): PaidAction | string {
+		const next = this.cards[this.next];
+		if (!next) return lang("tower.generalChoose.notice3");
+		const price = { kind: Kind.SOULWILL, amount: card.needSoul };
+		if (!canPay(price)) return lang("tower.generalChoose.notice2");
+		if (this.passed < card.preLayerId)
+			return lang("tower.generalChoose.notice1");
+		if (card !== next) return lang("tower.generalChoose.notice4");
+		return {
+			price,
+			target: card,
+			run: () => {
+				sound.playEffect("29-Choose.mp3");
+				send(P.C_2_S_RECRUIT_TOWER_GENERAL, { generalId: card.ident });
+			},
+		};
 	}
 }
 

@@ -2,7 +2,6 @@ import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -30,6 +29,16 @@ import {
 } from "./WorldBossRankInfoView";
 
 const LEADERS_SHOWN = 3;
+const ATTACK = {
+	price: [],
+	target: "an attack",
+	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK, {}),
+};
+const SWEEP = {
+	price: [],
+	target: "a sweep",
+	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, {}),
+};
 
 /** The boss of all servers, whom every lord attacks alone. */
 export class WorldBossView extends ViewBase {
@@ -43,12 +52,6 @@ export class WorldBossView extends ViewBase {
 	private drawn: readonly number[] = [];
 	private ranking: BossRanking = { self_rank: 0, rank_ary: [] };
 
-	private readonly request = new SingleRequest(this, () => {
-		send(P.C_2_S_SHOW_DAILY_INFO, {});
-		loadBoss();
-		onNewDay(this, loadBoss);
-	});
-
 	override init(attacksLeft: number, state: number): void {
 		this.attacksLeft = attacksLeft;
 		this.isOpen = state === BOSS_IS_OPEN;
@@ -61,6 +64,7 @@ export class WorldBossView extends ViewBase {
 		this.followState();
 		this.followAnswers();
 		this.draw();
+		onNewDay(this, loadBoss);
 		loadBoss();
 	}
 
@@ -139,7 +143,6 @@ export class WorldBossView extends ViewBase {
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE,
 			({ battle_report_id }) => {
-				this.request.answered();
 				this.attacksLeft = Math.max(0, this.attacksLeft - 1);
 				this.draw();
 				app.role.battle.showBattle(battle_report_id);
@@ -150,7 +153,6 @@ export class WorldBossView extends ViewBase {
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
 			({ buy_times }) => {
-				this.request.answered();
 				this.attacksLeft += BOSS_ATTACKS_BOUGHT;
 				this.purchases = buy_times;
 				this.draw();
@@ -158,10 +160,10 @@ export class WorldBossView extends ViewBase {
 			},
 		);
 		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, ({ hurt }) => {
-			this.request.answered();
 			this.hurt = hurt;
 			this.sweeps++;
 			this.draw();
+			loadBoss();
 			app.ui.showHyperText(lang("world.boss.battle.text59"));
 		});
 		receive(
@@ -193,23 +195,20 @@ export class WorldBossView extends ViewBase {
 	private attack(): void {
 		if (!this.isOpen) warn(lang("world.boss.battle.text10"));
 		else if (this.attacksLeft <= 0) this.buy();
-		else
-			this.request.run(() => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK, {}));
+		else spend(() => ATTACK);
 	}
 
 	private buy(): void {
-		const price = BOSS_ATTACK_PRICES[this.purchases];
-		if (price === undefined) warn(lang("world.boss.tip.4"));
-		else
-			spend({
+		spend(() => {
+			const price = BOSS_ATTACK_PRICES[this.purchases];
+			if (price === undefined) return lang("world.boss.tip.4");
+			return {
 				price,
 				question: lang("world.boss.tip.3", price),
 				askFirst: true,
-				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {}),
-					),
-			});
+				run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {}),
+			};
+		});
 	}
 
 	private sweep(): void {
@@ -218,10 +217,7 @@ export class WorldBossView extends ViewBase {
 		else if (app.role.vipLevel < BOSS_SWEEP_VIP)
 			warn(lang("train.vipneed", BOSS_SWEEP_VIP));
 		else if (!this.hurt) warn(lang("world.boss.battle.text61"));
-		else
-			this.request.run(() =>
-				send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, {}),
-			);
+		else spend(() => SWEEP);
 	}
 }
 

@@ -3,7 +3,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
-import { sendEachDay } from "../daily/newDay";
 
 /** Rows of the built-in activities: on Wednesdays talks bring twice the merit. */
 const [NOTHING, MERIT] = [0, 2];
@@ -18,7 +17,6 @@ const record = () =>
 export const doubling = new Feature("doubling");
 
 doubling.onArrival(record);
-sendEachDay(record);
 
 /** Whether a `BUILTIN_TASK_TYPE` brings double rewards today. */
 export const isDoubled = (task: number): boolean =>

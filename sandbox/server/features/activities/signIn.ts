@@ -5,7 +5,6 @@ import file from "../../../content/activities/NEW_SIGN.json";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { sendEachDay } from "../daily/newDay";
 import { ActivityFeature } from "./ActivityFeature";
 
 const { sginDay, vipGold, vipLv, "{month}": REWARDS } = file.text;
@@ -32,7 +31,6 @@ function record(role: Role) {
 }
 
 signIn.on(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, record);
-sendEachDay((role) => (signIn.runsFor(role) ? record(role) : undefined));
 
 signIn.on(P.C_2_S_ACTIVITY_SIGN_IN, (role, { is_resign }) => {
 	const signed = signedDays(role);

@@ -15,7 +15,6 @@ import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { citySkinInfo } from "../citySkins";
-import { sendEachDay } from "../daily/newDay";
 import { addToDailyRecord } from "../daily/record";
 
 export type Meeting = "nothing" | "player" | "jade" | "gold";
@@ -113,7 +112,6 @@ export function endRun(role: Role): Reply[] {
 
 explorations.on(P.C_2_S_ANCIENT_CITY_ENTER, endRun);
 // Whoever is on his way learns of it when he is back.
-sendEachDay((role) => (explorations.of(role).run ? undefined : endRun(role)));
 
 for (const id of [
 	P.C_2_S_ANCIENT_CITY_ESCAPE,

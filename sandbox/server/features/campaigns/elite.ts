@@ -8,7 +8,6 @@ import { Refusal, refuseFight } from "../../fight/fight";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { sendEachDay } from "../daily/newDay";
 import { attack, checkArmy } from "./attack";
 
 /** Wins and sweeps a day, in all elite campaigns together. */
@@ -52,7 +51,6 @@ function infoOf(role: Role, ident: number) {
 
 elite.on(P.C_2_S_ELITE_INSTANCE_INFO, (role, { ident }) => infoOf(role, ident));
 // The attacks left are the same in all of them.
-sendEachDay((role) => infoOf(role, 1));
 
 elite.on(P.C_2_S_ELITE_INSTANCE_ATTACK, (role, { ident, is_show }) => {
 	const state = elite.of(role);

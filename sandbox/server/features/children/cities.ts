@@ -8,7 +8,6 @@ import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { childAt } from "../confidants/offspring";
-import { sendEachDay } from "../daily/newDay";
 import type { Child, Talent } from "./Child";
 
 const FREE_QUARTERS = 3;
@@ -145,12 +144,6 @@ cities.on(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, (role, { pos }) => {
 		achievements,
 	];
 });
-
-sendEachDay((role) =>
-	Object.entries(cities.of(role).careers).flatMap(([pos, { term }]) =>
-		term ? [affairInfo(role, Number(pos), term)] : [],
-	),
-);
 
 // The choice of a city
 

@@ -23,13 +23,7 @@ import { goodsFor, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { lockTime } from "../confidants/household";
-import {
-	childAt,
-	childOf,
-	isSiblingsSkill,
-	offspring,
-} from "../confidants/offspring";
-import { sendEachDay } from "../daily/newDay";
+import { childAt, childOf, isSiblingsSkill } from "../confidants/offspring";
 import { generalRow } from "../generals/Member";
 import { memberOf } from "../generals/roster";
 import { wakeWeapon, weaponList } from "../growth/weapons";
@@ -126,14 +120,6 @@ const achievementInfo = ({ pos, purple }: Drilled): Reply =>
 		pos,
 		id: purple.achievements,
 	});
-
-sendEachDay((role) =>
-	offspring
-		.of(role)
-		.children.flatMap((child) =>
-			child.purple ? purpleInfo(role, child as Drilled) : [],
-		),
-);
 
 const refusal = () => reply(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, {});
 

@@ -81,14 +81,14 @@ cups.on(P.C_2_S_JOIN_CHALLENGE_CUP, (role, { cup_type }) => {
 		holders.every((one) => one.pos !== pos),
 	);
 	const isTaken = free !== undefined && cup.mayEnter(role);
-	role.send(P.S_2_C_JOIN_CHALLENGE_CUP, {
+	if (isTaken) {
+		cup.seat(role, free);
+		role.did("enter the cup");
+	}
+	return reply(P.S_2_C_JOIN_CHALLENGE_CUP, {
 		cup_type,
 		ret: isTaken ? ChallengeResultEnum.WIN : ChallengeResultEnum.LOSE,
 	});
-	if (!isTaken) return undefined;
-	cup.seat(role, free);
-	role.did("enter the cup");
-	return undefined;
 });
 
 cups.on(P.C_2_S_DARE_CHALLENGER, (role, { cup_type, pos }) => {
@@ -112,14 +112,11 @@ cups.on(P.C_2_S_DARE_CHALLENGER, (role, { cup_type, pos }) => {
 	);
 	startWait(role, "dare_chall_cd_time", DARE_COOL_DOWN);
 	role.did("enter the cup");
-	role.sendAll(
-		answer(
-			isWon ? ChallengeResultEnum.WIN : ChallengeResultEnum.LOSE,
-			reportId,
-		),
-	);
 	if (isWon) cup.seat(role, pos);
-	return undefined;
+	return answer(
+		isWon ? ChallengeResultEnum.WIN : ChallengeResultEnum.LOSE,
+		reportId,
+	);
 });
 
 cups.on(P.C_2_S_CHIP_MONEY, (role, { cup_type, pos }) => {

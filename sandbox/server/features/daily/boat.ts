@@ -18,7 +18,6 @@ import { ActivityFeature } from "../activities/ActivityFeature";
 import { listedGoods } from "../activities/rewards";
 import { serverNameOf } from "../reports";
 import { Contest } from "./Contest";
-import { sendEachDay } from "./newDay";
 
 const START = info.S_2_C_BORROW_ARROWS_INFOS;
 const ARROWS_A_POINT = 100;
@@ -69,7 +68,6 @@ const payGold = (role: Role, num: number) =>
 	boatRanking.isOpen(role) && role.payGold(num);
 
 boat.on(P.C_2_S_BORROW_ARROWS_INFOS, record);
-sendEachDay((role) => (boat.runsFor(role) ? record(role) : undefined));
 
 boat.on(P.C_2_S_BORROW_ARROWS_CALCUL, (role) => {
 	const state = boat.of(role);

@@ -9,7 +9,6 @@ import { type Answer, type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { gainExp } from "../generals/experience";
 import { memberOf } from "../generals/roster";
-import { sendEachDay } from "./newDay";
 
 const HUNTS_A_DAY = 3;
 const ANIMALS = 24;
@@ -59,7 +58,6 @@ hunting.on(P.C_2_S_HUNTING_COUNT_INFO, (role) => {
 });
 
 // The record would end a hunt on the screen; it follows that hunt instead.
-sendEachDay((role) => (hunting.of(role).hunt ? undefined : record(role)));
 
 hunting.on(P.C_2_S_HUNTING_SELECT_HUNTER, (role, { generalId }) => {
 	const state = hunting.of(role);

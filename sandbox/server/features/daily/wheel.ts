@@ -6,7 +6,6 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { ActivityFeature } from "../activities/ActivityFeature";
 import { listedGoods } from "../activities/rewards";
-import { sendEachDay } from "./newDay";
 
 const CELLS = text.common.map((_, place) => place + 1);
 const SECTORS = text.extraRewards.map((_, place) => place + 1);
@@ -36,7 +35,6 @@ function record(role: Role) {
 }
 
 wheel.on(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO, record);
-sendEachDay((role) => (wheel.runsFor(role) ? record(role) : undefined));
 
 wheel.onDeed("recharge", (role) => {
 	const state = wheel.of(role);

@@ -12,7 +12,6 @@ import {
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { sendEachDay } from "../daily/newDay";
 import { guild, guildOf, personInfo } from "./guild";
 
 const GUILD_TECHNOLOGY = 2;
@@ -74,7 +73,6 @@ const paidToday = (role: Role) =>
 	reply(P.S_2_C_PER_DAY_CONTRIBUTE, { ...contributions.of(role) });
 
 contributions.on(P.C_2_S_PER_DAY_CONTRIBUTE, paidToday);
-sendEachDay(paidToday);
 
 contributions.on(
 	P.C_2_S_CONTRIBUTE,

@@ -4,6 +4,7 @@ import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
+import { TASK_SWAP_PRICE } from "#utils/passRules";
 import type { Deed } from "../../deeds";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";
@@ -86,7 +87,7 @@ const COUNTED: Partial<Record<Deed, readonly number[]>> = {
 };
 
 const TAKEN = -1;
-const SWAP_PRICE = { type: Kind.GOLD, num: 10 };
+const SWAP_PRICE = { type: Kind.GOLD, num: TASK_SWAP_PRICE };
 
 const DAILY = {
 	kept: "daily",

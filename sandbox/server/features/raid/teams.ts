@@ -7,7 +7,6 @@ import { rolesIn } from "../../parties";
 import { playerOf } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { sendEachDay } from "../daily/newDay";
 import { guildOf } from "../guild/guild";
 import {
 	admit,
@@ -69,10 +68,6 @@ raidTeams.on(P.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ, (role, { battleID }) => {
 		progressRecord(role),
 	];
 });
-
-sendEachDay((role) =>
-	raids.of(role).watched ? progressRecord(role) : undefined,
-);
 
 raidTeams.on(P.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ, (role) => {
 	const team = raidPartyOf(role);

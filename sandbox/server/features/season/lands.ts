@@ -19,7 +19,6 @@ import { findPlayer } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { drop, type Listed, mailRewards } from "../activities/rewards";
-import { sendEachDay } from "../daily/newDay";
 import { seasonArmy } from "./armies";
 import {
 	type Land,
@@ -239,5 +238,3 @@ lands.every(1, (game) => {
 		role.sendAll(personal(role));
 	}
 });
-
-sendEachDay((role) => (isOnMap(role) ? personal(role) : undefined));

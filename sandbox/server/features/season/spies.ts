@@ -10,7 +10,6 @@ import { findPlayer, rivals } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { drop } from "../activities/rewards";
-import { sendEachDay } from "../daily/newDay";
 import { seasonArmy } from "./armies";
 import { isWarOpening } from "./cycle";
 import { NO_REPORT, RIVAL_SERVER } from "./duels";
@@ -174,5 +173,3 @@ spies.every(5, (game) => {
 		role.sendAll([drop(role, rewards), spyInfo(role)]);
 	}
 });
-
-sendEachDay((role) => (isOnMap(role) ? spyInfo(role) : undefined));

@@ -9,7 +9,6 @@ import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { sendEachDay } from "../daily/newDay";
 import { give } from "../items";
 import { drawPrize, weaponOf, wishedPrize } from "./prizes";
 
@@ -43,7 +42,6 @@ function infoOf(role: Role) {
 }
 
 draws.on(P.C_2_S_LOAD_APPOINT_INFO, infoOf);
-sendEachDay(infoOf);
 
 draws.on(
 	P.C_2_S_EXCLUSIVE_WEAPON_APPOINT,

@@ -9,6 +9,7 @@ import {
 	type FloorReward,
 	FREE_CONTINUES,
 	GUARDS_A_FLOOR,
+	INSPIRATION_PRICES,
 	Inspiration,
 	MOST_INSPIRATION,
 	rewardsBelow,
@@ -23,7 +24,6 @@ import { rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
-import { sendEachDay } from "../daily/newDay";
 import { armyOf } from "../generals/army";
 import { storedReport } from "../reports";
 import {
@@ -39,9 +39,7 @@ const RANKED = 30;
 const GUIDES_KEPT = 9;
 /** Levels by which the sample lords who show the way are above the guards. */
 const GUIDE_LEAD = 20;
-const INSPIRATION_GOLD = 20;
 /** An inspiration for merit may fail. */
-const INSPIRATION_MERIT = 100;
 const INSPIRATION_CHANCE = 0.6;
 /** What a step of inspiration adds to attack or defence. */
 const INSPIRATION_SHARE = 0.04;
@@ -61,7 +59,6 @@ const record = (role: Role) =>
 	});
 
 tower.on(P.C_2_S_LOAD_TRIALS_TOWER_INFO, record);
-sendEachDay(record);
 
 tower.on(P.C_2_S_ENTER_TRIALS_TOWER, (role, { layerId: floor }) => {
 	const isNext = floor === floorsPassed(role) + 1;
@@ -187,18 +184,17 @@ function enter(role: Role): Climb | undefined {
 }
 
 /** Raises attack or defence; an inspiration for merit may fail. */
-function inspire(role: Role, climb: Climb, kind: number): boolean {
+function inspire(role: Role, climb: Climb, type: number): boolean {
 	const { dice } = role.game;
-	const isGold = kind === Inspiration.GOLD;
-	const price = isGold
-		? { type: Kind.GOLD, num: INSPIRATION_GOLD }
-		: { type: Kind.MILITARY, num: INSPIRATION_MERIT };
+	const isGold = type === Inspiration.GOLD;
+	const { kind, amount } =
+		INSPIRATION_PRICES[isGold ? Inspiration.GOLD : Inspiration.NORMAL];
 	const side = dice.pick(
 		(["atkVal", "defVal"] as const).filter(
 			(one) => climb[one] < MOST_INSPIRATION,
 		),
 	);
-	if (!side || !role.pay(price)) return false;
+	if (!side || !role.pay({ type: kind, num: amount })) return false;
 	if (!isGold && !dice.chance(INSPIRATION_CHANCE)) return false;
 	climb[side]++;
 	return true;

@@ -78,10 +78,10 @@ souls.on(P.C_2_S_GENERAL_SOUL_LEVELUP, (role, { value }) => {
 		return undefined;
 	pour(role, value);
 	sendPower(role);
-	return [
-		soulsRecord(role),
-		reply(P.S_2_C_GENERAL_SOUL_LEVEL_UP, { ...souls.of(role), extraExp: 0 }),
-	];
+	return reply(P.S_2_C_GENERAL_SOUL_LEVEL_UP, {
+		...souls.of(role),
+		extraExp: 0,
+	});
 });
 
 function pour(role: Role, units: number): void {

@@ -31,7 +31,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
-import { type PaidAction, type Question, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoAwake } from "./AutoAwake";
 import { type AwakeData, AwakeOffer, goldPrice, iconOf } from "./AwakeOffer";
@@ -214,16 +214,17 @@ export class ChildAwakePanel extends ViewBase {
 		const isRare =
 			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
 			offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL);
-		const rare: Question = {
-			...ignoringRare(),
-			tips: price ? `更换需${price}元宝` : null,
-		};
+		const { question: warning, consumeTip } = ignoringRare();
+		const asksOfRare = isRare && !MessageBox.isSilenced(consumeTip);
 		const question = price ? lang("child.hint.text7", price) : undefined;
 		return {
 			price: goldPrice(price),
 			question,
 			consumeTip: ConsumeTipEnum.AWAKEN_REFRESH_TIPS,
-			...(isRare && !MessageBox.isSilenced(rare.consumeTip) && rare),
+			...(asksOfRare && {
+				question: price ? `${warning}\n更换需${price}元宝` : warning,
+				consumeTip,
+			}),
 			run: () => this.refresh(),
 		};
 	}

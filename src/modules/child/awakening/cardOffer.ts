@@ -27,11 +27,8 @@ export function offerOf(
 			consumeTip: Tip.AWAKEN_BUY_TIMES,
 		});
 	const own = questionOf(card, offer, child);
-	if (own)
-		questions.push({
-			...own,
-			tips: card.gold ? `共需${awakeningPrice + card.gold}元宝` : null,
-		});
+	const all = card.gold ? `\n共需${awakeningPrice + card.gold}元宝` : "";
+	if (own) questions.push({ ...own, question: own.question + all });
 	return { price: offer.priceOf(card), questions };
 }
 

@@ -10,7 +10,7 @@ import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { drawTreasure } from "./ConfidantFmousItem";
 import { TreasureList } from "./TreasureList";
@@ -75,7 +75,7 @@ export class ConfidantOneKeyFamous extends PopView {
 	}
 
 	private ask(person: ConfidantData, gift: FamousData): void {
-		const { name, effectVal } = gift;
+		const { name } = gift;
 		const num = this.number.value;
 		if (gift.count <= 0)
 			app.ui.showHyperText(
@@ -85,20 +85,30 @@ export class ConfidantOneKeyFamous extends PopView {
 		else if (person.dearLv < CommonConfig.CONFIDANT_BASE_LV)
 			warn(lang("wifeandson.lvlnotenough"));
 		else if (!num) warn(lang("confidant.hint.text12"));
-		else
-			MessageBox.Show(
-				lang("dialog.patrol.autopatrol.text6", num, name, effectVal * num),
-				null,
-				() => {
-					app.role.confidant.searches.sendConfidantTalk(
-						person.id,
-						gift.ident,
-						num,
-					);
-					app.ui.hide(ViewModule.CONFIDANT_FAMOUS_PANEL);
-					this.disposeSelf();
-				},
-			);
+		else ask(() => this.giving(person, gift, num));
+	}
+
+	private giving(
+		{ id }: ConfidantData,
+		{ ident, name, effectVal }: FamousData,
+		num: number,
+	): FreeAction | null {
+		// It closes when they are given.
+		if (!this.isValid) return null;
+		return {
+			question: lang(
+				"dialog.patrol.autopatrol.text6",
+				num,
+				name,
+				effectVal * num,
+			),
+			target: id,
+			run: () => {
+				app.role.confidant.searches.sendConfidantTalk(id, ident, num);
+				app.ui.hide(ViewModule.CONFIDANT_FAMOUS_PANEL);
+				this.disposeSelf();
+			},
+		};
 	}
 }
 

@@ -8,6 +8,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { TreasureList } from "./TreasureList";
 
@@ -19,7 +20,16 @@ export function giveOne(person: ConfidantData, gift?: FamousData): void {
 			lang("wifeandson.redfamous.lack", gift.name),
 			HYPER_TEXT_TYPE.DIY,
 		);
-	else app.role.confidant.searches.sendConfidantTalk(person.id, gift.ident, 1);
+	else {
+		const { id } = person;
+		const { ident } = gift;
+		const { searches } = app.role.confidant;
+		spend(() => ({
+			price: [],
+			target: [id, ident].join(),
+			run: () => searches.sendConfidantTalk(id, ident, 1),
+		}));
+	}
 }
 
 /** The rare treasures with which a beauty of the terrace is won at first. */

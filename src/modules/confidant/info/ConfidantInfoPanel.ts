@@ -30,12 +30,12 @@ import {
 import { drawName } from "#modules/confidant/ConfidantHeadItem";
 import { CourtingBanner } from "#modules/confidant/gifts/CourtingBanner";
 import {
-	payForTalk,
 	TERRACE_SCENE,
 	talksLeftText,
+	talkWith,
 } from "#modules/confidant/household";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { spend } from "#utils/spend";
 import { openTab, openView, warn } from "#utils/ui";
 import { ConfidantCharacterPanel } from "./ConfidantCharacterPanel";
 import {
@@ -206,18 +206,25 @@ export class ConfidantInfoPanel extends Component {
 	}
 }
 
-function talk({ id, isAtTop }: ConfidantData): void {
-	const go = () =>
-		payForTalk(() => app.role.confidant.searches.sendConfidantTalk(id, 0, 1));
-	if (isAtTop) MessageBox.Show(lang("wifeandson.toplevel"), null, go);
-	else go();
+function talk(person: ConfidantData): void {
+	const { id } = person;
+	const { searches } = app.role.confidant;
+	const run = () => searches.sendConfidantTalk(id, 0, 1);
+	const atTop = { question: lang("wifeandson.toplevel") };
+	spend(() => talkWith(id, run, person.isAtTop ? [atTop] : []));
 }
 
 function bind({ id }: ConfidantData): void {
 	const { confidant } = app.role;
-	if (confidant.confidantsMap.size >= confidant.confidantLimit)
-		warn(lang("confidant.hint.text17"));
-	else confidant.sendDeal(id, CONFIDANT_BREAK_TYPE.BE_CONFIDANT);
+	spend(() =>
+		confidant.confidantsMap.size >= confidant.confidantLimit
+			? lang("confidant.hint.text17")
+			: {
+					price: [],
+					target: id,
+					run: () => confidant.sendDeal(id, CONFIDANT_BREAK_TYPE.BE_CONFIDANT),
+				},
+	);
 }
 
 declare module "#framework/events" {

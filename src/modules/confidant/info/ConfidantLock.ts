@@ -5,14 +5,13 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 
 /** The name of her lock's state, and the question before it is changed. */
 function textsOf({ expireTime, relateType }: ConfidantData) {
@@ -30,17 +29,29 @@ function textsOf({ expireTime, relateType }: ConfidantData) {
 	};
 }
 
+/** The request only turns the lock, so it must still be as the player has seen it. */
+function askToTurnLock(person: ConfidantData): void {
+	const { question } = textsOf(person);
+	const { id } = person;
+	ask(() =>
+		textsOf(person).question === question
+			? {
+					question: lang(question),
+					target: id,
+					run: () => {
+						send(P.C_2_S_CONFIDANT_BIND, { npcId: id });
+						app.role.confidant.getPersonalInfo(id);
+					},
+				}
+			: null,
+	);
+}
+
 /** Locks a confidant or the wife against parting, and shares her. Hidden for anybody else. */
 export class ConfidantLock extends Component {
-	/** The request switches the lock, so a second try must know what the first has done. */
-	private readonly request = new SingleRequest(undefined, () => {
-		if (this.person) app.role.confidant.getPersonalInfo(this.person.id);
-	});
 	private person?: ConfidantData;
 
 	override onLoad(): void {
-		this.atEnd(() => this.request.answered());
-		receive(this, P.S_2_C_CONFIDANT_BIND, () => this.request.answered());
 		listen(this, EventEnum.CONFIDANT_LOCKSTATUS_UPDATE, () =>
 			this.updateLockTime(),
 		);
@@ -51,12 +62,7 @@ export class ConfidantLock extends Component {
 		this.person = person;
 		node.active = person.relateType !== Relation.NPC;
 		onTaps(node, {
-			lockBtn: () =>
-				MessageBox.Show(lang(textsOf(person).question), null, () =>
-					this.request.run(() =>
-						send(P.C_2_S_CONFIDANT_BIND, { npcId: person.id }),
-					),
-				),
+			lockBtn: () => askToTurnLock(person),
 			showBtn: () =>
 				app.ui.share(person.id, node.need("showBtn"), SHOW_TYPE.CONFIDANT),
 		});

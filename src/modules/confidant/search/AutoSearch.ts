@@ -7,7 +7,7 @@ import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { checkPrice } from "#utils/spend";
+import { spend } from "#utils/spend";
 
 /** Talks to the chosen persons, and buys searches when none of them is there. It ends with its node. */
 export class AutoSearch extends Component {
@@ -54,9 +54,12 @@ export class AutoSearch extends Component {
 	/** Without the gold it waits: the next search by hand sets it going again. */
 	private searchOn(): void {
 		const { confidant } = app.role;
-		const price = confidant.searches.getHightSearchCost();
-		if (checkPrice(price, lang("cities.battle.text120")))
-			confidant.searches.sendAdvancedSearch();
+		spend(() => ({
+			price: confidant.searches.getHightSearchCost(),
+			refusal: lang("cities.battle.text120"),
+			countsTaps: true,
+			run: () => confidant.searches.sendAdvancedSearch(),
+		}));
 	}
 }
 

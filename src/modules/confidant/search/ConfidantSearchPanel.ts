@@ -23,21 +23,21 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ConfidantCard, centreRows } from "#modules/confidant/ConfidantCard";
 import {
-	payForTalk,
 	TERRACE_SCENE,
 	talksLeftText,
+	talkWith,
 } from "#modules/confidant/household";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
-import { spend } from "#utils/spend";
+import { type Offer, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoSearch } from "./AutoSearch";
 import {
 	advancedSearch,
-	buyOffWait,
-	leavePlace,
+	endOfWait,
 	mustWait,
+	plainSearch,
 	searchWait,
 } from "./searches";
 
@@ -54,10 +54,10 @@ export class ConfidantSearchPanel extends Component {
 		const { node } = this;
 		partOf(node, "btnAdvanced", PayButton).offer(advancedSearch);
 		onTaps(node, {
-			btnSearch: () => this.search(),
-			btnAdvanced: () => this.leave(() => spend(advancedSearch())),
+			btnSearch: () => this.search(plainSearch),
+			btnAdvanced: () => this.search(advancedSearch),
 			btnAuto: () => this.switchAuto(),
-			btnWait: buyOffWait,
+			btnWait: () => spend(endOfWait),
 			btnTongQue: () => this.showTongQuePanel(true),
 			btnBack: () => this.showTongQuePanel(false),
 			btnDesc: () => openView(ViewModule.CONFIDANT_SEARCH_DESC_VIEW),
@@ -159,18 +159,17 @@ export class ConfidantSearchPanel extends Component {
 
 	private meet(person: ConfidantData): void {
 		if (person.isBeauty) visit(person, Show.CONFIDANT);
-		else
-			payForTalk(() => app.role.confidant.searches.sendGetNpcReward(person.id));
+		else {
+			const { id } = person;
+			const { searches } = app.role.confidant;
+			const run = () => searches.sendGetNpcReward(id);
+			spend(() => (searches.npcIdArr.includes(id) ? talkWith(id, run) : null));
+		}
 	}
 
-	private search(): void {
-		if (mustWait()) buyOffWait();
-		else this.leave(() => app.role.confidant.searches.sendSearch());
-	}
-
-	private leave(go: () => void): void {
+	private search(offer: Offer): void {
 		events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
-		leavePlace(go);
+		spend(offer);
 	}
 
 	private switchAuto(): void {

@@ -9,8 +9,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { NO_WAIT_VIP } from "#utils/confidantRules";
 import { Formula } from "#utils/Formula";
-import { MessageBox } from "#utils/MessageBox";
-import { type PaidAction, spend } from "#utils/spend";
+import type { PaidAction, Question } from "#utils/spend";
 
 /** Whom the player is reminded of before he leaves a place. */
 const REMINDERS = [
@@ -30,33 +29,49 @@ const REMINDERS = [
 	],
 ] as const;
 
-/** Goes on at once, or after asking about the first person of note who is still there. */
-export function leavePlace(go: () => void): void {
+/** Asked before the player leaves a place: about the first person of note who is still there. */
+function reminders(): Question[] {
 	const { confidant, tipSetting } = app.role;
-	const [reminder] = confidant.searches.npcIdArr.flatMap((id) => {
-		const person = confidant.personOf(id);
-		return REMINDERS.filter(
-			([type, grade, tip]) =>
-				type === person?.type &&
-				grade === person.iconType &&
-				!tipSetting.getResult(tip),
-		);
-	});
-	if (!reminder) {
-		go();
-		return;
-	}
-	const [, , consumeTip, question] = reminder;
-	MessageBox.Show(lang(question), { consumeTip, success: go });
+	return confidant.searches.npcIdArr
+		.flatMap((id) => {
+			const person = confidant.personOf(id);
+			return REMINDERS.filter(
+				([type, grade, tip]) =>
+					type === person?.type &&
+					grade === person.iconType &&
+					!tipSetting.getResult(tip),
+			);
+		})
+		.slice(0, 1)
+		.map(([, , consumeTip, question]) => ({
+			question: lang(question),
+			consumeTip,
+		}));
 }
+
+/** A search by hand; while it has to wait, the end of the wait. */
+export const plainSearch = (): PaidAction | null =>
+	mustWait()
+		? endOfWait()
+		: {
+				price: [],
+				questions: reminders(),
+				target: "search",
+				run: () => app.role.confidant.searches.sendSearch(),
+			};
 
 export function advancedSearch(): PaidAction {
 	const { confidant } = app.role;
 	const price = confidant.searches.getHightSearchCost();
 	return {
 		price,
-		question: lang("confidant.hint.text5", price),
-		consumeTip: Tip.BOSOM_FRIEND_LOOK_FOR,
+		questions: [
+			...reminders(),
+			{
+				question: lang("confidant.hint.text5", price),
+				consumeTip: Tip.BOSOM_FRIEND_LOOK_FOR,
+			},
+		],
 		askFirst: true,
 		refusal: lang("confidant.hight.noGold", price),
 		run: () => confidant.searches.sendAdvancedSearch(),
@@ -78,18 +93,20 @@ export function mustWait(): boolean {
 	);
 }
 
-export function buyOffWait(): void {
+export function endOfWait(): PaidAction | null {
+	const seconds = searchWait();
+	if (!seconds) return null;
 	const { CONFIDANT_FIND_CD } = DISCOUNT_TYPE;
 	const price = Formula.getKillCDPrice(
 		CDTimeEnum.LOOKING_SOMEONE,
-		searchWait(),
+		seconds,
 		CONFIDANT_FIND_CD,
 	);
-	spend({
+	return {
 		price,
 		question: lang("worldfight.label.text140", price),
 		consumeTip: Tip.BOSOM_FRIEND_REFRESH_COOL_DOWN,
 		refusal: lang("athletics.res.text30"),
 		run: () => app.role.confidant.searches.sendEndWait(),
-	});
+	};
 }

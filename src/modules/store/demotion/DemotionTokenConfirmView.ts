@@ -28,7 +28,7 @@ import {
 import { Goods } from "#utils/Goods";
 import type { Refund } from "#utils/inheritRefund";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
+import { ask, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const ACTIVITY = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
@@ -56,6 +56,8 @@ export class DemotionTokenConfirmView extends PopView {
 			this.disposeSelf();
 			return;
 		}
+		// The server counts the gold that was spent since the activity began.
+		if (!token) send(P.C_2_S_REBUILD_GENERAL_INFO, {});
 		const frame = this.node.need("bg");
 		const rate =
 			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate;
@@ -115,7 +117,7 @@ export class DemotionTokenConfirmView extends PopView {
 			warn(lang(refusal));
 			this.disposeSelf();
 		} else if (this.token) this.askForToken(this.token, general.id, name);
-		else this.askForGold(general.id, name);
+		else spend(() => this.demoting(general.id, name));
 	}
 
 	private askForToken(
@@ -129,8 +131,7 @@ export class DemotionTokenConfirmView extends PopView {
 			[Kind.EX_DRAWING, Kind.RANDOM_EX_WEAPON, Kind.EW_STONE],
 			" , ",
 		);
-		spend({
-			price: 0,
+		const action = {
 			question: lang("dialog.decompose.text34", token.name, name),
 			tips: [
 				lang("dialog.decompose.text36"),
@@ -139,19 +140,22 @@ export class DemotionTokenConfirmView extends PopView {
 			]
 				.filter(Boolean)
 				.join("\n"),
-			run: () =>
-				this.request.run(() =>
-					send(P.C_2_S_REBUILD_GENERAL_BY_ITEM, {
-						ep_db_id: token.dbId,
-						general_id,
-					}),
-				),
-		});
+			target: general_id,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_REBUILD_GENERAL_BY_ITEM, {
+					ep_db_id: token.dbId,
+					general_id,
+				});
+			},
+		};
+		ask(() => (isGrown(general_id) ? action : null));
 	}
 
-	private askForGold(generalId: number, name: string): void {
+	private demoting(generalId: number, name: string): PaidAction | null {
+		if (!isGrown(generalId)) return null;
 		const { price } = demotionOffer(rules(), generalId);
-		spend({
+		return {
 			price,
 			askFirst: true,
 			refusal: lang("seatrade.nogold"),
@@ -159,18 +163,25 @@ export class DemotionTokenConfirmView extends PopView {
 				? lang("dialog.decompose.text21", price, name)
 				: lang("dialog.decompose.text22", name),
 			tips: lang("dialog.decompose.text36"),
+			target: generalId,
 			run: () => {
 				const { paygold = 0, costgold = 0 } = rules() ?? {};
 				const { payNum = 0, consumeNum = 0 } =
 					app.role.activity.getActivityDecomposeData() ?? {};
 				if (payNum < paygold || consumeNum < costgold)
 					app.ui.showHyperText(lang("decompose.hint.text4"));
-				else
-					this.request.run(() => send(P.C_2_S_REBUILD_GENERAL, { generalId }));
+				else {
+					this.request.wait();
+					send(P.C_2_S_REBUILD_GENERAL, { generalId });
+				}
 			},
-		});
+		};
 	}
 }
+
+/** He is still with the role, and has not been demoted. */
+const isGrown = (id: number): boolean =>
+	(app.role.general.getGeneralById(id)?.level ?? 0) > 1;
 
 /** Names and amounts of the goods of these kinds. */
 const describe = (

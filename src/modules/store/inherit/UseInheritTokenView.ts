@@ -15,8 +15,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { INHERIT_TOKEN, inheritRefund } from "#utils/inheritRefund";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { ask, type FreeAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { freshGeneral, isTaken } from "./candidates";
 import { RefundPreview } from "./RefundPreview";
@@ -84,19 +84,27 @@ export class UseInheritTokenView extends PopView {
 		else if (isTaken(heir)) warn(lang("token.text3"));
 		else if (source.general_json?.arenaPoint && !checkCanEducate(source.id))
 			this.disposeSelf();
-		else
-			MessageBox.Show(
-				lang("inherit.text8", tableName(source), tableName(heir)),
-				null,
-				() =>
-					this.request.run(() =>
-						send(P.C_2_S_Inherit, {
-							ep_db_id: this.tokenId,
-							demotion_general_id: source.id,
-							inherit_general_id: heir.id,
-						}),
-					),
-			);
+		else ask(() => this.inheriting(source, heir));
+	}
+
+	private inheriting(
+		source: GeneralData,
+		heir: GeneralData,
+	): FreeAction | null {
+		if (isTaken(heir) || !app.role.general.getGeneralById(source.id))
+			return null;
+		const { tokenId: ep_db_id } = this;
+		return {
+			question: lang("inherit.text8", tableName(source), tableName(heir)),
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_Inherit, {
+					ep_db_id,
+					demotion_general_id: source.id,
+					inherit_general_id: heir.id,
+				});
+			},
+		};
 	}
 }
 

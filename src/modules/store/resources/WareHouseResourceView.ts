@@ -13,9 +13,9 @@ import { send } from "#network/send";
 import { GeneralJsonData } from "#static_data/GeneralJsonData";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { MessageBox } from "#utils/MessageBox";
+import { ask, type FreeAction } from "#utils/spend";
 import { TOKEN_MERGE_LEVEL } from "#utils/storeRules";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { type Shelf, shelves } from "./categories";
 import { useOf } from "./resourceUses";
 import { WareHouseResourceRowView as Row } from "./WareHouseResourceRowView";
@@ -89,7 +89,7 @@ export class WareHouseResourceView extends ViewBase {
 			merge:
 				token &&
 				!this.merged.includes(token.ident) &&
-				(() => this.merge(token)),
+				(() => ask(() => this.merging(token.ident))),
 		};
 		for (const [name, action] of Object.entries(actions)) {
 			const button = this.node.part(`info/btnBox/${name}`, PushButton);
@@ -98,26 +98,32 @@ export class WareHouseResourceView extends ViewBase {
 		}
 	}
 
-	private merge({ ident, name, num }: CostInfoData): void {
+	private merging(ident: number): FreeAction | string | null {
 		const { role, staticData } = app;
+		const goods = shelves()
+			.flatMap((shelf) => shelf.goods)
+			.find((one) => one.type === Kind.TOKEN && one.ident === ident);
 		const token = staticData.token.getItemById(ident);
 		const row = token && staticData.general.getGeneralById(token.generalId);
-		if (role.level < TOKEN_MERGE_LEVEL) warn(lang("token.text11"));
-		else if (!row) return;
-		else if (new GeneralJsonData(row).country !== role.countryId)
-			warn(lang("token.text1"));
-		else if (staticData.general.hasGeneral(row.ident))
-			warn(lang("token.text3"));
-		else if (num < Math.trunc(token.compNum)) warn(lang("token.text4"));
-		else
-			MessageBox.Show(
-				lang("token.text2", name, qualityDigits(row.qualityType), row.name),
-				null,
-				() =>
-					this.request.run(() =>
-						send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident }),
-					),
-			);
+		if (role.level < TOKEN_MERGE_LEVEL) return lang("token.text11");
+		if (!row || !goods) return null;
+		if (new GeneralJsonData(row).country !== role.countryId)
+			return lang("token.text1");
+		if (staticData.general.hasGeneral(row.ident)) return lang("token.text3");
+		if (goods.num < Math.trunc(token.compNum)) return lang("token.text4");
+		return {
+			question: lang(
+				"token.text2",
+				goods.name,
+				qualityDigits(row.qualityType),
+				row.name,
+			),
+			target: ident,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident });
+			},
+		};
 	}
 }
 

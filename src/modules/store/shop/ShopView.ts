@@ -20,7 +20,6 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { refreshPrice, secondsToRenewal } from "#utils/storeRules";
-import { warn } from "#utils/ui";
 import { entriesOf, type Offer, SHORTAGES, type ShopEntry } from "./ShopEntry";
 import { ShopItemLogic } from "./ShopItemLogic";
 
@@ -29,6 +28,10 @@ export class ShopView extends ViewBase {
 	private readonly request = new SingleRequest(this, () =>
 		send(P.C_2_S_SHOP_ITEM_INFO, {}),
 	);
+
+	private entries: readonly ShopEntry[] = [];
+	/** Those of the day that cost gold. */
+	private refreshes = 0;
 
 	override onLoad(): void {
 		this.shelf.onPick(() => this.draw());
@@ -57,10 +60,12 @@ export class ShopView extends ViewBase {
 
 	private onOffer(offer: Offer): void {
 		this.request.answered();
-		this.shelf.show(entriesOf(offer));
+		this.entries = entriesOf(offer);
+		this.refreshes = offer.buy_times;
+		this.shelf.show(this.entries);
 		this.node.need("left/empty").active = false;
 		this.node.need("right/buttons").active = true;
-		this.button("refresh").offer(() => this.refreshing(offer.buy_times));
+		this.button("refresh").offer(() => this.refreshing());
 		const renewsAt = clock.deviceSeconds + secondsToRenewal();
 		this.node
 			.part("left/refresh_text", Countdown)
@@ -94,7 +99,11 @@ export class ShopView extends ViewBase {
 		buy.node.active = entry !== undefined;
 		if (!entry) return;
 		buy.readyKind = entry.isBought ? "clay" : "gilt";
-		buy.offer(() => (entry.isBought ? SOLD_OUT : this.buying(entry)));
+		buy.offer(() => {
+			// The offer may have been renewed while the player was being asked.
+			if (!this.entries.includes(entry)) return "商品已刷新，请重新选择";
+			return entry.isBought ? "该商品已售罄" : this.buying(entry);
+		});
 	}
 
 	private buying(entry: ShopEntry): PaidAction {
@@ -110,27 +119,28 @@ export class ShopView extends ViewBase {
 				goodsName(entry),
 			),
 			consumeTip: ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS,
+			target: id,
 			run: () => {
-				// The offer may have been renewed while the player was being asked.
-				if (!this.shelf.data.includes(entry)) warn("商品已刷新，请重新选择");
-				else this.request.run(() => send(P.C_2_S_SHOP_ITEM_BUY, { id }));
+				this.request.wait();
+				send(P.C_2_S_SHOP_ITEM_BUY, { id });
 			},
 		};
 	}
 
-	private refreshing(bought: number): PaidAction {
-		const price = refreshPrice(bought);
+	private refreshing(): PaidAction {
+		const price = refreshPrice(this.refreshes);
 		return {
 			price,
 			refusal: lang("dialog.task.text7"),
 			question: `${lang("dialog.shop.refreshItems")}${StringUtil.goldstr(price)}，${lang("notice.delcdtime2")}`,
 			consumeTip: ConsumeTipEnum.SHOP_REFRESH_TIPS,
-			run: () => this.request.run(() => send(P.C_2_S_SHOP_ITEM_REFRESH, {})),
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_SHOP_ITEM_REFRESH, {});
+			},
 		};
 	}
 }
-
-const SOLD_OUT: PaidAction = { price: [], run: () => warn("该商品已售罄") };
 
 const currencyName = ({ currency }: ShopEntry) =>
 	app.staticData.types.getCostTypeAttrById(currency, "name");

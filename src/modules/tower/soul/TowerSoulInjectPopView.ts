@@ -6,7 +6,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
@@ -17,6 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
+import { spend } from "#utils/spend";
 import { openView } from "#utils/ui";
 import type { SoulValues } from "./SoulColumn";
 
@@ -25,10 +25,6 @@ const { SOUL_MULIPLE_COUNT } = CommonConfig;
 
 /** Asks how much weapon soul is poured into the souls. */
 export class TowerSoulInjectPopView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_GENERAL_SOUL_INFO, {}),
-	);
-
 	override onLoad(): void {
 		const { node } = this;
 		const before = app.role.general.generalSoul;
@@ -91,7 +87,10 @@ export class TowerSoulInjectPopView extends PopView {
 	private pour(): void {
 		const value = this.amount;
 		if (value > 0)
-			this.request.run(() => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }));
+			spend(() => ({
+				price: { kind: Kind.SOULWILL, amount: value * SOUL_MULIPLE_COUNT },
+				run: () => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }),
+			}));
 	}
 }
 

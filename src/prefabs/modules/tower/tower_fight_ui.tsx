@@ -1,3 +1,4 @@
+import { GoodsLine } from "#core/common/GoodsLine";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
@@ -117,16 +118,18 @@ export default (
 					text="#555#"
 					size={[134, 56]}
 					x={-71}
-					y={-208}
+					y={-200}
 				/>
+				<GoodsLine name="normal_praise_price" fontSize={18} x={-71} y={-244} />
 				<GiltButton
 					name="gold_praise"
 					text="#556#"
 					size={[134, 56]}
 					x={71}
-					y={-208}
+					y={-200}
 				/>
-				<CheckBox name="auto_fight" text="#2202#" size={[140, 64]} y={-286} />
+				<GoodsLine name="gold_praise_price" fontSize={18} x={71} y={-244} />
+				<CheckBox name="auto_fight" text="#2202#" size={[140, 64]} y={-292} />
 			</Panel>
 			<Panel
 				name="tooltip_bg"

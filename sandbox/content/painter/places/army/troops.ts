@@ -228,7 +228,7 @@ function common(name: string, uniform?: Dye): Troop {
 					...look,
 					headgear,
 					arms: choice === 1 ? "sword" : choice === 2 ? "axe" : "spear",
-					shield: choice === 1,
+					shield: choice > 0,
 				},
 			};
 	}

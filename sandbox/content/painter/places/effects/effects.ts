@@ -74,7 +74,7 @@ const lettered = (word: string, size = 58): Effect => ({
 
 const ranks = ["#a4c7d9", "#48a5ed", "#3ab683", "#a750ff", "#ff7f00"] as const;
 const seals: Readonly<Record<string, readonly [string, Material]>> = {
-	warbreaker: ["crossed-swords", "steel"],
+	warbreaker: ["crossed-swords", "cinnabar"],
 	guardian: ["round-shield", "azure"],
 	scholar: ["scroll-unfurled", "jade"],
 	granary: ["grain-bundle", "gilt"],

@@ -354,18 +354,18 @@ export const relic =
 		glow(pen, 0, 0, 92, light, (0.4 + 0.14 * breath) * (isAwake ? 1 : 0.2));
 		if (!isAwake) {
 			pen.globalAlpha *= 0.55;
-			drawThing(pen, { ...sign, material: "steel" }, 0, 0, 116);
+			drawThing(pen, { ...sign, material: "steel" }, 0, 0, 140);
 			return;
 		}
 		for (let i = 0; i < 8; i++) {
 			const angle = ((i + time) * TURN) / 8;
 			sparkle(
 				pen,
-				Math.cos(angle) * 74,
-				Math.sin(angle) * 74,
+				Math.cos(angle) * 84,
+				Math.sin(angle) * 84,
 				7 + 3 * Math.sin(time * TURN + i),
 				light,
 			);
 		}
-		drawThing(pen, sign, 0, breath * 3, 116);
+		drawThing(pen, sign, 0, breath * 3, 140);
 	};
