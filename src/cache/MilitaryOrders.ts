@@ -1,5 +1,4 @@
 import { Cache } from "#cache/Cache";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -10,15 +9,13 @@ import { warn } from "#utils/ui";
 export class MilitaryOrders extends Cache {
 	/** Runs once the orders are there. */
 	private bought?: () => void;
-	private readonly request = new SingleRequest(undefined, () =>
-		send(P.C_2_S_LOAD_CHAR_INFO, {}),
-	);
 
 	constructor() {
 		super("MilitaryOrders");
 		// An assistant's run also buys some, unasked.
 		this.on(P.S_2_C_BUY_MILITYORDER_RES, ({ result }) => {
-			const bought = this.request.answered() ? this.bought : undefined;
+			const { bought } = this;
+			this.bought = undefined;
 			if (result !== 0) {
 				warn(lang("playerinfo.buyorder.error3"));
 				return;
@@ -28,15 +25,8 @@ export class MilitaryOrders extends Cache {
 		});
 	}
 
-	override dispose(): void {
-		super.dispose();
-		this.request.answered();
-	}
-
 	buy(bought?: () => void): void {
-		this.request.run(() => {
-			this.bought = bought;
-			send(P.C_2_S_BUY_MILITARY_ORDERS, {});
-		});
+		this.bought = bought;
+		send(P.C_2_S_BUY_MILITARY_ORDERS, {});
 	}
 }

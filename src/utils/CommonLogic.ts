@@ -19,16 +19,18 @@ export class CommonLogic {
 
 	/** Asks whether the price is right and buys; the callback runs once the orders are there. */
 	buyOrder(bought?: () => void, questionFor = orderQuestion): void {
-		const { role } = app;
-		const times = role.charInfo?.buy_military_times ?? 0;
-		const price = discounted(Formula.getBuyOrderCost(times), ORDER_DISCOUNT);
-		spend({
-			price,
-			askFirst: true,
-			refusal: lang("playerinfo.buyorder.error2"),
-			question: questionFor(price),
-			consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
-			run: () => role.militaryOrders.buy(bought),
+		spend(() => {
+			const { role } = app;
+			const times = role.charInfo?.buy_military_times ?? 0;
+			const price = discounted(Formula.getBuyOrderCost(times), ORDER_DISCOUNT);
+			return {
+				price,
+				askFirst: true,
+				refusal: lang("playerinfo.buyorder.error2"),
+				question: questionFor(price),
+				consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
+				run: () => role.militaryOrders.buy(bought),
+			};
 		});
 	}
 }

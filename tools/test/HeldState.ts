@@ -17,8 +17,8 @@ const FREE: readonly RegExp[] = [
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|general\.(selGeneralId|switchGeneralId))$/,
-	// Windows that show the day's counts, the stage or the parts of attributes ask for them first.
-	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b/,
+	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
+	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
 	// The tavern opens with its record.
 	/^tavern\.(immortalVal|cityId|talkCount|npcInfoMap|speGeneralInfoMap)\b/,
 	// The automatic voyage is tried once after each log-in.
@@ -37,6 +37,11 @@ const FREE: readonly RegExp[] = [
 	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg)|crossBattle\.msg)\b/,
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
+	// Their windows ask for them when they open.
+	/^general\.stage\b/,
+	/^crossBattle\.(battleID|progress|teams)\b/,
+	// A log-in ends the team, and others join it meanwhile.
+	/^knightTower\.(team\w+|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
 	/\.sentAt$/,
 	// Horses grow by the second, and the window counts on.

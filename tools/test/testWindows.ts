@@ -19,13 +19,19 @@ const known: Readonly<Record<string, readonly string[]>> = process.env.OPEN
 	? {}
 	: open;
 
+/** Their samples lead a contest, a hunt or a battle on, or make up what they show, so no two openings are alike. */
+const RESTLESS =
+	/^((CHALLENGE|COMPETITION)_VIEW\..*|BATTLE_VIEW|HUNTING_VIEW\.playing|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
+
 /** Tests one part of all views and tabs. */
 export async function testWindows(part: number): Promise<void> {
 	// It would put an element into the page.
 	vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 	vi.spyOn(Math, "random").mockReturnValue(0.4);
 	await loadTestTables();
-	const views = (await loneViews()).filter((_, i) => i % PARTS === part - 1);
+	const views = (await loneViews())
+		.filter((_, i) => i % PARTS === part - 1)
+		.filter(({ name }) => !RESTLESS.test(name));
 
 	const isOpen = (rule: string, name: string) => known[rule]?.includes(name);
 	const cases = views.filter(

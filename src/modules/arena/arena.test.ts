@@ -116,6 +116,29 @@ it("draws the waiting reward, and the next one after 21:30", async () => {
 	expect(app.role.arena.arenaReward).toHaveLength(1);
 });
 
+it("offers a drawn reward no more, also when the arena has closed before the answer came", async () => {
+	const { game, body } = await enter();
+	const points = app.role.arena.currentIntegral;
+	game.world.delay = 1000;
+	await game.tap(body.need("doors/button/btn_reward"));
+	await game.answer();
+	app.ui.hide(V.ARENA_VIEW);
+	await game.pass(2000);
+	expect(app.role.arena.arenaReward).toEqual([]);
+	expect(app.role.arena.currentIntegral).toBe(points + 50);
+});
+
+it("sells no challenge after midnight, when the free ones are back", async () => {
+	const { game, body, state } = await enter();
+	state.used = 5;
+	app.ui.hide(V.ARENA_VIEW);
+	const view = (await game.open(V.ARENA_VIEW)).need("screen/body/op");
+	expect(body.isValid).toBe(false);
+	expect(view.need("buy").active).toBe(true);
+	await game.skip(86_400_000);
+	expect(view.need("buy").active).toBe(false);
+});
+
 it("serves the cross-server edition once that is open", async () => {
 	const game = await play(VETERAN);
 	game.world.game.codes.get("ARENA")?.(game.world.game);

@@ -118,6 +118,22 @@ it("charges from the fourth continue on", async () => {
 	expect(app.ui.getView(V.TOWER_FINISHED_FAIL_VIEW)).toBeFalsy();
 });
 
+it("leads to the next floor when the last guard falls while the player leaves", async () => {
+	const game = await enter(ELDER, 0);
+	const { tab, floor } = await climb(game);
+	const state = tower.of(game.role);
+	await game.tap(floor.need("body/report_bg/auto_fight"));
+	for (let i = 0; i < 400 && (state.climb?.beaten ?? 0) < 9; i++)
+		await game.pass(100);
+	game.world.delay = 1000;
+	for (let i = 0; i < 100 && !state.passed; i++) await game.pass(100);
+	await game.tap(floor.need("body/btn_exit"));
+	await game.answer();
+	await game.pass(3000);
+	expect(app.ui.getView(V.TOWER_FIGHT_VIEW)).toBeFalsy();
+	expect(tab.part("body/lb_floor", Label).text).toBe("第2层");
+});
+
 it("does not go on after the top floor", async () => {
 	const game = await enter(ELDER);
 	const goOn = vi.fn();
