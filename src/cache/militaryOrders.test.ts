@@ -29,24 +29,20 @@ test("a double tap buys military orders once, and those that the server adds by 
 test("a question about free orders doesn't buy dear ones", async () => {
 	const game = await TestGame.enter({ level: 30 });
 	onTestFinished(() => game.close());
-	const box = () => app.ui.getView(ViewModule.MESSAGE_BOX_VIEW);
-	const confirm = async () => {
-		game.screen.tap(box()?.btnConfirm.node);
-		await game.pass(1000);
-	};
+	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
 	CommonLogic.instance.buyOrder();
 	await game.pass(1000);
-	expect(box()?.contentStr).toContain("免费");
+	expect(question()).toContain("免费");
 
 	game.role.sendAll(buyOrders(game.role));
 	await game.pass(1000);
 	const { gold, militaryOrder } = app.role;
-	await confirm();
-	const price = Number(box()?.contentStr.match(/\d+/)?.[0]);
+	await game.answer();
+	const price = Number(question().match(/\d+/)?.[0]);
 	expect(price).toBeGreaterThan(0);
 	expect(app.role.gold).toBe(gold);
 
-	await confirm();
+	await game.answer();
 	expect(app.role.gold).toBe(gold - price);
 	expect(app.role.militaryOrder).toBe(militaryOrder + ORDERS_AT_ONCE);
 });
