@@ -6,7 +6,10 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import { SandboxWorld } from "../SandboxWorld";
 import { SOLDIERS } from "../stocks";
+import { research } from "./estate/research";
 
+/** The technology that raises taxes. */
+const TRADE = 9;
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
@@ -35,7 +38,7 @@ test("military orders come by the clock, until the role has as many as it keeps"
 	expect(after(DAY)).toBe(120);
 });
 
-test("taxes come by mail, once a day, and grow with the houses", () => {
+test("taxes come by mail, once a day, and grow with houses and research", () => {
 	const world = new SandboxWorld();
 	const role = world.enter({ level: 10 });
 	const claimAfter = (ms: number) => {
@@ -53,5 +56,8 @@ test("taxes come by mail, once a day, and grow with the houses", () => {
 		build_id: BuildEnum.HOUSE,
 	});
 	world.settle();
-	expect(claimAfter(DAY)).toBeGreaterThan(first);
+	const second = claimAfter(DAY);
+	expect(second).toBeGreaterThan(first);
+	research.of(role).levels[TRADE] = 5;
+	expect(claimAfter(DAY)).toBeGreaterThan(second);
 });

@@ -1,14 +1,21 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
-import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
+import {
+	EFFECT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+	MAIL_TYPE,
+} from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
+import { table } from "#sandbox/content/pack";
 import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
+import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
 import { foodOf, silverOf } from "./campaigns/spoils";
 import { buildingLevel } from "./city";
+import { techLevel } from "./estate/research";
 import { skillPoints } from "./lord";
 import { post } from "./mail";
 
@@ -19,10 +26,14 @@ const RECRUITS = 750;
 const ORDER_TIME = 10 * MINUTE;
 /** A day's taxes are worth as many fights. */
 const TAXED_FIGHTS = 200;
-/** What each level of the buildings that pay them adds to a day's taxes. */
+/** What each level of the buildings that pay them, or point of the lord's skill, adds to a day's taxes. */
 const TAX_A_LEVEL = 0.01;
 const SILVER_PAYERS = [BuildEnum.HOUSE, BuildEnum.MINT, BuildEnum.WORK_SHOP];
 const FOOD_PAYERS = [BuildEnum.MARKET];
+const SILVER_EFFECTS: readonly number[] = [
+	EFFECT_TYPE.LEVY_PERCENT,
+	EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
+];
 /** A day's taxes count as so many levies by hand, for the seals that ask for them. */
 const LEVIES_A_DAY = 10;
 
@@ -77,14 +88,33 @@ function sendTaxes(role: Role): void {
 		title: "今日赋税",
 		content: "各乡赋税已收齐入册，请主公查收。",
 		reward: JSON.stringify({
-			[Kind.COIN]: taxed(role, silverOf(level), SILVER_PAYERS),
-			[Kind.FOOD]: taxed(role, foodOf(level), FOOD_PAYERS),
+			[Kind.COIN]: taxes(
+				role,
+				silverOf(level),
+				SILVER_PAYERS,
+				silverGain(role),
+			),
+			[Kind.FOOD]: taxes(role, foodOf(level), FOOD_PAYERS),
 		}),
 	});
 }
 
-function taxed(role: Role, fight: number, payers: readonly BuildEnum[]) {
-	const levels = payers.map((building) => buildingLevel(role, building));
-	const share = 1 + TAX_A_LEVEL * levels.reduce((sum, level) => sum + level, 0);
-	return Math.round(TAXED_FIGHTS * fight * share);
+function taxes(
+	role: Role,
+	fight: number,
+	payers: readonly BuildEnum[],
+	gain = 0,
+): number {
+	const levels = sum(payers, (building) => buildingLevel(role, building));
+	return Math.round(TAXED_FIGHTS * fight * (1 + TAX_A_LEVEL * levels + gain));
+}
+
+/** The share that research and the lord's skill add. */
+function silverGain(role: Role): number {
+	const researched = sum(Object.values(table("Tech").Tech), (row) =>
+		sum(row.Effect, ({ effectType, increase }) =>
+			SILVER_EFFECTS.includes(effectType) ? increase * techLevel(role, row) : 0,
+		),
+	);
+	return researched + TAX_A_LEVEL * skillPoints(role, EFFECT_TYPE.LEVY_PERCENT);
 }
