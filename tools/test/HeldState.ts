@@ -16,7 +16,7 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|competition\.zone|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info)\b/,
 	// Made when it is first read.
