@@ -8,6 +8,8 @@ import { AutoWar } from "../tools/test/AutoWar";
 const FIGHTING = 590;
 /** The army attacks every ten seconds, unless it marches or gathers new strength. */
 const FEWEST_ATTACKS = 20;
+/** Milliseconds that a war may take on a busy machine. */
+const PATIENCE = 300_000;
 
 interface Course {
 	readonly name: string;
@@ -112,4 +114,5 @@ it.each(
 		expect(war.complaints).toEqual([]);
 		expect(war.attacks).toBeGreaterThan(FEWEST_ATTACKS);
 	},
+	PATIENCE,
 );

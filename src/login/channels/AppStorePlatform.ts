@@ -5,13 +5,14 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { escapeMarkup } from "#engine/richMarkup";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
-import { AccountService, type Values } from "./AccountService";
+import { AccountService, NO_ANSWER, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
 import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
 import { doviValues, OPEN_LOGIN_DONE, qqValues, wxValues } from "./doviCalls";
@@ -114,8 +115,10 @@ export class AppStorePlatform extends PlatformChannel {
 			giftid: gift,
 			product: row.product,
 		};
-		this.customer = presentPayer();
-		SDKMgr.instance.sdkPay(JSON.stringify(order));
+		this.order.start(() => {
+			this.customer = presentPayer();
+			SDKMgr.instance.sdkPay(JSON.stringify(order));
+		});
 	}
 
 	override getPayUrl(): string {
@@ -127,7 +130,8 @@ export class AppStorePlatform extends PlatformChannel {
 		const payer = this.customer ?? presentPayer();
 		this.customer = undefined;
 		const receipt = keepReceipt({ proof, gift, payer });
-		if (!receipt.payer || (await this.handIn(receipt, receipt.payer))) return;
+		if (!receipt.payer || (await this.isSettled(receipt, receipt.payer)))
+			return;
 		openView(ViewModule.MESSAGE_BOX_VIEW, {
 			content:
 				"支付已完成，但订单尚未得到确认。重新提交不会再次扣款，下次登录时也会自动提交。",
@@ -140,17 +144,17 @@ export class AppStorePlatform extends PlatformChannel {
 	override settlePurchases(): void {
 		for (const kept of keptReceipts()) {
 			const receipt = keepReceipt({ ...kept, payer: presentPayer() });
-			if (receipt.payer) void this.handIn(receipt, receipt.payer);
+			if (receipt.payer) void this.isSettled(receipt, receipt.payer);
 		}
 	}
 
-	/** True when the service has taken the receipt. */
-	private async handIn(
+	/** Hands the receipt in. False when no answer came; a refusal ends it, too, and tells why. */
+	private async isSettled(
 		receipt: Receipt,
 		{ kind, ...names }: Payer,
 	): Promise<boolean> {
 		const { calls, flag, paytype } = accountKind(kind);
-		const { status } = await this.service.askGently(calls.receipt, {
+		const { status, info } = await this.service.askGently(calls.receipt, {
 			...names,
 			flag,
 			paytype,
@@ -163,8 +167,14 @@ export class AppStorePlatform extends PlatformChannel {
 			ext: "",
 			lbid: receipt.gift,
 		});
-		if (status === SUCCESS) forgetReceipt(receipt);
-		return status === SUCCESS;
+		if (status === NO_ANSWER) return false;
+		forgetReceipt(receipt);
+		if (status !== SUCCESS)
+			openView(ViewModule.MESSAGE_BOX_VIEW, {
+				content: `支付凭证未被接受：${escapeMarkup(info || `状态${status}`)}\n如已扣款而未到账，请联系客服。`,
+				noCancel: true,
+			});
+		return true;
 	}
 
 	private async openLogIn(values: Values): Promise<void> {

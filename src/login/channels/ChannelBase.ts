@@ -3,7 +3,8 @@ import type { PayTier } from "#core/config/payTiers";
 import type { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import type { ListedServer, ServerList, ServerRecord } from "#login/ServerList";
 import type { Reply } from "./AccountService";
-import { type KitHandlers, readKitResult } from "./kitResults";
+import { KitOrder } from "./KitOrder";
+import { type KitHandlers, PAY_RESULTS, readKitResult } from "./kitResults";
 
 /** How a log-in at a channel's account service went. */
 export interface ChannelLoginRet {
@@ -55,6 +56,7 @@ export interface RoleListReport {
 
 /** What every distribution channel offers; what an adapter does not supply answers nothing. */
 export abstract class ChannelBase {
+	protected readonly order = new KitOrder();
 	protected readonly kitHandlers: KitHandlers = {};
 
 	/** Nothing when the service refuses; fails when it cannot be reached. */
@@ -85,7 +87,9 @@ export abstract class ChannelBase {
 	/** Takes the outcome of a log-in or payment that the channel's kit ran. */
 	sdkLoginResult(json: string): void {
 		const result = readKitResult(json);
-		this.kitHandlers[Number(result.code)]?.(result);
+		const code = Number(result.code);
+		if (PAY_RESULTS.includes(code)) this.order.finish();
+		this.kitHandlers[code]?.(result);
 	}
 
 	/** Starts a purchase where the channel takes orders itself. */

@@ -87,8 +87,15 @@ export abstract class IosEdition extends PlatformChannel {
 	/** Exchanges the kit's token for an account of the maker. */
 	abstract sdkLogin(token: string): Promise<void>;
 
+	override pay(amount: number, gift?: string | number): void {
+		this.order.start(() => void this.writeOrder(amount, gift));
+	}
+
 	/** Has the maker write an order, which the kit gets whatever it says. */
-	override async pay(amount: number, gift?: string | number): Promise<void> {
+	private async writeOrder(
+		amount: number,
+		gift?: string | number,
+	): Promise<void> {
 		try {
 			const order = await this.service.send(ORDER, {
 				agent: this.edition.payAgent,
@@ -103,6 +110,7 @@ export abstract class IosEdition extends PlatformChannel {
 			console.log("mobild pay order:", order.status);
 			SDKMgr.instance.sdkPay(JSON.stringify({ ...order, ...this.forKit() }));
 		} catch (error) {
+			this.order.finish();
 			report("asking for an order", error);
 			warn(lang("sdk.pay.lbl.tips2"));
 		}

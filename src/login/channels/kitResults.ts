@@ -27,6 +27,13 @@ export const LOGIN_FAILURES: KitHandlers = {
 	[SDKRetCode.CODE_LOGIN_DENIED]: toastOf("sdk.login.lbl.tips2"),
 };
 
+/** Codes that end a payment. */
+export const PAY_RESULTS: readonly number[] = [
+	SDKRetCode.CODE_PAY_SUCCESS,
+	SDKRetCode.CODE_PAY_FAILE,
+	SDKRetCode.CODE_PAY_CANCEL,
+];
+
 export const PAY_FAILURES: KitHandlers = {
 	[SDKRetCode.CODE_PAY_FAILE]: toastOf("sdk.pay.lbl.tips2"),
 	[SDKRetCode.CODE_PAY_CANCEL]: toastOf("sdk.pay.lbl.tips3"),

@@ -3,6 +3,7 @@ import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ChannelEnum as C } from "#core/enum/ChannelEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Label } from "#engine/Label";
@@ -148,6 +149,44 @@ describe("a tier of the list", () => {
 	});
 });
 
+test("an iOS kit gets one order at a time, until it has told how the last one ended", async () => {
+	await start(phone("ios", C.VT_IOS));
+	await pay();
+	const buy = nodeOf(RECHARGE_VIEW, "tier0/btnBuy");
+	device.choose = (title) => {
+		device.shown.push(title);
+		return new Promise(() => {});
+	};
+	for (const _ of [1, 2]) {
+		await device.game.tap(buy);
+		await device.game.pass(6000);
+	}
+	expect(buy.get(PushButton)?.isWaiting).toBe(true);
+	expect(device.shown).toEqual(["支付 1 元"]);
+
+	const cancel = () => SDKMgr.nativeLoginResult(JSON.stringify({ code: 3002 }));
+	cancel();
+	expect(buy.get(PushButton)?.isWaiting).toBe(false);
+	await device.game.tap(buy);
+	expect(device.shown).toHaveLength(2);
+	cancel();
+});
+
+test("a receipt that is refused is not sent again, and the player reads why", async () => {
+	await start(phone("ios", C.DOVI_APPSTORE));
+	device.interfere = () => Response.json({ status: 2, info: "订单已处理" });
+	const paid = { code: 3000, receipt: "150018017:twice" };
+	SDKMgr.nativeLoginResult(JSON.stringify(paid));
+	await device.game.pass(700);
+	const box = device.game.view(ViewModule.MESSAGE_BOX_VIEW);
+	expect(box.contentStr).toContain("订单已处理");
+	await device.game.answer();
+	device.requests.length = 0;
+	send(P.C_2_S_LOAD_CHAR_INFO, {});
+	await device.game.pass(700);
+	expect(device.requests.filter((line) => line.includes("order "))).toEqual([]);
+});
+
 test.each<[string, HostOf, string]>([
 	["an Android kit", phone("android", C.MAVOOPPO), "支付"],
 	["an iOS kit", phone("ios", C.VT_IOS), "支付 18 元"],
@@ -237,9 +276,10 @@ test("a receipt is kept until a later log-in, and goes to the role that paid", a
 	const { game } = device;
 	const report = (receipt: string) =>
 		SDKMgr.nativeLoginResult(JSON.stringify({ code: 3000, receipt }));
-	device.interfere = () => Response.json({ status: 1 });
+	device.interfere = () => new Response("", { status: 504 });
 	report("150018017:paid here");
 	await game.pass(700);
+	expectFault("504");
 	app.role.accName = "";
 	report("15001801730:reported before the log-in");
 	await game.pass(700);

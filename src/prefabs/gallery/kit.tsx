@@ -316,7 +316,7 @@ const things: Children = [
 	</Medal>,
 	<RoundButton frame="round_close" {...at(SECOND + 340, 412)} />,
 	<RoundButton frame="round_next" {...at(SECOND + 392, 412)} />,
-	<HelpButton {...at(SECOND + 444, 412)} />,
+	<HelpButton {...at(MIDDLE + 404, 686)} />,
 	<Caption text="建筑牌 · 印 · 飘浮数字" x={SECOND} y={482} />,
 	<Plate text="市集" level={23} {...at(SECOND + 50, 512)} />,
 	<Plate text="主城" level={128} grows {...at(SECOND + 164, 512)} />,
