@@ -12,8 +12,7 @@ const OUTSIDE =
 const COUNTING = /TechUI/;
 
 /** Still to be moved to offers that follow the state. */
-const LEFT =
-	/new_world_city_info_ui|build_team_list_ui|new_world_area_ui|new_world_resource_view/;
+const LEFT = /new_world_city_info_ui|new_world_area_ui|new_world_resource_view/;
 
 // It would put an element into the page.
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();

@@ -43,6 +43,7 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 	"News for which there is no request: mail, chat, the calendar, the end of the log-in.":
 		[
 			P.S_2_C_NEW_MAIL,
+			P.S_2_C_TAVERN_FREE_EXPIRE_TIME,
 			P.S_2_C_CHAT_MSG,
 			P.S_2_C_BROAD_MSG,
 			P.S_2_C_UPDATE_GAMETIME,

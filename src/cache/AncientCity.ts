@@ -137,16 +137,17 @@ export class AncientCity extends Cache {
 	}
 
 	buyExploreTime(): void {
-		const { buyTimesCost: price, leftTimes, msg } = this;
-		const gold = StringUtil.goldstr(price);
-		if (!this.leftBuyTimes) warn(lang("ancientCity.buyMoreTimes"));
-		else
-			spend({
+		spend(() => {
+			const { buyTimesCost: price, leftTimes, msg } = this;
+			if (!this.leftBuyTimes) return lang("ancientCity.buyMoreTimes");
+			const gold = StringUtil.goldstr(price);
+			return {
 				price,
 				question: lang("dialog.ancientCity.text59", leftTimes, gold),
 				consumeTip: ConsumeTipEnum.ANCIENT_CITY_1,
-				run: () => msg.once(() => msg.buyTimesReq()),
-			});
+				run: () => msg.buyTimesReq(),
+			};
+		});
 	}
 
 	getCityInfo(cityId: number) {

@@ -50,6 +50,10 @@ export class MainCity extends Cache {
 			events.emit(EventEnum.UPDATE_CITY);
 		});
 		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));
+		this.on(P.S_2_C_BUY_BUILD_LIST_RES, ({ result, build_list_num }) => {
+			if (result === 0) this.addBuildTeamTime(build_list_num);
+			warn(lang(result === 0 ? "build.panel.text11" : "build.panel.text12"));
+		});
 		this.on(P.S_2_C_CITY_LVLUP, (record) => this.levelUp(record));
 		this.on(P.S_2_C_UPDATE_GAMETIME, ({ year, season }) => {
 			Object.assign(calendar, { year, season });

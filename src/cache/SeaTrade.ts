@@ -8,7 +8,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { DOWNWIND_PRICE, SEA_TRADE_LEVEL } from "#utils/seaTradeRules";
+import { DOWNWIND_PRICE, ROBBER, SEA_TRADE_LEVEL } from "#utils/seaTradeRules";
 import { canPay, checkPrice } from "#utils/spend";
 
 /** With more voyages left than this, none starts by itself. */
@@ -29,6 +29,13 @@ export class SeaTrade extends Cache {
 		this.on(P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, (record) => {
 			this.selfInfo = { ...record, seaTradeTimeStamp: clock.serverUTCTime };
 			events.emit(EventEnum.FIND_UI_UPDATE);
+		});
+		this.on(P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) => {
+			if (ret === 0 && this.selfInfo) this.selfInfo.remainAccelerateNums--;
+		});
+		this.on(P.S_2_C_SEA_TRADE_ROB, ({ ret, isRobber }) => {
+			if (ret === 0 && isRobber === ROBBER && this.selfInfo)
+				this.selfInfo.remainRobNums--;
 		});
 	}
 

@@ -259,6 +259,7 @@ export class Stable extends Cache {
 		next.exp = exp ?? next.exp;
 		next.isTrain = horse.isTrain;
 		this.hold(next);
+		Object.assign(horse, { exp: 0, isTrain: false, isGot: false });
 		this.updatePower();
 		events.emit(EventEnum.STABLE_UPGRADE_STAR, { curId: horse.ident, nextId });
 	}

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
 import { CommonLogic } from "#utils/CommonLogic";
@@ -23,4 +24,25 @@ test("a double tap buys military orders once, and those that the server adds by 
 	game.role.sendAll(buyOrders(game.role));
 	await game.pass(2000);
 	expect(role.charInfo?.buy_military_times).toBe(bought + 1);
+});
+
+test("a question about free orders doesn't buy dear ones", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	onTestFinished(() => game.close());
+	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	CommonLogic.instance.buyOrder();
+	await game.pass(1000);
+	expect(question()).toContain("免费");
+
+	game.role.sendAll(buyOrders(game.role));
+	await game.pass(1000);
+	const { gold, militaryOrder } = app.role;
+	await game.answer();
+	const price = Number(question().match(/\d+/)?.[0]);
+	expect(price).toBeGreaterThan(0);
+	expect(app.role.gold).toBe(gold);
+
+	await game.answer();
+	expect(app.role.gold).toBe(gold - price);
+	expect(app.role.militaryOrder).toBe(militaryOrder + ORDERS_AT_ONCE);
 });

@@ -28,6 +28,9 @@ export class Draggable extends Component {
 
 	private drag: Drag | null = null;
 	private finger: Touch | null = null;
+	/** The list around the node, and the touch that scrolls it by this node. */
+	private tray: SceneNode | null = null;
+	private scrolling: Touch | null = null;
 	private carried: { drag: Drag; ghost: SceneNode } | null = null;
 	private target: SceneNode | null = null;
 
@@ -37,11 +40,29 @@ export class Draggable extends Component {
 		});
 		this.node.onTouch("move", (touch) => this.move(touch));
 		this.node.onTouch("end", (touch) => this.release(touch));
-		this.node.onTouch("cancel", (touch) => this.release(touch));
+		this.node.onTouch("cancel", (touch) => {
+			if (touch === this.finger && !this.carried) this.scrolling = touch;
+			this.release(touch);
+		});
 	}
 
 	override onDisable(): void {
+		this.scrolling = null;
 		this.finish();
+	}
+
+	/** A finger that has begun to scroll this list still drags the node once it leaves the list upwards. */
+	liftOutOf(tray: SceneNode): void {
+		if (tray === this.tray) return;
+		this.tray = tray;
+		// Heard before the list itself, which then stays where it is.
+		tray.onTouch("move", (touch) => this.lift(touch, tray), true);
+		for (const phase of ["end", "cancel"] as const)
+			tray.onTouch(phase, (touch) => {
+				if (touch !== this.scrolling) return;
+				this.scrolling = null;
+				this.release(touch);
+			});
 	}
 
 	/** Takes the place of an earlier drag; null lets nothing be dragged. */
@@ -49,9 +70,25 @@ export class Draggable extends Component {
 		this.drag = drag;
 	}
 
+	private lift(touch: Touch, tray: SceneNode): void {
+		if (touch !== this.scrolling) return;
+		const { point, first } = touch;
+		const isAbove =
+			point.y > first.y && !tray.coversWorld({ x: first.x, y: point.y });
+		if (!this.carried && isAbove) {
+			this.finger = touch;
+			this.begin(touch);
+		}
+		this.carry(touch);
+	}
+
 	private move(touch: Touch): void {
 		if (touch !== this.finger) return;
 		if (!this.carried && this.wants(touch)) this.begin(touch);
+		this.carry(touch);
+	}
+
+	private carry(touch: Touch): void {
 		if (!this.carried) return;
 		// A list around the node must not scroll meanwhile.
 		touch.stop();

@@ -57,6 +57,45 @@ test.each([
 	expect([log, list.scrollY > 0, ghost()]).toEqual([told, scrolls, null]);
 });
 
+test.each([
+	{ way: "up out of the list", y: 250, told: ["drop on cell"] },
+	{ way: "along the list", y: 20, told: [] },
+	{ way: "down out of the list", y: -150, told: [] },
+])("a finger that scrolls first and goes on $way", ({ y, told }) => {
+	const page = screen.show(
+		<Group>
+			<ScrollView name="tray" size={[400, 100]} y={-200}>
+				<Group name="content" size={[900, 100]}>
+					<Group name="head" size={[80, 80]} with={[<Draggable axis="y" />]} />
+				</Group>
+			</ScrollView>
+			<Group name="cell" size={[120, 120]} x={-100} y={50} />
+		</Group>,
+	);
+	const tray = page.part("tray", ScrollView);
+	Object.assign(tray, { horizontal: true, vertical: false });
+	tray.scrollTo({ x: 250 });
+	const draggable = page.part("tray/content/head", Draggable);
+	draggable.liftOutOf(tray.node);
+	draggable.offer({
+		ghost: () => new SceneNode("ghost"),
+		targets: () => [page.need("cell")],
+		onDrop: (target) => log.push(`drop on ${target?.label}`),
+	});
+	const { x, y: low } = centre(draggable.node);
+	screen.press({ x, y: low });
+	screen.move({ x: x - 20, y: low + 10 });
+	const { scrollX } = tray;
+	screen.move({ x: x - 100, y: low + y });
+	expect(scrollX).toBe(270);
+	expect([ghost() !== null, tray.scrollX === scrollX]).toEqual(
+		told.length ? [true, true] : [false, false],
+	);
+	const cell = centre(page.need("cell"));
+	screen.release(told.length ? cell : { x: x - 100, y: low + y });
+	expect([log, ghost()]).toEqual([told, null]);
+});
+
 test("the ghost follows the finger, and goes with the dragged node", () => {
 	screen.press(head);
 	screen.move({ x: 50, y: 375 });
@@ -76,3 +115,8 @@ test.each([
 	}
 	expect(log).toEqual(told);
 });
+
+function centre(node: SceneNode) {
+	const { x, y, width, height } = node.boxInWorld();
+	return { x: x + width / 2, y: y + height / 2 };
+}

@@ -5,6 +5,9 @@ export const SEA_SLOTS = 4;
 /** Gold for a voyage before the wind. */
 export const DOWNWIND_PRICE = 5;
 
+/** `isRobber` of the message that the robber gets. */
+export const ROBBER = 0;
+
 /** The goods that so many steps load. */
 export const goodsCount = (steps: number) =>
 	Math.min(

@@ -6,7 +6,6 @@ const OUTSIDE =
 /** Folders whose questions are still to be moved. */
 const LEFT: readonly string[] = [
 	"src/cache/new_world/",
-	"src/modules/ancient_city/",
 	"src/modules/area_resource/",
 	"src/modules/item_way/",
 	"src/modules/main_city/",

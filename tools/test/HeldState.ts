@@ -16,9 +16,13 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
-	// Windows that show the day's counts ask for them first.
-	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info)\b/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
+	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
+	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
+	// The tavern opens with its record.
+	/^tavern\.(immortalVal|cityId|talkCount|npcInfoMap|speGeneralInfoMap)\b/,
+	// The automatic voyage is tried once after each log-in.
+	/^seaTradeInfo\.mayStart$/,
 	// Made when it is first read.
 	/^(assistant\.entries|equipment\.drops)\b/,
 	// What the last draw has brought, for the window that shows it.
@@ -34,7 +38,6 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^general\.stage\b/,
 	/^crossBattle\.(battleID|progress|teams)\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|selfTeamMemberInfo)\b/,
@@ -51,7 +54,7 @@ const FREE: readonly RegExp[] = [
 	// `merit` has what the player sees.
 	/^charInfo\.city_defense_battle_credit$/,
 	// Summed up some frames after a change; the server's total is compared elsewhere.
-	/^(general\.(fightForceAttrs|generalForceMap)|force)\b/,
+	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
 	// Waits for the next handful of bags.
 	/^activity\.redBags\.status$/,
 ];

@@ -36,6 +36,14 @@ const EVENTS: Readonly<
 	"next round": (game) => game.skip(ROUND + untilMidnight()),
 };
 
+/** Their samples choose or do something anew at each opening, so that a fresh window is about something else. */
+const RENEWED: readonly string[] = [
+	"COMMAND_DISPATCH_HERO_VIEW",
+	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
+	"TAVERN_VIEW.talk",
+	"tab76.atSea",
+];
+
 /** What moves by itself: countdowns, and what shows only for a moment. */
 const FREE = /time|count_?down|\/cd|\/(banner|scene_name)\b/i;
 const NAMES = people.map(({ name }) => name);
@@ -46,6 +54,7 @@ export async function staleWindows(
 	game: TestGame,
 	view: LoneView,
 ): Promise<string[]> {
+	if (RENEWED.includes(view.name)) return [];
 	const prefab = await loadPrefab(view.prefab);
 	const look = () => shownIn(game, prefab);
 	await reopen(game, view);

@@ -13,6 +13,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { LAST_LAYER, type Raise, type SweepKind } from "#utils/ancientRules";
 import { warn } from "#utils/ui";
 
@@ -38,6 +39,12 @@ export class AncientCityMsg {
 	/** Runs what a tap asks for, unless a step is under way. */
 	once(job: () => void): void {
 		this.step.run(job);
+	}
+
+	/** Runs what the player has confirmed: however soon that was, it is no slip of the finger. */
+	afterConfirming(job: () => void): void {
+		if (this.step.isPending) warn(WAIT);
+		else job();
 	}
 
 	stopWaiting(): void {

@@ -19,7 +19,7 @@ export class HorseData {
 	exp = 0;
 	/** It stands in a training place. */
 	isTrain = false;
-	/** The role has it, or has had it before its next step. */
+	/** The role has it, at this step. */
 	isGot = false;
 
 	constructor(readonly row: HorsesRow) {}

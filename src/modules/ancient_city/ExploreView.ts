@@ -18,7 +18,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { LAST_LAYER } from "#utils/ancientRules";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { placePicture, sceneryOf } from "./pictures";
 import { RewardTally } from "./RewardTally";
@@ -121,10 +121,13 @@ export class ExploreView extends ViewBase {
 	}
 
 	private leave(): void {
-		MessageBox.Show(lang("dialog.ancientCity.text48"), null, () => {
-			this.state.msg.escape();
-			this.disposeSelf();
-		});
+		ask(() => ({
+			question: lang("dialog.ancientCity.text48"),
+			run: () => {
+				this.state.msg.escape();
+				this.disposeSelf();
+			},
+		}));
 	}
 }
 

@@ -57,14 +57,15 @@ export class FinalReward extends Encounter {
 		);
 		for (const { button: name, kind, price, tip, top } of RAISES) {
 			const question = costQuestion("dialog.ancientCity.text105", price);
-			const raise = paidStep(price, question, tip, () => msg.changeReq(kind));
+			const raise = () =>
+				paidStep(price, question, tip, () => msg.changeReq(kind));
 			const button = bg.part(name, PayButton);
 			button.interactable = rate < top;
 			button.readyKind = rate < top ? "patina" : "clay";
-			button.offer(() => raise);
+			button.offer(raise);
 			button.onClick(() => {
 				sound.playEffect("20-Reincarnation.mp3");
-				spend(raise);
+				spend(() => (this.state.rate < top ? raise() : null));
 			});
 		}
 	}

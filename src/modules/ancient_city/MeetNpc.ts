@@ -16,9 +16,8 @@ import {
 	BRIBE_PRICE,
 	INSPIRE_PRICE,
 } from "#utils/ancientRules";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import type { PaidAction } from "#utils/spend";
+import { ask, type PaidAction } from "#utils/spend";
 import { openTab, openView, warn } from "#utils/ui";
 import { Encounter } from "./Encounter";
 import { afterFight, guardPicture, paidStep } from "./steps";
@@ -105,13 +104,15 @@ export class MeetNpc extends Encounter {
 	}
 
 	private escape(): void {
-		MessageBox.Show(lang("dialog.ancientCity.text48"), null, () =>
-			this.leaveBy(() => this.state.msg.escape()),
-		);
+		ask(() => ({
+			question: lang("dialog.ancientCity.text48"),
+			run: () => this.leaveBy(() => this.state.msg.escape()),
+		}));
 	}
 
 	private inspire(): PaidAction {
-		const question = lang("ancientCity.inspire");
+		const gold = StringUtil.goldstr(INSPIRE_PRICE);
+		const question = `${lang("ancientCity.inspire")}\n需${gold}`;
 		return paidStep(INSPIRE_PRICE, question, Tip.ANCIENT_CITY_INSPIRE, () =>
 			this.state.msg.inspireReq(),
 		);

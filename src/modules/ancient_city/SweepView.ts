@@ -61,8 +61,10 @@ export class SweepView extends RunView {
 			: `剩余${state.leftTimes}次`;
 	}
 
-	private nextStep(): PaidAction {
+	private nextStep(): PaidAction | null {
 		const { state } = this;
+		// A sweep needs the window that leads it.
+		if (!this.isValid) return null;
 		const free = (run: () => void) => ({ price: 0, run });
 		if (state.isAtEnd) return free(openEnding);
 		if (this.isRunning) return free(() => state.msg.once(() => this.move()));

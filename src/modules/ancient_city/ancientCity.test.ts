@@ -186,6 +186,28 @@ it.each([
 	},
 );
 
+it("buys an exploration only at the price that the player has read", async () => {
+	const { game, server } = await enter();
+	const question = () => game.view(V.MESSAGE_BOX_VIEW).contentStr;
+	const state = AncientCity.instance;
+	server.bought = 4;
+	state.msg.enterReq();
+	await game.pass(700);
+	state.buyExploreTime();
+	await game.pass(700);
+	expect(question()).toContain("10");
+	state.msg.buyTimesReq();
+	await game.pass(700);
+	const { gold } = app.role;
+	await game.answer();
+	expect([question(), app.role.gold]).toEqual([
+		expect.stringContaining("15"),
+		gold,
+	]);
+	await game.answer();
+	expect(app.role.gold).toBe(gold - 15);
+});
+
 it("says so when the server has no exploration left for the role", async () => {
 	const { game, server, choose, isOpen } = await enter();
 	server.used += AncientCity.instance.leftTimes;

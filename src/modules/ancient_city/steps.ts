@@ -45,8 +45,9 @@ export function paidStep(
 	consumeTip: ConsumeTipEnum,
 	step: () => void,
 ): PaidAction {
-	const run = () => AncientCity.instance.msg.once(step);
-	return { price, question, consumeTip, run };
+	const { msg, layer } = AncientCity.instance;
+	const run = () => msg.afterConfirming(step);
+	return { price, question, consumeTip, target: layer, run };
 }
 
 /** "… costs 5 gold, go on?" */

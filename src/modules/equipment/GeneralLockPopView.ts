@@ -21,18 +21,32 @@ export class GeneralLockPopView extends PopView {
 	private readonly request = new SingleRequest(this);
 
 	override init(lock: { equip_id: number; lock_type: Lock }): void {
-		const { equip_id: eqid, lock_type } = lock;
+		const { equip_id: eqid } = lock;
 		const item = app.role.equipment.allEquipList.get(eqid);
+		// Unlocking may end while the question is open.
+		const present = () => item?.leaveType ?? lock.lock_type;
+		let asked = present();
+		const draw = () => {
+			asked = present();
+			this.node.part("bg/body/cell", EquipmentCell).show(item);
+			this.node.part("bg/body/question", RichText).text = stepFrom(
+				asked,
+				name ?? "",
+			)[0];
+		};
 		const name =
 			item && StringUtil.rich(item.name, qualityColor(item.qualityType));
-		const [question, bind_type] = stepFrom(lock_type, name ?? "");
-		this.node.part("bg/body/cell", EquipmentCell).show(item);
-		this.node.part("bg/body/question", RichText).text = question;
-		this.node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() =>
-				this.request.run(() => send(P.C_2_S_EQUIP_BIND, { eqid, bind_type })),
-			);
+		const refresh = () => {
+			if (present() !== asked) draw();
+		};
+		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
+			const [, bind_type] = stepFrom(asked, "");
+			if (present() !== asked) draw();
+			else
+				this.request.run(() => send(P.C_2_S_EQUIP_BIND, { eqid, bind_type }));
+		});
+		this.schedule(refresh, 1);
+		draw();
 		receive(this, P.S_2_C_EQUIP_BIND, (answer) => {
 			if (answer.eqid === eqid) this.disposeSelf();
 		});

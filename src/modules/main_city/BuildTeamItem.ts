@@ -5,7 +5,6 @@ import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -15,7 +14,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 
 const GREEN = "#17e47d";
 const RED = "#e73f5e";
@@ -25,8 +24,6 @@ const SHORT = "playerinfo.buyorder.error2";
 /** One build queue: how long it is busy and what ends that, or the offer to open it. */
 export class BuildTeamItem extends Component {
 	readonly buildTeamType: BuildTeamEnum = BuildTeamEnum.BUILD;
-	/** All rows buy the same queue, the next one. */
-	buying!: SingleRequest;
 	private at = 0;
 
 	get index(): number {
@@ -103,40 +100,40 @@ export class BuildTeamItem extends Component {
 	}
 
 	private act(): void {
-		if (this.secondsLeft) this.speedUp(this.secondsLeft);
-		else if (this.mayOpen) this.buyNext();
+		if (this.secondsLeft) spend(() => this.endOfWork());
+		else if (this.mayOpen) spend(nextQueue);
 	}
 
-	private speedUp(seconds: number): void {
+	private endOfWork(): PaidAction | string {
+		const { at, secondsLeft } = this;
+		if (!secondsLeft) return lang("error.train.error7");
 		const price = Formula.getKillCDPrice(
 			CDTimeEnum.BUILD,
-			seconds,
+			secondsLeft,
 			DISCOUNT_TYPE.BUILD_TEAM_CD,
 		);
 		const [before, after] = ["notice.delcdtime1", "notice.delcdtime2"];
-		spend({
+		return {
 			price,
 			refusal: lang(SHORT),
 			question: `${lang(before)}${price}${goldName()}${lang(after)}`,
 			consumeTip: ConsumeTipEnum.BUILD_COLD_DOWN,
+			target: at,
 			run: () =>
-				send(P.C_2_S_DELETE_CD_TIME, {
-					cd_type: CDTimeEnum.BUILD,
-					index: this.at,
-				}),
-		});
+				send(P.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index: at }),
+		};
 	}
+}
 
-	/** Whichever row was tapped, the next queue is opened. */
-	private buyNext(): void {
-		const price = Formula.buildTeamPrice(app.role.mainCity.timeNum ?? 0);
-		spend({
-			price,
-			refusal: lang(SHORT),
-			question: `${lang("build.panel.text10")}${price}${goldName()}`,
-			run: () => this.buying.run(() => send(P.C_2_S_BUY_BUILD_LIST, {})),
-		});
-	}
+/** Whichever row was tapped, the next queue is opened. */
+function nextQueue(): PaidAction {
+	const price = Formula.buildTeamPrice(app.role.mainCity.timeNum ?? 0);
+	return {
+		price,
+		refusal: lang(SHORT),
+		question: `${lang("build.panel.text10")}${price}${goldName()}`,
+		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
+	};
 }
 
 const goldName = () => lang("dialog.challenge.text29");

@@ -19,6 +19,7 @@ import { beat } from "#sandbox/server/features/campaigns/progress";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { Formula } from "#utils/Formula";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -101,6 +102,29 @@ test("a second build queue is never bought by mistake while the first is on its 
 	expect(game.toasts).toContain(WAIT);
 	await game.pass(3000);
 	expect(queues.length).toBe(3);
+});
+
+test("a question about a build queue's price doesn't buy the dearer one after it", async () => {
+	game = await TestGame.enter(VETERAN);
+	const { queues } = buildQueues.of(game.role);
+	queues.length = 2;
+	game.role.gain({ type: Kind.GOLD, num: 1e5 });
+	game.role.sendAll(queueList(game.role));
+	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const rows = view.need("bg_list/list").nodes;
+	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	await game.tap(rows[2]?.need("speed_btn") as SceneNode);
+	expect(question()).toContain(`${Formula.buildTeamPrice(2)}`);
+	app.ui.hide(ViewModule.BUILD_TEAM_VIEW);
+	send(P.C_2_S_BUY_BUILD_LIST, {});
+	await game.pass(700);
+	const { gold } = app.role;
+	await game.answer();
+	expect([queues.length, app.role.gold]).toEqual([3, gold]);
+	expect(question()).toContain(`${Formula.buildTeamPrice(3)}`);
+	await game.answer();
+	expect(queues.length).toBe(4);
+	expect(app.role.gold).toBe(gold - Formula.buildTeamPrice(3));
 });
 
 test("a button that is held levels up as long as the silver lasts, and never spends more", async () => {

@@ -20,10 +20,10 @@ import { SeaShip } from "#network/protocol/sea_trade";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
-import { speedUpReward } from "#utils/seaTradeRules";
+import { ROBBER, speedUpReward } from "#utils/seaTradeRules";
 import { warn } from "#utils/ui";
 import { enterPort, timeOrDash, visitPort } from "./port";
-import { partyText, ROBBER, type Robbery, robberyText } from "./robberyText";
+import { partyText, type Robbery, robberyText } from "./robberyText";
 import { isOwn, SeaTradeShip, type Ship, ShipItem, shipOf } from "./ships";
 
 const SHIP_BYTES = 65;
@@ -49,8 +49,6 @@ export class SeaTradeChannelView extends ViewBase {
 	private readonly ships = new Map<Ship["accId"], Ship>();
 	/** The ship that the last request named; the answers name none. */
 	private target?: Ship;
-	private speedUps = 0;
-	private robberies = 0;
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
@@ -74,8 +72,8 @@ export class SeaTradeChannelView extends ViewBase {
 		receive(this, P.S_2_C_SEA_TRADE_ROB, (robbery) =>
 			this.takeRobbery(robbery),
 		);
-		visitPort(this, () => this.takeCounts());
-		this.takeCounts();
+		visitPort(this, () => this.draw());
+		this.draw();
 	}
 
 	private get body(): SceneNode {
@@ -101,11 +99,12 @@ export class SeaTradeChannelView extends ViewBase {
 		}
 	}
 
-	private takeCounts(): void {
-		const { selfInfo } = app.role.seaTradeInfo;
-		this.speedUps = selfInfo?.remainAccelerateNums ?? 0;
-		this.robberies = selfInfo?.remainRobNums ?? 0;
-		this.draw();
+	private get speedUps(): number {
+		return app.role.seaTradeInfo.selfInfo?.remainAccelerateNums ?? 0;
+	}
+
+	private get robberies(): number {
+		return app.role.seaTradeInfo.selfInfo?.remainRobNums ?? 0;
 	}
 
 	private draw(): void {
@@ -178,7 +177,6 @@ export class SeaTradeChannelView extends ViewBase {
 			warn(lang(SPEED_UP_REFUSALS[ret] ?? "seatrade.addspeedcd"));
 			return;
 		}
-		this.speedUps = Math.max(0, this.speedUps - 1);
 		app.ui.showHyperText(
 			lang("seatrade.addspeedreward") + speedUpReward(app.role.level),
 		);
@@ -203,7 +201,6 @@ export class SeaTradeChannelView extends ViewBase {
 			isRobber ? ship.accId === this.target?.accId : isOwn(ship),
 		);
 		if (robbed) robbed.protectedUntil = clock.serverUTCTime + robCDTime;
-		if (isRobber) this.robberies--;
 		const text = robberyText(robbery);
 		app.ui.showHyperText(text);
 		this.addLog(text, namesReport(reportId) ? reportId : undefined);

@@ -4,11 +4,9 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
+import { ROBBER } from "#utils/seaTradeRules";
 
 export type Robbery = ReceivedRecord<typeof Protocol.S_2_C_SEA_TRADE_ROB>;
-
-/** `isRobber` of the message that the robber gets. */
-export const ROBBER = 0;
 
 const FIRST_GOODS = [
 	"seatrade.tea",

@@ -2,10 +2,16 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { attrLines, starLines, writeLines } from "./horseTexts";
+import { onHorseChange } from "./onHorseChange";
 
 /** What all horses together give every general. */
 export class StableAttrInfoUI extends PopView {
 	override init(): void {
+		onHorseChange(this, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
 		const { stable } = app.role;
 		const totals = this.node.need("bg/body/totals");
 		const stars = stable.getTotalEqAttrs();

@@ -12,6 +12,7 @@ import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { gainText } from "#utils/gainText";
 import { stepLines } from "./horseTexts";
+import { onHorseChange } from "./onHorseChange";
 
 /** A step of a bloodline with its values; the role's own step is marked. */
 export class StableStepItem extends ListItem<HorseData> {
@@ -36,6 +37,11 @@ export class StableStepItem extends ListItem<HorseData> {
 /** The steps of a bloodline. */
 export class StableHorseUI extends PopView {
 	override init(blood: number): void {
+		onHorseChange(this, () => this.draw(blood));
+		this.draw(blood);
+	}
+
+	private draw(blood: number): void {
 		const { stable } = app.role;
 		const own = stable.getHorseByBloodId(blood);
 		const share = this.node.part("bg/body/btnShare", Button);

@@ -58,7 +58,10 @@ export class TavernUI extends ViewBase {
 			this.request.answered();
 			this.draw();
 		});
-		onNewDay(this, load);
+		onNewDay(this, () => {
+			this.guests = [];
+			load();
+		});
 		for (const event of [
 			EventEnum.TAVERN_UPDATE_FREE,
 			EventEnum.TAVERN_UPDATE_ATTR_PANEL,

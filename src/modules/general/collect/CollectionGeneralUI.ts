@@ -4,7 +4,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -58,6 +58,11 @@ export class CollectionGeneralUI extends PopView {
 			this.turnTo(this.page);
 		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, () => this.draw());
+		// Horses have grown meanwhile.
+		onNewDay(this, () => {
+			const { generalId: id } = this;
+			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id });
+		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
 			this.request.answered();
 			openView(

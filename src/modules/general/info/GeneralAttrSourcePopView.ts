@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { listen, onNewDay } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -49,7 +49,11 @@ export class GeneralAttrSourcePopView extends PopView {
 				if (general_id === general.id) this.drawSources(attr);
 			},
 		);
-		send(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
+		const load = () =>
+			send(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
+		// Horses have grown meanwhile.
+		onNewDay(this, load);
+		load();
 	}
 
 	/** The cells stay empty until the answer has come. */

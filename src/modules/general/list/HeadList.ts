@@ -136,7 +136,9 @@ export abstract class HeadList extends Component {
 		head.selectStatus(data === this.chosen);
 		if (!data || !this.dragOf) return;
 		const draggable = head.body.ensure(Draggable);
-		draggable.axis = this.svGeneralList.vertical ? "x" : "y";
+		const { vertical, node } = this.svGeneralList;
+		draggable.axis = vertical ? "x" : "y";
+		if (!vertical) draggable.liftOutOf(node);
 		draggable.offer(this.dragOf(data));
 	}
 }
