@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { BuildEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -34,7 +35,7 @@ test("military orders come by the clock, until the role has as many as it keeps"
 	expect(after(DAY)).toBe(120);
 });
 
-test("taxes come by mail, once a day", () => {
+test("taxes come by mail, once a day, and grow with the houses", () => {
 	const world = new SandboxWorld();
 	const role = world.enter({ level: 10 });
 	const claimAfter = (ms: number) => {
@@ -45,5 +46,12 @@ test("taxes come by mail, once a day", () => {
 		return role.amount(Kind.COIN) - before;
 	};
 	claimAfter(0);
-	expect([DAY, DAY / 2, DAY / 2].map(claimAfter)).toEqual([72_000, 0, 72_000]);
+	const [first = 0, ...later] = [DAY, DAY / 2, DAY / 2].map(claimAfter);
+	expect(first).toBeGreaterThan(0);
+	expect(later).toEqual([0, first]);
+	Connection.get().send(Protocol.C_2_S_CITY_LVLUP, {
+		build_id: BuildEnum.HOUSE,
+	});
+	world.settle();
+	expect(claimAfter(DAY)).toBeGreaterThan(first);
 });

@@ -19,6 +19,10 @@ const RECRUITS = 750;
 const ORDER_TIME = 10 * MINUTE;
 /** A day's taxes are worth as many fights. */
 const TAXED_FIGHTS = 200;
+/** What each level of the buildings that pay them adds to a day's taxes. */
+const TAX_A_LEVEL = 0.01;
+const SILVER_PAYERS = [BuildEnum.HOUSE, BuildEnum.MINT, BuildEnum.WORK_SHOP];
+const FOOD_PAYERS = [BuildEnum.MARKET];
 /** A day's taxes count as so many levies by hand, for the seals that ask for them. */
 const LEVIES_A_DAY = 10;
 
@@ -73,8 +77,14 @@ function sendTaxes(role: Role): void {
 		title: "今日赋税",
 		content: "各乡赋税已收齐入册，请主公查收。",
 		reward: JSON.stringify({
-			[Kind.COIN]: TAXED_FIGHTS * silverOf(level),
-			[Kind.FOOD]: TAXED_FIGHTS * foodOf(level),
+			[Kind.COIN]: taxed(role, silverOf(level), SILVER_PAYERS),
+			[Kind.FOOD]: taxed(role, foodOf(level), FOOD_PAYERS),
 		}),
 	});
+}
+
+function taxed(role: Role, fight: number, payers: readonly BuildEnum[]) {
+	const levels = payers.map((building) => buildingLevel(role, building));
+	const share = 1 + TAX_A_LEVEL * levels.reduce((sum, level) => sum + level, 0);
+	return Math.round(TAXED_FIGHTS * fight * share);
 }

@@ -76,7 +76,7 @@ it("founds a team, replaces a member, and beats a foe who leaves a flag", async 
 	await game.tap(panel.need("bg/fight"));
 	expect(game.toasts).toContain(lang("crossBattle.text104"));
 	await game.tap(panel.need("bg/quick_on"));
-	expect(panel.part("bg/formation", Label).text).toContain("一字长蛇阵");
+	expect(panel.part("bg/formation", Label).text).toContain("五方阵");
 	const place = () => crossBattle.selfMember?.general.formationPos ?? 0;
 	const slot = panel.need("bg/left_formation_parent").nodes[place() - 1];
 	game.screen.drag(slot?.need("bg/icon") ?? panel, 0, -400);

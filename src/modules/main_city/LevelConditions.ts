@@ -91,7 +91,7 @@ export class LevelConditions extends Component {
 
 	private nameFoe(fight: LevelCondition, name: string): void {
 		const place = app.staticData.campaign.getById(fight.value0)?.name ?? "";
-		const foe = name ? `${place}的${name}` : place;
+		const foe = `${place}的${name || "守将"}`;
 		const text = `${lang("allactivity.passMaps.text1")}${foe}`;
 		this.foe = isMet(fight) ? "" : text;
 		this.write("campaign", fight, text);

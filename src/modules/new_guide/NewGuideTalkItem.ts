@@ -1,6 +1,7 @@
 import { TalkOverlay } from "#core/manager/guide/GuideOverlay";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
+import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { tween } from "#engine/Tween";
@@ -29,7 +30,10 @@ export class NewGuideTalkItem extends TalkOverlay {
 		const ground = this.node.need("bg");
 		onTap(ground, () => this.tap());
 		ground.onTouch("start", (touch) => {
-			if (!this.usable.some((node) => node?.coversWorld(touch.point))) return;
+			const used = this.usable.find((node) => node?.coversWorld(touch.point));
+			if (!used) return;
+			// A button that is held for more leaves its window open: the way out comes next.
+			if (used.get(LongPress)) this.light.follow(this.closing ?? used);
 			touch.answeredBy = null;
 			touch.pass();
 		});
@@ -58,17 +62,23 @@ export class NewGuideTalkItem extends TalkOverlay {
 		this.shownAt = clock.now;
 		node.active = true;
 		label.text = outlined(text);
-		const light = node.part("opacityCircleSpr", Highlight);
-		light.node.active = target !== null;
-		light.follow(target);
+		this.light.node.active = target !== null;
+		this.light.follow(target);
 		node.need("bg").opacity = target ? 0 : DIM;
+	}
+
+	private get light(): Highlight {
+		return this.node.part("opacityCircleSpr", Highlight);
+	}
+
+	/** The close button of the target's window. */
+	private get closing(): SceneNode | null | undefined {
+		return this.target?.getAbove(ViewBase)?.node.find("bg/btnClose");
 	}
 
 	/** A step that waits for the player lets the lit button, and the close button of its window, be used at once. */
 	private get usable(): readonly (SceneNode | null | undefined)[] {
-		const { next, target } = this;
-		if (next) return [];
-		return [target, target?.getAbove(ViewBase)?.node.find("bg/btnClose")];
+		return this.next ? [] : [this.target, this.closing];
 	}
 
 	private tap(): void {

@@ -54,6 +54,21 @@ const tapTalk = async () => {
 	await game.pass(2000);
 	await game.tap(overlay("new_guide_talk_item").need("bg"));
 };
+const isLit = (talk: SceneNode, button: SceneNode) => {
+	const { x, y, width, height } = button.boxInWorld();
+	const light = talk.need("opacityCircleSpr").boxInWorld();
+	return (
+		Math.abs(light.x + light.width / 2 - x - width / 2) < 2 &&
+		Math.abs(light.y + light.height / 2 - y - height / 2) < 2
+	);
+};
+/** The adviser, and what he says, lie over none of the picture of the general who is shown. */
+function expectFaceFree(tab: SceneNode): void {
+	const face = tab.search("headNode")?.boxInWorld();
+	const speech = overlay("new_guide_touch_item").need("descNode").boxInWorld();
+	if (!face) throw new Error("no portrait");
+	expect(speech.x).toBeGreaterThanOrEqual(face.x + face.width);
+}
 const panel = (id: string) => game.view(id).node.need("bg");
 
 test("a newcomer is led from his country's greeting to his first reward", async () => {
@@ -71,7 +86,9 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	// The lit button works at once, and the adviser goes on saying what comes next.
 	await game.tap(dialog.need("level_up_btn"));
 	expect(game.role.level).toBe(2);
-	expect(overlay("new_guide_talk_item").active).toBe(true);
+	const talk = overlay("new_guide_talk_item");
+	expect(talk.active).toBe(true);
+	expect(isLit(talk, dialog.need("bg/btnClose"))).toBe(true);
 	await game.tap(dialog.need("bg/btnClose"));
 	expect(dialog.isValid).toBe(false);
 	await tapTalk();
@@ -86,6 +103,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	const generals = game.view(ViewModule.COMMON_VIEW).node;
 	const tab = (text: string) =>
 		generals.all(Label).find((label) => label.text === text)?.node as SceneNode;
+	expectFaceFree(generals);
 	await game.tap(tab("装备"));
 	await game.tap(generals.search("btnEquip") as SceneNode);
 	// The pieces are for somebody who fights already.
@@ -96,9 +114,11 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tap(tab("招募"));
 	const recruits = generals.need("container/16/body/nodeRecruit");
 	await game.tap(recruits.need("list/content/listItem0"));
+	expectFaceFree(generals.need("container/16"));
 	await game.tap(recruits.need("btnRecruit"));
 	expect(memberOf(game.role, 5)).toBeDefined();
 	expect(guide.curGuideKey).toBe("3-9");
+	expectFaceFree(generals.need("container/16"));
 	await game.tap(generals.need("common_head_ui/close_btn"));
 	const story = game.view(ViewModule.NEW_GUIDE_IMG_PANEL).node;
 	await game.pass(7000);

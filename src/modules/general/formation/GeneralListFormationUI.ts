@@ -18,7 +18,14 @@ import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { carrying, drawHeading, isOpen, markPlace, placesOf } from "./field";
+import {
+	carrying,
+	drawHeading,
+	explainDrop,
+	isOpen,
+	markPlace,
+	placesOf,
+} from "./field";
 import {
 	GeneralFormationGeneralItem,
 	type LocationData,
@@ -195,6 +202,7 @@ export class GeneralListFormationUI extends Component {
 			onDrop: (target, point) => {
 				if (target) this.putUp(general, Number(target.label));
 				else if (isPlaced && !grid.coversWorld(point)) this.takeDown(general);
+				else explainDrop(grid, point);
 			},
 		};
 	}

@@ -1,9 +1,12 @@
+import type { PointData } from "pixi.js";
+import { Button } from "#engine/Button";
 import type { Drag } from "#engine/Draggable";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { warn } from "#utils/ui";
 import { describeFormation, type FormationHead } from "./GeneralFormationItem";
 
 export const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
@@ -47,6 +50,18 @@ export function drawCell(
 	cell.need("noNode").active = !open.active;
 	cell.need("noNode/lock").active = place.limit_lvl > 0;
 	cell.part("noNode/lock/level", Label).text = `阵法${place.limit_lvl}级开启`;
+	const lock = cell.need("noNode/lock");
+	lock.ensure(Button).onClick(() => explainLock(lock));
+}
+
+const explainLock = (lock: SceneNode) => warn(lock.part("level", Label).text);
+
+/** Tells when a place opens on which somebody was dropped too early. */
+export function explainDrop(grid: SceneNode, point: PointData): void {
+	const lock = grid.nodes
+		.map((cell) => cell.need("noNode/lock"))
+		.find((node) => node.activeInTree && node.coversWorld(point));
+	if (lock) explainLock(lock);
 }
 
 export function drawHeading(editor: SceneNode, formation: FormationHead): void {
