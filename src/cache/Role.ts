@@ -404,6 +404,10 @@ export class Role extends Members {
 		this.on(P.S_2_C_BUY_VIP_REWARD_GIFT, ({ rewardInfo }) => {
 			this.vipBuyGiftInfo = rewardInfo;
 		});
+		this.on(P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
+			// The next name has another price.
+			if (ret === 1) send(P.C_2_S_LOAD_CHAR_INFO, {});
+		});
 		this.on(P.S_2_C_MODITY_ACCNAME_COST, ({ cost }) => {
 			this.modifyAccountNameCost = cost;
 		});

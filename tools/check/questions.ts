@@ -2,17 +2,15 @@ import { readSources } from "./sources";
 
 /** Questions before there is a role, and the box itself. */
 const OUTSIDE =
-	/^src\/(utils|login|core|modules\/(login|new_role|recharge|server|start))\//;
+	/^src\/(utils|login|core|modules\/(login|main|new_role|recharge|server|start))\//;
 /** Folders whose questions are still to be moved. */
 const LEFT: readonly string[] = [
 	"src/cache/new_world/",
 	"src/modules/area_resource/",
 	"src/modules/item_way/",
-	"src/modules/main/",
 	"src/modules/main_city/",
 	"src/modules/menu/",
 	"src/modules/new_world/",
-	"src/modules/role_attr/",
 	"src/modules/setting/",
 ];
 

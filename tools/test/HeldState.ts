@@ -16,7 +16,7 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
 	// The tavern opens with its record.
@@ -38,7 +38,6 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^general\.stage\b/,
 	/^crossBattle\.(battleID|progress|teams)\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|selfTeamMemberInfo)\b/,

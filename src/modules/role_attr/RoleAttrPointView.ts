@@ -9,7 +9,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { LordSkillItem } from "./LordSkillItem";
 
 /** The tree whose skills allow more confidants and children. */
@@ -59,14 +59,18 @@ export class RoleAttrPointView extends ViewBase {
 	}
 
 	private askForReset(): void {
+		const { type: skill_type } = this;
 		const { isLockFriend, isLockChildren } = app.role.master;
-		MessageBox.Show("确定收回此页的全部点数吗？", null, () =>
-			send(P.C_2_S_MASTER_RESET_SKILL, {
-				skill_type: this.type,
-				lock_friend: isLockFriend,
-				lock_child: isLockChildren,
-			}),
-		);
+		ask(() => ({
+			question: "确定收回此页的全部点数吗？",
+			target: skill_type,
+			run: () =>
+				send(P.C_2_S_MASTER_RESET_SKILL, {
+					skill_type,
+					lock_friend: isLockFriend,
+					lock_child: isLockChildren,
+				}),
+		}));
 	}
 }
 

@@ -52,19 +52,21 @@ export function askForName(
 		warn(lang("newlogin.zarexittext"));
 		return;
 	}
-	const cost = isNextNameFree() ? 0 : app.role.modifyAccountNameCost;
-	const question = isNextNameFree()
-		? lang("change.name.confirm")
-		: lang(
-				"createAccount.notice.changeNameNotice",
-				`<color=#FFCC00>${cost}</color>`,
-			);
-	spend({
-		price: cost,
-		question,
-		askFirst: true,
-		refusal: lang("politics.notgoal"),
-		run: () => rename(field.text),
+	spend(() => {
+		const cost = isNextNameFree() ? 0 : app.role.modifyAccountNameCost;
+		return {
+			price: cost,
+			question: isNextNameFree()
+				? lang("change.name.confirm")
+				: lang(
+						"createAccount.notice.changeNameNotice",
+						`<color=#FFCC00>${cost}</color>`,
+					),
+			target: name,
+			askFirst: true,
+			refusal: lang("politics.notgoal"),
+			run: () => rename(name),
+		};
 	});
 }
 
