@@ -7,18 +7,14 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { formationLevel, isPlaceOpen } from "./formationLevels";
 import { sendPower } from "./power";
-import { lineUp, memberOf, type Places, roster } from "./roster";
+import { memberOf, type Places, roster } from "./roster";
 
 const CHECK_SECONDS = 1;
-/** Kind of the chapter tasks that ask for generals in the formation that fights. */
-const FIELDED_TASK = 27;
 /** The place of a general who was taken down. */
 const NOWHERE = -1;
 
 /** Puts generals into formations and takes them out. */
 export const formations = new Feature("formations");
-
-formations.measure(FIELDED_TASK, (role) => lineUp(role).length);
 
 /** The levels that each player was sent last. */
 const sent = new WeakMap<Role, string>();
