@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import { defineConfig, normalizePath } from "vite";
 import { checkSettings } from "./tools/vite/checkSettings.ts";
+import { resourceFolder } from "./tools/vite/resourceFolder.ts";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
 import { tableForms } from "./tools/vite/tableForms.ts";
 import { traditionalTexts } from "./tools/vite/traditionalTexts.ts";
@@ -24,13 +25,33 @@ const deny = [
 
 export default defineConfig({
 	envPrefix: ["VITE_", "MAVO_"],
-	plugins: [checkSettings(), sandboxPlugin(), traditionalTexts(), tableForms()],
+	plugins: [
+		checkSettings(),
+		sandboxPlugin(),
+		traditionalTexts(),
+		tableForms(),
+		resourceFolder(),
+	],
 	// PixiJS is bundled once for all servers. Under tests it comes out differently, and a
 	// server that bundles anew takes the files away from pages that others have open.
 	cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? "development"}`,
-	optimizeDeps: { include: ["pixi.js"], noDiscovery: true },
+	optimizeDeps: {
+		include: ["pixi.js", "pixi.js/unsafe-eval"],
+		noDiscovery: true,
+	},
 	// A test watches how much is loaded first, which is what counts.
-	build: { chunkSizeWarningLimit: 2000 },
+	build: {
+		chunkSizeWarningLimit: 2000,
+		rolldownOptions: {
+			output: {
+				// Nearly every file imports from the entry. With a name of its own for each
+				// version, one changed word would rename them all, and players would load
+				// the whole game again.
+				entryFileNames: "game.js",
+				minifyInternalExports: false,
+			},
+		},
+	},
 	server: { ...server, fs: { deny } },
 	preview: server,
 });

@@ -1,7 +1,7 @@
 import { mkdtemp, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { build, type PreviewServer, preview } from "vite";
+import { build, type Plugin, type PreviewServer, preview } from "vite";
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from "vitest";
 import { addressOf, type OpenGame, openGame } from "./openGame";
 
@@ -66,10 +66,36 @@ test("a newcomer loads 1.5 MB at most to the log-in and 4 MB to his city, and no
 	expect(game.faults).toEqual([]);
 });
 
+test("a changed word gives a new name to the file that holds it, and to no other", async () => {
+	const namesOf = async (word: string) => {
+		const change: Plugin = {
+			name: "change-a-word",
+			enforce: "pre",
+			transform: (code, id) =>
+				id.endsWith("/all_mail_ui.tsx")
+					? code.replace("写信", word)
+					: undefined,
+		};
+		const built = await build({
+			...options,
+			plugins: [change],
+			build: { write: false },
+		});
+		return "output" in built
+			? built.output.map(({ fileName }) => fileName)
+			: [];
+	};
+	const before = await namesOf("写信");
+	const after = await namesOf("去信");
+	expect(after.filter((name) => !before.includes(name))).toEqual([
+		expect.stringContaining("all_mail_ui"),
+	]);
+});
+
 test("whichever file fails at the start, the player is told and can try again", async () => {
 	const game = await open();
 	const { page } = game;
-	for (const file of [/index-.*js/, /PreLoaded/, /LoginAgreementUI/]) {
+	for (const file of [/game\.js/, /PreLoaded/, /LoginAgreementUI/]) {
 		await page.route(file, (route) => route.abort());
 		await page.reload();
 		const retry = page.getByText("重试", { exact: true });

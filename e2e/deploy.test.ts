@@ -1,18 +1,41 @@
+import { once } from "node:events";
+import { createReadStream, existsSync, statSync } from "node:fs";
 import { mkdtemp, readdir, readFile, rm } from "node:fs/promises";
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { build } from "vite";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { extname, join } from "node:path";
+import * as vite from "vite";
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from "vitest";
+import { loadSandbox, type SandboxHost } from "../tools/vite/sandboxPlugin";
+import { openGame } from "./openGame";
+
+/** On a new machine every picture is painted first. */
+const FIRST_BUILD = 600_000;
+
+/** What any file server knows. */
+const TYPES: Readonly<Record<string, string>> = {
+	".css": "text/css",
+	".html": "text/html",
+	".js": "text/javascript",
+	".json": "application/json",
+	".mp3": "audio/mpeg",
+	".png": "image/png",
+};
+
+/** Nothing from elsewhere, and nothing written into the page; game sockets may lie on any port. */
+const STRICT = "default-src 'self'; connect-src 'self' ws:";
 
 let folder: string;
 
 beforeAll(async () => {
 	folder = await mkdtemp(join(tmpdir(), "deploy-"));
 	vi.stubEnv("NODE_ENV", "production");
+	vi.stubEnv("SANDBOX_DIR", "");
 	vi.stubEnv("VITE_LOGIN_SALT", "the-salt");
 	vi.stubEnv("MAVO_DB_PASSWORD", "a-secret-of-this-machine");
-	await build({ logLevel: "error", build: { outDir: folder } });
-});
+	await vite.build({ logLevel: "error", build: { outDir: folder } });
+}, FIRST_BUILD);
 afterAll(async () => {
 	await rm(folder, { recursive: true });
 	vi.unstubAllEnvs();
@@ -30,3 +53,68 @@ test("the scripts hold the client's settings and nothing else of the environment
 	expect(all).toContain("the-salt");
 	expect(all).not.toMatch(/a-secret-of-this-machine|MAVO_DB_PASSWORD/);
 });
+
+test(
+	"from a plain file server a player sees the city, a window and a battle, and no file is missing",
+	async () => {
+		// The same client with the sandbox's settings, and with what tests hold on to.
+		const client = { mode: "development", logLevel: "error" } as const;
+		await vite.build({
+			...client,
+			build: { outDir: folder, emptyOutDir: false },
+		});
+		const loader = await vite.createServer({
+			...client,
+			appType: "custom",
+			server: { middlewareMode: true, ws: false },
+		});
+		const server = serve(folder, await loadSandbox(loader));
+		await once(server.listen(0, "127.0.0.1"), "listening");
+		const { port } = server.address() as AddressInfo;
+		const address = `http://127.0.0.1:${port}/`;
+		const game = await openGame({ address, path: "index.html" });
+		onTestFinished(async () => {
+			await game.close();
+			server.close();
+			await loader.close();
+		});
+		await game.rest();
+
+		await game.page.goto(
+			`${address}?view=ALL_MAIL_VIEW&role=veteran&over=city`,
+		);
+		await game.place("leftTopBar/task_btn");
+		await game.place("写信");
+
+		await game.page.goto(`${address}?view=ARENA_VIEW&role=veteran`);
+		await game.tap("own/portrait");
+		await game.tap("choose_general_ui/confirm");
+		await game.tap("message_box_ui/btnConfirm");
+		await game.tap("btn_save");
+		await game.tap("message_box_ui/btnConfirm");
+		await game.tap("rival2/challenge");
+		await game.tap("result_btn");
+		await game.place("sign_out_btn");
+		await game.rest();
+		expect(game.faults).toEqual([]);
+	},
+	FIRST_BUILD,
+);
+
+/** Serves the folder; accounts and game sockets are the sandbox's, but none of its resources. */
+function serve(root: string, sandbox: SandboxHost): Server {
+	return createServer((request, response) => {
+		const { pathname } = new URL(request.url ?? "/", "http://localhost");
+		const path = pathname === "/" ? "/index.html" : decodeURI(pathname);
+		// Tests look into the page by means that such a page forbids, so they have one without.
+		if (pathname === "/index.html")
+			response.setHeader("content-security-policy", STRICT);
+		const file = join(root, path);
+		const miss = () => response.writeHead(404).end();
+		if (existsSync(file) && statSync(file).isFile()) {
+			response.setHeader("content-type", TYPES[extname(path)] ?? "");
+			createReadStream(file).pipe(response);
+		} else if (path.startsWith("/res/")) miss();
+		else sandbox.request(request, response, miss);
+	}).on("upgrade", sandbox.upgrade);
+}

@@ -1,5 +1,8 @@
 import { createHash } from "node:crypto";
+import { readFile } from "node:fs/promises";
+import { extname } from "node:path";
 import { gzipSync } from "node:zlib";
+import { ArtFolder, artFolder } from "./content/ArtFolder";
 import { font } from "./content/fonts/fonts";
 import { tables } from "./content/pack";
 import { picture } from "./content/pictures";
@@ -22,13 +25,44 @@ const makers: Readonly<
 	sound,
 };
 
-/** Answers resource paths, "images/General/guan_yu.png" for example. */
+/** The file at a resource path, "images/General/guan_yu.png" for example. */
+export async function resourceFile(
+	path: string,
+): Promise<ServedFile | undefined> {
+	const folder = folderOf(path);
+	const real = folder in REAL_TYPES && (await realFile(path));
+	return real || (makers[folder] ?? picture)(path);
+}
+
+const folderOf = (path: string) =>
+	path.slice(0, path.indexOf("/")).toLowerCase();
+
+const art = new ArtFolder(artFolder);
+
+/** Tables and fonts that an operator has laid into the art folder. Pictures and sounds look there themselves. */
+const REAL_TYPES: Readonly<Record<string, string>> = {
+	static_data: "application/json",
+	font: "font/woff2",
+};
+
+async function realFile(path: string): Promise<ServedFile | undefined> {
+	const extension = extname(path);
+	const file = await art.find(
+		path.slice(0, path.length - extension.length),
+		(found) => found === extension.toLowerCase(),
+	);
+	if (!file) return undefined;
+	const type =
+		extension === ".json" ? "application/json" : REAL_TYPES[folderOf(path)];
+	return { body: await readFile(file), type: type ?? "" };
+}
+
+/** Answers resource paths. */
 export async function resources(
 	request: Request,
 	path: string,
 ): Promise<Response> {
-	const folder = path.slice(0, path.indexOf("/")).toLowerCase();
-	const file = await (makers[folder] ?? picture)(path);
+	const file = await resourceFile(path);
 	if (!file) return new Response("", { status: 404 });
 	const { body, type } = file;
 	const headers = {

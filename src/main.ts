@@ -1,3 +1,5 @@
+// Without it PixiJS makes code at run time, which strict pages forbid.
+import "pixi.js/unsafe-eval";
 import { showPageNotice } from "./pageNotice";
 import { start } from "./start";
 

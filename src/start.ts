@@ -24,6 +24,7 @@ import { EasyBattleMgr } from "#modules/battle/EasyBattleMgr";
 import { Init } from "#modules/start/Init";
 import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { StaticData } from "#static_data/StaticData";
+import { headPicture } from "#utils/headPicture";
 import { StringUtil } from "#utils/StringUtil";
 import { offerReload } from "./pageNotice";
 import { loadPrefab } from "./prefabs";
@@ -58,6 +59,7 @@ export async function start(): Promise<void> {
 function connect(): void {
 	resources.root = settings.resources;
 	resources.rootOf = (path) => BundleMgr.instance.rootOf(path);
+	resources.substituteOf = headPicture;
 	resources.stays = (path) => path.startsWith("ui/common/");
 	resources.density = devicePixelRatio > 1 ? 2 : 1;
 	resources.host = {

@@ -16,6 +16,8 @@ import { events } from "#framework/events";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { people } from "../sandbox/content/people.json";
+import { readContent } from "../tools/resources/content";
+import { isMade, neededFiles } from "../tools/resources/neededFiles";
 import { BROKEN_VALUE } from "../tools/shot/audit";
 import { fulfils, lookupsOf } from "../tools/test/nodePaths";
 import { TestGame } from "../tools/test/TestGame";
@@ -36,6 +38,7 @@ for (const one of people) one.name = MARKUP + one.name;
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 await loadTestTables();
+const built = neededFiles(await readContent());
 const cases = (await loneViews()).map(
 	(view) => [view.name, view.prefab, view] as const,
 );
@@ -139,6 +142,12 @@ async function openAndClose(
 	expect(plain.filter((text) => text.includes(escapeMarkup(MARKUP)))).toEqual(
 		[],
 	);
+
+	const { asked } = game.screen.files;
+	expect(
+		[...asked].filter((file) => !isMade(built, file)),
+		"files that the build leaves out",
+	).toEqual([]);
 
 	const texts = textsOf(game);
 	await whileOpen();

@@ -110,7 +110,9 @@ async function bringBrowser() {
 async function runTool() {
 	const { runnerImport } = await import("vite");
 	/** @type {{ module: { default(args: string[]): Promise<void> } }} */
-	const { module } = await runnerImport(`./tools/${command}/main.ts`);
+	const { module } = await runnerImport(`./tools/${command}/main.ts`, {
+		envPrefix: ["VITE_", "MAVO_"],
+	});
 	await module.default(args);
 	process.exit();
 }

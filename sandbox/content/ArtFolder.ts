@@ -27,7 +27,7 @@ export class ArtFolder {
 			const extension = extname(name).toLowerCase();
 			return (
 				accepts(extension) &&
-				name.slice(0, -extension.length).toLowerCase() === last
+				name.slice(0, name.length - extension.length).toLowerCase() === last
 			);
 		});
 		return file && join(folder, file);

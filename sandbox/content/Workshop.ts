@@ -79,6 +79,8 @@ export class Workshop<Job, Product> {
 		const built = await build({
 			configFile: false,
 			envDir: false,
+			// What threads make must not depend on the settings of a deployment.
+			envPrefix: "WORKSHOP_",
 			logLevel: "warn",
 			plugins: settings.edition === "tw" ? [traditionalLetters] : [],
 			build: { ssr: this.entry, write: false, target: "node20" },

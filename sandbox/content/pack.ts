@@ -158,13 +158,24 @@ function withText(texts: Texts): Record<string, { text: string }> {
 /** A player opens one map at a time, so maps are no part of the packed file. */
 const ofMaps = /^(instance|elite|tower)\b/;
 
-/** All tables in one compressed answer; kept until a source changes. */
-function packed(edition: Edition): TableFile {
-	const names = readdirSync(join(content, "tables"), { recursive: true })
+/** "instance/zhuojun", "tower/lv_400": what is served beside the packed tables. */
+export const mapNames = (): string[] => [
+	...new Set([
+		...tableNames().filter((name) => ofMaps.test(name)),
+		...Array.from({ length: TOP_FLOOR }, (_, i) => `tower/lv_${i + 1}`),
+	]),
+];
+
+const tableNames = () =>
+	readdirSync(join(content, "tables"), { recursive: true })
 		.map((path) => String(path).replaceAll("\\", "/"))
-		.filter((path) => path.endsWith(".json") && !ofMaps.test(path))
+		.filter((path) => path.endsWith(".json"))
 		.map((path) => path.slice(0, -".json".length))
 		.sort();
+
+/** All tables in one compressed answer; kept until a source changes. */
+function packed(edition: Edition): TableFile {
+	const names = tableNames().filter((name) => !ofMaps.test(name));
 	const parts = [...names, "Text"].map((name) => `"${name}":${source(name)}`);
 	parts.push(`"words":${JSON.stringify(source("words"))}`);
 	const text = asOperatorsDo(`{${parts.join(",\n")}}`);

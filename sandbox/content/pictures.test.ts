@@ -104,6 +104,13 @@ test("real art takes the place of a painting, in the size that was asked for", a
 	]);
 });
 
+test("a general's real icon stands in for his large portrait", async () => {
+	const icon = await createCanvas(3, 4).encode("png");
+	await lay("Images/General/caoren.png", icon);
+	const { body } = await pictures("first").get("images/GeneralScroll/caoren");
+	expect(Buffer.compare(body, icon)).toBe(0);
+});
+
 test("no path leads out of the art folder", async () => {
 	const secret = "not for everybody";
 	await lay("../secret.png", secret);

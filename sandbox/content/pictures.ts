@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { readFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { headPicture } from "#utils/headPicture";
 import { ArtFolder, artFolder, cacheFolder, keep } from "./ArtFolder";
 import type { PaintedFiles, PictureJob } from "./painter/worker";
 import { Workshop } from "./Workshop";
@@ -61,7 +62,12 @@ export class Pictures {
 
 	async get(path: string): Promise<ServedPicture> {
 		const request = read(path);
-		return (await this.real(request)) ?? (await this.painted(request));
+		const head = headPicture(request.path);
+		return (
+			(await this.real(request)) ??
+			(head ? await this.real({ ...request, path: head }) : undefined) ??
+			(await this.painted(request))
+		);
 	}
 
 	close(): Promise<void> {

@@ -27,7 +27,7 @@ const running = new Map<string, Promise<Uint8Array>>();
 
 async function synthesised(name: string): Promise<Uint8Array> {
 	const { folder } = await workshop.bundle;
-	const file = join(folder, `${Buffer.from(name).toString("hex")}.wav`);
+	const file = join(folder, `${Buffer.from(name).toString("hex")}.mp3`);
 	const kept = await readFile(file).catch(() => undefined);
 	if (kept) return kept;
 	const made = await workshop.order(name);
@@ -51,7 +51,7 @@ export async function sound(path: string): Promise<ServedSound> {
 	const making = running.get(name) ?? synthesised(name);
 	running.set(name, making);
 	try {
-		return { body: await making, type: "audio/wav" };
+		return { body: await making, type: "audio/mpeg" };
 	} finally {
 		running.delete(name);
 	}

@@ -74,6 +74,8 @@ export class Resources {
 	rootOf: (path: string) => string | undefined = () => undefined;
 	/** 2 on dense screens: the look's elements then come in double sharpness. */
 	density = 1;
+	/** The picture that stands in where the server has none at a path. */
+	substituteOf: (path: string) => string | undefined = () => undefined;
 	/** Pictures that are never freed once they have come, as the next window shows them again. */
 	stays: (path: string) => boolean = () => false;
 	/** A file did not come. */
@@ -225,8 +227,14 @@ export class Resources {
 		const density = path.startsWith("ui/") ? this.density : 1;
 		const file = this.file(path, "picture");
 		const sharp = density > 1 ? file.replace(EXTENSION, "@2x$&") : file;
-		const blob = await this.host.fetch(sharp, this.onPiece);
-		return this.host.decode(blob, density);
+		try {
+			const blob = await this.host.fetch(sharp, this.onPiece);
+			return await this.host.decode(blob, density);
+		} catch (error) {
+			const other = this.substituteOf(path);
+			if (other && error instanceof NoSuchFile) return this.picture(other);
+			throw error;
+		}
 	}
 
 	private async atlas(path: string, json: unknown): Promise<Atlas> {

@@ -180,9 +180,9 @@ export class Stage {
 
 /** Browsers slow the timers of a hidden page down to one a minute, but not those of a worker. */
 function ringWhileHidden(): void {
-	const source = "setInterval(() => postMessage(0), 1000)";
-	const address = URL.createObjectURL(new Blob([source]));
-	const worker = new Worker(address);
+	const worker = new Worker(new URL("./hiddenPageTicks.ts", import.meta.url), {
+		type: "module",
+	});
 	worker.onmessage = () => {
 		if (document.hidden) clock.runTimers();
 	};

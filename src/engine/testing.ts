@@ -96,17 +96,23 @@ export class TestScreen {
 	}
 }
 
+/** The picture of every atlas. */
+const SHEET = "sheet.png";
+
 /** Files without a server: every picture is 64 units wide, every atlas has four of them. */
 class HandFiles implements AssetHost {
 	readonly missing = new Set<string>();
+	/** All that has been asked for, as paths below the resource address. */
+	readonly asked = new Set<string>();
 
 	async fetch(path: string): Promise<Blob> {
+		if (!path.endsWith(SHEET)) this.asked.add(path.replace(resources.root, ""));
 		if (this.missing.has(path)) throw new Error(`no ${path}`);
 		const frames = [0, 1, 2, 3].map((i) => [
 			i,
 			{ frame: { x: i * 64, y: 0, w: 64, h: 64 } },
 		]);
-		const meta = { image: "sheet.png" };
+		const meta = { image: SHEET };
 		const animations = { walk: ["0", "1"], walk_foe: ["2", "3"] };
 		return new Blob([
 			JSON.stringify({ frames: Object.fromEntries(frames), animations, meta }),

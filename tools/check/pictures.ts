@@ -16,6 +16,12 @@ const bySign = new Set<Painter>([
 	paintTile,
 ]);
 
+/** Whether the sandbox has an idea of what a path shows. */
+export function isKnown(path: string): boolean {
+	const name = path.toLowerCase().replace(/\.\w+$/, "");
+	return !bySign.has(painterOf(name)) || Boolean(signOf(fileOf(name)));
+}
+
 /** Pictures that the client names and the sandbox has no idea of. */
 export function unknownPictures(): string[] {
 	const named = uses(
@@ -23,10 +29,6 @@ export function unknownPictures(): string[] {
 		/["'`]((?:images|ui)\/[\w/.-]*[a-z0-9])["'`]/gi,
 	);
 	return named
-		.filter(({ name }) => {
-			const path = name.toLowerCase().replace(/\.\w+$/, "");
-			const painter = painterOf(path);
-			return bySign.has(painter) && !signOf(fileOf(path));
-		})
+		.filter(({ name }) => !isKnown(name))
 		.map(({ name, place }) => `${place} the painter knows no "${name}"`);
 }

@@ -29,7 +29,7 @@ export function sandboxPlugin(): Plugin {
 		name: "sandbox",
 		async configureServer(server) {
 			// Without a port of its own the server only loads modules for others.
-			if (server.httpServer) connect(server, await load(server));
+			if (server.httpServer) connect(server, await loadSandbox(server));
 		},
 		// "?as=android" and the like: a stand-in for what the game runs in comes first.
 		transformIndexHtml: (_, { originalUrl = "" }) =>
@@ -49,12 +49,13 @@ export function sandboxPlugin(): Plugin {
 				server: { middlewareMode: true, ws: false },
 			});
 			preview.httpServer.once("close", () => loader.close());
-			connect(preview, await load(loader));
+			connect(preview, await loadSandbox(loader));
 		},
 	};
 }
 
-async function load(server: ViteDevServer): Promise<SandboxHost> {
+/** The sandbox, ready to answer requests and sockets. */
+export async function loadSandbox(server: ViteDevServer): Promise<SandboxHost> {
 	const { ssr } = server.environments;
 	if (!isRunnableDevEnvironment(ssr))
 		throw new Error("The sandbox needs an environment that runs modules.");

@@ -4,7 +4,7 @@ import { createRequire } from "node:module";
 import { join } from "node:path";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
-import { cacheFolder, keep } from "../ArtFolder";
+import { ArtFolder, artFolder, cacheFolder, keep } from "../ArtFolder";
 import { traditional } from "../traditional";
 import { Workshop } from "../Workshop";
 import { findLetters, inGroups, type Letters, unicodeRange } from "./letters";
@@ -53,7 +53,12 @@ export async function font(path: string) {
 		/^font\/(\w+)(?:\.json|\/(\w+)\.woff2)$/.exec(path.toLowerCase()) ?? [];
 	const wanted = FONTS.get(name);
 	if (!wanted) return undefined;
-	return slice ? cut(wanted, slice) : list(wanted, name);
+	if (slice) return cut(wanted, slice);
+	return list(
+		(await art.find(`font/${name}`, isWhole))
+			? whole(name)
+			: slicesIn(wanted, name),
+	);
 }
 
 /** What makes a page outside the game take a font in the same slices. */
@@ -75,10 +80,17 @@ const slicesIn = (font: Font, name: string) =>
 		}),
 	);
 
-function list(font: Font, name: string) {
-	const body = Buffer.from(JSON.stringify(slicesIn(font, name)));
-	return { body, type: "application/json" };
-}
+const list = (slices: readonly FontSlice[]) => ({
+	body: Buffer.from(JSON.stringify(slices)),
+	type: "application/json",
+});
+
+/** A real font that lies in the art folder as one file. */
+const art = new ArtFolder(artFolder);
+const isWhole = (extension: string) => extension === "";
+const whole = (name: string): FontSlice[] => [
+	{ file: name, range: "U+0-10ffff" },
+];
 
 async function cut(font: Font, id: string) {
 	const slice = slicesOf(font).get(id);

@@ -1,9 +1,12 @@
 import { parentPort } from "node:worker_threads";
 import type { Answer } from "../Workshop";
 import { soundByName } from "./byName";
-import { wav } from "./wav";
+import { mp3 } from "./mp3";
 
-parentPort?.on("message", (name: string) => {
-	const answer: Answer<Uint8Array> = { product: wav(soundByName(name)) };
+parentPort?.on("message", async (name: string) => {
+	const answer: Answer<Uint8Array> = await mp3(soundByName(name)).then(
+		(product) => ({ product }),
+		(error) => ({ error: `making the sound "${name}": ${error}` }),
+	);
 	parentPort?.postMessage(answer);
 });

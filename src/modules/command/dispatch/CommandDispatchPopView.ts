@@ -120,11 +120,14 @@ export class CommandDispatchPopView extends PopView {
 						price: [],
 						question: rate < 100 ? lang("command.dispatch.11") : undefined,
 						target: id,
-						run: () =>
+						run: () => {
 							send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, {
 								id,
 								...generals,
-							}),
+							});
+							// The answer doesn't tell who is away.
+							send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
+						},
 					}
 				: lang("command.dispatch.1"),
 		);

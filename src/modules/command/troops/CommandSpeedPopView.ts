@@ -18,6 +18,7 @@ import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { canPay, checkPrice } from "#utils/spend";
 import { SECONDS_A_TALLY, TALLY } from "#utils/troopRules";
+import { loadTroops } from "./training";
 
 /** Spends tallies to shorten a troop's unlock or level-up. */
 export class CommandSpeedPopView extends PopView {
@@ -44,9 +45,10 @@ export class CommandSpeedPopView extends PopView {
 		buttons.confirm.kind = canPay(price()) ? "gilt" : "clay";
 		buttons.onConfirm(() => {
 			if (checkPrice(price()))
-				this.request.run(() =>
-					send(id, { soldier_id: troop.id, num: quantity.value }),
-				);
+				this.request.run(() => {
+					send(id, { soldier_id: troop.id, num: quantity.value });
+					loadTroops();
+				});
 		});
 	}
 

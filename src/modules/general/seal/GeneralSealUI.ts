@@ -17,11 +17,11 @@ import { openView, warn } from "#utils/ui";
 import { GeneralSealItem } from "./GeneralSealItem";
 import { longFact, sealLook } from "./sealLooks";
 
+const load = () => send(P.C_2_S_MEDAL_INFO, {});
+
 /** The positions in which the role wears its seals, and what these give together. */
 export class GeneralSealUI extends ViewBase {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_MEDAL_INFO, {}),
-	);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		for (const [pos, node] of this.positions.entries())
@@ -39,7 +39,7 @@ export class GeneralSealUI extends ViewBase {
 		});
 		this.draw();
 		// The progress of the conditions has moved on since the log-in.
-		send(P.C_2_S_MEDAL_INFO, {});
+		load();
 	}
 
 	private get positions(): readonly SceneNode[] {
@@ -108,6 +108,7 @@ export class GeneralSealUI extends ViewBase {
 		}
 		this.request.run(() => {
 			for (const move of moves) send(P.C_2_S_MEDAL_HANDLE, move);
+			load();
 		});
 	}
 }
@@ -122,7 +123,10 @@ function nextPosition(): PaidAction | string | null {
 		price: terms.gold,
 		refusal: lang("seal.text.gold", terms.gold),
 		question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
-		run: () => send(P.C_2_S_BUY_MEDAL_POS, {}),
+		run: () => {
+			send(P.C_2_S_BUY_MEDAL_POS, {});
+			load();
+		},
 	};
 }
 

@@ -146,7 +146,10 @@ function nextLevelOf(
 			price: [],
 			question: lang("secondMedal.label.tips5"),
 			target: medalId,
-			run: () => send(P.C_2_S_MEDAL_HANDLE, { medalId, pos: SPARE }),
+			run: () => {
+				send(P.C_2_S_MEDAL_HANDLE, { medalId, pos: SPARE });
+				send(P.C_2_S_MEDAL_INFO, {});
+			},
 		};
 	const gold = {
 		kind: Kind.GOLD,

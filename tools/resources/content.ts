@@ -1,0 +1,46 @@
+import { readdir, readFile } from "node:fs/promises";
+import { join, parse } from "node:path";
+import { gunzipSync } from "node:zlib";
+import { settings } from "#config/settings";
+import { mapNames } from "#sandbox/content/pack";
+import { resourceFile } from "#sandbox/resources";
+import type { Content } from "./tablePictures";
+
+const ACTIVITIES = "sandbox/content/activities";
+const TABLES = `static_data/${settings.edition}/`;
+
+/** The files of the edition's tables, texts and maps. */
+export const tableFiles = (): string[] =>
+	[
+		"PreLoaded.json",
+		"words.txt",
+		"tables.gz",
+		...mapNames().map((name) => `${name}.json`),
+	].map((file) => TABLES + file);
+
+/** What resource paths lead to; somebody must make it. */
+export async function make(path: string): Promise<Buffer> {
+	const file = await resourceFile(path);
+	if (!file) throw new Error(`nobody makes ${path}`);
+	return Buffer.from(file.body);
+}
+
+/** All tables and maps, and the activities that a server may announce. */
+export async function readContent(): Promise<Content> {
+	const entry = async (name: string, text: Promise<Buffer>) =>
+		[name, JSON.parse(`${await text}`)] as const;
+	const tables = JSON.parse(`${gunzipSync(await make(`${TABLES}tables.gz`))}`);
+	const maps = await Promise.all(
+		mapNames().map((name) => entry(name, make(`${TABLES}${name}.json`))),
+	);
+	const activities = await Promise.all(
+		(await readdir(ACTIVITIES)).map((file) =>
+			entry(parse(file).name, readFile(join(ACTIVITIES, file))),
+		),
+	);
+	return {
+		...tables,
+		...Object.fromEntries(activities),
+		maps: Object.fromEntries(maps),
+	};
+}

@@ -1,0 +1,55 @@
+import { readModules } from "./Sources";
+import { ROOT, SMALL, Tracer, UNKNOWN } from "./Tracer";
+import { type Content, tablePictures, tableSounds } from "./tablePictures";
+
+/** A name whose beginning the source doesn't tell comes from a table. */
+const NAME = /\/\*/;
+/** How sounds are asked for. */
+const PLAYS = /^(afterSound|loopEffect|playBgm|playEffect)$/;
+
+interface Needed {
+	/** Pictures and atlases, without extension and "@2x". */
+	readonly pictures: ReadonlySet<string>;
+	/** Pictures of numbers that may not occur. */
+	readonly guesses: ReadonlySet<string>;
+	readonly sounds: ReadonlySet<string>;
+}
+
+/** Whether a picture or atlas is among them; other files are always there. */
+export function isMade({ pictures, guesses }: Needed, file: string): boolean {
+	const path = file.replace(/(@2x)?\.\w+$/, "");
+	return (
+		!ROOT.test(path) ||
+		[file, path].some((name) => pictures.has(name) || guesses.has(name))
+	);
+}
+
+/** All that the client may ask for, as its source and the tables tell. */
+export function neededFiles(content: Content): Needed {
+	const modules = readModules("src");
+	const tracer = new Tracer(modules);
+	const pictures = new Set(tablePictures(content));
+	const guesses = new Set<string>();
+	const sounds = new Set(tableSounds(content));
+	const add = (path: string) => {
+		const [start = "", end, further] = path
+			.replace(/(?<=[_-])$/, UNKNOWN)
+			.split(UNKNOWN);
+		if (end === undefined) pictures.add(path.replace(/\.png$/, ""));
+		else if (further === undefined && !NAME.test(path))
+			for (const number of SMALL) guesses.add(start + number + end);
+	};
+	for (const { path, texts, calls } of modules.values()) {
+		if (path.startsWith("src/prefabs/gallery/")) continue;
+		for (const { node, scope } of texts)
+			for (const text of tracer.pathsIn(node, scope)) add(text);
+		for (const { name = "", args, scope } of calls)
+			if (args[0] && PLAYS.test(name))
+				for (const text of tracer.textsOf(args[0], scope))
+					if (text !== UNKNOWN) sounds.add(text.replace(/\.\w+$/, ""));
+	}
+	for (const path of pictures)
+		if (path.startsWith("images/General/"))
+			pictures.add(path.replace("General", "GeneralScroll"));
+	return { pictures, guesses, sounds };
+}
