@@ -76,7 +76,7 @@ export class SoloWeapons extends Cache {
 		const slotted = new Set([...gfItemId, ...compItemId]);
 		return [...equipment.soloWeaponsBagList.values()]
 			.filter(({ dbId }) => !slotted.has(dbId))
-			.sort((a, b) => Math.max(0, a.expireTime) - Math.max(0, b.expireTime));
+			.sort((a, b) => a.lostAt - b.lostAt);
 	}
 
 	get ownedCount(): number {

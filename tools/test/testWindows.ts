@@ -19,9 +19,9 @@ const known: Readonly<Record<string, readonly string[]>> = process.env.OPEN
 	? {}
 	: open;
 
-/** Their samples lead a contest, a hunt or a battle on, or make up what they show, so no two openings are alike. */
+/** Their samples lead a contest, a hunt or a battle on, found a team, or make up what they show, so no two openings are alike. */
 const RESTLESS =
-	/^((CHALLENGE|COMPETITION)_VIEW\..*|BATTLE_VIEW|HUNTING_VIEW\.playing|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
+	/^((CHALLENGE|COMPETITION)_VIEW\..*|BATTLE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
 
 /** Tests one part of all views and tabs. */
 export async function testWindows(part: number): Promise<void> {

@@ -40,8 +40,7 @@ export class EquipmentData {
 	generalId = 0;
 	/** Above 0: the seconds that were left to claim it when its record came. */
 	expireTime = 0;
-	/** Server time at which a temporary item is lost. */
-	expiresAt = 0;
+	private expiresAt = 0;
 	level = 0;
 	leftNum = 0;
 	isNew = false;
@@ -156,15 +155,26 @@ export class EquipmentData {
 		return this.expireTime > 0;
 	}
 
+	/** Server time at which a temporary item is lost; 0 for an owned one. */
+	get lostAt(): number {
+		return this.isTemporary ? this.expiresAt : 0;
+	}
+
 	/** Also while it is being unlocked. */
 	get isLocked(): boolean {
 		return this.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK;
+	}
+
+	/** It is being unlocked, but nothing has told yet until when. */
+	get needsLeaveTime(): boolean {
+		return this.lock === EQUIPMENT_LOCK_TYPE.LOCKING && !this.leaveTime;
 	}
 
 	/** Unlocking ends by the clock, whether or not a screen counts it down. */
 	get leaveType(): EQUIPMENT_LOCK_TYPE {
 		const isOver =
 			this.lock === EQUIPMENT_LOCK_TYPE.LOCKING &&
+			this.leaveTime > 0 &&
 			this.leaveTime <= clock.serverUTCTime;
 		return isOver ? EQUIPMENT_LOCK_TYPE.UNLOCK : this.lock;
 	}

@@ -147,7 +147,8 @@ export class PreFightView extends PopView {
 		});
 		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
 			this.lookUp();
-			if (win_type !== BattleResultEnum.WIN) this.offerRetry();
+			if (win_type !== BattleResultEnum.WIN)
+				app.role.battle.afterReplay(() => this.offerRetry());
 		});
 		onNewDay(this, () => this.lookUp());
 	}
@@ -237,6 +238,7 @@ export class PreFightView extends PopView {
 	}
 
 	private offerRetry(): void {
+		if (!this.isValid) return;
 		const { campaign, npc } = this;
 		const lost = lang("notice.fighting.text10", npc.name);
 		ask(() => ({

@@ -1,21 +1,25 @@
 import { afterEach, describe, expect, it } from "vitest";
 import { MavoConfig } from "#core/config/MavoConfig";
+import { BattleResultEnum } from "#core/enum/BattleEnum";
 import {
 	CampaignNpcStateEnum,
 	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
 } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { campaignFights } from "#sandbox/server/features/campaigns/fights";
 import { hasWon } from "#sandbox/server/features/campaigns/progress";
+import { dropNotice } from "#sandbox/server/features/campaigns/spoils";
 import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
@@ -174,6 +178,24 @@ describe("in the game", () => {
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
 		await game.pass(4000);
 		expect(orders()).toBe(99);
+	});
+
+	it("a defeat offers another try, but not over its replay", async () => {
+		await begin(VETERAN);
+		await standBefore(42, 4205);
+		const lose = async () => {
+			game.role.sendAll(dropNotice([], BattleResultEnum.FAIL));
+			await game.pass(700);
+		};
+		app.role.battle.isReplayDue = true;
+		await lose();
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		events.emit(EventEnum.BATTLE_SINGLE_EXIT);
+		await game.pass(700);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
+		await game.answer("cancel");
+		await lose();
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
 	});
 
 	it("each shortage stops the attack with its own offer", async () => {

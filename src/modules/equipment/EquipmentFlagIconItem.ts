@@ -16,7 +16,7 @@ export class EquipmentFlagIconItem extends ListItem<EquipmentData | null> {
 			color: qualityColor(flag?.qualityType ?? 0),
 		});
 		const time = node.part("time_lable", Countdown);
-		if (flag?.isTemporary) time.until(flag.expiresAt);
+		if (flag?.isTemporary) time.until(flag.lostAt);
 		else time.stop();
 	}
 }

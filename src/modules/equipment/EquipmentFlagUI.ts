@@ -135,7 +135,7 @@ const saleOf = (flag: EquipmentData): FreeAction | string =>
 /** Owned flags first, then those to claim, the most urgent one first. */
 const flagsInOrder = () =>
 	[...app.role.equipment.flagsBagList.values()].sort(
-		(a, b) => a.expireTime - b.expireTime || b.id - a.id || b.dbId - a.dbId,
+		(a, b) => a.lostAt - b.lostAt || b.id - a.id || b.dbId - a.dbId,
 	);
 
 /** Below 0 when more flags are owned than the bag holds. */

@@ -6,6 +6,8 @@ import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { openView } from "#utils/ui";
 
 /** An item's lock: the button that changes it, and the time left while it opens. */
@@ -14,10 +16,14 @@ export class EquipmentLock extends Component {
 
 	override onLoad(): void {
 		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.draw());
+		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, () => this.draw());
 	}
 
 	show(item: EquipmentData): void {
+		const isNew = item !== this.item;
 		this.item = item;
+		if (isNew && item.needsLeaveTime)
+			send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
 		this.node.part("btnLock", PushButton).onClick(() =>
 			openView(ViewModule.GENERAL_LOCK_VIEW, {
 				equip_id: item.dbId,
@@ -36,7 +42,7 @@ export class EquipmentLock extends Component {
 			? locked
 			: "锁定";
 		const time = this.node.part("lbTime", Countdown);
-		if (!isOpening) time.stop();
+		if (!isOpening || item.needsLeaveTime) time.stop();
 		else
 			time.until(item.leaveTime, {
 				onEnd: () => this.draw(),

@@ -150,6 +150,22 @@ test("flags are composed, sold, and claimed as far as there is room", async () =
 	);
 });
 
+test("of the flags that found no room the one that is lost first is claimed first", async () => {
+	const flag = { type: Kind.EQUIPMENT, id: 401, num: 1 };
+	const waiting = () =>
+		items.of(game.role).list.filter(({ expiresAt }) => expiresAt);
+	while (!waiting().length) game.role.gain(flag);
+	await game.pass(5000);
+	game.role.gain(flag);
+	await game.pass(700);
+	const tab = await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	const [, newest] = waiting();
+	await game.tap(tab.need("nodeList/btnSell"));
+	await game.answer();
+	await game.tap(tab.need("nodeList/btnOneKeyGet"));
+	expect(waiting()).toEqual([newest]);
+});
+
 test("lookups of drop sources that overlap list each source once", async () => {
 	const lookUp = () =>
 		app.role.equipment.getEquipmentsTypeById(ITEM_TYPE.ITEM_WEAPON);

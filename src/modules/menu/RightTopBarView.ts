@@ -85,7 +85,10 @@ export class RightTopBarView extends ViewBase {
 
 	/** Activities end without a word, so the grid looks again whenever it comes back. */
 	override onEnable(): void {
-		for (const name of activityButtonNames) this.refreshButton(name);
+		for (const name of activityButtonNames) {
+			if (activityButtons[name].lingers) this.button(name).active = false;
+			this.refreshButton(name);
+		}
 	}
 
 	override start(): void {
@@ -126,7 +129,8 @@ export class RightTopBarView extends ViewBase {
 		const rule = activityButtons[name];
 		if (rule.isSecret && isReviewed()) return;
 		const button = this.button(name);
-		const shows = rule.shows?.() ?? button.active;
+		const stays = rule.lingers && button.active;
+		const shows = stays || (rule.shows?.() ?? button.active);
 		button.active = shows && !(rule.leadsTo && isClosed(rule.leadsTo));
 		const point = button.find("red_point");
 		if (point) point.active = rule.redPoint?.() ?? point.active;

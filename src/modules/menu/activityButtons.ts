@@ -24,6 +24,8 @@ import { survey } from "./survey";
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
 	readonly shows?: () => boolean | undefined;
+	/** Once shown, it stays until the grid comes back. */
+	readonly lingers?: true;
 	readonly redPoint?: () => boolean | undefined;
 	/** Its name, where that changes. */
 	readonly text?: () => string;
@@ -49,8 +51,9 @@ const endOf = (type: number) => dayOf(type)?.endTime ?? 0;
 const runs = (type: number) => endOf(type) > clock.serverUTCTime;
 const hasReward = (kind: number) =>
 	Boolean(app.role.activity.getOnlineRewardIndexData(kind));
-/** Once such a button shows, it stays until the grid is built again. */
-const showsFrom = (isOpen: () => boolean) => () => isOpen() || undefined;
+/** The server may not tell the value of an activity anew when its time is over. */
+const presentValue = (type: number) =>
+	dayOf(type)?.endTime && !runs(type) ? undefined : dayOf(type)?.value;
 
 const copy = (type: number): ActivityButton => ({
 	shows: () => runs(type) && isLevel(CommonConfig.ACTIVITY_COPY_OPEN_LEVEL),
@@ -63,10 +66,9 @@ const copy = (type: number): ActivityButton => ({
 });
 
 const competition = (isLocal: boolean): ActivityButton => ({
-	shows: showsFrom(
-		() =>
-			app.role.competition.isOpen() && app.role.competition.isLocal === isLocal,
-	),
+	shows: () =>
+		app.role.competition.isOpen() && app.role.competition.isLocal === isLocal,
+	lingers: true,
 	tap: () => openView(V.COMPETITION_VIEW),
 	on: [...LEVEL, E.COMPETITION_ON_STATUS],
 });
@@ -190,7 +192,7 @@ const rules = {
 	},
 	btnEightMatrix: {
 		shows: () =>
-			canPay() && (dayOf(ACTIVITY_TYPE.EIGHT_MATRIX)?.value ?? -1) >= 0,
+			canPay() && (presentValue(ACTIVITY_TYPE.EIGHT_MATRIX) ?? -1) >= 0,
 		redPoint: () =>
 			canPay() &&
 			app.role.activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
@@ -252,7 +254,7 @@ const rules = {
 		on: [E.FIND_UI_UPDATE],
 	},
 	btnCollectReward: {
-		shows: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
+		shows: () => presentValue(ACTIVITY_TYPE.COLLECT_REWARD) === 0,
 		redPoint: () => true,
 		tap: () => openView(V.COLLECT_REWARD_VIEW),
 		leadsTo: V.COLLECT_REWARD_VIEW,
@@ -278,11 +280,12 @@ const rules = {
 		on: [E.VIP_UPGRADE],
 	},
 	btnBack: {
-		shows: showsFrom(() => {
+		shows: () => {
 			const { backActivityEventInfo: back } = app.role;
 			if (!back || !isLevel(back.limitLv)) return false;
 			return back.endTime > clock.serverUTCTime;
-		}),
+		},
+		lingers: true,
 		tap: () => openView(V.BACK_UI_VIEW),
 	},
 	btnDouyin: {

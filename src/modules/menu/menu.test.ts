@@ -102,6 +102,31 @@ test.each<[string, string, number, () => unknown, string]>([
 		},
 		"hidden",
 	],
+	...(
+		[
+			["btnEightMatrix", ACTIVITY_TYPE.EIGHT_MATRIX],
+			["btnCollectReward", ACTIVITY_TYPE.COLLECT_REWARD],
+		] as const
+	).map(([name, type]): [string, string, number, () => unknown, string] => [
+		"goes when the time of its activity is over",
+		name,
+		130,
+		() => run(type, 0, -1),
+		"hidden",
+	]),
+	[
+		"goes with its contest once the HUD comes back",
+		"btnCompetition",
+		81,
+		() => {
+			app.role.competition.status = 0;
+			events.emit(E.COMPETITION_ON_STATUS);
+			expect(look("btnCompetition")).toBe("shown");
+			app.ui.checkDoMainCityShow(false);
+			app.ui.checkDoMainCityShow(true);
+		},
+		"hidden",
+	],
 	[
 		"has a reward for who paid",
 		"btnRechargeGift",

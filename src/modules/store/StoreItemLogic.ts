@@ -44,7 +44,7 @@ export class StoreItemLogic extends ListItem<StoreEntry> {
 			});
 		} else if (typeof entry !== "string" && entry.isTemporary) {
 			time.color = colors.shortage;
-			time.until(entry.expiresAt);
+			time.until(entry.lostAt);
 		} else time.stop();
 	}
 }

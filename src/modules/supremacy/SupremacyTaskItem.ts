@@ -104,12 +104,11 @@ export class SupremacyTaskItem extends Component {
 			isOpen,
 		);
 		this.server.show(state ? supremacy.globalRewardState(stage) : null, isOpen);
+		node.part("list/content/target/text", RichText).text = row
+			? targetOf(row, state?.progress ?? 0)
+			: "";
 		if (!row || !state) return;
 
-		node.part("list/content/target/text", RichText).text = targetOf(
-			row,
-			state.progress,
-		);
 		node.part("list/content/server/condition", Label).color =
 			state.globalReward === SupremacyRewardState.UNREACH ? RED : colors.good;
 		this.scroll();

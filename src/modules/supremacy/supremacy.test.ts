@@ -1,14 +1,42 @@
 import { afterEach, expect, test } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
 
 afterEach(() => game.close());
+
+test("a stage that the server doesn't list shows its own target", async () => {
+	game = await TestGame.enter({ level: 150 });
+	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
+	const view = await game.open(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
+	await game.pass(1000);
+	const { supremacy } = app.role;
+	const listed = needed(supremacy.stateInfo(1));
+	game.role.send(Protocol.S_2_C_SUPREMACY_LIST_INFO, {
+		curStateId: 6,
+		lastCurStateId: 6,
+		stateInfos: [listed],
+	});
+	await game.pass(100);
+	supremacy.curChooseState = 8;
+	events.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
+	const target = view.part(
+		`container/${MODULE_SUPREMACY}/supremacy_task_item/list/content/target/text`,
+		RichText,
+	);
+	const { value2 } = needed(app.staticData.supremacy.getItemById(8));
+	expect(target.text).toContain(`(0/${value2})`);
+});
 
 test("whoever is among the first of a stage takes the reward for it, once", async () => {
 	game = await TestGame.enter({ level: 150 });

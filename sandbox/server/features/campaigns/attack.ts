@@ -41,8 +41,6 @@ export function attack(role: Role, plan: Attack): Outcome {
 	spendSoldiers(role, armies[0], outcome.attacker.left);
 	if (outcome.isWon) reward(role, foe, spoils);
 	if (shown) role.sendAll(replayOf(shown.reportId));
-	// The notice of a defeat offers another try, which would lie over the replay.
-	if (outcome.isWon || !shown)
-		role.sendAll(dropNotice(rewards(outcome), outcome.result));
+	role.sendAll(dropNotice(rewards(outcome), outcome.result));
 	return outcome;
 }

@@ -96,6 +96,22 @@ it("sells a weapon, but not a locked one", async () => {
 	expect(textOf(tab, "listNode/count")).toBe("17/190");
 });
 
+it("goes on unlocking a weapon after a new log-in", async () => {
+	const weapon = needed(app.role.soloWeapons.loose[0]).dbId;
+	for (const _ of ["lock", "unlock"]) {
+		await tap(tab.need("nodeInfo/content/lock/btnLock"));
+		await game.answer();
+	}
+	await game.logInAgain();
+	const item = () => needed(app.role.equipment.soloWeaponsBagList.get(weapon));
+	expect(item().isLocked).toBe(true);
+	tab = (await game.openTab(4)).need("body");
+	await game.pass(700);
+	expect(textOf(tab, "nodeInfo/content/lock/lbTime")).toMatch(/09:\d\d$/);
+	await game.skip(600_000);
+	expect(item().isLocked).toBe(false);
+});
+
 it("learns of a worn weapon although the answer is lost", async () => {
 	const { dbId } = needed(app.role.soloWeapons.loose[0]);
 	game.world.withhold(P.S_2_C_EQUIP_GF_ITEM);

@@ -24,7 +24,6 @@ interface Inquiry {
 	readonly reckon: Reckon;
 	soldiers?: Development["soldiers"];
 	command?: Development["command"];
-	hasInsight?: boolean;
 	hasWeapons: boolean;
 }
 
@@ -41,9 +40,6 @@ export class RefundPreview extends Component {
 		);
 		receive(this, P.S_2_C_LOAD_REWARD_GENERAL_INFO, (command) =>
 			this.take(command.general_id, { command }),
-		);
-		receive(this, P.S_2_C_GENERAL_EPIPHANY_INFO, ({ general_id }) =>
-			this.take(general_id, { hasInsight: true }),
 		);
 		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () =>
 			this.take(this.inquiry?.source.id, { hasWeapons: true }),
@@ -67,7 +63,6 @@ export class RefundPreview extends Component {
 		this.node.part("hint/text", Label).text = "正在清点返还材料…";
 		this.request.wait();
 		send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
-		send(P.C_2_S_GENERAL_EPIPHANY_INFO, general);
 		send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
 		if (mayBearWeapon) send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
 	}
@@ -78,9 +73,11 @@ export class RefundPreview extends Component {
 
 	private take(generalId: number | undefined, answer: Partial<Inquiry>): void {
 		if (!this.inquiry || generalId !== this.inquiry.source.id) return;
-		const { source, reckon, soldiers, command, hasInsight, hasWeapons } =
-			Object.assign(this.inquiry, answer);
-		if (!soldiers || !command || !hasInsight || !hasWeapons) return;
+		const { source, reckon, soldiers, command, hasWeapons } = Object.assign(
+			this.inquiry,
+			answer,
+		);
+		if (!soldiers || !command || !hasWeapons) return;
 		this.inquiry = null;
 		this.request.answered();
 		const weapon = app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id);
