@@ -7,11 +7,7 @@ const OUTSIDE =
 const LEFT: readonly string[] = [
 	"src/cache/new_world/",
 	"src/modules/area_resource/",
-	"src/modules/item_way/",
-	"src/modules/main_city/",
-	"src/modules/menu/",
 	"src/modules/new_world/",
-	"src/modules/setting/",
 ];
 
 /**

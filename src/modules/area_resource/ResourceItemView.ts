@@ -44,6 +44,7 @@ import {
 } from "#utils/marches";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
+import { sellCooldown } from "#utils/sellCooldown";
 import { spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
@@ -246,7 +247,7 @@ export class ResourceItemView extends PopView {
 		else if (held >= cap)
 			toast(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
-			MessageBox.showKillCDTime(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
+			sellCooldown(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
 		else
 			marchOut(SOLDIERS_LEVEL, () => {
 				send(P.C_2_S_REQUEST_OOCCUPY_RES, this.place);

@@ -17,8 +17,8 @@ import { lang } from "#static_data/lang";
 import { sweptAmount } from "#utils/campaignRules";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { showReward } from "#utils/rewardNotice";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { ELITE_OF_MATERIAL } from "./itemWays";
 
@@ -81,14 +81,13 @@ export class EliteWay extends Component {
 			if (attack_left <= 0) warn(lang("dialog.supercampaign.text32"));
 			else if (auto_attack) this.sweep(attack_left);
 			else
-				MessageBox.Show(
-					lang("dialog.supercampaign.text13", place, attack_left),
-					null,
-					() => {
+				ask(() => ({
+					question: lang("dialog.supercampaign.text13", place, attack_left),
+					run: () => {
 						if (app.role.campaign.enterInstance(ident, CampaignTypeEnum.ELITE))
 							app.ui.hide(ViewModule.ITEM_WAY_VIEW);
 					},
-				);
+				}));
 		});
 	}
 

@@ -1,7 +1,6 @@
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -17,8 +16,6 @@ import { type ItemWay, WAY_KINDS } from "./itemWays";
 
 /** One way to an item: a foe who drops it, an elite campaign, a purchase or the draws. */
 export class ItemWayItem extends ListItem<ItemWay> {
-	private readonly request = new SingleRequest(this);
-
 	override setData(way: ItemWay): void {
 		const button = this.node.part("go_btn", PushButton);
 		if ("npcId" in way)
@@ -32,7 +29,7 @@ export class ItemWayItem extends ListItem<ItemWay> {
 			content.part("name", Label).text = lang(kind.text);
 			content.part("icon", Sprite).path = kind.icon();
 			button.text = lang(kind.button);
-			button.onClick(() => kind.go(way, this.request));
+			button.onClick(() => kind.go(way));
 			if (way.cost) this.reportPurchases(way.id);
 		}
 	}
@@ -40,7 +37,6 @@ export class ItemWayItem extends ListItem<ItemWay> {
 	/** The list covers the slot that the material goes into. */
 	private reportPurchases(id: number): void {
 		receive(this, Protocol.S_2_C_BUY_EQUIPMENT, ({ ret }) => {
-			this.request.answered();
 			if (ret === ServerRetEnum.SUCCESS)
 				showReward(REWARD_GOODS_TYPE.EQUIPMENT, id, 1);
 			else

@@ -2,12 +2,12 @@ import { afterEach, expect, it } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
 import { items, usedCells } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { expectSameBags } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -53,7 +53,7 @@ it("refuses a foe whom the role has not reached", async () => {
 	expect(game.toasts).toContain(lang("lk.campass.text4"));
 });
 
-it("says what became of a purchase: lost, refused for want of room, or made", async () => {
+it("says what became of a purchase: refused for want of room, or late and made", async () => {
 	game = await TestGame.enter(ELDER);
 	const ways = await game.open(
 		V.ITEM_WAY_VIEW,
@@ -64,20 +64,18 @@ it("says what became of a purchase: lost, refused for want of room, or made", as
 		await game.tap(ways.need(buttonOf(0)));
 		await game.answer();
 	};
-	game.world.isSilent = true;
-	await buy();
-	game.world.isSilent = false;
-	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
-
 	const bag = items.of(game.role);
 	bag.cells = app.role.warehouseNum = usedCells(game.role);
 	await buy();
 	expect(game.toasts).toContain(lang("eq.utensils.notice4"));
 
 	bag.cells++;
+	game.world.delay = 8000;
 	await buy();
-	expect(game.toasts).toContain("熟铜锭*1");
+	await game.pass(5000);
+	expect(game.toasts.at(-1)).toBe(WAIT);
+	await game.pass(3000);
+	expect(game.toasts.at(-1)).toBe("熟铜锭*1");
 	expectSameBags(game);
 });
 

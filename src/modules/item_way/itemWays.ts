@@ -2,15 +2,14 @@ import type { EquipmentLinkData } from "#cache/equipment/DropSources";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
 import { openTabIfAllowed, warn } from "#utils/ui";
 
 /** A way to an item that is short. */
@@ -30,7 +29,7 @@ interface WayKind {
 	readonly text: string;
 	readonly button: string;
 	readonly icon: () => string;
-	readonly go: (way: SpecialWay, request: SingleRequest) => void;
+	readonly go: (way: SpecialWay) => void;
 }
 
 const { COMMON_VIEW, GENERAL_EXCHANGE_VIEW, ITEM_WAY_VIEW } = ViewModule;
@@ -100,22 +99,21 @@ export async function waysTo(
 	];
 }
 
-function buy(
-	{ id, cost = 0, name = "" }: SpecialWay,
-	request: SingleRequest,
-): void {
-	const purchase = () => {
-		if (cost > app.role.merit) warn(lang("cities.battle.text87"));
-		else
-			request.run(() =>
-				send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }),
-			);
-	};
-	MessageBox.Show(lang("etched.zhuzao.text22", cost, name), {
+function buy({ id, cost = 0, name = "" }: SpecialWay): void {
+	spend(() => ({
+		price: {
+			kind: REWARD_GOODS_TYPE.EXPLOIT,
+			amount: cost,
+			owned: () => app.role.merit,
+		},
+		refusal: lang("cities.battle.text87"),
+		askFirst: true,
+		question: lang("etched.zhuzao.text22", cost, name),
 		title: "5197",
 		confirmLabel: lang("etched.zhuzao.text24"),
-		success: purchase,
-	});
+		target: id,
+		run: () => send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }),
+	}));
 }
 
 function mayDelegate(): boolean {

@@ -11,8 +11,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { MathUtil } from "#utils/MathUtil";
-import { MessageBox } from "#utils/MessageBox";
-import type { MessageBoxOption } from "#utils/MessageBoxOption";
+import { sellCooldown } from "#utils/sellCooldown";
+import { ask, type FreeAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
@@ -108,7 +108,7 @@ function isUnpaid({ cost }: LevelUp): boolean {
 function hasNoQueue(): boolean {
 	const { mainCity } = app.role;
 	if (mainCity.getBuildTeamCount()) return false;
-	MessageBox.showKillCDTime(
+	sellCooldown(
 		CDTimeEnum.BUILD,
 		DISCOUNT_TYPE.BUILD_TEAM_CD,
 		mainCity.getBuildkillCdIndex(),
@@ -142,8 +142,9 @@ function isMainCityGrown(): boolean {
 	const next = campaigns.getById(id);
 	if (!next || campaign.isPassInstance(id)) return false;
 	if (campaigns.isLastCampaign(id, next.type)) return false;
-	return ask(lang("maincity.dialog.errorLv1", next.name), {
-		success: () => campaign.enterInstance(id, next.type),
+	return suggest({
+		question: lang("maincity.dialog.errorLv1", next.name),
+		run: () => campaign.enterInstance(id, next.type),
 	});
 }
 
@@ -153,10 +154,11 @@ function offerArea(level: number, cap: number): true {
 	const { worldMap } = app.staticData;
 	const area = MathUtil.pick(worldMap.getNextCityInfosByMaxLevel(cap));
 	if (area && app.role.campaign.isPassInstance(area.premiseCampaignId))
-		return ask(lang("battelfailed.dialog.text45", area.name), {
+		return suggest({
+			question: lang("battelfailed.dialog.text45", area.name),
 			title: "2722",
 			confirmLabel: lang("battelfailed.dialog.text46"),
-			success: () => moveTo(area),
+			run: () => moveTo(area),
 		});
 	if (area) {
 		openView(ViewModule.MOVE_CITY_GUIDE_VIEW);
@@ -185,7 +187,7 @@ function refuse(text: string): true {
 	return true;
 }
 
-function ask(content: string, answer: Partial<MessageBoxOption>): true {
-	MessageBox.Show(content, answer);
+function suggest(wayOn: FreeAction): true {
+	ask(() => wayOn);
 	return true;
 }

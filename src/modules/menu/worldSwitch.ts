@@ -4,8 +4,7 @@ import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
-import { warn } from "#utils/ui";
+import { ask } from "#utils/spend";
 
 /** What keeps a role in the season's world, with the text that tells it. */
 const TIES: readonly (readonly [text: string, holds: () => boolean])[] = [
@@ -27,10 +26,13 @@ export function switchWorld(): void {
 		app.role.newWorld.enterNewWorld();
 		return;
 	}
-	const tie = TIES.find(([, holds]) => holds());
-	if (tie) warn(lang(tie[0]));
-	else
-		MessageBox.Show(lang("newworld.tip.22"), null, () =>
-			send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
-		);
+	ask(() => {
+		if (!app.role.newWorld.isInSeason) return null;
+		const tie = TIES.find(([, holds]) => holds());
+		if (tie) return lang(tie[0]);
+		return {
+			question: lang("newworld.tip.22"),
+			run: () => send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
+		};
+	});
 }

@@ -177,7 +177,7 @@ export class PayView extends ViewBase {
 	// The gift
 
 	private get isBought(): boolean {
-		return (this.bought & (1 << this.level)) !== 0;
+		return isIn(this.bought, this.level);
 	}
 
 	private get giftItem() {
@@ -187,16 +187,21 @@ export class PayView extends ViewBase {
 	}
 
 	private buyGift(): void {
-		const { level, isBought } = this;
+		const { level } = this;
 		const offer = app.staticData.vipShopGift.findItem(level);
-		if (isBought || !offer) return;
+		if (!offer) return;
 		const price = Number(offer.nowCost);
-		spend({
-			price,
-			refusal: lang("vippay.text04"),
-			question: lang("discountshop.text05", price),
-			run: () => send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
-		});
+		spend(() =>
+			isIn(app.role.vipBuyGiftInfo, level)
+				? null
+				: {
+						price,
+						refusal: lang("vippay.text04"),
+						question: lang("discountshop.text05", price),
+						target: level,
+						run: () => send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
+					},
+		);
 	}
 
 	private takeGifts(bought: number): void {
@@ -211,6 +216,10 @@ export class PayView extends ViewBase {
 		this.drawGift();
 	}
 }
+
+/** Whether the gift of a VIP level is among those bought. */
+const isIn = (bought: number, level: number): boolean =>
+	(bought & (1 << level)) !== 0;
 
 function wayTo(level: number, missing: number): string {
 	return [

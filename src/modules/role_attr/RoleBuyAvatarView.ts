@@ -11,7 +11,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { MajestyHeadRow } from "#static_data/Tables";
-import { spend } from "#utils/spend";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
 import type { AvatarOwner, RoleAvatarItemView } from "./RoleAvatarItemView";
@@ -94,12 +94,15 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 				lang("master.system.text20", vipLevel) + lang("master.system.text18"),
 			);
 		else
-			spend(() => ({
-				price: cost,
-				question: lang("master.system.text22", cost),
-				target: ident,
-				run: () => send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),
-			}));
+			ask(() =>
+				app.role.master.masterBuyAvatarList.some((row) => row.ident === ident)
+					? null
+					: {
+							question: lang("master.system.text22", cost),
+							target: ident,
+							run: () => send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),
+						},
+			);
 	}
 }
 

@@ -43,7 +43,8 @@ export function askForName(
 	field: EditBox,
 	isFit: (name: string) => boolean,
 ): void {
-	const name = field.text.trim();
+	const { text } = field;
+	const name = text.trim();
 	if (!isFit(name)) {
 		warn(lang("player.role.named.error"));
 		return;
@@ -62,10 +63,10 @@ export function askForName(
 						"createAccount.notice.changeNameNotice",
 						`<color=#FFCC00>${cost}</color>`,
 					),
-			target: name,
+			target: text,
 			askFirst: true,
 			refusal: lang("politics.notgoal"),
-			run: () => rename(name),
+			run: () => rename(text),
 		};
 	});
 }

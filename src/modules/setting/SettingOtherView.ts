@@ -15,7 +15,7 @@ import { runtime } from "#framework/runtime";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 
 /** Only apps can do these. */
 const OF_APPS: readonly Key[] = [Key.SCREEN_KEEP_OPEN, Key.PUSH_MESSAGE];
@@ -53,12 +53,12 @@ export class SettingOtherView extends Component {
 	}
 
 	private askForLock(): void {
-		MessageBox.Show(
-			lang(LOCK_QUESTIONS[lockState()]),
-			null,
-			() => send(Protocol.C_2_S_MAIN_CITY_LOCK, {}),
-			() => this.drawLock(),
-		);
+		ask(() => ({
+			question: lang(LOCK_QUESTIONS[lockState()]),
+			run: () => send(Protocol.C_2_S_MAIN_CITY_LOCK, {}),
+		}));
+		// The switch follows the server, not the finger.
+		this.drawLock();
 	}
 
 	private drawLock(): void {

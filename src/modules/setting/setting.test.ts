@@ -20,6 +20,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { assistant } from "#sandbox/server/features/assistant";
 import { readSources, uses } from "../../../tools/check/sources";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -131,6 +133,20 @@ test("the lock of the main city follows the server, not the finger", async () =>
 		true,
 		1,
 	]);
+});
+
+test("confirming the lock twice doesn't begin to unlock", async () => {
+	const panel = await openOther();
+	const { node } = panel.part(`${Key.LOCK_MAIN_CITY}/toggle`, Toggle);
+	const state = () => app.role.mainCity.getCityLockEnum();
+	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	await game.tap(node);
+	const asked = question();
+	send(P.C_2_S_MAIN_CITY_LOCK, {});
+	await game.pass(700);
+	await game.answer();
+	expect(state()).toBe(MainCityLockEnum.LOCKING);
+	expect(question()).not.toBe(asked);
 });
 
 test("the hidden VIP level goes with the role", async () => {

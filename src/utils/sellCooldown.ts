@@ -1,0 +1,41 @@
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
+import type { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { Formula } from "./Formula";
+import { spend } from "./spend";
+
+const GOLD_PICTURE = "<img src='res_2' height=50 width=50/>";
+const TITLE = "4144";
+
+/** Sells the end of a cool-down for gold; for build queues, of the one with that index. */
+export function sellCooldown(
+	kind: CDTimeEnum,
+	discount: DISCOUNT_TYPE,
+	index = 0,
+): void {
+	const isQueue = kind === CDTimeEnum.BUILD;
+	spend(() => {
+		const seconds = isQueue
+			? app.role.mainCity.getBuildTeamTime(index)
+			: countdowns.getCDTime(kind);
+		if (seconds <= 0) return lang("error.train.error7");
+		const price = Formula.getKillCDPrice(kind, seconds, discount);
+		return {
+			price,
+			refusal: `${lang("sysset.notice.text10")}${price}${lang("sysset.notice.text11")}`,
+			question: lang("bug.text3", GOLD_PICTURE, `*${price}`),
+			title: TITLE,
+			// Only the build queues' question can be switched off.
+			consumeTip: isQueue
+				? ConsumeTipEnum.BUILD_COLD_DOWN
+				: ConsumeTipEnum.WITHOUT,
+			target: index,
+			run: () => send(Protocol.C_2_S_DELETE_CD_TIME, { cd_type: kind, index }),
+		};
+	});
+}
