@@ -1,3 +1,4 @@
+import { isClosed } from "#core/config/closedScreens";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
@@ -26,6 +27,12 @@ export class Jumps {
 		return jump.go(task) !== false;
 	}
 
+	/** The way leads nowhere: it is unknown, or what it opens isn't part of this client. */
+	static isClosed(id: number): boolean {
+		const jump = JUMPS[id];
+		return !jump || (jump.isClosed?.() ?? false);
+	}
+
 	/** Opens the tab that belongs to the building; false when it has none. */
 	static _gotoKey(building: number): boolean {
 		const module = BUILDING_TABS[building];
@@ -36,6 +43,7 @@ export class Jumps {
 }
 
 interface Jump {
+	readonly isClosed?: () => boolean;
 	/** Says by itself why the way is closed. */
 	readonly gate?: () => boolean;
 	/** Gives false when the feature itself has refused the player. */
@@ -67,9 +75,11 @@ const menuOpen = (module: number) =>
 	app.staticData.mainCityDialogConfig.checkLevel(module, app.role.level) ||
 	refuse("lk.campass.text8");
 
+const isTabClosed = (module: number) =>
+	app.staticData.mainCityDialogConfig.isClosed(module);
+
 export const isThere = (module: number) =>
-	!app.staticData.mainCityDialogConfig.isClosed(module) ||
-	refuse("notice.not.open");
+	!isTabClosed(module) || refuse("notice.not.open");
 
 /** Says nothing when the activity is over. */
 const activityOpen =
@@ -100,6 +110,7 @@ function uncover(view: string): void {
 
 /** Opens one view over the other. */
 const views = (first: string, ...others: readonly string[]): Jump => ({
+	isClosed: () => isClosed(first),
 	go: () => {
 		if (!isStageOpen(first)) return false;
 		for (const id of [first, ...others]) openView(id);
@@ -121,6 +132,7 @@ const fromLevel = (
 ): Jump => behind(() => isLevel(level), ...ids);
 
 const freeTab = (module: number): Jump => ({
+	isClosed: () => isTabClosed(module),
 	gate: () => isThere(module),
 	go: () => openTab(module),
 });

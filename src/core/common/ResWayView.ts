@@ -8,6 +8,7 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Goods } from "#utils/Goods";
+import { Jumps } from "#utils/Jumps";
 import { picturePath } from "#utils/picturePath";
 import { ResWayItem } from "./ResWayItem";
 
@@ -32,7 +33,7 @@ export class ResWayView extends PopView {
 		const ways = (row.forward || "")
 			.split(",")
 			.map((id) => types.getTypeInfoById(id, TypeXmlEnum.FORWORD))
-			.filter((way) => way !== undefined);
+			.filter((way) => way !== undefined && !Jumps.isClosed(way.ident));
 		this.node.part("bg/body/list", DataScrollList).of(ResWayItem).setData(ways);
 	}
 }

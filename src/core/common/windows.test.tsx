@@ -296,7 +296,6 @@ test("announcements slide through the bar one after the other", async () => {
 });
 
 test.each([
-	[Kind.COIN, "工坊", true],
 	[Kind.BUN, "砸陶罐", true],
 	[Kind.ORDERS, "购买军令", false],
 ])(
@@ -311,6 +310,15 @@ test.each([
 		expect(game.toasts.some((text) => text.includes("开放"))).toBe(stays);
 	},
 );
+
+test("a resource names no way to a closed screen", async () => {
+	const view = await game.open(V.RES_WAY_VIEW, Kind.COIN);
+	const names = view
+		.need("bg/body/list/content")
+		.nodes.map((row) => row.part("name", Label).text);
+	expect(names).not.toHaveLength(0);
+	expect(names).not.toContain("工坊");
+});
 
 test("the last error of the program can be read and closed for good", () => {
 	const panel = app.ui.pop?.parentNode?.need("error") as SceneNode;

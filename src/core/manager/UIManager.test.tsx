@@ -7,6 +7,7 @@ import {
 	test,
 	vi,
 } from "vitest";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
@@ -316,6 +317,21 @@ test("lets toasts float in 0.1 s apart and push the earlier ones up", async () =
 	]);
 	await live(3700);
 	expect(toasts()).toEqual([]);
+});
+
+test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
+	const shown = () => toasts().map(({ text }) => text);
+	for (const gain of ["甲*1", "乙*1", "丙*1", "丁*2", "戊*1", "丁*3"])
+		ui.showHyperText([gain], HYPER_TEXT_TYPE.GET_REWAED);
+	await live(1000);
+	expect(shown()).toEqual(["甲*1", "乙*1", "丙*1"]);
+	ui.showHyperText("金币不足", HYPER_TEXT_TYPE.WARNING);
+	await live(200);
+	expect(shown()).toContain("金币不足");
+	await live(4000);
+	expect(shown()).toEqual(["丁*5", "戊*1"]);
+	await live(4000);
+	expect(shown()).toEqual([]);
 });
 
 test("leaves nothing behind after 50 windows", async () => {

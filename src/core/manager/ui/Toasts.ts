@@ -17,14 +17,18 @@ const GAP = 5;
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const STAY = 3;
-/** More of them would cover what the player looks at; the oldest fade early. */
+/** More of them would cover what the player looks at, so others wait for a free place. */
 const MOST = 3;
+/** A text that ends in an amount of goods, such as "铜钱*500". */
+const COUNTED = /^(.*[*+：])(\d+)(\D*)$/s;
 const LONG_STAY = 5;
 
 /** Short texts that float in one after the other and push the earlier ones up. */
 export class Toasts {
 	readonly pool = new ViewPool();
+	/** The first one is on its way to the screen, unless that is full. */
 	private readonly waiting: Waiting[] = [];
+	private isFull = false;
 	private shown: SceneNode[] = [];
 
 	constructor(private readonly layer: () => SceneNode | undefined) {}
@@ -38,13 +42,35 @@ export class Toasts {
 			console.warn("doShowAni hyperText error strs null");
 			return;
 		}
-		this.waiting.push({ content, type, gap });
-		if (this.waiting.length === 1) void this.next();
+		const isIdle = this.isFull || !this.waiting.length;
+		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
+		this.add({ content, type, gap }, isUrgent);
+		if (isIdle && (isUrgent || !this.isFull)) void this.next();
+	}
+
+	/** What answers a tap comes before what was gained; equal goods that still wait become one sum. */
+	private add(toast: Waiting, isUrgent: boolean): void {
+		const { waiting } = this;
+		const first = this.isFull ? 0 : 1;
+		const others = waiting.slice(first);
+		if (isUrgent) {
+			const calm = others.findIndex(({ type }) => type !== toast.type);
+			waiting.splice(first + (calm < 0 ? others.length : calm), 0, toast);
+			return;
+		}
+		for (const [i, other] of others.entries()) {
+			const content = other.type === toast.type && sumOf(other, toast);
+			if (!content) continue;
+			waiting[first + i] = { ...other, content };
+			return;
+		}
+		waiting.push(toast);
 	}
 
 	/** Forgets everything that waits or floats. */
 	clear(): void {
 		this.waiting.length = 0;
+		this.isFull = false;
 		this.shown = [];
 		this.pool.clear();
 	}
@@ -52,6 +78,9 @@ export class Toasts {
 	private async next(): Promise<void> {
 		const [toast] = this.waiting;
 		if (!toast) return;
+		this.isFull =
+			this.shown.length >= MOST && toast.type !== HYPER_TEXT_TYPE.WARNING;
+		if (this.isFull) return;
 		try {
 			const node = await this.pool.createHyperText();
 			// The toasts were cleared meanwhile.
@@ -102,7 +131,26 @@ export class Toasts {
 			.call(() => {
 				this.shown = this.shown.filter((other) => other !== node);
 				this.pool.delHyperText(node);
+				if (this.isFull) void this.next();
 			})
 			.start();
 	}
+}
+
+/** The sum of two toasts that tell an amount of the same goods. */
+function sumOf(one: Waiting, other: Waiting): ToastContent | null {
+	const [, name, amount, end] = COUNTED.exec(textOf(one)) ?? [];
+	const [, otherName, more, otherEnd] = COUNTED.exec(textOf(other)) ?? [];
+	if (name === undefined || name !== otherName || end !== otherEnd) return null;
+	const text = `${name}${Number(amount) + Number(more)}${end}`;
+	const [run] = one.content;
+	return typeof run === "object" ? [{ ...run, text }] : text;
+}
+
+/** The text of a toast in one piece; empty for one of several. */
+function textOf({ content }: Waiting): string {
+	if (typeof content === "string") return content;
+	const [run = "", ...rest] = content;
+	if (rest.length) return "";
+	return typeof run === "string" ? run : run.text;
 }

@@ -178,7 +178,7 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 					<GeneralHead name="general_avatar" size={[76, 76]} x={-436}>
 						<ValueText name="name" anchor={LEFT} x={50} y={17} />
 					</GeneralHead>
-					<NoteText text="战力" anchor={LEFT} x={-386} y={-17} />
+					<NoteText text="武力" anchor={LEFT} x={-386} y={-17} />
 					<ValueText name="power" anchor={LEFT} x={-342} y={-17} />
 					<PatinaButton
 						name="change_general"
