@@ -12,7 +12,7 @@ import {
 	TRANSFER_RULES,
 } from "#utils/generalRules";
 import { Feature } from "../../Feature";
-import { reply } from "../../Reply";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
 import { floorsPassed } from "../tower/tower";
@@ -50,11 +50,10 @@ const skinOf = (id: number) =>
 	)?.ident ?? 0;
 
 /** A plain soldier as this general leads him: reinforced, or in the skin that he has put on. */
-function asLedBy(member: Member, id: number): number {
-	const soldier = member.reinforced[id] ?? id;
-	const skin = skinOf(soldier);
-	return member.activeSoldierSkins.includes(skin) ? skin : soldier;
-}
+const asLedBy = (member: Member, id: number): number =>
+	member.activeSoldierSkins.find((skin) => plainOf(skin) === id) ??
+	member.reinforced[id] ??
+	id;
 
 function replaceSoldier(member: Member, from: number, to: number): void {
 	const replaced = (id: number) => (id === from ? to : id);
@@ -252,15 +251,20 @@ soldiers.on(P.C_2_S_REINFORCED_SOLDIER, (role, { general_id, soldier_id }) => {
 		num,
 	}));
 	if (!isDue || !role.pay(...costs)) return undefined;
+	// Else he would fight on in his skin, and nobody would see what was paid for.
+	const undressed = undress(member, plain);
 	member.reinforced[plain] = step.toSoldierId;
 	replaceSoldier(member, soldier_id, step.toSoldierId);
 	sendGenerals(role, member);
-	return reply(P.S_2_C_REINFORCED_SOLDIER, {
-		general_id,
-		origin_soldier_id: soldier_id,
-		current_soldier_id: step.toSoldierId,
-		skin_id: 0,
-	});
+	return [
+		...undressed,
+		reply(P.S_2_C_REINFORCED_SOLDIER, {
+			general_id,
+			origin_soldier_id: soldier_id,
+			current_soldier_id: step.toSoldierId,
+			skin_id: 0,
+		}),
+	];
 });
 
 // Skins
@@ -296,20 +300,35 @@ soldiers.on(P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION, (role, request) => {
 	const { general_id, skin_id } = request;
 	const member = memberOf(role, general_id);
 	if (!member || !skinsOf(role, member).includes(skin_id)) return undefined;
-	if (!member.activeSoldierSkins.includes(skin_id))
-		member.activeSoldierSkins.push(skin_id);
-	return dress(member, soldierRow(skin_id).connectSoldier, skin_id, true);
+	const plain = plainOf(skin_id);
+	const undressed = undress(member, plain);
+	member.activeSoldierSkins.push(skin_id);
+	const dressed = dress(member, asWithoutSkin(member, plain), skin_id, true);
+	// The answer alone dresses only a soldier who isn't reinforced.
+	if (member.reinforced[plain]) sendGenerals(role, member);
+	return [...undressed, dressed];
 });
 
 soldiers.on(P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL, (role, request) => {
 	const { general_id, skin_id } = request;
 	const member = memberOf(role, general_id);
 	if (!member?.activeSoldierSkins.includes(skin_id)) return undefined;
-	member.activeSoldierSkins = member.activeSoldierSkins.filter(
-		(id) => id !== skin_id,
-	);
-	return dress(member, skin_id, asLedBy(member, plainOf(skin_id)), false);
+	return undress(member, plainOf(skin_id));
 });
+
+const asWithoutSkin = (member: Member, plain: number) =>
+	member.reinforced[plain] ?? plain;
+
+/** Takes off whatever skin this soldier wears. */
+function undress(member: Member, plain: number): Reply[] {
+	const worn = member.activeSoldierSkins.filter((id) => plainOf(id) === plain);
+	member.activeSoldierSkins = member.activeSoldierSkins.filter(
+		(id) => !worn.includes(id),
+	);
+	return worn.map((skin) =>
+		dress(member, skin, asWithoutSkin(member, plain), false),
+	);
+}
 
 function dress(member: Member, from: number, to: number, isOn: boolean) {
 	replaceSoldier(member, from, to);

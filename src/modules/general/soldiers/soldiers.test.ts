@@ -217,6 +217,35 @@ it("puts a skin on its soldier and takes it off, also when the list is closed be
 	expect(textOf(panel, "nameLb")).toBe(soldierRow(plain)?.name);
 });
 
+it("reinforces a soldier who wears a skin, and lets him wear it again", async () => {
+	await enter(ELDER);
+	general = app.role.general.getGeneralById(2017) as GeneralData;
+	await game.tap(rowOf(tab, general.id));
+	const plain = general.battle_soldier_id;
+	const [, reinforced] = app.staticData.reinforceSoldier.getAllSoldierId(plain);
+	const changeSkin = async () => {
+		await press("skinBtn");
+		const view = game.view(V.GENERAL_SKIN_LIST_VIEW);
+		const body = view.node.need("bg/body");
+		await game.tap(body.need("listSv/content/listItem0"));
+		await game.tap(body.need("activeBtn"));
+		view.disposeSelf();
+		await game.pass(700);
+		return soldierRow(general.battle_soldier_id)?.connectSoldier;
+	};
+	expect(await changeSkin()).toBe(plain);
+	await press("intensifyBtn");
+	const view = game.view(V.GENERAL_INTENSIFY_VIEW);
+	await game.tap(view.node.need("bg/infoNode/intensifyBtn"));
+	await game.answer();
+	view.disposeSelf();
+	await game.pass(700);
+	expect(general.battle_soldier_id).toBe(reinforced);
+	expect(await changeSkin()).toBe(plain);
+	await changeSkin();
+	expect(general.battle_soldier_id).toBe(reinforced);
+});
+
 it("shows the elite troop that a general commands in place of his soldiers", async () => {
 	await enter(ELDER);
 	const troop = {
