@@ -184,9 +184,8 @@ export class ChallengeView extends ViewBase {
 		node.part("screen/body/side/champion/times", Label).text =
 			contest.champion_count + lang("dialog.challenge.text4");
 		node.part("screen/body/side/my/name", Label).text = app.role.accName;
-		node.part("screen/body/side/my/times", Label).text = bestStageText(
-			contest.best_grade,
-		);
+		node.part("screen/body/side/my/times", Label).text =
+			bestStageText(contest.best_grade) || "暂无";
 		this.drawBattles();
 	}
 

@@ -84,6 +84,7 @@ it("takes one bet among the last eight, and ends with a champion and all battles
 
 it("joins the contest of kings, whose screen the cup's news leaves alone", async () => {
 	const { game, body, goTo } = await enter(ELDER, V.CHALLENGE_NATION_VIEW);
+	expect(textOf(body, "side/my/times")).toBe("暂无");
 	await game.tap(body.need("bar/sign_in"));
 	expect(textOf(body, "side/my/times")).toBe("64强");
 	await goTo(Stage.TOP_16);
