@@ -5,7 +5,6 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PickList } from "#core/look/PickList";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import type { AncientTradeRow } from "#static_data/Tables";
 import { showGain } from "#utils/rewardNotice";
@@ -26,7 +25,6 @@ export class MeetMerchant extends Encounter {
 	private goods: readonly AncientTradeRow[] = [];
 	/** Lots that were left at the last redraw, by the place in the list. */
 	private lots: readonly number[] = [];
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		super.onLoad();
@@ -58,7 +56,6 @@ export class MeetMerchant extends Encounter {
 	}
 
 	private showBought(): void {
-		this.request.answered();
 		for (const [i, good] of this.goods.entries()) {
 			const lots = (this.lots[i] ?? 0) - lotsLeft(good);
 			for (const unit of lots > 0 ? good.Reward : []) {
@@ -84,11 +81,14 @@ export class MeetMerchant extends Encounter {
 
 	private buy(good: AncientTradeRow, lots: number): PaidAction {
 		const kind = this.takesGold ? Kind.GOLD : Kind.ORANGE_JADE;
-		const order = () =>
-			this.state.msg.exchangeReq(good.ident, lots * good.exchange);
+		const { msg } = this.state;
 		return {
 			price: { kind, amount: good.cost * lots },
-			run: () => (lots ? this.request.run(order) : warn(SOLD_OUT)),
+			target: good.ident,
+			run: () =>
+				lots
+					? msg.exchangeReq(good.ident, lots * good.exchange)
+					: warn(SOLD_OUT),
 		};
 	}
 
@@ -98,7 +98,7 @@ export class MeetMerchant extends Encounter {
 		return {
 			price,
 			question: `是否花费${StringUtil.goldstr(price)}买下全部货物？`,
-			run: () => this.request.run(() => this.state.msg.goldBuyAllReq()),
+			run: () => this.state.msg.goldBuyAllReq(),
 		};
 	}
 }

@@ -74,6 +74,9 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 		await endReplay();
 	};
 	await walk();
+	await tap(NPC, "bg/btn_inspire");
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("*1<");
+	await game.answer("cancel");
 	expect(await pay(NPC, "bg/btn_inspire")).toBe(1);
 	expect(state.inspire).toEqual([10, 0]);
 	await win();
