@@ -54,6 +54,8 @@ it("asks again for generals that a server owes, and says that it has none yet", 
 	const sendAgain = game.world.withhold(P.S_2_C_ALLGENERAL_INFO);
 	await game.logInAgain();
 	const tab = (await game.openTab(GENERAL)).need("body");
+	const command = tab.need("nodeSoldierInfo/commandBtn");
+	expect(command.nodes.filter(({ active }) => active)).toHaveLength(1);
 	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(NO_ANSWER);
 	sendAgain();

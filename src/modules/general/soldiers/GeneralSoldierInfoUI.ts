@@ -126,6 +126,9 @@ export class GeneralSoldierInfoUI extends Component {
 
 	private draw(): void {
 		const { general, node } = this;
+		node.need("commandBtn/add").active = mayCommand();
+		node.need("commandBtn/tipNode").active = !mayCommand();
+		node.need("selecteNode").active = !!general;
 		if (!general) return;
 		const troop = troopOf(general);
 		for (const [i, field] of PAIR.entries()) {
@@ -143,8 +146,6 @@ export class GeneralSoldierInfoUI extends Component {
 				general.max_soldiers,
 			);
 		node.need("commandBtn").active = !troop;
-		node.need("commandBtn/add").active = mayCommand();
-		node.need("commandBtn/tipNode").active = !mayCommand();
 		node.need("commandHead").active = !!troop;
 		node.need("commandNode").active = !!troop;
 
