@@ -298,6 +298,29 @@ describe("in the game", () => {
 		]);
 	});
 
+	it("a general from the right of the list goes straight to his place", async () => {
+		await begin(VETERAN);
+		await standBefore(42, 4205);
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		const head = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "listItem7");
+		const place = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "l_5");
+		const [from, to] = [head, place].map((node) =>
+			node.toWorld({ x: 0, y: 0 }),
+		);
+		const [x, y] = [
+			(to?.x ?? 0) - (from?.x ?? 0),
+			(to?.y ?? 0) - (from?.y ?? 0),
+		];
+		expect(-x).toBeGreaterThan(y);
+		const general = app.role.general.allGenerals[7]?.id;
+		expect(lineUp(game.role).some(({ member }) => member.id === general)).toBe(
+			false,
+		);
+		game.screen.drag(head, x, y);
+		await game.pass(500);
+		expect(place.part("army", FormationArmy).generalId).toBe(general);
+	});
+
 	it("elite campaigns are swept and fought without orders, also from an open map of the same id", async () => {
 		await begin(VETERAN);
 		await enter(1, CampaignTypeEnum.NORMAL);
