@@ -1,7 +1,16 @@
 import { createCipheriv } from "node:crypto";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import {
+	afterEach,
+	beforeEach,
+	expect,
+	onTestFinished,
+	test,
+	vi,
+} from "vitest";
 import { settings } from "#config/settings";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { clock } from "#engine/clock";
+import { HandTime } from "#engine/HandTime";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
@@ -97,8 +106,10 @@ test("the page of the PC channel goes its own way", () => {
 	expect(open({ platform: "pc", content }).ok).toHaveBeenCalledWith(null);
 });
 
-test("a parent page logs in, lists its servers and takes orders, in whatever order it speaks", () => {
+/** What the page around the game is told, the views that open, and the page's own notices. */
+function openInParentPage() {
 	const told: unknown[][] = [];
+	const shown: string[] = [];
 	const listeners: Record<string, (data: unknown) => void>[] = [];
 	const tell = (notice: string, data: unknown) => {
 		for (const listener of listeners) {
@@ -106,9 +117,18 @@ test("a parent page logs in, lists its servers and takes orders, in whatever ord
 			listener[names[notice] ?? ""]?.(data);
 		}
 	};
-	const shown: string[] = [];
 	app.ui = { show: (view: string) => shown.push(view), hide() {} } as never;
 	app.login = Login.instance;
+	const page = {
+		sendNotice: (...notice: unknown[]) => told.push(notice.slice(1)),
+		addEventListener: (one: never) => listeners.push(one),
+	};
+	const { login, ok } = open({ content: seal('{"in_sdk":true}') }, page);
+	return { login, ok, told, shown, tell };
+}
+
+test("a parent page logs in, lists its servers and takes orders, in whatever order it speaks", () => {
+	const { ok, told, shown, tell } = openInParentPage();
 	app.role = {
 		level: 10,
 		accId: 5,
@@ -116,13 +136,6 @@ test("a parent page logs in, lists its servers and takes orders, in whatever ord
 		gold: 3,
 		vipLevel: 0,
 	} as never;
-	const { ok } = open(
-		{ content: seal('{"in_sdk":true}') },
-		{
-			sendNotice: (...notice: unknown[]) => told.push(notice.slice(1)),
-			addEventListener: (one: never) => listeners.push(one),
-		},
-	);
 	expect(ok).toHaveBeenCalledWith(false);
 	expect(told).toEqual([["get_servers", undefined]]);
 
@@ -147,4 +160,34 @@ test("a parent page logs in, lists its servers and takes orders, in whatever ord
 		balance: 3,
 	};
 	expect(told.at(-1)).toEqual(["create_order", expect.objectContaining(order)]);
+});
+
+test("a parent page that tells its servers late leaves the player in the game, until he logs in anew", async () => {
+	const time = HandTime.take();
+	onTestFinished(() => clock.follow());
+	const { login, shown, tell } = openInParentPage();
+	const answer = () => {
+		tell("server_list", { channel: "dovi", servers: [{ id: 1 }] });
+		tell("login", { channel: "dovi", login_name: "guan" });
+	};
+	answer();
+	expect(shown).toHaveLength(1);
+
+	const sdk = Instance(CommonSdk);
+	const questions = [sdk.getServerList()];
+	await time.live(5000);
+	questions.push(sdk.getServerList());
+	answer();
+	await time.live(100);
+	answer();
+	expect(await Promise.all(questions)).toEqual([
+		undefined,
+		expect.objectContaining({ servers: [{ id: "1" }] }),
+	]);
+	expect(shown).toHaveLength(1);
+
+	void sdk.getServerList();
+	login.checkParams(vi.fn(), vi.fn());
+	answer();
+	expect(shown.length).toBeGreaterThan(1);
 });

@@ -19,8 +19,11 @@ import { openView } from "#utils/ui";
 /** Milliseconds in which the page should answer. */
 const PATIENCE = 3000;
 
-/** Waits for the list that the page has been asked for anew; the page tells it to whichever adapter listens. */
-let question: ((list: ServerList) => void) | undefined;
+/**
+ * Called with the list that the page has been asked for anew, whichever adapter hears it. The page answers
+ * by logging the same player in again. That must not end his game, so late answers are awaited, too.
+ */
+const questions = new Set<(list: ServerList) => void>();
 
 /** The page around the game: it logs the player in, lists the servers and takes payments, all by notices. */
 export class CommonSdk extends ChannelBase {
@@ -64,8 +67,11 @@ export class CommonSdk extends ChannelBase {
 			),
 		};
 		const loginname = String(notice.login_name ?? "");
-		if (question && loginname === account.owner.loginname) {
-			question(list);
+		const [oldest] = questions;
+		if (oldest && loginname === account.owner.loginname) {
+			for (const tell of questions) tell(list);
+			// Other listeners hear the same notice.
+			queueMicrotask(() => questions.delete(oldest));
 			return null;
 		}
 		app.server.platform = channel;
@@ -84,7 +90,9 @@ export class CommonSdk extends ChannelBase {
 
 	// Notices to the page
 
+	/** Has the page log the player in, which also tells the servers. */
 	askForServers(): void {
+		questions.clear();
 		runtime.postToParentPage("get_servers");
 	}
 
@@ -156,13 +164,11 @@ export class CommonSdk extends ChannelBase {
 		const servers = this.lists.get(app.server.platform);
 		if (servers) return { servers: [...servers], last_servers: [] };
 		if (!runtime.parentPage) return undefined;
-		this.askForServers();
-		const list = await new Promise<ServerList | undefined>((told) => {
-			question = told;
+		runtime.postToParentPage("get_servers");
+		return new Promise((told) => {
+			questions.add(told);
 			clock.after(PATIENCE, () => told(undefined));
 		});
-		question = undefined;
-		return list;
 	}
 
 	override async getServerRoles(): Promise<Reply<readonly ServerRoleRow[]>> {
