@@ -64,7 +64,7 @@ export class PhoneApp implements Host {
 		sinaLogin: () => this.vouch(Code.CODE_LOGIN_SINA_SUCCESS, "userid"),
 		faceBookLogin: () =>
 			this.vouch(Code.CODE_LOGIN_FACEBOOK_SUCCESS, "facebookId"),
-		switchAccount: () => game().nativeExchangeAccount(),
+		switchAccount: () => this.changeAccount(),
 		toUrl: (address) => this.open(address),
 		payFromSdk: (order) => this.sellInKit(order),
 		"pay:": (order) =>
@@ -113,14 +113,16 @@ export class PhoneApp implements Host {
 	private showMenu(): void {
 		if (this.hasMenu) return;
 		this.hasMenu = true;
-		this.device.place("账号", MENU, async () => {
-			const names = readyAccounts.map(({ name }) => name);
-			const choice = await this.device.choose("切换账号", names);
-			const name = names[choice ?? -1];
-			if (!name) return;
-			this.device.account = name;
-			game().nativeExchangeAccount();
-		});
+		this.device.place("账号", MENU, () => void this.changeAccount());
+	}
+
+	private async changeAccount(): Promise<void> {
+		const names = readyAccounts.map(({ name }) => name);
+		const choice = await this.device.choose("切换账号", names);
+		const name = names[choice ?? -1];
+		if (!name) return;
+		this.device.account = name;
+		game().nativeExchangeAccount();
 	}
 
 	/** The account's name serves for every token and id. */

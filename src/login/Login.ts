@@ -273,7 +273,6 @@ export class Login extends ServerEntry {
 
 	/** Lets the player log in as somebody else. */
 	changeAccount(): void {
-		account.needAutoLogin = false;
 		if (SDKMgr.instance.needSDKSwitchAccount())
 			SDKMgr.instance.sdkSwitchAccount();
 		else this.forgetAccount();
@@ -283,7 +282,7 @@ export class Login extends ServerEntry {
 	forgetAccount(): void {
 		for (const name of NAMES) localStore.remove(name);
 		app.server.clearServers();
-		this.gotoLogin();
+		this.backToAccounts();
 	}
 }
 

@@ -7,6 +7,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { localStore } from "#framework/LocalStore";
+import { changeAccount } from "#modules/setting/accountActions";
 import { Connection } from "#network/Connection";
 import { PhoneApp } from "#sandbox/hosts/PhoneApp";
 import { md5 } from "#utils/md5";
@@ -243,6 +244,18 @@ describe("a log-in through a kit", () => {
 		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
 		expect(account.loginname).toBe("comrade");
 		expect(app.server.servers?.last_servers).toEqual(["5"]);
+	});
+
+	test("waits for the player who has left the game by the settings, although he cancels", async () => {
+		await start("ios", C.VT_IOS);
+		const { game } = device;
+		await game.open(ViewModule.MAIN_CITY_VIEW);
+		device.choice = undefined;
+		changeAccount();
+		await game.pass(5000);
+		expect(Connection.get().connected).toBe(false);
+		expect(app.ui.getView(ViewModule.MAIN_CITY_VIEW)).toBeUndefined();
+		expect(app.ui.getView(ViewModule.LOGIN_BY_SDK_VIEW)).toBeDefined();
 	});
 
 	test("that comes while a server is being entered leads to the new account alone", async () => {

@@ -6,7 +6,7 @@ import { openView } from "#utils/ui";
 /** Leaves the game, so that the player can log in as somebody else; around the small endpoint its app does that. */
 export function changeAccount(): void {
 	if (app.server.isSmallEndpoint) runtime.post("miniClientSwitchAccount", "");
-	else app.login.logOut(() => app.login.changeAccount());
+	else app.login.logOut(() => app.login.forgetAccount());
 }
 
 export function chooseServer(): void {

@@ -63,7 +63,7 @@ test("a page offers no account group, and shows the way out if it logs in itself
 	const changes: string[] = [];
 	app.login = {
 		logOut: (then: () => void) => then(),
-		changeAccount: () => changes.push("account"),
+		forgetAccount: () => changes.push("account"),
 	} as unknown as typeof app.login;
 	await game.tap(view.need("bg/ways/btn_account"));
 	expect(changes).toEqual(["account"]);
