@@ -4,9 +4,9 @@ import { PopView } from "#core/view/PopView";
 import type { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { relativeTime } from "#modules/contest/contestScreen";
 import { type Duel, DuelLine } from "#modules/contest/DuelLine";
 import { RecordList } from "#modules/contest/RecordList";
-import { relativeTime } from "#modules/contest/ways";
 
 /** Duels of the arena, the newest first: the role's own, or those for the top ranks. */
 export class ArenaBattlesView extends PopView {

@@ -15,7 +15,7 @@ import {
 	leadTo,
 	openFormation,
 	setUpHeadBar,
-} from "#modules/contest/ways";
+} from "#modules/contest/contestScreen";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

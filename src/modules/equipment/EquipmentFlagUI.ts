@@ -18,7 +18,7 @@ import { ask, type FreeAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { EquipmentCard } from "./EquipmentCard";
 import { EquipmentFlagIconItem } from "./EquipmentFlagIconItem";
-import { openDressing } from "./ways";
+import { openDressing } from "./openTabs";
 
 /** The tab of the flags that nobody wears. */
 export class EquipmentFlagUI extends ViewBase {

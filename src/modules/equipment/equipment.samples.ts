@@ -5,7 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples } from "#core/view/samples";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
-import { openAnew } from "./ways";
+import { openAnew } from "./openTabs";
 
 const { ITEM_FLAG, ITEM_JEWELRY } = ITEM_TYPE;
 

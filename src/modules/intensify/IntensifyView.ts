@@ -1,7 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
-import { openDressing } from "#modules/equipment/ways";
+import { openDressing } from "#modules/equipment/openTabs";
 import { openView } from "#utils/ui";
 import { EquipHandleView } from "./EquipHandleView";
 

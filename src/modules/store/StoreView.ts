@@ -14,7 +14,7 @@ import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
-import { openDressing } from "#modules/equipment/ways";
+import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";

@@ -3,8 +3,8 @@ import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { relativeTime } from "#modules/contest/contestScreen";
 import { resultLook } from "#modules/contest/DuelLine";
-import { relativeTime } from "#modules/contest/ways";
 import type { RecordOf } from "#network/protocol/RecordType";
 import type { TournamentBattleInfo } from "#network/protocol/tournament";
 

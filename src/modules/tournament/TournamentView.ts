@@ -15,13 +15,13 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
-import { RecordList } from "#modules/contest/RecordList";
 import {
 	bindNobility,
 	leadTo,
 	openFormation,
 	setUpHeadBar,
-} from "#modules/contest/ways";
+} from "#modules/contest/contestScreen";
+import { RecordList } from "#modules/contest/RecordList";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";

@@ -7,7 +7,7 @@ import { Layout } from "#engine/Layout";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { EquipmentCard } from "#modules/equipment/EquipmentCard";
-import { openAnew } from "#modules/equipment/ways";
+import { openAnew } from "#modules/equipment/openTabs";
 import { isTakenBy } from "#modules/intensify/EquipHandleList";
 import { putOn, takeOff } from "./dressing";
 
