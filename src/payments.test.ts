@@ -11,16 +11,13 @@ const OUTSIDE =
 /** Its buttons are made for tapping in a row: each tap counts, at the price after the one before. */
 const COUNTING = /TechUI/;
 
-/** Still to be moved to offers that follow the state. */
-const LEFT = /new_world_city_info_ui|new_world_area_ui|new_world_resource_view/;
-
 // It would put an element into the page.
 vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 await loadTestTables();
 const cases = (
 	await loneViews(({ prefab }) =>
-		[OUTSIDE, COUNTING, LEFT].every((one) => !one.test(prefab)),
+		[OUTSIDE, COUNTING].every((one) => !one.test(prefab)),
 	)
 ).map((view) => [view.name, view.prefab, view] as const);
 

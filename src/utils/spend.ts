@@ -70,8 +70,7 @@ export type Offer = () => PaidAction | string | null;
  * when he confirms: if the question or the price has changed, he is asked anew. So nobody pays what he wasn't
  * asked for, however late answers come. The window may be closed by then, so an offer doesn't read its nodes.
  */
-export function spend(given: Offer | PaidAction): void {
-	const offer = typeof given === "function" ? given : () => given;
+export function spend(offer: Offer): void {
 	const action = lookAt(offer);
 	if (!action) return;
 	if (action.countsTaps) {

@@ -3,12 +3,6 @@ import { readSources } from "./sources";
 /** Questions before there is a role, and the box itself. */
 const OUTSIDE =
 	/^src\/(utils|login|core|modules\/(login|main|new_role|recharge|server|start))\//;
-/** Folders whose questions are still to be moved. */
-const LEFT: readonly string[] = [
-	"src/cache/new_world/",
-	"src/modules/area_resource/",
-	"src/modules/new_world/",
-];
 
 /**
  * Questions that are answered at the state in which they were asked, wherever `ask` or `spend` would look at
@@ -17,7 +11,6 @@ const LEFT: readonly string[] = [
 export const staleQuestions = (): string[] =>
 	readSources("src")
 		.filter(({ path }) => !OUTSIDE.test(path))
-		.filter(({ path }) => !LEFT.some((folder) => path.startsWith(folder)))
 		.flatMap(({ path, code }) =>
 			[...code.matchAll(/\bMessageBox\.Show(?:WithItems)?\(/g)]
 				.filter(({ index, 0: call }) =>

@@ -22,7 +22,7 @@ import { send } from "#network/send";
 import type { CityPath } from "#static_data/CityPath";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const JOB = "NewWorldAutoFight";
@@ -126,11 +126,12 @@ export class AutoFight {
 
 	/** Asks the player, then begins: on the map, or only in the city where the army stands. */
 	switchOn(mode: Mode): void {
-		MessageBox.Show(lang("newworld.countrywar.info2"), {
+		ask(() => ({
+			question: lang("newworld.countrywar.info2"),
 			consumeTip: ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT,
-			success: () => this.begin(mode),
+			run: () => this.begin(mode),
 			fail: () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE),
-		});
+		}));
 	}
 
 	switchOff(): void {
@@ -155,19 +156,20 @@ export class AutoFight {
 
 	/** Offers to stop. */
 	cancelAutoMask(): void {
-		const redraw = () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
-		MessageBox.Show(
-			lang("newworld.countrywar.info7"),
-			null,
-			() => this.switchOff(),
-			redraw,
-		);
+		ask(() => ({
+			question: lang("newworld.countrywar.info7"),
+			run: () => this.switchOff(),
+			fail: () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE),
+		}));
 	}
 
 	/** Does something that crosses the machine's plans; while it is on, only after a question. */
 	interrupt(action: () => void): void {
 		if (this.isOn)
-			MessageBox.Show(lang("newworld.countrywar.info7"), null, action);
+			ask(() => ({
+				question: lang("newworld.countrywar.info7"),
+				run: action,
+			}));
 		else action();
 	}
 

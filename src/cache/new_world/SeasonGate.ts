@@ -14,8 +14,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { MessageBox } from "#utils/MessageBox";
 import { SEASON_LEVEL } from "#utils/seasonRules";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
@@ -96,7 +96,11 @@ export abstract class SeasonGate extends Cache {
 			return false;
 		}
 		if (this.isInSeason) send(P.C_2_S_NEWWORLD_ENTER, {});
-		else MessageBox.Show(lang("newworld.tip.4"), null, () => this.leaveGuild());
+		else
+			ask(() => ({
+				question: lang("newworld.tip.4"),
+				run: () => this.leaveGuild(),
+			}));
 		return true;
 	}
 
@@ -153,10 +157,13 @@ export abstract class SeasonGate extends Cache {
 		)
 			warn(lang("dialog.cg.error2"));
 		else
-			MessageBox.Show(lang("newworld.tip.3"), null, () => {
-				this.isJionNewWorld = true;
-				send(P.C_2_S_EXIT_CROPS, {});
-			});
+			ask(() => ({
+				question: lang("newworld.tip.3"),
+				run: () => {
+					this.isJionNewWorld = true;
+					send(P.C_2_S_EXIT_CROPS, {});
+				},
+			}));
 	}
 
 	private begin(): void {

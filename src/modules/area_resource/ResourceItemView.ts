@@ -35,7 +35,6 @@ import {
 } from "#utils/areaRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { largePlace } from "#utils/largePlace";
-import { MessageBox } from "#utils/MessageBox";
 import {
 	isResting,
 	marchOut,
@@ -45,7 +44,7 @@ import {
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { sellCooldown } from "#utils/sellCooldown";
-import { spend } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
 import { capOf } from "./fieldCaps";
@@ -256,43 +255,54 @@ export class ResourceItemView extends PopView {
 	}
 
 	private abandon(): void {
-		MessageBox.Show(lang("resource.notice.text4"), null, () => {
-			send(P.C_2_S_REQUEST_ABANDON_RES, this.place);
-			this.disposeSelf();
-		});
+		ask(() => ({
+			question: lang("resource.notice.text4"),
+			target: this.place,
+			run: () => {
+				send(P.C_2_S_REQUEST_ABANDON_RES, this.place);
+				this.disposeSelf();
+			},
+		}));
 	}
 
 	private onAddTime(): void {
-		spend({
+		spend(() => ({
 			price: EXTENSION_GOLD,
+			target: this.place,
 			question: lang("resource.notice.text3", holdingHours(app.role.level)),
 			consumeTip: ConsumeTipEnum.RESOURCE_DELAY_TIPS,
 			askFirst: true,
-			run: () => this.ask(P.C_2_S_PLUNDER_RES_TIME_ADD),
-		});
+			run: () => send(P.C_2_S_PLUNDER_RES_TIME_ADD, this.place),
+		}));
 	}
 
 	private double(): void {
-		const { price, question } = doubling(app.role.level);
-		spend({
-			price: { kind: REWARD_GOODS_TYPE.COIN, amount: price },
-			refusal: lang("resource.notice.text1"),
-			question: lang(question),
-			run: () => this.ask(P.C_2_S_DOUBLE_RES_PRODUCT),
+		spend(() => {
+			const { price, question } = doubling(app.role.level);
+			return {
+				price: { kind: REWARD_GOODS_TYPE.COIN, amount: price },
+				refusal: lang("resource.notice.text1"),
+				question: lang(question),
+				target: this.place,
+				run: () => send(P.C_2_S_DOUBLE_RES_PRODUCT, this.place),
+			};
 		});
 	}
 
 	private patrol(): void {
-		const run = () => this.ask(P.C_2_S_PATROL_RES);
-		if (app.role.vipLevel >= FREE_PATROL_VIP) run();
-		else
-			spend({
-				price: PATROL_GOLD,
-				refusal: lang("resource.notice.text2"),
-				question: lang("resource.notice.patrol"),
-				askFirst: true,
-				run,
-			});
+		spend(() => {
+			const run = () => send(P.C_2_S_PATROL_RES, this.place);
+			return app.role.vipLevel >= FREE_PATROL_VIP
+				? { price: 0, target: this.place, run }
+				: {
+						price: PATROL_GOLD,
+						refusal: lang("resource.notice.text2"),
+						question: lang("resource.notice.patrol"),
+						askFirst: true,
+						target: this.place,
+						run,
+					};
+		});
 	}
 
 	private plunder(): void {

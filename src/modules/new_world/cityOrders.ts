@@ -6,7 +6,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "#utils/MessageBox";
+import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { secondsUntil } from "./places";
 
@@ -33,9 +33,10 @@ export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 		move.to_city_id !== city.ident &&
 		newWorld.isUnderAttack(move.to_city_id)
 	) {
-		MessageBox.Show(lang("newworld.countrywar.info10"), null, () =>
-			newWorld.retreatCity(),
-		);
+		ask(() => ({
+			question: lang("newworld.countrywar.info10"),
+			run: () => newWorld.retreatCity(),
+		}));
 		onDone();
 	} else
 		newWorld.autoFight.interrupt(() => {
@@ -54,20 +55,25 @@ function proceed(cityId: number): void {
 }
 
 export function assembleAt({ ident: city_id, name }: NewWorldCityData): void {
-	const { assembleCityId, assembleCd } = app.role.newWorld;
-	if (city_id === assembleCityId) toast("newWorld.city.hint1");
-	else if (secondsUntil(assembleCd) > 0) toast("newWorld.city.hint2");
-	else
-		MessageBox.Show(lang("newWorld.city.hint3", name), null, () =>
-			send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id }),
-		);
+	ask(() => {
+		const { assembleCityId, assembleCd } = app.role.newWorld;
+		if (city_id === assembleCityId) return lang("newWorld.city.hint1");
+		if (secondsUntil(assembleCd) > 0) return lang("newWorld.city.hint2");
+		return {
+			question: lang("newWorld.city.hint3", name),
+			run: () => send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id }),
+		};
+	});
 }
 
 export function moveInto({ ident: city_id, name }: NewWorldCityData): void {
-	MessageBox.Show(lang("newWorld.city.hint4", name), null, () => {
-		if (app.role.newWorld.isWarOpening) toast("newWorld.city.hint5");
-		else send(P.C_2_S_NEWWORLD_MOVEIN_CITY, { city_id });
-	});
+	ask(() => ({
+		question: lang("newWorld.city.hint4", name),
+		run: () => {
+			if (app.role.newWorld.isWarOpening) toast("newWorld.city.hint5");
+			else send(P.C_2_S_NEWWORLD_MOVEIN_CITY, { city_id });
+		},
+	}));
 }
 
 /** Sends a spy from a neighbouring own city; returns whether he has set out. */

@@ -9,8 +9,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { MessageBox } from "#utils/MessageBox";
 import { LEAST_TO_FOLLOW, landRate, MOST_TO_FORCE } from "#utils/seasonRules";
+import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { LandWindow } from "./LandWindow";
 import { holds } from "./lands";
@@ -81,6 +81,7 @@ export class NewWorldLandInfoView extends LandWindow {
 	}
 
 	private force(left: number): void {
+		const { land } = this;
 		const pause = secondsUntil(app.role.newWorld.resAttackTime);
 		if (left > MOST_TO_FORCE) warn(lang("newWorld.redland.occupyTimeError"));
 		else if (pause > 0)
@@ -91,11 +92,11 @@ export class NewWorldLandInfoView extends LandWindow {
 				),
 			);
 		else
-			MessageBox.Show(lang("newWorld.redland.forceOccupy"), null, () =>
-				this.request.run(() =>
-					send(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, this.land),
-				),
-			);
+			ask(() => ({
+				question: lang("newWorld.redland.forceOccupy"),
+				target: land,
+				run: () => send(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, land),
+			}));
 	}
 
 	private plunder(): void {
