@@ -31,7 +31,7 @@ import { armies } from "#sandbox/server/features/season/armies";
 import { warPhases } from "#sandbox/server/features/season/cycle";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
-import { BLOW } from "#sandbox/server/features/season/sieges";
+import { BLOW, capture } from "#sandbox/server/features/season/sieges";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
@@ -455,6 +455,18 @@ it("shares its legion with a companion: one flag, one leader, one place to gathe
 		world().legionPosition,
 		onMap(`city${FREE_CITY}/barLayout/mass`).active,
 	]).toEqual([NEW_WORLD_LEGION_POS.LEADER, true]);
+});
+
+it("moves the legion out of a city that another country has taken", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	capture(game.world.game, needed(cityOf(game.world.game, HOME)), 2);
+	await game.pass(700);
+	const { myCityId } = world();
+	expect([myCityId === HOME, world().getCityInfo(myCityId).countryId]).toEqual([
+		false,
+		game.role.country,
+	]);
+	expect(onMap(`city${myCityId}/circleEff`).active).toBe(true);
 });
 
 it("counts a notice and a plunder whose answers were lost", async () => {

@@ -8,7 +8,7 @@ import type { Game } from "../../Game";
 import { type Reply, reply } from "../../Reply";
 import { countriesIn, playerNews, stationOf } from "./armies";
 import { isFighting, onWarState } from "./cycle";
-import { homeOf } from "./legions";
+import { homeOf, legionMoved } from "./legions";
 import { isOnMap, onMap, sendToMap } from "./presence";
 import {
 	type City,
@@ -73,6 +73,9 @@ function attackersOf(game: Game, city: City): number[] {
 export function capture(game: Game, city: City, country: number): void {
 	const { scores, taken } = realm.ofAll(game);
 	const row = cityRow(city.id);
+	const evicted = onMap(game).filter(
+		(role) => role.country !== country && homeOf(role) === city.id,
+	);
 	scores[country] =
 		(scores[country] ?? 0) +
 		(table("RedLandOccupyReward").RedLandOccupyReward[row?.cityType ?? 0]
@@ -96,6 +99,7 @@ export function capture(game: Game, city: City, country: number): void {
 		}),
 		playerNews(game, city),
 	]);
+	for (const role of evicted) role.sendAll(legionMoved(role));
 }
 
 /** The city that a country is after. Where a role's legion stays, none is. */
