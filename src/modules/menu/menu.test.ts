@@ -349,7 +349,11 @@ test("the reward of a VIP level is told in full", async () => {
 	game = await TestGame.enter(ELDER);
 	hud = await game.open(ViewModule.MENU_VIEW);
 	await game.tap(button("btnVipReward"));
-	const told = game.toasts.map((toast) => toast.replace(/<.*?>/g, ""));
+	const told: string[] = [];
+	for (let i = 0; i < 4; i++) {
+		told.push(...game.toasts.map((toast) => toast.replace(/<.*?>/g, "")));
+		await game.pass(3000);
+	}
 	expect(told).toEqual(
 		expect.arrayContaining(["军令*55", "通用技能书*50", "点将令*10"]),
 	);
