@@ -53,6 +53,8 @@ const FREE: readonly RegExp[] = [
 	/^activity\.decompose\.consumeNum$/,
 	// `merit` has what the player sees.
 	/^charInfo\.city_defense_battle_credit$/,
+	// The training window asks for the offered trainings whenever it opens.
+	/^child\.children\.\d+\.project\b/,
 	// Summed up some frames after a change; the server's total is compared elsewhere.
 	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
 	// Waits for the next handful of bags.
