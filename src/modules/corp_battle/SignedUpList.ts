@@ -27,7 +27,7 @@ export class SignedUpList extends Component {
 				if (world_area_id !== this.areaId) return;
 				this.list.setData(player_info);
 				this.node.need("empty").active = !player_info.length;
-				this.node.part("empty/text", Label).text = "尚无人报名";
+				this.node.part("empty/text", Label).text = "尚无人参战";
 			},
 		);
 	}
