@@ -25,7 +25,8 @@ export interface OpenGameOptions {
 interface Hook {
 	readonly __game?: {
 		readonly scene: SceneNode;
-		readonly resources: { readonly coming: string[] };
+		/** Missing on a page of widgets alone. */
+		readonly resources?: { readonly coming: string[] };
 	};
 }
 
@@ -198,7 +199,7 @@ function sceneStands(): boolean {
 }
 
 /** Runs in the page: what is being fetched, decoded or cut into frames. */
-const comingFiles = () => (globalThis as Hook).__game?.resources.coming ?? [];
+const comingFiles = () => (globalThis as Hook).__game?.resources?.coming ?? [];
 
 export async function openGame({
 	path = "",
