@@ -13,6 +13,7 @@ import { runtime } from "#framework/runtime";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { moneyOrder } from "#utils/moneyOrder";
 import { openView } from "#utils/ui";
 
 type PaidGift = Pick<PushGiftData, "giftId" | "price" | "name">;
@@ -73,11 +74,13 @@ export class Pay extends Cache {
 
 	private sell(ware: Ware | undefined): void {
 		const address = app.server.channelHandler.getPayUrl(suffixOf(ware));
-		if (app.server.isSmallEndpoint) runtime.post("miniClientPay", address);
+		if (app.server.isSmallEndpoint)
+			moneyOrder.start(() => runtime.post("miniClientPay", address));
 		else if (runtime.isMiniGame) this.sellInMiniGame(ware);
 		else if (!runtime.isNative) openPayPage(address);
 		else if (runtime.os === "ios") sellOnIos(address);
-		else if (runtime.os === "android") sellOnAndroid(address, ware);
+		else if (runtime.os === "android")
+			moneyOrder.start(() => sellOnAndroid(address, ware));
 	}
 
 	private sellInMiniGame(ware: Ware | undefined): void {
@@ -116,7 +119,8 @@ function suffixOf(ware: Ware | undefined): string {
 function sellOnIos(address: string): void {
 	const sdk = SDKMgr.instance;
 	const tiers = app.server.getChannel.payConfig();
-	if (IOS_PAGE_CHANNELS.includes(sdk.getPlatform())) sdk.sdkPay(address);
+	if (IOS_PAGE_CHANNELS.includes(sdk.getPlatform()))
+		moneyOrder.start(() => sdk.sdkPay(address));
 	else if (sdk.isIosEdition()) openView(ViewModule.RECHARGE_VIEW, tiers);
 	else if (sdk.isAppStore()) openView(ViewModule.RECHARGE_APPSTORE_VIEW, tiers);
 }
@@ -136,7 +140,10 @@ function sellOnAndroid(address: string, ware: Ware | undefined): void {
 }
 
 function openPayPage(address: string): void {
-	if (address) runtime.openURL(runtime.isMobile ? address : filled(address));
+	if (address)
+		moneyOrder.start(() =>
+			runtime.openURL(runtime.isMobile ? address : filled(address)),
+		);
 }
 
 /** Puts the player's names, escaped, into the places that an address leaves open. */

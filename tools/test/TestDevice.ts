@@ -8,6 +8,7 @@ import { ServerConfig } from "#login/ServerConfig";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import type { Device } from "#sandbox/hosts/Device";
 import { deliver, wareOf } from "#sandbox/server/features/payments";
+import { moneyOrder } from "#utils/moneyOrder";
 import { TestGame } from "./TestGame";
 
 const SERVER = "53";
@@ -100,6 +101,7 @@ export class TestDevice implements Device {
 	}
 
 	close(): void {
+		moneyOrder.finish();
 		this.game.close();
 		http.transport = async () => Response.json({ status: 0, info: "" });
 		runtime.pose();

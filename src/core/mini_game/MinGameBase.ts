@@ -11,6 +11,7 @@ import { report } from "#engine/fault";
 import { http, type Params } from "#framework/HttpRequest";
 import type { MiniGameApi, Outcome } from "#framework/hosts";
 import { isRecord } from "#utils/isRecord";
+import { moneyOrder } from "#utils/moneyOrder";
 import { openView } from "#utils/ui";
 
 /** A recharge tier of the mini-games. */
@@ -109,23 +110,27 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 			serverid: serverId,
 		};
 		const params = this.orderParams(order, giftId > 0 ? "passport" : "");
-		const end = (isPaid: boolean) =>
+		const end = (isPaid: boolean) => {
+			moneyOrder.finish();
 			this.toastLater(isPaid ? "充值成功！" : "充值失败！");
-		this.api.showToast({
-			title: "正在充值...",
-			icon: "none",
-			mask: true,
-			duration: PAYING_MS,
-		});
-		this.requestPayment(cost, {
-			success: async () => {
-				const answer = await this.ask("xyxOrder", params);
-				const isTaken = answer !== undefined && !Number(answer.status);
-				end(isTaken);
-				if (!isTaken) warnOfOpenOrder();
-			},
-			fail: () => end(false),
-		});
+		};
+		moneyOrder.start(() => {
+			this.api.showToast({
+				title: "正在充值...",
+				icon: "none",
+				mask: true,
+				duration: PAYING_MS,
+			});
+			this.requestPayment(cost, {
+				success: async () => {
+					const answer = await this.ask("xyxOrder", params);
+					const isTaken = answer !== undefined && !Number(answer.status);
+					end(isTaken);
+					if (!isTaken) warnOfOpenOrder();
+				},
+				fail: () => end(false),
+			});
+		}, true);
 	}
 
 	setMinGameLight(): void {

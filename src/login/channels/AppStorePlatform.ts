@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
+import { moneyOrder } from "#utils/moneyOrder";
 import { openView } from "#utils/ui";
 import { AccountService, NO_ANSWER, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
@@ -115,10 +116,10 @@ export class AppStorePlatform extends PlatformChannel {
 			giftid: gift,
 			product: row.product,
 		};
-		this.order.start(() => {
+		moneyOrder.start(() => {
 			this.customer = presentPayer();
 			SDKMgr.instance.sdkPay(JSON.stringify(order));
-		});
+		}, true);
 	}
 
 	override getPayUrl(): string {

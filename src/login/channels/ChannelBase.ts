@@ -2,8 +2,8 @@ import { settings } from "#config/settings";
 import type { PayTier } from "#core/config/payTiers";
 import type { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import type { ListedServer, ServerList, ServerRecord } from "#login/ServerList";
+import { moneyOrder } from "#utils/moneyOrder";
 import type { Reply } from "./AccountService";
-import { KitOrder } from "./KitOrder";
 import { type KitHandlers, PAY_RESULTS, readKitResult } from "./kitResults";
 
 /** How a log-in at a channel's account service went. */
@@ -56,7 +56,6 @@ export interface RoleListReport {
 
 /** What every distribution channel offers; what an adapter does not supply answers nothing. */
 export abstract class ChannelBase {
-	protected readonly order = new KitOrder();
 	protected readonly kitHandlers: KitHandlers = {};
 
 	/** Nothing when the service refuses; fails when it cannot be reached. */
@@ -88,7 +87,7 @@ export abstract class ChannelBase {
 	sdkLoginResult(json: string): void {
 		const result = readKitResult(json);
 		const code = Number(result.code);
-		if (PAY_RESULTS.includes(code)) this.order.finish();
+		if (PAY_RESULTS.includes(code)) moneyOrder.finish();
 		this.kitHandlers[code]?.(result);
 	}
 

@@ -7,6 +7,7 @@ import { report } from "#engine/fault";
 import { account } from "#framework/Account";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
+import { moneyOrder } from "#utils/moneyOrder";
 import { warn } from "#utils/ui";
 import {
 	AccountService,
@@ -88,7 +89,7 @@ export abstract class IosEdition extends PlatformChannel {
 	abstract sdkLogin(token: string): Promise<void>;
 
 	override pay(amount: number, gift?: string | number): void {
-		this.order.start(() => void this.writeOrder(amount, gift));
+		moneyOrder.start(() => void this.writeOrder(amount, gift), true);
 	}
 
 	/** Has the maker write an order, which the kit gets whatever it says. */
@@ -110,7 +111,7 @@ export abstract class IosEdition extends PlatformChannel {
 			console.log("mobild pay order:", order.status);
 			SDKMgr.instance.sdkPay(JSON.stringify({ ...order, ...this.forKit() }));
 		} catch (error) {
-			this.order.finish();
+			moneyOrder.finish();
 			report("asking for an order", error);
 			warn(lang("sdk.pay.lbl.tips2"));
 		}

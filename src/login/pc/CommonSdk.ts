@@ -14,6 +14,7 @@ import {
 	type ServerList,
 } from "#login/ServerList";
 import { isRecord } from "#utils/isRecord";
+import { moneyOrder } from "#utils/moneyOrder";
 import { openView } from "#utils/ui";
 
 /** Milliseconds in which the page should answer. */
@@ -129,7 +130,7 @@ export class CommonSdk extends ChannelBase {
 		giftId?: string | number,
 	): void {
 		const { role, server } = app;
-		runtime.postToParentPage("create_order", {
+		const order = {
 			goods_name: goodsName,
 			cash,
 			role_id: role.accId,
@@ -140,7 +141,8 @@ export class CommonSdk extends ChannelBase {
 			balance: role.gold,
 			vip_level: role.vipLevel,
 			gift_id: giftId,
-		});
+		};
+		moneyOrder.start(() => runtime.postToParentPage("create_order", order));
 	}
 
 	/** Without a price the player chooses one. */

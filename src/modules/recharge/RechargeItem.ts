@@ -3,7 +3,6 @@ import { type PayTier, priceOf } from "#core/config/payTiers";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -26,12 +25,7 @@ export class RechargeItem<Tier extends PayTier = PayTier> extends Component {
 		partOf(node, "name", Label).text = lang(tier.name);
 		partOf(node, "gold", Label).text = tier.num + lang("gold");
 		count.onChange(showPrice);
-		const order = new SingleRequest(this);
-		buy.onClick(() => {
-			order.run(() => this.buy(tier, price()));
-			// From here on the window of the kit or host stands in the way.
-			order.answered();
-		});
+		buy.onClick(() => this.buy(tier, price()));
 		showPrice();
 	}
 

@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test } from "vitest";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ChannelEnum as C } from "#core/enum/ChannelEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -10,6 +11,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Instance } from "#framework/Instance";
 import type { Host } from "#framework/runtime";
 import { CommonSdk } from "#login/pc/CommonSdk";
@@ -67,6 +69,8 @@ async function pay(...what: Parameters<typeof app.role.pay.goToPay>) {
 
 const nodeOf = (view: string, path: string): SceneNode =>
 	device.game.view(view).node.need(`bg/tiers/${path}`);
+/** From the page or app that took the payment. */
+const comeBack = () => events.emit(EventEnum.APP_SHOW);
 const giftsBought = () => pushGifts.of(device.game.role).bought[GIFT.giftId];
 
 describe("a tier of the list", () => {
@@ -122,6 +126,8 @@ describe("a tier of the list", () => {
 			await start(host);
 			const before = app.role.gold;
 			await pay();
+			// Twice, as a quick finger does.
+			device.game.screen.tap(nodeOf(view, "tier1/btnBuy"));
 			await device.game.tap(nodeOf(view, "tier1/btnBuy"));
 			expect(device.requests.slice(0, requests.length)).toEqual(requests);
 			device.choice = undefined;
@@ -138,38 +144,46 @@ describe("a tier of the list", () => {
 			await device.game.tap(nodeOf(RECHARGE_VIEW, `tier2/${button}`));
 		expect(device.shown).toEqual(["支付 30 元"]);
 	});
-
-	test("is ordered once on a double tap", async () => {
-		await start(phone("ios", C.VT_IOS));
-		await pay();
-		const buy = nodeOf(RECHARGE_VIEW, "tier0/btnBuy");
-		device.game.screen.tap(buy);
-		await device.game.tap(buy);
-		expect(device.shown).toEqual(["支付 1 元"]);
-	});
 });
 
-test("an iOS kit gets one order at a time, until it has told how the last one ended", async () => {
-	await start(phone("ios", C.VT_IOS));
-	await pay();
-	const buy = nodeOf(RECHARGE_VIEW, "tier0/btnBuy");
-	device.choose = (title) => {
-		device.shown.push(title);
-		return new Promise(() => {});
-	};
-	for (const _ of [1, 2]) {
-		await device.game.tap(buy);
-		await device.game.pass(6000);
-	}
-	expect(buy.get(PushButton)?.isWaiting).toBe(true);
-	expect(device.shown).toEqual(["支付 1 元"]);
+describe("one order at a time is taken by", () => {
+	const report = () => SDKMgr.nativeLoginResult(JSON.stringify({ code: 3002 }));
+	const wait = (seconds: number) => () => device.game.pass(seconds * 1000);
 
-	const cancel = () => SDKMgr.nativeLoginResult(JSON.stringify({ code: 3002 }));
-	cancel();
-	expect(buy.get(PushButton)?.isWaiting).toBe(false);
-	await device.game.tap(buy);
-	expect(device.shown).toHaveLength(2);
-	cancel();
+	test.each<[string, HostOf, () => unknown]>([
+		["an iOS kit", phone("ios", C.VT_IOS), report],
+		["an iOS kit that never answers", phone("ios", C.QUORBIN_IOS), wait(30)],
+		["the App Store", phone("ios", C.DOVI_APPSTORE), report],
+		["the pay page of an iOS app", phone("ios", C.DOVI), comeBack],
+		["an Android kit", phone("android", C.MAVOOPPO), comeBack],
+		["an Android kit over the game", phone("android", C.MAVOOPPO), wait(10)],
+		["the pay page of an Android app", phone("android", C.DOVI), comeBack],
+		["the pay page of a browser", page(), comeBack],
+		["a parent page", portal, wait(10)],
+		["WeChat", wechat, wait(30)],
+		["Douyin", douyin, wait(30)],
+	])("%s", async (_, host, end) => {
+		await start(host);
+		const windows: string[] = [];
+		device.choose = (title) => {
+			windows.push(title);
+			return new Promise(() => {});
+		};
+		device.open = (address) => windows.push(address);
+		const view = await device.game.open(ViewModule.EMPEROR_EDICT_ADVANCE_VIEW);
+		const button = view.part("bg/btn_buy", PushButton);
+		for (const pause of [500, 5000]) {
+			device.game.screen.tap(button.node);
+			await device.game.pass(pause);
+		}
+		await pay(PUSH_GIFT, GIFT);
+		expect([windows.length, button.isWaiting]).toEqual([1, true]);
+
+		await end();
+		expect(button.isWaiting).toBe(false);
+		await device.game.tap(button.node);
+		expect(windows).toHaveLength(2);
+	});
 });
 
 test("a receipt that is refused is not sent again, and the player reads why", async () => {
@@ -224,6 +238,7 @@ test.each<[string, HostOf, string, RegExp]>([
 		if (channel) app.server.platform = channel;
 		Object.defineProperty(app.role, "accName", { value: "云/长?#" });
 		await pay(PAY_PASSPORT);
+		comeBack();
 		await pay(PUSH_GIFT, GIFT);
 		const [pass = "", gift = ""] = device.opened;
 		expect(pass).toMatch(passPage);
@@ -245,6 +260,7 @@ test("the publisher's page gets the player's names, and a web view's app the ord
 	await pay();
 	expect(device.opened).toEqual(["/pay?n=a%26b&s=53"]);
 
+	comeBack();
 	Object.assign(app.server, { platform: C.MAVO, isSmallEndpoint: true });
 	await pay();
 	expect(posted[0]).toBe("miniClientPay");
