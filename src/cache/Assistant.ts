@@ -17,14 +17,25 @@ import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { ReceivedRecord } from "#network/Connection";
-import { Connection } from "#network/Connection";
+import {
+	Connection,
+	type MessageId,
+	type ReceivedRecord,
+} from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
 /** In milliseconds. */
 const SCHEDULE_DELAY = 10_000;
 const SCHEDULE_INTERVAL = 5000;
+
+/** Asks for what a finished chore has changed beside the goods. */
+const CHANGED_BY = {
+	[ASSISTANT_TYPE.ELITE_CAMP]: P.C_2_S_SHOW_DAILY_INFO,
+	[ASSISTANT_TYPE.INVEST]: P.C_2_S_BATTLE_PROTECT_INFO,
+	[ASSISTANT_TYPE.TRAIL_TOWER]: P.C_2_S_LOAD_TRIALS_TOWER_INFO,
+	[ASSISTANT_TYPE.ARENA_REWARD]: P.C_2_S_ATHLETICS_GET_INTEGRAL,
+} as Readonly<Record<number, MessageId | undefined>>;
 
 /** Does the player's daily chores, as he has settled it, and keeps some switches of other features. */
 export class Assistant extends Cache {
@@ -68,8 +79,7 @@ export class Assistant extends Cache {
 			events.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO);
 		});
 		this.on(P.S_2_C_ASSISTANT_FINISH, (record) => {
-			if (record.ident === ASSISTANT_TYPE.ELITE_CAMP && record.errCode <= 0)
-				send(P.C_2_S_SHOW_DAILY_INFO, {});
+			if (record.errCode <= 0) this.bookChore(record.ident);
 			events.emit(EventEnum.ASSISTANT_FINISH, readFinishReport(record));
 		});
 		this.on(P.S_2_C_ELITE_INSTANCE_INFO, ({ ident, auto_attack }) => {
@@ -160,6 +170,12 @@ export class Assistant extends Cache {
 		if (voyage?.isOpen) app.role.seaTradeInfo.autoSeaTrade(voyage);
 		const investment = this.getSettingInfoById(ASSISTANT_TYPE.INVEST);
 		if (investment?.isOpen) autoInvest(investment);
+	}
+
+	private bookChore(type: number): void {
+		if (type === ASSISTANT_TYPE.SALARY) this.isDrawSalary = true;
+		const question = CHANGED_BY[type];
+		if (question) send(question, {});
 	}
 
 	/** A new role has no text yet. */

@@ -116,7 +116,8 @@ export class BorrowArrow extends Cache {
 	}
 
 	private takeSails(sails: BorrowArrow["sails"]): void {
-		this.sails = sails;
+		const { leftSailNum, maxBuySail, buySailCost } = sails;
+		this.sails = { leftSailNum, maxBuySail, buySailCost };
 		events.emit(EventEnum.BORROW_ARROW_UPDATE);
 		app.role.activity.emitCheckPoint(ACTIVITY_TYPE.CHEATING_BOAT);
 	}

@@ -65,9 +65,12 @@ export class Master extends Cache {
 
 	private onPortraits(): void {
 		const { staticData } = app;
-		this.on(P.S_2_C_MASTER_IMG_BUY, () =>
-			send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {}),
-		);
+		// Each brings a portrait.
+		for (const id of [
+			P.S_2_C_MASTER_IMG_BUY,
+			P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE,
+		] as const)
+			this.on(id, () => send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {}));
 		this.on(P.S_2_C_MASTER_IMG_BUY_LIST, ({ img_list }) => {
 			this.masterBuyAvatarList = rowsOf(img_list, staticData.majestyHead);
 			events.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, this.masterBuyAvatarList);

@@ -74,7 +74,9 @@ export class Sacrifice extends Cache {
 		super("Sacrifice");
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_INFO, (info) => {
 			this.request.answered();
+			const isNew = this.curActivityIdx !== info.activityIdenx;
 			this.curActivityIdx = info.activityIdenx;
+			if (isNew) this.loadRanking();
 			this.sacrificeNum = info.sacrificeNum;
 			this.sacrificeAddNum = info.sacrificeAddNum;
 			this.hasGetBoxDonateMap = new Set(info.box);

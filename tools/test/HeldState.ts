@@ -3,6 +3,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Connection, type MessageId } from "#network/Connection";
+import { messageName } from "#network/protocol/messageName";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import type { Handler } from "#sandbox/server/Feature";
 import { Goods } from "#utils/Goods";
@@ -14,6 +15,10 @@ const FREE: readonly RegExp[] = [
 	/^chatMgr\b/,
 	// Shown once after each log-in.
 	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
+	// Leaving the window ends an exploration, and the next one asks for the day's counts.
+	/^ancientCity\.(enterData|isUnderWay|sceneData)\b/,
+	// What draws have brought since the log-in, for the player to read.
+	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
@@ -38,11 +43,11 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^crossBattle\.(battleID|progress|teams)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|sacrifice\.ranking)\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
-	/\.sentAt$/,
+	/(\.sentAt|^activity\.helpTime)$/,
 	// Horses grow by the second, and the window counts on.
 	/^stable\.byBlood\.\d+\.exp$/,
 	// "amounts" has the goods as the game reads them.
@@ -130,9 +135,12 @@ export class HeldState {
 				const answer = handler?.(...request);
 				const { pp: _, ...values } = record as Record<string, unknown>;
 				const key = `${id} ${JSON.stringify(values)}`;
+				const hasChanged = before !== this.world;
 				this.questions.delete(key);
-				if (before !== this.world) this.deeds.add(id as MessageId);
-				else this.questions.set(key, [id as MessageId, values]);
+				if (hasChanged) this.deeds.add(id as MessageId);
+				// The first question of a day may begin the day on the server.
+				if (!hasChanged || /_INFO$/.test(messageName(id)))
+					this.questions.set(key, [id as MessageId, values]);
 				return answer;
 			};
 			return handler && this.isWatching ? watched : handler;

@@ -48,8 +48,10 @@ export async function testWindows(part: number): Promise<void> {
 			const stale = await staleWindows(game, view);
 			// A sample that needs a state which the role has left says so.
 			takeFaults();
-			if (!isOpen("answers", name)) expect(answers).toEqual([]);
-			if (!isOpen("stale", name)) expect(stale).toEqual([]);
+			expect([
+				...(isOpen("answers", name) ? [] : answers),
+				...(isOpen("stale", name) ? [] : stale),
+			]).toEqual([]);
 		},
 		LONGEST,
 	);

@@ -36,6 +36,8 @@ export function autoInvest(entry: AssistantData): void {
 		Number(sizes[invest_type]?.value),
 		devValues[dev_type] ?? 0,
 	);
-	if (role.money >= cost)
-		send(P.C_2_S_WORLD_INVEST, { world_area_id, dev_type, invest_type });
+	if (role.money < cost) return;
+	send(P.C_2_S_WORLD_INVEST, { world_area_id, dev_type, invest_type });
+	// It brings prestige, which is no part of the answer.
+	send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 }

@@ -20,10 +20,14 @@ export function watchSkins(cache: General, on: Listen): void {
 			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
 	});
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, ({ skin_id, is_skin }) => {
-		if (is_skin) openView(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
+		const skin = skinRow(skin_id);
+		if (is_skin) {
+			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+			openView(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
+		}
 		// A skin that the role has already comes as goods.
 		else
-			for (const { name, num } of skinRow(skin_id)?.rewardList ?? [])
+			for (const { name, num } of skin?.rewardList ?? [])
 				app.ui.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
 	});
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_USE, ({ skinId, generalId }) => {

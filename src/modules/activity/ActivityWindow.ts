@@ -1,5 +1,6 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
+import { onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { report } from "#engine/fault";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -9,6 +10,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { ScrollView } from "#engine/ScrollView";
 import { ActivityEntry } from "./ActivityEntry";
 import type { ActivityPanel } from "./ActivityPanel";
+import { watchRules } from "./watchRules";
 
 /** A list of activities on the left, and the panel of the selected one on the right. */
 export abstract class ActivityWindow extends ViewBase {
@@ -17,6 +19,8 @@ export abstract class ActivityWindow extends ViewBase {
 
 	protected readonly panels = new Map<number, ActivityPanel>();
 	private selected = -1;
+	private shown: readonly number[] = [];
+	private hasSameRules = () => true;
 
 	/** The types in the list, in their order. */
 	protected abstract listed(): number[];
@@ -29,20 +33,17 @@ export abstract class ActivityWindow extends ViewBase {
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf());
-		const types = this.listed();
-		for (const type of types)
-			this.list
-				.addChild(instantiate(this.entry))
-				.ensure(ActivityEntry)
-				.initData(type, () => this.changeActivity(type));
-		if (types[0] !== undefined) this.changeActivity(types[0]);
-		else this.showClosed(true);
+		this.fill(this.listed());
+		// Activities begin and end without a word.
+		this.schedule(() => this.follow(), 1);
+		onNewDay(this, () => this.redraw());
 	}
 
 	/** Selects an activity. */
 	changeActivity(type: number): void {
 		if (type === this.selected) return;
 		this.selected = type;
+		this.hasSameRules = watchRules(type);
 		for (const { node } of this.panels.values()) node.active = false;
 		this.list.get(Layout)?.updateNow();
 		for (const entry of this.list.all(ActivityEntry)) {
@@ -88,6 +89,36 @@ export abstract class ActivityWindow extends ViewBase {
 
 	private get list(): SceneNode {
 		return this.scroll.content;
+	}
+
+	private fill(types: readonly number[]): void {
+		this.shown = types;
+		this.list.clear();
+		for (const type of types)
+			this.list
+				.addChild(instantiate(this.entry))
+				.ensure(ActivityEntry)
+				.initData(type, () => this.changeActivity(type));
+		const selected = types.includes(this.selected) ? this.selected : types[0];
+		this.selected = -1;
+		if (selected !== undefined) this.changeActivity(selected);
+		else {
+			for (const { node } of this.panels.values()) node.active = false;
+			this.showClosed(true);
+		}
+	}
+
+	/** Keeps the list and the selected panel as the activities are now. */
+	private follow(): void {
+		const types = this.listed();
+		if (types.join() !== this.shown.join()) this.fill(types);
+		else if (!this.hasSameRules()) this.redraw();
+	}
+
+	private redraw(): void {
+		const { selected } = this;
+		this.selected = -1;
+		if (selected >= 0) this.changeActivity(selected);
 	}
 
 	private showPanel(type: number, prefab: Element): void {

@@ -1,5 +1,6 @@
 import { listedRewards } from "#cache/activity/rewards";
 import type { LaternEnum } from "#core/enum/ActivityEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
@@ -18,10 +19,14 @@ export class LaternSelectView extends ChooseRewardView {
 		const request = new SingleRequest(this, () =>
 			send(P.C_2_S_LATERN_INFO, {}),
 		);
-		this.offer(listedRewards(rewards), 0, (reward_index) =>
-			request.run(() =>
-				send(P.C_2_S_LATERN_SELECT, { wish_type, reward_index }),
-			),
+		this.offer(
+			ACTIVITY_TYPE.LATERN,
+			listedRewards(rewards),
+			0,
+			(reward_index) =>
+				request.run(() =>
+					send(P.C_2_S_LATERN_SELECT, { wish_type, reward_index }),
+				),
 		);
 		receive(this, P.S_2_C_LATERN_INFO, ({ cd_time }) => {
 			if (cd_time) this.disposeSelf();

@@ -40,14 +40,13 @@ export class LaternView extends ActivityPanel {
 	private rules: Rules = {};
 	private wishes: Wishes | null = null;
 
-	override start(): void {
+	override onLoad(): void {
 		const { node } = this;
 		node.part("normal/btn", Button).onClick(() => spend(() => this.wishing()));
 		node.part("high/btn", Button).onClick(() => this.wishSenior());
 		node.part("desc_btn", Button).onClick(showRules);
 		node.part("help_btn", Button).onClick(() => this.askForHelp());
 		receive(this, P.S_2_C_LATERN_INFO, (wishes) => this.draw(wishes));
-		send(P.C_2_S_LATERN_INFO, {});
 	}
 
 	override initData(): void {
@@ -58,6 +57,7 @@ export class LaternView extends ActivityPanel {
 		this.node.part("title", Label).text = endText(
 			activity.getLatern()?.endTime ?? 0,
 		);
+		send(P.C_2_S_LATERN_INFO, {});
 	}
 
 	private draw(wishes: Wishes): void {

@@ -1,4 +1,5 @@
 import { ViewModule } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
 import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
 import type { CostInfoData } from "#utils/CostInfoData";
 
@@ -10,7 +11,8 @@ export class SevenStarChangeView extends ChooseRewardView {
 		chosen: readonly number[],
 		take: (slot: number, index: number) => void,
 	): void {
-		this.offer(candidates, chosen[slot] ?? 0, (index) => {
+		const { variant } = app.role.activity.sevenStarBox;
+		this.offer(variant, candidates, chosen[slot] ?? 0, (index) => {
 			take(slot, index);
 			this.disposeSelf();
 		});

@@ -1,6 +1,8 @@
 import type { GuildBattle } from "#cache/CorpBattle";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { CorpCityItemView } from "./CorpCityItemView";
@@ -9,6 +11,19 @@ import { SignedUpList } from "./SignedUpList";
 /** The areas that the guild fights for. */
 export class CorpBattleCityView extends PopView {
 	override onLoad(): void {
+		listen(this, EventEnum.CORP_BATTLE_STATE_UPDATE, () => this.draw());
+		this.draw();
+	}
+
+	onBattleSelected(battle: GuildBattle): void {
+		this.members.show(battle);
+	}
+
+	private get members(): SignedUpList {
+		return this.node.part("bg/members", SignedUpList);
+	}
+
+	private draw(): void {
 		const battles = [...app.role.corpBattle.corpBattles.values()].flatMap(
 			(list) => list.slice(0, 1),
 		);
@@ -22,14 +37,6 @@ export class CorpBattleCityView extends PopView {
 			.setData(battles);
 		// Each entry asks for its own list.
 		if (battles[0]) this.members.expect(battles[0]);
-	}
-
-	onBattleSelected(battle: GuildBattle): void {
-		this.members.show(battle);
-	}
-
-	private get members(): SignedUpList {
-		return this.node.part("bg/members", SignedUpList);
 	}
 }
 

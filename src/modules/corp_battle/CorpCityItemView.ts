@@ -1,9 +1,8 @@
 import type { GuildBattle } from "#cache/CorpBattle";
 import { MavoPath } from "#config/MavoPath";
 import { SeasonEnum } from "#core/enum/BuildEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
 import { CORP_BATTLE_TYPE_ENUM } from "#core/enum/GameEnum";
-import { listen, receive } from "#core/view/subscriptions";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -74,14 +73,6 @@ export class CorpCityItemView extends Component {
 					player_info.some(({ acc_id }) => acc_id === app.role.accId);
 			},
 		);
-		listen(this, E.CORP_BATTLE_STATE_UPDATE, () => {
-			const isSame = ({ attack_corp_id, defence_corp_id }: GuildBattle) =>
-				attack_corp_id === battle.attack_corp_id &&
-				defence_corp_id === battle.defence_corp_id;
-			this.battle =
-				app.role.corpBattle.corpBattles.get(areaId)?.findLast(isSame) ??
-				this.battle;
-		});
 		askSignedUp(battle);
 	}
 

@@ -1,6 +1,8 @@
 import type { GeneralData } from "#cache/general/GeneralData";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -18,6 +20,11 @@ export interface PowerShare {
 /** Where the role's fight power comes from. */
 export class RankPowerView extends PopView {
 	override onLoad(): void {
+		listen(this, EventEnum.GENERAL_POWER_UPGRADE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
 		const { general, formation, fightForce } = app.role;
 		const army = general.allGenerals
 			.filter(({ id }) => formation.generalInDefaultFormation(id))

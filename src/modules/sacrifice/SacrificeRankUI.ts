@@ -4,10 +4,12 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { listen, onNewDay } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
@@ -15,6 +17,8 @@ const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 export class SacrificeRankUI extends PopView {
 	override onLoad(): void {
 		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => this.draw());
+		// Another sacrifice may have begun.
+		onNewDay(this, () => send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {}));
 		this.draw();
 		app.role.sacrifice.loadRanking();
 	}

@@ -1,5 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { onTap } from "#engine/tap";
@@ -23,6 +25,9 @@ export class SoldierSkinBoxItemView extends ListItem<
 
 	override onLoad(): void {
 		onTap(this.node, () => this.onItemClick());
+		listen(this, EventEnum.GENERAL_POWER_UPGRADE, () => {
+			if (this.isSelected) this.chooser.chooseGeneral(this);
+		});
 	}
 
 	override setData(element: readonly [GeneralChooser, GeneralData]): void {

@@ -5,7 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
@@ -51,6 +51,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 				this.request.answered();
 				load(this.link);
 			});
+		onNewDay(this, () => load(this.link));
 	}
 
 	override setData(link: EquipmentLinkData): void {
