@@ -142,7 +142,7 @@ function showNewStage(
 	if (!app.role.supremacy.isOpen()) return;
 	// After the last stage there is nothing to announce.
 	if (app.staticData.supremacy.getItemById(list.curStateId))
-		app.ui.showInTurn(SUPREMACY_READY_VIEW);
+		app.ui.showInTurn(SUPREMACY_READY_VIEW, list.curStateId);
 }
 
 function reportRole(): void {

@@ -11,6 +11,12 @@ import { featuresOf, targetOf } from "./stageTexts";
 
 /** Announces that the next stage of the server has begun. */
 export class ReadyView extends PopView {
+	private stage = 0;
+
+	override init(stage: number): void {
+		this.stage = stage;
+	}
+
 	override onLoad(): void {
 		this.node.part("bg/body/go_btn", Button).onClick(() => {
 			this.disposeSelf();
@@ -20,8 +26,7 @@ export class ReadyView extends PopView {
 	}
 
 	override start(): void {
-		const { supremacy } = app.role;
-		const stage = supremacy.curState;
+		const { stage } = this;
 		const row = app.staticData.supremacy.getItemById(stage);
 		if (!row) return;
 		const body = this.node.need("bg/body/stage");
@@ -31,7 +36,7 @@ export class ReadyView extends PopView {
 		texts.part("title_picture", Sprite).path = `${pictures}ui_d_3008_${stage}`;
 		texts.part("target", RichText).text = targetOf(
 			row,
-			supremacy.stateInfo(stage)?.progress ?? 0,
+			app.role.supremacy.stateInfo(stage)?.progress ?? 0,
 		);
 		texts.part("features", RichText).text = featuresOf(row);
 	}
