@@ -18,7 +18,6 @@ export interface Deeds {
 	"reach green": true;
 	"reach red": true;
 	reincarnate: true;
-	levy: true;
 	harvest: true;
 	draw: true;
 	"buy goods": true;

@@ -34,8 +34,6 @@ const SILVER_EFFECTS: readonly number[] = [
 	EFFECT_TYPE.LEVY_PERCENT,
 	EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
 ];
-/** A day's taxes count as so many levies by hand, for the seals that ask for them. */
-const LEVIES_A_DAY = 10;
 
 /** What nobody can levy or conscript by hand: recruits and military orders come by the clock, taxes by mail. */
 export const supplies = new Feature("supplies", {
@@ -81,7 +79,6 @@ function sendOrders(role: Role, orders: number): void {
 
 function sendTaxes(role: Role): void {
 	const { level } = role;
-	role.did("levy", LEVIES_A_DAY);
 	post(role, {
 		type: MAIL_TYPE.MAIL_TYPE_SYSTEM,
 		from: "郡府主簿",
@@ -94,7 +91,12 @@ function sendTaxes(role: Role): void {
 				SILVER_PAYERS,
 				silverGain(role),
 			),
-			[Kind.FOOD]: taxes(role, foodOf(level), FOOD_PAYERS),
+			[Kind.FOOD]: taxes(
+				role,
+				foodOf(level),
+				FOOD_PAYERS,
+				TAX_A_LEVEL * skillPoints(role, EFFECT_TYPE.SMELT),
+			),
 		}),
 	});
 }
@@ -103,7 +105,7 @@ function taxes(
 	role: Role,
 	fight: number,
 	payers: readonly BuildEnum[],
-	gain = 0,
+	gain: number,
 ): number {
 	const levels = sum(payers, (building) => buildingLevel(role, building));
 	return Math.round(TAXED_FIGHTS * fight * (1 + TAX_A_LEVEL * levels + gain));

@@ -63,8 +63,8 @@ const DEEDS = new Map<number, Deed>([
 	[1, "win a fight"],
 	[2, "strengthen"],
 	[5, "climb the tower"],
-	[7, "levy"],
 	[8, "win in the arena"],
+	[9, "harvest"],
 ]);
 
 const STANDINGS: Readonly<Record<number, (role: Role) => number>> = {
