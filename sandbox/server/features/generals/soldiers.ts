@@ -28,7 +28,7 @@ const NOT_TAKEN = 1;
 const LOCKED = 0;
 const UNLOCKED = 1;
 /** Chance that a rebuilt soldier comes in his skin, where he has one. */
-const SKIN_CHANCE = 0.15;
+const SKIN_CHANCE = 0.05;
 
 /** The two kinds of soldiers of each general: which one fights, and how they get better. */
 export const soldiers = new Feature("soldiers");
