@@ -164,6 +164,26 @@ it("names only things that exist", () => {
 	expect([...faults.lines]).toEqual([]);
 });
 
+/** What can only be done on screens that this client doesn't have. */
+const CLOSED_DEEDS = /征收|巡逻|熔炼|重铸|游历|国策|工坊生产|开发城池/;
+/** They name the closed screens themselves, by number. */
+const SCREEN_NAMES = new Set(["MainCityDialogConfig", "Types"]);
+
+it("promises and asks for nothing that is closed", () => {
+	const texts = filesOf("tables/")
+		.filter((file) => !SCREEN_NAMES.has(file))
+		.flatMap((file) => textsIn(read(`tables/${file}.json`)));
+	expect(texts.length).toBeGreaterThan(0);
+	expect(texts.filter((text) => CLOSED_DEEDS.test(text))).toEqual([]);
+});
+
+const textsIn = (value: unknown): string[] =>
+	isObject(value)
+		? Object.values(value).flatMap(textsIn)
+		: typeof value === "string"
+			? [value]
+			: [];
+
 it("leads no chain of generals, campaigns or chapters astray", () => {
 	const faults = new Faults();
 	const generals = table("General").General;
@@ -185,6 +205,14 @@ it("leads no chain of generals, campaigns or chapters astray", () => {
 	const chapters = Object.keys(table("TaskSection").TaskSection);
 	expect(chapters).toEqual(chapters.map((_, index) => String(index + 1)));
 	expect([...faults.lines]).toEqual([]);
+});
+
+it("gives each formation a shape of its own", () => {
+	const shapes = Object.values(table("Formation").Formation).map((row) =>
+		Object.keys(row.new_location).filter((place) => row.new_location[+place]),
+	);
+	expect(shapes.filter(({ length }) => length !== 5)).toEqual([]);
+	expect(new Set(shapes.map(String)).size).toBe(shapes.length);
 });
 
 it("has a map for each campaign, and something that drops at each source", () => {

@@ -17,6 +17,7 @@ import type { MapObject } from "#static_data/InstanceMap";
 import { isCondition, isFrontOpen } from "#utils/frontRules";
 import { mapPlace } from "#utils/mapPlace";
 import { openView } from "#utils/ui";
+import { firstSight } from "./firstSight";
 import { TroopView } from "./TroopView";
 
 /** From an object's place to the middle of its picture. */
@@ -32,11 +33,14 @@ export class CampaignFoes extends Component {
 
 	private readonly troops = new Map<number, TroopView>();
 	private kind: number = CampaignTypeEnum.NORMAL;
+	/** Nobody has seen this map yet. */
+	private isNew = true;
 
 	/** Empties the map for another campaign. */
 	reset(): void {
 		for (const { node } of this.troops.values()) node.destroy();
 		this.troops.clear();
+		this.isNew = true;
 		this.node.need("roads").clear();
 	}
 
@@ -52,7 +56,8 @@ export class CampaignFoes extends Component {
 			troop.hasArrow = this.isPointedAt(npc);
 			if (troop.hasArrow) pointed.push(troop);
 		}
-		if (pointed[0]) this.lookAt(pointed[0]);
+		if (this.isNew || pointed[0]) this.look(pointed[0]);
+		this.isNew = false;
 	}
 
 	private get drag(): ScaleDrag | undefined {
@@ -73,9 +78,19 @@ export class CampaignFoes extends Component {
 		return !isEntrance && this.stateOf(npc) === CampaignNpcStateEnum.PLAYING;
 	}
 
-	private lookAt({ node }: TroopView): void {
-		const scale = this.node.scaleX;
-		this.drag?.setMapPosi({ x: -node.x * scale, y: -node.y * scale });
+	/** Shows the whole campaign, as far as the screen allows, and first of all the next foe. */
+	private look(next?: TroopView): void {
+		// The fronts have a HUD of their own.
+		if (this.kind === CampaignTypeEnum.SHI_BING) return;
+		const placeOf = ({ node }: TroopView) => ({
+			x: node.x * this.node.scaleX,
+			y: node.y * this.node.scaleY,
+		});
+		const camps = [...this.troops.values()].filter(({ node }) => node.active);
+		const { x, y } = next ? placeOf(next) : { x: 0, y: 0 };
+		this.drag?.setMapPosi(
+			firstSight(camps.map(placeOf), this.node.boxInParent(), { x: -x, y: -y }),
+		);
 	}
 
 	private placeOf(npc: MapObject) {

@@ -23,11 +23,12 @@ import { dropNotice } from "#sandbox/server/features/campaigns/spoils";
 import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
-import { VETERAN } from "#sandbox/server/readyRoles";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { Jumps } from "#utils/Jumps";
+import { reaches } from "../../../tools/test/reachable";
 import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
@@ -146,6 +147,19 @@ describe("in the game", () => {
 			return isOpen(V.PRE_FIGHT_VIEW);
 		};
 		expect([await follow(), await follow()]).toEqual([false, true]);
+	});
+
+	it("every camp of a campaign can be seen and tapped at once", async () => {
+		await begin(ELDER);
+		const hidden: string[] = [];
+		for (const id of app.role.campaignProgressAry) {
+			await enter(id, CampaignTypeEnum.NORMAL);
+			const camps = game.view(V.CAMPAIGN_VIEW).node.all(TroopView);
+			for (const { node } of camps)
+				if (node.active && !reaches(game.screen, node))
+					hidden.push(`${id}: ${node.label}`);
+		}
+		expect(hidden).toEqual([]);
 	});
 
 	it("the activity buttons begin folded away, so that they hide no foe", async () => {
