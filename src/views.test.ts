@@ -1,6 +1,8 @@
 import { expect, it, onTestFinished, vi } from "vitest";
 import { isClosed } from "#core/config/closedScreens";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { PushButton } from "#core/look/PushButton";
+import { PopView } from "#core/view/PopView";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -143,6 +145,11 @@ async function openAndClose(
 		[],
 	);
 
+	expect(
+		confirmsOnTheRight(nodes),
+		"use a ConfirmRow or a ConfirmSide",
+	).toEqual([]);
+
 	const { asked } = game.screen.files;
 	expect(
 		[...asked].filter((file) => !isMade(built, file)),
@@ -154,6 +161,40 @@ async function openAndClose(
 	app.ui.hideAll();
 	await game.world.time.live(AFTERMATH, STEP);
 	return texts;
+}
+
+/** From centre to centre, the two buttons at the foot of a pop-up are so far apart. */
+const APART = { least: 220, most: 300 };
+/** Making up for missed days stands where other pop-ups confirm, signing in beside it. */
+const OTHER_ORDER = new Set(["btn_signin"]);
+
+/** Buttons of pop-ups that go on, but stand on the right of another one: players who chose nothing confirm on the left. */
+function confirmsOnTheRight(nodes: readonly SceneNode[]): string[] {
+	const buttons = nodes
+		.filter((node) => node.getAbove(PopView))
+		.flatMap((node) => node.get(PushButton) ?? [])
+		.map(({ node, kind }) => ({ node, kind, ...placeOf(node) }));
+	return buttons
+		.filter(({ node, kind, x, y }) => {
+			const row = buttons.filter(
+				(other) => Math.abs(other.y - y) < 1 && other.node.width === node.width,
+			);
+			const other = row.find((one) => one.kind === "patina" && one.x < x);
+			return (
+				row.length === 2 &&
+				kind !== "patina" &&
+				!OTHER_ORDER.has(node.name) &&
+				other &&
+				x - other.x >= APART.least &&
+				x - other.x <= APART.most
+			);
+		})
+		.map(({ node }) => node.path);
+}
+
+function placeOf(node: SceneNode): { x: number; y: number } {
+	const { x, y } = node.toWorld({ x: 0, y: 0 });
+	return { x, y };
 }
 
 /** What the player reads, by the place of its node. */

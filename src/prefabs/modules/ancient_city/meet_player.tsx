@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { Painting } from "#look/painting";
@@ -22,7 +23,13 @@ export default (
 			</Column>
 			<NoteText text="战胜可夺得玉石，战败则会遗失" x={122} y={-68} />
 			<PatinaButton name="btn_refuse" text="避战" x={-140} y={-150} />
-			<GiltButton name="btn_accept" text="应战" x={140} y={-150} />
+			<GiltButton
+				name="btn_accept"
+				text="应战"
+				x={140}
+				y={-150}
+				with={[<ConfirmSide beside="btn_refuse" />]}
+			/>
 		</PopupWindow>
 	</MeetPlayer>
 );

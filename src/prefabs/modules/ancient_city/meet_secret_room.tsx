@@ -1,4 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { colors } from "#core/look/colors";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -17,7 +18,13 @@ export default (
 			<BodyText text="#4659#" y={-72} />
 			<RichText name="tip" fontSize={20} color={colors.quiet} y={-104} />
 			<PatinaButton name="btn_skip" text="#4735#" x={-140} y={-204} />
-			<PayButton name="btn_repair" text="#4666#" x={140} y={-204} />
+			<PayButton
+				name="btn_repair"
+				text="#4666#"
+				x={140}
+				y={-204}
+				with={[<ConfirmSide beside="btn_skip" />]}
+			/>
 		</PopupWindow>
 	</MeetSecretRoom>
 );

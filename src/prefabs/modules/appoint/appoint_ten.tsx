@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
@@ -43,8 +44,14 @@ export default (
 				<ScrollBar active={false} />
 			</DataScrollList>
 			<PatinaButton name="confirm" x={-140} y={-256} />
-			<GoodsLine name="cost" explains={false} x={140} y={-202} />
-			<GiltButton name="continue" x={140} y={-256} />
+			<GiltButton
+				name="continue"
+				x={140}
+				y={-256}
+				with={[<ConfirmSide beside="confirm" />]}
+			>
+				<GoodsLine name="cost" explains={false} y={54} />
+			</GiltButton>
 		</PopupWindow>
 	</AppointTen>
 );

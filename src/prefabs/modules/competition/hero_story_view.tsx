@@ -1,6 +1,7 @@
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { SunkFact } from "#look/facts";
 import { PopupWindow } from "#look/windows";
@@ -25,7 +26,13 @@ export default (
 				/>
 			))}
 			<PatinaButton name="like" text="点赞" x={-140} y={-240} />
-			<GiltButton name="fight" text="切磋" x={140} y={-240} />
+			<GiltButton
+				name="fight"
+				text="切磋"
+				x={140}
+				y={-240}
+				with={[<ConfirmSide beside="like" />]}
+			/>
 		</PopupWindow>
 	</HeroStoryView>
 );

@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -39,7 +40,12 @@ export default (
 			</Group>
 			<Group size={[WIDTH, 60]}>
 				<PatinaButton name="btnOneKey" text="批量赠送" x={-140} />
-				<GiltButton name="btnSend" text="赠送" x={140} />
+				<GiltButton
+					name="btnSend"
+					text="赠送"
+					x={140}
+					with={[<ConfirmSide beside="btnOneKey" />]}
+				/>
 			</Group>
 		</Popup>
 	</ConfidantFamousPanel>

@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Group } from "#engine/Group";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { LEFT } from "#look/places";
@@ -41,7 +42,13 @@ export default (
 				/>
 				<NoteText name="tips" fontSize={22} x={140} y={-168} active={false} />
 				<PatinaButton name="btnHelp" text="联系客服" x={-140} y={-168} />
-				<GiltButton name="btnConfirm" text="#50311#" x={140} y={-168} />
+				<GiltButton
+					name="btnConfirm"
+					text="#50311#"
+					x={140}
+					y={-168}
+					with={[<ConfirmSide beside="btnHelp" />]}
+				/>
 			</Group>
 			<Group name="help" active={false}>
 				<BodyText text="#24006#" fontSize={26} y={130} />

@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { PopupWindow } from "#look/windows";
@@ -14,7 +15,13 @@ export default (
 				y={30}
 			/>
 			<PatinaButton name="btnRefuse" text="不同意" x={-140} y={-128} />
-			<GiltButton name="btnAccept" text="同意" x={140} y={-128} />
+			<GiltButton
+				name="btnAccept"
+				text="同意"
+				x={140}
+				y={-128}
+				with={[<ConfirmSide beside="btnRefuse" />]}
+			/>
 		</PopupWindow>
 	</LoginAgreementView>
 );

@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
@@ -14,7 +15,13 @@ export default (
 				y={20}
 			/>
 			<PatinaButton name="btnHelp" text="联系客服" x={-140} y={-108} />
-			<GiltButton name="btnOK" text="#8#" x={140} y={-108} />
+			<GiltButton
+				name="btnOK"
+				text="#8#"
+				x={140}
+				y={-108}
+				with={[<ConfirmSide beside="btnHelp" />]}
+			/>
 		</PopupWindow>
 	</LoginErrorTipsView>
 );

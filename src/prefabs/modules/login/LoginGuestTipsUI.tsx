@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
@@ -16,7 +17,13 @@ export default (
 			/>
 			<TextButton name="btnHelp" text="联系客服" y={-56} />
 			<PatinaButton name="btnCancel" text="返回" x={-140} y={-128} />
-			<GiltButton name="btnOK" text="继续登录" x={140} y={-128} />
+			<GiltButton
+				name="btnOK"
+				text="继续登录"
+				x={140}
+				y={-128}
+				with={[<ConfirmSide beside="btnCancel" />]}
+			/>
 		</PopupWindow>
 	</LoginGuestTipsView>
 );

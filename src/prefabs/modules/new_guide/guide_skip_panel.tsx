@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Align } from "#engine/Align";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton } from "#look/buttons";
@@ -27,7 +28,7 @@ export default (
 				name="btnGo"
 				text="请君引路"
 				x={238}
-				with={[<Align bottom={34} />]}
+				with={[<Align bottom={34} />, <ConfirmSide beside="btnSkip" />]}
 			/>
 		</PopupWindow>
 	</GuideSkipPanel>

@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Layout } from "#engine/Layout";
@@ -66,7 +67,7 @@ export default (
 				name="btn_pay"
 				text="#5295#"
 				x={140}
-				with={[<Align bottom={26} />]}
+				with={[<Align bottom={26} />, <ConfirmSide beside="btn_close" />]}
 			/>
 		</PopupWindow>
 	</VipUpgradeView>

@@ -1,4 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { colors } from "#core/look/colors";
 import { Seal } from "#core/look/Seal";
 import { RichText } from "#engine/RichText";
@@ -54,7 +55,13 @@ export default (
 				x={RIGHT - 140}
 				y={-230}
 			/>
-			<GiltButton name="reward_btn" text="#7257#" x={RIGHT + 140} y={-230} />
+			<GiltButton
+				name="reward_btn"
+				text="#7257#"
+				x={RIGHT + 140}
+				y={-230}
+				with={[<ConfirmSide beside="recharge_btn" />]}
+			/>
 		</PopupWindow>
 	</RechargeGiftView>
 );

@@ -1,4 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Layout } from "#engine/Layout";
 import { GiltButton, PatinaButton } from "#look/buttons";
@@ -32,7 +33,13 @@ export default (
 				<ScrollBar />
 			</DataScrollList>
 			<PatinaButton name="btn_buy" text="购买头像" x={-140} y={-236} />
-			<GiltButton name="btn_confirm" text="更换" x={140} y={-236} />
+			<GiltButton
+				name="btn_confirm"
+				text="更换"
+				x={140}
+				y={-236}
+				with={[<ConfirmSide beside="btn_buy" />]}
+			/>
 		</PopupWindow>
 	</RoleAvatarView>
 );

@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
 import { Layout } from "#engine/Layout";
@@ -57,7 +58,11 @@ export default (
 			</ToggleGroup>
 			<Layout name="buttons" size={[WIDTH, 60]} gap={80} align="center">
 				<PatinaButton name="btnShow" text="#1408#" />
-				<GiltButton name="btnUpgrade" text="#5539#" />
+				<GiltButton
+					name="btnUpgrade"
+					text="#5539#"
+					with={[<ConfirmSide beside="btnShow" />]}
+				/>
 			</Layout>
 		</Popup>
 	</GeneralSkillUpgradePopView>

@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
@@ -63,6 +64,7 @@ export default (
 				x={140}
 				y={-248}
 				active={false}
+				with={[<ConfirmSide beside="plunder" />]}
 			/>
 			<BodyText name="tips" y={-228} active={false} />
 		</PopupWindow>
