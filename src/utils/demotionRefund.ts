@@ -1,9 +1,9 @@
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import type { GeneralRow, Rows } from "#static_data/Tables";
 import { sum } from "#utils/sum";
+import { addUp } from "./addUp";
 import { COMMON_DRAWING } from "./drawRules";
 import {
-	addUp,
 	climbed,
 	command,
 	type Development,

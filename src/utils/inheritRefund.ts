@@ -2,6 +2,7 @@ import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import type * as T from "#static_data/Tables";
 import { sum } from "#utils/sum";
+import { type Amount, addUp } from "./addUp";
 import {
 	FIRST_REINCARNATION,
 	LEVELS_A_REINCARNATION,
@@ -16,12 +17,7 @@ export const INHERIT_TOKEN = 842;
 /** Generals of a lower quality have nothing to hand on. */
 export const INHERIT_QUALITY = QUALITY_TYPE.QUALITY_5;
 
-export interface Refund {
-	readonly type: number;
-	/** 0 for a resource. */
-	readonly ident: number;
-	readonly num: number;
-}
+export type Refund = Amount;
 
 /** What the refund reads of a general's record. */
 interface Source {
@@ -117,15 +113,6 @@ export const goods = (type: number, num: number, ident = 0): Refund => ({
 /** From `first` up to, not including, `end`. */
 export const range = (first: number, end: number) =>
 	Array.from({ length: Math.max(0, end - first) }, (_, i) => first + i);
-
-export function addUp(list: readonly Refund[]): Refund[] {
-	const sums = new Map<string, Refund>();
-	for (const { type, ident, num } of list.filter((one) => one.num > 0)) {
-		const key = `${type} ${ident}`;
-		sums.set(key, goods(type, num + (sums.get(key)?.num ?? 0), ident));
-	}
-	return [...sums.values()];
-}
 
 /** What the levels have cost, in cards of this skill. */
 export function skillCards(

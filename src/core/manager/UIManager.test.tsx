@@ -319,6 +319,25 @@ test("lets toasts float in 0.1 s apart and push the earlier ones up", async () =
 	expect(toasts()).toEqual([]);
 });
 
+test("keeps toasts clear of windows, but not refusals", async () => {
+	const places = () =>
+		toasts().map(({ text, node }) => [text, node.parentNode?.y]);
+	ui.show("a", REPLACE_ALL);
+	await live();
+	ui.showHyperText("一");
+	await live(200);
+	expect(places()).toEqual([["一", 90]]);
+	ui.show("popUp");
+	ui.showHyperText("二");
+	ui.showHyperText("不足", HYPER_TEXT_TYPE.WARNING);
+	await live(500);
+	expect(places()).toEqual([
+		["一", 291],
+		["二", 346],
+		["不足", 90],
+	]);
+});
+
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
 	const shown = () => toasts().map(({ text }) => text);
 	for (const gain of ["甲*1", "乙*1", "丙*1", "丁*2", "戊*1", "丁*3"])

@@ -70,9 +70,14 @@ export class UIManager {
 	private readonly loadingViews = new Map<string, ViewBase>();
 	private readonly queue: LoadingInfo[] = [];
 	private readonly screen = new ScreenFit();
-	private readonly toasts = new Toasts(() => this.layers.get(ViewEnum.TIPS));
+	private readonly toasts = new Toasts(
+		() => this.layers.get(ViewEnum.TIPS),
+		() => this.isMapInFront(),
+	);
 	private readonly overlays = new Overlays(this);
 	private readonly turns = new Turns(this);
+	/** The screen that has taken the place of all others last. */
+	private ground: ViewBase | undefined;
 	/** The request that is being served. */
 	private current: LoadingInfo | null = null;
 	private asksHotUpdate = true;
@@ -225,6 +230,7 @@ export class UIManager {
 		this.loadingViews.clear();
 		this.queue.length = 0;
 		this.turns.clear();
+		this.ground = undefined;
 		this.current = null;
 		return this;
 	}
@@ -487,6 +493,7 @@ export class UIManager {
 		const layer = this.layers.get(this.layerOf(view, info));
 		if (!layer) throw new Error("视图没有定义类型");
 		if (info.replaces) {
+			this.ground = view;
 			// A map that is open already doesn't ask for its HUD again.
 			const huds = isNew ? [] : HUDS.map((id) => this.getView(id));
 			this.sweep(view, ...huds);
@@ -511,6 +518,20 @@ export class UIManager {
 		view.centerView();
 		if (loadCall) view.doOnceUpdate = () => loadCall(view);
 		this.overlays.followViews(this.stack.open);
+	}
+
+	/** Neither a window nor the adviser lies over the map. */
+	private isMapInFront(): boolean {
+		const isAdvised = this.layers
+			.get(ViewEnum.GUIDE)
+			?.nodes.some(({ active }) => active);
+		const onMap: readonly string[] = [...HUDS, ViewModule.TOP_LANTERN_BAR_UI];
+		return (
+			!isAdvised &&
+			this.stack.open.every(
+				(view) => view === this.ground || onMap.includes(view.viewModule),
+			)
+		);
 	}
 
 	/** A screen that is opened from a pop-up joins the pop-ups, or it would lie behind them. */

@@ -22,6 +22,7 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { type Amount, addUp } from "#utils/addUp";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
@@ -154,9 +155,14 @@ export class AllMailView extends ViewBase {
 		listen(this, EventEnum.MAIL_LOADED, () => this.showList());
 		listen(this, EventEnum.MAIL_CLAIMED, (mail) => this.showClaimed(mail));
 		listen(this, EventEnum.MAIL_ALL_CLAIMED, (rewards) => {
-			for (const { cost_type, item_id, num } of rewards) {
-				announceGain(Goods.getCostInfo(cost_type, item_id, num), num);
-			}
+			const gains = rewards.map((reward) => ({
+				type: reward.cost_type,
+				ident: reward.item_id,
+				num: reward.num,
+			}));
+			for (const gain of gains) announceGain(describe(gain));
+			if (gains.length)
+				openView(ViewModule.COMMON_REWARD_UI, addUp(gains).map(describe));
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
 			openView(ViewModule.PPEVIEW_ROLE_INFO, card),
@@ -229,8 +235,11 @@ export class AllMailView extends ViewBase {
 	}
 }
 
-const announceGain = (goods: CostInfoData, num?: number) =>
-	showGain(goods, lang("lucydial.getreward"), num);
+const announceGain = (goods: CostInfoData) =>
+	showGain(goods, lang("lucydial.getreward"));
+
+const describe = ({ type, ident, num }: Amount) =>
+	Goods.getCostInfoNew(type, ident, num);
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { MailRecord } from "#cache/Mail";
+import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
@@ -62,6 +63,11 @@ test("takes everything out at once, then deletes what is left", async () => {
 	await game.tap(body.need("btn_one_key_get"));
 	expect(sent).toHaveBeenCalledWith(Protocol.C_2_S_READL_MAIL, { mail_id });
 	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
+	const gains = game.view(ViewModule.COMMON_REWARD_UI);
+	const names = gains.node.all(GoodsItem).map(({ goods }) => goods?.name);
+	expect(names).toContain("银币");
+	expect(new Set(names).size).toBe(names.length);
+	app.ui.hide(ViewModule.COMMON_REWARD_UI);
 	await game.tap(body.need("btn_delall"));
 	await game.answer();
 	expect([letters().length, rows()]).toEqual([0, 0]);

@@ -3,6 +3,7 @@ import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
+import { scheduler } from "#framework/scheduler";
 import { ViewPool } from "./ViewPool";
 
 interface Waiting {
@@ -12,6 +13,8 @@ interface Waiting {
 }
 
 const START_Y = 90;
+/** From the edge of the screen to a toast that keeps clear of what lies in the middle. */
+const EDGE = 4;
 const ABOVE_ALL = 9999;
 const GAP = 5;
 const FADE_IN = 0.1;
@@ -23,15 +26,31 @@ const MOST = 3;
 const COUNTED = /^(.*[*+：])(\d+)(\D*)$/s;
 const LONG_STAY = 5;
 
-/** Short texts that float in one after the other and push the earlier ones up. */
+interface Floating {
+	readonly node: SceneNode;
+	readonly isUrgent: boolean;
+	/** It hangs at the top edge of the screen. */
+	isAtEdge: boolean;
+}
+
+const KEEPING_CLEAR = "toasts";
+
+/**
+ * Short texts that float in one after the other and push the earlier ones away.
+ * They rise from the middle of the screen; while the player has a window or the
+ * adviser before him, only refusals do, and all others hang from the top edge.
+ */
 export class Toasts {
 	readonly pool = new ViewPool();
 	/** The first one is on its way to the screen, unless that is full. */
 	private readonly waiting: Waiting[] = [];
 	private isFull = false;
-	private shown: SceneNode[] = [];
+	private shown: Floating[] = [];
 
-	constructor(private readonly layer: () => SceneNode | undefined) {}
+	constructor(
+		private readonly layer: () => SceneNode | undefined,
+		private readonly isMiddleFree: () => boolean,
+	) {}
 
 	show(
 		content: ToastContent | null | undefined,
@@ -72,6 +91,7 @@ export class Toasts {
 		this.waiting.length = 0;
 		this.isFull = false;
 		this.shown = [];
+		scheduler.unRegisterUpdate(KEEPING_CLEAR);
 		this.pool.clear();
 	}
 
@@ -92,7 +112,6 @@ export class Toasts {
 			if (!layer) throw new Error("there is no layer for toasts yet");
 			layer.addChild(node);
 			node.getBelow(HyperTextItem)?.show(toast.content, toast.type, toast.gap);
-			this.rise(node);
 			this.run(node, toast);
 		} catch (error) {
 			// One toast that can't be shown must not hold up the others.
@@ -106,34 +125,72 @@ export class Toasts {
 		void this.next();
 	}
 
-	/** Makes room for the new one below the others. */
-	private rise(coming: SceneNode): void {
-		for (const node of this.shown) {
-			const y = node.y + (node.height + coming.height) / 2 + GAP;
-			tween(node).to(FADE_IN, { y }).start();
-		}
-	}
-
 	private run(node: SceneNode, { type }: Waiting): void {
 		const stay = type === HYPER_TEXT_TYPE.NATION_BENEFIT ? LONG_STAY : STAY;
+		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
 		stopTweens(node);
 		node.opacity = 0;
-		node.position.set(0, START_Y);
+		node.x = 0;
 		node.zIndex = ABOVE_ALL;
-		this.shown.push(node);
-		const oldest = this.shown.at(-1 - MOST);
+		this.shown.push({ node, isUrgent, isAtEdge: false });
+		this.keepClear();
+		this.arrange(node);
+		scheduler.registerUpdate(KEEPING_CLEAR, () => {
+			if (this.keepClear()) this.arrange();
+		});
+		const oldest = this.shown.at(-1 - MOST)?.node;
 		if (oldest) tween(oldest).to(FADE_IN, { opacity: 0 }).start();
 		tween(node)
 			.to(FADE_IN, { opacity: 255 })
 			.call(() => this.goOn())
 			.delay(stay)
 			.to(FADE_OUT, { opacity: 0 })
-			.call(() => {
-				this.shown = this.shown.filter((other) => other !== node);
-				this.pool.delHyperText(node);
-				if (this.isFull) void this.next();
-			})
+			.call(() => this.end(node))
 			.start();
+	}
+
+	private end(node: SceneNode): void {
+		this.shown = this.shown.filter((other) => other.node !== node);
+		if (!this.shown.length) scheduler.unRegisterUpdate(KEEPING_CLEAR);
+		this.pool.delHyperText(node);
+		if (this.isFull) void this.next();
+	}
+
+	/** Sends toasts to the edge once something has opened below them; tells whether there were any. */
+	private keepClear(): boolean {
+		if (this.isMiddleFree()) return false;
+		const moving = this.shown.filter((one) => !one.isUrgent && !one.isAtEdge);
+		for (const toast of moving) toast.isAtEdge = true;
+		return moving.length > 0;
+	}
+
+	/** Lets each toast make room for those that came after it. */
+	private arrange(coming?: SceneNode): void {
+		const newestFirst = this.shown.toReversed();
+		const at = (isAtEdge: boolean) =>
+			newestFirst
+				.filter((toast) => toast.isAtEdge === isAtEdge)
+				.map(({ node }) => node);
+		const edge = (this.layer()?.height ?? 0) / 2 - EDGE;
+		pile(at(false), START_Y, 1, coming);
+		const hanging = at(true);
+		pile(hanging, edge - (hanging[0]?.height ?? 0) / 2, -1, coming);
+	}
+}
+
+/** Places nodes one after the other, upwards or downwards; only the coming one doesn't move there. */
+function pile(
+	nodes: readonly SceneNode[],
+	start: number,
+	direction: 1 | -1,
+	coming: SceneNode | undefined,
+): void {
+	let y = start;
+	for (const [i, node] of nodes.entries()) {
+		const before = nodes[i - 1];
+		if (before) y += direction * ((before.height + node.height) / 2 + GAP);
+		if (node === coming) node.y = y;
+		else if (node.y !== y) tween(node).to(FADE_IN, { y }).start();
 	}
 }
 
