@@ -16,6 +16,7 @@ const TO_SHARE = 10;
 /** What an item adds to its wearer's values. */
 export function effectsOf(item: Item): Effect[] {
 	const { value, soldiers } = strengthOf(item);
+	const [, ...attributes] = rowOf(item).SubEffect;
 	const { first = 0, second = 0 } = item.refined ?? {};
 	const refined = [first, second].flatMap((id) =>
 		id ? (refiningOf(item)?.Attr[id] ?? []) : [],
@@ -23,6 +24,7 @@ export function effectsOf(item: Item): Effect[] {
 	return [
 		{ effectType: rowOf(item).effectType, value },
 		{ effectType: E.MILITARY_STRENGTH, value: soldiers },
+		...attributes.map(inHundredths),
 		...CHANCES.map((effectType, i) => ({
 			effectType,
 			value: item.rates?.[i] ?? 0,

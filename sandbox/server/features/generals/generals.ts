@@ -23,7 +23,7 @@ import {
 import { influences } from "./influences";
 import { generalRow } from "./Member";
 import { powerRecord, sendPower } from "./power";
-import { heroOf, memberOf, membersOf, roster } from "./roster";
+import { heroOf, lineUp, memberOf, membersOf, roster } from "./roster";
 import { compositionsOf, recordOf } from "./values";
 
 const A_PAGE = 20;
@@ -31,7 +31,7 @@ const LAST_PAGE = -1;
 const DONE = 0;
 const REFUSED = 1;
 /** Kinds of chapter tasks. */
-const Task = { GENERALS: 4, BEST_LEVEL: 12, SKILL_LEVELS: 24 };
+const Task = { GENERALS: 4, BEST_LEVEL: 12, SKILL_LEVELS: 24, LINED_UP: 27 };
 const FILL_SECONDS = 2;
 /** Catches changes of power that no feature has announced. */
 const POWER_SECONDS = 30;
@@ -45,6 +45,7 @@ generals.describe((role) => ({
 }));
 
 generals.measure(Task.GENERALS, (role) => membersOf(role).length);
+generals.measure(Task.LINED_UP, (role) => lineUp(role).length);
 generals.measure(Task.BEST_LEVEL, (role) =>
 	Math.max(...membersOf(role).map(({ level }) => level)),
 );
