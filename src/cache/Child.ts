@@ -11,6 +11,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -31,6 +32,10 @@ import { settleTerm, watchCareers } from "./child/careers";
 import { panelOf, sayInSchool, showInSchool } from "./child/panels";
 import { speakerOf } from "./confidant/speakers";
 
+const SECOND = 1000;
+/** Milliseconds from the time of a birth until the child is asked for. */
+const BIRTH_MARGIN = 2 * SECOND;
+
 /** The role's children, and which of them the school is about. */
 export class Child extends Cache {
 	isAutoAwake = false;
@@ -43,6 +48,7 @@ export class Child extends Cache {
 	private hasUnborn = false;
 	private sentName = "";
 	private isCityGuideDue = true;
+	private nextBirth?: Timer;
 
 	constructor() {
 		super("Child");
@@ -50,6 +56,11 @@ export class Child extends Cache {
 		this.onNames();
 		this.onLessons();
 		watchCareers(this, this.on);
+	}
+
+	override dispose(): void {
+		super.dispose();
+		this.nextBirth?.cancel();
 	}
 
 	get childDataArr(): ChildData[] {
@@ -110,10 +121,19 @@ export class Child extends Cache {
 	}
 
 	sendChangeName(pos: number, name: string): void {
+		const child = this.children.get(pos);
 		this.sentName = name;
-		if (this.children.get(pos)?.section === Section.ONE)
+		if (child && !child.isNamed)
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name });
 		else send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
+	}
+
+	/** Switches the blessing of the child's trainings. The server doesn't confirm it. */
+	bless(child: ChildData, isOn: boolean): void {
+		const { pos, project } = child;
+		child.blessing = Number(isOn);
+		if (project) child.project = { ...project, useGodBless: child.blessing };
+		send(P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, { pos, bUse: child.blessing });
 	}
 
 	/** Whether its general can leave the roster for school; warns when he can't. */
@@ -198,8 +218,12 @@ export class Child extends Cache {
 
 	private onRecords(): void {
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, ({ childs }) => {
-			this.hasUnborn = childs.some(({ birthTime }) => birthTime > 0);
+			const births = childs.flatMap(({ birthTime }) =>
+				birthTime > 0 ? [birthTime] : [],
+			);
+			this.hasUnborn = births.length > 0;
 			for (const record of childs) this.takeListed(record);
+			this.awaitBirth(Math.min(...births));
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child: record }) => {
 			const former = this.children.get(record.pos)?.generalId ?? 0;
@@ -207,6 +231,15 @@ export class Child extends Cache {
 			this.requestChildDataChanged(child, former);
 			if (child.section >= Section.SIX) this.showChildPanelBySection(child);
 		});
+	}
+
+	/** No server is bound to tell of a birth. */
+	private awaitBirth(seconds: number): void {
+		this.nextBirth?.cancel();
+		if (this.hasUnborn)
+			this.nextBirth = clock.after(seconds * SECOND + BIRTH_MARGIN, () =>
+				send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {}),
+			);
 	}
 
 	private takeListed(record: ChildRecord): void {
@@ -267,9 +300,14 @@ export class Child extends Cache {
 		this.on(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, (record) => {
 			const child = this.children.get(record.pos);
 			if (!child) return;
-			child.teacherId = record.teacherId;
-			child.project = record;
-			events.emit(EventEnum.CHILD_PROJECT_UPDATE, record);
+			this.takeProject(child, record);
+		});
+		this.on(P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, ({ stage }) => {
+			if (stage <= Section.TWO) return;
+			// It doesn't name the child who has finished.
+			for (const { section, project, pos } of this.childDataArr)
+				if (section === Section.TWO && project)
+					send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_HEAD, ({ pos }) => {
 			const data = this.children.get(pos);
@@ -286,9 +324,36 @@ export class Child extends Cache {
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, (record) => {
 			const child = this.children.get(record.pos);
-			if (child && record.hadSkill.length) child.hasSkillIds = record.hadSkill;
+			if (child) child.takeAwakening(record);
 			events.emit(EventEnum.CHILD_AWAKE_INFO, record);
 		});
+		this.on(
+			P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN,
+			({ pos, index, specEvt: event }) => {
+				const child = this.children.get(pos);
+				if (!child) return;
+				child.live(event);
+				const { awakeJson } = app.staticData;
+				const card = awakeJson.getItemById(child.cards[index] ?? 0);
+				if (card) this.updateChildAttr(card, child);
+			},
+		);
+	}
+
+	private takeProject(child: ChildData, record: ProjectRecord): void {
+		const { pos, project: former, blessing = record.useGodBless } = child;
+		const { tainNum } = record;
+		const project = { ...record, useGodBless: blessing };
+		child.teacherId = record.teacherId;
+		child.project = project;
+		// The record was on its way when the player switched, or his request was lost.
+		if (record.useGodBless !== blessing) this.bless(child, blessing === 1);
+		// There has been a training. Only the child's own record has what it has changed.
+		if (former && tainNum > 0 && tainNum !== former.tainNum) {
+			child.trainProgress++;
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+		}
+		events.emit(EventEnum.CHILD_PROJECT_UPDATE, project);
 	}
 }
 

@@ -306,6 +306,7 @@ export class Confidant extends Cache {
 	}
 
 	private takeInfo(info: Info): void {
+		const { isComingBack } = this.searches;
 		this.searches.takeInfo(info);
 		this.breakBookNum = info.heliBook;
 		this.confidantsMap.clear();
@@ -317,7 +318,7 @@ export class Confidant extends Cache {
 			this.confidantsMap.set(ident, person);
 		}
 		this.updatePower();
-		showPanel({ key: Key.SEARCH_PANEL });
+		if (isComingBack) showPanel({ key: Key.SEARCH_PANEL });
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
 		this.searches.checkNextTalk();
 	}
@@ -345,6 +346,7 @@ export class Confidant extends Cache {
 	private reloadBonds(): void {
 		this.updatePower();
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
+		this.searches.isComingBack = true;
 		loadBonds();
 	}
 

@@ -14,14 +14,14 @@ const FREE: readonly RegExp[] = [
 	// The chat shows what was said since the log-in.
 	/^chatMgr\b/,
 	// Shown once after each log-in.
-	/^(patFace|vipButler|vipUpflag|vipFrom)\b/,
+	/^(patFace|vipButler|vipUpflag|vipFrom|child\.isCityGuideDue)\b/,
 	// Leaving the window ends an exploration, and the next one asks for the day's counts.
 	/^ancientCity\.(enterData|isUnderWay|sceneData)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.curPos|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
 	// The tavern opens with its record.
@@ -29,9 +29,11 @@ const FREE: readonly RegExp[] = [
 	// The automatic voyage is tried once after each log-in.
 	/^seaTradeInfo\.mayStart$/,
 	// Made when it is first read.
-	/^(assistant\.entries|equipment\.drops)\b/,
+	/^(assistant\.entries|equipment\.drops)\b|^child\.children\.\d+\.series$/,
 	// What the last draw has brought, for the window that shows it.
 	/^appoint\.items\b/,
+	// What a talk or gift has just brought; the person's own record clears it when she is shown again.
+	/^confidant\.npcInfoMap\.\d+\.(expAdd|upData|isUpHappylv|talkDesc)\b/,
 	// The battle that is about to be shown, and its pictures.
 	/^battle\b/,
 	// The hunt that is being played.

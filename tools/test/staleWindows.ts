@@ -39,6 +39,7 @@ const EVENTS: Readonly<
 /** Their samples choose or do something anew at each opening, so that a fresh window is about something else. */
 const RENEWED: readonly string[] = [
 	"ANCIENT_CITY_ONEKEY_REWARD",
+	"APPOINT_TEN",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
 	"COMMAND_DISPATCH_HERO_VIEW",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
@@ -48,7 +49,7 @@ const RENEWED: readonly string[] = [
 
 /** What moves by itself: countdowns, what shows only for a moment, and what whole countries have given. */
 const FREE =
-	/time|count_?down|\/cd|\/(banner|scene_name)\b|\/countries\/.*total/i;
+	/time|count_?down|\/cd|\/(banner|scene_name|bubble)\b|\/countries\/.*total/i;
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 

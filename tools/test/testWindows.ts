@@ -21,7 +21,7 @@ const known: Readonly<Record<string, readonly string[]>> = process.env.OPEN
 
 /** Their samples lead a contest, a hunt or a battle on, found a team, or make up what they show, so no two openings are alike. */
 const RESTLESS =
-	/^((CHALLENGE|COMPETITION)_VIEW\..*|BATTLE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
+	/^((CHALLENGE|COMPETITION)_VIEW\..*|CHILD_(SCHOOL_VIEW\.(cities|grown|skills)|CITY_\w+\.spent|PURPLE_VIEW\.(first|finished))|BATTLE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
 
 /** Tests one part of all views and tabs. */
 export async function testWindows(part: number): Promise<void> {

@@ -12,7 +12,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
-import type { RedChildrenCityRow } from "#static_data/Tables";
+import type { RedChildrenCityRow, SpeicalEvtRow } from "#static_data/Tables";
 import { CITY_AFFAIRS, cityBase, digsFor } from "#utils/childCityRules";
 import { RebuildSign } from "#utils/childRules";
 import { picturePath } from "#utils/picturePath";
@@ -30,6 +30,12 @@ export type ChildRecord = ReceivedRecord<
 export type ProjectRecord = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO
 >;
+
+export type AwakeRecord = ReceivedRecord<
+	typeof P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO
+>;
+
+export type Outcome = SpeicalEvtRow["Type"][string];
 
 export type CityEvent = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT
@@ -53,6 +59,8 @@ export class ChildData {
 	trainProgress = 0;
 	/** Missing until a training has asked for it. */
 	project?: ProjectRecord;
+	/** Whether the player wants it blessed, 0 or 1; missing until he has switched it. */
+	blessing?: number;
 	/** A `CHILD_SECTION`. */
 	section = 0;
 	/** Its look, and later its place in the roster. */
@@ -67,6 +75,8 @@ export class ChildData {
 	weaponId = 0;
 	/** Found while awakening. */
 	hasSkillIds: readonly number[] = [];
+	/** The events that the awakening offers. */
+	cards: readonly number[] = [];
 
 	refreshCityNum = 0;
 	/** The cities on offer, then the chosen one. */
@@ -111,6 +121,8 @@ export class ChildData {
 		// The server isn't told that a birth has been shown.
 		if (stage !== Section.ZERO || this.section !== Section.ONE)
 			this.section = stage;
+		if (stage < Section.SEVEN || stage > Section.EIGHT)
+			this.cards = this.hasSkillIds = [];
 		this.generalId = record.generalId;
 		this.occId = record.occupationId;
 		this.skillId = record.skillId;
@@ -132,6 +144,27 @@ export class ChildData {
 			skillIds: skillId,
 			digAchievements: this.purpleData?.digAchievements ?? new Set(),
 		};
+	}
+
+	takeAwakening({ awakeValue, hadSkill, project }: AwakeRecord): void {
+		if (hadSkill.length) this.hasSkillIds = hadSkill;
+		this.cards = project;
+		if (awakeValue >= CommonConfig.CHILD_AWAKE_MAX_PROGRESS)
+			this.section = Math.max(this.section, Section.EIGHT);
+	}
+
+	/** A special event of the awakening has brought soldiers, if it has ended well. */
+	live(event: number): void {
+		this.awakeSoldierNum = Math.min(
+			CommonConfig.ADD_SOLIDER_LIMIT,
+			this.awakeSoldierNum + (this.outcomeOf(event)?.minValue ?? 0),
+		);
+	}
+
+	/** How a special event ends for this child. */
+	outcomeOf(event: number): Outcome | undefined {
+		const { speicalEvtJson } = app.staticData;
+		return speicalEvtJson.getTypeMap(event).get(this.characterId);
 	}
 
 	/** Ends its term in a city. */
@@ -157,6 +190,10 @@ export class ChildData {
 
 	get isGirl(): boolean {
 		return this.sex === CHILD_SEX_TYPE.FEMALE;
+	}
+
+	get isNamed(): boolean {
+		return this.section > Section.ONE;
 	}
 
 	get sexName(): string {

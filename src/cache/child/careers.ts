@@ -38,7 +38,8 @@ export function watchCareers(children: Child, on: Listen): void {
 			child.section = CHILD_SECTION.ELEVEN;
 			child.selectedCityId = child.governedCityId = cityId;
 			child.cityList = [cityId];
-			openView(V.CHILD_CITY_VIEW, child);
+			if (app.ui.getView(V.CHILD_SCHOOL_VIEW))
+				openView(V.CHILD_CITY_VIEW, child);
 		}),
 	);
 	on(
@@ -122,9 +123,10 @@ function beginQuarter(child: ChildData, quarter: number): void {
 		events.emit(EventEnum.CHILD_NEXT_QUARTER);
 		return;
 	}
+	child.selectedCityId = 0;
+	if (!app.ui.getView(V.CHILD_CITY_VIEW)) return;
 	app.ui.hide(V.CHILD_CITY_VIEW);
 	openView(V.CHILD_SCHOOL_VIEW, child);
-	child.selectedCityId = 0;
 }
 
 /** Pays a finished term in achievements, and forgets it. */

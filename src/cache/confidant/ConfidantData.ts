@@ -148,6 +148,7 @@ export class ConfidantData {
 	clearGain(): void {
 		this.expAdd = 0;
 		this.upData = [];
+		this.isUpHappylv = false;
 	}
 
 	/** After a parting she is never happier than she is dear. */

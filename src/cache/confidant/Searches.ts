@@ -41,6 +41,8 @@ export class Searches {
 	/** The wait must be bought off before the next search. */
 	needKillCd = false;
 	isAutoTalking = false;
+	/** The next info record leads from a person back to the search. */
+	isComingBack = false;
 	readonly autoCache = new ConfidantAutoFindCache();
 
 	private highTalkNum = 0;
@@ -96,6 +98,7 @@ export class Searches {
 
 	takeInfo(info: Info): void {
 		this.endSearch();
+		this.isComingBack = false;
 		this.placeId = info.placeId || 1;
 		this.npcIdArr = info.npc.filter((id) => id > 0);
 		// The sign bit tells that he may search on while he waits.
@@ -151,6 +154,7 @@ export class Searches {
 
 	/** Takes leave of her, and reloads the place. */
 	sendLeave(npcId: number): void {
+		this.isComingBack = true;
 		send(P.C_2_S_CONFIDANT_TALK, { npcId, ident: -1, num: 1 });
 		send(P.C_2_S_CONFIDANT_INFO, {});
 	}
@@ -192,6 +196,7 @@ export class Searches {
 
 	private awaitPlace(): void {
 		this.isSearching = true;
+		this.isComingBack = true;
 		this.cache.request.wait();
 	}
 

@@ -13,7 +13,7 @@ import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { listen } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -85,6 +85,10 @@ export class ChildSchoolView extends ViewBase {
 			const effect = partOf(this.node, "globalEffect", EffectNode);
 			effect.path = path;
 			effect.play();
+		});
+		// The first one may be born while the school is open.
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, () => {
+			if (!this.child) this.start();
 		});
 		this.atEnd(() => app.ui.hide(V.CONFIDANT_TALK_VIEW));
 		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});

@@ -1,7 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { selectChild } from "#cache/child/panels";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
@@ -65,15 +64,13 @@ export class ChildListItem extends ChildHeadItem {
 			: "";
 		node.part("skillName", Label).text = child.skillName;
 		const button = node.part("btnChangeName", PushButton);
-		button.text = isNamed(child) ? "改名" : "取名";
+		button.text = child.isNamed ? "改名" : "取名";
 		button.onClick(() => askToRename(child));
 	}
 }
 
-const isNamed = ({ section }: ChildData) => section > Section.ONE;
-
 function askToRename(child: ChildData): void {
-	if (!isNamed(child)) openView(V.CHILD_CHANGE_NAME_VIEW, child, false);
+	if (!child.isNamed) openView(V.CHILD_CHANGE_NAME_VIEW, child, false);
 	else
 		spend(() => ({
 			price: CommonConfig.CHILD_CHANGE_NAME_COST,

@@ -61,7 +61,10 @@ export default {
 	},
 	CONFIDANT_TALK_VIEW: () =>
 		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。")),
-	CONFIDANT_BREAK_VIEW: () => openView(V.CONFIDANT_BREAK_VIEW, person(BOUND)),
+	CONFIDANT_BREAK_VIEW: () => {
+		app.role.confidant.getPersonalInfo(BOUND);
+		openView(V.CONFIDANT_BREAK_VIEW, person(BOUND));
+	},
 	CONFIDANT_BEAUTY_VIEW: () =>
 		openView(V.CONFIDANT_BEAUTY_VIEW, person(STRANGER)),
 	CONFIDANT_WELCOME_VIEW: () => {

@@ -52,9 +52,6 @@ const about = (child: ChildData, talk: WomenTalk | undefined) => ({
 	talkDesc: lineOf(talk).replace("XX", () => child.name),
 });
 
-const endingOf = (event: number, child: ChildData) =>
-	app.staticData.speicalEvtJson.getTypeMap(event).get(child.characterId);
-
 const firstTalk = (type: Talk) =>
 	app.staticData.womenTalkJson.getTalkListByType(type)[0];
 
@@ -94,11 +91,11 @@ const STEPS: Readonly<Partial<Record<E, Step>>> = {
 			speaker.talkEvent = E.CHILD_AWAKE_SPE_FINISH;
 			speaker.filePath = child.headFile;
 		}
-		speaker.talkDesc = (next ?? endingOf(speaker.id, child))?.content ?? "";
+		speaker.talkDesc = (next ?? child.outcomeOf(speaker.id))?.content ?? "";
 		bubble.showTalk(speaker);
 	}),
 	[E.CHILD_AWAKE_SPE_FINISH]: whileAwakening((bubble, speaker, child) => {
-		const ending = endingOf(speaker.id, child);
+		const ending = child.outcomeOf(speaker.id);
 		bubble.hide();
 		if (ending) events.emit(EventEnum.CHILD_AWAKE_SPE_FINISH, ending);
 	}),

@@ -146,6 +146,7 @@ const TERM = {
 		[Affair.USE_TREASURE_TIMES]: 16,
 		[Affair.GOLD_TREASURE_TIMES]: 3,
 	},
+	skills: [36, 38, 39, 80, 81, 82],
 };
 
 /** Enough for a few drills, and for three quarters in a great city. */

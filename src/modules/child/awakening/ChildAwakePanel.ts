@@ -1,4 +1,4 @@
-import type { ChildData } from "#cache/child/ChildData";
+import type { ChildData, Outcome } from "#cache/child/ChildData";
 import { MavoPath } from "#config/MavoPath";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
@@ -17,7 +17,12 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onGoodsChange,
+	onNewDay,
+	receive,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -39,7 +44,7 @@ import { ChildAwakeEventItem } from "./ChildAwakeEventItem";
 import { ChildAwakeInfoPanel } from "./ChildAwakeInfoPanel";
 import { costText, ignoringRare, offerOf } from "./cardOffer";
 import { announceCombo } from "./combos";
-import { type Outcome, outcomeOf, tellEvent } from "./specialEvents";
+import { tellEvent } from "./specialEvents";
 
 type TrainRecord = ReceivedRecord<typeof P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN>;
 
@@ -111,6 +116,10 @@ export class ChildAwakePanel extends ViewBase {
 		this.atEnd(() => {
 			app.role.child.isAutoAwake = false;
 			app.ui.hide(V.CONFIDANT_TALK_VIEW);
+		});
+		// The answer that is under way has the new day's counts.
+		onNewDay(this, () => {
+			if (!this.request.isPending) this.askForOffer();
 		});
 		this.drawStocks();
 		this.askForOffer();
@@ -244,26 +253,15 @@ export class ChildAwakePanel extends ViewBase {
 	// What the server answers
 
 	private onTaken({ index, eventId, specEvt }: TrainRecord): void {
-		const { child } = this;
-		const row = this.offer?.cards[index]?.row;
-		if (row) {
-			app.role.child.updateChildAttr(row, child);
-			partOf(this.node, "gain", Flash).play();
-		}
+		if (this.offer?.cards[index]?.row) partOf(this.node, "gain", Flash).play();
 		if (eventId) announceCombo(eventId);
 		if (specEvt) this.live(specEvt);
 	}
 
 	private live(event: number): void {
-		const { child, loop } = this;
-		const outcome = outcomeOf(event, child);
-		child.awakeSoldierNum = Math.min(
-			CommonConfig.ADD_SOLIDER_LIMIT,
-			child.awakeSoldierNum + (outcome?.minValue ?? 0),
-		);
-		this.isTelling = !loop.skipsStories;
+		this.isTelling = !this.loop.skipsStories;
 		if (this.isTelling) tellEvent(event);
-		else this.endStory(outcome);
+		else this.endStory(this.child.outcomeOf(event));
 	}
 
 	private endStory(outcome?: Outcome): void {
@@ -307,7 +305,6 @@ export class ChildAwakePanel extends ViewBase {
 		}
 		this.loop.stop();
 		events.emit(EventEnum.CHILD_SHOW_GLOABL_EFF, `${MavoPath.CHILD_UI}QT130`);
-		child.section = Math.max(child.section, Section.EIGHT);
 		app.role.child.showChildPanelBySection(child);
 	}
 

@@ -40,7 +40,6 @@ async function openSchool(): Promise<ChildData> {
 export default {
 	"CHILD_SCHOOL_VIEW.term": async () => {
 		const data = await openSchool();
-		data.redSkills = [36, 38, 39, 80, 81, 82];
 		showInSchool({
 			type: Shown.RED_CHILD_SELECT_SKILL,
 			panelType: CHILD_SKILL_PANEL_TYPE.CITY,
@@ -59,11 +58,7 @@ export default {
 		openView(V.CHILD_CITY_AFFAIRS_VIEW, governor(), Affair.FARM),
 	"CHILD_CITY_AFFAIRS_VIEW.spent": () =>
 		openView(V.CHILD_CITY_AFFAIRS_VIEW, spentGovernor()),
-	CHILD_CITY_DIG_VIEW: () => {
-		const child = governor();
-		child.redSkills = [36, 37, 38, 39, 80, 81, 82];
-		openView(V.CHILD_CITY_DIG_VIEW, child);
-	},
+	CHILD_CITY_DIG_VIEW: () => openView(V.CHILD_CITY_DIG_VIEW, governor()),
 	CHILD_CITY_QUARTER_RESULT_VIEW: () => {
 		const child = governor();
 		child.incidents = [

@@ -87,7 +87,7 @@ export class ChildRebuildAttrView extends TrainingView {
 	/** Trainings that the loop has yet to ask for. */
 	private autoTrainNum = 0;
 	/** Of the loop. */
-	private readonly request = new SingleRequest(this, () => {
+	protected override readonly request = new SingleRequest(this, () => {
 		this.setLoop(0);
 		askForChild(this.child);
 		this.askForProject();
@@ -102,7 +102,7 @@ export class ChildRebuildAttrView extends TrainingView {
 			btnAutoTrain: () => this.onAutoTrain(),
 			btnStop: () => this.setLoop(0),
 		});
-		this.god.onToggle(() => this.sendBlessing());
+		this.god.onToggle(({ isOn }) => app.role.child.bless(this.child, isOn));
 		receive(this, P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, ({ stage, ret }) => {
 			if (stage === Section.TWO) this.showResult(ret === 1);
 			else if (stage > Section.TWO && this.child.section === Section.TWO)
@@ -199,16 +199,8 @@ export class ChildRebuildAttrView extends TrainingView {
 		send(P.C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH, { pos: this.child.pos });
 	}
 
-	private sendBlessing(): void {
-		const { child, god } = this;
-		const useGodBless = Number(god.isOn);
-		const { pos, project } = child;
-		if (project) child.project = { ...project, useGodBless };
-		send(P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, { pos, bUse: useGodBless });
-	}
-
 	private showResult(isSuccess: boolean): void {
-		this.countTraining(isSuccess);
+		this.showTraining(isSuccess);
 		const lines = this.curProject?.hobby?.[isSuccess ? "Success" : "Failed"];
 		if (lines) childSays(this.child, lines[0]?.content);
 	}
@@ -217,7 +209,6 @@ export class ChildRebuildAttrView extends TrainingView {
 	private finish(): void {
 		const { child } = this;
 		this.disposeSelf();
-		askForChild(child);
 		const talk = app.staticData.womenTalkJson.getTalksByDearAndTypeAndSendTo(
 			0,
 			CONFIDANT_WOMEN_TALK_TYPE.TYPE_8,

@@ -87,8 +87,10 @@ export class ChildRebuildSkillView extends TrainingView {
 		{ teacherId }: ProjectRecord,
 		isTrained: boolean,
 	): void {
-		if (!isTrained || this.isLastLesson) return;
-		this.countTraining(true);
+		const hasFinished =
+			this.child.trainProgress >= CommonConfig.CHILD_TRAIN_RANK2;
+		if (!isTrained || hasFinished) return;
+		this.showTraining(true);
 		teacherSays(
 			teacherId,
 			this.given?.Before[0]?.content ?? "",

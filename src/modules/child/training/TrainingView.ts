@@ -8,12 +8,12 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
-import { listen } from "#core/view/subscriptions";
+import type { SingleRequest } from "#core/view/SingleRequest";
+import { listen, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { stopTweens, tween } from "#engine/Tween";
 import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
-import { askForChild } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -29,6 +29,8 @@ export const forcedTraining = (price: number): Question => ({
 /** What both trainings share: the child's progress, its project record and the free trainings. */
 export abstract class TrainingView extends ViewBase {
 	protected child!: ChildData;
+	/** A training or new projects that are under way; their answer is a project record too. */
+	protected readonly request?: SingleRequest;
 	/** Trainings of the day that the window knows of. */
 	private known?: number;
 
@@ -56,6 +58,9 @@ export abstract class TrainingView extends ViewBase {
 		});
 		this.child.project = undefined;
 		this.askForProject();
+		onNewDay(this, () => {
+			if (!this.request?.isPending) this.askForProject();
+		});
 	}
 
 	/** `isTrained`: there has been a training since the record before. */
@@ -64,11 +69,7 @@ export abstract class TrainingView extends ViewBase {
 		isTrained: boolean,
 	): void;
 
-	protected countTraining(isSuccess: boolean): void {
-		this.child.trainProgress++;
-		this.progress.refresh();
-		// Its record has the values that the training has changed.
-		askForChild(this.child);
+	protected showTraining(isSuccess: boolean): void {
 		const result = partOf(this.node, "result", Label);
 		result.setFields({
 			text: isSuccess ? "教导成功" : "收效甚微",

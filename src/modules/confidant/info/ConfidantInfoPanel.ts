@@ -64,11 +64,16 @@ export class ConfidantInfoPanel extends Component {
 			this.bar.follow(person);
 			if (person.talkDesc) say(person);
 		});
-		listen(this, EventEnum.CONFIDANT_UPDATE_TALK_NUM, () => {
-			this.hasTalked = true;
+		const redraw = () => {
 			if (this.isActive && this.curConfidantData)
 				this.drawButtons(this.curConfidantData);
+		};
+		listen(this, EventEnum.CONFIDANT_UPDATE_TALK_NUM, () => {
+			this.hasTalked = true;
+			redraw();
 		});
+		// The talks of a new day are free again.
+		listen(this, EventEnum.CONFIDANT_INFO_UPDATE, redraw);
 		listen(this, EventEnum.CONFIDANT_MARRY_FAILD_EFF, () => this.play("tqab"));
 	}
 
