@@ -122,10 +122,12 @@ export class Child extends Cache {
 
 	sendChangeName(pos: number, name: string): void {
 		const child = this.children.get(pos);
-		this.sentName = name;
 		if (child && !child.isNamed)
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name });
-		else send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
+		else {
+			this.sentName = name;
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
+		}
 	}
 
 	/** Switches the blessing of the child's trainings. The server doesn't confirm it. */
@@ -267,6 +269,7 @@ export class Child extends Cache {
 		child.parseByMsg(record);
 		// The answer to the choice of a skill, which ends a term, was lost.
 		if (child.isTermOver && child.section > Section.ELEVEN) settleTerm(child);
+		else if (child.city && child.section !== Section.ELEVEN) child.leaveCity();
 		this.children.set(child.pos, child);
 		return child;
 	}
@@ -293,6 +296,7 @@ export class Child extends Cache {
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, ({ pos, ret }) => {
 			const child = this.children.get(pos);
 			if (child && isAccepted(ret)) rename(child, this.sentName);
+			this.sentName = "";
 		});
 	}
 

@@ -81,7 +81,6 @@ export class ChildData {
 	refreshCityNum = 0;
 	/** The cities on offer, then the chosen one. */
 	cityList: readonly number[] = [];
-	selectedCityId = 0;
 	/** The city of the term whose skill is yet to be chosen. */
 	governedCityId = 0;
 	quarter = 0;
@@ -169,8 +168,8 @@ export class ChildData {
 
 	/** Ends its term in a city. */
 	leaveCity(): void {
-		this.selectedCityId = 0;
 		this.governedCityId = 0;
+		this.cityList = [];
 		this.resetRedChildData();
 	}
 
@@ -281,6 +280,11 @@ export class ChildData {
 	/** The city of its present term. */
 	get city(): RedChildrenCityRow | undefined {
 		return app.staticData.childCity.getItemById(this.governedCityId);
+	}
+
+	/** 0 as soon as its term is over. */
+	get selectedCityId(): number {
+		return this.isTermOver ? 0 : this.governedCityId;
 	}
 
 	/** All quarters have passed, and a skill is to be chosen. */

@@ -6,6 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { achievementsWon } from "#utils/childCityRules";
 import { openView, warn } from "#utils/ui";
@@ -36,7 +37,7 @@ export function watchCareers(children: Child, on: Listen): void {
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
 		named((child, { cityId }) => {
 			child.section = CHILD_SECTION.ELEVEN;
-			child.selectedCityId = child.governedCityId = cityId;
+			child.governedCityId = cityId;
 			child.cityList = [cityId];
 			if (app.ui.getView(V.CHILD_SCHOOL_VIEW))
 				openView(V.CHILD_CITY_VIEW, child);
@@ -45,8 +46,10 @@ export function watchCareers(children: Child, on: Listen): void {
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS,
 		named((child, { cityId, quarter }) => {
-			child.selectedCityId = cityId;
-			child.governedCityId = cityId || child.governedCityId;
+			if (cityId) {
+				child.governedCityId = cityId;
+				child.cityList = [cityId];
+			}
 			child.quarter = quarter;
 		}),
 	);
@@ -93,7 +96,11 @@ export function watchCareers(children: Child, on: Listen): void {
 	on(
 		P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
 		named((child, record) => {
+			const drills = child.purpleData?.trainTotalNum;
 			child.loadPurpleData(record);
+			// Only the child's own record has what a drill has changed.
+			if (drills !== undefined && drills !== record.trainTotalNum)
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child.pos });
 			events.emit(EventEnum.CHILD_PURPLE_INFO);
 		}),
 	);
@@ -123,7 +130,6 @@ function beginQuarter(child: ChildData, quarter: number): void {
 		events.emit(EventEnum.CHILD_NEXT_QUARTER);
 		return;
 	}
-	child.selectedCityId = 0;
 	if (!app.ui.getView(V.CHILD_CITY_VIEW)) return;
 	app.ui.hide(V.CHILD_CITY_VIEW);
 	openView(V.CHILD_SCHOOL_VIEW, child);

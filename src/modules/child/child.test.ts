@@ -8,6 +8,7 @@ import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -275,6 +276,45 @@ it("tells of a birth when its time has come", async () => {
 	expect(app.role.child.getChildByPos(pos)).toBeUndefined();
 	await game.skip(CommonConfig.DAY * 1000);
 	expect(cached(pos).section).toBe(0);
+});
+
+it.each([
+	["the wife's view is open", V.CONFIDANT_WIFE_VIEW],
+	["the school is open without children", SCHOOL],
+])(
+	"greets a child who is born while %s, and names it for free",
+	async (_, view) => {
+		game = await TestGame.enter(ELDER);
+		const bornAt = clock.serverUTCTime + CommonConfig.DAY;
+		offspring.of(game.role).children = [
+			// No server is bound to tell of a birth.
+			{ ...newChild(game.role, 0, 0, bornAt), isAnnounced: true },
+		];
+		await game.logInAgain();
+		await game.open(view);
+		expect(seen(view, "event")).toBeUndefined();
+		await game.skip(CommonConfig.DAY * 1000 + 3000);
+		expect(seen(view, "event")).toBeDefined();
+		const before = gold();
+		app.role.child.sendChangeName(0, "安远");
+		await game.pass(100);
+		expect([cached(0).name, saved(0).name]).toEqual(["安远", "安远"]);
+		expect(gold()).toBe(before);
+	},
+);
+
+it("keeps the blessing that the player switches on while a training is under way", async () => {
+	await openSchool(PUPIL);
+	await tap(SCHOOL, "btnNext");
+	await tap(ATTR, "card1");
+	await tap(ATTR, "btnTrain");
+	game.world.delay = 1500;
+	await game.answer();
+	await tap(ATTR, "god_tog");
+	game.world.delay = 0;
+	await game.pass(3000);
+	expect(saved(PUPIL)).toMatchObject({ trainNum: 109, isBlessed: true });
+	expect(seen(ATTR, "god_tog")?.get(Toggle)?.isOn).toBe(true);
 });
 
 it("awards the achievement of the governed city although the term has ended", async () => {

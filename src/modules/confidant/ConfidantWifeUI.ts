@@ -8,9 +8,10 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { listen } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 import { ConfidantAppearEventPanel } from "./ConfidantAppearEventPanel";
 import { ConfidantTalkPanel } from "./ConfidantTalkPanel";
@@ -45,6 +46,9 @@ export class ConfidantWifeUI extends ViewBase {
 			this.choose(child),
 		);
 		listen(this, EventEnum.CONFIDANT_PERSONINFO_CLEAR, () => this.draw());
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, () =>
+			this.greetNewborn(),
+		);
 	}
 
 	override start(): void {
@@ -52,8 +56,14 @@ export class ConfidantWifeUI extends ViewBase {
 		this.draw();
 		// Her lock and her happiness come with no other record.
 		if (confidant.wifeId > 0) confidant.getPersonalInfo(confidant.wifeId);
+		this.greetNewborn();
+	}
+
+	/** One after the other: the second of two is shown at the next chance, or when it is chosen. */
+	private greetNewborn(): void {
 		const newborn = app.role.child.childDataArr.find(isNewborn);
-		if (newborn) this.choose(newborn);
+		const { node } = partOf(this.node, "event", ConfidantAppearEventPanel);
+		if (newborn && !node.active) this.choose(newborn);
 	}
 
 	private choose(child: ChildData): void {

@@ -2,7 +2,6 @@ import type { ChildData } from "#cache/child/ChildData";
 import {
 	CHILD_REBUILD_TYPE,
 	CHILD_CITY_QUARTER as Quarter,
-	CHILD_SECTION as Section,
 } from "#core/enum/ChildEnum";
 import {
 	REQUIREMENT_TYPE as Affair,
@@ -126,8 +125,6 @@ function returnOf(child: ChildData, leave: () => void): FreeAction | string {
 					pos,
 					bAttri: CHILD_REBUILD_TYPE.PRACTICE,
 				});
-			child.section = redOut ? Section.TWELVE : Section.NINE;
-			child.leaveCity();
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
 			askForCity(child);
 			leave();

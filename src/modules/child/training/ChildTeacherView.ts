@@ -69,9 +69,16 @@ export class ChildTeacherGeneralnfo extends Component {
 			this.general = general;
 			this.draw(general);
 		});
-		listen(this, EventEnum.GENERAL_UPDATE_SOLDIERS, () => {
-			if (this.general) this.draw(this.general);
-		});
+		for (const event of [
+			EventEnum.GENERAL_UPDATE_SOLDIERS,
+			EventEnum.GENERAL_POWER_UPGRADE,
+		] as const)
+			listen(this, event, () => {
+				const { general } = this;
+				// At midnight all generals come anew.
+				if (general)
+					this.draw(app.role.general.getGeneralById(general.id) ?? general);
+			});
 	}
 
 	private draw(general: GeneralData): void {
