@@ -5,7 +5,7 @@ import type { Deed } from "./deeds";
 import type { Saved } from "./Feature";
 import type { Game } from "./Game";
 import { type Goods, mergeGoods, shelfOf } from "./goods";
-import { isPromised, withoutExtras } from "./promises";
+import { isAnswer, isPromised, withoutExtras } from "./promises";
 import { type Answer, type Reply, repliesOf, reply } from "./Reply";
 import { warehouse } from "./stocks";
 
@@ -42,6 +42,8 @@ export class Role {
 	/** Kinds of goods whose new amounts the player doesn't know yet. */
 	private readonly changed = new Set<number>();
 	private isWaiting = false;
+	/** The request that a quiet server is answering, and whether its answer is on the way. */
+	private asked: { readonly id: number; isAnswered: boolean } | undefined;
 
 	constructor(
 		readonly game: Game,
@@ -145,7 +147,11 @@ export class Role {
 	sendAll(answer: Answer): void {
 		const replies = repliesOf(answer);
 		const { isQuiet, isActing } = this.game;
-		this.queue(isQuiet && isActing ? replies.filter(isPromised) : replies);
+		this.queue(
+			isQuiet && isActing
+				? replies.filter((one) => this.isDue(one) || isPromised(one))
+				: replies,
+		);
 	}
 
 	/** Sends what the handler of a request returns. */
@@ -157,9 +163,27 @@ export class Role {
 		// What is remembered for the first time is no change.
 		for (const feature of this.game.features) feature.of(this);
 		const before = JSON.stringify(this.saved);
-		const replies = handle();
-		const isQuestion = before === JSON.stringify(this.saved);
-		this.queue(isQuestion ? replies : withoutExtras(request, replies));
+		const asked = { id: request, isAnswered: false };
+		this.asked = asked;
+		try {
+			const replies = handle();
+			const isQuestion = before === JSON.stringify(this.saved);
+			this.queue(
+				isQuestion
+					? replies
+					: withoutExtras(request, replies, asked.isAnswered),
+			);
+		} finally {
+			this.asked = undefined;
+		}
+	}
+
+	/** Whether the player waits for just this message. */
+	private isDue(message: Reply): boolean {
+		const { asked } = this;
+		const isDue = asked !== undefined && isAnswer(asked.id, message);
+		if (asked && isDue) asked.isAnswered = true;
+		return isDue;
 	}
 
 	private queue(replies: readonly Reply[]): void {

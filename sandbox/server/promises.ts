@@ -67,16 +67,45 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_BATTLE_FAILED,
 		P.S_2_C_MULTIBATTLE_GETREWARD,
 		P.S_2_C_ADD_PASS_NPCID,
+		P.S_2_C_ADD_NEW_INSTANCE,
 		P.S_2_C_PASS_TRIALS_TOWER_LAYER,
 	],
 };
 
-/** They ask for a whole state, and leave a mark by it. */
-const QUESTIONS: readonly number[] = [P.C_2_S_LOAD_CHAR_INFO];
+/** They ask for a whole state, and some leave a mark by it. */
+const QUESTIONS = /_INFOS?$|^C_2_S_ENTER_CHALLENGE_CUP$/;
+
+/** The answers to deeds that neither bear their names nor come first. */
+const ANSWERS = new Map<number, readonly Reply["id"][]>([
+	[P.C_2_S_REQUEST_OOCCUPY_RES, [P.S_2_C_UPDATE_RES_NUMS]],
+	[P.C_2_S_REQUEST_ABANDON_RES, [P.S_2_C_UPDATE_RES_NUMS]],
+	[
+		P.C_2_S_RED_PACKETS_GRAB,
+		[P.S_2_C_RED_PACKETS_GRAB, P.S_2_C_RED_PACKETS_REWARD_INFO],
+	],
+	[
+		P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD,
+		[P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD],
+	],
+	[
+		P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET,
+		[P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET],
+	],
+	[
+		P.C_2_S_USE_ELITE_TROOPS_RESET,
+		[P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET],
+	],
+	[P.C_2_S_LATERN_ASSIST_REQ, [P.S_2_C_LATERN_PLAYER_INFO]],
+	[P.C_2_S_HUNTING_ANIMAL_GETAWAY, [P.S_2_C_HUNTING_COUNT_INFO]],
+	[
+		P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+		[P.S_2_C_ACTIVITY_REWAERD_INFO],
+	],
+]);
 
 /** Messages about what other players do, by their names. */
 const OTHERS =
-	/_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$|^S_2_C_(MUTI_NPC_BATTLE|KNIGHT_TOWER|CROSSBATTLE|NEWWORLD_(PLAYER_MOVE|COUNTRY_WAR|ATTACK_ENEMY|ATTACK_CITY|LEGION_MOVE|NOTICE))/;
+	/_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$|^S_2_C_(AREA_ZONE_ADD|AREA_PLAYER_DEL|MUTI_NPC_BATTLE|KNIGHT_TOWER|CROSSBATTLE|NEWWORLD_(PLAYER_MOVE|COUNTRY_WAR|ATTACK_ENEMY|ATTACK_CITY|LEGION_MOVE|NOTICE))/;
 
 /** What a deed has met or brought. No request asks for it later. */
 const RESULTS =
@@ -90,18 +119,36 @@ export const isPromised = ({ id }: Reply): boolean =>
 	OTHERS.test(messageName(id)) ||
 	RESULTS.test(messageName(id));
 
-/** What is left behind a request that has changed something: its own answer, and what is promised. */
+/** Whether the message is what the request asks for, by its name or by the list. */
+export function isAnswer(request: number, { id }: Reply): boolean {
+	const asked = messageName(request);
+	const own = ANSWERS.get(request)?.map(messageName) ?? [
+		asked.replace("C_2_S_", "S_2_C_"),
+	];
+	return QUESTIONS.test(asked) || own.some((name) => isOf(name, id));
+}
+
+/** What a handler returns that has changed something, without what nobody promises. */
 export function withoutExtras(
 	request: number,
 	replies: readonly Reply[],
+	/** The answer has been sent before. */
+	isAnswered: boolean,
 ): readonly Reply[] {
-	if (QUESTIONS.includes(request)) return replies;
-	const name = messageName(request).replace("C_2_S_", "S_2_C_");
-	const own =
-		replies.find(({ id }) => messageName(id) === name) ??
-		replies.find((one) => !isPromised(one));
-	const stem = own && messageName(own.id).replace(/_(BEGIN|END)$/, "");
+	const isNamed =
+		isAnswered ||
+		ANSWERS.has(request) ||
+		replies.some((one) => isAnswer(request, one));
+	// An answer of another name comes first.
+	const first = isNamed ? undefined : replies.find((one) => !isPromised(one));
 	return replies.filter(
-		(one) => isPromised(one) || (stem && messageName(one.id).startsWith(stem)),
+		(one) =>
+			isPromised(one) ||
+			isAnswer(request, one) ||
+			(first && isOf(messageName(first.id), one.id)),
 	);
 }
+
+/** The message bears this name, or is another piece of the same list. */
+const isOf = (name: string, id: number) =>
+	messageName(id).startsWith(name.replace(/_(BEGIN|END)$/, ""));

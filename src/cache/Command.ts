@@ -8,6 +8,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { type Materials, Wish } from "#utils/troopRules";
 
@@ -176,11 +177,15 @@ export class Command extends Cache {
 				this.dispatchSkillReward = wish.itemId;
 			announce();
 		});
-		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, showRewards);
-		this.on(
+		for (const id of [
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH,
 			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
-			showRewards,
-		);
+		] as const)
+			this.on(id, (rewards) => {
+				showRewards(rewards);
+				// Which tasks are gone, and which have come instead, only the board tells.
+				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
+			});
 	}
 }
 

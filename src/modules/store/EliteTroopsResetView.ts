@@ -5,6 +5,7 @@ import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
+import { loadTroops } from "#modules/command/troops/training";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { ask, type FreeAction } from "#utils/spend";
@@ -55,6 +56,7 @@ export class EliteTroopsResetView extends PopView {
 			run: () => {
 				this.request.wait();
 				send(P.C_2_S_USE_ELITE_TROOPS_RESET, { soldier_id, eqId: item.dbId });
+				loadTroops();
 			},
 		};
 	}
