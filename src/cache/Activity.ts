@@ -118,6 +118,8 @@ export class Activity extends TimeRewards {
 	seaFestLimitNum: ReceivedRecord<
 		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
 	>["sea_fest"] = [];
+	/** The count that the exchange under way leads to. Not every server tells it. */
+	private exchangeUnderWay = { ident: 0, num: 0 };
 	/** Engine time at which the player last asked for help with a lantern. */
 	helpTime = 0;
 
@@ -386,6 +388,28 @@ export class Activity extends TimeRewards {
 			);
 			events.emit(EventEnum.PLAYER_ACTIVITY_INFO, record);
 		});
+	}
+
+	/** How often the offer was taken. */
+	exchangesOf(index: number): number {
+		const count = this.seaFestLimitNum.find(({ ident }) => ident === index);
+		return count?.num ?? 0;
+	}
+
+	/** Gives these units of the bag, and whatever else the offer asks for. */
+	exchange(index: number, ep_id: number[]): void {
+		const num = this.exchangesOf(index) + 1;
+		this.exchangeUnderWay = { ident: index, num };
+		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
+	}
+
+	countExchange(index: number): void {
+		const { ident, num } = this.exchangeUnderWay;
+		if (ident !== index || this.exchangesOf(index) >= num) return;
+		this.seaFestLimitNum = [
+			...this.seaFestLimitNum.filter((one) => one.ident !== index),
+			{ ident, num },
+		];
 	}
 
 	private onProgress(): void {

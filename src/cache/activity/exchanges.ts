@@ -44,6 +44,7 @@ export function onExchange(on: Listen): void {
 		);
 		const offer = index > 0 && offers?.[index];
 		if (!offer) return warn("兑换失败");
+		activity.countExchange(index);
 		lower(requiresOf(offer));
 		toastRewards(rewardsOf(offer));
 	});

@@ -5,13 +5,14 @@ import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { AreaPager } from "#modules/area/AreaPager";
 import { layoutOf } from "#modules/area/maps";
+import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -21,6 +22,14 @@ import { AreaResourceItem } from "./AreaResourceItem";
 
 /** The picture in which the table counts, and the point of it that lies in the middle of the screen. */
 const PICTURE = { width: 1554, height: 1036, x: 427, y: 248 } as const;
+
+/** After these a field of the role has changed; they don't tell how. */
+const DEEDS = [
+	Protocol.S_2_C_UPDATE_RES_NUMS,
+	Protocol.S_2_C_DOUBLE_RES_PRODUCT,
+	Protocol.S_2_C_PATROL_RES,
+	Protocol.S_2_C_PLUNDER_RES,
+] as const;
 
 /** The farmlands and silver mines of an area, page by page. */
 export class AreaResourceView extends ViewBase {
@@ -62,6 +71,7 @@ export class AreaResourceView extends ViewBase {
 			}
 			this.refresh();
 		});
+		for (const id of DEEDS) receive(this, id, () => this.reload());
 		listen(this, E.RELOGIN_SUCCESS, () => this.load(this.page));
 	}
 
@@ -124,6 +134,19 @@ export class AreaResourceView extends ViewBase {
 		this.refresh();
 		this.request.wait();
 		app.role.areaResouce.areaResInfoReq(this.areaId, page);
+	}
+
+	/** Asks for the shown page again, which stays until the answer is there. */
+	private reload(): void {
+		const former = new Set(this.owners.values());
+		app.role.areaResouce.areaResInfoReq(this.areaId, this.page);
+		Connection.get().answers.after(() => {
+			if (!this.isValid) return;
+			// Whom no answer has named again is gone.
+			for (const [ident, owner] of this.owners)
+				if (former.has(owner)) this.owners.delete(ident);
+			this.refresh();
+		});
 	}
 }
 

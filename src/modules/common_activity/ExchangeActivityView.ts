@@ -20,7 +20,6 @@ import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
 import { goalsOf } from "#modules/activity/goalRows";
 import { amountText } from "#modules/activity/RewardCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
@@ -77,10 +76,10 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 			target: index,
 			run: () => {
 				this.request.wait();
-				send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
+				app.role.activity.exchange(
 					index,
-					ep_id: unitsOf(requires).map(({ dbId }) => dbId),
-				});
+					unitsOf(requires).map(({ dbId }) => dbId),
+				);
 			},
 		};
 	}
@@ -89,9 +88,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 const timesText = () =>
 	lang("athletics.exchange.text4") + lang("redEnvelopeList:text05");
 
-const madeOf = (index: number): number =>
-	app.role.activity.seaFestLimitNum.find(({ ident }) => ident === index)?.num ??
-	0;
+const madeOf = (index: number) => app.role.activity.exchangesOf(index);
 
 /** Why the exchange can't be made, if there is a reason. */
 function refusalOf(index: number, offer: Offers[number]): string | undefined {
