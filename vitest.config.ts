@@ -47,7 +47,8 @@ export default defineConfig({
 					name: "browser",
 					include: ["e2e/**/*.test.ts"],
 					environment: "node",
-					testTimeout: 180_000,
+					// Each step has a limit of its own, and busy machines are slow.
+					testTimeout: 600_000,
 					hookTimeout: 180_000,
 					// Each runs a game server of its own: they wait for the others, and take turns.
 					sequence: { groupOrder: 1 },

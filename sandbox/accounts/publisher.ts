@@ -43,12 +43,16 @@ export function publisherEndpoints(desk: Desk, till: Till): Endpoints {
 					page,
 				),
 		},
-		// The publisher's page, from which browsers start the game.
+		// The publisher's page, from which browsers start the game. It hands on what else its address tells of the player.
 		"/launch": {
-			answer({ account = "veteran" }, page) {
+			answer({ account = "veteran", ...known }, page) {
 				const { loginname } = admit(desk.vouchedFor(account));
 				return launch(page, {
-					request: { accname: loginname, account_unique_id: loginname },
+					request: {
+						...known,
+						accname: loginname,
+						account_unique_id: loginname,
+					},
 					config: { ...serverAt(page), id: SERVER, platform: "tw" },
 				});
 			},

@@ -12,12 +12,20 @@ const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
 const PROOFS = "10X98765432";
 const NAME = /^\p{Script=Han}[\p{Script=Han}·]{1,29}$/u;
 
-/** Whether the player's name is known. Nobody has to tell it here; who does is checked as the law asks. */
+/** Whether the player's name is known. Nobody has to tell it here unless a gift code has made the server forget it; who does is checked as the law asks. */
 export const realName = new Feature("realName", {
 	fresh: () => ({ result: FcmResult.VERIFY_OK as FcmResult }),
 });
 
 realName.onArrival((role) => statusOf(role));
+
+realName.code("NAME", (game) => {
+	for (const role of game.players) {
+		realName.of(role).result = FcmResult.UN_VERIFY;
+		role.sendAll(statusOf(role));
+	}
+});
+
 realName.on(Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, (role) => statusOf(role));
 
 realName.on(
