@@ -360,6 +360,8 @@ export class Activity extends TimeRewards {
 			this.firstPayReward = ident as Gift;
 			this.updateFirstPayReward();
 		}
+		const day = this.days.get(ACTIVITY_TYPE.FIRST_CHARGE);
+		if (day) day.value = this.firstPayReward;
 		events.emit(EventEnum.RECHARGE_GIFT_REWARD);
 	}
 
@@ -437,8 +439,8 @@ export class Activity extends TimeRewards {
 			const board = this.getEightMatrixInfo();
 			if (!board) return;
 			board.drawState = MATRIX_STATE.HAS_GET;
-			board.cell.push(draw.index);
-			if (draw.bigIndex) board.bigCell.push(draw.bigIndex);
+			board.cellNum = board.cell.push(draw.index);
+			if (draw.bigIndex) board.bigCellNum = board.bigCell.push(draw.bigIndex);
 			board.greatReward ||= draw.greatReward;
 		});
 		this.on(P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, (record) => {
@@ -474,6 +476,8 @@ export class Activity extends TimeRewards {
 				);
 			}
 			this.details.delete(ACTIVITY_TYPE.LOGIN);
+			this.texts.delete(ACTIVITY_TYPE.LOGIN);
+			this.days.delete(ACTIVITY_TYPE.LOGIN);
 			events.emit(EventEnum.MENU_BTN_LOGIN_REWARD);
 		});
 		this.on(P.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, ({ day }) =>

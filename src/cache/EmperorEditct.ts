@@ -73,6 +73,12 @@ export class EmperorEditct extends Cache {
 			this.weekTaskInfo = tasks;
 			events.emit(EventEnum.PASSPORT_HAVE_CANGET);
 		});
+		// They name neither the level nor what is left.
+		for (const id of [
+			P.S_2_C_PASSPORT_ADDEXP,
+			P.S_2_C_PASSPORT_USE_SECRETORDER,
+		] as const)
+			this.on(id, () => send(P.C_2_S_PASSPORT_INFO, {}));
 		this.on(P.S_2_C_PASSPORT_REWARD_TIP, ({ isDraw }) => {
 			this.isDraw = isDraw === 1;
 			if (this.isDraw) events.emit(EventEnum.PASSPORT_HAVE_CANGET);

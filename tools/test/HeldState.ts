@@ -19,6 +19,10 @@ const FREE: readonly RegExp[] = [
 	/^ancientCity\.(enterData|isUnderWay|sceneData)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
+	// What the player has looked at since the log-in.
+	/^mail\.isHasNewMail$/,
+	// A finished task keeps its place until the chapter is told again.
+	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,

@@ -14,6 +14,7 @@ import type { TestGame } from "./TestGame";
 
 const FRAME = 250;
 const OPENING = 1250;
+const FILLING = 500;
 const DAY = 86_400_000;
 /** Long enough that every activity is in another round. */
 const ROUND = 7 * DAY;
@@ -42,14 +43,18 @@ const RENEWED: readonly string[] = [
 	"APPOINT_TEN",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
 	"COMMAND_DISPATCH_HERO_VIEW",
+	"CROSSBATTLE_CREATE_TEAM_VIEW.team",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
 	"TAVERN_VIEW.talk",
 	"tab76.atSea",
 ];
 
-/** What moves by itself: countdowns, what shows only for a moment, and what whole countries have given. */
+/** They are shown before a role has entered, so nothing can happen to it meanwhile. */
+const BEFORE_PLAY: readonly string[] = ["CHOOSE_ACCOUNT_VIEW", "NEW_ROLE_VIEW"];
+
+/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, and buttons that stay until their bar is made anew. */
 const FREE =
-	/time|count_?down|\/cd|\/(banner|scene_name|bubble)\b|\/countries\/.*total/i;
+	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total/i;
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 
@@ -58,12 +63,20 @@ export async function staleWindows(
 	game: TestGame,
 	view: LoneView,
 ): Promise<string[]> {
-	if (RENEWED.includes(view.name)) return [];
+	if ([...RENEWED, ...BEFORE_PLAY].includes(view.name)) return [];
 	const prefab = await loadPrefab(view.prefab);
 	const look = () => shownIn(game, prefab);
-	await reopen(game, view);
+	const open = async () => {
+		await reopen(game, view);
+		// Long lists and maps are filled over many frames.
+		for (let size = -1; size !== look().size; ) {
+			size = look().size;
+			await game.pass(FILLING);
+		}
+	};
+	await open();
 	const first = look();
-	await reopen(game, view);
+	await open();
 	// What differs at every opening says nothing.
 	const second = look();
 	const restless = new Set(differing(first, second));
@@ -72,7 +85,7 @@ export async function staleWindows(
 		await happen(game);
 		await game.pass(OPENING);
 		const kept = look();
-		await reopen(game, view);
+		await open();
 		const fresh = look();
 		// It has closed by itself, or can't be opened any more.
 		if (!kept.size || !fresh.size) continue;

@@ -36,6 +36,7 @@ interface MailBox {
 const LETTERS_A_PACKET = 20;
 const { HOUR, MINUTE } = CommonConfig;
 const MOST = 60;
+const READ = 2;
 
 /** Letters of the court, of scouts and of other lords, with what lies in them. */
 export const mail = new Feature("mail", { fresh: firstLetters });
@@ -169,7 +170,7 @@ function listOf(role: Role): Reply {
 		mailList: letters.map(({ id, type, isRead }) => ({
 			mail_id: id,
 			mail_type: type,
-			state: isRead ? 1 : 0,
+			state: isRead ? READ : 0,
 		})),
 	});
 }
@@ -189,7 +190,7 @@ function recordOf({ game }: Role, letter: Letter) {
 	return {
 		id: letter.id,
 		senderName: letter.from,
-		state: letter.isRead ? 1 : 0,
+		state: letter.isRead ? READ : 0,
 		get_state: letter.isClaimed ? 1 : 0,
 		type: letter.type,
 		title: letter.title,

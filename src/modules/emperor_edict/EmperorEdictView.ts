@@ -89,7 +89,6 @@ export class EmperorEdictView extends ViewBase {
 			this.request.answered();
 			this.drawTab();
 		});
-		receive(this, P.S_2_C_PASSPORT_ADDEXP, askForRecord);
 		receive(this, P.S_2_C_PASSPORT_GET_TASK_REWARD, ({ ident }) =>
 			this.body
 				.all(EmperorEdictTaskItem)
@@ -100,7 +99,6 @@ export class EmperorEdictView extends ViewBase {
 			const { material } = app.role;
 			const points = material.getItemById(Kind.PASSPORT_POINT);
 			this.orderSwitch.isOn = false;
-			askForRecord();
 			material.updateResourceById(Kind.PASSPORT_POINT, points);
 		});
 	}

@@ -25,12 +25,14 @@ export class OnlineCounter {
 		const from = stored > 0 ? Math.min(stored, seconds) : seconds;
 		StaticDataUtil.setLocalStorage(STORED, from);
 		const end = clock.now + from * SECOND;
-		this.beat = clock.every(SECOND, () => {
+		const beat = () => {
 			const left = Math.max(0, Math.round((end - clock.now) / SECOND));
 			StaticDataUtil.setLocalStorage(STORED, left);
 			if (!left) this.stop();
 			this.onBeat(left);
-		});
+		};
+		this.beat = clock.every(SECOND, beat);
+		beat();
 	}
 
 	stop(): void {

@@ -4,11 +4,13 @@ import {
 	type VipLimitData,
 } from "#cache/activity/loginReward";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -23,6 +25,11 @@ import { openView, warn } from "#utils/ui";
 /** The day's log-in reward, to be drawn at one of up to three rates. */
 export class LoginRewardUI extends PopView {
 	override onLoad(): void {
+		listen(this, EventEnum.MENU_BTN_LOGIN_REWARD, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
 		const { limits, rewards } = app.role.activity.getLoginRewardDatas();
 		const cards = this.node.all(LoginRateCard);
 		const best = limits.slice(0, cards.length).findLast(isWithinReach);
