@@ -20,7 +20,7 @@ it.each(Array.from({ length: games }, (_, game) => first + game))(
 		await monkey.play(FEATURES);
 		const ignorance = monkey.ignorance();
 		await monkey.depart();
-		if (process.env.OPEN) expect(ignorance).toEqual(new Map());
+		expect(ignorance).toEqual(new Map());
 	},
 	LONGEST_GAME,
 );

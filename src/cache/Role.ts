@@ -479,6 +479,12 @@ export class Role extends Members {
 			this.walletInfo = record;
 			this.onlineSince = clock.deviceSeconds - record.daily_online_time;
 		});
+		this.on(P.S_2_C_GET_WALLET_REWARD, ({ WalletReward }) => {
+			if (WalletReward.length) this.walletInfo = undefined;
+		});
+		this.on(P.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, ({ cur_credit }) => {
+			this.credit = cur_credit;
+		});
 		this.on(P.S_2_C_MUTI_NPC_ATTACK_INFO, (record) => {
 			this.mutiNpcAttackInfo = record;
 			events.emit(EventEnum.ON_CROPS_GIFT_UPDATE, record);

@@ -1,35 +1,19 @@
 import { readSources } from "./sources";
 
-/** Still open; an entry goes with its breach. */
-const OPEN: readonly string[] = [
-	"RedEnvelopes.ts S_2_C_GET_WALLET_REWARD",
-	"TournamentView.ts S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY",
-];
-
 /** Assignments to what the role or its caches hold. Whether a report is skipped is no state of the server. */
 const WRITE =
 	/\brole\b(?!\.battle\.skipReport)(?:\??\.\w+)+\s*(?:=(?![=>])|\+\+|--|[+-]=|\.(?:set|delete|clear|push|splice|unshift)\()|Object\.assign\((?:app\.)?role\b/;
 
 /** Answers that a view writes into a cache: they are lost when it has closed before they come. */
 export function answersBookedByViews(): string[] {
-	const found = readSources("src/modules", "src/core").flatMap(
-		({ path, code }) =>
-			[...code.matchAll(/\breceive\((?=\s*this,)/g)].flatMap(({ index }) => {
-				const call = blockAt(code, index);
-				const id = /\bS_2_C\w+/.exec(call)?.[0];
-				const isBooked = WRITE.test(call + methodsIn(call, code));
-				const place = `${path.replace(/^.*[\\/]/, "")} ${id}`;
-				return isBooked ? [{ place, path }] : [];
-			}),
+	return readSources("src/modules", "src/core").flatMap(({ path, code }) =>
+		[...code.matchAll(/\breceive\((?=\s*this,)/g)].flatMap(({ index }) => {
+			const call = blockAt(code, index);
+			const id = /\bS_2_C\w+/.exec(call)?.[0];
+			const isBooked = WRITE.test(call + methodsIn(call, code));
+			return isBooked ? [`${path} ${id}: its cache must book it`] : [];
+		}),
 	);
-	return [
-		...found
-			.filter(({ place }) => !OPEN.includes(place))
-			.map(({ place, path }) => `${path} ${place}: its cache must book it`),
-		...OPEN.filter((one) => !found.some(({ place }) => place === one)).map(
-			(one) => `${one} is mended: take it off the list in answers.ts`,
-		),
-	];
 }
 
 /** The methods of the same class that the code calls. */

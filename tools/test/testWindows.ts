@@ -4,7 +4,6 @@ import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { loneViews } from "../../src/devViews";
 import { takeFaults } from "./faults";
-import open from "./openWindows.json";
 import { staleWindows } from "./staleWindows";
 import { TestGame } from "./TestGame";
 import { unseenAnswers } from "./unseenAnswers";
@@ -14,10 +13,6 @@ export const PARTS = 6;
 
 const FRAME = 250;
 const LONGEST = 300_000;
-/** Views whose faults are known, by comparison. The lists may only shrink; `OPEN=1` tests these views too. */
-const known: Readonly<Record<string, readonly string[]>> = process.env.OPEN
-	? {}
-	: open;
 
 /** Their samples lead a contest, a hunt or a battle on, found a team, or make up what they show, so no two openings are alike. */
 const RESTLESS =
@@ -33,13 +28,9 @@ export async function testWindows(part: number): Promise<void> {
 		.filter((_, i) => i % PARTS === part - 1)
 		.filter(({ name }) => !RESTLESS.test(name));
 
-	const isOpen = (rule: string, name: string) => known[rule]?.includes(name);
-	const cases = views.filter(
-		({ name }) => !isOpen("answers", name) || !isOpen("stale", name),
-	);
-	it.each(cases.map((view) => [view.name, view.prefab, view] as const))(
+	it.each(views.map((view) => [view.name, view.prefab, view] as const))(
 		"%s (%s) books what comes after it has closed, and never grows old",
-		async (name, _, view) => {
+		async (_name, _prefab, view) => {
 			const game = await TestGame.enter(ELDER);
 			onTestFinished(() => game.close());
 			game.frame = FRAME;
@@ -48,10 +39,7 @@ export async function testWindows(part: number): Promise<void> {
 			const stale = await staleWindows(game, view);
 			// A sample that needs a state which the role has left says so.
 			takeFaults();
-			expect([
-				...(isOpen("answers", name) ? [] : answers),
-				...(isOpen("stale", name) ? [] : stale),
-			]).toEqual([]);
+			expect([...answers, ...stale]).toEqual([]);
 		},
 		LONGEST,
 	);

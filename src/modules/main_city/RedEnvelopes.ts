@@ -90,7 +90,6 @@ export class RedEnvelopes extends Component {
 	private openTaken({
 		WalletReward: rewards,
 	}: ReceivedRecord<typeof P.S_2_C_GET_WALLET_REWARD>): void {
-		if (rewards.length) app.role.walletInfo = undefined;
 		for (const { index, cost_type, value } of rewards) {
 			const node = this.node.find(String(index));
 			const envelope = this.wallet[Number(node?.data)];

@@ -91,7 +91,6 @@ export class TournamentView extends ViewBase {
 			({ pp: _, ...standing }) => {
 				send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
 				send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
-				app.role.credit = standing.cur_credit;
 				const season = this.tournamentInfo;
 				if (!season) return;
 				Object.assign(season, standing);
