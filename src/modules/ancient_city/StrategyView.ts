@@ -36,7 +36,7 @@ export class StrategyView extends Encounter {
 		listen(this, EventEnum.ON_ANCIENT_GUIDES, (guides) => {
 			this.request.answered();
 			this.node.part("bg/body/list", ShortList).of(StrategyRow).setData(guides);
-			this.node.need("bg/body/empty").active = !guides.length;
+			this.node.need("empty").active = !guides.length;
 		});
 		this.request.run(() => msg.guideReq(curCityId, layer));
 	}

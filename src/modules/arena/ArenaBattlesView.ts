@@ -1,12 +1,12 @@
 import type { ArenaBattle } from "#cache/Arena";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import type { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { relativeTime } from "#modules/contest/contestScreen";
 import { type Duel, DuelLine } from "#modules/contest/DuelLine";
-import { RecordList } from "#modules/contest/RecordList";
 
 /** Duels of the arena, the newest first: the role's own, or those for the top ranks. */
 export class ArenaBattlesView extends PopView {
@@ -22,7 +22,8 @@ export class ArenaBattlesView extends PopView {
 					replay: () => replayDuel(battle, this),
 				}),
 			);
-		this.node.part("bg/body/list", RecordList).of(DuelLine).setData(duels);
+		this.node.part("bg/body/list", ShortList).of(DuelLine).setData(duels);
+		this.node.need("empty").active = !duels.length;
 	}
 }
 

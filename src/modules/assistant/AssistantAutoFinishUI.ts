@@ -22,7 +22,7 @@ export class AssistantAutoFinishUI extends PopView {
 		const list = this.node.part("bg/body/list", ShortList).of(FinishRow);
 		list.node.active = records.length > 0;
 		list.setData([...records]);
-		this.node.need("bg/body/empty").active = !records.length;
+		this.node.need("empty").active = !records.length;
 	}
 }
 

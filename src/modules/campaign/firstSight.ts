@@ -6,9 +6,9 @@ interface Spot {
 }
 
 /** A camp with its flag and its name reaches so far from its middle. */
-const CAMP = { side: 66, top: 72, bottom: 74 } as const;
+const CAMP = { left: 70, right: 100, top: 72, bottom: 74 } as const;
 /** What the HUD covers, from the edges of the screen. */
-const BARS = { left: 64, top: 56, bottom: 115 } as const;
+const BARS = { left: 64, top: 56, bottom: 132 } as const;
 const LORD = { right: 365, bottom: 250 } as const;
 /** The campaign's name, from the middle of the screen. */
 const CAPTION = { left: -250, right: 110, bottom: 125 } as const;
@@ -47,8 +47,8 @@ function steps(most: number): number[] {
 /** Whether a camp lies under the HUD or beyond the edge; its place counts from the middle of the screen. */
 function isCovered({ x, y }: Spot): boolean {
 	const { realWidth, realHeight } = app.ui;
-	const left = realWidth / 2 + x - CAMP.side;
-	const right = realWidth / 2 - x - CAMP.side;
+	const left = realWidth / 2 + x - CAMP.left;
+	const right = realWidth / 2 - x - CAMP.right;
 	const top = realHeight / 2 - y - CAMP.top;
 	const bottom = realHeight / 2 + y - CAMP.bottom;
 	return (
@@ -57,8 +57,8 @@ function isCovered({ x, y }: Spot): boolean {
 		top < BARS.top ||
 		bottom < BARS.bottom ||
 		(left < LORD.right && top < LORD.bottom) ||
-		(x + CAMP.side > CAPTION.left &&
-			x - CAMP.side < CAPTION.right &&
+		(x + CAMP.right > CAPTION.left &&
+			x - CAMP.left < CAPTION.right &&
 			top < CAPTION.bottom)
 	);
 }

@@ -14,7 +14,7 @@ export class SevenStarSaveView extends PopView {
 
 	private draw(): void {
 		const lines = app.role.activity.sevenStarBox.rewardHintsList;
-		this.node.need("bg/empty").active = !lines.length;
+		this.node.need("empty").active = !lines.length;
 		this.node.part("bg/text/content/lines", RichText).text = lines
 			.toReversed()
 			.join("")

@@ -1,25 +1,26 @@
 import type { CheerRecord } from "#cache/Competition";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { withServer } from "#modules/contest/DuelLine";
-import { RecordList } from "#modules/contest/RecordList";
 import { hasSet } from "#utils/competitionRules";
 import { roundName } from "./texts";
 
 /** Whom the role has cheered, stage by stage. */
 export class InspireRecordView extends PopView {
 	override start(): void {
-		listen(this, E.COMPETITION_ON_CHEER_HISTROY, ({ records }) =>
+		listen(this, E.COMPETITION_ON_CHEER_HISTROY, ({ records }) => {
 			this.node
-				.part("bg/body/list", RecordList)
+				.part("bg/body/list", ShortList)
 				.of(InspireRecordItem)
-				.setData(records),
-		);
+				.setData(records);
+			this.node.need("empty").active = !records.length;
+		});
 		app.role.competition.msg.cheerHistoryReq();
 	}
 }

@@ -7,6 +7,7 @@ import { CompetitionStatus as Status } from "#core/enum/CompetitionEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colorText } from "#core/look/colors";
+import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -14,7 +15,6 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { resultLook, withServer } from "#modules/contest/DuelLine";
-import { RecordList } from "#modules/contest/RecordList";
 import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
 import { roundName } from "./texts";
@@ -36,9 +36,10 @@ export class SelfBattleRecordView extends PopView {
 				lost.length > 1 ||
 				lost.some(({ roundNumber }) => roundNumber < Status.First);
 			this.node
-				.part("bg/body/list", RecordList)
+				.part("bg/body/list", ShortList)
 				.of(SelfBattleRecordItem)
 				.setData(records);
+			this.node.need("empty").active = !records.length;
 		});
 		listen(this, E.COMPETITION_ON_STATUS, () => msg.selfFightHistoryReq());
 		msg.selfFightHistoryReq();

@@ -19,7 +19,7 @@ export class HitTankHistoryView extends PopView {
 		const list = this.node.part("bg/body/list", ShortList).of(JarWinRow);
 		list.setData([...history].reverse());
 		list.node.active = history.length > 0;
-		this.node.need("bg/body/empty").active = !history.length;
+		this.node.need("empty").active = !history.length;
 	}
 }
 

@@ -1,3 +1,5 @@
+import { isClosed } from "#core/config/closedScreens";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
@@ -6,11 +8,15 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import { FeatureCard } from "./FeatureCard";
 
+const { REBUILD } = SUPREMACY_FUNTION_TYPE;
+const { MODULE_EQUIP_REBUILD } = MOUDLE_TYPE;
+
 /** Tells from which level of the main city on each feature can be used. */
 export class OpenLevelView extends PopView {
 	override onLoad(): void {
 		const { types } = app.staticData;
 		const features = Object.values(SUPREMACY_FUNTION_TYPE)
+			.filter((type) => type !== REBUILD || !isClosed(MODULE_EQUIP_REBUILD))
 			.flatMap((type) => {
 				const row = types.getTypeInfoById(type, TypeXmlEnum.FUNCTION);
 				return row

@@ -7,7 +7,7 @@ import { PopView } from "#core/view/PopView";
 /** The legions in a city, with their shares of its score. */
 export class NewWorldOccupancyUI extends PopView {
 	override init(legions: readonly NewWorldLegionData[]): void {
-		this.node.need("bg/body/empty").active = !legions.length;
+		this.node.need("empty").active = !legions.length;
 		this.node
 			.part("bg/body/list", ShortList)
 			.of(RankLine)

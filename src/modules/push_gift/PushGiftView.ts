@@ -58,7 +58,7 @@ export class PushGiftView extends PopView {
 			0,
 			gifts.findIndex(({ giftId }) => giftId === shown),
 		);
-		this.node.need("bg/empty").active = !gifts.length;
+		this.node.need("empty").active = !gifts.length;
 		this.showPage();
 	}
 

@@ -2,6 +2,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
+import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { askChannel } from "#modules/login/channel";
 import { isRecord } from "#utils/isRecord";
@@ -21,10 +22,13 @@ export class NoticeView extends PopView {
 		if (!this.isValid) return;
 		const notices = (rows ?? []).filter(isRecord).map(readNotice);
 		showNodes(this.node, { empty: !notices.length });
-		this.node
-			.part("bg/notices", DataScrollList)
-			.of(NoticeItem)
-			.setData(notices);
+		const list = this.node.part("bg/body/notices", DataScrollList);
+		const { content, node } = list;
+		const most = node.height;
+		content.on(SceneNode.SIZE_CHANGED, () => {
+			node.height = Math.min(most, content.height);
+		});
+		list.of(NoticeItem).setData(notices);
 	}
 }
 

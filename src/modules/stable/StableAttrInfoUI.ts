@@ -17,7 +17,7 @@ export class StableAttrInfoUI extends PopView {
 		const stars = stable.getTotalEqAttrs();
 		const rates = stable.getTotalRateAttrs();
 		totals.active = stars !== undefined;
-		this.node.need("bg/body/empty").active = !stars;
+		this.node.need("empty").active = !stars;
 		writeLines(totals.need("steps"), attrLines(stable.getTotalHorseLvMap()));
 		writeLines(totals.need("stars"), starLines(stars ?? []));
 		writeLines(totals.need("rates"), attrLines(rates, rates));

@@ -24,8 +24,7 @@ export class EliteTroopsResetView extends PopView {
 			({ level }) => level > 1,
 		);
 		const strip = body.part("choices", ChoiceStrip);
-		strip.node.active = troops.length > 0;
-		body.need("empty").active = !troops.length;
+		this.node.need("empty").active = !troops.length;
 		strip.show(
 			troops.map(({ name, level, soliderIcon }) => ({
 				name: `${name} ${level}级`,

@@ -34,7 +34,7 @@ export class TournamentRankView extends PopView {
 			const ownRow = this.node.part("bg/own", TournamentRankRowView);
 			ownRow.node.active = own !== undefined;
 			if (own) ownRow.setData(own);
-			this.node.need("bg/empty").active = !players.length;
+			this.node.need("empty").active = !players.length;
 			this.node
 				.part("bg/list", RecyclingList)
 				.of(TournamentRankRowView)

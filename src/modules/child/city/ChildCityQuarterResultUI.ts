@@ -35,7 +35,7 @@ export class ChildCityQuarterResultUI extends PopView {
 		partOf(this.node, "list", ShortList)
 			.of(ChildAchievementListItem)
 			.setData(incidents.map(featOf));
-		showNodes(this.node, { quiet: !incidents.length });
+		showNodes(this.node, { empty: !incidents.length });
 	}
 
 	override onLoad(): void {

@@ -43,7 +43,7 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 				}),
 			)
 			.setData(listed);
-		this.node.need("bg/empty").active = !listed.length;
+		this.node.need("empty").active = !listed.length;
 		this.button.onClick(() => this.confirm());
 		this.draw();
 		app.guide.doNextGuide(1);

@@ -34,7 +34,7 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 			buttons.confirm.kind = "gilt";
 		});
 		list.setData(generals);
-		body.need("empty").active = !generals.length;
+		this.node.need("empty").active = !generals.length;
 		buttons.confirm.kind = "patina";
 		buttons.onConfirm(() => {
 			const general_id = chosen()?.id;

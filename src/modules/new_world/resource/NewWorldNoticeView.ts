@@ -37,7 +37,7 @@ export class NewWorldNoticeView extends PopView {
 		receive(this, P.S_2_C_NEWWORLD_MINE_INFO_END, ({ add_ress }) => {
 			this.reportAdd = add_ress;
 			list.setData(this.notices);
-			this.node.need("bg/empty").active = !this.notices.length;
+			this.node.need("empty").active = !this.notices.length;
 		});
 		send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO, {});
 	}

@@ -36,7 +36,7 @@ export class DemotionTokenView extends PopView {
 			"general.demote.text5",
 			token.effectJsonVal,
 		);
-		frame.need("left/empty").active = !generals.length;
+		this.node.need("empty").active = !generals.length;
 		const list = frame
 			.part("left/list", DataScrollList)
 			.of(SoldierSkinBoxItemView);

@@ -28,7 +28,7 @@ export class InheritChooseGeneralView extends PopView {
 		const hint = lang(isSource ? "inherit.text5" : "inherit.text4");
 		const generals = isSource ? sources() : heirs();
 		frame.part("hint", Label).text = hint;
-		frame.need("left/empty").active = !generals.length;
+		this.node.need("empty").active = !generals.length;
 		frame
 			.part("left/list", DataScrollList)
 			.of(SoldierSkinBoxItemView)

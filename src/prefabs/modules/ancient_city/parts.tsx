@@ -72,7 +72,16 @@ export const RunWindow = ({ children }: NodeProps) => (
 			/>
 		</Landscape>
 		<Well size={[576, 400]} x={-194} y={-84} />
-		<EmptyState name="empty" text="沿途见闻将记在这里" x={-194} y={-84} />
+		<Landscape
+			name="empty"
+			path="images/MapBg/zc332"
+			size={[576, 400]}
+			x={-194}
+			y={-84}
+		>
+			<Sprite path="images/AncientCity/treasure" y={-20} />
+			<SceneText text="沿途见闻将记在这里" y={-168} />
+		</Landscape>
 		<ScrollColumn
 			name="log"
 			size={[568, 384]}

@@ -2,9 +2,9 @@ import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
+import { EmptyPopup } from "#look/empty";
 import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import { StrategyRow, StrategyView } from "#modules/ancient_city/StrategyView";
 
@@ -23,12 +23,7 @@ export default (
 		<Popup title="#4653#" width={760}>
 			<NoteText text="以下主公曾击败此处守军" fontSize={20} />
 			<ShortList name="list" row={row} gap={8} step={80} size={[684, 0]} />
-			<EmptyState
-				name="empty"
-				text="尚无人击败"
-				size={[684, 150]}
-				active={false}
-			/>
 		</Popup>
+		<EmptyPopup text="尚无人击败" />
 	</StrategyView>
 );

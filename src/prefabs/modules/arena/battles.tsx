@@ -1,11 +1,24 @@
+import { ShortList } from "#core/look/ShortList";
+import { EmptyPopup } from "#look/empty";
+import { ScrollBar } from "#look/lists";
 import { Popup } from "#look/windows";
 import { ArenaBattlesView } from "#modules/arena/ArenaBattlesView";
-import { duelRow, Records } from "../contest/parts";
+import { duelRow } from "../contest/parts";
 
 export const BattlesWindow = ({ title }: { title: string }) => (
 	<ArenaBattlesView name="arena_battles">
 		<Popup title={title} width={1040}>
-			<Records size={[964, 140]} step={70} row={duelRow} empty="还没有战报" />
+			<ShortList
+				name="list"
+				size={[964, 0]}
+				gap={6}
+				step={70}
+				mostRows={6}
+				row={duelRow}
+			>
+				<ScrollBar />
+			</ShortList>
 		</Popup>
+		<EmptyPopup text="还没有战报" lead="去挑战" />
 	</ArenaBattlesView>
 );

@@ -3,10 +3,10 @@ import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Sprite } from "#engine/Sprite";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import {
 	AssistantAutoFinishUI,
@@ -36,7 +36,7 @@ export default (
 			<ShortList name="list" size={[784, 0]} gap={6} step={94} row={row}>
 				<ScrollBar />
 			</ShortList>
-			<EmptyState name="empty" size={[784, 160]} text="还没有办理事务" />
 		</Popup>
+		<EmptyPopup text="还没有办理事务" lead="去办理" />
 	</AssistantAutoFinishUI>
 );

@@ -16,7 +16,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { fill, LEFT, RIGHT } from "#look/places";
-import { Rules } from "#look/rules";
+import { type Rule, Rules } from "#look/rules";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { EmptyState, Medal } from "#look/things";
 import { Panel, Popup, ScreenWindow, SectionTitle, Well } from "#look/windows";
@@ -132,19 +132,23 @@ const Holder = ({ title, ...props }: NodeProps & { title: string }) => (
 	</Well>
 );
 
-const rulesOf = (isKing: boolean) => [
-	isKing
-		? "报名阶段有空位时可直接报名；64个席位坐满后，须挑战在位者夺取席位。"
-		: "报名阶段选择一位在位者发起挑战，获胜即夺得其席位。",
-	"每次挑战后须等待冷却。",
-	isKing ? "对决由默认阵型出战。" : "对决由主将一人出战。",
-	"报名结束后两两对决，逐轮淘汰，直至决出冠军。",
-	...(isKing
-		? []
-		: [
-				"8强赛时可选择一位主公，花费100银币助威，每届一次；他若夺冠，另有奖励。",
-			]),
-	"奖励按最终名次以邮件发放。",
+const CHEER: Rule = [
+	"助威",
+	"8强赛时可选择一位主公，花费100银币助威，每届一次；他若夺冠，另有奖励。",
+];
+
+const rulesOf = (isKing: boolean): readonly Rule[] => [
+	[
+		"报名",
+		isKing
+			? "报名阶段有空位时可直接报名；64个席位坐满后，须挑战在位者夺取席位。"
+			: "报名阶段选择一位在位者发起挑战，获胜即夺得其席位。",
+	],
+	["冷却", "每次挑战后须等待冷却。"],
+	["出战", isKing ? "对决由默认阵型出战。" : "对决由主将一人出战。"],
+	["赛制", "报名结束后两两对决，逐轮淘汰，直至决出冠军。"],
+	...(isKing ? [] : [CHEER]),
+	["奖励", "奖励按最终名次以邮件发放。"],
 ];
 
 /** The screen of either contest. */

@@ -1,4 +1,4 @@
-import { EmptyState } from "#look/things";
+import { EmptyPopup } from "#look/empty";
 import { Popup } from "#look/windows";
 import { ChildAchievementUI } from "#modules/child/achievements/ChildAchievementUI";
 import { AchievementList } from "./achievementList";
@@ -7,11 +7,7 @@ export default (
 	<ChildAchievementUI name="ChildAchievementUI">
 		<Popup title="子嗣成就" width={840}>
 			<AchievementList />
-			<EmptyState
-				name="empty"
-				size={[764, 160]}
-				text="治理城池期满，或历练时寻宝，均可获得成就"
-			/>
 		</Popup>
+		<EmptyPopup text="治理城池期满，或历练时寻宝，均可获得成就" />
 	</ChildAchievementUI>
 );

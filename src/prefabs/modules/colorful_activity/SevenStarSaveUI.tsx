@@ -1,7 +1,7 @@
 import { colors } from "#core/look/colors";
 import { RichText } from "#engine/RichText";
+import { EmptyPopup } from "#look/empty";
 import { ScrollColumn } from "#look/lists";
-import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { SevenStarSaveView } from "#modules/colorful_activity/SevenStarSaveView";
 
@@ -24,7 +24,7 @@ export default (
 					maxWidth={640}
 				/>
 			</ScrollColumn>
-			<EmptyState name="empty" text="暂无记录" y={-26} />
 		</PopupWindow>
+		<EmptyPopup text="暂无记录" lead="去开匣" />
 	</SevenStarSaveView>
 );

@@ -1,5 +1,8 @@
 import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
 import { Group } from "#engine/Group";
+import { EmptyPopup } from "#look/empty";
+import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -7,7 +10,6 @@ import {
 	InspireRecordItem,
 	InspireRecordView,
 } from "#modules/competition/InspireRecordView";
-import { Records } from "../contest/parts";
 
 const COLUMNS = [
 	["round", "轮次", -400],
@@ -32,7 +34,17 @@ export default (
 					<NoteText text={text} anchor={LEFT} x={x} />
 				))}
 			</Group>
-			<Records size={[864, 140]} step={70} row={row} empty="32强赛起可以助威" />
+			<ShortList
+				name="list"
+				size={[864, 0]}
+				gap={6}
+				step={70}
+				mostRows={6}
+				row={row}
+			>
+				<ScrollBar />
+			</ShortList>
 		</Popup>
+		<EmptyPopup text="32强赛起可以助威" />
 	</InspireRecordView>
 );

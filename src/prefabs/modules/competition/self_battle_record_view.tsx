@@ -2,8 +2,11 @@ import { NameLabel } from "#core/common/NameLabel";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
+import { ShortList } from "#core/look/ShortList";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
+import { EmptyPopup } from "#look/empty";
+import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -11,7 +14,6 @@ import {
 	SelfBattleRecordItem,
 	SelfBattleRecordView,
 } from "#modules/competition/SelfBattleRecordView";
-import { Records } from "../contest/parts";
 
 const HEADS = [
 	["#4837#", -452],
@@ -55,7 +57,17 @@ export default (
 					active={false}
 				/>
 			</Group>
-			<Records size={[964, 140]} step={70} row={row} empty="还没有对决" />
+			<ShortList
+				name="list"
+				size={[964, 0]}
+				gap={6}
+				step={70}
+				mostRows={6}
+				row={row}
+			>
+				<ScrollBar />
+			</ShortList>
 		</Popup>
+		<EmptyPopup text="还没有对决" />
 	</SelfBattleRecordView>
 );

@@ -35,7 +35,6 @@ export const Records = ({
 	size: Size;
 	empty?: string;
 	columns?: number;
-	step?: number;
 }) => (
 	<RecordList
 		name="list"

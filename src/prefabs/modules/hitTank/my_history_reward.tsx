@@ -2,9 +2,9 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
-import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import {
 	HitTankHistoryView,
@@ -31,7 +31,7 @@ export default (
 			>
 				<ScrollBar />
 			</ShortList>
-			<EmptyState name="empty" size={[564, 160]} text="还没有砸开陶罐" />
 		</Popup>
+		<EmptyPopup text="还没有砸开陶罐" lead="去砸罐" />
 	</HitTankHistoryView>
 );

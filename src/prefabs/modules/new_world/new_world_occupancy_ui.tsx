@@ -1,3 +1,4 @@
+import { EmptyPopup } from "#look/empty";
 import { RankHeading, RankRow } from "#look/ranks";
 import { Popup } from "#look/windows";
 import { NewWorldOccupancyUI } from "#modules/new_world/NewWorldOccupancyUI";
@@ -13,8 +14,8 @@ export default (
 				row: <RankRow {...table} />,
 				width: table.width,
 				height: 72,
-				empty: "城中没有军团",
 			})}
 		</Popup>
+		<EmptyPopup text="城中没有军团" />
 	</NewWorldOccupancyUI>
 );

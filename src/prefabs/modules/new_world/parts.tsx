@@ -5,7 +5,6 @@ import { Layout } from "#engine/Layout";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
 import { ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PrizeRow } from "#modules/new_world/PrizeRow";
 
 const GAP = 6;
@@ -16,14 +15,12 @@ export const rows = ({
 	width,
 	height,
 	most = 5,
-	empty,
 }: {
 	row: Element;
 	width: number;
 	height: number;
 	most?: number;
-	empty?: string;
-}) => [
+}) => (
 	<ShortList
 		name="list"
 		size={[width + 24, 0]}
@@ -33,9 +30,8 @@ export const rows = ({
 		row={row}
 	>
 		<ScrollBar />
-	</ShortList>,
-	empty ? <EmptyState name="empty" text={empty} size={[width, 150]} /> : null,
-];
+	</ShortList>
+);
 
 /** A title, and goods as cells. */
 export const prizeRow = (

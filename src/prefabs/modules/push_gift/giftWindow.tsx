@@ -8,10 +8,10 @@ import { PageView } from "#engine/PageView";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { EmptyPopup } from "#look/empty";
 import { GoodsCells, NamedGoods } from "#look/goods";
 import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { PushGiftInfoUI } from "#modules/push_gift/PushGiftInfoUI";
 import { PushGiftView } from "#modules/push_gift/PushGiftView";
@@ -101,10 +101,10 @@ export const GiftWindow = ({ kind }: { kind: PUSH_GIFT_TYPE }) => (
 			<PageView name="pages" size={PAGE} y={-16}>
 				<Group name="content" size={PAGE} anchor={LEFT} />
 			</PageView>
-			<EmptyState name="empty" text="暂无特惠礼包" />
 			<RoundButton name="btnLeft" frame="round_back" x={-510} y={-16} />
 			<RoundButton name="btnRight" frame="round_next" x={510} y={-16} />
 			<NoteText name="page" fontSize={20} y={-254} />
 		</PopupWindow>
+		<EmptyPopup text="暂无特惠礼包" picture="images/MenuIcon/gift" />
 	</PushGiftView>
 );

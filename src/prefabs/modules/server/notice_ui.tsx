@@ -1,9 +1,9 @@
 import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Layout } from "#engine/Layout";
+import { EmptyPopup } from "#look/empty";
 import { BodyText } from "#look/texts";
-import { EmptyState } from "#look/things";
-import { PopupWindow, SectionTitle } from "#look/windows";
+import { Popup, SectionTitle } from "#look/windows";
 import { NoticeItem } from "#modules/server/NoticeItem";
 import { NoticeView } from "#modules/server/NoticeView";
 
@@ -19,17 +19,11 @@ const notice = (
 
 export default (
 	<NoticeView name="notice_ui">
-		<PopupWindow title="公告" size={[880, 568]}>
-			<DataScrollList
-				name="notices"
-				row={notice}
-				size={[804, 440]}
-				gap={24}
-				y={-30}
-			>
+		<Popup title="公告" width={880}>
+			<DataScrollList name="notices" row={notice} size={[804, 440]} gap={24}>
 				<Frame name="bar" frame="scroll_bar" size={[8, 40]} x={398} />
 			</DataScrollList>
-			<EmptyState name="empty" text="暂无公告" active={false} />
-		</PopupWindow>
+		</Popup>
+		<EmptyPopup text="暂无公告" />
 	</NoticeView>
 );

@@ -1,5 +1,5 @@
 import { Layout } from "#engine/Layout";
-import { EmptyState } from "#look/things";
+import { EmptyPopup } from "#look/empty";
 import { Popup, SectionTitle } from "#look/windows";
 import { StableAttrInfoUI } from "#modules/stable/StableAttrInfoUI";
 import { Lines } from "./parts";
@@ -19,7 +19,7 @@ export default (
 				{section("stars", "星级属性", 6)}
 				{section("rates", "攻防加成", 10)}
 			</Layout>
-			<EmptyState name="empty" text="尚未拥有战马" size={[WIDTH, 160]} />
 		</Popup>
+		<EmptyPopup text="尚未拥有战马" lead="去养马" />
 	</StableAttrInfoUI>
 );

@@ -1,8 +1,8 @@
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { RankRow } from "#look/ranks";
-import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import {
 	TournamentRankRowView,
@@ -21,8 +21,8 @@ export default (
 			<RecyclingList name="list" size={[964, 436]} y={18} gap={6} row={<Row />}>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState name="empty" y={18} text="榜上还没有人" active={false} />
 			<Row name="own" y={-252} active={false} />
 		</PopupWindow>
+		<EmptyPopup text="榜上还没有人" lead="去比试" />
 	</TournamentRankView>
 );

@@ -1,9 +1,10 @@
 import { GeneralHead } from "#core/common/GeneralHead";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { BoundList } from "#engine/BoundList";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { ListText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import { GeneralAppointStageChooseGeneralAvatarView } from "#modules/general/stage/GeneralAppointStageChooseGeneralAvatarView";
 import { GeneralAppointStageChooseGeneralView } from "#modules/general/stage/GeneralAppointStageChooseGeneralView";
@@ -22,8 +23,13 @@ export default (
 			<BoundList name="list" size={[696, 396]} columns={6} row={avatar}>
 				<ScrollBar />
 			</BoundList>
-			<EmptyState name="empty" text="没有适合此席位的武将" size={[400, 140]} />
 			<ConfirmRow name="buttons" confirmText="#1696#" single />
 		</Popup>
+		<EmptyPopup
+			text="没有适合此席位的武将"
+			picture="images/MenuIcon/generals"
+			lead="去招募"
+			tab={MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT}
+		/>
 	</GeneralAppointStageChooseGeneralView>
 );

@@ -4,10 +4,10 @@ import { Frame } from "#core/look/Frame";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { GeneralEquipmentIntensifyItem } from "#modules/general/equip/GeneralEquipmentIntensifyItem";
@@ -61,11 +61,15 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState name="empty" text="暂无可强化的装备" />
 			<Frame frame="well" size={[776, 60]} x={-116} y={-248} />
 			<NoteText text="所需" fontSize={20} x={-462} y={-248} />
 			<GoodsLine name="cost" gap={40} anchor={LEFT} x={-416} y={-248} />
 			<GiltButton name="equipBtn" text="强化" x={404} y={-248} />
 		</PopupWindow>
+		<EmptyPopup
+			text="暂无可强化的装备"
+			picture="images/MenuIcon/equipment"
+			lead="去装备"
+		/>
 	</GeneralEquipmentIntensityPopView>
 );

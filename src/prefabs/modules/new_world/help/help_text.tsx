@@ -1,8 +1,8 @@
 import { Align } from "#engine/Align";
 import { PatinaButton } from "#look/buttons";
 import { ScrollColumn } from "#look/lists";
-import { BodyText, PartTitle } from "#look/texts";
-import { PopupWindow } from "#look/windows";
+import { BodyText } from "#look/texts";
+import { PopupWindow, SectionTitle } from "#look/windows";
 import { HelpTextView } from "#modules/new_world/HelpTextView";
 
 const FIRST = 17034;
@@ -23,7 +23,7 @@ export default (
 			>
 				{ids.map((id) =>
 					TITLES.includes(id) ? (
-						<PartTitle text={`#${id}#`} />
+						<SectionTitle title={`#${id}#`} size={[ROOM[0] - 30, 44]} />
 					) : (
 						<BodyText
 							text={`#${id}#`}

@@ -3,10 +3,10 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { PatinaButton } from "#look/buttons";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NewWorldNoticeView } from "#modules/new_world/resource/NewWorldNoticeView";
 
@@ -31,12 +31,7 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState
-				name="empty"
-				text="暂无动态"
-				picture="images/MenuIcon/notice"
-				active={false}
-			/>
 		</PopupWindow>
+		<EmptyPopup text="暂无动态" picture="images/MenuIcon/notice" />
 	</NewWorldNoticeView>
 );

@@ -3,10 +3,10 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
+import { EmptyPopup } from "#look/empty";
 import { Facts } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { NoteText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { DemotionTokenView } from "#modules/store/demotion/DemotionTokenView";
 import row from "../skin_box/skin_item_ui";
@@ -28,7 +28,6 @@ export default (
 				>
 					<ScrollBar />
 				</DataScrollList>
-				<EmptyState name="empty" text="没有可降级的武将" />
 			</Panel>
 			<Panel name="right" size={[530, 400]} x={248} y={2}>
 				<Group name="details" active={false}>
@@ -38,5 +37,6 @@ export default (
 			</Panel>
 			<ConfirmRow name="buttons" y={-250} />
 		</PopupWindow>
+		<EmptyPopup text="没有可降级的武将" picture="images/MenuIcon/generals" />
 	</DemotionTokenView>
 );

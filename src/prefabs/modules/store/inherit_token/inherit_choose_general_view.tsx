@@ -1,8 +1,10 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
+import { EmptyPopup } from "#look/empty";
 import { SunkFact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { NoteText, PartTitle } from "#look/texts";
@@ -34,7 +36,6 @@ export default (
 				>
 					<ScrollBar />
 				</DataScrollList>
-				<EmptyState name="empty" text="没有可选的武将" />
 			</Panel>
 			<Panel name="right" size={[470, 400]} x={248} y={2}>
 				<EmptyState
@@ -61,5 +62,11 @@ export default (
 			</Panel>
 			<ConfirmRow name="buttons" y={-250} />
 		</PopupWindow>
+		<EmptyPopup
+			text="没有可选的武将"
+			picture="images/MenuIcon/generals"
+			lead="去招募"
+			tab={MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT}
+		/>
 	</InheritChooseGeneralView>
 );
