@@ -89,6 +89,10 @@ export class Game {
 	isQuiet = process.env.SANDBOX_QUIET === "1";
 	/** The server does something by itself or for a player; otherwise a test changes the world by hand. */
 	isActing = false;
+	/** The request that a quiet server is answering, and whether its answer is on the way. */
+	asked:
+		| { readonly by: Role; readonly id: number; isAnswered: boolean }
+		| undefined;
 
 	private readonly roles = new Map<number, Role>();
 	private readonly beats: readonly Timer[];

@@ -42,8 +42,6 @@ export class Role {
 	/** Kinds of goods whose new amounts the player doesn't know yet. */
 	private readonly changed = new Set<number>();
 	private isWaiting = false;
-	/** The request that a quiet server is answering, and whether its answer is on the way. */
-	private asked: { readonly id: number; isAnswered: boolean } | undefined;
 
 	constructor(
 		readonly game: Game,
@@ -163,8 +161,8 @@ export class Role {
 		// What is remembered for the first time is no change.
 		for (const feature of this.game.features) feature.of(this);
 		const before = JSON.stringify(this.saved);
-		const asked = { id: request, isAnswered: false };
-		this.asked = asked;
+		const asked = { by: this, id: request, isAnswered: false };
+		this.game.asked = asked;
 		try {
 			const replies = handle();
 			const isQuestion = before === JSON.stringify(this.saved);
@@ -174,15 +172,16 @@ export class Role {
 					: withoutExtras(request, replies, asked.isAnswered),
 			);
 		} finally {
-			this.asked = undefined;
+			this.game.asked = undefined;
 		}
 	}
 
-	/** Whether the player waits for just this message. */
+	/** Whether just this message is waited for, or tells of a deed of somebody else. */
 	private isDue(message: Reply): boolean {
-		const { asked } = this;
-		const isDue = asked !== undefined && isAnswer(asked.id, message);
-		if (asked && isDue) asked.isAnswered = true;
+		const { asked } = this.game;
+		if (asked?.by !== this) return asked !== undefined;
+		const isDue = isAnswer(asked.id, message);
+		asked.isAnswered ||= isDue;
 		return isDue;
 	}
 

@@ -13,6 +13,9 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
 		P.S_2_C_SHOW_JADES_NUM,
 		P.S_2_C_UPDATE_RES_NUMS,
+		P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
+		P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
+		P.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
 		P.S_2_C_SKILL_CARD_INFO,
 		P.S_2_C_ATT_STONE_INFO,
 		P.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT,
@@ -41,9 +44,10 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_PROMPT_INFO,
 		P.S_2_C_ACCOUNT_INFO,
 	],
-	"News for which there is no request: mail, chat, the calendar, the end of the log-in.":
+	"News for which there is no request: mail, chat, the calendar, red envelopes, the end of the log-in.":
 		[
 			P.S_2_C_NEW_MAIL,
+			P.S_2_C_LOAD_WALLET_INFO,
 			P.S_2_C_TAVERN_FREE_EXPIRE_TIME,
 			P.S_2_C_CHAT_MSG,
 			P.S_2_C_BROAD_MSG,
@@ -110,7 +114,7 @@ const OTHERS =
 
 /** What a deed has met or brought. No request asks for it later. */
 const RESULTS =
-	/^S_2_C_(ANCIENT_CITY_(MEET|ENTER|GET_REWARD|BATTLE)|GENERAL_SCHOOL_CHILD_CITY_(EVENT|SEARCH|SELECT)|PURPLE_CHILD_DIG|CONFIDANT_(PREGNANCY|MARRY_PROMISE|SEND_WELCOME)|PASSPORT_(ADDEXP|REWARD_TIP)|APPOINT_EXWEAPON|BORROW_ARROWS_BACK|HUNTING_(EXP|FINISH)|BATTLE_PROTECT_PRESTIGE_UPDATE|ATHLETICS_BATTLE_DATA)/;
+	/^S_2_C_(ANCIENT_CITY_(MEET|ENTER|GET_REWARD|BATTLE)|GENERAL_SCHOOL_CHILD_CITY_(EVENT|SEARCH|SELECT)|PURPLE_CHILD_DIG|CONFIDANT_(PREGNANCY|MARRY_PROMISE|SEND_WELCOME)|PASSPORT_(ADDEXP|REWARD_TIP)|APPOINT_EXWEAPON|BORROW_ARROWS_BACK|HUNTING_(EXP|FINISH)|OVER_GENERAL_RES|LATERN_ASSIST_PlAYER_INFO|BATTLE_PROTECT_PRESTIGE_UPDATE|ATHLETICS_BATTLE_DATA)/;
 
 const promised: ReadonlySet<number> = new Set(Object.values(PROMISED).flat());
 
@@ -152,4 +156,6 @@ export function withoutExtras(
 
 /** The message bears this name, or is another piece of the same list. */
 const isOf = (name: string, id: number) =>
-	messageName(id).startsWith(name.replace(/_(BEGIN|END)$/, ""));
+	pieceless(messageName(id)) === pieceless(name);
+
+const pieceless = (name: string) => name.replace(/_(BEGIN|END|RES)$/, "");

@@ -54,8 +54,9 @@ export class Assistant extends Cache {
 	readonly eliteCanAttackMap = new Map<number, boolean>();
 	/** What the last run has brought. */
 	finishDataArr: FinishRecord[] = [];
-	/** The chores of the check that awaits its answer. */
+	/** The chores of the last check, and whether it awaits its answer. */
 	private checked: readonly number[] = [];
+	private isChecking = false;
 	/** The wait for the schedule, then the schedule. */
 	private timer?: Timer;
 	private readonly entries = new Map<number, AssistantData>();
@@ -75,7 +76,7 @@ export class Assistant extends Cache {
 			this.limitIdMap.clear();
 			for (const [i, type] of this.checked.entries())
 				if (!err && errCodes[i]) this.limitIdMap.add(type);
-			this.checked = [];
+			this.isChecking = false;
 			events.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO);
 		});
 		this.on(P.S_2_C_ASSISTANT_FINISH, (record) => {
@@ -145,11 +146,12 @@ export class Assistant extends Cache {
 	/** Asks which of these chores can run now. */
 	c2sAssistantExeInfo(rows: readonly { readonly ident: number }[]): void {
 		this.checked = rows.map(({ ident }) => ident);
+		this.isChecking = true;
 		send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids: this.checked });
 	}
 
 	checkIsLoadFinish(): boolean {
-		return !this.checked.length;
+		return !this.isChecking;
 	}
 
 	override dispose(): void {

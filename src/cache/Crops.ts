@@ -49,6 +49,12 @@ export class Crops extends Cache {
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (result === 0) this.leave();
 		});
+		// Whoever goes to the season map leaves his guild, and has it again when he returns.
+		for (const id of [
+			P.S_2_C_NEWWORLD_ENTER,
+			P.S_2_C_NEWWORLD_RETURN_OLD_WORLD,
+		] as const)
+			this.on(id, () => this.requestMyCropsInfo());
 		this.on(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, ({ crops_member_id }) => {
 			this.cropsMemberIdAry = crops_member_id;
 		});

@@ -442,6 +442,8 @@ export class NewWorld extends SeasonGate {
 			({ occupy_num, attack_time }) => {
 				this.resAttackTime = attack_time;
 				change({ occupy_num });
+				// Whether the land is the role's now, only its own record tells.
+				send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 			},
 		);
 		this.on(P.S_2_C_NEWWORLD_PLUNDER_MINE, ({ plunder_num }) =>

@@ -79,6 +79,8 @@ export class AssistantUI extends ViewBase {
 			if (entry?.isOpen && !assistant.limitIdMap.has(ident))
 				sendFinishRequest(entry);
 		}
+		// What the chores have changed beside the goods, their answers don't tell.
+		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.loadLimits();
 	}
 

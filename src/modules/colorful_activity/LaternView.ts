@@ -35,6 +35,8 @@ interface Rules {
 const NORMAL_NUM = WISH_PRICES.length;
 const RULE_LINES = 7;
 
+const load = () => send(P.C_2_S_LATERN_INFO, {});
+
 /** Wishes that come true with the help of other players. */
 export class LaternView extends ActivityPanel {
 	private rules: Rules = {};
@@ -47,6 +49,7 @@ export class LaternView extends ActivityPanel {
 		node.part("desc_btn", Button).onClick(showRules);
 		node.part("help_btn", Button).onClick(() => this.askForHelp());
 		receive(this, P.S_2_C_LATERN_INFO, (wishes) => this.draw(wishes));
+		receive(this, P.S_2_C_LATERN_ASSIST_PlAYER_INFO, load);
 	}
 
 	override initData(): void {
@@ -57,7 +60,7 @@ export class LaternView extends ActivityPanel {
 		this.node.part("title", Label).text = endText(
 			activity.getLatern()?.endTime ?? 0,
 		);
-		send(P.C_2_S_LATERN_INFO, {});
+		load();
 	}
 
 	private draw(wishes: Wishes): void {

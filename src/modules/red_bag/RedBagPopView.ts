@@ -15,6 +15,8 @@ import { type RedBag, RedBagInfoItem, stateOf } from "./RedBagInfoItem";
 /** Seconds after its start for which a bag is the current one. */
 const FRESH = 600;
 
+const load = () => send(P.C_2_S_RED_PACKETS_INFO, {});
+
 /** The red bags of the day. */
 export class RedBagPopView extends PopView {
 	private readonly request = new SingleRequest(this);
@@ -29,11 +31,13 @@ export class RedBagPopView extends PopView {
 		receive(this, P.S_2_C_RED_PACKETS_GRAB, ({ ret }) => {
 			this.request.answered();
 			if (ret) warn(lang("redEnvelope.overtext1"));
+			// What is left of the bags only their list tells.
+			load();
 		});
 		receive(this, P.S_2_C_RED_PACKETS_REWARD_INFO, ({ type, num }) =>
 			openView(V.COMMON_REWARD_UI, Goods.getCostInfo(type, num)),
 		);
-		this.request.run(() => send(P.C_2_S_RED_PACKETS_INFO, {}));
+		this.request.run(load);
 	}
 
 	private draw(bags: readonly RedBag[]): void {

@@ -3,6 +3,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
 import { instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
@@ -20,6 +21,8 @@ export class NewWorldResourceView extends ViewBase {
 	_landPfb: Element | null = null;
 	private page = FIRST_PAGE;
 	private markers: NewWorldLandItem[] = [];
+	/** The end of the last time on a land that was over. */
+	private ended = 0;
 
 	override onLoad(): void {
 		this.layMarkers();
@@ -52,6 +55,14 @@ export class NewWorldResourceView extends ViewBase {
 		return this.markers.find(
 			(marker) => marker.node.active && marker.ident === ident,
 		);
+	}
+
+	/** When the role's time on a land is over, asks what it holds now. */
+	override update(): void {
+		const end = app.role.newWorld.personalRes?.end_time ?? 0;
+		if (!end || end > clock.serverUTCTime || end === this.ended) return;
+		this.ended = end;
+		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 	}
 
 	/** Both pages use the places of the first. */

@@ -67,6 +67,7 @@ export class SearchSpyView extends PopView {
 		receive(this, P.S_2_C_NEWWORLD_SPY_INFO, ({ result }) => {
 			this.request.answered();
 			app.ui.showHyperText(FINDINGS[result] ?? "");
+			this.ask();
 		});
 		receive(
 			this,
@@ -75,6 +76,7 @@ export class SearchSpyView extends PopView {
 				this.request.answered();
 				if (result === 0) app.role.battle.showBattle(report_id, add_ress);
 				else warn(lang("newworld.countrywar.info6"));
+				this.ask();
 			},
 		);
 		listen(this, E.NEW_WORLD_SPY_SEEK_TIME, () => this.drawSeeks());
