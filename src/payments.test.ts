@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { PageFrame } from "#engine/PageFrame";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { Shopper } from "../tools/test/Shopper";
@@ -21,8 +21,22 @@ const cases = (
 	)
 ).map((view) => [view.name, view.prefab, view] as const);
 
-it.each(cases)("%s (%s) takes what it has asked for", async (_, __, view) => {
+async function shop<Result>(
+	job: (shopper: Shopper) => Promise<Result>,
+): Promise<Result> {
 	const shopper = await Shopper.enter();
-	onTestFinished(() => shopper.close());
-	expect(await shopper.visit(view)).toEqual([]);
+	try {
+		return await job(shopper);
+	} finally {
+		shopper.close();
+	}
+}
+
+it.each(cases)("%s (%s) takes what it has asked for", async (_, __, view) => {
+	const asking = await shop(async (shopper) => {
+		expect(await shopper.visit(view)).toEqual([]);
+		return shopper.asking;
+	});
+	if (asking.length)
+		expect(await shop((shopper) => shopper.doubt(view, asking))).toEqual([]);
 });

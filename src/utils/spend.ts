@@ -2,6 +2,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
+import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { lang } from "#static_data/lang";
 import { ActionLine, WAIT } from "./ActionLine";
@@ -9,6 +10,8 @@ import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import { openView, warn } from "./ui";
+
+export const CLOSED = "窗口已关闭，请重新打开后再试";
 
 /** An amount of one kind of goods that an action takes. */
 export interface GoodsPrice {
@@ -96,6 +99,12 @@ export function ask(offer: () => FreeAction | string | null): void {
 		return isAction ? { ...action, price: [] } : action;
 	});
 }
+
+/** An offer that only its window can judge, so it ends with that. */
+export const whileOpen =
+	<Action>(window: Component, offer: () => Action): (() => Action | string) =>
+	() =>
+		window.isValid ? offer() : CLOSED;
 
 /** Runs the job once the server has dealt with what the player has confirmed before. */
 export const afterPayments = (job: () => void): void =>

@@ -1,18 +1,27 @@
 import { Point } from "pixi.js";
+import { vi } from "vitest";
 import { AdjustNumNewView } from "#core/common/AdjustNumNewView";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
+import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
+import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
+import { messageName } from "#network/protocol/messageName";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import type { Goods } from "#sandbox/server/goods";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
+import { CLOSED } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { TestGame } from "./TestGame";
@@ -59,6 +68,8 @@ export class Shopper {
 	private confirmed: string[] = [];
 	private seen: ReadonlySet<number> = new Set();
 	private isLoop = false;
+	/** The buttons that have asked before they did something. */
+	readonly asking: string[] = [];
 
 	private constructor(private readonly game: TestGame) {
 		const { role } = game;
@@ -102,7 +113,6 @@ export class Shopper {
 
 	/** One line for each button that took what nobody was asked for. */
 	async visit(view: LoneView): Promise<string[]> {
-		const { game } = this;
 		const tried = new Set<string>();
 		const findings: string[] = [];
 		while (await this.open(view)) {
@@ -111,15 +121,93 @@ export class Shopper {
 			const { path } = button;
 			tried.add(path);
 			const finding = await this.buy(button);
-			if (finding)
-				findings.push(`${path.replace(/^.*UIRoot\//, "")}: ${finding}`);
-			game.world.delay = 0;
-			await game.pass(2 * LATE);
+			if (finding) findings.push(lineOf(path, finding));
+			if (this.confirmed.length) this.asking.push(path);
 		}
 		return findings;
 	}
 
-	private async buy(button: SceneNode): Promise<string | undefined> {
+	/**
+	 * The same for buttons that ask, when their window closes or shows something else below the question: what the
+	 * player has confirmed is done, or he is told why not.
+	 */
+	async doubt(view: LoneView, paths: readonly string[]): Promise<string[]> {
+		const findings: string[] = [];
+		for (const path of paths) {
+			const meant = await this.confirmedAnew(view, path);
+			for (const [name, disturb] of Object.entries(DISTURBANCES)) {
+				if (!meant?.length) break;
+				const sent = await this.confirmedAnew(view, path, disturb);
+				const isSafe = disturb === DISTURBANCES.changed && !sent?.length;
+				if (!sent || isSafe || `${sent}` === `${meant}`) continue;
+				// Some windows offer something else each time.
+				if (`${await this.confirmedAnew(view, path)}` === `${meant}`)
+					findings.push(lineOf(path, `${name}, sent ${sent} for ${meant}`));
+			}
+			const button = await this.openAnew(view, path);
+			const finding = button && (await this.buy(button, DISTURBANCES.closed));
+			if (finding) findings.push(lineOf(path, finding));
+		}
+		return findings;
+	}
+
+	/** The button in a new window, if it is still there. */
+	private async openAnew(
+		view: LoneView,
+		path: string,
+	): Promise<SceneNode | undefined> {
+		app.ui.hideAll();
+		await this.open(view);
+		return this.buttons.find((one) => one.path === path);
+	}
+
+	/** What would be sent if the player confirmed all that the button asks in a new window; nothing when it doesn't ask, or tells why not. */
+	private async confirmedAnew(
+		view: LoneView,
+		path: string,
+		disturb: (scene: SceneNode) => void = () => {},
+	): Promise<string[] | undefined> {
+		const { game } = this;
+		const button = await this.openAnew(view, path);
+		if (!button) return undefined;
+		game.screen.tap(button);
+		await game.pass(READ);
+		const { box } = this;
+		if (!box) return undefined;
+		const sent: string[] = [];
+		const spy = vi
+			.spyOn(Connection.get(), "send")
+			.mockImplementation((id, values) => {
+				if (id !== Protocol.C_2_S_KEEP_ALIVE)
+					sent.push(`${messageName(id)} ${JSON.stringify(values, plain)}`);
+			});
+		disturb(game.screen.scene);
+		await game.pass(READ);
+		// Other questions that this has led to lie over the one that is meant.
+		for (let i = 0; i < MOST_QUESTIONS && this.box && this.box !== box; i++) {
+			app.ui.hide(this.box.viewModule, this.box);
+			await game.pass(FRAME);
+		}
+		// What a window sends as it closes may be what was asked.
+		const before = disturb === DISTURBANCES.closed ? [...sent] : [];
+		sent.length = 0;
+		for (let i = 0; i < MOST_QUESTIONS && this.box && !sent.length; i++) {
+			this.box.btnConfirm.click();
+			await game.pass(FRAME);
+		}
+		spy.mockRestore();
+		await game.pass(READ);
+		if (game.toasts.includes(CLOSED)) return undefined;
+		// Nobody answers what was not sent. By then it may be sent again.
+		if (sent.length) await game.pass(PATIENCE);
+		return sent.length ? sent : before;
+	}
+
+	/** Taps twice, confirms what it is asked, and disturbs the window after the first answer. */
+	private async buy(
+		button: SceneNode,
+		disturb: (scene: SceneNode) => void = () => {},
+	): Promise<string | undefined> {
 		const { game } = this;
 		this.payments = [];
 		this.confirmed = [];
@@ -130,16 +218,19 @@ export class Shopper {
 			LOOPS.some((id) => app.ui.getView(id));
 		game.screen.tap(button);
 		await game.pass(READ);
-		if (!this.box && !this.payments.length) return;
+		const isFree = !this.box && !this.payments.length;
 		// A quick finger reaches the button before the first question covers it.
-		if (button.isValid) button.get(Button)?.click();
+		if (!isFree && button.isValid) button.get(Button)?.click();
 		await game.pass(READ);
 		for (let i = 0; i < MOST_QUESTIONS && this.box; i++) {
 			await this.confirm();
+			disturb(game.screen.scene);
 			await game.pass(i % 2 ? LATE : FRAME);
 		}
 		await game.pass(LATE);
-		return this.judge();
+		game.world.delay = 0;
+		await game.pass(2 * LATE);
+		return isFree ? undefined : this.judge();
 	}
 
 	private judge(): string | undefined {
@@ -218,6 +309,38 @@ export class Shopper {
 			});
 	}
 }
+
+const lineOf = (path: string, finding: string) =>
+	`${path.replace(/^.*UIRoot\//, "")}: ${finding}`;
+
+const plain = (_key: string, value: unknown) =>
+	typeof value === "bigint" ? String(value) : value;
+
+const DISTURBANCES = {
+	closed(scene: SceneNode) {
+		for (const view of windowsOf(scene)) view.disposeSelf();
+	},
+	changed(scene: SceneNode) {
+		for (const { node } of windowsOf(scene)) {
+			for (const toggle of node.all(Toggle)) if (toggle.isValid) toggle.click();
+			for (const list of node.all(BoundList<unknown>))
+				if (list.isValid && list.data.length > 1)
+					list.select((list.selectedIndex + 1) % list.data.length);
+			for (const row of node.all(ListItem<unknown>))
+				if (row.isValid) row.node.get(Button)?.click();
+		}
+	},
+};
+
+const windowsOf = (scene: SceneNode) =>
+	scene
+		.all(ViewBase)
+		.filter(
+			({ node, viewModule }) =>
+				node.activeInTree &&
+				!HOME.includes(viewModule) &&
+				!node.parentNode?.getAbove(ViewBase),
+		);
 
 const numbersIn = (text: string): number[] =>
 	text.match(/\d+(\.\d+)?/g)?.map(Number) ?? [];

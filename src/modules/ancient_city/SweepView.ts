@@ -8,7 +8,7 @@ import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { lang, langById } from "#static_data/lang";
 import { SWEEP_FEE, SweepKind } from "#utils/ancientRules";
-import type { PaidAction } from "#utils/spend";
+import { type PaidAction, whileOpen } from "#utils/spend";
 import { RunView } from "./RunView";
 import { costQuestion, openEnding, openMeetings, paidStep } from "./steps";
 
@@ -55,16 +55,14 @@ export class SweepView extends RunView {
 			readyKind: isBusy ? "clay" : "gilt",
 			text: isInside && !isBusy ? "继续" : langById(4764),
 		});
-		button.offer(() => this.nextStep());
+		button.offer(whileOpen(this, () => this.nextStep()));
 		node.part("bg/progress/value", Label).text = isInside
 			? `第${lang(`number.num${state.layer}`)}层`
 			: `剩余${state.leftTimes}次`;
 	}
 
-	private nextStep(): PaidAction | null {
+	private nextStep(): PaidAction {
 		const { state } = this;
-		// A sweep needs the window that leads it.
-		if (!this.isValid) return null;
 		const free = (run: () => void) => ({ price: 0, run });
 		if (state.isAtEnd) return free(openEnding);
 		if (this.isRunning) return free(() => state.msg.once(() => this.move()));

@@ -27,7 +27,7 @@ import {
 	nextSettlement,
 } from "#utils/arenaRules";
 import { DialogOpener } from "#utils/DialogOpener";
-import { ask, type PaidAction, spend } from "#utils/spend";
+import { ask, type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openTab, openView } from "#utils/ui";
 import { ArenaAchievementView } from "./ArenaAchievementView";
 import { replayDuel } from "./ArenaBattlesView";
@@ -97,24 +97,27 @@ export class ArenaView extends ViewBase {
 
 	challenge({ id }: ArenaRival): void {
 		this.fighter.unlessUnsaved(() => {
-			if (this.canChallenge) spend(() => this.offerChallenge(id));
+			if (this.canChallenge)
+				spend(whileOpen(this, () => this.offerChallenge(id)));
 			else this.doBuyTimes();
 		});
 	}
 
 	doBuyTimes(): void {
-		spend(() => {
-			const bought = this.data?.buy_times ?? 0;
-			if (bought >= maxBuyTimes(app.role.vipLevel))
-				return lang("athletics.res.text31");
-			const price = challengePrice(bought);
-			return {
-				price,
-				refusal: lang("athletics.res.text30"),
-				question: lang("athletics.res.text33", price, bought),
-				run: () => send(this.requests.buy, {}),
-			};
-		});
+		spend(whileOpen(this, () => this.buyingTimes()));
+	}
+
+	private buyingTimes(): PaidAction | string {
+		const bought = this.data?.buy_times ?? 0;
+		if (bought >= maxBuyTimes(app.role.vipLevel))
+			return lang("athletics.res.text31");
+		const price = challengePrice(bought);
+		return {
+			price,
+			refusal: lang("athletics.res.text30"),
+			question: lang("athletics.res.text33", price, bought),
+			run: () => send(this.requests.buy, {}),
+		};
 	}
 
 	private offerChallenge(rival: ArenaRival["id"]): PaidAction | string {

@@ -27,7 +27,7 @@ import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
-import { ask, spend } from "#utils/spend";
+import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import {
@@ -303,7 +303,7 @@ export class PreFightView extends PopView {
 			this.state === CampaignNpcStateEnum.PLAYING ||
 			!MavoConfig.IS_FILTER_REPORT;
 		const id = this.campaign.ident || app.role.currentInstanceId;
-		spend(() => {
+		const offer = () => {
 			const price = forceAttackPrice(this.info?.force_couts ?? 0);
 			return {
 				price,
@@ -318,7 +318,8 @@ export class PreFightView extends PopView {
 					this.lookUp();
 				},
 			};
-		});
+		};
+		spend(whileOpen(this, offer));
 	}
 }
 

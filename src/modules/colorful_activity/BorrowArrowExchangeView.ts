@@ -14,7 +14,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { NumberOpener } from "#utils/NumberOpener";
 import { showReward } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, spend } from "#utils/spend";
+import { ask, spend, whileOpen } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** Goods for the points that the boat has brought. */
@@ -89,11 +89,13 @@ export class BorrowArrowExchangeView extends PopView {
 				picker.onMin();
 			},
 			(picker) =>
-				ask(() => ({
-					question: `${lang("military.exchange.max.tip")}[${StringUtil.rich(goods.name, goods.color)}]`,
-					consumeTip: ConsumeTipEnum.MILITARY_EXCHANGE,
-					run: () => picker.funMax(),
-				})),
+				ask(
+					whileOpen(picker, () => ({
+						question: `${lang("military.exchange.max.tip")}[${StringUtil.rich(goods.name, goods.color)}]`,
+						consumeTip: ConsumeTipEnum.MILITARY_EXCHANGE,
+						run: () => picker.funMax(),
+					})),
+				),
 		);
 	}
 }

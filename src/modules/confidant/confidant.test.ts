@@ -6,6 +6,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
@@ -336,6 +337,24 @@ it("places, swaps and removes confidants, and lets the server fill a formation",
 			.map(({ text }) => text),
 	).toContain("策略攻击+16%");
 });
+
+it.each([300, 7000])(
+	"locks once when both questions of a double tap are confirmed, with answers after %i ms",
+	async (delay) => {
+		await enter(ELDER);
+		await pick("heads", FAMOUS);
+		game.world.delay = delay;
+		const lock = needed(seen("lockBtn")?.get(Button));
+		for (const _ of ["first", "second"]) {
+			lock.click();
+			await game.pass(450);
+		}
+		for (const _ of ["first", "second"]) await game.answer();
+		await game.pass(2 * delay);
+		expect(app.role.confidant.personOf(FAMOUS)?.expireTime).toBe(-1);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	},
+);
 
 it("parts with a confidant only after her lock has lifted", async () => {
 	await enter(ELDER);

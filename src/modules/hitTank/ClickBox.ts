@@ -40,7 +40,13 @@ import {
 } from "#utils/jarRules";
 import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
+import {
+	ask,
+	type FreeAction,
+	type PaidAction,
+	spend,
+	whileOpen,
+} from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 type BoardRecord = ReceivedRecord<typeof P.S_2_C_PLAY_JAR_INFO>;
@@ -101,8 +107,12 @@ export class ClickBox extends Component {
 		node
 			.part("lvl_select", ToggleGroup)
 			.onChange((toggle) => this.switchTankLvl(toggle));
-		node.part("btn_bomb", Button).onClick(() => spend(() => this.bombing()));
-		node.part("btn_reset", Button).onClick(() => ask(() => this.resetting()));
+		node
+			.part("btn_bomb", Button)
+			.onClick(() => spend(whileOpen(this, () => this.bombing())));
+		node
+			.part("btn_reset", Button)
+			.onClick(() => ask(whileOpen(this, () => this.resetting())));
 		node
 			.part("btn_history", Button)
 			.onClick(() => openView(V.HIT_TANK_HISTORY_VIEW, this.history));
@@ -224,11 +234,11 @@ export class ClickBox extends Component {
 
 	private offerHit(pos: number): void {
 		if (this.hits.hitCount > 0) this.hit(pos);
-		else spend(() => this.hitting(pos));
+		else spend(whileOpen(this, () => this.hitting(pos)));
 	}
 
 	private hitting(pos: number): PaidAction | string | null {
-		if (!this.isValid || this.isBusy || !this.intact.has(pos)) return null;
+		if (this.isBusy || !this.intact.has(pos)) return null;
 		const price = this.hitPrice;
 		if (!canAfford(price)) return lang("playjar.text3");
 		const consumeTip = ConsumeTipEnum.BUY_JAR_TIMES;
@@ -308,7 +318,7 @@ export class ClickBox extends Component {
 
 	private bombing(): PaidAction | string | null {
 		if (app.role.vipLevel < BOMB_VIP) return lang("vip.error.text1", BOMB_VIP);
-		if (!this.isValid || this.isBusy || !this.intact.size) return null;
+		if (this.isBusy || !this.intact.size) return null;
 		const price = this.bombPrice;
 		const question =
 			lang("playjar.text6") +
@@ -320,6 +330,7 @@ export class ClickBox extends Component {
 			consumeTip: ConsumeTipEnum.BUY_JAR_TIMES,
 			askFirst: true,
 			refusal: lang("playjar.text7"),
+			target: this.level,
 			run: () => this.fire(),
 		};
 	}
@@ -354,7 +365,7 @@ export class ClickBox extends Component {
 	}
 
 	private resetting(): FreeAction | null {
-		if (!this.isValid || this.isBusy) return null;
+		if (this.isBusy) return null;
 		return {
 			question: lang("hittank.reset"),
 			consumeTip: ConsumeTipEnum.JAR_RESET,

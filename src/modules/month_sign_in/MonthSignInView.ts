@@ -17,7 +17,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
-import { type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { MonthSignInItem, type SignDay } from "./MonthSignInItem";
 
 type SignRecord = ReceivedRecord<typeof P.S_2_C_LOAD_ACTIVITY_SIGN_INFO>;
@@ -51,7 +51,7 @@ export class MonthSignInView extends PopView {
 		signButton.onClick(() =>
 			this.request.run(() => send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 0 })),
 		);
-		makeUpButton.onClick(() => spend(() => this.makingUp()));
+		makeUpButton.onClick(() => spend(whileOpen(this, () => this.makingUp())));
 		fixSureAndCancelPos(makeUpButton.node, signButton.node);
 		this.list.onBuilt(() => this.bindCells());
 		onNewDay(this, askForRecord);

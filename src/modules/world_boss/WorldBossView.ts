@@ -13,7 +13,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import {
 	BOSS_ATTACK_PRICES,
@@ -199,16 +199,18 @@ export class WorldBossView extends ViewBase {
 	}
 
 	private buy(): void {
-		spend(() => {
-			const price = BOSS_ATTACK_PRICES[this.purchases];
-			if (price === undefined) return lang("world.boss.tip.4");
-			return {
-				price,
-				question: lang("world.boss.tip.3", price),
-				askFirst: true,
-				run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {}),
-			};
-		});
+		spend(whileOpen(this, () => this.buying()));
+	}
+
+	private buying(): PaidAction | string {
+		const price = BOSS_ATTACK_PRICES[this.purchases];
+		if (price === undefined) return lang("world.boss.tip.4");
+		return {
+			price,
+			question: lang("world.boss.tip.3", price),
+			askFirst: true,
+			run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {}),
+		};
 	}
 
 	private sweep(): void {

@@ -36,7 +36,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
-import { type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoAwake } from "./AutoAwake";
 import { type AwakeData, AwakeOffer, goldPrice, iconOf } from "./AwakeOffer";
@@ -86,7 +86,7 @@ export class ChildAwakePanel extends ViewBase {
 					V.CHILD_DOUBLE_HIT_VIEW,
 					this.offer?.chain.map(({ ident }) => ident) ?? [],
 				),
-			btnRefresh: () => spend(() => this.refreshing()),
+			btnRefresh: () => spend(whileOpen(this, () => this.refreshing())),
 			btnStop: () => spend(() => this.stopping()),
 			btnAutoAwake: () => {
 				if (loop.isRunning) loop.stop();
@@ -174,7 +174,7 @@ export class ChildAwakePanel extends ViewBase {
 	private select(card: AwakeData): void {
 		const { offer, loop, request } = this;
 		if (offer?.cards.includes(card) && !loop.isRunning && !request.isPending)
-			spend(() => this.taking(card));
+			spend(whileOpen(this, () => this.taking(card)));
 	}
 
 	private taking({ index, row }: AwakeData): PaidAction | string | null {

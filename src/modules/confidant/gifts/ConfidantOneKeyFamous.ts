@@ -10,7 +10,7 @@ import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { ask, type FreeAction } from "#utils/spend";
+import { ask, type FreeAction, whileOpen } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { drawTreasure } from "./ConfidantFmousItem";
 import { TreasureList } from "./TreasureList";
@@ -85,16 +85,14 @@ export class ConfidantOneKeyFamous extends PopView {
 		else if (person.dearLv < CommonConfig.CONFIDANT_BASE_LV)
 			warn(lang("wifeandson.lvlnotenough"));
 		else if (!num) warn(lang("confidant.hint.text12"));
-		else ask(() => this.giving(person, gift, num));
+		else ask(whileOpen(this, () => this.giving(person, gift, num)));
 	}
 
 	private giving(
 		{ id }: ConfidantData,
 		{ ident, name, effectVal }: FamousData,
 		num: number,
-	): FreeAction | null {
-		// It closes when they are given.
-		if (!this.isValid) return null;
+	): FreeAction {
 		return {
 			question: lang(
 				"dialog.patrol.autopatrol.text6",

@@ -18,7 +18,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { StringUtil } from "#utils/StringUtil";
-import type { PaidAction } from "#utils/spend";
+import { type PaidAction, whileOpen } from "#utils/spend";
 import { refreshPrice, secondsToRenewal } from "#utils/storeRules";
 import { entriesOf, type Offer, SHORTAGES, type ShopEntry } from "./ShopEntry";
 import { ShopItemLogic } from "./ShopItemLogic";
@@ -65,7 +65,7 @@ export class ShopView extends ViewBase {
 		this.shelf.show(this.entries);
 		this.node.need("left/empty").active = false;
 		this.node.need("right/buttons").active = true;
-		this.button("refresh").offer(() => this.refreshing());
+		this.button("refresh").offer(whileOpen(this, () => this.refreshing()));
 		const renewsAt = clock.deviceSeconds + secondsToRenewal();
 		this.node
 			.part("left/refresh_text", Countdown)
