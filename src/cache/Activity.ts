@@ -9,6 +9,7 @@ import {
 	loginRewardAt,
 	readLoginReward,
 } from "#cache/activity/loginReward";
+import { type MatrixDraw, toastDrawn } from "#cache/activity/matrixRules";
 import { PushGifts } from "#cache/activity/PushGifts";
 import { RedBags } from "#cache/activity/RedBags";
 import { SevenStarBox } from "#cache/activity/SevenStarBox";
@@ -442,6 +443,8 @@ export class Activity extends TimeRewards {
 			board.cellNum = board.cell.push(draw.index);
 			if (draw.bigIndex) board.bigCellNum = board.bigCell.push(draw.bigIndex);
 			board.greatReward ||= draw.greatReward;
+			if (!events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX_DRAWN, draw))
+				toastDrawn(draw);
 		});
 		this.on(P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, (record) => {
 			this.eightMatrix = record;
@@ -574,6 +577,7 @@ declare module "#framework/events" {
 			typeof P.S_2_C_ACTIVITY_REWAERD_INFO
 		>;
 		[EventEnum.ACTIVIT_DRAW_REWARD]: { readonly index: number };
+		[EventEnum.ACTIVITY_EIGHT_MATRIX_DRAWN]: MatrixDraw;
 		[EventEnum.ACTIVITY_REBUILD_GENERAL_INFO]: ReceivedRecord<
 			typeof P.S_2_C_REBUILD_GENERAL_INFO
 		>;

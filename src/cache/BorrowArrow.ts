@@ -8,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { Bracket } from "#utils/boatRules";
 import type { ActivityReward } from "#utils/Goods";
+import { reportText, toastArrows } from "./boatReports";
 
 export type SailRecord = ReceivedRecord<typeof P.S_2_C_BORROW_ARROWS_SAIL>;
 export type BackReport = ReceivedRecord<typeof P.S_2_C_BORROW_ARROWS_BACK>;
@@ -60,12 +61,14 @@ export class BorrowArrow extends Cache {
 			this.calculate = false;
 			this.arrowNum = sail.arrowNum;
 			this.sails.leftSailNum = sail.leftSailNum;
-			events.emit(EventEnum.BORROW_ARROW_ON_START_BORROW, sail);
+			if (!events.emit(EventEnum.BORROW_ARROW_ON_START_BORROW, sail))
+				toastArrows(sail);
 			app.role.activity.emitCheckPoint(ACTIVITY_TYPE.CHEATING_BOAT);
 		});
 		this.on(P.S_2_C_BORROW_ARROWS_BACK, (report) => {
 			this.takeBoat(report);
-			events.emit(EventEnum.BORROW_ARROW_ON_BACK_BORROW, report);
+			if (!events.emit(EventEnum.BORROW_ARROW_ON_BACK_BORROW, report))
+				app.ui.showHyperText(reportText(report));
 		});
 		this.on(P.S_2_C_BORROW_ARROWS_EXCHANGE_INFOS, ({ exchangeInfos }) => {
 			this.exchanged.clear();

@@ -72,17 +72,21 @@ export class EventCentre {
 			this.drop(event, (l) => l.target === target);
 	}
 
-	/** With a tag only listeners of that tag are called, without one only those that have none. */
+	/** With a tag only listeners of that tag are called, without one only those that have none. Returns whether there was any. */
 	emit<E extends EventName>(
 		event: E,
 		...[payload, tag]: Sent<PayloadOf<E>>
-	): void {
-		for (const l of this.listeners.get(event) ?? [])
-			if (!l.gone && l.tag === tag)
-				guard(
-					() => `event ${event}`,
-					() => l.handler.call(l.target, payload as never),
-				);
+	): boolean {
+		let isHeard = false;
+		for (const l of this.listeners.get(event) ?? []) {
+			if (l.gone || l.tag !== tag) continue;
+			isHeard = true;
+			guard(
+				() => `event ${event}`,
+				() => l.handler.call(l.target, payload as never),
+			);
+		}
+		return isHeard;
 	}
 
 	/** How many listeners there are, for tests that look for forgotten ones. */

@@ -151,12 +151,14 @@ export class SevenStarBox {
 
 	private takeResult(result: SevenStarResult): void {
 		this.nextDraw?.cancel();
+		this.keyNum = Math.max(0, this.keyNum - 1);
 		if (this.isSevenStarBoxAuto && --this.sevenStarBoxAutoTimes <= 0)
 			this.stopAuto();
 		if (this.isSevenStarBoxAuto && !isPanelShown()) {
 			this.showRewardHint(result.index1, result.index2);
 			this.drawLater();
-		} else events.emit(EventEnum.ACTIVITY_ROTARY_REWARD, result);
+		} else if (!events.emit(EventEnum.ACTIVITY_ROTARY_REWARD, result))
+			this.showRewardHint(result.index1, result.index2);
 	}
 }
 

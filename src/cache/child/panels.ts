@@ -27,7 +27,7 @@ export type SchoolRequest =
 
 /** Asks the school for one of its panels or windows. */
 export const showInSchool = (request: SchoolRequest): void =>
-	events.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, request);
+	void events.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, request);
 
 export const sayInSchool = (data: ConfidantData): void =>
 	showInSchool({ type: Panel.TALK_PANEL, data });
@@ -41,7 +41,7 @@ export const hushSchool = (): void =>
 	});
 
 export const selectChild = (child: ChildData): void =>
-	events.emit(EventEnum.CHILD_SCHOOL_SEL_ITEM, child);
+	void events.emit(EventEnum.CHILD_SCHOOL_SEL_ITEM, child);
 
 type SectionPanel = Omit<ChildPanelRequest, "data">;
 

@@ -35,7 +35,7 @@ export type PanelRequest =
 
 /** Asks the open household view for one of its panels. */
 export const showPanel = (request: PanelRequest): void =>
-	events.emit(EventEnum.CONFIDANT_SHOW_PANEL, request);
+	void events.emit(EventEnum.CONFIDANT_SHOW_PANEL, request);
 
 /** Lets somebody speak in the bubble of the open household view. */
 export const say = (data: ConfidantData): void =>

@@ -1,6 +1,6 @@
 import type { BackReport, SailRecord } from "#cache/BorrowArrow";
+import { boatCapacity, reportText, toastArrows } from "#cache/boatReports";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { BorrowArrowBackStatus as Status } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
@@ -28,18 +28,12 @@ import {
 	maySailByItself,
 	TOP_BOAT_LEVEL,
 } from "#utils/boatRules";
-import { Goods } from "#utils/Goods";
 import { NumberOpener } from "#utils/NumberOpener";
 import { StringUtil } from "#utils/StringUtil";
 import { checkPrice, type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 const MOST_BOUGHT = 9999;
-const { rich } = StringUtil;
-const [PLAIN, GOOD, VALUE] = [0xabdddb, 0x11cf6f, 0xffffdd];
-
-const capacity = () =>
-	app.staticData.cheatingBoat.getArrowByLevel(app.role.borrowArrow.level);
 
 /** Seconds until the activity ends; nothing without its day record. */
 function secondsLeft(): number | undefined {
@@ -57,38 +51,6 @@ function whileOpen(job: () => void): void {
 	if (isClosed()) warn(lang("allactivity.activityover"));
 	else job();
 }
-
-function statusWord(status: number): string {
-	if (status === Status.OVERLOAD) return lang("borrow.arrow.back.text4");
-	return status === Status.FULL
-		? lang("borrow.arrow.back.text3")
-		: lang("borrow.arrow.back.text2");
-}
-
-function reportText({
-	status,
-	addExp,
-	addIntergate,
-	costType,
-	value,
-	num,
-}: BackReport): string {
-	const text = StringUtil.format(
-		rich(lang("borrow.arrow.back.text1"), PLAIN),
-		rich(statusWord(status), GOOD),
-		rich(String(capacity()), VALUE),
-		rich(String(addExp), VALUE),
-		rich(String(addIntergate), GOOD),
-	);
-	const found =
-		costType > 0
-			? `，${rich(`${Goods.getCostInfo(costType, value).name}*${num}`, VALUE)}`
-			: "";
-	return `${text}${found}。`;
-}
-
-const toastArrows = ({ addArrowNum }: SailRecord) =>
-	app.ui.showHyperText(lang("borrow.arrow.back.text5", addArrowNum));
 
 const toastDivination = () =>
 	app.ui.showHyperText(lang("gamesimple.run.suc") + lang("assistant.open"));
@@ -177,7 +139,10 @@ export class BorrowArrowPanel extends ActivityPanel {
 		);
 		node.part("facts/level/value", Label).text =
 			`${boat.level}${lang("accountmanager.new.ji")}(${boat.exp}/${goal})`;
-		node.part("facts/arrows/value", Label).text = [boat.arrowNum, capacity()]
+		node.part("facts/arrows/value", Label).text = [
+			boat.arrowNum,
+			boatCapacity(),
+		]
 			.map((amount) => StringUtil.toLocalNumeric(amount, 2))
 			.join("/");
 		node.part("facts/points/value", Label).text = boat.intergate;

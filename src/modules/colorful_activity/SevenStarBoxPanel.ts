@@ -121,7 +121,6 @@ export class SevenStarBoxPanel extends ActivityPanel {
 
 	private takeResult(result: SevenStarResult): void {
 		this.drawing.answered();
-		box().keyNum = Math.max(0, box().keyNum - 1);
 		this.writeScore(result.integral);
 		this.writeKeys();
 		this.markSlot(-1);

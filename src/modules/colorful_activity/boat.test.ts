@@ -114,11 +114,14 @@ it("ends a run whose sail gets no answer, renews its sails at midnight and shuts
 	expect(game.toasts).toContain("活动已结束");
 });
 
-it("tells what the boat has brought when the window closes before it is home", async () => {
-	const { game, panel } = await openBoat();
-	await game.tap(panel.need("scene/clouds/cloud0"));
-	await game.pass(1000);
-	app.ui.hideAll();
-	await game.pass(500);
-	expect(game.toasts.join()).toMatch(/借得箭矢.*而归/);
-});
+it.each([0, 1500])(
+	"tells what the boat has brought when the window closes before it is home, with answers after %i ms",
+	async (delay) => {
+		const { game, panel } = await openBoat();
+		game.world.delay = delay;
+		await game.tap(panel.need("scene/clouds/cloud0"));
+		app.ui.hideAll();
+		await game.pass(1300);
+		expect(game.toasts.join()).toMatch(/借得箭矢.*而归/);
+	},
+);

@@ -103,7 +103,7 @@ describe("the seven stars", () => {
 		await pickKeys(game, panel.need("autoOpenBtn"), 3);
 		app.ui.hide(WINDOW);
 		await game.pass(4000);
-		expect([stars().keyNum, stars().rewardHintsList.length]).toEqual([1, 3]);
+		expect([stars().keyNum, stars().rewardHintsList.length]).toEqual([1, 4]);
 	});
 
 	it("end automatic draws when an answer is lost, and with the cache", async () => {

@@ -1,12 +1,12 @@
-import { GoodsLine } from "#core/common/GoodsLine";
-import { GoodsRow } from "#core/common/GoodsRow";
-import { ViewModule as V } from "#core/enum/ViewModule";
-import { PopView } from "#core/view/PopView";
 import {
 	cellRewards,
 	greatRewards,
 	sectorRewards,
-} from "#modules/eight_matrix/matrixRules";
+} from "#cache/activity/matrixRules";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PopView } from "#core/view/PopView";
 
 /** What each sector of the wheel holds, and what the full board brings. */
 export class EightMatrixRewardView extends PopView {

@@ -1,15 +1,23 @@
+import {
+	cellRewards,
+	greatRewards,
+	type MatrixDraw,
+	SECTORS,
+	sectorOf,
+	toastDrawn,
+} from "#cache/activity/matrixRules";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { MATRIX_STATE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -19,24 +27,11 @@ import { ease, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { timeLeftText } from "#modules/activity/ActivityBanner";
-import {
-	cellRewards,
-	greatRewards,
-	SECTORS,
-	sectorOf,
-	sectorRewards,
-} from "#modules/eight_matrix/matrixRules";
-import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { StringUtil } from "#utils/StringUtil";
 import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
-
-type Draw = ReceivedRecord<
-	typeof P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW
->;
 
 const TURN_SECONDS = 5;
 const SECTOR_DEGREES = 45;
@@ -45,7 +40,7 @@ const SECTOR_DEGREES = 45;
 export class EightMatrixUI extends PopView {
 	private request!: SingleRequest;
 	/** The draw whose result the turning wheel still hides. */
-	private turning: Draw | null = null;
+	private turning: MatrixDraw | null = null;
 
 	override onLoad(): void {
 		const { node } = this;
@@ -60,7 +55,7 @@ export class EightMatrixUI extends PopView {
 			.part("bg/btnDesc", Button)
 			.onClick(() => openView(V.EIGHT_MATRIX_DESC_VIEW));
 		listen(this, EventEnum.ACTIVITY_EIGHT_MATRIX, () => this.draw());
-		receive(this, P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, (draw) =>
+		listen(this, EventEnum.ACTIVITY_EIGHT_MATRIX_DRAWN, (draw) =>
 			this.turn(draw),
 		);
 		// A closed window still tells what was won.
@@ -135,7 +130,7 @@ export class EightMatrixUI extends PopView {
 		node.need("bg/bigReward").active = greatReward === 1;
 	}
 
-	private turn(draw: Draw): void {
+	private turn(draw: MatrixDraw): void {
 		this.request.answered();
 		this.turning = draw;
 		events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
@@ -149,25 +144,12 @@ export class EightMatrixUI extends PopView {
 			.start();
 	}
 
-	private reveal(draw: Draw): void {
+	private reveal(draw: MatrixDraw): void {
 		this.turning = null;
 		this.drawBoard();
 		this.node.part("bg/matrixSpr/glow", EffectNode).play();
 		toastDrawn(draw);
 	}
-}
-
-function toastDrawn({ index, bigIndex, greatReward }: Draw): void {
-	const rewards = [
-		...cellRewards(index),
-		...(greatReward === 1 ? greatRewards() : []),
-		...sectorRewards(bigIndex),
-	];
-	for (const { name, color, num } of rewards)
-		app.ui.showHyperText(
-			`${lang("chargereward.get")}${StringUtil.rich(name, color)}*${StringUtil.rich(String(num), "#FFFF00")}`,
-			HYPER_TEXT_TYPE.DIY,
-		);
 }
 
 declare module "#core/view/Views" {

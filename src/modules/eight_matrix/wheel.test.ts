@@ -45,13 +45,16 @@ it("shows the cell of a draw whose answer was lost", async () => {
 	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
 });
 
-it("tells what was won when the window closes while the wheel turns", async () => {
-	const game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
-	const view = await game.open(V.EIGHT_MATRIX_VIEW);
-	await game.tap(view.need("bg/btnOpen"));
-	await game.pass(1000);
-	game.view(V.EIGHT_MATRIX_VIEW).disposeSelf();
-	await game.pass(500);
-	expect(game.toasts.join()).toContain(lang("chargereward.get"));
-});
+it.each([0, 1500])(
+	"tells what was won when the window closes before the wheel stands, with answers after %i ms",
+	async (delay) => {
+		const game = await TestGame.enter(VETERAN);
+		onTestFinished(() => game.close());
+		const view = await game.open(V.EIGHT_MATRIX_VIEW);
+		game.world.delay = delay;
+		await game.tap(view.need("bg/btnOpen"));
+		game.view(V.EIGHT_MATRIX_VIEW).disposeSelf();
+		await game.pass(1300);
+		expect(game.toasts.join()).toContain(lang("chargereward.get"));
+	},
+);

@@ -1,3 +1,4 @@
+import { SECTORS } from "#cache/activity/matrixRules";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
@@ -6,7 +7,6 @@ import { GoodsCells } from "#look/goods";
 import { NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EightMatrixRewardView } from "#modules/eight_matrix/EightMatrixRewardView";
-import { SECTORS } from "#modules/eight_matrix/matrixRules";
 
 export default (
 	<EightMatrixRewardView name="eight_matrix_reward_ui">

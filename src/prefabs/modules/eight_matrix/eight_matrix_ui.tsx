@@ -1,3 +1,4 @@
+import { SECTORS } from "#cache/activity/matrixRules";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -12,7 +13,6 @@ import { GoodsCells } from "#look/goods";
 import { BodyText, PartTitle } from "#look/texts";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { EightMatrixUI } from "#modules/eight_matrix/EightMatrixUI";
-import { SECTORS } from "#modules/eight_matrix/matrixRules";
 import { namedCell } from "../activity/parts";
 
 const SIDE_X = 310;

@@ -1,8 +1,16 @@
 import { listedRewards } from "#cache/activity/rewards";
-import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import type { ReceivedRecord } from "#network/Connection";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
+import { StringUtil } from "#utils/StringUtil";
+
+export type MatrixDraw = ReceivedRecord<
+	typeof P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW
+>;
 
 /** Rewards of the wheel: of each cell, of each full sector, and of the full board. */
 interface MatrixRules {
@@ -30,3 +38,17 @@ export const greatRewards = (): CostInfoData[] =>
 	listedRewards(
 		rules()?.greatRewards?.flatMap((entry) => entry.slice(0, 1)) ?? [],
 	);
+
+/** Tells what a draw has won. */
+export function toastDrawn({ index, bigIndex, greatReward }: MatrixDraw): void {
+	const rewards = [
+		...cellRewards(index),
+		...(greatReward === 1 ? greatRewards() : []),
+		...sectorRewards(bigIndex),
+	];
+	for (const { name, color, num } of rewards)
+		app.ui.showHyperText(
+			`${lang("chargereward.get")}${StringUtil.rich(name, color)}*${StringUtil.rich(String(num), "#FFFF00")}`,
+			HYPER_TEXT_TYPE.DIY,
+		);
+}
