@@ -13,8 +13,9 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 
@@ -41,6 +42,8 @@ export class MainCity extends Cache {
 	lockMainCity?: ReceivedRecord<typeof P.S_2_C_MAIN_CITY_LOCK>;
 	/** Engine time at which the queues came. */
 	private stamp = 0;
+	/** A queue has been ordered, and the server hasn't told whether it is there. */
+	private isBuying = false;
 
 	constructor() {
 		super("MainCity");
@@ -51,6 +54,7 @@ export class MainCity extends Cache {
 		});
 		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));
 		this.on(P.S_2_C_BUY_BUILD_LIST_RES, ({ result, build_list_num }) => {
+			this.isBuying = false;
 			if (result === 0) this.addBuildTeamTime(build_list_num);
 			warn(lang(result === 0 ? "build.panel.text11" : "build.panel.text12"));
 		});
@@ -79,6 +83,16 @@ export class MainCity extends Cache {
 			app.role.farmLandHarvestNum--;
 			const [before, after] = ["build.panel.text7", "build.panel.text8"];
 			app.ui.showHyperText(`${lang(before)}${harvest}${lang(after)}`);
+		});
+	}
+
+	/** Buys the next queue. The price rises with their number, which is read anew when no answer tells it. */
+	buyQueue(): void {
+		this.isBuying = true;
+		send(P.C_2_S_BUY_BUILD_LIST, {});
+		Connection.get().answers.after(() => {
+			if (this.isBuying) send(P.C_2_S_LOAD_CHAR_INFO, {});
+			this.isBuying = false;
 		});
 	}
 

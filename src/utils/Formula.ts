@@ -10,6 +10,7 @@ import {
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import { app } from "#framework/app";
 import type { PrestigeCfgRow } from "#static_data/Tables";
+import { discounted } from "#utils/discounted";
 import { picturePath } from "#utils/picturePath";
 import {
 	type Force,
@@ -107,9 +108,10 @@ export class Formula {
 		seconds: number,
 		discount: DISCOUNT_TYPE,
 	): number {
-		const price =
-			Formula.getKillCDGold(kind, seconds) * app.role.getDiscountById(discount);
-		return Math.max(1, Math.trunc(price));
+		return Math.max(
+			1,
+			discounted(Formula.getKillCDGold(kind, seconds), discount),
+		);
 	}
 
 	/** Gold for military orders after so many purchases, before discounts. */

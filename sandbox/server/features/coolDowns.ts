@@ -8,7 +8,7 @@ import { Feature } from "../Feature";
 import { secondsUntil } from "../gameTime";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
-import { discountOf } from "./activities/discounts";
+import { discounted } from "./activities/discounts";
 
 type List = typeof Protocol.S_2_C_CHAR_TIMELIST_INFO;
 /** A cool-down of the role, named as the list of them names it. */
@@ -91,8 +91,11 @@ function priceOfWait(role: Role, kind: number, seconds: number): number {
 	const minutes = table("Types").CDGold[0]?.Type[kind]?.value ?? 0;
 	if (!minutes || seconds <= 0) return 0;
 	const discount = DISCOUNTS[kind];
-	const factor = discount === undefined ? 1 : discountOf(role, discount);
-	return Math.max(1, Math.trunc(Math.ceil(seconds / (60 * minutes)) * factor));
+	const price = Math.ceil(seconds / (60 * minutes));
+	return Math.max(
+		1,
+		discount === undefined ? price : discounted(role, price, discount),
+	);
 }
 
 coolDowns.onArrival(coolDownList);

@@ -1,7 +1,7 @@
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { Connection } from "#network/Connection";
-import { tellOfDelay } from "#utils/ActionLine";
+import { tellOfDelay, WAIT } from "#utils/ActionLine";
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
 const DOUBLE_TAP = 400;
@@ -20,7 +20,7 @@ export class SingleRequest {
 	 * `warning` tells the player that the answer is late.
 	 */
 	constructor(
-		owner?: Component,
+		private readonly owner?: Component,
 		private readonly reload?: () => void,
 		private readonly warning = NO_ANSWER,
 	) {
@@ -32,9 +32,13 @@ export class SingleRequest {
 		return this.timeout !== null;
 	}
 
-	/** Runs the job that sends the request, unless one is under way. */
+	/** Runs the job that sends the request, unless one is under way; then the player is told to wait. */
 	run(job: () => void): void {
-		if (this.timeout || clock.now - this.sentAt < DOUBLE_TAP) return;
+		if (clock.now - this.sentAt < DOUBLE_TAP) return;
+		if (this.timeout) {
+			tellOfDelay(WAIT);
+			return;
+		}
 		this.sentAt = clock.now;
 		this.wait();
 		job();
@@ -42,6 +46,7 @@ export class SingleRequest {
 
 	/** Starts to wait anew: for the next answer of a chain, or for one that costs nothing to ask for again. */
 	wait(): void {
+		if (this.owner?.isValid === false) return;
 		this.timeout?.cancel();
 		const timeout = clock.after(PATIENCE, () => {
 			tellOfDelay(this.warning);

@@ -21,7 +21,7 @@ export class MeetSecretRoom extends Encounter {
 		);
 		this.node.part("bg/btn_repair", PayButton).offer(() => ({
 			price: REPAIR_PRICE,
-			run: () => msg.once(() => msg.repairReq()),
+			run: () => msg.afterConfirming(() => msg.repairReq()),
 		}));
 		this.onTap("btn_skip", () => {
 			this.state.secretRoom = { exists: false };

@@ -21,6 +21,7 @@ import {
 } from "#sandbox/server/features/ancient/explorations";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { tradePrice } from "#utils/ancientRules";
 import { sum } from "#utils/sum";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -365,4 +366,13 @@ it("knows of an exploration whose purchase was lost with the connection", async 
 	events.emit(EventEnum.RELOGIN_SUCCESS);
 	await game.pass(500);
 	expect(state.leftTimes).toBe(leftTimes + 1);
+});
+
+it("tells who repairs the secret room while a step is under way to wait", async () => {
+	const { game, tap } = await enter();
+	await game.open(V.ANCIENT_CITY_SECRET_ROOM);
+	game.world.delay = 3000;
+	AncientCity.instance.msg.enterReq();
+	await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
+	expect(game.toasts).toContain(WAIT);
 });

@@ -51,12 +51,6 @@ import { capOf } from "./fieldCaps";
 
 type Owner = ReceivedRecord<typeof P.S_2_C_RES_OWNER_INFO>;
 type Occupancy = ReceivedRecord<typeof P.S_2_C_RES_OCCUPANCY_INFO>;
-/** Requests that name a field and have an answer. */
-type FieldRequest =
-	| typeof P.C_2_S_PLUNDER_RES_TIME_ADD
-	| typeof P.C_2_S_DOUBLE_RES_PRODUCT
-	| typeof P.C_2_S_PATROL_RES
-	| typeof P.C_2_S_PLUNDER_RES;
 
 const OFFICE_LEVEL = 60;
 const PLUNDERED_FOOD = 2;
@@ -108,10 +102,6 @@ export class ResourceItemView extends PopView {
 
 	private askForOwner(): void {
 		send(P.C_2_S_REQUEST_RES_OWNER_INFO, this.place);
-	}
-
-	private ask(id: FieldRequest): void {
-		if (this.isValid) this.request.run(() => send(id, this.place));
 	}
 
 	private receiveAnswers(): void {
@@ -309,7 +299,7 @@ export class ResourceItemView extends PopView {
 		if (this.protection.secondsLeft) warn(lang("resource.cool.plunderTime"));
 		else if (plundersUsed() >= PLUNDERS_A_DAY)
 			warn(lang("resource.over.plunderNums"));
-		else this.ask(P.C_2_S_PLUNDER_RES);
+		else this.request.run(() => send(P.C_2_S_PLUNDER_RES, this.place));
 	}
 }
 

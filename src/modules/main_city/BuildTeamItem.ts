@@ -127,12 +127,13 @@ export class BuildTeamItem extends Component {
 
 /** Whichever row was tapped, the next queue is opened. */
 function nextQueue(): PaidAction {
-	const price = Formula.buildTeamPrice(app.role.mainCity.timeNum ?? 0);
+	const { mainCity } = app.role;
+	const price = Formula.buildTeamPrice(mainCity.timeNum ?? 0);
 	return {
 		price,
 		refusal: lang(SHORT),
 		question: `${lang("build.panel.text10")}${price}${goldName()}`,
-		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
+		run: () => mainCity.buyQueue(),
 	};
 }
 
