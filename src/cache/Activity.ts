@@ -257,6 +257,13 @@ export class Activity extends TimeRewards {
 		return startTime <= now && now <= endTime;
 	}
 
+	/** Whether it was announced, and has ended since. */
+	isOver(type: number): boolean {
+		const { value = 0, endTime = Number.POSITIVE_INFINITY } =
+			this.days.get(type) ?? {};
+		return value < 0 || endTime < clock.serverUTCTime;
+	}
+
 	isActivityOpen(type: number): boolean {
 		const day = this.days.get(type);
 		return day !== undefined && day.value !== -1 && this.texts.has(type);
@@ -540,10 +547,12 @@ export class Activity extends TimeRewards {
 
 	/** Does what new rules ask for. */
 	private start(type: number, rules: ActivityRules): void {
-		if (type === ACTIVITY_TYPE.DISCOUNTS)
+		if (type === ACTIVITY_TYPE.DISCOUNTS) {
+			app.role.clearDiscounts();
 			for (const [kind, value] of Object.entries(rules))
 				if (kind !== LIMIT)
 					app.role.setDiscountInfo(Number(kind), Number(value));
+		}
 		if (type === ACTIVITY_TYPE.CHEATING_BOAT) app.role.borrowArrow.infoReq();
 		if (type === ACTIVITY_TYPE.SACRIFICE)
 			app.role.sacrifice.loadItemDatas(rules);

@@ -30,7 +30,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { MavoCostEnum } from "#core/enum/MavoCostEnum";
 import { PURPLE_GENERAL_LIMIT_STATE } from "#core/enum/SupremacyEnum";
-import { STORAGE_KEY } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, STORAGE_KEY } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
@@ -344,13 +344,18 @@ export class Role extends Members {
 		return this.redPointMap.get(type) === 1;
 	}
 
+	clearDiscounts(): void {
+		this.discounts.clear();
+	}
+
 	setDiscountInfo(type: number, percentage: number): void {
 		this.discounts.set(type, percentage);
 	}
 
-	/** The factor of a price or a duration. */
+	/** The factor of a price or a duration. Discounts end with their activity. */
 	getDiscountById(type: number): number {
-		return discountOf(this.discounts.get(type));
+		const isOver = this.activity.isOver(ACTIVITY_TYPE.DISCOUNTS);
+		return discountOf(isOver ? undefined : this.discounts.get(type));
 	}
 
 	/** Whether one more purchase of military orders is allowed today. */
@@ -403,6 +408,13 @@ export class Role extends Members {
 		});
 		this.on(P.S_2_C_BUY_VIP_REWARD_GIFT, ({ rewardInfo }) => {
 			this.vipBuyGiftInfo = rewardInfo;
+		});
+		this.on(P.S_2_C_DRAW_VIP_REWARD, ({ vip_lv }) => {
+			if (app.staticData.vipGift.getVipRewardByLvl(vip_lv)?.Reward)
+				this.write("vip_reward_level", this.vipLevel);
+		});
+		this.on(P.S_2_C_GlOBAL_COMPENSATION_DRAW, () => {
+			if (this.compensationInfo) this.compensationInfo.deadline = 0;
 		});
 		this.on(P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
 			// The next name has another price.

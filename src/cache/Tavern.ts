@@ -10,6 +10,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -66,8 +67,8 @@ export class Tavern extends TavernSettings {
 
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
-	/** The next record of the tavern opens it. */
-	private isEntering = false;
+	/** The player has asked for the tavern, which its next record opens. */
+	private enteredAt = Number.NEGATIVE_INFINITY;
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments: { kind: PointKind; points: number }[] = [];
 	private nextStep?: Timer;
@@ -100,7 +101,7 @@ export class Tavern extends TavernSettings {
 
 	/** Opens the tavern when its record has come. */
 	enter(): void {
-		this.isEntering = true;
+		this.enteredAt = clock.now;
 		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 	}
 
@@ -169,9 +170,11 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
-		if (this.isEntering && !app.ui.getView(ViewModule.TAVERN_VIEW))
+		// After a long wait he may have begun something else.
+		const isAwaited = clock.now - this.enteredAt < PATIENCE;
+		if (isAwaited && !app.ui.getView(ViewModule.TAVERN_VIEW))
 			openView(ViewModule.TAVERN_VIEW);
-		this.isEntering = false;
+		this.enteredAt = Number.NEGATIVE_INFINITY;
 	}
 
 	private takeSpecialGenerals(known: Info["immNpcs"]): void {

@@ -125,6 +125,7 @@ describe("an activity", () => {
 		if (city) city.cur_level = 20;
 		expect(activity.checkShowActivityBtn()).toBe(true);
 		world.time.pass(3_700_000, 3_700_000);
+		expect(role.getDiscountById(13)).toBe(1);
 		expect(activity.checkShowActivityBtn()).toBe(false);
 	});
 

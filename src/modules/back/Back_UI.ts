@@ -4,7 +4,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -57,6 +57,7 @@ export class Back_UI extends PopView {
 		this.node.part("bg/time", Countdown).run(secondsLeft, { format: timeText });
 		this.drawBoxes();
 		this.drawTasks();
+		onNewDay(this, askForRecords);
 		askForRecords();
 	}
 

@@ -123,6 +123,22 @@ describe("the seven stars", () => {
 	});
 });
 
+it("follows the activities while its window is open, and takes back a choice among old rewards", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
+	await game.tap(panel.need("ring/slots/slot1"));
+	expect(app.ui.getView(V.SEVENSTAR_CHANGE_VIEW)).toBeTruthy();
+	await game.skip(7 * DAY);
+	expect(app.ui.getView(V.SEVENSTAR_CHANGE_VIEW)).toBeFalsy();
+	const { node } = game.view(WINDOW);
+	const isListed = (type: number) =>
+		node.find(`screen/body/left/itemScroll/content/activity${type}`) !== null;
+	expect([
+		isListed(ACTIVITY_TYPE.SEVENSTAR_BOX),
+		isListed(ACTIVITY_TYPE.SEVENSTAR_SPIN),
+	]).toEqual([false, true]);
+});
+
 it("pays the daily and the successive recharge once a day", async () => {
 	const game = await TestGame.enter({ level: 20 });
 	const daily = await openPanel(game, WINDOW, ACTIVITY_TYPE.DAILYRECHARGE);

@@ -33,10 +33,9 @@ const COMPENSATION: readonly (readonly [keyof Compensation, number])[] = [
 
 /** The reward for a VIP level has been drawn. */
 export function announceVipReward(level: number): void {
-	const { role, staticData, ui } = app;
+	const { staticData, ui } = app;
 	const rewards = staticData.vipGift.getVipRewardByLvl(level)?.Reward;
 	if (!rewards) return;
-	if (role.charInfo) role.charInfo.vip_reward_level = role.vipLevel;
 	ui.showHyperText(lang("token.text9"));
 	for (const { costType, value, num } of Object.values(rewards)) {
 		const info = Goods.getCostInfo(costType, value);
@@ -47,8 +46,6 @@ export function announceVipReward(level: number): void {
 
 /** The compensation has been drawn. */
 export function announceCompensation(goods: Compensation): void {
-	const { compensationInfo } = app.role;
-	if (compensationInfo) compensationInfo.deadline = 0;
 	app.ui.showHyperText(lang("notice.get"));
 	for (const [field, kind] of COMPENSATION) {
 		const amount = Number(goods[field]);

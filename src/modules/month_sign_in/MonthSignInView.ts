@@ -1,3 +1,4 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -5,7 +6,7 @@ import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -41,9 +42,6 @@ const askForRecord = () => send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
 /** A reward for each day of the month on which the player signs in. */
 export class MonthSignInView extends PopView {
 	private readonly request = new SingleRequest(this, askForRecord);
-	private readonly rules = app.role.activity.getActivityInfo<SignRules>(
-		ACTIVITY_TYPE.NEW_SIGN,
-	);
 	private record: SignRecord | null = null;
 
 	override onLoad(): void {
@@ -56,19 +54,19 @@ export class MonthSignInView extends PopView {
 		this.list.onBuilt(() => this.bindCells());
 		onNewDay(this, askForRecord);
 		receive(this, P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, (record) => {
-			if (!this.rules) return;
 			this.record = record;
-			this.node.part("bg", PopupFrame).title = lang(
-				"sign.in.activity.text1",
-				record.month,
-			);
-			this.list.setData(this.days);
-			this.draw();
+			this.drawMonth();
 		});
+		// The first of a month may bring other rules.
+		listen(this, EventEnum.ACTIVITY_DAY, () => this.drawMonth());
 		receive(this, P.S_2_C_ACTIVITY_SIGN_IN, ({ is_resign, sign_info }) =>
 			this.takeSigned(is_resign === 1, sign_info),
 		);
 		askForRecord();
+	}
+
+	private get rules(): SignRules | null {
+		return app.role.activity.getActivityInfo(ACTIVITY_TYPE.NEW_SIGN);
 	}
 
 	private get list() {
@@ -109,6 +107,16 @@ export class MonthSignInView extends PopView {
 	private get makeUpDays(): number {
 		const due = (this.record?.day ?? 0) - Number(!this.isSignedToday);
 		return Math.min(due - this.signedDays, this.rules?.sginDay ?? 0);
+	}
+
+	private drawMonth(): void {
+		if (!this.record || !this.rules) return;
+		this.node.part("bg", PopupFrame).title = lang(
+			"sign.in.activity.text1",
+			this.record.month,
+		);
+		this.list.setData(this.days);
+		this.draw();
 	}
 
 	private bindCells(): void {

@@ -1,7 +1,7 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -37,6 +37,7 @@ export class RedBagPopView extends PopView {
 		receive(this, P.S_2_C_RED_PACKETS_REWARD_INFO, ({ type, num }) =>
 			openView(V.COMMON_REWARD_UI, Goods.getCostInfo(type, num)),
 		);
+		onNewDay(this, load);
 		this.request.run(load);
 	}
 

@@ -115,6 +115,15 @@ it("signs today in, makes up missed days for what the question names, and signs 
 	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到7天");
 });
 
+it("shows the new month on its first day", async () => {
+	await enterOn(0, 12);
+	const view = await game.open(V.SIGN_IN);
+	const days = () => view.need("bg/list/content").nodes.length;
+	expect(days()).toBe(30);
+	await game.skip(DAY);
+	expect(days()).toBe(31);
+});
+
 it("shows the days of a make-up whose answer was lost, so that none is bought by mistake", async () => {
 	await enterOn(3, 12);
 	const view = await game.open(V.SIGN_IN);

@@ -6,7 +6,7 @@ import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onGoodsChange, receive } from "#core/view/subscriptions";
+import { onGoodsChange, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -79,6 +79,7 @@ export class SecretBusinessmanView extends ViewBase {
 	private followAnswers(): void {
 		const { timeLimitShop } = app.staticData;
 		onGoodsChange(this, () => this.draw());
+		onNewDay(this, askForCounts);
 		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, (record) => {
 			timeLimitShop.refreshBuyNum(record);
 			this.draw();

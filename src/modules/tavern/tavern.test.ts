@@ -129,6 +129,15 @@ it("stays closed when only its own news of guests comes late", async () => {
 	expect(app.ui.getView(V.TAVERN_VIEW)).toBeFalsy();
 });
 
+it("stays closed when its record comes so late that the player has gone on", async () => {
+	await enter(VETERAN, [guest(1)]);
+	app.ui.hide(V.TAVERN_VIEW);
+	game.world.delay = 6000;
+	app.role.tavern.enter();
+	await game.pass(7000);
+	expect(app.ui.getView(V.TAVERN_VIEW)).toBeFalsy();
+});
+
 it("takes back an allotment that the server refuses", async () => {
 	await enter(VETERAN, []);
 	const { tavern: cache, general } = app.role;
