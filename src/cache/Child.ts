@@ -1,6 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
+	CHILD_REBUILD_TYPE,
 	CHILD_PANEL_TYPE as Panel,
 	CHILD_SECTION as Section,
 } from "#core/enum/ChildEnum";
@@ -39,14 +40,14 @@ const BIRTH_MARGIN = 2 * SECOND;
 /** The role's children, and which of them the school is about. */
 export class Child extends Cache {
 	isAutoAwake = false;
-	/** Positions of the children who hold an exclusive weapon, by their general. */
-	readonly weaponPos = new Map<number, number>();
 
 	/** Those who are born, by position. */
 	private readonly children = new Map<number, ChildData>();
 	private curPos = 0;
 	private hasUnborn = false;
 	private sentName = "";
+	/** Who is about to begin again; no answer names the child. */
+	private pupil?: ChildData;
 	private isCityGuideDue = true;
 	private nextBirth?: Timer;
 
@@ -65,6 +66,15 @@ export class Child extends Cache {
 
 	get childDataArr(): ChildData[] {
 		return [...this.children.values()];
+	}
+
+	/** Positions of the children who hold an exclusive weapon, by their general. */
+	get weaponPos(): ReadonlyMap<number, number> {
+		return new Map(
+			this.childDataArr.flatMap(({ weaponId, generalId, pos }) =>
+				weaponId ? [[generalId, pos] as const] : [],
+			),
+		);
 	}
 
 	get curChildInfo(): ChildData | undefined {
@@ -128,6 +138,15 @@ export class Child extends Cache {
 			this.sentName = name;
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
 		}
+	}
+
+	/** Begins its schooling again. */
+	restudy(child: ChildData): void {
+		const { pos } = child;
+		const bAttri = CHILD_REBUILD_TYPE.EDUCATE;
+		this.pupil = child;
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri });
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 	}
 
 	/** Switches the blessing of the child's trainings. The server doesn't confirm it. */
@@ -231,6 +250,7 @@ export class Child extends Cache {
 			const former = this.children.get(record.pos)?.generalId ?? 0;
 			const child = this.store(record);
 			this.requestChildDataChanged(child, former);
+			this.checkGeneral(child);
 			if (child.section >= Section.SIX) this.showChildPanelBySection(child);
 		});
 	}
@@ -252,7 +272,6 @@ export class Child extends Cache {
 			return;
 		}
 		this.store(record);
-		if (record.weaponId) this.weaponPos.set(record.generalId, pos);
 		if (stage > Section.NINE)
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
 		if (stage > Section.TWELVE)
@@ -272,6 +291,14 @@ export class Child extends Cache {
 		else if (child.city && child.section !== Section.ELEVEN) child.leaveCity();
 		this.children.set(child.pos, child);
 		return child;
+	}
+
+	/** He may have joined the roster, have taken on another quality, or wait on the recruit list. */
+	private checkGeneral({ section, generalId: general_id }: ChildData): void {
+		if (section < Section.SIX || app.role.general.getGeneralById(general_id))
+			return;
+		send(P.C_2_S_GETRECRUIT_GENERAL_IDS, {});
+		send(P.C_2_S_GENERAL_INFOS, { general_id });
 	}
 
 	private onNames(): void {
@@ -323,7 +350,8 @@ export class Child extends Cache {
 			showInSchool({ type: Panel.SECTION_INFO, data });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, () => {
-			const data = this.curChildInfo;
+			const data = this.pupil;
+			this.pupil = undefined;
 			if (data) showInSchool({ type: Panel.CHOOSE_TEACHER, data });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, (record) => {

@@ -287,6 +287,8 @@ export class Confidant extends Cache {
 			if (ret === 1) {
 				send(P.C_2_S_CONFIDANT_SYS_INFO, {});
 				this.takeWife(npcId);
+				// She is no confidant any more.
+				loadBonds();
 			}
 			if (ret === 0 || ret === 1) announceWedding(ret === 1);
 		});

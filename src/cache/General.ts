@@ -191,6 +191,8 @@ export class General extends Cache {
 		if (this.selGeneralId === id) this.selGeneralId = next;
 		if (this.inheritCellGenerals.delete(id) && next)
 			this.inheritCellGenerals.add(next);
+		for (const place of this.stage?.inherit_cell ?? [])
+			if (place.general_id === id) Object.assign(place, { general_id: next });
 	}
 
 	/** Sets one field of a general; one whom the role doesn't have is left alone. */

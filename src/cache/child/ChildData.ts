@@ -65,6 +65,8 @@ export class ChildData {
 	section = 0;
 	/** Its look, and later its place in the roster. */
 	generalId = 0;
+	/** From before it took on another quality. */
+	formerGeneralId = 0;
 	occId = 0;
 	skillId = 0;
 	/** From before the last restudy. */
@@ -122,6 +124,8 @@ export class ChildData {
 			this.section = stage;
 		if (stage < Section.SEVEN || stage > Section.EIGHT)
 			this.cards = this.hasSkillIds = [];
+		if (record.generalId !== this.generalId)
+			this.formerGeneralId = record.generalId && this.generalId;
 		this.generalId = record.generalId;
 		this.occId = record.occupationId;
 		this.skillId = record.skillId;

@@ -39,6 +39,8 @@ export function watchCareers(children: Child, on: Listen): void {
 			child.section = CHILD_SECTION.ELEVEN;
 			child.governedCityId = cityId;
 			child.cityList = [cityId];
+			// How the city stands.
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: child.pos });
 			if (app.ui.getView(V.CHILD_SCHOOL_VIEW))
 				openView(V.CHILD_CITY_VIEW, child);
 		}),
@@ -76,7 +78,13 @@ export function watchCareers(children: Child, on: Listen): void {
 			child.redSkills = [...child.redSkills, skillId];
 		}),
 	);
-	on(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, named(settleTerm));
+	on(
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL,
+		named((child) => {
+			settleTerm(child);
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child.pos });
+		}),
+	);
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT,
 		named((child, { eventIds }) => {

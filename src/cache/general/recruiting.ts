@@ -62,7 +62,8 @@ export function watchRecruiting(general: General, on: Listen): void {
 function preview(general: General, record: GeneralRecord): void {
 	const shown = new GeneralData();
 	shown.updateNetInfo(record);
-	const former = general.switchGeneralId;
+	const child = app.role.child.getChildDataByGeneralId(shown.id);
+	const former = child?.formerGeneralId || general.switchGeneralId;
 	const isKnown =
 		general.getGeneralById(shown.id) || general.recruitList.has(shown.id);
 	if (former && !isKnown) {
@@ -73,6 +74,7 @@ function preview(general: General, record: GeneralRecord): void {
 			general.addGeneral(record);
 		}
 		general.switchGeneralId = 0;
+		if (child) child.formerGeneralId = 0;
 	}
 	events.emit(
 		EventEnum.GENERAL_RECRUIT_INFO_UPDATE,

@@ -10,33 +10,21 @@ import { send } from "#network/send";
 export const askForChild = ({ pos }: ChildData) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 
-/** The child may have become this general, or wait on the recruit list. */
-function askForGeneral(general_id: number): void {
-	send(P.C_2_S_GETRECRUIT_GENERAL_IDS, {});
-	send(P.C_2_S_GENERAL_INFOS, { general_id });
-}
-
 /** What the school shows of one section of a child's life. */
 export abstract class SchoolPanel extends Component {
 	/** Whatever a panel asks for ends in the child's new record, or in the cities on offer. */
 	protected readonly request = new SingleRequest(this, () => {
 		const child = app.role.child.curChildInfo;
-		if (!child) return;
-		this.isCatchingUp = true;
-		askForChild(child);
+		if (child) askForChild(child);
 	});
-	/** The record that comes next makes up for a lost answer. */
-	private isCatchingUp = false;
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, () =>
 			this.request.answered(),
 		);
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child }) => {
-			this.request.answered();
-			if (this.isCatchingUp) askForGeneral(child.generalId);
-			this.isCatchingUp = false;
-		});
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
+			this.request.answered(),
+		);
 	}
 
 	abstract updateInfo(child: ChildData, request: ChildPanelRequest): void;

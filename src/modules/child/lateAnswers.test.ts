@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished } from "vitest";
 import {
-	CHILD_REBUILD_TYPE as Rebuild,
+	CHILD_REBUILD_TYPE,
 	CHILD_SECTION as Section,
 	CHILD_PURPLE_TRAIN_TYPE as Subject,
 } from "#core/enum/ChildEnum";
@@ -18,6 +18,8 @@ import { EXTRA_CARD } from "#utils/awakeRules";
 import { CITY_DIG } from "#utils/childCityRules";
 import { HeldState } from "../../../tools/test/HeldState";
 import { TestGame } from "../../../tools/test/TestGame";
+import { askForCity } from "./city/askForCity";
+import { askForDrill } from "./purple/askForDrill";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING, DRILLED, GOVERNOR] = [
 	0, 1, 2, 3, 4, 5, 6,
@@ -33,15 +35,14 @@ interface Deed {
 	readonly act: (pos: number) => void;
 }
 
+const cached = (pos: number) => needed(app.role.child.getChildByPos(pos));
 const askForOffer = (pos: number) =>
 	send(P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos, refresh: 0 });
 const askForProject = (pos: number) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, {
 		pos,
-		teacherId: needed(app.role.child.getChildByPos(pos)).teacherId,
+		teacherId: cached(pos).teacherId,
 	});
-const rebuild = (bAttri: number) => (pos: number) =>
-	send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri });
 const stop = (pos: number) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
 const makeRoom = ({ role }: TestGame) => {
@@ -109,12 +110,16 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	"a new schooling": {
 		pos: AWAKENING,
 		child: { stage: Section.SIX, awakening: null },
-		act: rebuild(Rebuild.EDUCATE),
+		act: (pos) => app.role.child.restudy(cached(pos)),
 	},
 	"an awakening": {
 		pos: AWAKENING,
 		child: { stage: Section.SIX, awakening: null },
-		act: rebuild(Rebuild.AWAKE),
+		act: (pos) =>
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
+				pos,
+				bAttri: CHILD_REBUILD_TYPE.AWAKE,
+			}),
 	},
 	"an event of the awakening": {
 		pos: AWAKENING,
@@ -167,26 +172,33 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	},
 	"a broken limit": {
 		pos: GOVERNOR,
-		act: (pos) =>
+		act: (pos) => {
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
 				pos,
 				affairType: Affair.FARM,
-			}),
+			});
+			askForCity(cached(pos));
+		},
 	},
 	"a dig in the city": {
 		pos: GOVERNOR,
-		act: (pos) =>
+		act: (pos) => {
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
 				pos,
 				status: CITY_DIG.FORCED,
-			}),
+			});
+			askForCity(cached(pos));
+		},
 	},
 	"a quarter": {
 		pos: GOVERNOR,
 		prepare: ({ role }) => {
 			needed(careerOf(role, GOVERNOR).term).quarter = 3;
 		},
-		act: (pos) => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos }),
+		act: (pos) => {
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
+			askForCity(cached(pos));
+		},
 	},
 	"the last quarter": {
 		pos: GOVERNOR,
@@ -194,7 +206,10 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 			const term = needed(careerOf(role, GOVERNOR).term);
 			term.affairs[Affair.USE_TREASURE_TIMES] = 1000;
 		},
-		act: (pos) => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos }),
+		act: (pos) => {
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
+			askForCity(cached(pos));
+		},
 	},
 	"the way home": { pos: GOVERNOR, act: stop },
 	"a skill of the city": {
@@ -225,13 +240,31 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	},
 	"a dig of the drill": {
 		pos: DRILLED,
-		act: (pos) => send(P.C_2_S_PURPLE_CHILD_DIG, { pos }),
+		act: (pos) => {
+			send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+			askForDrill(cached(pos));
+		},
+	},
+	"a skill and a weapon of the drill": {
+		pos: DRILLED,
+		prepare: ({ role }) => {
+			needed(childAt(role, DRILLED)?.purple).trainTotalNum = 50;
+		},
+		act: (pos) => {
+			send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
+				pos,
+				skillId: 31,
+				weaponId: 102,
+			});
+			askForDrill(cached(pos));
+			send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+		},
 	},
 	"the end of a drill": {
 		pos: DRILLED,
 		act: (pos) => {
 			stop(pos);
-			send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
+			askForDrill(cached(pos));
 		},
 	},
 	"a lock": {

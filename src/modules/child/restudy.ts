@@ -1,9 +1,7 @@
 import type { ChildData } from "#cache/child/ChildData";
-import { CHILD_REBUILD_TYPE } from "#core/enum/ChildEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { escapeMarkup } from "#engine/richMarkup";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
+import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { RESTUDY_PRICE } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
@@ -32,10 +30,7 @@ export function askToRestudy(
 			askFirst: true,
 			refusal,
 			run: () => {
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
-					pos,
-					bAttri: CHILD_REBUILD_TYPE.EDUCATE,
-				});
+				app.role.child.restudy(child);
 				onSent?.();
 			},
 		};

@@ -28,6 +28,7 @@ import {
 	WORK_PRICE,
 } from "#utils/childCityRules";
 import { type PaidAction, spend } from "#utils/spend";
+import { askForCity } from "./askForCity";
 
 /** One affair of a city: how far it has come, where it pays, and the work on it. */
 export class ChildCityAffairsItem extends Component {
@@ -164,11 +165,13 @@ export class ChildCityAffairsItem extends Component {
 				margin,
 			),
 			refusal: lang("cities.battle.text120"),
-			run: () =>
+			run: () => {
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
 					pos: child.pos,
 					affairType: affair,
-				}),
+				});
+				askForCity(child);
+			},
 		};
 	}
 }

@@ -129,6 +129,7 @@ it("knows a chosen city and the end of a term although their answers are lost", 
 	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL);
 	await tap(SCHOOL, "skills", "listItem1");
 	await tap(SCHOOL, "btnChoose");
+	await game.pass(PATIENCE + 100);
 	expect(cached()).toMatchObject({ section: Section.TWELVE, skillId: 36 });
 	expect(textOf(V.CHILD_ACHIEVE_GET_VIEW, "listItem0", "name")).toBe(
 		"长安故望",

@@ -139,6 +139,7 @@ export class ChildCityDigPopView extends DigView {
 			pos: this.child.pos,
 			status,
 		});
+		askForCity(this.child);
 	}
 }
 

@@ -146,6 +146,7 @@ export class ChildPurpleDigPopView extends DigView {
 		const run = () => {
 			this.request.wait();
 			send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+			askForDrill(this.child);
 		};
 		return purpleData?.searchNum
 			? { price: 0, run }

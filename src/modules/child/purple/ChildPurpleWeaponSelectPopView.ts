@@ -148,6 +148,8 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 		if (this.isFinished)
 			send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId });
 		else send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId, weaponId });
+		askForDrill(this.child);
+		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
 	}
 }
 
