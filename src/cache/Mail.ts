@@ -28,7 +28,10 @@ export class Mail extends Cache {
 	constructor() {
 		super("Mail");
 		this.on(P.S_2_C_MAILLIST_ID, ({ mailList }) => this.takeList(mailList));
-		this.on(P.S_2_C_NEW_MAIL, () => this.announce());
+		this.on(P.S_2_C_NEW_MAIL, () => {
+			this.announce();
+			send(P.C_2_S_MAIL_INFO, {});
+		});
 		this.on(P.S_2_C_MAIL_INFO, (record) => this.takeLetters(record));
 		this.on(P.S_2_C_MAIL_END, () => events.emit(EventEnum.MAIL_LOADED));
 		this.on(P.S_2_C_GET_REWARD_REPLY, ({ reply }) => this.takeClaim(reply));
