@@ -62,10 +62,20 @@ export class BattleReport {
 	reportId = "";
 	host = "";
 
-	/** Returns nothing when the file doesn't come or is damaged. */
-	static load(address: string): Promise<BattleReport | undefined> {
-		return loadReportFile(address, (bytes, isCompress) =>
-			Object.assign(new BattleReport(bytes), { isCompress }, placeOf(address)),
+	/** Returns nothing when the file doesn't come, is damaged or has more than `most` bytes. */
+	static load(
+		address: string,
+		most?: number,
+	): Promise<BattleReport | undefined> {
+		return loadReportFile(
+			address,
+			(bytes, isCompress) =>
+				Object.assign(
+					new BattleReport(bytes),
+					{ isCompress },
+					placeOf(address),
+				),
+			most,
 		);
 	}
 

@@ -1,6 +1,16 @@
 import { ByteBuffer } from "#network/ByteBuffer";
 import type { BattleReport } from "./BattleReport";
-import { loadReportFile, readList, readText } from "./reportFile";
+import {
+	LARGEST_REPORT,
+	loadReportFile,
+	readList,
+	readText,
+} from "./reportFile";
+
+/** Each duel beats a team, and a party has 127 of them at most. */
+const MOST_DUELS = 254;
+/** Bytes that the reports of all duels may have together: more would hold up the page. */
+const ALL_REPORTS = 4_000_000;
 
 /** One lord's army in a team battle. */
 export interface BattleTeamInfo {
@@ -53,7 +63,14 @@ export class BattleReportGroup {
 			attackIdx: buffer.readChar(),
 			defenseIdx: buffer.readChar(),
 		});
-		this.battleReportAry = readList(buffer, readDuel, buffer.readShort());
+		const duels = buffer.readShort();
+		if (duels > MOST_DUELS) throw new RangeError(`${duels} duels`);
+		this.battleReportAry = readList(buffer, readDuel, duels);
+	}
+
+	/** Bytes that the report of a duel may have. */
+	get largestReport(): number {
+		return Math.min(LARGEST_REPORT, ALL_REPORTS / this.battleReportAry.length);
 	}
 
 	/** Hands a downloaded report to the duel that names it. */

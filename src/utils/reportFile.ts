@@ -3,17 +3,21 @@ import type { ByteBuffer } from "#network/ByteBuffer";
 import { isPacked, unpack } from "./unpack";
 
 /** Reports have some thousand bytes. Their files may come from anywhere, so they can't be trusted to. */
-const MOST = 1_000_000;
+export const LARGEST_REPORT = 1_000_000;
 
-/** Downloads a report's file and parses it. Returns nothing when it doesn't come or is damaged. */
+/**
+ * Downloads a report's file and parses it. Returns nothing when it doesn't come, is damaged, or
+ * has more than `most` bytes.
+ */
 export async function loadReportFile<T>(
 	address: string,
 	parse: (bytes: Uint8Array, isCompress: boolean) => T,
+	most = LARGEST_REPORT,
 ): Promise<T | undefined> {
 	if (!address) return undefined;
 	try {
-		const file = await http.bytes(address, { most: MOST });
-		return parse(unpack(file, MOST), isPacked(file));
+		const file = await http.bytes(address, { most });
+		return parse(unpack(file, most), isPacked(file));
 	} catch (error) {
 		console.log("battle report not loaded:", address, error);
 		return undefined;

@@ -75,6 +75,23 @@ const buttons = () =>
 		.need("buttons")
 		.nodes.flatMap(({ active, label }) => (active ? label : []));
 
+/** A battle that consists of one duel, again and again; its report has an idle end. */
+function repeated(times: number, end = new Uint8Array()): string {
+	const { duels } = won();
+	const [duel] = duels;
+	if (!duel) throw new Error("nobody has fought");
+	const file = Buffer.concat([fileOf(duel.reportId), end]);
+	const reportId = storeReport(game.world.game, file);
+	return storeReport(
+		game.world.game,
+		groupFile(
+			BattleResultEnum.WIN,
+			[party(3), party(1)],
+			Array(times).fill({ ...duel, reportId }),
+		),
+	);
+}
+
 it("plays the lanes, then shows the drops and lets the player leave", async () => {
 	await announce(won().reportId);
 	await game.pass(1500);
@@ -106,6 +123,11 @@ it.each([
 			reports.ofAll(game.world.game).files.shift();
 			return reportId;
 		},
+	],
+	["names more duels than two parties can fight", () => repeated(255)],
+	[
+		"has reports that would hold up the page",
+		() => repeated(10, new Uint8Array(500_000)),
 	],
 ])("warns of a battle that %s, and still shows the drops", async (_, idOf) => {
 	await announce(idOf());

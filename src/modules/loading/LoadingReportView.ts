@@ -72,8 +72,9 @@ export class LoadingReportView extends ViewBase {
 			BattleUtil.getBattlePath(id, request.host);
 		const group = await BattleReportGroup.load(addressOf(request.reportId));
 		const duels = group?.battleReportAry ?? [];
+		const most = group?.largestReport;
 		const loads = duels.map(async ({ reportId }) =>
-			group?.pushReport(await BattleReport.load(addressOf(reportId))),
+			group?.pushReport(await BattleReport.load(addressOf(reportId), most)),
 		);
 		await this.follow(request, loads);
 		if (!this.isCurrent(request)) return;
