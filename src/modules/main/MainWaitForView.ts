@@ -1,8 +1,15 @@
 import type { ViewModule } from "#core/enum/ViewModule";
+import { offerRetry } from "#login/offerRetry";
+import { CommonSdk } from "#login/pc/CommonSdk";
 import { LoginScreen } from "#modules/login/LoginScreen";
 
 /** Waits until the page around the game has logged the player in. */
-export class MainWaitForView extends LoginScreen {}
+export class MainWaitForView extends LoginScreen {
+	override onLoad(): void {
+		super.onLoad();
+		this.atEnd(offerRetry(() => new CommonSdk().askForServers()));
+	}
+}
 
 declare module "#core/view/Views" {
 	interface Views {

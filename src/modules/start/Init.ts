@@ -9,7 +9,10 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { restoreSettings } from "#core/manager/playerSettings";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import type { MinGameAccount } from "#core/mini_game/MinGameBase";
+import type {
+	MinGameAccount,
+	MinGameLoginReply,
+} from "#core/mini_game/MinGameBase";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { escapeMarkup } from "#engine/richMarkup";
 import type { SceneNode } from "#engine/SceneNode";
@@ -17,6 +20,7 @@ import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
+import { offerRetry } from "#login/offerRetry";
 import { CommonLogin } from "#login/pc/CommonLogin";
 import { readServer } from "#login/ServerList";
 import { lookForUpdate } from "#modules/hot_update/lookForUpdate";
@@ -91,16 +95,31 @@ export class Init {
 
 	/** A mini-game has no log-in screen, so whatever fails is told with the offer to try again. */
 	private startMiniGame(): void {
-		MinGameCtl.instance.doMinGameLogin(({ status, info, data }) => {
-			console.log("小游戏登录数据：", status);
-			if (data) return logInMiniGame(data);
-			console.log("mingame wx login err:", info);
-			openView(ViewModule.MESSAGE_BOX_VIEW, {
-				content: escapeMarkup(info || lang("sdk.login.lbl.tips0")),
-				confirmLabel: "重试",
-				noCancel: true,
-				success: () => this.startMiniGame(),
+		let hasAnswer = false;
+		const ask = () =>
+			MinGameCtl.instance.doMinGameLogin((reply) => {
+				// A host that was asked twice may also answer twice.
+				if (hasAnswer) return;
+				hasAnswer = true;
+				endWaiting();
+				this.takeMiniGameLogin(reply);
 			});
+		const endWaiting = offerRetry(ask);
+		ask();
+	}
+
+	private takeMiniGameLogin({ status, info, data }: MinGameLoginReply): void {
+		console.log("小游戏登录数据：", status);
+		if (data) {
+			logInMiniGame(data);
+			return;
+		}
+		console.log("mingame wx login err:", info);
+		openView(ViewModule.MESSAGE_BOX_VIEW, {
+			content: escapeMarkup(info || lang("sdk.login.lbl.tips0")),
+			confirmLabel: "重试",
+			noCancel: true,
+			success: () => this.startMiniGame(),
 		});
 	}
 }
