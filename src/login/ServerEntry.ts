@@ -45,6 +45,8 @@ export class ServerEntry {
 	private hasPlayed = false;
 	/** The player knows that the server is gone, and waits for it. */
 	private isPatient = false;
+	/** The player has been told why he can't stay: whatever else the server says comes too late. */
+	private isSentAway = false;
 
 	/** The game server has let the role in. Whatever ends the socket sets it back. */
 	get loginSuc(): boolean {
@@ -108,7 +110,7 @@ export class ServerEntry {
 		account.reportAddr = address.server;
 		account.fcm = fcm;
 		app.role.isRelogin = false;
-		this.loginSuc = this.hasPlayed = this.isPatient = false;
+		this.loginSuc = this.hasPlayed = this.isPatient = this.isSentAway = false;
 		void this.askAppStoreSwitch();
 		this.connect();
 	}
@@ -239,6 +241,7 @@ export class ServerEntry {
 	private _onLoginRet(
 		record: ReceivedRecord<typeof Protocol.S_2_C_LOGIN_RESULT>,
 	): void {
+		if (this.isSentAway) return;
 		const { result, is_new, name } = record;
 		this.patience?.cancel();
 		const isUnasked = this.isAnswered;
@@ -291,6 +294,8 @@ export class ServerEntry {
 	}
 
 	private leaveServer(reason: string): void {
+		if (this.isSentAway) return;
+		this.isSentAway = true;
 		this.endWaiting();
 		Connection.get().closeSocket();
 		showBox(reason, () => this.backToServers());

@@ -163,9 +163,11 @@ export class Connection {
 		this._socket = socket;
 	}
 
+	/** Gives up the socket. Nothing that it still says or does is heard. */
 	closeSocket(): void {
 		this.keepAlive.rest();
-		this._socket?.close();
+		this._closeCB = undefined;
+		this.abandon();
 	}
 
 	/** Takes the socket for closed, whatever it says itself. */

@@ -204,6 +204,20 @@ test("an account that logs in elsewhere is told so, and doesn't fight for its pl
 	expect(heard).toHaveLength(1);
 });
 
+test("an account that is sent away is told so once, however often, and comes back to the server choice", async () => {
+	enter();
+	await game.pass(ROAD);
+	const refusal = { result: 1, is_new: 0, name: "" };
+	for (let time = 0; time < 80; time++)
+		game.role.send(Protocol.S_2_C_LOGIN_RESULT, refusal);
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW", "MESSAGE_BOX_VIEW"]);
+	await game.tap(button("btnConfirm"));
+	await game.pass(40_000);
+	expect(open()).toEqual(["MAIN_VIEW"]);
+	expect(heard).toHaveLength(1);
+});
+
 test("a server that stays away may be left for another one", async () => {
 	enter();
 	await game.pass(ROAD);
