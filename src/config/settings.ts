@@ -1,6 +1,12 @@
 const text = (value: unknown, usual = ""): string =>
 	typeof value === "string" && value ? value : usual;
 
+/** Where pictures, sounds, fonts and tables lie; ends in a slash. */
+const resources = text(
+	import.meta.env.VITE_RESOURCES,
+	`${import.meta.env.BASE_URL}res/`,
+);
+
 /**
  * What a deployment decides: addresses, keys, salts, the edition. Values come
  * from the build's environment; no secret has a value here. Each variable is
@@ -9,11 +15,7 @@ const text = (value: unknown, usual = ""): string =>
 export const settings = {
 	/** Content edition: simplified or traditional Chinese. */
 	edition: text(import.meta.env.MAVO_LANG) === "tw" ? "tw" : "cn",
-	/** Where pictures, sounds, fonts and tables lie; ends in a slash. */
-	resources: text(
-		import.meta.env.VITE_RESOURCES,
-		`${import.meta.env.BASE_URL}res/`,
-	),
+	resources,
 	/** Key of the frames between client and game server, 32 characters. */
 	sessionKey: text(import.meta.env.VITE_SESSION_KEY),
 	/** Salt of the log-in ticket, shared with the game server. */
@@ -21,12 +23,15 @@ export const settings = {
 	/** Outside services by role, without a closing slash; resource hosts end in one. */
 	hosts: {
 		maker: text(import.meta.env.VITE_MAKER_SITE),
-		makerResources: text(import.meta.env.VITE_MAKER_RESOURCES),
+		makerResources: text(import.meta.env.VITE_MAKER_RESOURCES, resources),
 		makerReports: text(import.meta.env.VITE_MAKER_REPORTS),
 		makerFeedback: text(import.meta.env.VITE_MAKER_FEEDBACK),
 		operator: text(import.meta.env.VITE_OPERATOR_SITE),
 		publisher: text(import.meta.env.VITE_PUBLISHER_SITE),
-		publisherResources: text(import.meta.env.VITE_PUBLISHER_RESOURCES),
+		publisherResources: text(
+			import.meta.env.VITE_PUBLISHER_RESOURCES,
+			resources,
+		),
 		publisherReports: text(import.meta.env.VITE_PUBLISHER_REPORTS),
 		appStore: text(import.meta.env.VITE_APP_STORE_API),
 		/** Name of the host through which game sockets go over TLS. */
