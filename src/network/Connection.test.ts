@@ -198,6 +198,18 @@ describe("frames", () => {
 		expect(takeFaults()).toEqual([]);
 	});
 
+	test("of a socket that was given up are not heard, nor is its end", () => {
+		const heard = listenForJades();
+		const step = vi.fn();
+		connection.closeCB = step;
+		connection.closeSocket();
+		expect(close).toHaveBeenCalled();
+		socket.message(jades(1));
+		socket.close(1000, "", true);
+		time.settle();
+		expect([heard, step.mock.calls]).toEqual([[], []]);
+	});
+
 	test("a log-out's last step runs once, and not for a later socket", () => {
 		const step = vi.fn();
 		connection.closeCB = step;
