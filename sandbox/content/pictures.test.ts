@@ -12,10 +12,16 @@ const cache = join(import.meta.dirname, "../../.sandbox/test-pictures");
 const open: Pictures[] = [];
 let art = "";
 
-function pictures(folder: string): Pictures {
+function pictures(folder: string) {
 	const opened = new Pictures(art, join(cache, folder));
 	open.push(opened);
-	return opened;
+	return {
+		async get(path: string) {
+			const picture = await opened.get(path);
+			if (!picture) throw new Error(`nobody knows ${path}`);
+			return picture;
+		},
+	};
 }
 
 async function lay(path: string, body: Uint8Array | string) {
@@ -109,6 +115,11 @@ test("a general's real icon stands in for his large portrait", async () => {
 	await lay("Images/General/caoren.png", icon);
 	const { body } = await pictures("first").get("images/GeneralScroll/caoren");
 	expect(Buffer.compare(body, icon)).toBe(0);
+});
+
+test("a number that means nothing has no picture", async () => {
+	const { get } = pictures("first");
+	await expect(get("images/Child/affair_8")).rejects.toThrow("nobody knows");
 });
 
 test("no path leads out of the art folder", async () => {

@@ -47,8 +47,8 @@ function read(path: string): Request {
  * whatever extension is asked for: browsers go by what is in a file.
  */
 export class Pictures {
-	private readonly workshop: Workshop<PictureJob, PaintedFiles>;
-	private readonly running = new Map<string, Promise<PaintedFiles>>();
+	private readonly workshop: Workshop<PictureJob, PaintedFiles | null>;
+	private readonly running = new Map<string, Promise<PaintedFiles | null>>();
 
 	private readonly art: ArtFolder;
 
@@ -60,7 +60,8 @@ export class Pictures {
 		);
 	}
 
-	async get(path: string): Promise<ServedPicture> {
+	/** Nothing for a path of which nobody knows what it shows. */
+	async get(path: string): Promise<ServedPicture | undefined> {
 		const request = read(path);
 		const head = headPicture(request.path);
 		return (
@@ -92,7 +93,7 @@ export class Pictures {
 		);
 	}
 
-	private async painted(request: Request): Promise<ServedPicture> {
+	private async painted(request: Request): Promise<ServedPicture | undefined> {
 		const { scale, frames } = request;
 		const path = request.path.toLowerCase();
 		const { folder } = await this.workshop.bundle;
@@ -105,15 +106,17 @@ export class Pictures {
 			type: TYPES[type] ?? "",
 		});
 		if (kept) return served(kept);
-		const { webp, json } = await this.paint({ path, scale }, file);
-		return served(frames ? Buffer.from(json) : webp);
+		const files = await this.paint({ path, scale }, file);
+		if (!files) return undefined;
+		return served(frames ? Buffer.from(files.json) : files.webp);
 	}
 
 	/** Whoever asks for a picture that is being painted waits for the same one. */
-	private paint(job: PictureJob, file: string): Promise<PaintedFiles> {
+	private paint(job: PictureJob, file: string): Promise<PaintedFiles | null> {
 		const running = this.running.get(file);
 		if (running) return running;
 		const painting = this.workshop.order(job).then(async (files) => {
+			if (!files) return files;
 			await keep(`${file}.webp`, files.webp);
 			await keep(`${file}.json`, files.json);
 			return files;
@@ -138,7 +141,7 @@ async function enlarge(body: Buffer, scale: number): Promise<Uint8Array> {
 const pictures = new Pictures(artFolder, cacheFolder("pictures"));
 
 /** The picture of a path, in either case of letters, with or without extension and "@2x". */
-export const picture = (path: string): Promise<ServedPicture> =>
+export const picture = (path: string): Promise<ServedPicture | undefined> =>
 	pictures.get(path);
 
 if (import.meta.hot) import.meta.hot.dispose(() => pictures.close());

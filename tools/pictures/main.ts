@@ -40,7 +40,9 @@ export default async function pictures(words: string[]): Promise<void> {
 		paths.map(async (path, i) => {
 			const x = (i % columns) * cell;
 			const y = Math.floor(i / columns) * (cell + caption);
-			const image = await loadImage(Buffer.from((await picture(path)).body));
+			const painted = await picture(path);
+			if (!painted) throw new Error(`The painter knows no "${path}".`);
+			const image = await loadImage(Buffer.from(painted.body));
 			const scale = Math.min((cell - 6) / image.width, cell / image.height, 1);
 			const [width, height] = [image.width * scale, image.height * scale];
 			pen.drawImage(

@@ -304,10 +304,14 @@ const fits = (name: string | undefined, step: string | undefined) =>
 const isNumber = (texts: readonly string[]) =>
 	texts.every((text) => text === UNKNOWN || /^\d+$/.test(text));
 
-const numbersIn = (text: string) => (text === UNKNOWN ? SMALL : [text]);
-
-const sums = (a: string, b: string) =>
-	numbersIn(a).flatMap((x) => numbersIn(b).map((y) => String(+x + +y)));
+/** Numbers that count on from a large one are known by it. */
+function sums(a: string, b: string): readonly string[] {
+	if (a !== UNKNOWN && b !== UNKNOWN) return [String(+a + +b)];
+	const first = Number(a === UNKNOWN ? b : a);
+	return first >= SMALL.length
+		? SMALL.map((number) => String(first + +number))
+		: [UNKNOWN];
+}
 
 const isNamed = (node: Node, name?: string) =>
 	node.type === "Identifier" && node.name === name;

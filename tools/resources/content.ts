@@ -18,11 +18,17 @@ export const tableFiles = (): string[] =>
 		...mapNames().map((name) => `${name}.json`),
 	].map((file) => TABLES + file);
 
-/** What resource paths lead to; somebody must make it. */
-export async function make(path: string): Promise<Buffer> {
+/** What a resource path leads to. */
+export async function find(path: string): Promise<Buffer | undefined> {
 	const file = await resourceFile(path);
+	return file && Buffer.from(file.body);
+}
+
+/** The same, for what somebody must make. */
+export async function make(path: string): Promise<Buffer> {
+	const file = await find(path);
 	if (!file) throw new Error(`nobody makes ${path}`);
-	return Buffer.from(file.body);
+	return file;
 }
 
 /** All tables and maps, and the activities that a server may announce. */

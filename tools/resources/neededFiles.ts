@@ -1,6 +1,11 @@
 import { readModules } from "./Sources";
 import { ROOT, SMALL, Tracer, UNKNOWN } from "./Tracer";
-import { type Content, tablePictures, tableSounds } from "./tablePictures";
+import {
+	type Content,
+	knownNumbers,
+	tablePictures,
+	tableSounds,
+} from "./tablePictures";
 
 /** A name whose beginning the source doesn't tell comes from a table. */
 const NAME = /\/\*/;
@@ -28,8 +33,18 @@ export function isMade({ pictures, guesses }: Needed, file: string): boolean {
 export function neededFiles(content: Content): Needed {
 	const modules = readModules("src");
 	const tracer = new Tracer(modules);
-	const pictures = new Set(tablePictures(content));
+	const told = tablePictures(content);
+	const known = knownNumbers(content);
+	const pictures = new Set(told);
 	const guesses = new Set<string>();
+	const numbersIn = (start: string, end: string) => {
+		const [, numbers] = known.find(([first]) => start.startsWith(first)) ?? [];
+		const isTold = (path: string) =>
+			path.startsWith(start) &&
+			path.endsWith(end) &&
+			/^\d+$/.test(path.slice(start.length, path.length - end.length));
+		return numbers ?? (told.some(isTold) ? [] : SMALL);
+	};
 	const sounds = new Set(tableSounds(content));
 	const add = (path: string) => {
 		const [start = "", end, further] = path
@@ -37,7 +52,8 @@ export function neededFiles(content: Content): Needed {
 			.split(UNKNOWN);
 		if (end === undefined) pictures.add(path.replace(/\.png$/, ""));
 		else if (further === undefined && !NAME.test(path))
-			for (const number of SMALL) guesses.add(start + number + end);
+			for (const number of numbersIn(start, end))
+				guesses.add(start + number + end);
 	};
 	for (const { path, texts, calls } of modules.values()) {
 		if (path.startsWith("src/prefabs/gallery/")) continue;

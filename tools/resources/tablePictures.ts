@@ -1,5 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { NewWorldCfg } from "#core/config/NewWorldCfg";
 import { USUAL_TIERS } from "#core/config/payTiers";
+import { EHolyBattleGuardType } from "#core/enum/HolyBattleEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { DAILY_CONFIG } from "#modules/daily/DailyConfig";
 import type { Tables } from "#static_data/Tables";
@@ -21,6 +23,10 @@ const FACES = Array.from({ length: 20 }, (_, i) => `face_${10 + i}`).concat(
 	"100",
 );
 const CITY_LOOKS = [1, 2, 3, 4, 5];
+const { MAP_WIDTH, MAP_HEIGHT } = NewWorldCfg;
+
+/** From 1 on. */
+const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
 /** The pictures that rows of tables name: whole, or in a folder that the client adds. */
 export function tablePictures(content: Content): string[] {
@@ -42,6 +48,7 @@ export function tablePictures(content: Content): string[] {
 		.filter(([name]) => name.startsWith("tower/"))
 		.flatMap(([, map]) => [...valuesOf(map, "background")]);
 	const weapons = idsOf(content.ExclusiveWeapon);
+	const raids = Object.keys(content).filter((name) => name.startsWith("raid/"));
 	const cities = COUNTRIES.flatMap((country) =>
 		CITY_LOOKS.map((look) => `qycc_${country}_${look}`),
 	);
@@ -96,7 +103,10 @@ export function tablePictures(content: Content): string[] {
 		),
 		...below("images/Item/", of("Etcheds.icon", "MilitaryBook.icon")),
 		...prizesOf(content.Jug).map((prize) => `images/Item/hittank/${prize}`),
-		...below("images/MapBg/", of("maps.background")),
+		...below(
+			"images/MapBg/",
+			raids.flatMap((raid) => of(`${raid}.background`)),
+		),
 		`images/${content.RedLandAreaMap.background}`,
 		...below("images/MapBg/AreaIcon/", cityPictures),
 		...below("images/OrangeGeneral/", of("SoulSeal.icon", "SoulSeal.picName")),
@@ -151,6 +161,35 @@ export function tablePictures(content: Content): string[] {
 		),
 	];
 }
+
+/** How far numbers go that the client puts behind these beginnings of paths. */
+export const knownNumbers = (
+	content: Content,
+): readonly (readonly [beginning: string, numbers: Names])[] => [
+	["anim/module/crossbattle/enter_battle_", idsOf(content.RaidCfg)],
+	["effect/new_world/country_", COUNTRIES],
+	[
+		"effect/ui/holy_battle/holybattle_enemy",
+		Object.values(EHolyBattleGuardType),
+	],
+	["effect/ui/task/task_", idsOf(content.TaskSection)],
+	["images/BorrowArrow/ship/ui_boat_", idsOf(content.CheatingBoatLevel)],
+	["images/Child/city", upTo(3)],
+	["images/NewWorld/season_map_", upTo((MAP_WIDTH * MAP_HEIGHT) / 1e6)],
+	[
+		"images/modules/militarybook/",
+		[0, ...valuesOf(content.MilitaryBook, "bookId")],
+	],
+	["images/modules/Supremacy/", idsOf(content.Supremacy)],
+	// Positions; the rest are hats and classes.
+	["images/protect/ui_d_3022_", upTo(26)],
+	["images/protect/", [0, ...upTo(9)]],
+	["ui/battle/grade_", upTo(8)],
+	["ui/jars/", idsOf(content.Jug)],
+	["ui/new_world/realm_", COUNTRIES],
+	["ui/new_world/flag_", COUNTRIES],
+	["ui/tournament/ui_level-", idsOf(content.QxIntegralReward)],
+];
 
 /** The names of sounds that skills make. */
 export const tableSounds = (content: Content): string[] =>

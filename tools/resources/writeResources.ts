@@ -1,22 +1,35 @@
+import { createHash } from "node:crypto";
 import { cp, mkdir, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
+import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
 import { artFolder } from "#sandbox/content/ArtFolder";
 import { isKnown } from "../check/pictures";
-import { make, readContent, tableFiles } from "./content";
+import { find, make, readContent, tableFiles } from "./content";
 import { neededFiles } from "./neededFiles";
 
 /** So many files are made at a time. */
 const AT_ONCE = 16;
-const FONTS = ["fzysh", "title"];
+/** The client writes titles of the other edition in the font of texts. */
+const FONTS = settings.edition === "tw" ? ["fzysh"] : ["fzysh", "title"];
+/** Movements, which only play; whatever else is asked for as a still picture. */
+const PLAYS = /^(anim|effect|enterEffect)\//;
+
+interface Atlas {
+	readonly frames: object;
+	readonly meta: { readonly image: string };
+}
 
 /** Fills a folder with all that the client asks for below its resource address. */
 export async function writeResources(folder: string): Promise<void> {
-	const write = async (path: string): Promise<Buffer> => {
+	const keep = async (path: string, body: Buffer | string) => {
 		const file = join(folder, path);
-		const body = await make(path);
 		await mkdir(dirname(file), { recursive: true });
 		await writeFile(file, body);
+	};
+	const write = async (path: string): Promise<Buffer> => {
+		const body = await make(path);
+		await keep(path, body);
 		return body;
 	};
 	const writeFont = async (name: string) => {
@@ -25,16 +38,36 @@ export async function writeResources(folder: string): Promise<void> {
 		);
 		for (const { file } of slices) await write(`font/${file}`);
 	};
+
+	/** Atlases whose pictures are the same, by folder and picture. */
+	const alike = new Map<string, (readonly [path: string, atlas: Atlas])[]>();
 	const writePicture = async (path: string) => {
-		const { frames, meta } = JSON.parse(`${await make(`${path}.json`)}`);
-		const isEffect = /^(anim|effect|enterEffect)\//.test(path);
-		// Some things among the pictures move as well.
-		if (isEffect || Object.keys(frames).length > 1) {
-			await write(`${path}.json`);
-			await write(`${dirname(path)}/${meta.image}`);
+		const list = await find(`${path}.json`);
+		// The painter knows nothing of some numbers.
+		if (!list) return;
+		const atlas: Atlas = JSON.parse(`${list}`);
+		if (PLAYS.test(path) || Object.keys(atlas.frames).length > 1) {
+			const sheet = await make(`${dirname(path)}/${atlas.meta.image}`);
+			const look = createHash("md5").update(sheet).digest("hex");
+			const key = `${dirname(path)} ${look}`;
+			alike.set(key, [...(alike.get(key) ?? []), [path, atlas]]);
+			return;
 		}
-		if (!isEffect) await write(/\.\w+$/.test(path) ? path : `${path}.png`);
+		await write(/\.\w+$/.test(path) ? path : `${path}.png`);
 		if (path.startsWith("ui/")) await write(`${path}@2x.png`);
+	};
+	/** Many soldiers and weapons look the same: their atlases name one picture. */
+	const writeAtlases = async (
+		group: readonly (readonly [path: string, atlas: Atlas])[],
+	) => {
+		const images = group.map(([, { meta }]) => meta.image).sort();
+		const [image = ""] = images;
+		for (const [path, { meta, ...atlas }] of group)
+			await keep(
+				`${path}.json`,
+				JSON.stringify({ ...atlas, meta: { ...meta, image } }),
+			);
+		await write(`${dirname(group[0]?.[0] ?? "")}/${image}`);
 	};
 
 	// A server may name whatever else lies there.
@@ -43,10 +76,11 @@ export async function writeResources(folder: string): Promise<void> {
 	await inTurn(tableFiles(), write);
 	await inTurn(FONTS, writeFont);
 	await inTurn(sounds, (name) => write(`sound/${name}.mp3`));
-	// The painter refuses numbers that mean nothing to it.
-	await inTurn([...pictures, ...[...guesses].filter(isKnown)], (path) =>
-		writePicture(path).catch(() => {}),
+	await inTurn(
+		new Set([...pictures, ...[...guesses].filter(isKnown)]),
+		writePicture,
 	);
+	await inTurn(alike.values(), writeAtlases);
 }
 
 async function inTurn<T>(

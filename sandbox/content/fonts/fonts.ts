@@ -44,8 +44,14 @@ const workshop = new Workshop<FontJob, Uint8Array>(
 	cacheFolder("fonts"),
 	2,
 );
+interface Slice {
+	/** For these characters browsers ask for it, unless an earlier slice has them. */
+	readonly range: readonly string[];
+	readonly letters: readonly string[];
+}
+
 let letters: Letters | undefined;
-const slicesByFont = new Map<Font, ReadonlyMap<string, readonly string[]>>();
+const slicesByFont = new Map<Font, ReadonlyMap<string, Slice>>();
 
 /** Answers "font/title.json" with the list of a font's slices, and "font/title/…" with one of them. */
 export async function font(path: string) {
@@ -64,7 +70,8 @@ export async function font(path: string) {
 /** What makes a page outside the game take a font in the same slices. */
 export function fontFaces(family: string, name: string): string {
 	const font = FONTS.get(name);
-	return (font ? slicesIn(font, name) : [])
+	// Of two rules for a character, browsers take the later one.
+	return (font ? slicesIn(font, name).toReversed() : [])
 		.map(
 			({ file, range }) =>
 				`@font-face { font-family: ${family}; font-display: swap; src: url(/res/font/${file}); unicode-range: ${range} }`,
@@ -74,9 +81,9 @@ export function fontFaces(family: string, name: string): string {
 
 const slicesIn = (font: Font, name: string) =>
 	[...slicesOf(font)].map(
-		([id, slice]): FontSlice => ({
+		([id, { range }]): FontSlice => ({
 			file: `${name}/${id}.woff2`,
-			range: unicodeRange(slice),
+			range: unicodeRange(range),
 		}),
 	);
 
@@ -101,22 +108,32 @@ async function cut(font: Font, id: string) {
 	);
 	if (!body) {
 		const source = resolve(font.file);
-		body = await workshop.order({ source, letters: slice.join("") });
+		body = await workshop.order({ source, letters: slice.letters.join("") });
 		await keep(file, body);
 	}
 	return { body, type: "font/woff2" };
 }
 
-/** The characters of each slice, by an id that follows from them. */
-function slicesOf(font: Font): ReadonlyMap<string, readonly string[]> {
+/** The slices, by an id that follows from their characters. */
+function slicesOf(font: Font): ReadonlyMap<string, Slice> {
 	const known = slicesByFont.get(font);
 	if (known) return known;
 	letters ??= findLetters(settings.edition === "tw" ? traditional : String);
 	const first = letters.first[font.first];
 	const later = letters.used.filter((letter) => !first.includes(letter));
+	const common = new Set([...first, ...later]);
 	const slices = new Map(
-		[first, ...inGroups(later, font.slice), ...letters.rare].map((slice) => {
-			const hash = createHash("md5").update(font.file + slice.join(""));
+		[
+			...[first, ...inGroups(later, font.slice)].map((range) => ({
+				range,
+				letters: range,
+			})),
+			...letters.rare.map((range) => ({
+				range,
+				letters: range.filter((letter) => !common.has(letter)),
+			})),
+		].map((slice) => {
+			const hash = createHash("md5").update(font.file + slice.letters.join(""));
 			return [hash.digest("hex").slice(0, 10), slice];
 		}),
 	);

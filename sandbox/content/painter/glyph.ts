@@ -4,6 +4,7 @@ import { Path2D } from "@napi-rs/canvas";
 import { type Colours, downward, fade, type Pen } from "./brush";
 import { ownGlyphs } from "./ownGlyphs";
 import { ink } from "./palette";
+import { UnknownPicture } from "./UnknownPicture";
 
 let packaged: Readonly<Record<string, { body: string }>> | undefined;
 const outlines = new Map<string, Path2D>();
@@ -33,7 +34,7 @@ export function outlineOf(name: string): Path2D {
 	if (known) return known;
 	const own = ownGlyphs[name];
 	const paths = own ? [own] : fromPackage(name);
-	if (!paths.length) throw new Error(`no glyph "${name}"`);
+	if (!paths.length) throw new UnknownPicture(`no glyph "${name}"`);
 	const outline = new Path2D();
 	for (const path of paths) outline.addPath(new Path2D(path));
 	outlines.set(name, outline);

@@ -2,6 +2,7 @@ import { parentPort } from "node:worker_threads";
 import { Canvas } from "@napi-rs/canvas";
 import type { Answer } from "../Workshop";
 import { type Atlas, painterOf } from "./painters";
+import { UnknownPicture } from "./UnknownPicture";
 import { fileOf } from "./words";
 
 /** What is to be painted: a path in lower case without extension, and pixels a unit. */
@@ -29,8 +30,8 @@ function qualityOf(path: string, scale: number, area: number): number {
 	if (isLook && area < 64 * 64) return 100;
 	if (scale === 1 && GROUND.test(path)) return 100;
 	const isSky = area >= 1000 * 600 && !path.startsWith("effect/");
-	const quality = isLook ? 92 : isSky ? 86 : 78;
-	return scale > 1 ? quality - 20 : quality;
+	const quality = isLook ? 92 : isSky ? 75 : 60;
+	return scale > 1 ? quality - 15 : quality;
 }
 
 /** A plain picture is an atlas of one frame, for whoever plays it. */
@@ -65,11 +66,14 @@ function paint({ path, scale }: PictureJob): PaintedFiles {
 }
 
 parentPort?.on("message", (job: PictureJob) => {
-	let answer: Answer<PaintedFiles>;
+	let answer: Answer<PaintedFiles | null>;
 	try {
 		answer = { product: paint(job) };
 	} catch (error) {
-		answer = { error: `painting "${job.path}": ${error}` };
+		answer =
+			error instanceof UnknownPicture
+				? { product: null }
+				: { error: `painting "${job.path}": ${error}` };
 	}
 	parentPort?.postMessage(answer);
 });

@@ -2,6 +2,7 @@ import type { Canvas } from "@napi-rs/canvas";
 import { type FrameName, frames } from "#core/look/frames";
 import { fade, picture, sideways } from "../brush";
 import { bronze, cinnabar, lacquer, material, quality } from "../palette";
+import { UnknownPicture } from "../UnknownPicture";
 import { fileOf } from "../words";
 import { button, handle, metals, plus, round } from "./buttons";
 import { cell, emptyCell, rim, selection, veil } from "./cells";
@@ -193,7 +194,7 @@ const isFrame = (name: string): name is FrameName => name in drawings;
 /** A shared element of the look. */
 export function paintFrame(path: string, scale: number): Canvas {
 	const name = fileOf(path);
-	if (!isFrame(name)) throw new Error(`no frame "${name}"`);
+	if (!isFrame(name)) throw new UnknownPicture(`no frame "${name}"`);
 	const { size, bleed } = frames[name];
 	const [width, height] = size;
 	const [left, top, right, bottom] = bleed;

@@ -1,3 +1,5 @@
+import { createHash } from "node:crypto";
+import type { Canvas } from "@napi-rs/canvas";
 import { type Pen, picture } from "../brush";
 import type { Atlas } from "../painters";
 
@@ -28,7 +30,10 @@ export interface Moment {
 	readonly last: number;
 }
 
-/** Paints all frames of all movements on one sheet, nearly as high as wide. */
+/**
+ * Paints all frames of all movements on one sheet, nearly as high as wide. What swings
+ * comes back the way it went: frames that look the same share a place.
+ */
 export function frameSheet(
 	sheet: FrameSheet,
 	paint: (pen: Pen, moment: Moment) => void,
@@ -43,36 +48,52 @@ export function frameSheet(
 				last: index / Math.max(1, count - 1),
 			})),
 	);
-	const columns = Math.ceil(Math.sqrt((moments.length * height) / width));
-	const rows = Math.ceil(moments.length / columns);
-	const side = Math.max(columns * width, rows * height);
+	const columnsFor = (cells: number) =>
+		Math.ceil(Math.sqrt((cells * height) / width));
+	const most = columnsFor(moments.length);
+	const side = Math.max(
+		most * width,
+		Math.ceil(moments.length / most) * height,
+	);
 	const scale = side * sheet.scale > LARGEST ? 1 : sheet.scale;
+
+	const cells = new Map<string, Canvas>();
+	const looks = moments.map((moment) => {
+		const cell = picture(width, height, scale, (pen) => {
+			pen.translate(x, y);
+			paint(pen, moment);
+		});
+		const look = createHash("md5").update(cell.data()).digest("base64");
+		if (!cells.has(look)) cells.set(look, cell);
+		return look;
+	});
+
+	const columns = columnsFor(cells.size);
+	const w = Math.round(width * scale);
+	const h = Math.round(height * scale);
+	const placeOf = (at: number) => ({
+		x: (at % columns) * w,
+		y: Math.floor(at / columns) * h,
+	});
+	const rows = Math.ceil(cells.size / columns);
+	const painted = picture(columns * w, rows * h, 1, (pen) => {
+		for (const [at, cell] of [...cells.values()].entries()) {
+			const place = placeOf(at);
+			pen.drawImage(cell, place.x, place.y);
+		}
+	});
+
 	const frames: Record<string, Atlas["frames"][string]> = {};
 	const animations: Record<string, string[]> = {};
-	const painted = picture(columns * width, rows * height, scale, (pen) => {
-		moments.forEach((moment, i) => {
-			const left = (i % columns) * width;
-			const top = Math.floor(i / columns) * height;
-			pen.save();
-			pen.beginPath();
-			pen.rect(left, top, width, height);
-			pen.clip();
-			pen.translate(left + x, top + y);
-			paint(pen, moment);
-			pen.restore();
-			const name = `${path}/${moment.movement}_${moment.index}`;
-			frames[name] = {
-				frame: {
-					x: left * scale,
-					y: top * scale,
-					w: width * scale,
-					h: height * scale,
-				},
-				anchor: { x: x / width, y: y / height },
-			};
-			animations[moment.movement] ??= [];
-			animations[moment.movement]?.push(name);
-		});
-	});
+	const order = [...cells.keys()];
+	for (const [i, { movement, index }] of moments.entries()) {
+		const name = `${path}/${movement}_${index}`;
+		frames[name] = {
+			frame: { ...placeOf(order.indexOf(looks[i] ?? "")), w, h },
+			anchor: { x: x / width, y: y / height },
+		};
+		animations[movement] ??= [];
+		animations[movement].push(name);
+	}
 	return { sheet: painted, frames, animations, scale: scale / enlarged };
 }

@@ -1,6 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { fade, picture, trace, traceNotched } from "../../brush";
 import type { Painter } from "../../painters";
+import { UnknownPicture } from "../../UnknownPicture";
 import { drawHallShadow } from "../buildings/hall";
 import { parallel } from "../buildings/projection";
 import { isSeason, land, type Season } from "../nature/seasons";
@@ -49,7 +50,7 @@ function onStage(name: string, scale: number, snow: boolean): Canvas {
 
 function cityLot(name: string): Lot {
 	const lot = cityLots[name];
-	if (!lot) throw new Error(`no building "${name}" in the city`);
+	if (!lot) throw new UnknownPicture(`no building "${name}" in the city`);
 	return lot;
 }
 

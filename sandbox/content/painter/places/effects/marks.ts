@@ -346,7 +346,7 @@ function coinsFly(pen: Pen, time: number) {
 	});
 }
 
-/** A thing in a quiet light of its own, breathing. */
+/** A thing in a quiet light of its own. All of it follows its breath, so that half of the frames are the same. */
 export const relic =
 	(sign: Sign, light: string, isAwake = true): Motion =>
 	(pen, time) => {
@@ -358,12 +358,12 @@ export const relic =
 			return;
 		}
 		for (let i = 0; i < 8; i++) {
-			const angle = ((i + time) * TURN) / 8;
+			const angle = ((i + breath / 2) * TURN) / 8;
 			sparkle(
 				pen,
 				Math.cos(angle) * 84,
 				Math.sin(angle) * 84,
-				7 + 3 * Math.sin(time * TURN + i),
+				7 + 3 * Math.sin(2 * breath + i),
 				light,
 			);
 		}
