@@ -7,6 +7,7 @@ const complete = {
 	VITE_LOGIN_SALT: "salt",
 	VITE_OPERATOR_SITE: "https://accounts.example",
 	VITE_OPERATOR_APP_KEY: "key",
+	VITE_MAKER_SITE: "https://game.example",
 };
 
 test.each([

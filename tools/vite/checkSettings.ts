@@ -38,11 +38,15 @@ const rules: readonly Rule[] = [
 		names: ["VITE_OPERATOR_APP_KEY"],
 		missing: "the account service refuses every request",
 	},
+	{
+		names: ["VITE_MAKER_SITE"],
+		missing: "the user agreement and the privacy policy can't be read",
+		...SITE,
+	},
 	{ names: ["VITE_LAUNCH_KEY"], ...KEY },
 	{ names: ["VITE_RESOURCES"], ...FOLDER },
 	{ names: ["VITE_MAKER_RESOURCES"], ...FOLDER },
 	{ names: ["VITE_PUBLISHER_RESOURCES"], ...FOLDER },
-	{ names: ["VITE_MAKER_SITE"], ...SITE },
 	{ names: ["VITE_PUBLISHER_SITE"], ...SITE },
 	{ names: ["MAVO_LANG"], form: /^(cn|tw)$/, told: 'must be "cn" or "tw"' },
 ];

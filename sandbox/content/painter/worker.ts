@@ -17,8 +17,8 @@ export interface PaintedFiles {
 	readonly json: string;
 }
 
-/** Dark shades over a large area: even the least loss shows as patches. */
-const GROUND = /^ui\/common\/(popup|window_ground)/;
+/** Even shades over a large area: the least loss shows as patches. */
+const GROUND = /^ui\/common\/(paper|popup|window_ground)/;
 
 /**
  * Small elements of the look are stretched, which would show every flaw: they lose
