@@ -1,6 +1,8 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { expect, it } from "vitest";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import type { FoeTroop } from "#sandbox/server/fight/foes";
+import { sum } from "#utils/sum";
 import { campaignMap, table } from "./pack";
 import people from "./people.json";
 
@@ -231,6 +233,28 @@ it("has a map for each campaign, and something that drops at each source", () =>
 				campaignType !== "Campaign" || mapOf(mapId)?.Object[objId],
 				`nobody drops anything at ${mapId}/${objId}`,
 			);
+	expect([...faults.lines]).toEqual([]);
+});
+
+it("lets scouts tell how strong the foe is", () => {
+	const { Campaign } = table("CampaignCfg");
+	const files = table("MapCfg").Campaign[0]?.Map ?? {};
+	const faults = new Faults();
+	for (const { mapId } of Object.values(Campaign)) {
+		const { Object: foes, Troop } = campaignMap(files[mapId]?.file ?? "");
+		for (const { name, troops, Talk = [] } of Object.values(foes)) {
+			const [, told, unit] =
+				/斥候：.*约([\d.]+)(万?)人/.exec(Talk[0]?.content ?? "") ?? [];
+			if (!told) continue;
+			const heard = Number(told) * (unit ? 10_000 : 1);
+			const troop = Troop[troops] as FoeTroop | undefined;
+			const men = sum(troop?.Army ?? [], (one) => one.soldierNum);
+			faults.expect(
+				Math.abs(heard - men) <= men / 10,
+				`${name} has ${men} men, not ${heard}`,
+			);
+		}
+	}
 	expect([...faults.lines]).toEqual([]);
 });
 
