@@ -42,6 +42,11 @@ const TAUGHT = { general: 5, location: 6 };
 const putUp = (request: PutUpRequest) =>
 	send(P.C_2_S_FORMATION_GENARAL_BATTLE, request);
 
+const freePlace = (formation: FormationData) =>
+	placesOf(formation).find(
+		(place) => isOpen(place) && !formation.generals.get(place.location),
+	);
+
 /** Puts generals into the role's formations, and chooses the formation that fights. */
 export class GeneralListFormationUI extends Component {
 	/** The view from which the window was opened. */
@@ -49,6 +54,8 @@ export class GeneralListFormationUI extends Component {
 	/** The formation that is drawn, and its chosen place; 0 for none. */
 	private shownId = 0;
 	private chosen = 0;
+	/** The player has tapped the chosen place himself. */
+	private isPicked = false;
 
 	updateInfo(opener?: ViewBase): void {
 		this.opener = opener;
@@ -77,6 +84,7 @@ export class GeneralListFormationUI extends Component {
 			this,
 			HEAD_MODULE_TYPE.GENERAL_FORMATION,
 			({ id }, isTouched) => {
+				if (isTouched) this.offerFreePlace(id);
 				this.drawButtons(id);
 				if (isTouched) this.teach(id);
 			},
@@ -115,6 +123,7 @@ export class GeneralListFormationUI extends Component {
 		if (!this.node.activeInTree) return;
 		const { formationList, selectId } = app.role.formation;
 		if (selectId !== this.shownId) this.chosen = 0;
+		this.isPicked = false;
 		this.shownId = selectId;
 		this.node
 			.part("formationListNode/listNode", RecyclingList)
@@ -124,14 +133,13 @@ export class GeneralListFormationUI extends Component {
 		if (!formation) return;
 
 		drawHeading(this.node, formation);
-		const places = placesOf(formation).map((place) => ({
-			...place,
-			general_id: formation.generals.get(place.location) ?? 0,
-		}));
-		for (const place of places) this.drawPlace(place);
-		const open = places.filter(isOpen);
-		const free = open.find(({ general_id }) => !general_id) ?? open[0];
+		for (const place of placesOf(formation))
+			this.drawPlace({
+				...place,
+				general_id: formation.generals.get(place.location) ?? 0,
+			});
 		const own = formation.generals_pos.get(app.role.general.selGeneralId);
+		const free = freePlace(formation) ?? placesOf(formation).find(isOpen);
 		this.choose(own || this.chosen || free?.location || 0, this.chosen !== 0);
 		this.drawButtons(this.selectedGeneral);
 	}
@@ -143,7 +151,10 @@ export class GeneralListFormationUI extends Component {
 		const open = cell.node.need("haveNode");
 		open
 			.ensure(DoubleTap)
-			.onClick(() => this.choose(location, true))
+			.onClick(() => {
+				this.isPicked = true;
+				this.choose(location, true);
+			})
 			.onDouble(() => general_id && this.takeDown(general_id));
 		open
 			.ensure(Draggable)
@@ -165,6 +176,15 @@ export class GeneralListFormationUI extends Component {
 			interactable: !isDefault,
 			kind: isDefault ? "clay" : "patina",
 		});
+	}
+
+	/** One who comes from the bench takes nobody's place while there is a free one, unless the player has chosen it. */
+	private offerFreePlace(general: number): void {
+		const { formation } = this;
+		if (!formation || this.isPicked || formation.generals_pos.has(general))
+			return;
+		const free = freePlace(formation);
+		if (free) this.choose(free.location, false);
 	}
 
 	/** The place that a formation begins with is no step of the tutorial. */

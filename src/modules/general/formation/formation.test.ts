@@ -94,6 +94,17 @@ it("moves the selected general by the button, and leads the tutorial through it"
 	expect(places()).toEqual({ 5: HERO });
 });
 
+it("gives one from the bench the free place, not that of the general who was looked at before", async () => {
+	await enter();
+	await game.tap(rowOf(editor, HERO));
+	const shown = app.role.formation.formationList.get(1);
+	if (shown) events.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, shown);
+	expect(place(5).need("haveNode/spSelected").active).toBe(true);
+	await game.tap(rowOf(editor, RECRUIT));
+	await game.tap(button("btnFormate"));
+	expect(places()).toEqual({ 4: RECRUIT, 5: HERO, 6: COMPANION });
+});
+
 it("makes another formation the default although the window is left at once, and keeps it over a restart", async () => {
 	await enter();
 	await game.tap(editor.need("formationListNode/listNode/content/listItem1"));
