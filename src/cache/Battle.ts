@@ -4,6 +4,7 @@ import { BattleFailedEnum, BattleResultEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
 import { BattleReportTypeEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -19,6 +20,9 @@ import { openView, warn } from "#utils/ui";
 
 type Notice = ReceivedRecord<typeof P.S_2_C_BATTLE_RES>;
 type Drops = ReceivedRecord<typeof P.S_2_C_MULTIBATTLE_GETREWARD>["drop_items"];
+
+/** Milliseconds in which the report of a fight follows its outcome. */
+const REPORT_WAIT = 200;
 
 /** Steps of the tutorial that replay a ready report, whatever was fought. */
 const GUIDE_REPORTS: Readonly<Record<string, string>> = {
@@ -71,7 +75,7 @@ export class Battle extends Cache {
 		});
 		this.on(P.S_2_C_BATTLE_DROPED_INFO, (drops) => {
 			if (drops.win_type === BattleResultEnum.WIN)
-				this.afterReplay(() => app.role.campaign.parseReward(drops));
+				this.afterReport(() => app.role.campaign.parseReward(drops));
 		});
 		this.on(P.S_2_C_MULTIBATTLE_GETREWARD, ({ drop_items }) =>
 			triggers.saveKey(TRIGGER_ENUM.MULTI_BATTLE_REWARD, showDrops, drop_items),
@@ -88,6 +92,13 @@ export class Battle extends Cache {
 	afterReplay(show: () => void): void {
 		if (this.isReplayDue) this.heldNews.push(show);
 		else show();
+	}
+
+	/** The same for the outcome of a fight, whose report may come right behind it. */
+	afterReport(show: () => void): void {
+		clock.after(REPORT_WAIT, () => {
+			if (!this.isDisposed) this.afterReplay(show);
+		});
 	}
 
 	/** Takes over the files that were loaded for a replay, until it ends. */

@@ -148,7 +148,7 @@ export class PreFightView extends PopView {
 		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
 			this.lookUp();
 			if (win_type !== BattleResultEnum.WIN)
-				app.role.battle.afterReplay(() => this.offerRetry());
+				app.role.battle.afterReport(() => this.offerRetry());
 		});
 		onNewDay(this, () => this.lookUp());
 	}
