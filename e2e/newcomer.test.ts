@@ -76,8 +76,12 @@ test(
 		await claim("涿郡破贼");
 		await tap(GO, "level_up_btn", "level_up_btn", "level_up_btn");
 		await tap("level_up_build_ui/btnClose");
-		await claim("主城升至6级", "第一章·初掌城");
-		await game.place(`${TASK}/强化装备3次`);
+		await claim("主城升至6级");
+		// The third place of the formation has opened: the one who sat on the bench gets it.
+		await tap(GO, "common_window_ui/布阵", "周仓", "common_window_ui/上阵");
+		await tap("common_window_ui/close_btn");
+		await claim("布阵3名武将", "第一章·初掌城");
+		await game.place(`${TASK}/商铺升至4级`);
 		expect(game.faults).toEqual([]);
 	},
 	LONGEST,

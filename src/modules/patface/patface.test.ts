@@ -11,7 +11,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 it("shows the pictures in turn, leads on, and leaves out the one that was ticked", async () => {
 	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
 	onTestFinished(() => game.close());
-	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("pc");
+	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
 	vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
 	const poster = () => game.view(V.PATFACE_VIEW).node.need("bg");
 	const shown = () => poster().part("spr_pic", Sprite).path;
