@@ -7,10 +7,9 @@ import { Column } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { PartTitle, SceneText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle } from "#look/windows";
 import { ExploreView } from "#modules/ancient_city/ExploreView";
-import { Gains } from "./parts";
+import { Gains, NoGains } from "./parts";
 
 const LAYERS = [...[..."一二三四五六"].map((word) => `第${word}层`), "#4665#"];
 
@@ -35,7 +34,7 @@ export default (
 			</Landscape>
 			<Panel size={[396, 660]} x={457} />
 			<SectionTitle title="本次所得" size={[364, 34]} x={457} y={298} />
-			<EmptyState name="empty" text="每过一层，都有收获" x={457} y={40} />
+			<NoGains name="empty" x={457} y={40} />
 			<Gains height={490} x={457} y={28} />
 			<GiltButton name="btn_go" text="前进" x={457} y={-276} />
 		</ScreenWindow>

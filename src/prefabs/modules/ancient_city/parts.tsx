@@ -12,14 +12,15 @@ import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
 import { NumberField } from "#look/fields";
+import { GoodsCells } from "#look/goods";
 import { ScrollBar, ScrollColumn } from "#look/lists";
 import { Landscape, Painting } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, SceneText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { MeetMerchant } from "#modules/ancient_city/MeetMerchant";
 import { MerchantGood } from "#modules/ancient_city/MerchantGood";
+import { Prospect } from "#modules/ancient_city/Prospect";
 import { RewardTally } from "#modules/ancient_city/RewardTally";
 
 export const rewardCell = (side: number) => (
@@ -27,6 +28,20 @@ export const rewardCell = (side: number) => (
 		<NoteText name="name" fontSize={17} room={side + 14} y={-side / 2 - 14} />
 		<Flash name="flash" scale={0.6} />
 	</GoodsItem>
+);
+
+/** In place of the tally, until there is something in it. */
+export const NoGains = (props: NodeProps) => (
+	<Prospect {...props}>
+		<NoteText text="每过一层都有收获，尽头更藏珍宝" fontSize={20} y={76} />
+		<GoodsCells
+			name="treasure"
+			cell={rewardCell(84)}
+			size={[0, 84]}
+			hug="width"
+			gap={24}
+		/>
+	</Prospect>
 );
 
 /** A tally in lines of four, which scrolls. */
@@ -93,7 +108,7 @@ export const RunWindow = ({ children }: NodeProps) => (
 		/>
 		<SectionTitle title="所得" size={[372, 34]} x={296} y={220} />
 		<Well size={[376, 360]} x={296} y={18} />
-		<EmptyState name="no_gains" text="每过一层，都有收获" x={296} y={18} />
+		<NoGains name="no_gains" x={296} y={18} />
 		<Gains height={352} x={296} y={18} />
 		<Fact name="progress" title="#50909#" width={360} x={296} y={-190} />
 		{children}

@@ -1,0 +1,14 @@
+import { AncientCity } from "#cache/AncientCity";
+import { GoodsRow } from "#core/common/GoodsRow";
+import { Component } from "#engine/Component";
+import { goodsOfRow } from "./steps";
+
+/** What waits at the end of the present city. */
+export class Prospect extends Component {
+	override onLoad(): void {
+		const treasure = AncientCity.instance.city?.Treasure ?? [];
+		this.node
+			.part("treasure", GoodsRow)
+			.show(treasure.map((row) => goodsOfRow(row)));
+	}
+}
