@@ -17,11 +17,13 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 
-/** Signs the role up where it still can, and goes on to a stage. */
+/** Goes on to a stage of a contest for which the role has signed up. */
 async function reach(status: number): Promise<void> {
 	const { competition } = app.role;
-	competition.msg.signupReq();
-	await skipPhases("MATCH", () => competition.status === status);
+	await skipPhases("MATCH", () => {
+		if (competition.isSignUpStage) competition.msg.signupReq();
+		return competition.hasSignedup && competition.status === status;
+	});
 }
 
 /** Opens the screen in a stage, and waits for the display with which it begins there. */
@@ -49,7 +51,9 @@ export default {
 	"COMPETITION_VIEW.pair": async () => {
 		await screenIn(Status.Top8, Display.PLAYER_8);
 		const { competition } = app.role;
-		competition.msg.cheerReq(needed(competition.getPlayerInTree(10)));
+		competition.msg.cheerReq(
+			await until(() => competition.getPlayerInTree(10)),
+		);
 	},
 	"COMPETITION_VIEW.final": () => lowZoneIn(Status.Final, Display.PLAYER_4),
 	COMPETITION_BATTLE_RECORD_VIEW: async () => {
