@@ -295,13 +295,15 @@ export class Confidant extends Cache {
 		this.on(P.S_2_C_CONFIDANT_WIFE, ({ wifeId }) => {
 			if (wifeId) this.takeWife(wifeId);
 		});
-		this.on(P.S_2_C_CONFIDANT_PREGNANCY, () =>
-			announcePregnancy(this.getWifeData()?.name ?? ""),
-		);
+		this.on(P.S_2_C_CONFIDANT_PREGNANCY, () => {
+			send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
+			announcePregnancy(this.getWifeData()?.name ?? "");
+		});
 		this.on(P.S_2_C_CONFIDANT_DIVORCE, ({ flag }) => {
 			this.request.answered();
 			const wife = this.getWifeData();
 			const lost = this.isDivorceUseGold ? 0 : DIVORCE_LEVELS;
+			this.isDivorceUseGold = false;
 			if (flag) warn(lang("wifeandson.nooutmerry"));
 			else if (wife) this.divorce(wife, wife.dearLv - lost);
 		});
@@ -310,6 +312,8 @@ export class Confidant extends Cache {
 	private takeInfo(info: Info): void {
 		const { isComingBack } = this.searches;
 		this.searches.takeInfo(info);
+		for (const id of this.searches.npcIdArr)
+			if (this.personOf(id)?.isBeauty) this.meet(id);
 		this.breakBookNum = info.heliBook;
 		this.confidantsMap.clear();
 		for (const { ident, level, happyLv } of info.confidants) {
@@ -341,6 +345,7 @@ export class Confidant extends Cache {
 			app.ui.showHyperText(lang("confidant.break.suc1", nameColor, name));
 		this.welcome.welcomeGirlMap.delete(id);
 		person.fallTo(level);
+		this.getPersonalInfo(id);
 		showPanel({ key: Key.SEARCH_PANEL });
 		this.reloadBonds();
 	}
@@ -364,6 +369,7 @@ export class Confidant extends Cache {
 		wife.dearExp = 0;
 		wife.fallTo(level);
 		this.updatePower();
+		send(P.C_2_S_CONFIDANT_SYS_INFO, {});
 		events.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
 	}
 

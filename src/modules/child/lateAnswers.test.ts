@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { it, onTestFinished } from "vitest";
 import {
 	CHILD_REBUILD_TYPE,
 	CHILD_SECTION as Section,
@@ -16,8 +16,8 @@ import { membersOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { EXTRA_CARD } from "#utils/awakeRules";
 import { CITY_DIG } from "#utils/childCityRules";
-import { HeldState } from "../../../tools/test/HeldState";
 import { TestGame } from "../../../tools/test/TestGame";
+import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 import { askForCity } from "./city/askForCity";
 import { askForDrill } from "./purple/askForDrill";
 
@@ -281,13 +281,10 @@ it.each(Object.entries(DEEDS))(
 		Object.assign(needed(childAt(game.role, pos)), child);
 		prepare?.(game);
 		await game.logInAgain();
-		const state = new HeldState(game);
-		ask?.(pos);
-		await game.pass(500);
-		state.deeds.clear();
-		act(pos);
-		await game.pass(3000);
-		expect(state.deeds.size).toBeGreaterThan(0);
-		expect([...state.compare()]).toEqual([]);
+		await expectKnownWithoutWindow(
+			game,
+			() => act(pos),
+			() => ask?.(pos),
+		);
 	},
 );
