@@ -7,7 +7,7 @@ import { events } from "#framework/events";
 import { warn } from "./ui";
 
 /** Milliseconds in which a payment window comes, where nobody tells what becomes of it. */
-const OPENING = 10_000;
+const OPENING = 5000;
 /** Milliseconds after which whoever should have told of the end is waited for no longer. */
 const LONGEST = 30_000;
 const ORDERING = "正在打开支付，请稍候";

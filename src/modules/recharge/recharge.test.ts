@@ -156,10 +156,10 @@ describe("one order at a time is taken by", () => {
 		["the App Store", phone("ios", C.DOVI_APPSTORE), report],
 		["the pay page of an iOS app", phone("ios", C.DOVI), comeBack],
 		["an Android kit", phone("android", C.MAVOOPPO), comeBack],
-		["an Android kit over the game", phone("android", C.MAVOOPPO), wait(10)],
+		["an Android kit over the game", phone("android", C.MAVOOPPO), wait(5)],
 		["the pay page of an Android app", phone("android", C.DOVI), comeBack],
 		["the pay page of a browser", page(), comeBack],
-		["a parent page", portal, wait(10)],
+		["a parent page", portal, wait(5)],
 		["WeChat", wechat, wait(30)],
 		["Douyin", douyin, wait(30)],
 	])("%s", async (_, host, end) => {
@@ -172,7 +172,7 @@ describe("one order at a time is taken by", () => {
 		device.open = (address) => windows.push(address);
 		const view = await device.game.open(ViewModule.EMPEROR_EDICT_ADVANCE_VIEW);
 		const button = view.part("bg/btn_buy", PushButton);
-		for (const pause of [500, 5000]) {
+		for (const pause of [500, 2000]) {
 			device.game.screen.tap(button.node);
 			await device.game.pass(pause);
 		}
