@@ -263,8 +263,9 @@ export const hero: Painter = (path, scale) =>
 	picture(640, 820, scale, (pen) => {
 		const name = heroes[path.slice(path.lastIndexOf("_") + 1)] ?? "";
 		const { seed, traits } = personOf(name);
-		pen.translate(320, 390);
-		pen.scale(2, 2);
+		// Long feathers still end below the upper edge of the screen.
+		pen.translate(320, 420);
+		pen.scale(1.85, 1.85);
 		drawPerson(pen, { ...traits, mirrored: false, cape: true }, seed);
 		dissolve(pen, 640, 168, 212);
 	});

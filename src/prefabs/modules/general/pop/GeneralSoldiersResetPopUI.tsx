@@ -8,9 +8,9 @@ import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { PatinaButton } from "#look/buttons";
 import { RowToggle } from "#look/fields";
+import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
-import { NoteText, ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
+import { NoteText, SceneText, ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { GeneralSoldierResetPopView } from "#modules/general/soldiers/GeneralSoldierResetPopView";
 import { RateGrid, SoldierPicture } from "../com/soldiers";
@@ -58,11 +58,14 @@ export default (
 				</Group>
 			</Side>
 			<Side name="rightNode" title="#1418#" x={249}>
-				<EmptyState
+				<Landscape
 					name="empty"
-					text="改编后，新的兵种将在这里等你取舍"
-					picture="images/MenuIcon/soldiers"
-				/>
+					path="images/MapBg/zc324"
+					size={[460, 376]}
+					y={-20}
+				>
+					<SceneText text="改编后，新的兵种将在这里等你取舍" y={-156} />
+				</Landscape>
 			</Side>
 			<PatinaButton name="btnSkin" text="#20093#" x={-393} y={-256} />
 			<NoteText name="free" x={-265} y={-256} anchor={LEFT} fontSize={20} />
