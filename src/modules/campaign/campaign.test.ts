@@ -239,6 +239,19 @@ describe("in the game", () => {
 		expect(orders()).toBe(19);
 	});
 
+	it("asks for another attack after the replay, also when the defeat is told before it", async () => {
+		await begin(VETERAN);
+		await standBefore(42, 4205);
+		game.role.sendAll(dropNotice([], BattleResultEnum.FAIL));
+		await game.pass(50);
+		app.role.battle.isReplayDue = true;
+		await game.pass(1000);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		events.emit(EventEnum.BATTLE_SINGLE_EXIT);
+		await game.pass(100);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
+	});
+
 	it("sweeps a commander's last attack, sells one more, and has them all again on the next day", async () => {
 		await begin(VETERAN);
 		campaignFights.of(game.role).wins[105] = 4;
