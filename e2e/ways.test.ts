@@ -115,6 +115,7 @@ test("who changes his account in the kit's menu finds his own servers, and is no
 	await game.tap("notice_ui/bg/btnClose");
 	await game.tap("start");
 	await game.place("main_city_ui");
+	sockets.clear();
 	await press("账号");
 	await press("comrade");
 	await game.place("双线5服 赤壁东风");
@@ -122,6 +123,8 @@ test("who changes his account in the kit's menu finds his own servers, and is no
 	await game.place("main_city_ui");
 	const name = await game.page.evaluate("__game.app.role.accName");
 	expect(name).toBe("生死之交");
+	// A second one would have come from the former game, which wants its connection back.
+	expect(sockets.size).toBe(1);
 	expect(game.faults).toEqual([]);
 });
 
