@@ -16,7 +16,9 @@ const FREE: readonly RegExp[] = [
 	// Shown once after each log-in.
 	/^(patFace|vipButler|vipUpflag|vipFrom|child\.isCityGuideDue)\b/,
 	// Leaving the window ends an exploration, and the next one asks for the day's counts.
-	/^ancientCity\.(enterData|isUnderWay|sceneData)\b/,
+	/^ancientCity\.(enterData|isUnderWay|sceneData|npc|player)\b/,
+	// Counted from frame to frame, and a check that awaits its answer.
+	/^(newWorld\.autoFight\.(steppedAt|frames)|assistant\.checked)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// What the player has looked at since the log-in.
@@ -25,7 +27,7 @@ const FREE: readonly RegExp[] = [
 	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.zone|master\.isLock(Friend|Children)|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|master\.isLock(Friend|Children)|supremacy\.curChooseState|newTask\.isShow|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
 	// The tavern opens with its record.
@@ -34,8 +36,8 @@ const FREE: readonly RegExp[] = [
 	/^seaTradeInfo\.mayStart$/,
 	// Made when it is first read.
 	/^(assistant\.entries|equipment\.drops)\b|^child\.children\.\d+\.series$/,
-	// What the last draw has brought, for the window that shows it.
-	/^appoint\.items\b/,
+	// What the last draw or level-up has brought, for the window that shows it.
+	/^(appoint\.items|mainCity\.cityLvlUpInfo)\b/,
 	// What a talk or gift has just brought; the person's own record clears it when she is shown again.
 	/^confidant\.npcInfoMap\.\d+\.(expAdd|upData|isUpHappylv|talkDesc)\b/,
 	// The battle that is about to be shown, and its pictures.
@@ -45,13 +47,13 @@ const FREE: readonly RegExp[] = [
 	// The map on which the player is, and its foes.
 	/^campaign\.(entries|map|maps|cur\w+|cleared)\b|^charInfo\.current_instance_id$/,
 	// What other people do is told while a window shows it.
-	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg)|crossBattle\.msg)\b/,
+	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg|config)|newWorld\.(marches|cityPlayers|battleStatusMap)|crossBattle\.msg)\b/,
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
 	/^(crossBattle\.(battleID|progress|teams)|sacrifice\.ranking)\b/,
 	// A log-in ends the team, and others join it meanwhile.
-	/^knightTower\.(team\w+|selfTeamMemberInfo)\b/,
+	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
 	/(\.sentAt|^activity\.helpTime)$/,
 	// Horses grow by the second, and the window counts on.
@@ -68,13 +70,19 @@ const FREE: readonly RegExp[] = [
 	/^child\.children\.\d+\.project\b/,
 	// Summed up some frames after a change; the server's total is compared elsewhere.
 	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
+	// Of an activity's end only those hear who know of its beginning.
+	/^activity\.days\.\d+$/,
+	// Only the one-page screen of generals fills it.
+	/^general\.roster\.byId\.\d+\.own_soldiers$/,
 	// Waits for the next handful of bags.
 	/^activity\.redBags\.status$/,
 ];
 
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
-	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|schedule\.\d+)$/i;
+	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|(schedule|timeList)\.\d+)$/i;
+/** Marks what the next window puts right by asking for it. */
+export const PASSING = "(until a window asks for it again)";
 const ARRIVAL = 1000;
 const SOON = 5000;
 
@@ -119,8 +127,7 @@ export class HeldState {
 		const lasting = differences(heldAfterAsking, fresh);
 		const wrong = differences(held, fresh);
 		for (const [path, values] of wrong)
-			if (!lasting.has(path))
-				wrong.set(path, `${values} (until a window asks for it again)`);
+			if (!lasting.has(path)) wrong.set(path, `${values} ${PASSING}`);
 		return wrong;
 	}
 
@@ -144,8 +151,9 @@ export class HeldState {
 				const hasChanged = before !== this.world;
 				this.questions.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
-				// The first question of a day may begin the day on the server.
-				if (!hasChanged || /_INFO$/.test(messageName(id)))
+				// The first question of a day may begin the day on the server. A gift code leads contests on.
+				const isQuestion = !hasChanged || /_INFO$/.test(messageName(id));
+				if (isQuestion && id !== Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY)
 					this.questions.set(key, [id as MessageId, values]);
 				return answer;
 			};

@@ -15,7 +15,7 @@ import { type LoneView, loneViews } from "../../src/devViews";
 import { expectSameBags, expectSameGoods } from "./bag";
 import { takeFaults } from "./faults";
 import { expectSameGenerals, expectSamePower } from "./generals";
-import { HeldState } from "./HeldState";
+import { HeldState, PASSING } from "./HeldState";
 import { OtherServer } from "./OtherServer";
 import { reaches, touchable } from "./reachable";
 import { TestGame } from "./TestGame";
@@ -33,6 +33,11 @@ const LATE = 6000;
 const PREPARING = 10;
 /** Seconds until a lost connection is back. */
 const BACK = 40;
+/** Samples repeat a gift code until their view can open; each request that waits too long asks whether the server still works on it. */
+const REPEATED: readonly number[] = [
+	P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
+	P.C_2_S_LOAD_MARKET_INFO,
+];
 /** Actions that the report of a failure names. */
 const LATEST = 15;
 
@@ -116,10 +121,11 @@ export class Monkey {
 		}
 	}
 
-	/** Ends the game, and returns what the client then doesn't know. */
+	/** Ends the game, and returns what the client then doesn't know and no window would ask for. */
 	ignorance(): ReadonlyMap<string, string> {
 		app.ui.hideAll();
-		return this.state.compare();
+		const wrong = [...this.state.compare()];
+		return new Map(wrong.filter(([, values]) => !values.endsWith(PASSING)));
 	}
 
 	private async logIn(): Promise<void> {
@@ -328,9 +334,8 @@ export class Monkey {
 			if (this.sent.at !== now) this.sent = { at: now, requests: new Set() };
 			const request = `${messageName(id)} ${JSON.stringify(values)}`;
 			const isReaction = this.heardAt === now;
-			// Samples repeat a gift code until their view can open.
-			const isCode = id === P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
-			if (!isReaction && !isCode && this.sent.requests.has(request))
+			const mayRepeat = REPEATED.includes(id);
+			if (!isReaction && !mayRepeat && this.sent.requests.has(request))
 				this.twice.push(request);
 			this.sent.requests.add(request);
 			send(id, values);
