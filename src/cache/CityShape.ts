@@ -25,6 +25,7 @@ export class CityShape extends Cache {
 			this.updatePower();
 			events.emit(EventEnum.ON_CITY_SKIN_LOAD);
 		});
+		this.on(P.S_2_C_CITY_SKIN_ADD, () => this.citySKinInfoReq());
 		this.on(P.S_2_C_CITY_SKIN_SELECT, (record) => {
 			if (record.accid === app.role.accId) this.defaultId = record.ident;
 			events.emit(EventEnum.ON_CITY_SKIN_CHANGE, record);

@@ -68,6 +68,7 @@ export class Master extends Cache {
 		// Each brings a portrait.
 		for (const id of [
 			P.S_2_C_MASTER_IMG_BUY,
+			P.S_2_C_MASTER_CHEST_USE,
 			P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE,
 		] as const)
 			this.on(id, () => send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {}));

@@ -38,7 +38,12 @@ export class Medal extends PowerCache {
 			this.update();
 		});
 		// What else has moved with it, only the list tells.
-		for (const id of [P.S_2_C_MEDAL_HANDLE, P.S_2_C_MEDAL_GET] as const)
+		for (const id of [
+			P.S_2_C_MEDAL_HANDLE,
+			P.S_2_C_MEDAL_GET,
+			P.S_2_C_MEDAL_COMBINE,
+			P.S_2_C_MEDAL_REBUILD,
+		] as const)
 			this.on(id, () => send(P.C_2_S_MEDAL_INFO, {}));
 		this.on(P.S_2_C_BUY_MEDAL, ({ medal_id, ret }) => {
 			const seal = this.medals.get(medal_id);

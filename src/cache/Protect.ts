@@ -18,6 +18,10 @@ export class Protect extends Cache {
 			this.protectInfo = info;
 			events.emit(E.PROTECT_REWARD_UPDATE);
 		});
+		// A win there brings experience here.
+		this.on(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, () =>
+			send(P.C_2_S_BATTLE_PROTECT_INFO, {}),
+		);
 		this.on(P.S_2_C_BATTLE_PROTECT_WEEK_REWARD, () => {
 			if (this.protectInfo) this.protectInfo.week_reward = 1;
 			send(P.C_2_S_BATTLE_PROTECT_INFO, {});

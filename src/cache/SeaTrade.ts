@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DOWNWIND_PRICE, ROBBER, SEA_TRADE_LEVEL } from "#utils/seaTradeRules";
 import { canPay, checkPrice } from "#utils/spend";
@@ -29,6 +30,9 @@ export class SeaTrade extends Cache {
 		this.on(P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, (record) => {
 			this.selfInfo = { ...record, seaTradeTimeStamp: clock.serverUTCTime };
 			events.emit(EventEnum.FIND_UI_UPDATE);
+		});
+		this.on(P.S_2_C_SEA_TRADE_START, ({ ret }) => {
+			if (ret === 0) send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
 		});
 		this.on(P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) => {
 			if (ret === 0 && this.selfInfo) this.selfInfo.remainAccelerateNums--;

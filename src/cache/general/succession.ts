@@ -19,7 +19,10 @@ export function watchSuccession(general: General, on: Listen): void {
 		if (app.staticData.general.findItem(next.id)) follow(former, next);
 		else general.changeGeneral(former, 0);
 	};
-	const announceEquipment = () => {
+	/** Who has the former's seal and weapon now, only their lists tell. */
+	const updateBelongings = () => {
+		send(P.C_2_S_SOUL_SEAL_INFO, {});
+		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
 		events.emit(EventEnum.EQUIP_LOAD_FINISHED);
 		events.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
 	};
@@ -34,14 +37,14 @@ export function watchSuccession(general: General, on: Listen): void {
 		followIfKnown(record.rmGeneralId, record.info);
 		general.mainGeneralId = record.mainGeneral;
 		events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL, record);
-		announceEquipment();
+		updateBelongings();
 	});
 	on(P.S_2_C_REBUILD_GENERAL_BY_ITEM, (record) => {
 		app.role.equipment.deleteItem(record.ep_db_id);
 		followIfKnown(record.remove_general_id, record.general);
 		general.mainGeneralId = record.main_general_id;
 		events.emit(EventEnum.ON_REBUILD_GENERAL_SUCCESS, { data: record });
-		announceEquipment();
+		updateBelongings();
 	});
 	on(P.S_2_C_Inherit, (record) => {
 		app.role.equipment.deleteItem(record.ep_db_id);
@@ -49,7 +52,7 @@ export function watchSuccession(general: General, on: Listen): void {
 		if (general.mainGeneralId === record.demotion_general_id)
 			general.mainGeneralId = record.general.id;
 		events.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, record);
-		announceEquipment();
+		updateBelongings();
 	});
 }
 
