@@ -457,6 +457,9 @@ export class Activity extends TimeRewards {
 			this.eightMatrix = record;
 			events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
 		});
+		this.on(P.S_2_C_REBUILD_GENERAL, () =>
+			send(P.C_2_S_REBUILD_GENERAL_INFO, {}),
+		);
 		this.on(P.S_2_C_REBUILD_GENERAL_INFO, (record) => {
 			this.decompose = record;
 			events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL_INFO, record);
