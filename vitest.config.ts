@@ -36,7 +36,6 @@ export default defineConfig({
 						"tools/test/freshModules.ts",
 						"tools/test/pixiInNode.ts",
 						"tools/test/failOnFaults.ts",
-						"tools/test/quietServer.ts",
 					],
 					// One file in place of its hundreds.
 					deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
