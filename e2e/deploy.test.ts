@@ -13,6 +13,9 @@ import { openGame } from "./openGame";
 /** On a new machine every picture is painted first. */
 const FIRST_BUILD = 600_000;
 
+/** Bytes of the whole folder, which an operator uploads. */
+const HEAVIEST = 110_000_000;
+
 /** What any file server knows. */
 const TYPES: Readonly<Record<string, string>> = {
 	".css": "text/css",
@@ -39,6 +42,12 @@ beforeAll(async () => {
 afterAll(async () => {
 	await rm(folder, { recursive: true });
 	vi.unstubAllEnvs();
+});
+
+test("the folder weighs 110 MB at most", async () => {
+	const files = await readdir(folder, { recursive: true });
+	const sizes = files.map((file) => statSync(join(folder, file)).size);
+	expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(HEAVIEST);
 });
 
 test("the scripts hold the client's settings and nothing else of the environment", async () => {

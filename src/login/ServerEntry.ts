@@ -81,7 +81,6 @@ export class ServerEntry {
 	protected hangUp(): void {
 		const connection = Connection.get();
 		if (connection.readyState !== CLOSED) this.endWaiting();
-		connection.closeCB = undefined;
 		connection.closeSocket();
 	}
 
