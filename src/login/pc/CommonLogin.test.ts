@@ -117,7 +117,11 @@ function openInParentPage() {
 			listener[names[notice] ?? ""]?.(data);
 		}
 	};
-	app.ui = { show: (view: string) => shown.push(view), hide() {} } as never;
+	app.ui = {
+		show: (view: string) => shown.push(view),
+		hide() {},
+		showHyperText() {},
+	} as never;
 	app.login = Login.instance;
 	const page = {
 		sendNotice: (...notice: unknown[]) => told.push(notice.slice(1)),
