@@ -133,6 +133,8 @@ export class NewRoleView extends ViewBase {
 	}
 
 	private readonly speak = () => {
+		// The player was faster than the adviser.
+		if (this.round.active) return;
 		const question = app.staticData.preLoaded.getLangByKey(
 			"createAccount.name9",
 		);
