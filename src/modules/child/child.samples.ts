@@ -7,7 +7,7 @@ import {
 } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
-import { answer, needed } from "#core/view/samples";
+import { answer, needed, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
@@ -50,6 +50,7 @@ export default {
 	"CHILD_REBUILD_ATTR_VIEW.talking": async () => {
 		showInSchool({ type: Shown.REBUILD_ATTR, data: await openSchool(PUPIL) });
 		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);
+		await until(() => app.ui.getView(V.CHILD_REBUILD_ATTR_VIEW));
 		childSays(childAt(PUPIL), "这套拳我打完了，一步都没有错！");
 	},
 	CHILD_CHANGE_NAME_VIEW: () =>

@@ -37,11 +37,11 @@ const veil: Painter = (_, scale) =>
 		pen.stroke();
 	});
 
-/** A military book by its number, with its name on it. */
-const book = (number: number, scale: number) =>
+/** A military book by its number, or a leaf of it, with its name on it. */
+const book = (number: number, scale: number, glyph = "bound-book") =>
 	paintSign(
 		{
-			glyph: "bound-book",
+			glyph,
 			material: COVERS[number % COVERS.length] ?? "azure",
 			title: bookName(number),
 		},
@@ -66,7 +66,20 @@ const largeBook: Painter = (path, scale) =>
 const bookIcon: Painter = (path, scale) =>
 	book(Number(path.split("_").at(-1)), scale);
 
+/** What the files of leaves call the books, in the order of their numbers. */
+const BOOKS = "sunzi wuzi liutao sanlue simafa mengde weiliaozi mozi".split(
+	" ",
+);
+
+const bookPage: Painter = (path, scale) =>
+	book(
+		BOOKS.indexOf(path.split("_").at(-1) ?? "") + 1,
+		scale,
+		"scroll-unfurled",
+	);
+
 export const rules: readonly PictureRule[] = [
+	[/military_book\/page_[a-z]+$/, bookPage],
 	[/militarybook\/ui_d_1046_\d+$/, largeBook],
 	[/\/bs_\d+$/, bookIcon],
 	[/^images\/exweapon\/[a-z_]+(?<!_shine|piece_[a-d]|drawing)$/, weaponIcon],

@@ -90,8 +90,8 @@ const rod = (pen: Pen, y: number) => {
 		form(pen, `M${x},${y - 1.5} h6 v12 h-6Z`, gold, THIN);
 };
 
-/** An order on a silk scroll, with its seal. */
-export const edict: Drawing = (pen, tones, { emblem }) => {
+/** An order on a silk scroll, with its seal, or a leaf that is sealed with the first character of its book. */
+export const edict: Drawing = (pen, tones, { emblem, title = "令" }) => {
 	form(pen, "M14,12 H86 V88 H14Z", [tones[1], tones[1], tones[2]], THIN);
 	form(pen, "M23,19 H77 V81 H23Z", paper, THIN);
 	for (const x of [71, 62, 53, 44])
@@ -105,7 +105,7 @@ export const edict: Drawing = (pen, tones, { emblem }) => {
 	form(pen, "M27,50 H54 V77 H27Z", redSilk, { edge: 0, line: 0 });
 	if (emblem) drawGlyph(pen, emblem, 40.5, 63.5, 23, "#fff3dc");
 	else
-		write(pen, "令", 40.5, 63.5, {
+		write(pen, title.slice(0, 1), 40.5, 63.5, {
 			font: "title",
 			size: 24,
 			colour: "#fff3dc",

@@ -9,9 +9,9 @@ import {
 	trace,
 	traceOval,
 } from "../../brush";
-import { drawGlyph } from "../../glyph";
 import type { Painter } from "../../painters";
 import { cloth, countryDyes } from "../../palette";
+import { drawThing } from "../../treasures/treasure";
 import { fileOf } from "../../words";
 import { drawFlag } from "../army/flag";
 import type { Dye } from "../army/troop";
@@ -123,20 +123,9 @@ function drawMiniature(sheet: Sheet, model: Miniature) {
 	things.sort((a, b) => a.depth - b.depth);
 	for (const { draw } of things) draw();
 	if (model.cave) drawCave(pen);
-	if (model.sign) {
-		const [glyph, colour] = model.sign;
+	if (model.thing) {
 		const [x, y] = flat(1.8, 2.8);
-		drawGlyph(
-			pen,
-			glyph,
-			x,
-			y,
-			30,
-			["#ffffff", colour, mix(colour, "#3b2a1c", 0.4)],
-			{
-				outline: 1.6,
-			},
-		);
+		drawThing(pen, model.thing, x, y - 15, 30);
 	}
 }
 

@@ -1,3 +1,4 @@
+import type { Sign } from "../../words";
 import type { HallShape } from "../buildings/hall";
 import type { Season } from "../nature/seasons";
 import type { Tree } from "../nature/trees";
@@ -21,8 +22,8 @@ export interface Miniature {
 	readonly fields?: boolean;
 	/** A dark way into the hill in the middle. */
 	readonly cave?: boolean;
-	/** Something that lies in front, as a glyph. */
-	readonly sign?: readonly [glyph: string, colour: string];
+	/** Something that stands in front. */
+	readonly thing?: Sign;
 }
 
 const cottage = {
@@ -280,7 +281,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 			trees: [[3, 1.4, "pine"]],
 		},
 	],
-	[/tripod/, { ...capital, sign: ["ding", "#5f8f7a"] }],
+	[/tripod/, { ...capital, thing: { glyph: "ding", material: "jade" } }],
 	[/xianyang|ducheng|palace/, capital],
 	[/cave|valley/, mountain({ cave: true })],
 	[
@@ -308,8 +309,17 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 			],
 		},
 	],
-	[/silver|mine|iron/, mountain({ cave: true, sign: ["minerals", "#dfe6e6"] })],
-	[/treasure/, mountain({ cave: true, sign: ["locked-chest", "#e2b962"] })],
+	[
+		/silver|mine|iron/,
+		mountain({ cave: true, thing: { glyph: "minerals", material: "steel" } }),
+	],
+	[
+		/treasure/,
+		mountain({
+			cave: true,
+			thing: { glyph: "locked-chest", material: "gilt" },
+		}),
+	],
 	[/mountain|hill|peak|ridge/, mountain({})],
 	[
 		/farm|field/,
