@@ -248,7 +248,11 @@ export class Stable extends Cache {
 		this.hold(horse);
 	}
 
+	/** It takes the place of the bloodline's former step. */
 	private hold(horse: HorseData): void {
+		const former = this.byBlood.get(horse.blood);
+		if (former && former !== horse)
+			Object.assign(former, { exp: 0, isTrain: false, isGot: false });
 		horse.isGot = true;
 		this.byBlood.set(horse.blood, horse);
 	}
@@ -259,7 +263,6 @@ export class Stable extends Cache {
 		next.exp = exp ?? next.exp;
 		next.isTrain = horse.isTrain;
 		this.hold(next);
-		Object.assign(horse, { exp: 0, isTrain: false, isGot: false });
 		this.updatePower();
 		events.emit(EventEnum.STABLE_UPGRADE_STAR, { curId: horse.ident, nextId });
 	}

@@ -214,14 +214,17 @@ test("what the main city's level opens appears with its level, once", async () =
 	expect([1, 2, 16].map(levelOf)).toEqual([3, 3, 1]);
 });
 
-test("fight power follows the main city's level", async () => {
-	game = await TestGame.enter(VETERAN);
-	await expectSamePower(game);
-	send(P.C_2_S_CITY_LVLUP, { build_id: 0 });
-	await game.pass(100);
-	expect(app.role.level).toBe(VETERAN.level + 1);
-	await expectSamePower(game);
-});
+test.each([{ level: 4 }, VETERAN])(
+	"fight power follows the main city's level: $level",
+	async (who) => {
+		game = await TestGame.enter(who);
+		await expectSamePower(game);
+		send(P.C_2_S_CITY_LVLUP, { build_id: 0 });
+		await game.pass(100);
+		expect(app.role.level).toBe(who.level + 1);
+		await expectSamePower(game);
+	},
+);
 
 test("a red envelope lies on the map after a while, opens at a touch, and others follow", async () => {
 	await enter(10);
