@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, onTestFinished } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -19,6 +19,7 @@ import { type PaidAction, spend } from "./spend";
 
 const LATE = 2000;
 const START = 100_000;
+const CHANGED = "情况已有变化，请重新操作";
 let game: TestGame;
 
 /** What the next build queue costs, as far as the client knows. */
@@ -139,6 +140,28 @@ it("asks one question after the other, and begins anew when the price has change
 	await game.pass(500);
 	expect(spent()).toBe(first);
 });
+
+it.each([
+	["does what is free by now", "here", 0, 1, []],
+	["says that the price is no longer the same", "here", 5, 0, [CHANGED]],
+	["says that it would be done to something else", "there", 0, 0, [CHANGED]],
+])(
+	"%s when no question is left to ask",
+	async (_, target, price, runs, toasts) => {
+		const run = vi.fn();
+		let offered: PaidAction = {
+			price: 10,
+			question: "花费10金币？",
+			target: "here",
+			run,
+		};
+		spend(() => offered);
+		await game.pass(500);
+		offered = { price, target, run };
+		await game.answer();
+		expect([run.mock.calls.length, game.toasts]).toEqual([runs, toasts]);
+	},
+);
 
 it("takes a number only for the price that was read", async () => {
 	const taken: number[] = [];

@@ -12,6 +12,7 @@ import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import { openView, warn } from "./ui";
 
 export const CLOSED = "窗口已关闭，请重新打开后再试";
+const CHANGED = "情况已有变化，请重新操作";
 
 /** An amount of one kind of goods that an action takes. */
 export interface GoodsPrice {
@@ -140,7 +141,12 @@ function askFor(
 		const action = lookAt(offer);
 		if (!action) return;
 		if (!isSame(action, asked)) {
-			askFor(offer, action, button, Math.max(0, nextQuestion(action)));
+			if (questionsOf(action).length)
+				askFor(offer, action, button, Math.max(0, nextQuestion(action)));
+			// What he has agreed to pay for is free by now, as at midnight.
+			else if (isFree(action.price) && action.target === asked.target)
+				execute(action, button);
+			else warn(CHANGED);
 			return;
 		}
 		const next = nextQuestion(action, place + 1);
@@ -209,6 +215,9 @@ export function checkPrice(price: Price, refusal?: string): boolean {
 
 /** Whether the role can pay, without a warning. */
 export const canPay = (price: Price): boolean => !goodsOf(price).some(isShort);
+
+const isFree = (price: Price): boolean =>
+	goodsOf(price).every(({ amount }) => amount <= 0);
 
 export function goodsOf(price: Price): readonly GoodsPrice[] {
 	if (typeof price === "number")
