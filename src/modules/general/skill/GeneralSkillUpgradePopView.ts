@@ -1,14 +1,13 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -21,6 +20,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SkillRow, SkillUpgradeRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { SkillCard } from "./SkillCard";
 
@@ -31,7 +31,6 @@ export class GeneralSkillUpgradePopView extends PopView {
 	private general!: GeneralData;
 	private skill!: SkillRow;
 	private upgrade!: SkillUpgradeRow;
-	private readonly request = new SingleRequest(this);
 
 	private get body() {
 		return this.node.need("bg/body");
@@ -57,7 +56,6 @@ export class GeneralSkillUpgradePopView extends PopView {
 			);
 		listen(this, EventEnum.GENERAL_SKILL_UPGRADE, (raised) => {
 			if (raised.id !== id) return;
-			this.request.answered();
 			this.general = raised;
 			body.part("skill/icon/flash", Flash).play();
 			this.draw();
@@ -137,13 +135,25 @@ export class GeneralSkillUpgradePopView extends PopView {
 	private raise(): void {
 		if (!this.price) warn(lang("skill.upgrade.text9"));
 		else if (this.isShort) this.openSources();
-		else
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_SKILL_LEVEL_UP, {
-					general_id: this.general.id,
-					is_spec: this.choice,
-				}),
-			);
+		else {
+			const { choice } = this;
+			spend(() => this.nextLevel(choice));
+		}
+	}
+
+	private nextLevel(is_spec: number): PaidAction {
+		const { id: general_id } = this.general;
+		const ident = this.cards[is_spec] ?? 0;
+		return {
+			price: {
+				kind: Kind.SKILL_CARD,
+				ident,
+				amount: this.price,
+				owned: () => app.role.material.getSkillCountById(ident),
+			},
+			target: general_id,
+			run: () => send(P.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id, is_spec }),
+		};
 	}
 
 	private openSources(): void {

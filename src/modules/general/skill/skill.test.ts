@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { WAIT } from "#utils/ActionLine";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { buffLines } from "./buffLines";
@@ -81,6 +82,21 @@ test("a child's general pays with the cards of the skill that the child has chos
 		level + 1,
 		held - staticData.skillUpgradeCost.getCostByLevel(level + 1),
 	]);
+});
+
+test("a window that was opened anew takes nothing while the answer before is late", async () => {
+	game = await TestGame.enter(VETERAN);
+	const general = needed(app.role.general.allGenerals[0]);
+	const { skill_level: level } = general;
+	game.world.delay = 7000;
+	for (const _ of [1, 2]) {
+		const view = await game.open(V.GENERAL_SKILL_UPGRADE_VIEW, general);
+		await game.tap(view.need("bg/body/buttons/btnUpgrade"));
+		app.ui.hide(V.GENERAL_SKILL_UPGRADE_VIEW);
+	}
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(15_000);
+	expect(general.skill_level).toBe(level + 1);
 });
 
 test("a demonstration is a fight that is replayed", async () => {

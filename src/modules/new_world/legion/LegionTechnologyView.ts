@@ -1,5 +1,6 @@
 import type { LegionTech } from "#cache/Legion";
 import { EventEnum as E } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
@@ -9,6 +10,8 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { legionTechCost } from "#utils/seasonRules";
+import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { LegionTechItem } from "./LegionTechItem";
 
@@ -21,13 +24,9 @@ export class LegionTechnologyView extends ViewBase {
 	override onLoad(): void {
 		this.list.onRow((row, tech) => {
 			row.ensure(LegionTechItem).initData(tech, app.role.legion.contribution);
-			row.part("btn", Button).onClick(() =>
-				this.request.run(() =>
-					send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, {
-						tech_id: tech.tech_id,
-					}),
-				),
-			);
+			row
+				.part("btn", Button)
+				.onClick(() => spend(() => this.nextLevelOf(tech)));
 		});
 		receive(
 			this,
@@ -52,6 +51,22 @@ export class LegionTechnologyView extends ViewBase {
 
 	private get list(): RecyclingList<LegionTech> {
 		return this.node.part("body/list", RecyclingList<LegionTech>);
+	}
+
+	private nextLevelOf({ tech_id, level }: LegionTech): PaidAction {
+		const row = app.staticData.tech.getItemById(tech_id);
+		return {
+			price: {
+				kind: Kind.RL_CONTRIBUTE,
+				amount: row ? legionTechCost(row, level) : 0,
+				owned: () => app.role.legion.contribution,
+			},
+			target: tech_id,
+			run: () => {
+				this.request.wait();
+				send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id });
+			},
+		};
 	}
 
 	private draw(): void {
