@@ -17,6 +17,7 @@ import { EXTRA_CARD } from "#utils/awakeRules";
 import { extraPrice } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
 import { Goods } from "#utils/Goods";
+import { MathUtil } from "#utils/MathUtil";
 import { picturePath } from "#utils/picturePath";
 import type { GoodsPrice } from "#utils/spend";
 
@@ -107,8 +108,10 @@ export class AwakeOffer {
 	get awakeningPrice(): number {
 		return this.freeAwakenings
 			? 0
-			: extraPrice(this.record.buyNum) *
-					app.role.getDiscountById(Discount.CHILD_AWAKE_TIME_COST);
+			: MathUtil.roundDecimal(
+					extraPrice(this.record.buyNum) *
+						app.role.getDiscountById(Discount.CHILD_AWAKE_TIME_COST),
+				);
 	}
 
 	get refreshPrice(): number {
@@ -190,7 +193,9 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 			icon: `${MavoPath.CHILD_TRAIN_UI}xl048`,
 			name: lang("wifeandson.awaken.text25"),
 			promise: cost ? name : `${name}\n此次免费`,
-			gold: cost * app.role.getDiscountById(Discount.CHILD_AWAKE_SKILL),
+			gold: MathUtil.roundDecimal(
+				cost * app.role.getDiscountById(Discount.CHILD_AWAKE_SKILL),
+			),
 		},
 	];
 }

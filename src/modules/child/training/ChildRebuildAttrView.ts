@@ -265,7 +265,7 @@ export class ChildRebuildAttrView extends TrainingView {
 		const { project } = this.child;
 		const price = card
 			? project && totalPrice(project)
-			: project?.refreshNum && PROJECT_REFRESH_PRICE;
+			: project?.refreshNum && refreshPrice();
 		if (!checkPrice(price ?? 0, lang("error.train.error3"))) {
 			this.setLoop(0);
 			return;
