@@ -79,7 +79,8 @@ export class NumberPicker extends Component {
 
 	/** Stray letters don't count. A number that is too small may still be growing, so its text stays until the player has finished. */
 	private read(text: string): void {
-		const digits = text.replace(/\D/g, "");
+		// Chinese keyboards also write wide digits.
+		const digits = text.normalize("NFKC").replace(/\D/g, "");
 		const written = digits ? Number(digits) : this.least;
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();
