@@ -80,11 +80,14 @@ export function paintWarFlag(path: string, scale: number): Canvas {
 		mystic: "lightning-storm",
 		machine: "catapult",
 	};
-	return picture(ITEM, ITEM, scale, (pen) => {
-		const cloth = tintOf(colour) ?? "cinnabar";
-		drawSign(pen, { glyph: "vertical-banner", material: cloth }, ITEM, 0.92);
-		drawGlyph(pen, arms[kind] ?? "helm", ITEM / 2, ITEM * 0.47, 26, "#3a1a12");
-	});
+	return paintSign(
+		{
+			glyph: "vertical-banner",
+			material: tintOf(colour) ?? "cinnabar",
+			emblem: arms[kind] ?? "helm",
+		},
+		scale,
+	);
 }
 
 /** A hero's token: his face in a ring of jade. */

@@ -71,6 +71,11 @@ const things: readonly (readonly [
 		"straw jade cinnabar azure silk",
 		"slips library classics school notes",
 	],
+	["slips", "cinnabar", "courage_notes"],
+	["slips", "azure", "will_notes"],
+	["slips", "straw", "endurance_notes"],
+	["slips", "silk", "weapon_notes"],
+	["slips", "jade", "speed_notes"],
 	["tied-scroll", "silk", "scroll letter notice plan plans adviser"],
 	[
 		"scroll-unfurled",

@@ -7,6 +7,7 @@ import {
 	gold,
 	mark,
 	paper,
+	plaque,
 	redSilk,
 	slanted,
 	type Tones,
@@ -361,11 +362,15 @@ export const anvil: Drawing = (pen, tones) => {
 };
 
 /** Hangs from a bar, as before halls and altars. */
-export const banner: Drawing = (pen, tones) => {
+export const banner: Drawing = (pen, tones, { emblem }) => {
 	form(pen, "M10,10 H90 V16 H10Z", darkWood, THIN);
 	for (const x of [6, 88]) form(pen, `M${x},8 h6 v10 h-6Z`, gold, THIN);
 	form(pen, "M22,16 H78 V80 L64,74 L50,92 L36,74 L22,80Z", tones, { edge: 3 });
 	mark(pen, "M28,20 V70 M72,20 V70", 2.4, gold[1]);
+	if (emblem) {
+		plaque(pen, emblem, 50, 46, 18);
+		return;
+	}
 	form(pen, "M50,30 a15,15 0 1 0 0.1,0Z", gold, THIN);
 	form(pen, "M50,34 a11,11 0 1 0 0.1,0Z", darkWood, THIN);
 	mark(pen, "M44,45 c0,-7 12,-7 12,0 c0,6 -8,6 -8,1", 2, gold[0]);
