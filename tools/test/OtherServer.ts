@@ -8,6 +8,7 @@ import { events } from "#framework/events";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { emptyGame, Game } from "#sandbox/server/Game";
 import type { TestGame } from "./TestGame";
 
@@ -17,6 +18,9 @@ const WATCH = 20_000;
 const PATIENCE = 70;
 /** Other people go on talking, and a countdown may have ended. */
 const UNSTEADY = /\/show_new_chat_msg\/|\/time_down$/;
+
+/** Mail may come there, too, and the client asks for it. */
+const NEWS: readonly number[] = [P.C_2_S_MAIL_INFO];
 
 /** A second server with a young role of the same player, who may change to it and back. */
 export class OtherServer {
@@ -78,7 +82,7 @@ export class OtherServer {
 		const connection = Connection.get();
 		const send = connection.send.bind(connection);
 		connection.send = (id, values) => {
-			requests.add(messageName(id));
+			if (!NEWS.includes(id)) requests.add(messageName(id));
 			send(id, values);
 		};
 		await this.game.pass(WATCH);
