@@ -54,6 +54,22 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 		"cheliji di frost hucai ice louban qiangduan snow supuwan tadun wuhuan xiongnu yadan yueji",
 		{ hat: "fur hat", ground: "azure" },
 	],
+	["holy", { kind: "warrior" }],
+	[
+		"demon",
+		{
+			age: 0.5,
+			skin: "#a9544a",
+			hair: "#1d1613",
+			metal: "iron",
+			hat: "feathered helmet",
+			brow: "bold",
+			beard: "full",
+			cloth: "ink",
+			trim: "cinnabar",
+			ground: "plum",
+		},
+	],
 	["sj003", { kind: "commoner", age: 0.02, beard: "none", hat: "tufts" }],
 	["sj004", { age: 0.02, hat: "buns", holds: "nothing" }],
 ];
