@@ -140,8 +140,12 @@ function readStep(buffer: ByteBuffer, step: Step, size: number): unknown {
 
 type Reader = (buffer: ByteBuffer) => Values;
 
-/** The reading of a record written out as code, field after field: ten times as fast. Some pages forbid code made from texts. */
+/** Some pages forbid code made from texts, and report each attempt: one is enough. */
+let isCodeAllowed = true;
+
+/** The reading of a record written out as code, field after field: ten times as fast. */
 function writtenReader(steps: readonly Step[]): Reader | undefined {
+	if (!isCodeAllowed) return undefined;
 	const reads = steps.map(({ type, isList, sizedBy, fixed }, at) => {
 		const { method } = forms[type];
 		const size = sizedBy < 0 ? fixed : `v${sizedBy}`;
@@ -154,6 +158,7 @@ function writtenReader(steps: readonly Step[]): Reader | undefined {
 	try {
 		return new Function("steps", "readStep", code)(steps, readStep);
 	} catch {
+		isCodeAllowed = false;
 		return undefined;
 	}
 }

@@ -99,13 +99,19 @@ describe("on the wire", () => {
 		expect(hex(encode(report, received).rest)).toBe("0700010203040b16");
 	});
 
-	test("pages that forbid code made from texts read the same", () => {
-		vi.stubGlobal("Function", () => {
-			throw new EvalError();
-		});
+	test("pages that forbid code made from texts read the same, and are asked once", () => {
+		let attempts = 0;
+		class Forbidden {
+			constructor() {
+				attempts++;
+				throw new EvalError();
+			}
+		}
+		vi.stubGlobal("Function", Forbidden);
 		const type = new RecordType(S_2_C_ALLGENERAL_INFO.declared);
 		const values = sampleOf(type);
 		expect(decode(type, encode(type, values as never))).toEqual(values);
+		expect(attempts).toBe(1);
 		vi.unstubAllGlobals();
 	});
 
