@@ -31,6 +31,8 @@ test.each([
 
 test.each([
 	["VITE_SESSION_KEY", "too short"],
+	["VITE_LAUNCH_KEY", "钥".repeat(32)],
+	["VITE_SECURE_SOCKET", "wss://sockets.example"],
 	["VITE_RESOURCES", "https://cdn.example/res"],
 	["VITE_OPERATOR_SITE", "https://accounts.example/"],
 	["MAVO_LANG", "TW"],

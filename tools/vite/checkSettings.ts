@@ -9,9 +9,10 @@ interface Rule {
 	readonly told?: string;
 }
 
-const KEY = { form: /^.{32}$/s, told: "must have 32 characters" };
+const KEY = { form: /^[ -~]{32}$/, told: "must have 32 ASCII characters" };
 const FOLDER = { form: /\/$/, told: 'must end in "/"' };
 const SITE = { form: /[^/]$/, told: 'must not end in "/"' };
+const HOST = { form: /^[^/:]+$/, told: "must be the name of a host alone" };
 
 /** What a page in a browser can't do without, and what a value must look like. */
 const rules: readonly Rule[] = [
@@ -48,6 +49,10 @@ const rules: readonly Rule[] = [
 	{ names: ["VITE_MAKER_RESOURCES"], ...FOLDER },
 	{ names: ["VITE_PUBLISHER_RESOURCES"], ...FOLDER },
 	{ names: ["VITE_PUBLISHER_SITE"], ...SITE },
+	{ names: ["VITE_MAKER_REPORTS"], ...SITE },
+	{ names: ["VITE_PUBLISHER_REPORTS"], ...SITE },
+	{ names: ["VITE_SECURE_SOCKET"], ...HOST },
+	{ names: ["VITE_PUBLISHER_SECURE_SOCKET"], ...HOST },
 	{ names: ["MAVO_LANG"], form: /^(cn|tw)$/, told: 'must be "cn" or "tw"' },
 ];
 
