@@ -4,7 +4,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { WebSocket } from "ws";
 import { openGame } from "./openGame";
 
-test("the page opens without an error, and strangers get neither the saved world nor a socket", async () => {
+test("the page opens without an error, and strangers get neither the saved world nor a socket, and pay nothing", async () => {
 	const game = await openGame();
 	onTestFinished(game.close);
 	await game.page.waitForLoadState("networkidle");
@@ -17,6 +17,12 @@ test("the page opens without an error, and strangers get neither the saved world
 	onTestFinished(() => rm(saved));
 	for (const path of [saved, `${saved}?raw`, `@fs${process.cwd()}/${saved}`])
 		expect((await fetch(address + path)).status).toBe(403);
+
+	// Some orders of real money are no posts.
+	const order = `${address}operator/vere5/xyxOrder?username=player&serverid=53`;
+	const headers = { origin: "http://stranger.example" };
+	expect((await fetch(order)).status).toBe(200);
+	expect((await fetch(order, { headers })).status).toBe(403);
 
 	const socket = new WebSocket(address, { origin: "http://stranger.example" });
 	await expect(once(socket, "open")).rejects.toThrow("403");

@@ -22,9 +22,14 @@ const fileOf = (name: string) => (folder ? `${folder}/${name}` : undefined);
 const LATEST_CHOICE = 1000;
 const LOOK = 20;
 
-/** Browsers let any page post to any host and open a socket there, and only tell where the page came from. */
-const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
-	origin !== undefined && origin.replace(/^https?:\/\//, "") !== host;
+/** Browsers let any page ask any host and open a socket there, and only tell where the page came from. */
+function isForeign({ headers }: IncomingMessage): boolean {
+	const { origin, host } = headers;
+	if (origin) return origin.replace(/^https?:\/\//, "") !== host;
+	// Pictures and the like of a foreign page name no origin; a link may lead here.
+	const isFromElsewhere = /-site$/.test(String(headers["sec-fetch-site"]));
+	return isFromElsewhere && headers["sec-fetch-mode"] !== "navigate";
+}
 
 /** Game server, account service and resources of the sandbox, all behind the page's own port. */
 export class Sandbox implements Host {
@@ -75,8 +80,7 @@ export class Sandbox implements Host {
 		response: ServerResponse,
 		next: () => void,
 	): void {
-		if (request.method === "POST" && isForeign(request))
-			response.writeHead(403).end();
+		if (isForeign(request)) response.writeHead(403).end();
 		else if (!this.router.route(request, response)) next();
 	}
 

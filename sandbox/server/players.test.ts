@@ -18,7 +18,7 @@ test("a name means one player: no role may take a rival's", () => {
 	expect(findPlayer(game, role.name)?.role).toBe(role);
 	expect(findPlayer(game, "豆芽")).toBe(findPlayer(game, 10120));
 	expect(game.isNameTaken("豆芽")).toBe(true);
-	expect(game.isNameTaken("豆\u200b芽\u3164")).toBe(true);
+	expect(game.isNameTaken("豆\u200b芽\u3164\u2800")).toBe(true);
 });
 
 test("every player brings all its generals into a fight", () => {
