@@ -23,7 +23,7 @@ const rules: readonly Rule[] = [
 	},
 	{
 		names: ["VITE_SESSION_KEY"],
-		missing: "loading stops at 90 %",
+		missing: "game servers can't read the log-in, and refuse it",
 		...KEY,
 	},
 	{
