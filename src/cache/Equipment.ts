@@ -51,6 +51,9 @@ export class Equipment extends Bag {
 	exchangeGeneralId2 = 0;
 	/** 1: their flags are exchanged too. */
 	exchangeFlag = 0;
+	/** Levels that were asked for and not answered yet, whichever window asked. */
+	levelsAsked: readonly { readonly dbId: number; readonly levels: number }[] =
+		[];
 
 	private readonly drops = new DropSources();
 
@@ -170,6 +173,8 @@ export class Equipment extends Bag {
 			if (item.isNew) events.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
 		});
 		this.on(P.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id, ep_level }) => {
+			const asked = this.levelsAsked.find(({ dbId }) => dbId === ep_db_id);
+			this.levelsAsked = this.levelsAsked.filter((one) => one !== asked);
 			const item = this.allEquipList.get(ep_db_id);
 			if (ret !== SUCCESS || !item) return;
 			item.updateLevel(ep_level);

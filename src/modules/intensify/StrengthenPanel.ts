@@ -6,7 +6,6 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
@@ -19,7 +18,6 @@ import {
 	pricingOf,
 } from "#modules/equipment/strengthening";
 import { Connection } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import {
 	affordableLevels,
@@ -39,8 +37,6 @@ const TOTAL_COLOR = "#bd6632";
 export class StrengthenPanel extends Component {
 	private item: EquipmentData | null = null;
 	private repeats = false;
-	/** Requests under way; the next step is priced and checked as if they had succeeded. */
-	private asked: { dbId: number; levels: number }[] = [];
 
 	override onLoad(): void {
 		const button = this.node.part("btn_intensify", PushButton);
@@ -55,10 +51,10 @@ export class StrengthenPanel extends Component {
 				if (this.repeats) this.step();
 			});
 		this.node.part("btn_one_key", PushButton).onClick(() => this.offerAll());
-		receive(this, P.S_2_C_EQUIPMENT_ACTION, ({ ep_db_id }) => {
-			const index = this.asked.findIndex(({ dbId }) => dbId === ep_db_id);
-			if (index >= 0) this.asked.splice(index, 1);
-		});
+	}
+
+	override onDestroy(): void {
+		forgetWhenDealtWith();
 	}
 
 	/** Without an item the panel is hidden. */
@@ -88,17 +84,10 @@ export class StrengthenPanel extends Component {
 		node.part("btn_one_key", PushButton).kind = isReady ? "patina" : "clay";
 	}
 
-	/** The item's level once all requests are answered. */
-	private levelAhead({ dbId, level }: EquipmentData): number {
-		return this.asked
-			.filter((request) => request.dbId === dbId)
-			.reduce((sum, { levels }) => sum + levels, level);
-	}
-
 	private step(): void {
 		const { item } = this;
 		if (!item) return;
-		const level = this.levelAhead(item);
+		const level = levelAhead(item);
 		const price = priceOf(item, level);
 		if (!(price.coin > 0) || !checkPrice(asGoods(price)) || isAtCap(level))
 			return;
@@ -111,7 +100,7 @@ export class StrengthenPanel extends Component {
 	}
 
 	private jadeStepOf(item: EquipmentData): PaidAction | null {
-		const level = this.levelAhead(item);
+		const level = levelAhead(item);
 		if (isAtCap(level)) return null;
 		const price = priceOf(item, level);
 		const amounts = [price.coin, price.jade].map((amount) =>
@@ -132,7 +121,7 @@ export class StrengthenPanel extends Component {
 	}
 
 	private allStepsOf(item: EquipmentData): PaidAction | null {
-		const level = this.levelAhead(item);
+		const level = levelAhead(item);
 		if (isAtCap(level) || !checkPrice(asGoods(priceOf(item, level))))
 			return null;
 		const purse = { coin: app.role.money, jade: app.role.orangeJade };
@@ -155,21 +144,35 @@ export class StrengthenPanel extends Component {
 	}
 
 	private upgrade({ dbId }: EquipmentData, levels: number): void {
-		this.asked.push({ dbId, levels });
+		const { equipment } = app.role;
+		equipment.levelsAsked = [...equipment.levelsAsked, { dbId, levels }];
 		if (this.isValid) this.scheduleOnce(this.warnOfDelay, PATIENCE / 1000);
 		sound.playEffect(HAMMER_SOUND);
 		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
 	}
 
 	private readonly warnOfDelay = () => {
-		const late = this.asked;
-		if (!late.length) return;
-		warn(NO_ANSWER);
-		// Until the server has dealt with them they count: the next step takes more.
-		Connection.get().answers.after(() => {
-			this.asked = this.asked.filter((one) => !late.includes(one));
-		});
+		if (forgetWhenDealtWith()) warn(NO_ANSWER);
 	};
+}
+
+/** The item's level once all requests are answered; the next step is priced and checked by it. */
+const levelAhead = ({ dbId, level }: EquipmentData): number =>
+	app.role.equipment.levelsAsked
+		.filter((request) => request.dbId === dbId)
+		.reduce((sum, { levels }) => sum + levels, level);
+
+/** Steps that are late count until the server has dealt with them, also when it refuses one without a word. */
+function forgetWhenDealtWith(): boolean {
+	const { equipment } = app.role;
+	const late = equipment.levelsAsked;
+	if (!late.length) return false;
+	Connection.get().answers.after(() => {
+		equipment.levelsAsked = equipment.levelsAsked.filter(
+			(one) => !late.includes(one),
+		);
+	});
+	return true;
 }
 
 const priceOf = (item: EquipmentData, level: number, levels = 1) =>

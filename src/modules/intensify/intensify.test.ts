@@ -73,6 +73,18 @@ test("a held button spends no jade unasked, however late the answers come", asyn
 	expect([item.level, app.role.orangeJade]).toEqual([201, jade - 40]);
 });
 
+test("a window opened anew counts the step that isn't answered yet", async () => {
+	const { item, button } = await strengthen(SPEAR, 199);
+	const jade = game.role.amount(Kind.ORANGE_JADE);
+	game.world.delay = 5000;
+	await game.tap(button);
+	game.view(ViewModule.COMMON_VIEW).disposeSelf();
+	const tab = await openTab(game, Tab.MOUDLE_EQUIP_INTENSIFY, item);
+	await game.tap(tab.need("middle/equipment/btn_intensify"));
+	await game.pass(15_000);
+	expect([item.level, game.role.amount(Kind.ORANGE_JADE)]).toEqual([200, jade]);
+});
+
 test("one key strengthens up to the cap, and no further", async () => {
 	const { item, tab, button } = await strengthen(SPEAR, levelCap() - 3);
 	await game.tap(tab.need("middle/equipment/btn_one_key"));
