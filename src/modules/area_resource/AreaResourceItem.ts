@@ -20,6 +20,8 @@ export class AreaResourceItem extends Component {
 	yieldJson?: { readonly ident: number };
 	areaId = 0;
 	pageId = 0;
+	/** Asks who holds the fields of the page now. */
+	reloadPage = (): void => {};
 
 	get ident(): number {
 		return this.json.ident;

@@ -123,6 +123,7 @@ export class AreaResourceView extends ViewBase {
 			node.zIndex = row.ny;
 			const item = node.ensure(AreaResourceItem);
 			item.init(row);
+			item.reloadPage = () => this.reload();
 			this.items.push(item);
 		}
 	}

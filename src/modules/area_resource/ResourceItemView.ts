@@ -240,7 +240,7 @@ export class ResourceItemView extends PopView {
 		else
 			marchOut(SOLDIERS_LEVEL, () => {
 				send(P.C_2_S_REQUEST_OOCCUPY_RES, this.place);
-				this.disposeSelf();
+				this.leave();
 			});
 	}
 
@@ -250,9 +250,15 @@ export class ResourceItemView extends PopView {
 			target: this.place,
 			run: () => {
 				send(P.C_2_S_REQUEST_ABANDON_RES, this.place);
-				this.disposeSelf();
+				this.leave();
 			},
 		}));
+	}
+
+	/** No answer tells whose the field is now, so the page is asked for behind the request. */
+	private leave(): void {
+		if (this.point.isValid) this.point.reloadPage();
+		this.disposeSelf();
 	}
 
 	private onAddTime(): void {
