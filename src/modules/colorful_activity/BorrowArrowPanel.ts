@@ -7,7 +7,7 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -95,6 +95,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 			this.draw();
 		});
 		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, () => this.draw());
+		onGoodsChange(this, () => this.drawAuto());
 		listen(this, EventEnum.BORROW_ARROW_ON_CAL, () => {
 			this.purchase.answered();
 			this.draw();

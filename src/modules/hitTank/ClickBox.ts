@@ -10,7 +10,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
@@ -99,6 +99,7 @@ export class ClickBox extends Component {
 			this.request.answered();
 			this.advanceBomb("isConfirmed");
 		});
+		onGoodsChange(this, () => this.drawBomb());
 		receive(this, P.S_2_C_PLAY_JAR_RECORD, ({ playJarRecord }) => {
 			this.history.push(...playJarRecord);
 		});
@@ -225,6 +226,11 @@ export class ClickBox extends Component {
 		node.need("hit_price/picture").active = price > 0;
 		node.part("hit_price/text", Label).text =
 			price || lang("rich.label.left") + this.hits.hitCount;
+		this.drawBomb();
+	}
+
+	private drawBomb(): void {
+		const { node } = this;
 		const hasBomb = app.role.vipLevel >= BOMB_VIP;
 		node.need("bomb_price").active = hasBomb;
 		node.part("bomb_price/text", Label).text = this.bombPrice;

@@ -234,12 +234,13 @@ const rules = {
 			canPay(),
 		redPoint: () => RECHARGE_POINTS[app.role.activity.firstPayReward],
 		tap: () => openView(V.RECHARGE_GIFT_VIEW),
-		on: [E.RECHARGE_GIFT_UPDATE],
+		on: [E.RECHARGE_GIFT_UPDATE, E.ACCOUNT_INFO_UPDATE],
 	},
 	btnVipReward: {
 		shows: hasVipReward,
 		redPoint: hasVipReward,
 		tap: () => send(Protocol.C_2_S_DRAW_VIP_REWARD, {}),
+		on: [E.ACCOUNT_INFO_UPDATE],
 	},
 	btnCompensation: {
 		shows: () =>

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -42,4 +43,27 @@ test("the VIP page sells each level's gift once, to those who have reached the l
 		"*".repeat(21),
 		"*".repeat(38),
 	]);
+});
+
+test("windows that stay open offer what a new VIP level has opened", async () => {
+	game = await TestGame.enter({ level: 120 });
+	const [general] = app.role.general.allGenerals;
+	if (!general) throw new Error("The role has no general.");
+	const soldiers = await game.open(
+		ViewModule.GENERAL_SOLDIER_RESET_VIEW,
+		general,
+	);
+	const tavern = await game.open(ViewModule.TAVERN_VIEW);
+	const login = await game.open(ViewModule.LOGIN_REWARD_VIEW);
+	const hud = await game.open(ViewModule.MENU_VIEW);
+	const offers = () => [
+		soldiers.need("bg/leftNode/lockTc").active,
+		tavern.part("screen/body/btnOneKeyDrink", PushButton).kind,
+		login.part("bg/body/layout/reward3/btnGet", PushButton).kind,
+		hud.search("btnVipReward")?.active,
+	];
+	expect(offers()).toEqual([false, "clay", "clay", false]);
+	credit(game.role, 50_000);
+	await game.pass(500);
+	expect(offers()).toEqual([true, "patina", "gilt", true]);
 });

@@ -105,6 +105,7 @@ export class ProtectView extends ViewBase {
 			if (ret === ServerRetEnum.SUCCESS) this.takeSalary();
 		});
 		listen(this, E.PROTECT_REWARD_UPDATE, () => this.showNobility());
+		listen(this, E.OFFICER_UPDATE, () => this.showPrestige());
 		onNewDay(this, load);
 		load();
 		this.showPrestige();

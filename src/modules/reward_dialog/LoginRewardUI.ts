@@ -10,7 +10,7 @@ import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -26,6 +26,7 @@ import { openView, warn } from "#utils/ui";
 export class LoginRewardUI extends PopView {
 	override onLoad(): void {
 		listen(this, EventEnum.MENU_BTN_LOGIN_REWARD, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

@@ -9,7 +9,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -53,6 +53,7 @@ export class GeneralSoldierResetPopView extends PopView {
 			EventEnum.GENERAL_LOAD_FINISHED,
 		] as const)
 			listen(this, news, () => this.draw());
+		onGoodsChange(this, () => this.drawPrice());
 		receive(this, P.S_2_C_REBUILD_SOLDIER_RES, ({ op }) => {
 			if (op === TAKE_OVER) this.draw();
 			else warn("没有可替换的改编结果");
