@@ -56,7 +56,7 @@ const rival = (place: number) => (
 			<PartTitle name="rank_value" fontSize={34} anchor={LEFT} x={4} y={182} />
 			<RichText name="name" fontSize={22} y={-22} />
 			<SunkFact name="level" title="等级" size={[230, 40]} y={-64} />
-			<SunkFact name="power" title="武力" size={[230, 40]} y={-108} />
+			<SunkFact name="power" title="战力" size={[230, 40]} y={-108} />
 			<GiltButton name="challenge" text="挑战" size={[180, 56]} y={-166} />
 		</Group>
 	</ArenaEnemyView>
