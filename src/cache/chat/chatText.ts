@@ -10,7 +10,7 @@ const FACE = /&amp;([12]\d)/g;
 /** How an invitation colours the names of goods, once it has been escaped. */
 const FONT = /&lt;font color='(#[\da-f]{6})'>([^<>]*?)&lt;\/font>/gi;
 /** Whoever wrote many of them would fill everybody's screen. */
-const LINE_BREAKS = /(?:[\n\r\u2028\u2029]|<br\s*\/?>)+/gi;
+const LINE_BREAKS = /(?:[\n\r\u2028\u2029]|<\/?\s*br\b[^<>]*>)+/gi;
 const FACE_IMAGE = /<img src='face_(\d+)'[^>]*>/g;
 const LINK_COLOR = "#3ab683";
 

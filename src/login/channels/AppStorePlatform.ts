@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { clock } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -34,6 +35,8 @@ import {
 } from "./receipts";
 
 const { SUCCESS } = ServerRetStatusEnum;
+/** Milliseconds. */
+const LOOK_AGAIN = 500;
 
 const OWN_KIND = { flag: "doviios", paytype: "apple", calls: operatorCalls };
 
@@ -171,10 +174,9 @@ export class AppStorePlatform extends PlatformChannel {
 		if (status === NO_ANSWER) return false;
 		forgetReceipt(receipt);
 		if (status !== SUCCESS)
-			openView(ViewModule.MESSAGE_BOX_VIEW, {
-				content: `支付凭证未被接受：${escapeMarkup(info || `状态${status}`)}\n如已扣款而未到账，请联系客服。`,
-				noCancel: true,
-			});
+			tellInGame(
+				`支付凭证未被接受：${escapeMarkup(info || `状态${status}`)}\n如已扣款而未到账，请联系客服。`,
+			);
 		return true;
 	}
 
@@ -182,6 +184,14 @@ export class AppStorePlatform extends PlatformChannel {
 		const reply = await this.service.askGently(operatorCalls.openLogin, values);
 		await this.visit(this.takeLogin(reply, OPEN_LOGIN_DONE));
 	}
+}
+
+/** Opens a box that the player can't miss: the first screen of the game would close it, and a second box takes its turn. */
+function tellInGame(content: string): void {
+	const { LOADING_RES_UI, MESSAGE_BOX_VIEW } = ViewModule;
+	if (app.ui.getView(LOADING_RES_UI))
+		clock.after(LOOK_AGAIN, () => tellInGame(content));
+	else app.ui.showInTurn(MESSAGE_BOX_VIEW, { content, noCancel: true });
 }
 
 function presentPayer(): Payer | undefined {

@@ -203,7 +203,7 @@ test("lets others look at what the player owns", async () => {
 });
 
 test("a text full of line breaks stays one line", () => {
-	const breaks = "\n".repeat(300) + "<br/>".repeat(300);
+	const breaks = "\n".repeat(300) + "<br/>< br a=1></br>".repeat(100);
 	expect(shownText(ChatShowType.GOODS, `a${breaks}b`)).toBe("a b");
 	expect(shownText(1, `a${"\r\n".repeat(300)}b`)).toBe("a b");
 });

@@ -3,7 +3,7 @@ import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ChannelEnum as C } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -14,6 +14,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Instance } from "#framework/Instance";
 import type { Host } from "#framework/runtime";
+import { keepReceipt, keptReceipts } from "#login/channels/receipts";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -199,6 +200,30 @@ test("a receipt that is refused is not sent again, and the player reads why", as
 	send(P.C_2_S_LOAD_CHAR_INFO, {});
 	await device.game.pass(700);
 	expect(device.requests.filter((line) => line.includes("order "))).toEqual([]);
+});
+
+test("the player reads why each kept receipt is refused, also when that comes before the city", async () => {
+	await start(phone("ios", C.DOVI_APPSTORE));
+	const { game } = device;
+	for (const proof of ["one", "two"])
+		keepReceipt({ proof, gift: "", payer: undefined });
+	device.interfere = (path) =>
+		path.endsWith("/order")
+			? Response.json({ status: 2, info: "已处理" })
+			: undefined;
+	await game.open(ViewModule.LOADING_RES_UI);
+	app.server.channelHandler.settlePurchases();
+	await game.pass(1000);
+	expect(keptReceipts()).toEqual([]);
+	app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(2000);
+	for (const _ of ["one", "two"]) {
+		expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toContain(
+			"已处理",
+		);
+		await game.answer();
+	}
+	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeUndefined();
 });
 
 test.each<[string, HostOf, string]>([
