@@ -119,8 +119,8 @@ export class Activity extends TimeRewards {
 	seaFestLimitNum: ReceivedRecord<
 		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
 	>["sea_fest"] = [];
-	/** The count that the exchange under way leads to. Not every server tells it. */
-	private exchangeUnderWay = { ident: 0, num: 0 };
+	/** The counts that the exchanges under way lead to, by their offers. Not every server tells them. */
+	private readonly exchangesUnderWay = new Map<number, number>();
 	/** Engine time at which the player last asked for help with a lantern. */
 	helpTime = 0;
 
@@ -408,17 +408,17 @@ export class Activity extends TimeRewards {
 
 	/** Gives these units of the bag, and whatever else the offer asks for. */
 	exchange(index: number, ep_id: number[]): void {
-		const num = this.exchangesOf(index) + 1;
-		this.exchangeUnderWay = { ident: index, num };
+		this.exchangesUnderWay.set(index, this.exchangesOf(index) + 1);
 		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
 	}
 
 	countExchange(index: number): void {
-		const { ident, num } = this.exchangeUnderWay;
-		if (ident !== index || this.exchangesOf(index) >= num) return;
+		const num = this.exchangesUnderWay.get(index) ?? 0;
+		this.exchangesUnderWay.delete(index);
+		if (this.exchangesOf(index) >= num) return;
 		this.seaFestLimitNum = [
 			...this.seaFestLimitNum.filter((one) => one.ident !== index),
-			{ ident, num },
+			{ ident: index, num },
 		];
 	}
 

@@ -12,7 +12,7 @@ import { send } from "#network/send";
 import { offerGeneral } from "#sandbox/server/features/generals/changes";
 import { mail } from "#sandbox/server/features/mail";
 import { deliver } from "#sandbox/server/features/payments";
-import { VETERAN } from "#sandbox/server/readyRoles";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import {
 	buttonOf,
 	openPanel,
@@ -203,4 +203,14 @@ it("mails the rewards of activities that have no button, each once", async () =>
 	await game.skip(1000);
 	await game.skip(1000);
 	expect(["累计消费", "单笔充值", "节日活动"].map(count)).toEqual([2, 1, 1]);
+});
+
+it("counts two exchanges whose answers are both late, though the server tells no counts", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	game.world.withhold(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN);
+	const { activity } = app.role;
+	for (const offer of [1, 2]) activity.exchange(offer, []);
+	await game.pass(1000);
+	expect([1, 2].map((offer) => activity.exchangesOf(offer))).toEqual([1, 1]);
 });
