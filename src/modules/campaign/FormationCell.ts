@@ -3,6 +3,7 @@ import { showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 import { FormationArmy } from "./FormationArmy";
 
 /** One of the nine places of a side. */
@@ -28,6 +29,12 @@ export class FormationCell extends Component {
 		});
 		this.node.part("opens_at", Label).text =
 			`阵型${lang("general.handbook.text8", from)}`;
+	}
+
+	/** Tells when it opens, if the formation will ever have it. */
+	explain(): void {
+		const title = this.node.part("opens_at", Label);
+		if (title.node.activeInTree) warn(`${title.text}开启`);
 	}
 
 	/** Lights up under an army that is about to be dropped. */

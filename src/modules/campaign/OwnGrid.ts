@@ -47,7 +47,10 @@ export class OwnGrid extends Component {
 					.map(({ node }) => node),
 			onOver: (target) => this.aimAt(target),
 			onEnd: () => this.aimAt(null),
-			onDrop: (target) => target && put(general(), target),
+			onDrop: (target, point) => {
+				if (target) put(general(), target);
+				else this.cells.find(({ node }) => node.coversWorld(point))?.explain();
+			},
 		};
 	}
 

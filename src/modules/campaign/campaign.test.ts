@@ -348,6 +348,26 @@ describe("in the game", () => {
 		expect(place.part("army", FormationArmy).generalId).toBe(general);
 	});
 
+	it("a place that is still closed tells when it opens, and takes nobody", async () => {
+		await begin({ level: 3 });
+		await standBefore(1, 101);
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		const head = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "listItem0");
+		const place = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "l_4");
+		const [from, to] = [head, place].map((node) =>
+			node.toWorld({ x: 0, y: 0 }),
+		);
+		const before = lineUp(game.role).map(({ member }) => member.id);
+		game.screen.drag(
+			head,
+			(to?.x ?? 0) - (from?.x ?? 0),
+			(to?.y ?? 0) - (from?.y ?? 0),
+		);
+		await game.pass(500);
+		expect(game.toasts).toEqual(["阵型5级开启"]);
+		expect(lineUp(game.role).map(({ member }) => member.id)).toEqual(before);
+	});
+
 	it("elite campaigns are swept and fought without orders, also from an open map of the same id", async () => {
 		await begin(VETERAN);
 		await enter(1, CampaignTypeEnum.NORMAL);
