@@ -12,14 +12,19 @@ import { send } from "#network/send";
 import { ChallengePlayerView, levelText } from "./ChallengePlayerView";
 
 export const MAX_CHALLENGE_NUMBER = 18;
-/** Milliseconds between two questions for the holders. What the server answers may be the very news that makes the board ask. */
+/**
+ * Milliseconds between two questions for the holders. What the server answers may be the very news that
+ * makes the board ask, so the pause grows while one question follows the other.
+ */
 const PAUSE = 1000;
+const LONGEST_PAUSE = 60_000;
 
 /** The holders of the places, page by page. One of them can be chosen for a dare. */
 export class ChallengeFightView extends Component {
 	chosen?: Challenger;
 
 	private askedAt = Number.NEGATIVE_INFINITY;
+	private pause = PAUSE;
 	private holders: readonly Challenger[] = [];
 	private page = 1;
 
@@ -50,7 +55,7 @@ export class ChallengeFightView extends Component {
 
 	/** Has the server send the holders again. */
 	refresh(): void {
-		const wait = this.askedAt + PAUSE - clock.now;
+		const wait = this.askedAt + this.pause - clock.now;
 		this.unschedule(this.ask);
 		if (wait > 0) this.scheduleOnce(this.ask, wait / 1000);
 		else this.ask();
@@ -58,6 +63,8 @@ export class ChallengeFightView extends Component {
 
 	private readonly ask = () => {
 		const { currentChallengeType: cup_type } = app.role.challenge;
+		const follows = clock.now - this.askedAt <= 2 * this.pause;
+		this.pause = follows ? Math.min(2 * this.pause, LONGEST_PAUSE) : PAUSE;
 		this.askedAt = clock.now;
 		send(P.C_2_S_REQUEST_TOP64, { cup_type });
 	};

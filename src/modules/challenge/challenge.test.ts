@@ -7,6 +7,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	challengeCup,
 	kingContest,
@@ -51,6 +52,24 @@ it("dares the holder of a place, and is refused during the cool-down", async () 
 	await game.tap(body.need("bar/sign_in"));
 	expect(game.toasts).toContain(lang("dialog.challenge.error2"));
 	expect(replays).toHaveLength(1);
+});
+
+it("asks ever more seldom for holders whose answer is news of the holders", async () => {
+	const { game } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	const { requests } = game.world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	let questions = 0;
+	requests.handlerOf = (id, role, record) => {
+		if (id === P.C_2_S_REQUEST_TOP64) {
+			questions++;
+			role.send(P.S_2_C_CHALLENGE_COUNT, { count: 64 });
+		}
+		return handlerOf(id, role, record);
+	};
+	game.role.send(P.S_2_C_CHALLENGE_COUNT, { count: 64 });
+	await game.pass(60_000);
+	expect(questions).toBeGreaterThan(1);
+	expect(questions).toBeLessThan(8);
 });
 
 it("takes one bet among the last eight, and ends with a champion and all battles", async () => {
