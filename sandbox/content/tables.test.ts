@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { expect, it } from "vitest";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { foodOf, silverOf } from "#sandbox/server/features/campaigns/spoils";
 import type { FoeTroop } from "#sandbox/server/fight/foes";
 import { sum } from "#utils/sum";
 import { campaignMap, table } from "./pack";
@@ -236,16 +237,23 @@ it("has a map for each campaign, and something that drops at each source", () =>
 	expect([...faults.lines]).toEqual([]);
 });
 
-it("lets scouts tell how strong the foe is", () => {
+it("lets scouts tell how strong the foe is, and what silver and food he has", () => {
 	const { Campaign } = table("CampaignCfg");
 	const files = table("MapCfg").Campaign[0]?.Map ?? {};
 	const faults = new Faults();
 	for (const { mapId } of Object.values(Campaign)) {
 		const { Object: foes, Troop } = campaignMap(files[mapId]?.file ?? "");
-		for (const { name, troops, Talk = [] } of Object.values(foes)) {
-			const [, told, unit] =
-				/斥候：.*约([\d.]+)(万?)人/.exec(Talk[0]?.content ?? "") ?? [];
-			if (!told) continue;
+		for (const foe of Object.values(foes)) {
+			const { name, level, type, troops, Talk = [] } = foe;
+			const text = Talk[0]?.content ?? "";
+			if (!text.includes("斥候")) continue;
+			const [, told, unit, silver, food] =
+				/约([\d.]+)(万?)人，胜得铜钱(\d+)、粮食(\d+)/.exec(text) ?? [];
+			faults.expect(
+				Number(silver) === type * silverOf(level) &&
+					Number(food) === type * foodOf(level),
+				`${name} has other silver or food than the scout tells`,
+			);
 			const heard = Number(told) * (unit ? 10_000 : 1);
 			const troop = Troop[troops] as FoeTroop | undefined;
 			const men = sum(troop?.Army ?? [], (one) => one.soldierNum);
