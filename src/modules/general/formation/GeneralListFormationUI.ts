@@ -154,6 +154,7 @@ export class GeneralListFormationUI extends Component {
 			.onClick(() => {
 				this.isPicked = true;
 				this.choose(location, true);
+				this.drawButtons(this.selectedGeneral);
 			})
 			.onDouble(() => general_id && this.takeDown(general_id));
 		open
@@ -162,7 +163,10 @@ export class GeneralListFormationUI extends Component {
 	}
 
 	private drawButtons(general: number): void {
-		const isIn = this.formation?.generals_pos.has(general);
+		const { formation, isPicked } = this;
+		const isIn = formation?.generals_pos.has(general);
+		// Gold would invite the player to send somebody to the bench unawares.
+		const isMeant = isPicked || (formation && freePlace(formation));
 		const isDefault = this.shownId === app.role.formation.defaultID;
 		this.button("btnFormate").setFields({
 			text: lang(
@@ -170,7 +174,7 @@ export class GeneralListFormationUI extends Component {
 					? "dialog.formation.formation.off"
 					: "dialog.formation.formation.on",
 			),
-			kind: isIn ? "patina" : "gilt",
+			kind: isIn || !isMeant ? "patina" : "gilt",
 		});
 		this.button("btnSelect").setFields({
 			interactable: !isDefault,
