@@ -69,6 +69,7 @@ export class Tavern extends TavernSettings {
 	private isExtraState = false;
 	/** The player has asked for the tavern, which its next record opens. */
 	private enteredAt = Number.NEGATIVE_INFINITY;
+	private enteredFrom = 0;
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments: { kind: PointKind; points: number }[] = [];
 	private nextStep?: Timer;
@@ -102,6 +103,7 @@ export class Tavern extends TavernSettings {
 	/** Opens the tavern when its record has come. */
 	enter(): void {
 		this.enteredAt = clock.now;
+		this.enteredFrom = app.ui.nextZIndex();
 		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 	}
 
@@ -170,8 +172,10 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
-		// After a long wait he may have begun something else.
-		const isAwaited = clock.now - this.enteredAt < PATIENCE;
+		// He may have begun something else meanwhile, or given up.
+		const isAwaited =
+			clock.now - this.enteredAt < PATIENCE &&
+			!app.ui.hasOpenedSince(this.enteredFrom);
 		if (isAwaited && !app.ui.getView(ViewModule.TAVERN_VIEW))
 			openView(ViewModule.TAVERN_VIEW);
 		this.enteredAt = Number.NEGATIVE_INFINITY;

@@ -58,6 +58,7 @@ type ShowArgs<Args extends unknown[]> =
 
 /** What lies over the maps. */
 const HUDS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
+const ON_MAP: readonly string[] = [...HUDS, ViewModule.TOP_LANTERN_BAR_UI];
 
 const FORCE_PANEL_Y = -150;
 
@@ -186,6 +187,13 @@ export class UIManager {
 	/** A place in front of every view that is open now. */
 	nextZIndex(): number {
 		return ++this.zIndexCount;
+	}
+
+	/** Whether a window or map has been opened in front of that place; the bars of the HUD come and go by themselves. */
+	hasOpenedSince(zIndex: number): boolean {
+		return this.stack.open.some(
+			(view) => !ON_MAP.includes(view.viewModule) && view.node.zIndex > zIndex,
+		);
 	}
 
 	/** Closes the view of that id that was opened first. */
@@ -525,11 +533,10 @@ export class UIManager {
 		const isAdvised = this.layers
 			.get(ViewEnum.GUIDE)
 			?.nodes.some(({ active }) => active);
-		const onMap: readonly string[] = [...HUDS, ViewModule.TOP_LANTERN_BAR_UI];
 		return (
 			!isAdvised &&
 			this.stack.open.every(
-				(view) => view === this.ground || onMap.includes(view.viewModule),
+				(view) => view === this.ground || ON_MAP.includes(view.viewModule),
 			)
 		);
 	}

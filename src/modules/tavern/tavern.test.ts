@@ -13,6 +13,7 @@ import { send } from "#network/send";
 import { tavern } from "#sandbox/server/features/estate/tavern";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -136,6 +137,20 @@ it("stays closed when its record comes so late that the player has gone on", asy
 	app.role.tavern.enter();
 	await game.pass(7000);
 	expect(app.ui.getView(V.TAVERN_VIEW)).toBeFalsy();
+});
+
+it("opens late as long as nothing else has been opened", async () => {
+	await enter(VETERAN, [guest(1)]);
+	const comeLate = async (meanwhile: () => void) => {
+		app.ui.hide(V.TAVERN_VIEW);
+		app.role.tavern.enter();
+		meanwhile();
+		await game.pass(4000);
+		return Boolean(app.ui.getView(V.TAVERN_VIEW));
+	};
+	game.world.delay = 3000;
+	expect(await comeLate(() => {})).toBe(true);
+	expect(await comeLate(() => openView(V.ALL_MAIL_VIEW))).toBe(false);
 });
 
 it("takes back an allotment that the server refuses", async () => {
