@@ -69,7 +69,7 @@ test("the page around the game lets a player into his own role where nobody new 
 		await route.fulfill({ response: answer, json: player });
 	});
 	await game.tap("btnAccept");
-	await game.tap("notice_ui/bg/btnClose");
+	await game.tap("notice_ui/empty/btnClose");
 	await game.tap("start");
 	await game.tap("message_box_ui/btnConfirm");
 	isMaintained = false;

@@ -68,8 +68,7 @@ export class Tavern extends TavernSettings {
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
 	/** The player has asked for the tavern, which its next record opens. */
-	private enteredAt = Number.NEGATIVE_INFINITY;
-	private enteredFrom = 0;
+	private entry?: { readonly at: number; readonly zIndex: number };
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments: { kind: PointKind; points: number }[] = [];
 	private nextStep?: Timer;
@@ -102,8 +101,7 @@ export class Tavern extends TavernSettings {
 
 	/** Opens the tavern when its record has come. */
 	enter(): void {
-		this.enteredAt = clock.now;
-		this.enteredFrom = app.ui.nextZIndex();
+		this.entry = { at: clock.now, zIndex: app.ui.nextZIndex() };
 		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 	}
 
@@ -173,12 +171,14 @@ export class Tavern extends TavernSettings {
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
 		// He may have begun something else meanwhile, or given up.
+		const { entry } = this;
 		const isAwaited =
-			clock.now - this.enteredAt < PATIENCE &&
-			!app.ui.hasOpenedSince(this.enteredFrom);
+			entry &&
+			clock.now - entry.at < PATIENCE &&
+			!app.ui.hasOpenedSince(entry.zIndex);
 		if (isAwaited && !app.ui.getView(ViewModule.TAVERN_VIEW))
 			openView(ViewModule.TAVERN_VIEW);
-		this.enteredAt = Number.NEGATIVE_INFINITY;
+		this.entry = undefined;
 	}
 
 	private takeSpecialGenerals(known: Info["immNpcs"]): void {
