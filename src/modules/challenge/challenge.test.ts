@@ -5,6 +5,7 @@ import {
 } from "#core/enum/ChallengeEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -62,7 +63,7 @@ it("asks ever more seldom for holders whose answer is news of the holders", asyn
 	requests.handlerOf = (id, role, record) => {
 		if (id === P.C_2_S_REQUEST_TOP64) {
 			questions++;
-			role.send(P.S_2_C_CHALLENGE_COUNT, { count: 64 });
+			clock.soon(() => role.send(P.S_2_C_CHALLENGE_COUNT, { count: 64 }));
 		}
 		return handlerOf(id, role, record);
 	};
