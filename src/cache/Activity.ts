@@ -457,9 +457,7 @@ export class Activity extends TimeRewards {
 			this.eightMatrix = record;
 			events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
 		});
-		this.on(P.S_2_C_REBUILD_GENERAL, () =>
-			send(P.C_2_S_REBUILD_GENERAL_INFO, {}),
-		);
+		this.askBehind(P.C_2_S_REBUILD_GENERAL_INFO, P.S_2_C_REBUILD_GENERAL);
 		this.on(P.S_2_C_REBUILD_GENERAL_INFO, (record) => {
 			this.decompose = record;
 			events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL_INFO, record);

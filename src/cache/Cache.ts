@@ -5,6 +5,7 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
+import { send } from "#network/send";
 
 /** Registers the handler of a message. */
 export type Listen = <Id extends MessageId>(
@@ -28,6 +29,14 @@ export abstract class Cache {
 	/** Handles a message; a cache has one handler for each. */
 	protected readonly on: Listen = (id, handler) =>
 		Connection.get().on(id, handler, this.name);
+
+	/** Asks for a state anew that these answers change and don't tell. */
+	protected askBehind(
+		question: MessageId,
+		...answers: readonly MessageId[]
+	): void {
+		for (const id of answers) this.on(id, () => send(question, {}));
+	}
 
 	/** Listens for an event for as long as the cache is in use. */
 	protected listen<E extends EventEnum>(

@@ -6,7 +6,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 
 type Info = ReceivedRecord<typeof P.S_2_C_SHOW_DAILY_INFO>;
 
@@ -43,12 +42,12 @@ export class DailyActivity extends Cache {
 			events.emit(EventEnum.DAILY_ACTIVITY_UPDATE);
 		});
 		// They change how many attacks on the world boss are left, and don't tell it.
-		for (const id of [
+		this.askBehind(
+			P.C_2_S_SHOW_DAILY_INFO,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
-		] as const)
-			this.on(id, () => send(P.C_2_S_SHOW_DAILY_INFO, {}));
+		);
 	}
 
 	// How often still, or already; -1 until it is known

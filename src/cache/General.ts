@@ -26,7 +26,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { reincarnationsAt } from "#utils/generalRules";
@@ -346,9 +345,7 @@ export class General extends Cache {
 				this.generalForceMap.set(generalId, value);
 		});
 		this.on(P.S_2_C_GENERAL_SOUL_INFO, (souls) => this.takeSouls(souls));
-		this.on(P.S_2_C_GENERAL_SOUL_LEVEL_UP, () =>
-			send(P.C_2_S_GENERAL_SOUL_INFO, {}),
-		);
+		this.askBehind(P.C_2_S_GENERAL_SOUL_INFO, P.S_2_C_GENERAL_SOUL_LEVEL_UP);
 		this.on(P.S_2_C_SWORN_CONDITION_INFO, (record) => {
 			const general = this.getGeneralById(record.general_id);
 			if (!general) return;

@@ -36,7 +36,7 @@ export class Mail extends Cache {
 		this.on(P.S_2_C_MAIL_END, () => events.emit(EventEnum.MAIL_LOADED));
 		this.on(P.S_2_C_GET_REWARD_REPLY, ({ reply }) => this.takeClaim(reply));
 		this.on(P.S_2_C_MAIL_DRAW_ALL_REWARD, (record) => this.takeAll(record));
-		this.on(P.S_2_C_DELMAIL_RES, () => send(P.C_2_S_MAIL_INFO, {}));
+		this.askBehind(P.C_2_S_MAIL_INFO, P.S_2_C_DELMAIL_RES);
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
 			this.claims = [];
 		});

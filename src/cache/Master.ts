@@ -4,7 +4,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
 
 /** The lord whom the player is: level, strategy skill and portraits. */
@@ -41,11 +40,11 @@ export class Master extends Cache {
 			events.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
 		});
 		// These answers don't tell everything that has changed.
-		for (const id of [
+		this.askBehind(
+			P.C_2_S_MASTER_LOAD_ALL_INFO,
 			P.S_2_C_MASTER_ALLOC_SKILL,
 			P.S_2_C_MASTER_RESET_SKILL,
-		] as const)
-			this.on(id, () => send(P.C_2_S_MASTER_LOAD_ALL_INFO, {}));
+		);
 		this.on(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
 			this.taolueSkill = id;
 			events.emit(EventEnum.UPDATE_TAOLUE_SKILL);
@@ -66,12 +65,12 @@ export class Master extends Cache {
 	private onPortraits(): void {
 		const { staticData } = app;
 		// Each brings a portrait.
-		for (const id of [
+		this.askBehind(
+			P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
 			P.S_2_C_MASTER_IMG_BUY,
 			P.S_2_C_MASTER_CHEST_USE,
 			P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE,
-		] as const)
-			this.on(id, () => send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {}));
+		);
 		this.on(P.S_2_C_MASTER_IMG_BUY_LIST, ({ img_list }) => {
 			this.masterBuyAvatarList = rowsOf(img_list, staticData.majestyHead);
 			events.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, this.masterBuyAvatarList);

@@ -6,7 +6,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { MOST_SEAL_POSITIONS, SPARE } from "#utils/sealRules";
 
 type Medals = ReceivedRecord<typeof P.S_2_C_MEDAL_INFO>;
@@ -38,13 +37,13 @@ export class Medal extends PowerCache {
 			this.update();
 		});
 		// What else has moved with it, only the list tells.
-		for (const id of [
+		this.askBehind(
+			P.C_2_S_MEDAL_INFO,
 			P.S_2_C_MEDAL_HANDLE,
 			P.S_2_C_MEDAL_GET,
 			P.S_2_C_MEDAL_COMBINE,
 			P.S_2_C_MEDAL_REBUILD,
-		] as const)
-			this.on(id, () => send(P.C_2_S_MEDAL_INFO, {}));
+		);
 		this.on(P.S_2_C_BUY_MEDAL, ({ medal_id, ret }) => {
 			const seal = this.medals.get(medal_id);
 			if (ret !== BOUGHT || !seal) return;

@@ -19,8 +19,9 @@ export class Protect extends Cache {
 			events.emit(E.PROTECT_REWARD_UPDATE);
 		});
 		// A win there brings experience here.
-		this.on(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, () =>
-			send(P.C_2_S_BATTLE_PROTECT_INFO, {}),
+		this.askBehind(
+			P.C_2_S_BATTLE_PROTECT_INFO,
+			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
 		);
 		this.on(P.S_2_C_BATTLE_PROTECT_WEEK_REWARD, () => {
 			if (this.protectInfo) this.protectInfo.week_reward = 1;
