@@ -400,7 +400,6 @@ export class Role extends Members {
 			this.vipLevel = vip;
 			this.payAllGold = cashGift;
 			events.emit(EventEnum.ACCOUNT_INFO_UPDATE);
-			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		});
 		this.on(P.S_2_C_PROMPT_INFO, ({ promptInfo }) => {
 			const shown = Number.parseInt(promptInfo, 10);
@@ -564,7 +563,6 @@ export class Role extends Members {
 		this.vipLevel = record.vip_level;
 		this.activity.updateFirstPayReward();
 		events.emit(EventEnum.ACCOUNT_INFO_UPDATE);
-		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		if (hasPaid) events.emit(EventEnum.NEW_RECHARGE_UPDATE);
 	}
 

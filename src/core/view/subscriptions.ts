@@ -40,4 +40,5 @@ export function onNewDay(owner: Component, handler: () => void): void {
 /** Runs when anything that the role owns may have changed: money, materials, tokens and all else that is counted; also with its VIP level, which opens offers. */
 export function onGoodsChange(owner: Component, job: () => void): void {
 	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => job());
+	listen(owner, EventEnum.ACCOUNT_INFO_UPDATE, () => job());
 }
