@@ -47,7 +47,7 @@ function secondsLeft(): number | undefined {
 const isClosed = () => (secondsLeft() ?? CommonConfig.DAY) < CommonConfig.DAY;
 
 /** Runs the job while boats may still sail. */
-function whileOpen(job: () => void): void {
+function duringActivity(job: () => void): void {
 	if (isClosed()) warn(lang("allactivity.activityover"));
 	else job();
 }
@@ -81,13 +81,15 @@ export class BorrowArrowPanel extends ActivityPanel {
 			btnRank: () => openView(V.BORROW_ARROW_RANK_VIEW),
 			btnShop: () => this.onExchangeShop(),
 			btnAuto: () => this.onBorrowArrow(),
-			btnDivine: () => whileOpen(() => this.onDivine()),
-			btnAddTimes: () => whileOpen(() => this.onAddTimes()),
+			btnDivine: () => duringActivity(() => this.onDivine()),
+			btnAddTimes: () => duringActivity(() => this.onAddTimes()),
 			btnLog: () => this.showLog(!node.need("log").active),
 		}))
 			node.part(name, Button).onClick(handler);
 		for (const [index, cloud] of this.scene.clouds.entries())
-			cloud.ensure(Button).onClick(() => whileOpen(() => this.onCloud(index)));
+			cloud
+				.ensure(Button)
+				.onClick(() => duringActivity(() => this.onCloud(index)));
 		listen(this, EventEnum.BORROW_ARROW_UPDATE, () => {
 			this.purchase.answered();
 			// The server answers a sail that it refuses with the boat's state.
@@ -222,7 +224,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		if (!maySailByItself(vipLevel, level))
 			app.ui.showHyperText(lang("borrow.arrow.auto.require"));
 		else
-			whileOpen(() => {
+			duringActivity(() => {
 				if (this.sailing) return;
 				if (this.autoCount > 0) this.autoCount = 0;
 				else this.offerAuto();
