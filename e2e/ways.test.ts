@@ -43,6 +43,23 @@ async function send(name: string, values: object = {}): Promise<void> {
 	);
 }
 
+/** Opens the game and goes as far as the start screen, through the log-in at another service if the channel asks for it. */
+async function openStart(
+	path: string,
+	service?: "btnWX" | "btnQQ",
+): Promise<void> {
+	await open(path);
+	await game.tap("btnAccept");
+	if (service) await logInBy(service);
+	await game.tap("notice_ui/btnClose");
+}
+
+/** Opens the list of the one server where the player has roles of other names. */
+async function lookAtOtherServer(): Promise<void> {
+	await game.tap("双线 0-49服");
+	await game.tap("双线3服 官渡烽火");
+}
+
 /** Buys gold on the page that opens for it, whose address names the payer. */
 async function buyGold(payer = /./): Promise<void> {
 	const gold = () => game.page.evaluate<number>("__game.app.role.gold");
@@ -82,13 +99,9 @@ test("the page around the game lets a player into his own role where nobody new 
 });
 
 test("who only looks at other servers stays who he is, also when he pays and when the connection breaks", async () => {
-	await open("?as=android&channel=mavo");
-	await game.tap("btnAccept");
-	await logInBy("btnWX");
-	await game.tap("notice_ui/bg/btnClose");
+	await openStart("?as=android&channel=mavo", "btnWX");
 	await game.tap("main_ui/server");
-	await game.tap("双线 0-49服");
-	await game.tap("双线3服 官渡烽火");
+	await lookAtOtherServer();
 	await game.tap("choose_role_for_mavo_ui/btnClose");
 	await game.tap("server_ui/btnClose");
 	await game.tap("start");
@@ -97,8 +110,7 @@ test("who only looks at other servers stays who he is, also when he pays and whe
 	await game.tap("player_icon_node");
 	await game.tap("btn_system");
 	await game.tap("account_panel/btn_server");
-	await game.tap("双线 0-49服");
-	await game.tap("双线3服 官渡烽火");
+	await lookAtOtherServer();
 	await game.tap("choose_role_for_mavo_ui/btnClose");
 	await game.tap("双线1服 桃园结义");
 	await game.tap("message_box_ui/btnCancel");
@@ -110,9 +122,7 @@ test("who only looks at other servers stays who he is, also when he pays and whe
 });
 
 test("who changes his account in the kit's menu finds his own servers, and is not thrown back", async () => {
-	await open("?as=android&channel=zaroppo");
-	await game.tap("btnAccept");
-	await game.tap("notice_ui/bg/btnClose");
+	await openStart("?as=android&channel=zaroppo");
 	await game.tap("start");
 	await game.place("main_city_ui");
 	sockets.clear();
@@ -129,13 +139,9 @@ test("who changes his account in the kit's menu finds his own servers, and is no
 });
 
 test("who pays for a VIP level has its limits at once", async () => {
-	await open("?as=android&channel=mavo&account=elder");
-	await game.tap("btnAccept");
-	await logInBy("btnWX");
-	await game.tap("notice_ui/bg/btnClose");
+	await openStart("?as=android&channel=mavo&account=elder", "btnWX");
 	await game.tap("main_ui/server");
-	await game.tap("双线 0-49服");
-	await game.tap("双线3服 官渡烽火");
+	await lookAtOtherServer();
 	await game.tap("choose_role_for_mavo_ui/洛阳公子");
 	await game.tap("choose_role_for_mavo_ui/entry");
 	await game.tap("start");
@@ -170,10 +176,7 @@ test("who pays for a VIP level has its limits at once", async () => {
 });
 
 test("an Android app of the operator lets players in by QQ and WeChat", async () => {
-	await open("?as=android&channel=dovi");
-	await game.tap("btnAccept");
-	await logInBy("btnQQ");
-	await game.tap("notice_ui/bg/btnClose");
+	await openStart("?as=android&channel=dovi", "btnQQ");
 	await game.tap("change_account");
 	await logInBy("btnWX");
 	await game.tap("start");

@@ -244,7 +244,7 @@ export class ServerConfig {
 		return lastServers(await this.getServers()).length > 0;
 	}
 
-	/** The server to offer first: the latest used one, else the newest; false when there is none. */
+	/** The server to offer first: the newest that the player has used, else the newest; false when there is none. */
 	async getFirstServer(): Promise<ListedServer | false> {
 		const list = await this.getServers();
 		const { servers } = list;
