@@ -156,6 +156,11 @@ export class Challenge extends Cache {
 		return this.current.players;
 	}
 
+	/** Everybody of the contest whose face is known, also after its end. */
+	get knownPlayers(): readonly Challenger[] {
+		return [...this.current.players, ...this.current.holders];
+	}
+
 	get battle(): readonly ChallengeBattle[] {
 		return this.current.battles;
 	}

@@ -93,6 +93,7 @@ export function tablePictures(content: Content): string[] {
 		),
 		...below("images/ExclusiveWeaponName/d1131_", weapons),
 		...below("images/GeneralBust/", of("General.icon", "GeneralSkin.icon")),
+		...below("images/GeneralScroll/npc", of("Patrol.iconClass")),
 		...below(
 			"images/Guide/",
 			of(

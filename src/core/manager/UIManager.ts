@@ -35,6 +35,7 @@ import {
 	LOGIN_VIEWS,
 	leadsToClosed,
 	MUSIC,
+	VIEWS_WITH_TOASTS,
 } from "./ui/viewRules";
 
 const LAYERS = {
@@ -533,11 +534,13 @@ export class UIManager {
 		const isAdvised = this.layers
 			.get(ViewEnum.GUIDE)
 			?.nodes.some(({ active }) => active);
+		const { open } = this.stack;
 		return (
 			!isAdvised &&
-			this.stack.open.every(
-				(view) => view === this.ground || ON_MAP.includes(view.viewModule),
-			)
+			(VIEWS_WITH_TOASTS.includes(open.at(-1)?.viewModule ?? "") ||
+				open.every(
+					(view) => view === this.ground || ON_MAP.includes(view.viewModule),
+				))
 		);
 	}
 

@@ -30,6 +30,8 @@ const STRIDE = 26;
 export class CampaignFoes extends Component {
 	troopItem: Element | null = null;
 	roadMark: Element | null = null;
+	/** Lies over a place that nobody has seen yet. */
+	mist: Element | null = null;
 
 	private readonly troops = new Map<number, TroopView>();
 	private kind: number = CampaignTypeEnum.NORMAL;
@@ -41,7 +43,7 @@ export class CampaignFoes extends Component {
 		for (const { node } of this.troops.values()) node.destroy();
 		this.troops.clear();
 		this.isNew = true;
-		this.node.need("roads").clear();
+		for (const name of ["roads", "mists"]) this.node.need(name).clear();
 	}
 
 	draw(kind: number): void {
@@ -53,6 +55,7 @@ export class CampaignFoes extends Component {
 			if (!troop) return;
 			troop.show(npc, kind, this.stateOf(npc));
 			this.roadsTo(npc).active = troop.node.active;
+			this.mistOver(npc).active = !troop.node.active;
 			troop.hasArrow = this.isPointedAt(npc);
 			if (troop.hasArrow) pointed.push(troop);
 		}
@@ -133,6 +136,21 @@ export class CampaignFoes extends Component {
 		const roads = this.node.need("roads");
 		const name = `to_${ident}`;
 		return roads.find(name) ?? roads.addChild(new SceneNode(name));
+	}
+
+	private mistOver(npc: MapObject): SceneNode {
+		const mists = this.node.need("mists");
+		const name = `over_${npc.ident}`;
+		const known = mists.find(name);
+		if (known) return known;
+		const mist = mists.addChild(
+			this.mist ? instantiate(this.mist) : new SceneNode(),
+		);
+		mist.label = name;
+		mist.position.copyFrom(this.placeOf(npc));
+		// Neighbours don't look alike.
+		mist.scale.set(npc.ident % 2 ? 1.5 : -1.7, 1.2);
+		return mist;
 	}
 
 	private layRoad(start: MapObject, end: MapObject): void {

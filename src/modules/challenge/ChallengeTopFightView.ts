@@ -1,9 +1,11 @@
 import type { Challenger } from "#cache/Challenge";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ChallengeTopTypeEnum as Stage } from "#core/enum/ChallengeEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { setGrey } from "#engine/grey";
+import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
@@ -41,6 +43,7 @@ export class ChallengeTopFightView extends Component {
 			.sort((a, b) => a.pos - b.pos);
 		this.node.need("closed").active = stage === Stage.NONE;
 		this.node.need("tree").active = stage !== Stage.NONE;
+		if (stage === Stage.NONE) this.drawChampion();
 		for (const reached of [
 			Stage.TOP_8,
 			Stage.TOP_4,
@@ -60,6 +63,21 @@ export class ChallengeTopFightView extends Component {
 				setGrey(place.node, reached < stage && player?.best_grade === reached);
 			}
 		}
+	}
+
+	/** Between two contests the last winner stands on the field. */
+	private drawChampion(): void {
+		const { challengeData: contest, knownPlayers } = app.role.challenge;
+		const closed = this.node.need("closed");
+		const { champion = "", champion_count = 0 } = contest ?? {};
+		const winner = knownPlayers.find(({ name }) => name === champion);
+		const face = closed.part("face", GeneralPortrait);
+		face.node.active = winner !== undefined;
+		if (winner) face.showLord(winner.img_type, winner.img_id);
+		closed.part("champion", Label).text = champion;
+		closed.part("times", Label).text = champion
+			? `卫冕冠军 · ${champion_count}${lang("dialog.challenge.text4")}`
+			: "";
 	}
 
 	private choose(player?: Challenger): void {

@@ -8,7 +8,9 @@ import { ScrollView } from "#engine/ScrollView";
 const WIDEST = 1040;
 /** Of the window, so that its title and buttons have room beside few cards. */
 const LEAST_WINDOW = 640;
-const PADDING = 80;
+const PADDING = 108;
+/** Beside the scene behind the cards. */
+const MARGINS = 76;
 
 /** Cards of roles side by side, in a window as wide as they need: many scroll. */
 export class RoleRow extends ScrollView {
@@ -20,8 +22,10 @@ export class RoleRow extends ScrollView {
 		this.content.get(Layout)?.updateNow();
 		this.node.width = Math.min(WIDEST, this.content.width);
 		const window = this.node.getAbove(PopupFrame)?.node;
-		if (window)
-			window.width = Math.max(LEAST_WINDOW, this.node.width + PADDING);
+		const width = Math.max(LEAST_WINDOW, this.node.width + PADDING);
+		if (window) window.width = width;
+		const scene = this.node.parentNode?.find("scene");
+		if (scene) scene.width = width - MARGINS;
 		return card;
 	}
 

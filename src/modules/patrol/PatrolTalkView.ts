@@ -1,14 +1,13 @@
 import type { PatrolNpc } from "#cache/Patrol";
-import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
-import { EffectNode } from "#engine/EffectNode";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -42,8 +41,8 @@ export class PatrolTalkView extends PopView {
 		if (!row) return;
 		node.part("bg/title", Label).text = row.name;
 		node.part("bg/content", Label).text = row.content;
-		node.part("bg/person", EffectNode).path =
-			`${MavoPath.EFFECT_UI}patrol/npc${row.iconClass}_down`;
+		node.part("bg/person/picture", Sprite).path =
+			`images/GeneralScroll/npc${row.iconClass}`;
 		this.goods = row.Reward.map(({ costType, value, num, multiplyLv }) => {
 			const info = Goods.getCostInfo(costType, value, num);
 			if (multiplyLv) info.num *= app.role.level;

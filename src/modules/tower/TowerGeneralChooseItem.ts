@@ -44,7 +44,7 @@ export class TowerGeneralChooseItem extends ListItem<CardState> {
 		const picture = picturePath(row.icon);
 		if (isItem)
 			node
-				.part("box", ItemCell)
+				.part("box/cell", ItemCell)
 				.setFields({ picture, quality: row.qualityType });
 		else
 			portrait.show({

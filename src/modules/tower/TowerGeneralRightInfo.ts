@@ -1,6 +1,7 @@
 import { ColorConfig } from "#core/config/ColorConfig";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -29,10 +30,11 @@ export class TowerGeneralRightInfo extends Component {
 	initInfo({ eqId, generalId }: GeneralCard): void {
 		const { node } = this;
 		const isItem = generalId === ITEM_CARD && eqId > 0;
-		node.need("info").active = isItem;
-		node.need("btn_skill").active = !isItem;
+		node.need("item").active = isItem;
+		node.need("icon").active = node.need("btn_skill").active = !isItem;
 		node.need("insightBtn").active = generalId > ITEM_CARD;
-		const facts = isItem ? this.showItem(eqId) : this.showGeneral(generalId);
+		if (isItem) this.showItem(eqId);
+		const facts = isItem ? [] : this.showGeneral(generalId);
 		for (const [i, row] of node.need("attribute_list").nodes.entries()) {
 			const fact = facts[i];
 			row.active = fact !== undefined;
@@ -45,26 +47,30 @@ export class TowerGeneralRightInfo extends Component {
 		}
 	}
 
-	private showItem(id: number): CardFact[] {
+	private showItem(id: number): void {
 		const item = app.staticData.equipment.getItemById(id);
-		if (!item) return [];
-		this.showIcon(item);
-		this.node.part("info", Label).text = item.Content?.[0]?.content ?? "";
-		return [
-			{
-				title: lang("eq1"),
-				value: item.name,
-				color: app.staticData.types.getQualityColor(item.qualityType),
-			},
-			{ title: lang("jq2"), value: 0 },
-		];
+		if (!item) return;
+		const { icon, qualityType, name, Content } = item;
+		const place = this.node.need("item");
+		place.part("stand/cell", ItemCell).setFields({
+			picture: picturePath(icon),
+			quality: qualityType,
+		});
+		place.part("stand/name", Label).setFields({
+			text: name,
+			color: colorText(app.staticData.types.getQualityColor(qualityType)),
+		});
+		place.part("info", Label).text = Content?.[0]?.content ?? "";
 	}
 
 	private showGeneral(id: number): CardFact[] {
 		const { general, skill, types } = app.staticData;
 		const row = general.getItemById(id);
 		if (!row) return [];
-		this.showIcon(row);
+		this.node.part("icon", PortraitCell).setFields({
+			picture: picturePath(row.icon),
+			quality: row.qualityType,
+		});
 		this.node
 			.part("btn_skill", Button)
 			.onClick(() =>
@@ -100,18 +106,5 @@ export class TowerGeneralRightInfo extends Component {
 				color: colors.link,
 			},
 		];
-	}
-
-	private showIcon({
-		icon,
-		qualityType,
-	}: {
-		icon: string;
-		qualityType: number;
-	}): void {
-		this.node.part("icon", PortraitCell).setFields({
-			picture: picturePath(icon),
-			quality: qualityType,
-		});
 	}
 }

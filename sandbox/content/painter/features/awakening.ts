@@ -1,62 +1,35 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { Dice, type Pen, picture } from "../brush";
+import { picture } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
-import {
-	drawTownsman,
-	type Heading,
-	type Townsman,
-} from "../places/army/townsfolk";
-import { drawHall, type HallShape } from "../places/buildings/hall";
+import type { Heading } from "../places/army/townsfolk";
+import type { HallShape } from "../places/buildings/hall";
 import {
 	lantern,
-	putThing,
 	stall,
 	stoneLantern,
-	type Thing,
 	target,
 	tent,
 	well,
 } from "../places/buildings/streetThings";
-import { Landscape, type Scene } from "../places/maps/landscape";
-import { drawBoat } from "../places/nature/boat";
-import { drawCrane } from "../places/nature/crane";
-import type { Season } from "../places/nature/seasons";
-import { drawTree, type Tree } from "../places/nature/trees";
+import {
+	boat,
+	crane,
+	type Encounter,
+	encounter,
+	hall,
+	person,
+	type Standing,
+	thing,
+	tree,
+} from "../places/maps/encounter";
+import type { Scene } from "../places/maps/landscape";
 
 const FRAME = { width: 440, height: 352, horizon: 140, landmark: 0.5 };
 const CHILD_SIZE = 1.02;
-const GROWN_SIZE = 1.34;
 /** The side of a small one, for cells. */
 const ICON = 160;
 
-/** Something that stands at a place of the scene. */
-type Standing = (pen: Pen, x: number, y: number) => void;
-
-const tree =
-	(kind: Tree, size: number, season: Season = "summer"): Standing =>
-	(pen, x, y) =>
-		drawTree(pen, x, y, size, kind, season, x);
-const hall =
-	(shape: HallShape): Standing =>
-	(pen, x, y) =>
-		drawHall(pen, x, y, shape, { unit: 21 });
-const thing =
-	(what: Thing, unit = 40): Standing =>
-	(pen, x, y) =>
-		putThing(pen, [x, y], what, unit);
-const crane: Standing = (pen, x, y) => drawCrane(pen, x, y, 1);
-const boat: Standing = (pen, x, y) => drawBoat(pen, x, y, { size: 1.1 });
-
-const person =
-	(who: Townsman, heading: Heading, size = GROWN_SIZE): Standing =>
-	(pen, x, y) => {
-		pen.save();
-		pen.translate(x, y);
-		pen.scale(size, size);
-		drawTownsman(pen, who, heading);
-		pen.restore();
-	};
 const pupil = (heading: Heading): Standing =>
 	person(
 		{ robe: cloth.azure, sash: "#e2b962", head: "topknot" },
@@ -78,11 +51,6 @@ const fighter = {
 const beggar = { robe: cloth.ink, head: "straw" } as const;
 const mother = { robe: cloth.teal, head: "bun", load: "basket" } as const;
 
-interface Adventure {
-	readonly scene: Scene;
-	readonly standing: readonly (readonly [x: number, y: number, Standing])[];
-}
-
 const land = (
 	sky: Scene["sky"],
 	landmark: Scene["landmark"] = "hills",
@@ -92,7 +60,7 @@ const land = (
 const house: HallShape = { width: 4.4, depth: 3, platform: 0.4 };
 
 /** What a growing child lives through, by the name of the picture. */
-const adventures: Readonly<Record<string, Adventure>> = {
+const adventures: Readonly<Record<string, Encounter>> = {
 	// A strange encounter
 	1: {
 		scene: land("dawn", "forest"),
@@ -192,15 +160,8 @@ const adventures: Readonly<Record<string, Adventure>> = {
 
 const adventure: Painter = (path, scale) => {
 	const name = /event_(\w+)$/.exec(path)?.[1] ?? "";
-	const { scene, standing } = adventures[name] ?? {
-		scene: land("day"),
-		standing: [],
-	};
-	return picture(FRAME.width, FRAME.height, scale, (pen) => {
-		const view = new Landscape(pen, new Dice(path), scene, FRAME);
-		view.draw();
-		for (const [x, y, draw] of standing) draw(pen, x, y);
-	});
+	const met = adventures[name] ?? { scene: land("day"), standing: [] };
+	return encounter(met, FRAME)(path, scale);
 };
 
 /** Its middle, with the people. */

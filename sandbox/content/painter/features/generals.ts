@@ -10,6 +10,7 @@ import { drawMountain } from "../places/nature/mountain";
 import { drawTree } from "../places/nature/trees";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
+import { drawThing } from "../treasures/treasure";
 
 const [WIDTH, HEIGHT] = [312, 416];
 
@@ -119,6 +120,18 @@ const scroll: Painter = (path, scale) =>
 		drawPerson(pen, traits, seed);
 	});
 
+/** One picture for all that grows wild and opens a general's mind: a root, a lotus and a peach. */
+const harvest: Painter = (_, scale) =>
+	picture(96, 96, scale, (pen) => {
+		for (const [glyph, made, x, y, size] of [
+			["root-tip", "wood", 56, 30, 56],
+			["peach", "cinnabar", 69, 66, 48],
+			["lotus", "azure", 32, 64, 58],
+		] as const)
+			drawThing(pen, { glyph, material: made }, x, y, size);
+	});
+
 export const rules: readonly PictureRule[] = [
+	[/^ui\/general\/d784_14$/, harvest],
 	[/^images\/generalscroll\//, scroll],
 ];

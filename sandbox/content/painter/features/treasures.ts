@@ -5,6 +5,8 @@ import type { Painter, PictureRule } from "../painters";
 import type { Material } from "../palette";
 import { famousWeapon } from "../places/treasures";
 import { paintSign, paintThing } from "../things";
+import { form, paper } from "../treasures/form";
+import { drawThing } from "../treasures/treasure";
 import { fileOf } from "../words";
 
 const LARGE = 3;
@@ -35,6 +37,36 @@ const veil: Painter = (_, scale) =>
 		pen.setLineDash([6, 5]);
 		pen.strokeStyle = "#9a7440";
 		pen.stroke();
+	});
+
+/** What is left of a plan in its upper left corner. */
+const TORN =
+	"M5,6 H90 L84,19 L91,33 L83,49 L89,64 L81,78 L85,87 L69,82 L55,90 L39,83 L23,91 L5,85Z";
+const ITEM = 96;
+
+/** A quarter of the drawing that serves for every weapon, from the corner that its letter names. */
+const commonPiece: Painter = (path, scale) =>
+	picture(ITEM, ITEM, scale, (pen) => {
+		const corner = "abcd".indexOf(path.at(-1) ?? "");
+		const [right, low] = [corner % 2, corner >> 1];
+		const turn = () => {
+			pen.translate(right * ITEM, low * ITEM);
+			pen.scale(right ? -1 : 1, low ? -1 : 1);
+		};
+		pen.lineJoin = "round";
+		turn();
+		form(pen, TORN, paper, { line: 2 }, () => {
+			turn();
+			const whole = ITEM * 1.42;
+			const shift = whole / 2 - 6;
+			drawThing(
+				pen,
+				{ glyph: "armor-blueprint", material: "azure" },
+				right ? ITEM - shift : shift,
+				low ? ITEM - shift : shift,
+				whole,
+			);
+		});
 	});
 
 /** A military book by its number, or a leaf of it, with its name on it. */
@@ -79,6 +111,7 @@ const bookPage: Painter = (path, scale) =>
 	);
 
 export const rules: readonly PictureRule[] = [
+	[/^images\/exweapon\/common_piece_[a-d]$/, commonPiece],
 	[/military_book\/page_[a-z]+$/, bookPage],
 	[/militarybook\/ui_d_1046_\d+$/, largeBook],
 	[/\/bs_\d+$/, bookIcon],

@@ -1,4 +1,4 @@
-import { fade, type Pen, points } from "../brush";
+import { fade, mix, type Pen, points } from "../brush";
 import { lamellar } from "../portrait/sitter";
 import {
 	type Drawing,
@@ -430,6 +430,42 @@ export const peach: Drawing = (pen, tones) => {
 	);
 	form(pen, "M52,26 C60,8 82,6 94,16 C86,30 66,34 52,26Z", leaf, THIN);
 	form(pen, "M48,28 C40,14 22,12 10,20 C18,32 36,36 48,28Z", leaf, THIN);
+};
+
+/** A ginseng root, which has arms and legs, under its leaves and berries. */
+export const root: Drawing = (pen, tones) => {
+	const pale: Tones = ["#fff0c8", mix(tones[0], "#e9bd78", 0.6), tones[1]];
+	mark(pen, "M50,30 C49,20 52,12 50,4", 4.4);
+	mark(pen, "M50,30 C49,20 52,12 50,4", 2.4, leaf[1]);
+	for (const line of [
+		"M37,46 C24,44 16,50 6,48 M26,46 C20,52 16,56 12,62",
+		"M64,46 C76,42 84,48 94,44 M76,45 C82,52 86,54 90,60",
+		"M22,84 C16,90 14,94 6,97 M80,84 C86,90 88,94 95,96",
+	]) {
+		mark(pen, line, 4.6);
+		mark(pen, line, 2.6, pale[1]);
+	}
+	form(
+		pen,
+		"M42,28 C32,34 32,50 37,60 C30,70 24,78 14,90 C28,88 40,80 46,70 C46,80 44,90 40,98 C50,94 55,82 55,70 C62,80 72,88 87,91 C78,80 69,70 64,60 C70,48 68,34 58,28 C54,25 46,25 42,28Z",
+		pale,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M37,38 q8,3 15,0 M50,46 q8,3 16,-1 M36,53 q7,3 13,0 M32,74 q5,2 8,0 M64,72 q4,3 8,1",
+				1.3,
+				fade(tones[2], 0.8),
+			),
+	);
+	form(pen, "M48,16 C36,4 20,6 10,16 C22,26 38,26 48,16Z", leaf, THIN);
+	form(pen, "M52,16 C64,4 80,6 90,16 C78,26 62,26 52,16Z", leaf, THIN);
+	for (const [x, y] of [
+		[44, 8],
+		[56, 8],
+		[50, 3],
+	] as const)
+		form(pen, `M${x},${y - 4} a4.4,4.4 0 1 0 0.1,0Z`, redSilk, THIN);
 };
 
 export const pearl: Drawing = (pen, tones) => {

@@ -81,6 +81,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"rolled-cloth": goods.clothRoll,
 	"three-leaves": goods.herbs,
 	peach: goods.peach,
+	"root-tip": goods.root,
 	"oyster-pearl": goods.pearl,
 	"tiger-head": goods.tigerTally,
 	bowl: goods.bowl,

@@ -69,6 +69,9 @@ export const VIEWS_WITH_FREE_TOP: readonly string[] = [
 	V.PRE_FIGHT_FORMATION_VIEW,
 ];
 
+/** Windows whose middle is made for toasts about what they give. */
+export const VIEWS_WITH_TOASTS: readonly string[] = [V.APPOINT_TEN];
+
 /** In these armies stand up to the left edge. */
 export const BATTLES: readonly string[] = [
 	V.BATTLE_VIEW,
@@ -95,4 +98,5 @@ export const VIEWS_WITHOUT_CHAT: readonly string[] = [
 	V.NEW_WORLD_MENU_VIEW,
 	V.EIGHTTROOPS_MAP_UI_VIEW,
 	V.CHAT_VIEW,
+	V.BUILD_TEAM_VIEW,
 ];

@@ -35,6 +35,25 @@ export function bondsOf(generalId: number): Bond[] {
 	}));
 }
 
+/** The sworn brothers of a general's group and he himself, one row each: the one that the role has, if any. */
+export function brothersOf(generalId: number): number[] {
+	const { generalLinkCfg, general } = app.staticData;
+	const link = generalLinkCfg.getLinkGeneralIdByGeneralId(generalId);
+	const brothers = new Map<number, number>();
+	for (const id of membersOf(link)) {
+		const family = general.getFamilyKeyByGeneralId(id) ?? id;
+		if (!brothers.has(family) || app.role.general.getGeneralById(id))
+			brothers.set(family, id);
+	}
+	return [...brothers.values()];
+}
+
+const membersOf = (link: number): number[] =>
+	app.staticData.generalLinkCfg
+		.getItemById(link)
+		?.general.split("|")
+		.map(Number) ?? [];
+
 /** A bond with one of the sworn brothers; the effects that are at work are lit. */
 export class GeneralSwornItemLogic extends ListItem<Bond> {
 	override setData({ link, progress, generalId }: Bond): void {
@@ -61,11 +80,10 @@ function partnerOf(
 	{ linkId }: GeneralLinkDataRow,
 	generalId: number,
 ): number | undefined {
-	const { generalLinkCfg, general } = app.staticData;
+	const { general } = app.staticData;
 	const familyOf = (id: number) => general.getFamilyKeyByGeneralId(id) ?? id;
-	const group = generalLinkCfg.getItemById(linkId)?.general.split("|") ?? [];
-	const others = group
-		.map(Number)
-		.filter((id) => familyOf(id) !== familyOf(generalId));
+	const others = membersOf(linkId).filter(
+		(id) => familyOf(id) !== familyOf(generalId),
+	);
 	return others.find((id) => app.role.general.getGeneralById(id)) ?? others[0];
 }

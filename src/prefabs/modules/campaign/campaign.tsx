@@ -19,6 +19,7 @@ import { SubCampaignList } from "#modules/campaign/SubCampaignList";
 import troopItem from "./troop_item";
 
 const roadMark = <Sprite path="ui/campaign/road_mark" size={[16, 12]} />;
+const mist = <Sprite path="ui/daily/mist" size={[280, 160]} opacity={210} />;
 
 export default (
 	<CampaignView
@@ -28,8 +29,11 @@ export default (
 		<Sprite
 			name="bg"
 			size={[1600, 960]}
-			with={[<CampaignFoes troopItem={troopItem} roadMark={roadMark} />]}
+			with={[
+				<CampaignFoes troopItem={troopItem} roadMark={roadMark} mist={mist} />,
+			]}
 		>
+			<Group name="mists" />
 			<Group name="roads" />
 			<PassingClouds size={[1600, 960]} />
 		</Sprite>

@@ -1,5 +1,6 @@
 import { Avatar } from "#core/common/Avatar";
 import { GeneralHead } from "#core/common/GeneralHead";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { NameLabel } from "#core/common/NameLabel";
 import {
 	ChallengeTypeEnum,
@@ -17,7 +18,7 @@ import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { CheckBox } from "#look/fields";
 import { fill, LEFT, RIGHT } from "#look/places";
 import { type Rule, Rules } from "#look/rules";
-import { NoteText, SceneText, ValueText } from "#look/texts";
+import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
 import { EmptyState, Medal } from "#look/things";
 import { Panel, Popup, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import {
@@ -109,11 +110,12 @@ const bracket = (
 				</Group>
 			))}
 		</Group>
-		<Frame name="closed" frame="card" size={[420, 180]}>
-			<EmptyState
-				text="下一届即将开始报名"
-				picture="images/MenuIcon/champion"
-			/>
+		<Frame name="closed" frame="card" size={[420, 410]} y={-14}>
+			<EmptyState picture="images/MenuIcon/champion" y={10} />
+			<GeneralPortrait name="face" size={[186, 248]} y={46} active={false} />
+			<PartTitle name="champion" fontSize={30} y={-108} />
+			<NoteText name="times" fontSize={20} y={-142} />
+			<ValueText text="下一届即将开始报名" fontSize={22} y={-178} />
 		</Frame>
 	</ChallengeTopFightView>
 );

@@ -13,7 +13,7 @@ import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { ScrollBar } from "#look/lists";
-import { Landscape } from "#look/painting";
+import { Painting } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import {
 	CountText,
@@ -140,14 +140,14 @@ export const Pupil = ({ mayChangeTeacher = true }) => (
 				)}
 			</Group>
 		</Progress>
-		<Landscape path={SCHOOL_SCENE} size={[INNER, 190]} y={-219} />
+		<Painting path="images/Child/school_yard" size={[INNER, 190]} y={-219} />
 	</Panel>
 );
 
 /** The right side of a training, 820 wide; the children lie on it. */
 export const Classroom = ({ children }: NodeProps) => (
 	<Panel size={[820, 660]} x={245}>
-		<Landscape path="images/ConfidantScene/scene_3" size={[788, 180]} y={224} />
+		<Painting path="images/Child/lesson" size={[788, 180]} y={224} />
 		{children}
 		<NoteText text="今日剩余训练次数" x={320} y={-220} anchor={RIGHT} />
 		<ValueText name="trainNum" x={394} y={-220} anchor={RIGHT} />

@@ -1,14 +1,25 @@
+import { MavoPath } from "#config/MavoPath";
+import { Frame } from "#core/look/Frame";
 import { Cover } from "#engine/Cover";
+import { EffectNode } from "#engine/EffectNode";
+import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
+import { fill } from "#look/places";
+import { PopupTitle, SceneText } from "#look/texts";
 import { PreLoadingView } from "#modules/new_world/PreLoadingView";
 
 export default (
 	<PreLoadingView name="PreLoadingUI">
-		<Sprite
-			name="bg"
-			path="images/NewWorld/season_map"
-			size={[400, 300]}
-			with={[<Cover />]}
-		/>
+		<Group name="bg" with={[fill]}>
+			<Sprite
+				path="images/NewWorld/season_map"
+				size={[400, 300]}
+				with={[<Cover />]}
+			/>
+			<Frame frame="dim" opacity={170} with={[fill]} />
+			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={80} />
+			<PopupTitle text="天下争霸" y={-10} />
+			<SceneText text="正在铺开天下舆图，请稍候…" fontSize={22} y={-58} />
+		</Group>
 	</PreLoadingView>
 );

@@ -1,29 +1,29 @@
 import { Frame } from "#core/look/Frame";
+import { Align } from "#engine/Align";
+import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltTag } from "#look/marks";
-import { LEFT, RIGHT } from "#look/places";
+import { notched } from "#look/painting";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { RoleRow } from "#modules/main/RoleRow";
 
 export const CARD = [236, 362] as const;
 const FACE = [112, 112] as const;
 const TOP = 104;
+/** Of every lord, until he chooses another one in the game. */
+const FIRST_FACE = "images/General/head_lord";
 
 /** Picture, flag and name of a role; its values stand below. */
 export const roleFace = [
 	<Frame frame="row" size={CARD} />,
 	<Frame name="selected" frame="row_selected" size={CARD} active={false} />,
-	<Sprite
-		name="ui_figure1"
-		path="images/General/lord_plain"
-		size={FACE}
-		y={TOP}
-	/>,
+	<Sprite name="ui_figure1" path={FIRST_FACE} size={FACE} y={TOP} />,
 	<Sprite
 		name="ui_figure2"
-		path="images/General/lord_default"
+		path={FIRST_FACE}
 		size={FACE}
 		y={TOP}
 		active={false}
@@ -41,12 +41,22 @@ export const roleFace = [
 	<ValueText name="role_name" fontSize={24} y={24} />,
 ];
 
-/** Where the cards stand. */
-export const roleRow = (
+/** Where the cards stand: before the scene of the log-in, as wide as the window allows. */
+export const roleRow = [
+	<Group name="scene" size={[564, 398]} y={30}>
+		<Group with={[<Align left={3} right={3} top={3} bottom={3} />, notched]}>
+			<Sprite
+				path="ui/login/scene"
+				size={[1626, 750]}
+				with={[<Cover lean={0.3} />]}
+			/>
+		</Group>
+		<Frame frame="picture_frame" with={[fill]} />
+	</Group>,
 	<RoleRow name="roles" size={CARD} y={30}>
 		<Layout name="content" size={CARD} anchor={[0, 1]} gap={16} hug="width" />
-	</RoleRow>
-);
+	</RoleRow>,
+];
 
 interface ValueProps {
 	readonly label?: string;

@@ -1,10 +1,9 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
-import { EffectNode } from "#engine/EffectNode";
 import { Layout } from "#engine/Layout";
 import { GiltButton } from "#look/buttons";
-import { Landscape } from "#look/painting";
+import { Painting } from "#look/painting";
 import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
@@ -15,8 +14,7 @@ const goods = <GoodsItem size={[76, 76]} />;
 export default (
 	<PatrolTalkView name="patrol_talk_view" _itemPfb={goods}>
 		<PopupWindow size={[680, 400]}>
-			<Landscape path="images/MapBg/zc331" size={[200, 264]} x={-202} y={-26} />
-			<EffectNode name="person" loop sample={5} scale={2} x={-202} y={-50} />
+			<Painting name="person" size={[198, 262]} x={-202} y={-26} />
 			<Frame frame="paper" size={[396, 148]} x={106} y={32} />
 			<BodyText
 				name="content"

@@ -6,6 +6,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { DataScrollList } from "#engine/DataScrollList";
 import { GiltButton, RoundButton } from "#look/buttons";
+import { Stand } from "#look/facts";
 import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
@@ -16,7 +17,9 @@ import { GeneralRightInfo } from "./general_right_info";
 const card = (
 	<TowerGeneralChooseItem size={[198, 400]} with={[<RowFrame />]}>
 		<GeneralPortrait name="icon" size={[178, 246]} y={66} />
-		<ItemCell name="box" size={[150, 150]} y={66} />
+		<Stand name="box" cloth="gold" size={[178, 246]} y={66}>
+			<ItemCell name="cell" size={[120, 120]} />
+		</Stand>
 		<ValueText name="name" y={-86} fontSize={26} room={178} />
 		<ListText name="soul" y={-128} />
 		<ListText name="layer" y={-164} />

@@ -1,10 +1,11 @@
 import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { PatinaButton } from "#look/buttons";
-import { SunkFact } from "#look/facts";
-import { ListText } from "#look/texts";
+import { Stand, SunkFact } from "#look/facts";
+import { BodyText, PartTitle } from "#look/texts";
 import { TowerGeneralRightInfo } from "#modules/tower/TowerGeneralRightInfo";
 
 const FACTS = 7;
@@ -23,13 +24,13 @@ export const GeneralRightInfo = (props: NodeProps) => (
 				<SunkFact size={[304, 40]} y={86 - i * 45} active={false} />
 			))}
 		</Group>
-		<ListText
-			name="info"
-			size={[300, 200]}
-			overflow="grow"
-			y={-90}
-			active={false}
-		/>
+		<Group name="item" active={false}>
+			<Stand cloth="gold" size={[308, 350]} y={108}>
+				<ItemCell name="cell" size={[160, 160]} y={30} />
+				<PartTitle name="name" fontSize={30} y={-116} />
+			</Stand>
+			<BodyText name="info" size={[292, 160]} overflow="grow" y={-176} />
+		</Group>
 		<PatinaButton
 			name="btn_skill"
 			text="技能"

@@ -63,10 +63,10 @@ const Skill = (props: NodeProps) => (
 export const WeaponInfo = (props: NodeProps) => (
 	<WeaponInfoBox name="weaponInfoBox" size={[WIDTH, 530]} {...props}>
 		<Stand cloth="final" size={STAND} y={140}>
-			<EffectNode name="movie" loop size={[150, 150]} y={34} />
-			<Sprite name="name" y={-92} />
+			<EffectNode name="movie" loop size={[150, 150]} scale={0.8} y={34} />
+			<Sprite name="name" y={-70} />
 			<PartTitle name="rank" outline={3} anchor={LEFT} x={-222} y={98} />
-			<Stars name="stars" starSize={20} y={-56} />
+			<Stars name="stars" starSize={20} y={-104} />
 		</Stand>
 		<Column
 			name="current"
