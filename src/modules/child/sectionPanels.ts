@@ -1,7 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { hushSchool, showInSchool } from "#cache/child/panels";
-import { MavoPath } from "#config/MavoPath";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PayButton } from "#core/common/PayButton";
@@ -143,24 +142,24 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 
 /** How far a grown child has come, and the scene that goes with it. */
 const CAREERS: Readonly<
-	Record<number, readonly [title: string, scene: number]>
+	Record<number, readonly [title: string, picture: string]>
 > = {
-	[Section.SEVEN]: ["觉醒途中", 8],
-	[Section.NINE]: ["觉醒已成", 5],
-	[Section.TWELVE]: ["主政归来", 7],
-	[Section.THIRTEEN]: ["历练途中", 9],
-	[Section.FOURTEEN]: ["历练有成", 2],
+	[Section.SEVEN]: ["觉醒途中", "images/Child/career_awakening"],
+	[Section.NINE]: ["觉醒已成", "images/Child/career_awakened"],
+	[Section.TWELVE]: ["主政归来", "images/Child/career_governor"],
+	[Section.THIRTEEN]: ["历练途中", "images/Child/career_drill"],
+	[Section.FOURTEEN]: ["历练有成", "images/Child/career_drilled"],
 };
+const GRADUATION = ["学成出师", "images/Child/career_graduation"] as const;
 
 /** A child who has become a general, and what it can do next. */
 export class ChildInfoPanel extends SchoolPanel {
 	override updateInfo(child: ChildData): void {
 		const { node } = this;
 		const general = app.role.general.getGeneralById(child.generalId);
-		const [title, scene] = CAREERS[child.section] ?? ["学成出师", 1];
+		const [title, picture] = CAREERS[child.section] ?? GRADUATION;
 		partOf(node, "title", Label).text = title;
-		partOf(node, "picture", Sprite).path =
-			`${MavoPath.CONFIDANT_UI}scene_${scene}`;
+		partOf(node, "picture", Sprite).path = picture;
 		showSkill(node, child.skillId, general?.skill_level);
 		const steps = CAREER_STEPS.filter(({ isOffered }) => isOffered(child));
 		for (const [i, button] of node.need("steps").all(PayButton).entries()) {

@@ -1,7 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { showInSchool } from "#cache/child/panels";
-import { MavoPath } from "#config/MavoPath";
 import {
 	CHILD_SKILL_PANEL_TYPE,
 	CHILD_PANEL_TYPE as Shown,
@@ -108,7 +107,7 @@ interface SkillSource {
 
 const AWAKENING: SkillSource = {
 	title: "所悟技能",
-	picture: () => `${MavoPath.CONFIDANT_UI}scene_5`,
+	picture: () => "images/Child/career_awakened",
 	found: ({ hasSkillIds }) => hasSkillIds,
 	choose: (record) => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, record),
 };

@@ -16,7 +16,7 @@ export const FIGURE = `${MavoPath.IMAGES_UI}modules/knight_tower/ld_blue`;
 const WALK_SECONDS = 2;
 const AWAY_OPACITY = 110;
 
-/** A member's figure. Its node's place in the prefab is its home. */
+/** A member with his men. Its node's place in the prefab is its home. */
 export class KnightTowerPlayer extends Component {
 	fighter: Fighter | null = null;
 	/** From the first step on a lane until the fight has been reported. */
@@ -24,8 +24,13 @@ export class KnightTowerPlayer extends Component {
 
 	private home = { x: 0, y: 0 };
 
-	private get figure(): Soldier {
-		return this.node.part("figure", Soldier);
+	/** He has men behind him, who do what he does. */
+	private get squad(): readonly Soldier[] {
+		return this.node.all(Soldier);
+	}
+
+	private play(action: ActionEnum): void {
+		for (const soldier of this.squad) soldier.play(action);
 	}
 
 	shows({ name, server_id }: Fighter): boolean {
@@ -41,7 +46,7 @@ export class KnightTowerPlayer extends Component {
 			text: fighter.name,
 			color: isOwn ? colors.gain : colors.onPainting,
 		});
-		this.figure.setFilePath(FIGURE);
+		for (const soldier of this.squad) soldier.setFilePath(FIGURE);
 	}
 
 	/** Whether his player is offline. */
@@ -54,11 +59,11 @@ export class KnightTowerPlayer extends Component {
 	walk(start: SceneNode, end: SceneNode, onStrike: () => void): void {
 		this.isOut = true;
 		this.node.position.set(start.x, start.y);
-		this.figure.play(ActionEnum.WALK);
+		this.play(ActionEnum.WALK);
 		tween(this.node)
 			.to(WALK_SECONDS, { x: end.x, y: end.y })
 			.call(() => {
-				this.figure.play(ActionEnum.ATTACK);
+				this.play(ActionEnum.ATTACK);
 				onStrike();
 			})
 			.start();
@@ -69,12 +74,14 @@ export class KnightTowerPlayer extends Component {
 		stopTweens(this.node);
 		this.isOut = false;
 		this.node.position.set(this.home.x, this.home.y);
-		this.figure.rise();
+		for (const soldier of this.squad) soldier.rise();
 	}
 
 	/** He stands at home again afterwards. */
 	fall(onEnd: () => void): void {
-		this.figure.play(ActionEnum.DEAD, () => {
+		const [first, ...men] = this.squad;
+		for (const soldier of men) soldier.play(ActionEnum.DEAD);
+		first?.play(ActionEnum.DEAD, () => {
 			this.goHome();
 			onEnd();
 		});

@@ -1,8 +1,17 @@
-import type { PictureRule } from "../painters";
+import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
 import type { Heading } from "../places/army/townsfolk";
-import { stoneLantern, target } from "../places/buildings/streetThings";
-import { encounter, hall, person, thing, tree } from "../places/maps/encounter";
+import { stall, stoneLantern, target } from "../places/buildings/streetThings";
+import {
+	crane,
+	type Encounter,
+	encounter,
+	hall,
+	person,
+	thing,
+	tree,
+} from "../places/maps/encounter";
+import { UnknownPicture } from "../UnknownPicture";
 
 const teacher = {
 	robe: cloth.white,
@@ -63,7 +72,139 @@ const yard = encounter(
 	{ width: 442, height: 184, horizon: 80 },
 );
 
+const grown = { robe: cloth.azure, sash: "#e2b962" } as const;
+const hero = { ...grown, head: "helmet", load: "spear" } as const;
+const young = { ...grown, head: "topknot" } as const;
+const house = { width: 4, depth: 2.8, platform: 0.5 } as const;
+
+/** What becomes of a grown child. Low windows show only the middle, where the people stand. */
+const careers: Readonly<Record<string, Encounter>> = {
+	graduation: {
+		scene: { sky: "dawn", ground: "grass" },
+		standing: [
+			[104, 150, hall({ ...house, tiles: "green" })],
+			[398, 172, tree("blossom", 130, "spring")],
+			[20, 190, tree("blossom", 110, "spring")],
+			[294, 206, person(teacher, "left", 1.1)],
+			[222, 206, person(young, "right", 1.04)],
+		],
+	},
+	awakening: {
+		scene: { sky: "dawn", ground: "grass", landmark: "forest" },
+		standing: [
+			[52, 178, tree("pine", 130)],
+			[410, 180, tree("pine", 150)],
+			[338, 150, crane],
+			[
+				284,
+				206,
+				person(
+					{ robe: cloth.malachite, head: "hood", load: "pack" },
+					"left",
+					1.1,
+				),
+			],
+			[182, 206, person(young, "right", 1.04)],
+		],
+	},
+	awakened: {
+		scene: { sky: "dusk", ground: "grass" },
+		standing: [
+			[
+				330,
+				158,
+				hall({
+					...house,
+					width: 2.6,
+					depth: 2.6,
+					storeys: 3,
+					taper: 0.85,
+					tiles: "gold",
+				}),
+			],
+			[66, 176, tree("blossom", 130, "autumn")],
+			[140, 192, thing(stoneLantern, 36)],
+			[212, 206, person(hero, "right", 1.1)],
+		],
+	},
+	governor: {
+		scene: { sky: "day", ground: "earth", landmark: "city" },
+		standing: [
+			[74, 186, thing(stall("#c0452f"), 26)],
+			[398, 190, thing(stall("#2f6f8f"), 26)],
+			[
+				224,
+				206,
+				person(
+					{
+						robe: cloth.cinnabar,
+						sash: "#e2b962",
+						head: "official",
+						load: "tablet",
+					},
+					"down",
+					1.1,
+				),
+			],
+			[
+				312,
+				204,
+				person(
+					{ robe: cloth.ochre, head: "straw", load: "baskets" },
+					"left",
+					0.96,
+				),
+			],
+			[146, 204, person({ robe: cloth.teal, head: "bun" }, "right", 0.96)],
+		],
+	},
+	drill: {
+		scene: { sky: "day", ground: "sand", landmark: "camp" },
+		standing: [
+			[390, 188, thing(target, 50)],
+			[60, 190, tree("pine", 120)],
+			[184, 206, person(hero, "right", 1.1)],
+			[
+				278,
+				206,
+				person(
+					{ robe: cloth.cinnabar, head: "helmet", load: "spear" },
+					"left",
+					1.1,
+				),
+			],
+		],
+	},
+	drilled: {
+		scene: { sky: "dusk", ground: "earth", landmark: "pass" },
+		standing: [
+			[46, 188, tree("pine", 130)],
+			[404, 188, tree("pine", 120)],
+			[224, 206, person(hero, "down", 1.16)],
+			...[120, 160, 290, 332].map(
+				(x) =>
+					[
+						x,
+						198,
+						person(
+							{ robe: cloth.cinnabar, head: "helmet", load: "spear" },
+							"down",
+							0.8,
+						),
+					] as const,
+			),
+		],
+	},
+};
+
+const career: Painter = (path, scale) => {
+	const met = careers[path.split("_").at(-1) ?? ""];
+	if (!met) throw new UnknownPicture(path);
+	return encounter(met, { width: 448, height: 252, horizon: 104 })(path, scale);
+};
+
 export const rules: readonly PictureRule[] = [
+	[/^images\/child\/career_[a-z]+$/, career],
 	[/^images\/child\/lesson$/, lesson],
 	[/^images\/child\/school_yard$/, yard],
 ];

@@ -9,6 +9,7 @@ import {
 } from "./city/cityPictures";
 import { effect } from "./effects/effects";
 import { landMap } from "./maps/country";
+import { countryside } from "./maps/countryside";
 import { garden } from "./maps/gardens";
 import { landscape } from "./maps/landscape";
 import { loginBoat, loginLettering, loginScene } from "./maps/loginScene";
@@ -37,6 +38,7 @@ export const placePainters: readonly PictureRule[] = [
 		/^images\/(ancientcity|place)\//,
 		(path, scale) => miniature(path, 2 * scale),
 	],
+	[/^images\/mapbg\/land\d/, countryside],
 	[/^images\/(mapbg\/zc|battle_bg\/|activity\/(?!lb))/, landscape],
 	[
 		/^images\/(mapbg\/areaicon|newworld|cityicon|modules\/campaign\/icon|tower)\//,

@@ -12,7 +12,7 @@ import { rewardCell } from "./parts";
 export default (
 	<FinalReward name="final_reward">
 		<PopupWindow title="#50912#" size={[800, 480]}>
-			<Landscape path="images/MapBg/zc331" size={[260, 230]} x={-232} y={40}>
+			<Landscape path="images/MapBg/land331" size={[260, 230]} x={-232} y={40}>
 				<Sprite path="images/AncientCity/treasure" scale={0.65} />
 			</Landscape>
 			<Well size={[454, 230]} x={135} y={40} />

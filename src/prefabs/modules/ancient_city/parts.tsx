@@ -70,7 +70,7 @@ export const RunWindow = ({ children }: NodeProps) => (
 	<PopupWindow size={[1040, 640]}>
 		<Landscape
 			name="scene"
-			path="images/MapBg/zc331"
+			path="images/MapBg/land331"
 			size={[576, 110]}
 			x={-194}
 			y={181}

@@ -16,7 +16,7 @@ export default (
 		<PopupWindow size={[820, 520]}>
 			<Landscape
 				name="scene"
-				path="images/MapBg/zc221"
+				path="images/MapBg/land221"
 				size={[340, 300]}
 				x={-202}
 				y={24}

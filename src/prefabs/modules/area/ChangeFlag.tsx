@@ -13,7 +13,7 @@ export default (
 		<PopupWindow size={[640, 400]}>
 			<Landscape
 				name="scene"
-				path="images/MapBg/zc221"
+				path="images/MapBg/land221"
 				size={[260, 200]}
 				x={-152}
 				y={18}

@@ -42,7 +42,7 @@ export default (
 				<SectionTitle name="heading" size={[384, 34]} y={222} />
 				<Landscape
 					name="scene"
-					path="images/MapBg/zc221"
+					path="images/MapBg/land221"
 					size={[384, 270]}
 					y={63}
 				>

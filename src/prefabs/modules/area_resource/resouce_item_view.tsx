@@ -20,7 +20,7 @@ export default (
 		<PopupWindow size={[800, 490]}>
 			<Landscape
 				name="scene"
-				path="images/MapBg/zc221"
+				path="images/MapBg/land221"
 				size={[320, 274]}
 				x={-202}
 				y={22}

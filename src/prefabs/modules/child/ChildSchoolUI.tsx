@@ -113,7 +113,12 @@ const panels = (
 	<Group name="panels" x={415}>
 		<ChildSectionInfoPanel name="section" active={false}>
 			<Progress y={170} />
-			<Landscape path={SCHOOL_SCENE} size={[INNER, 170]} y={-70} />
+			<Landscape
+				path="images/Child/school_yard"
+				whole={[442, 184]}
+				size={[INNER, 170]}
+				y={-70}
+			/>
 			<BodyText name="step" size={[INNER, 60]} overflow="grow" y={-198} />
 			<GiltButton name="btnNext" y={-280} />
 		</ChildSectionInfoPanel>

@@ -2,7 +2,7 @@ import { affairsBoard, guildInfo } from "./parts";
 
 export default guildInfo(
 	"crop_info_ui",
-	"images/MapBg/zc324",
+	"images/MapBg/land324",
 	"erji",
 	affairsBoard,
 );

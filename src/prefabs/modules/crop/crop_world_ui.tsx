@@ -2,7 +2,7 @@ import { guildBoard, guildInfo } from "./parts";
 
 export default guildInfo(
 	"crop_world_ui",
-	"images/MapBg/zc221",
+	"images/MapBg/land221",
 	"ducheng",
 	guildBoard,
 );

@@ -48,8 +48,10 @@ export default (
 			<Group name="lanes">
 				{LANE_Y.map((y, lane) => (
 					<Button name={`effect_${lane}`} size={[440, 88]} x={-20} y={y}>
-						<Frame frame="well" size={[440, 56]} opacity={130} />
-						<EffectNode path="effect/ui/ld_csz" loop x={-190} scale={0.5} />
+						<Frame frame="toast" size={[440, 56]} />
+						<Frame frame="medal_cinnabar" size={[60, 60]} x={-190} />
+						<Sprite path="images/MenuIcon/attack" size={[36, 36]} x={-190} />
+						<EffectNode path="effect/ui/ld_csz" loop x={-190} scale={0.54} />
 						<SceneText
 							text={`${["上", "中", "下"][lane]}路进攻`}
 							fontSize={22}
@@ -71,7 +73,9 @@ export default (
 					y={50 - 105 * (i % 4)}
 					active={false}
 				>
-					<Soldier name="figure" scale={0.85} />
+					<Soldier x={-26} y={12} scale={0.62} />
+					<Soldier x={-50} y={-2} scale={0.66} />
+					<Soldier x={8} y={2} scale={0.74} />
 					<SceneText name="name" y={-14} fontSize={17} room={150} />
 				</KnightTowerPlayer>
 			))}

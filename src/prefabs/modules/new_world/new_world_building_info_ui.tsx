@@ -18,7 +18,7 @@ export default (
 		<PopupWindow size={[760, 370]}>
 			<Landscape
 				name="scene"
-				path="images/MapBg/zc221"
+				path="images/MapBg/land221"
 				size={[340, 246]}
 				x={-172}
 				y={-24}

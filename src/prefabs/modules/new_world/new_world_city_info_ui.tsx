@@ -26,7 +26,7 @@ export default (
 		<PopupWindow size={[880, 560]}>
 			<Landscape
 				name="scene"
-				path="images/MapBg/zc221"
+				path="images/MapBg/land221"
 				size={[370, 270]}
 				x={-217}
 				y={60}

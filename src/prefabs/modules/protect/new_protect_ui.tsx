@@ -7,10 +7,10 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { ClayButton, PatinaButton } from "#look/buttons";
-import { SunkFact } from "#look/facts";
+import { Stand, SunkFact } from "#look/facts";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText, PopupTitle, SceneText } from "#look/texts";
-import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
+import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { ProtectView } from "#modules/protect/ProtectView";
 import { Glow, Ground } from "../contest/parts";
 
@@ -19,8 +19,9 @@ const FIRST_HAT = "images/protect/ui_d_3019_00";
 const Neighbour = ({ title, ...props }: NodeProps & { title: string }) => (
 	<Frame frame="card" size={[170, 200]} active={false} {...props}>
 		<NoteText text={title} y={76} />
-		<Sprite name="icon" size={[96, 96]} y={8} />
-		<Sprite name="name" scale={0.6} y={-66} />
+		<Stand cloth="silver" size={[154, 116]} y={2} />
+		<Sprite name="icon" size={[96, 96]} y={4} />
+		<Sprite name="name" scale={0.6} y={-76} />
 	</Frame>
 );
 
@@ -40,13 +41,14 @@ export default (
 		<TabBody>
 			<Ground name="middle" place="court" size={[860, 602]} x={-225}>
 				<Frame frame="card" size={[340, 400]} y={60} />
-				<Button name="icon" size={[220, 220]} y={130}>
-					<Sprite name="picture" path={FIRST_HAT} size={[210, 210]} />
+				<Stand cloth="gold" size={[320, 244]} y={128} />
+				<Button name="icon" size={[220, 220]} y={134}>
+					<Sprite name="picture" path={FIRST_HAT} size={[180, 180]} y={10} />
 					<Glow path="QT236" scale={1.5} />
 					<SceneText
 						name="hint"
 						text="点击领取每周奖励"
-						y={-96}
+						y={-94}
 						active={false}
 					/>
 				</Button>
@@ -68,7 +70,7 @@ export default (
 			</Ground>
 			<Panel name="right" size={[440, 602]} x={435}>
 				<Button name="hat" size={[120, 120]} x={-140} y={220}>
-					<Well size={[120, 120]} />
+					<Stand cloth="gold" size={[120, 120]} />
 					<Sprite name="picture" path={FIRST_HAT} size={[100, 100]} />
 					<Glow path="QT236" />
 				</Button>

@@ -1,11 +1,11 @@
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
-import { Sprite } from "#engine/Sprite";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { GiltButton } from "#look/buttons";
 import { NoteText, ValueText } from "#look/texts";
 import { Panel, PopupWindow } from "#look/windows";
+import { OwnPortrait } from "#modules/role_attr/OwnPortrait";
 import { RoleAttrAccountView } from "#modules/role_attr/RoleAttrAccountView";
 import { BoardTab, CodeField, NamedField } from "../login/parts";
 
@@ -13,9 +13,9 @@ export default (
 	<RoleAttrAccountView name="role_attr_coount_ui">
 		<PopupWindow title="账号" size={[760, 480]}>
 			<Panel size={[270, 350]} x={-207} y={-25}>
-				<Sprite path="images/seal" size={[160, 160]} y={56} />
-				<NoteText text="当前账号" y={-64} />
-				<ValueText name="account" room={240} y={-98} />
+				<OwnPortrait size={[174, 232]} y={42} />
+				<NoteText text="当前账号" y={-100} />
+				<ValueText name="account" room={240} y={-134} />
 			</Panel>
 			<Group x={147}>
 				<Layout

@@ -9,10 +9,10 @@ import { HelpPreviewView } from "#modules/new_world/HelpPreviewView";
 
 /** Landscape, the place in it, and the numbers of the title and of three texts. */
 const PAGES = [
-	["zc221", "ducheng", [17039, 17040, 17041, 17042]],
-	["zc123", "great_manor", [17051, 17052, 17054, 17059]],
-	["zc334", "guan2", [17065, 17067, 17068, 17070]],
-	["zc232", "erji", [17072, 17073, 17074, 17075]],
+	["221", "ducheng", [17039, 17040, 17041, 17042]],
+	["123", "great_manor", [17051, 17052, 17054, 17059]],
+	["334", "guan2", [17065, 17067, 17068, 17070]],
+	["232", "erji", [17072, 17073, 17074, 17075]],
 ] as const;
 
 export default (
@@ -22,7 +22,7 @@ export default (
 				{PAGES.map(([scene, place, [title, ...lines]]) => (
 					<Group active={false}>
 						<Landscape
-							path={`images/MapBg/${scene}`}
+							path={`images/MapBg/land${scene}`}
 							size={[520, 350]}
 							x={-222}
 						>

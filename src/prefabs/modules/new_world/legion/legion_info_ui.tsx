@@ -24,7 +24,7 @@ export default (
 			<Group name="own">
 				<Landscape
 					name="scene"
-					path="images/MapBg/zc221"
+					path="images/MapBg/land221"
 					size={[820, 602]}
 					x={-245}
 				>

@@ -20,7 +20,7 @@ export default (
 		<TabBody>
 			<Landscape
 				name="scene"
-				path="images/MapBg/zc334"
+				path="images/MapBg/land334"
 				size={[400, 602]}
 				x={-455}
 			>

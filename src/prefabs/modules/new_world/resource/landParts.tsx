@@ -13,7 +13,7 @@ import { SectionTitle, Well } from "#look/windows";
 export const LandScene = (
 	props: NodeProps & { size: readonly [number, number] },
 ) => (
-	<Landscape name="scene" path="images/MapBg/zc223" {...props}>
+	<Landscape name="scene" path="images/MapBg/land223" {...props}>
 		<Sprite name="land" scale={1.2} y={16} />
 		<Frame
 			name="plate"
