@@ -75,6 +75,8 @@ export class Connection {
 	address = "";
 	/** Messages that went out through an open socket. */
 	sentCount = 0;
+	/** Sockets so far: whoever has sent something can tell whether his one was replaced. */
+	socketCount = 0;
 	/** Switched on by every open socket. */
 	private _secure = false;
 	private _sessionKey = "";
@@ -153,6 +155,7 @@ export class Connection {
 		this.abandon();
 		this._closeCB = undefined;
 		this._buffer = new FrameStream();
+		this.socketCount++;
 		const isCurrent = () => this._socket === socket;
 		const socket = this.dial(this.address, {
 			open: () => isCurrent() && this._onOpen(),

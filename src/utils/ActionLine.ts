@@ -1,6 +1,7 @@
 import type { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
+import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
 import { warn } from "./ui";
 
@@ -9,6 +10,7 @@ const NOTICEABLE = 400;
 /** Milliseconds after which the player is told. */
 const LONG = 5000;
 export const WAIT = "正在等待服务器回应，请稍候";
+export const CUT_OFF = "连接曾中断，请查看刚才的操作是否已完成";
 
 const toldAt = new WeakMap<Connection, number>();
 
@@ -20,15 +22,23 @@ export function tellOfDelay(text: string): void {
 	warn(text);
 }
 
+/** What waits for the action before. */
+interface Waiting {
+	readonly job: () => void;
+	/** Its button waits no longer. */
+	readonly stop: () => void;
+}
+
 /** Something that was sent. */
 interface Action<What> {
 	readonly what: What;
 	readonly at: number;
+	/** What the player has tapped for it. */
+	readonly button: Button | null;
 	readonly connection: Connection;
 	/** The server has not dealt with it yet. */
 	isUnderWay: boolean;
-	/** What waits until it has. */
-	readonly next: (() => void)[];
+	readonly next: Waiting[];
 }
 
 /** One action at a time: the next one waits until the server has dealt with it. */
@@ -42,27 +52,33 @@ export class ActionLine<What> {
 
 	/** Runs the job at once, or when nothing is under way any more. */
 	afterwards(job: () => void, button: Button | null): void {
-		const { latest } = this;
-		if (!latest?.isUnderWay) {
-			job();
-			return;
-		}
-		const stop = showWaiting(button);
-		latest.next.push(() => {
-			stop();
-			job();
-		});
+		this.take({ job, stop: showWaiting(button) });
 	}
 
-	/** Runs what sends the action, or only asks a further question. */
+	private take(waiting: Waiting): void {
+		const { latest } = this;
+		if (latest?.isUnderWay) {
+			latest.next.push(waiting);
+			return;
+		}
+		waiting.stop();
+		waiting.job();
+	}
+
+	/**
+	 * Runs what sends the action, or only asks a further question. If the connection breaks before the server has
+	 * dealt with it, nobody knows whether it was done. So the player is told, and nothing is sent again by itself.
+	 */
 	start(what: What, run: () => void, button: Button | null): void {
 		const connection = Connection.get();
-		const { sentCount } = connection;
+		const { sentCount, socketCount, isOpen } = connection;
+		const { serverId } = account;
 		guard("an action", run);
-		if (connection.sentCount === sentCount) return;
+		if (isOpen && connection.sentCount === sentCount) return;
 		const action: Action<What> = {
 			what,
 			at: clock.now,
+			button,
 			connection,
 			isUnderWay: true,
 			next: [],
@@ -74,7 +90,11 @@ export class ActionLine<What> {
 			patience.cancel();
 			stop();
 			action.isUnderWay = false;
-			for (const job of action.next) this.afterwards(job, null);
+			const isCutOff = !isOpen || connection.socketCount !== socketCount;
+			if (isCutOff && account.serverId === serverId) warn(CUT_OFF);
+			for (const waiting of action.next)
+				if (isCutOff) waiting.stop();
+				else this.take(waiting);
 		});
 	}
 }

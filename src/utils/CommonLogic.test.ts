@@ -13,6 +13,7 @@ let shown: unknown[] = [];
 let confirm: (() => void) | null;
 let answer: Answer;
 const server = {
+	isOpen: true,
 	on: (_id: number, handler: Answer) => {
 		answer = handler;
 	},
@@ -37,6 +38,7 @@ beforeEach(() => {
 	shown = [];
 	vi.spyOn(Connection, "get").mockReturnValue(server as never);
 	const ui = {
+		getView: () => undefined,
 		show: (
 			_view: string,
 			_type: null,

@@ -6,13 +6,14 @@ import { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { confirmView } from "../../tools/test/byName";
 import { TestGame } from "../../tools/test/TestGame";
-import { WAIT } from "./ActionLine";
+import { CUT_OFF, WAIT } from "./ActionLine";
 import { Formula } from "./Formula";
 import { NumberOpener } from "./NumberOpener";
 import { type PaidAction, spend } from "./spend";
@@ -28,10 +29,10 @@ const spent = () => START - game.role.amount(Kind.GOLD);
 const question = () => `花费${price()}金币？`;
 
 const buy =
-	(isAsked = true) =>
+	(isAsked = true, name = "") =>
 	(): PaidAction => ({
 		price: price(),
-		...(isAsked && { question: question() }),
+		...(isAsked && { question: name + question() }),
 		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
 	});
 
@@ -51,20 +52,29 @@ beforeEach(async () => {
 it("asks anew when the answer before has changed the price", async () => {
 	await game.open(ViewModule.BUILD_TEAM_VIEW);
 	const first = price();
-	for (const _ of [1, 2]) {
-		spend(buy());
+	for (const name of ["甲：", "乙："]) {
+		spend(buy(true, name));
 		await game.pass(700);
 	}
-	expect(boxes()).toHaveLength(2);
 	game.world.delay = LATE;
 	for (const _ of [1, 2]) await game.answer();
 	expect([spent(), boxes().length]).toEqual([first, 0]);
 
 	await game.pass(LATE);
 	expect(price()).toBeGreaterThan(first);
-	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(question());
+	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(
+		`甲：${question()}`,
+	);
 	await game.answer();
 	expect(spent()).toBe(first + price());
+});
+
+it("asks once, however often the button is hit before the question covers it", async () => {
+	for (const pause of [50, 200, 500]) {
+		spend(buy());
+		await game.pass(pause);
+	}
+	expect(boxes()).toHaveLength(1);
 });
 
 it("takes one of two quick taps, and none while the server has not answered", async () => {
@@ -117,6 +127,54 @@ it("goes on after an answer that never comes, and after a lost connection", asyn
 	await game.pass(500);
 	expect(spent()).toBe(first + second + first);
 });
+
+it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
+	[
+		"before the answer",
+		1,
+		async (confirm) => {
+			game.world.delay = LATE;
+			await confirm();
+			Connection.get().drop("test");
+		},
+	],
+	[
+		"before the request",
+		0,
+		async (confirm) => {
+			game.world.isSilent = true;
+			await confirm();
+			Connection.get().drop("test");
+		},
+	],
+	[
+		"before he confirmed",
+		0,
+		async (confirm) => {
+			Connection.get().drop("test");
+			await confirm();
+		},
+	],
+])(
+	"tells the player after the new log-in that the connection broke %s, and sends nothing again",
+	async (_, purchases, buyAndBreak) => {
+		await game.logInByPage();
+		const [before, first] = [spent(), price()];
+		spend(buy());
+		await game.pass(500);
+		await buyAndBreak(async () => {
+			game.view(ViewModule.MESSAGE_BOX_VIEW).btnConfirm.click();
+			// Waits for the one before.
+			spend(() => ({ ...buy(false)(), countsTaps: true }));
+			await game.pass(100);
+		});
+		Object.assign(game.world, { delay: 0, isSilent: false });
+		await game.pass(3000);
+		expect(game.toasts).toEqual([CUT_OFF]);
+		await game.pass(5000);
+		expect(spent() - before).toBe(purchases * first);
+	},
+);
 
 it("asks one question after the other, and begins anew when the price has changed", async () => {
 	const asked = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;

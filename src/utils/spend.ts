@@ -4,15 +4,22 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
+import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { ActionLine, WAIT } from "./ActionLine";
 import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
+import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
 
 export const CLOSED = "窗口已关闭，请重新打开后再试";
 const CHANGED = "情况已有变化，请重新操作";
+
+const BOXES = [
+	ViewModule.MESSAGE_BOX_VIEW,
+	ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW,
+];
 
 /** An amount of one kind of goods that an action takes. */
 export interface GoodsPrice {
@@ -84,7 +91,7 @@ export function spend(offer: Offer): void {
 		}, null);
 		return;
 	}
-	if (isRepeated(action)) return;
+	if (isRepeated(action) || isAsked(action)) return;
 	if (!action.askFirst && !checkPrice(action.price, action.refusal)) return;
 	const first = nextQuestion(action);
 	if (first >= 0) askFor(offer, action, Button.clicked, first);
@@ -190,11 +197,22 @@ const DOUBLE_TAP = 400;
 /** The same has just been sent, or the server has not dealt with it yet. */
 function isRepeated(action: PaidAction): boolean {
 	const { latest } = line;
-	if (!latest || !isSame(action, latest.what)) return false;
-	if (clock.now - latest.at < DOUBLE_TAP) return true;
-	if (latest.isUnderWay) warn(WAIT);
-	return latest.isUnderWay;
+	if (!latest) return false;
+	const isSameOffer = isSame(action, latest.what);
+	// A quick answer may have changed the price between the two taps.
+	const isSameButton = latest.button && latest.button === Button.clicked;
+	if (clock.now - latest.at < DOUBLE_TAP && (isSameOffer || isSameButton))
+		return true;
+	if (!isSameOffer || !latest.isUnderWay) return false;
+	warn(WAIT);
+	return true;
 }
+
+/** One of its questions is open: a button may be hit a second time before the box covers it. */
+const isAsked = (action: PaidAction): boolean =>
+	questionsOf(action).some(({ question }) =>
+		BOXES.some((id) => app.ui.getView(id, StringUtil.localise(question))),
+	);
 
 const isSame = (one: PaidAction, other: PaidAction): boolean =>
 	textOf(one) === textOf(other) &&

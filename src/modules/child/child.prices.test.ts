@@ -23,7 +23,6 @@ const dayOf = (role: Role, tainNum: number, refreshNum = 0) => {
 };
 const termOf = (role: Role) => needed(careerOf(role, GOVERNOR).term);
 
-/** Two questions stand open before the first is answered. */
 it.each([
 	{
 		name: "a training after the last free one",
@@ -40,7 +39,6 @@ it.each([
 		ready: (role: Role) => dayOf(role, 0),
 		taps: ["btnRefresh", "btnRefresh"],
 		taken: 0,
-		next: "20",
 	},
 	{
 		name: "a limit that is broken",
@@ -67,7 +65,7 @@ it.each([
 		taps: ["btn0", "btn0", "btn0"],
 		taken: 0,
 	},
-])("asks anew for $name, or leaves it", async (shown) => {
+])("asks and pays once when a double tap is about $name", async (shown) => {
 	const game = await TestGame.enter(ELDER);
 	onTestFinished(() => game.close());
 	shown.ready(game.role);
@@ -85,7 +83,5 @@ it.each([
 	for (const _ of shown.taps) if (isOpen()) await game.answer();
 	await game.pass(3 * LATE);
 	expect(before - game.role.amount(Kind.GOLD)).toBe(shown.taken);
-	expect(isOpen()).toBe(!!shown.next);
-	if (shown.next)
-		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(shown.next);
+	expect(isOpen()).toBe(false);
 });

@@ -339,7 +339,7 @@ it("places, swaps and removes confidants, and lets the server fill a formation",
 });
 
 it.each([300, 7000])(
-	"locks once when both questions of a double tap are confirmed, with answers after %i ms",
+	"asks and locks once after a double tap, with answers after %i ms",
 	async (delay) => {
 		await enter(ELDER);
 		await pick("heads", FAMOUS);
@@ -349,7 +349,7 @@ it.each([300, 7000])(
 			lock.click();
 			await game.pass(450);
 		}
-		for (const _ of ["first", "second"]) await game.answer();
+		await game.answer();
 		await game.pass(2 * delay);
 		expect(app.role.confidant.personOf(FAMOUS)?.expireTime).toBe(-1);
 		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);

@@ -195,7 +195,7 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 		seen(game, CITY, "nextSeasionBtn")?.get(Button)?.click();
 		await game.pass(500);
 	}
-	for (const _ of [1, 2]) await game.answer();
+	await game.answer();
 	await game.pass(500);
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 1125);
 	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 2, 5));
