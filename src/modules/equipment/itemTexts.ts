@@ -9,6 +9,10 @@ import { StringUtil } from "#utils/StringUtil";
 
 const UNWORN_COLOR = "#a5d5d3";
 
+/** The item's name in the color of its quality, as rich text. */
+export const richName = ({ name, qualityType }: EquipmentData): string =>
+	StringUtil.rich(name, qualityColor(qualityType));
+
 /** Who wears the item, as fields of a label. */
 export function wearerOf({ generalId }: EquipmentData) {
 	const general = generalId ? app.role.general.getGeneralById(generalId) : null;

@@ -1,19 +1,17 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { generalColor } from "#core/common/GeneralHead";
-import { EQUIP_BIND_TYPE } from "#core/enum/ItemEnum";
-import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
 import { FactRows } from "#core/look/FactRows";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { EquipmentLock } from "#modules/equipment/EquipmentLock";
+import { richName } from "#modules/equipment/itemTexts";
+import { lockChangeOf } from "#modules/equipment/lockChange";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
-import { qualityColor } from "#utils/qualityColor";
-import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
@@ -58,7 +56,7 @@ const saleOf = (item: EquipmentData): FreeAction | string =>
 		? lang("eq.locking.error1")
 		: {
 				question:
-					lang("lk.appiont.text1") + nameOf(item) + lang("lk.appiont.text2"),
+					lang("lk.appiont.text1") + richName(item) + lang("lk.appiont.text2"),
 				target: item.dbId,
 				run: () =>
 					send(P.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, {
@@ -66,23 +64,3 @@ const saleOf = (item: EquipmentData): FreeAction | string =>
 						num: 1,
 					}),
 			};
-
-const nameOf = ({ name, qualityType }: EquipmentData) =>
-	StringUtil.rich(name, qualityColor(qualityType));
-
-function lockChangeOf(item: EquipmentData): FreeAction {
-	const { dbId: eqid } = item;
-	const change = (question: string, bind_type: number) => ({
-		question,
-		target: eqid,
-		run: () => send(P.C_2_S_EQUIP_BIND, { eqid, bind_type }),
-	});
-	if (!item.isLocked)
-		return change(
-			lang("equipment.solo.lock.0", nameOf(item)),
-			EQUIP_BIND_TYPE.ADVANCE,
-		);
-	return item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING
-		? change(lang("eq.cancle.unlocking"), EQUIP_BIND_TYPE.NORMAL)
-		: change(lang("eq.ok.unlocking"), EQUIP_BIND_TYPE.CANCEL);
-}
