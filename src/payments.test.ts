@@ -33,10 +33,12 @@ async function shop<Result>(
 }
 
 it.each(cases)("%s (%s) takes what it has asked for", async (_, __, view) => {
-	const asking = await shop(async (shopper) => {
+	const { asking, paying } = await shop(async (shopper) => {
 		expect(await shopper.visit(view)).toEqual([]);
-		return shopper.asking;
+		return shopper;
 	});
 	if (asking.length)
 		expect(await shop((shopper) => shopper.doubt(view, asking))).toEqual([]);
+	if (paying.length)
+		expect(await shop((shopper) => shopper.hurry(view, paying))).toEqual([]);
 });

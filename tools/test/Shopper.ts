@@ -3,6 +3,7 @@ import { vi } from "vitest";
 import { AdjustNumNewView } from "#core/common/AdjustNumNewView";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { shortAmount } from "#core/look/amounts";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
@@ -29,6 +30,8 @@ import { TestGame } from "./TestGame";
 const FRAME = 50;
 /** Milliseconds that every answer takes. */
 const LATE = 800;
+/** The same where a window is opened anew meanwhile. */
+const VERY_LATE = 4000;
 /** After so many a box takes its answer, and a tap is no slip of the finger. */
 const READ = 450;
 /** Milliseconds in which a view comes to the screen, at most. */
@@ -70,6 +73,8 @@ export class Shopper {
 	private isLoop = false;
 	/** The buttons that have asked before they did something. */
 	readonly asking: string[] = [];
+	/** The buttons that took something. */
+	readonly paying: string[] = [];
 
 	private constructor(private readonly game: TestGame) {
 		const { role } = game;
@@ -123,6 +128,7 @@ export class Shopper {
 			const finding = await this.buy(button);
 			if (finding) findings.push(lineOf(path, finding));
 			if (this.confirmed.length) this.asking.push(path);
+			if (this.payments.length) this.paying.push(path);
 		}
 		return findings;
 	}
@@ -151,6 +157,42 @@ export class Shopper {
 		return findings;
 	}
 
+	/** The same for buttons that take something, when the window is opened anew before the answer has come. */
+	async hurry(view: LoneView, paths: readonly string[]): Promise<string[]> {
+		const { game } = this;
+		const findings: string[] = [];
+		for (const path of paths) {
+			const opened = vi.spyOn(app.ui, "showByLoadingInfo");
+			let button = await this.openAnew(view, path);
+			const windows = opened.mock.calls.map(([info]) => info);
+			opened.mockRestore();
+			if (!button) continue;
+			this.begin(VERY_LATE);
+			const begin = clock.now;
+			await this.tap(button);
+			await this.confirmAll();
+			const paid = this.payments;
+			this.payments = [];
+			// The sample itself may wait for answers.
+			app.ui.hideAll();
+			for (const window of windows) app.ui.showByLoadingInfo(window);
+			await game.pass(2 * READ);
+			// Some windows do what was paid for as they open.
+			this.payments = paid;
+			button = this.buttonAt(path);
+			const isLate = clock.now - begin < VERY_LATE;
+			if (button) {
+				this.look();
+				await this.tap(button);
+				await this.confirmAll();
+			}
+			await this.end();
+			const finding = this.judge(isLate ? 1 : 2);
+			if (finding) findings.push(lineOf(path, `opened anew, ${finding}`));
+		}
+		return findings;
+	}
+
 	/** The button in a new window, if it is still there. */
 	private async openAnew(
 		view: LoneView,
@@ -158,6 +200,10 @@ export class Shopper {
 	): Promise<SceneNode | undefined> {
 		app.ui.hideAll();
 		await this.open(view);
+		return this.buttonAt(path);
+	}
+
+	private buttonAt(path: string): SceneNode | undefined {
 		return this.buttons.find((one) => one.path === path);
 	}
 
@@ -209,34 +255,53 @@ export class Shopper {
 		disturb: (scene: SceneNode) => void = () => {},
 	): Promise<string | undefined> {
 		const { game } = this;
-		this.payments = [];
-		this.confirmed = [];
-		game.world.delay = LATE;
-		this.look();
+		this.begin(LATE);
 		this.isLoop =
 			!!button.getAbove(AdjustNumNewView) &&
 			LOOPS.some((id) => app.ui.getView(id));
-		game.screen.tap(button);
-		await game.pass(READ);
+		await this.tap(button);
 		const isFree = !this.box && !this.payments.length;
 		// A quick finger reaches the button before the first question covers it.
 		if (!isFree && button.isValid) button.get(Button)?.click();
 		await game.pass(READ);
-		for (let i = 0; i < MOST_QUESTIONS && this.box; i++) {
-			await this.confirm();
-			disturb(game.screen.scene);
-			await game.pass(i % 2 ? LATE : FRAME);
-		}
-		await game.pass(LATE);
-		game.world.delay = 0;
-		await game.pass(2 * LATE);
+		await this.confirmAll(disturb);
+		await this.end();
 		return isFree ? undefined : this.judge();
 	}
 
-	private judge(): string | undefined {
+	private begin(delay: number): void {
+		this.payments = [];
+		this.confirmed = [];
+		this.game.world.delay = delay;
+		this.look();
+	}
+
+	private async end(): Promise<void> {
+		const { game } = this;
+		await game.pass(game.world.delay);
+		game.world.delay = 0;
+		await game.pass(2 * LATE);
+	}
+
+	private async tap(button: SceneNode): Promise<void> {
+		this.game.screen.tap(button);
+		await this.game.pass(READ);
+	}
+
+	private async confirmAll(
+		disturb: (scene: SceneNode) => void = () => {},
+	): Promise<void> {
+		for (let i = 0; i < MOST_QUESTIONS && this.box; i++) {
+			await this.confirm();
+			disturb(this.game.screen.scene);
+			await this.game.pass(i % 2 ? LATE : FRAME);
+		}
+	}
+
+	private judge(taps = 1): string | undefined {
 		const { payments, confirmed } = this;
 		const isSound =
-			(this.isLoop || payments.length <= Math.max(1, confirmed.length)) &&
+			(this.isLoop || payments.length <= Math.max(taps, confirmed.length)) &&
 			payments.every(isSeen) &&
 			(!confirmed.length || this.isGoldNamed());
 		if (isSound) return undefined;
@@ -351,8 +416,8 @@ const isSeen = ({ costs, seen }: Payment): boolean =>
 		([kind, amount]) =>
 			FIGHTING.includes(kind) ||
 			amount === 1 ||
-			amount >= 10_000 ||
-			seen.has(amount),
+			seen.has(amount) ||
+			numbersIn(shortAmount(amount)).every((number) => seen.has(number)),
 	);
 
 const shown = (node: SceneNode, prefab: unknown): boolean =>

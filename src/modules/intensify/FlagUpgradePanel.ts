@@ -3,8 +3,6 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -12,18 +10,12 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
-import { canPay, checkPrice } from "#utils/spend";
+import { canPay, spend } from "#utils/spend";
 
 const TOP_LEVEL = 10;
 
 /** Raises a flag for cloth, which may fail and even cost a level. */
 export class FlagUpgradePanel extends Component {
-	private readonly request = new SingleRequest(this);
-
-	override onLoad(): void {
-		receive(this, P.S_2_C_BATTLE_FLAG_UPGRADE, () => this.request.answered());
-	}
-
 	/** Without a flag the panel is hidden. */
 	show(flag: EquipmentData | null): void {
 		const { node } = this;
@@ -70,11 +62,13 @@ export class FlagUpgradePanel extends Component {
 		this.node.part("offer/cost", GoodsLine).showPrice(price);
 		const button = this.node.part("offer/btn_upgrade", PushButton);
 		button.kind = canPay(price) ? "gilt" : "clay";
-		button.onClick(() => {
-			if (checkPrice(price, lang("dialog.intensify.text28")))
-				this.request.run(() =>
-					send(P.C_2_S_BATTLE_FLAG_UPGRADE, { eqId: dbId }),
-				);
-		});
+		button.onClick(() =>
+			spend(() => ({
+				price,
+				refusal: lang("dialog.intensify.text28"),
+				target: dbId,
+				run: () => send(P.C_2_S_BATTLE_FLAG_UPGRADE, { eqId: dbId }),
+			})),
+		);
 	}
 }

@@ -14,6 +14,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
 import { showReward } from "#utils/rewardNotice";
+import { spend } from "#utils/spend";
 import { FIRST_STONES } from "#utils/stoneRules";
 import { warn } from "#utils/ui";
 import { drawStone, StonePickBox } from "./StonePickBox";
@@ -110,10 +111,15 @@ export class StoneSynthesisBox extends Component {
 			warn(lang("dialog.attStone.text9", stone.compNum));
 		else
 			this.node.part("hcBox", StonePickBox).open(stone, next, owned, (num) =>
-				this.request.run(() => {
-					this.making = next;
-					send(P.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
-				}),
+				spend(() => ({
+					price: [],
+					target: stone.ident,
+					run: () =>
+						this.request.run(() => {
+							this.making = next;
+							send(P.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
+						}),
+				})),
 			);
 	}
 }

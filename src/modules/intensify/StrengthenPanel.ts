@@ -77,7 +77,9 @@ export class StrengthenPanel extends Component {
 		troops.node.active = item.soldierIncrease > 0;
 		troops.titled(langById(50)).show(soldiers, soldiers + item.soldierIncrease);
 		node.part("cap", Label).text = `强化上限 ${levelCap()} 级，随商铺等级提升`;
-		const price = asGoods(priceOf(item, level)).filter(({ amount }) => amount);
+		const price = asGoods(priceOf(item, levelAhead(item))).filter(
+			({ amount }) => amount,
+		);
 		node.part("cost", GoodsLine).showPrice(price);
 		const isReady = level < levelCap() && canPay(price);
 		node.part("btn_intensify", PushButton).kind = isReady ? "gilt" : "clay";

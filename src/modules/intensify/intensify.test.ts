@@ -3,12 +3,12 @@ import { TabButton } from "#core/common/TabButton";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { levelCap } from "#modules/equipment/strengthening";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import {
@@ -80,6 +80,8 @@ test("a window opened anew counts the step that isn't answered yet", async () =>
 	await game.tap(button);
 	game.view(ViewModule.COMMON_VIEW).disposeSelf();
 	const tab = await openTab(game, Tab.MOUDLE_EQUIP_INTENSIFY, item);
+	// Silver alone would be the price of the step before.
+	expect(tab.need("middle/equipment/cost").nodes).toHaveLength(2);
 	await game.tap(tab.need("middle/equipment/btn_intensify"));
 	await game.pass(15_000);
 	expect([item.level, game.role.amount(Kind.ORANGE_JADE)]).toEqual([200, jade]);
@@ -112,16 +114,18 @@ test("a locked item is not demoted until its lock has opened", async () => {
 	expect(item.level).toBe(4);
 });
 
-test("a double tap raises a flag once, and a lost answer leaves the button usable", async () => {
+test("a double tap raises a flag once, and a missing answer leaves the button usable", async () => {
 	const { item, tab } = await strengthen(FLAG, 0);
 	const button = tab.need("middle/flag/offer/btn_upgrade");
-	const cloth = game.role.amount(Kind.CLOTH);
-	game.world.isSilent = true;
+	const refuse = game.role.pay;
+	game.role.pay = () => false;
+	const give = game.world.withhold(P.S_2_C_BATTLE_FLAG_UPGRADE);
 	await game.tap(button);
-	game.world.isSilent = false;
-	await game.pass(4500);
-	expect(game.toasts).toContain(NO_ANSWER);
+	give();
+	game.role.pay = refuse;
+	expect(item.level).toBe(0);
 
+	const cloth = game.role.amount(Kind.CLOTH);
 	game.screen.tap(button);
 	await game.pass(100);
 	await game.tap(button);

@@ -4,7 +4,6 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -13,6 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { FRAGMENT_PRICE } from "#utils/bookRules";
+import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { fragmentCount, fragments } from "./books";
 
@@ -28,7 +28,6 @@ export const otherBooks = (bookId: number): number[] =>
 
 /** Turns the fragments of another book into those of this one. */
 export class MilitaryBook_Exchange extends PopView {
-	private readonly request = new SingleRequest(this);
 	private bookId = 0;
 	private costBookId = 0;
 
@@ -60,15 +59,18 @@ export class MilitaryBook_Exchange extends PopView {
 				openView(ViewModule.MilitaryBook_FRAGSCHOOSE, bookId, this.costBookId),
 			);
 		body.part("buttons", ConfirmRow).onConfirm(() => {
-			if (!picker.value) warn(lang("etched.zhuzao.text11"));
+			const exchange = {
+				bookId,
+				costBookId: this.costBookId,
+				num: picker.value,
+			};
+			if (!exchange.num) warn(lang("etched.zhuzao.text11"));
 			else
-				this.request.run(() =>
-					send(P.C_2_S_MILITARY_BOOK_EXCHANGE, {
-						bookId,
-						costBookId: this.costBookId,
-						num: picker.value,
-					}),
-				);
+				spend(() => ({
+					price: [],
+					target: bookId,
+					run: () => send(P.C_2_S_MILITARY_BOOK_EXCHANGE, exchange),
+				}));
 		});
 		listen(this, EventEnum.MILITARY_BOOK_EXCHANGE_CHOOSE, (id) => {
 			this.costBookId = id;

@@ -20,6 +20,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { BOOK_EXP_ITEMS, BOOK_TOP_LEVEL } from "#utils/bookRules";
 import { Goods } from "#utils/Goods";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { bookRow, reloadBooks } from "./books";
 
@@ -51,15 +52,15 @@ export class MilitaryBook_LevelUp extends PopView {
 		});
 		body.part("count/btnMax", Button).onClick(() => picker.pickMost());
 		body.part("buttons", ConfirmRow).onConfirm(() => {
-			if (!picker.value) warn(lang("etched.zhuzao.text11"));
+			const book = { bookId, itemType: this.item, itemNum: picker.value };
+			if (!book.itemNum) warn(lang("etched.zhuzao.text11"));
 			else
-				this.request.run(() =>
-					send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, {
-						bookId,
-						itemType: this.item,
-						itemNum: picker.value,
-					}),
-				);
+				spend(() => ({
+					price: [],
+					target: bookId,
+					run: () =>
+						this.request.run(() => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book)),
+				}));
 		});
 		receive(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, () =>
 			this.request.answered(),

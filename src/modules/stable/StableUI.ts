@@ -229,7 +229,12 @@ export class StableUI extends ViewBase {
 				.addChild(instantiate(this._addHayPanelPfb))
 				.ensure(StableAddForagePanel)
 				.initData(horse, (kind, num) =>
-					this.request.run(() => sendForage(kind, horse.blood, num)),
+					spend(() => ({
+						price: { kind, amount: num },
+						target: horse.blood,
+						run: () =>
+							this.request.run(() => sendForage(kind, horse.blood, num)),
+					})),
 				);
 	}
 }

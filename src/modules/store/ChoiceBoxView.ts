@@ -35,7 +35,7 @@ export class ChoiceBoxView extends ItemDialog {
 			const choice = choices[strip.picked];
 			if (choice?.isOwned) warn(`已拥有${choice.name}`);
 			else if (choice)
-				this.request.run(() => {
+				this.use(() => {
 					this.taken = choice;
 					choice.take();
 				});

@@ -27,9 +27,7 @@ export class GiftBoxView extends ItemDialog {
 			color: isDue ? colors.body : colors.shortage,
 		});
 		this.frame(dialog, box, lang("dialog.achievement.get"), () =>
-			this.request.run(() =>
-				send(P.C_2_S_USE_CHEST, { ep_db_id: box.dbId, num: 1 }),
-			),
+			this.use(() => send(P.C_2_S_USE_CHEST, { ep_db_id: box.dbId, num: 1 })),
 		);
 		dialog.confirmInteractable = isDue;
 	}

@@ -4,6 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
+import { spend } from "#utils/spend";
 
 /** A dialog that spends pieces of one item, and closes once they are gone. */
 export abstract class ItemDialog extends ViewBase {
@@ -29,6 +30,16 @@ export abstract class ItemDialog extends ViewBase {
 		dialog.singleBtn = true;
 		dialog.confirmTitle = confirmTitle;
 		dialog.confirmCallback = confirm;
+	}
+
+	/** Runs what spends the pieces: only once, also from a dialog that was opened anew meanwhile. */
+	protected use(run: () => void): void {
+		const { dbId: target } = this;
+		spend(() => ({
+			price: [],
+			target,
+			run: () => this.request.run(run),
+		}));
 	}
 
 	/** The server has taken the pieces. */

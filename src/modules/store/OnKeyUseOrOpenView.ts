@@ -35,11 +35,9 @@ export class OnKeyUseOrOpenView extends ItemDialog {
 		this.frame(dialog, item, isSale ? "#128#" : "#130#", () => {
 			const num = box.value;
 			if (!isSale)
-				this.request.run(() =>
-					send(P.C_2_S_USE_CHEST, { ep_db_id: item.dbId, num }),
-				);
+				this.use(() => send(P.C_2_S_USE_CHEST, { ep_db_id: item.dbId, num }));
 			else if (checkRoomForSilver(price * num))
-				this.request.run(() => sendSale(item, num));
+				this.use(() => sendSale(item, num));
 		});
 	}
 

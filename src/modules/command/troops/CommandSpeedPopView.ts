@@ -16,7 +16,7 @@ import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { canPay, checkPrice } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { SECONDS_A_TALLY, TALLY } from "#utils/troopRules";
 import { loadTroops } from "./training";
 
@@ -30,7 +30,6 @@ export class CommandSpeedPopView extends PopView {
 		const buttons = body.part("buttons", ConfirmRow);
 		const needed = Math.ceil(troop.timeLeft / SECONDS_A_TALLY);
 		const most = Math.max(1, Math.min(needed, countOf(TALLY)));
-		const price = () => materialPrice({ id: TALLY, num: quantity.value });
 		const id = troop.isUnlocking
 			? P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD
 			: P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD;
@@ -42,13 +41,18 @@ export class CommandSpeedPopView extends PopView {
 				num * SECONDS_A_TALLY,
 			);
 		});
-		buttons.confirm.kind = canPay(price()) ? "gilt" : "clay";
+		buttons.confirm.kind = countOf(TALLY) ? "gilt" : "clay";
 		buttons.onConfirm(() => {
-			if (checkPrice(price()))
-				this.request.run(() => {
-					send(id, { soldier_id: troop.id, num: quantity.value });
-					loadTroops();
-				});
+			const num = quantity.value;
+			spend(() => ({
+				price: materialPrice({ id: TALLY, num }),
+				target: troop.id,
+				run: () =>
+					this.request.run(() => {
+						send(id, { soldier_id: troop.id, num });
+						loadTroops();
+					}),
+			}));
 		});
 	}
 

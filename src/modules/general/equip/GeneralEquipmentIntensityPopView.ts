@@ -19,7 +19,7 @@ import {
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { type Price, upgradeCost } from "#utils/intensifyCost";
-import { canPay, checkPrice } from "#utils/spend";
+import { canPay, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { GeneralEquipmentIntensifyItem } from "./GeneralEquipmentIntensifyItem";
 
@@ -118,13 +118,17 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		const total = this.total();
 		if (!this.chosen.size) warn(lang("general.equip.tip.10"));
 		else if (Number.isNaN(total.coin)) warn("所选装备暂时无法强化");
-		else if (checkPrice(asGoods(total)))
-			this.request.run(() => {
-				for (const [dbId, levels] of this.chosen) {
-					this.asked.add(dbId);
-					changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
-				}
-			});
+		else
+			spend(() => ({
+				price: asGoods(total),
+				run: () =>
+					this.request.run(() => {
+						for (const [dbId, levels] of this.chosen) {
+							this.asked.add(dbId);
+							changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
+						}
+					}),
+			}));
 	}
 
 	private onRefused(dbId: number): void {

@@ -13,7 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MOST_NOTICES } from "#utils/seasonRules";
-import { checkPrice } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const noticesSent = () => app.role.legion.legionDetailInfo?.recruit_num ?? 0;
@@ -54,8 +54,15 @@ export class LegionRecruitView extends PopView {
 
 	private sendNotice(): void {
 		if (app.role.newWorld.isWarOpening) warn(lang("new.world.recruit.tips"));
-		else if (checkPrice(LEGION_COST.ADVERTISEMENT, lang("goldNotEnough")))
-			this.request.run(() => send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}));
+		else
+			spend(() => ({
+				price: LEGION_COST.ADVERTISEMENT,
+				refusal: lang("goldNotEnough"),
+				run: () =>
+					this.request.run(() =>
+						send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}),
+					),
+			}));
 	}
 }
 

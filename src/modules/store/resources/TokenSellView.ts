@@ -1,27 +1,30 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { spend } from "#utils/spend";
 
 /** Sells some of a general's keepsakes. */
 export class TokenSellView extends PopView {
 	override init(token: CostInfoData): void {
 		const { ident } = token;
-		const request = new SingleRequest(this);
 		const box = this.node.part("bg/body/quantity", QuantityBox);
 		let sold = 0;
 		box.show(token);
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
-			request.run(() => {
-				sold = box.value;
-				send(P.C_2_S_GENERAL_EXTRA_TOKEN_SELL, { ident, num: sold });
-			}),
+			spend(() => ({
+				price: [],
+				target: ident,
+				run: () => {
+					sold = box.value;
+					send(P.C_2_S_GENERAL_EXTRA_TOKEN_SELL, { ident, num: sold });
+				},
+			})),
 		);
 		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (answer) => {
 			if (answer.ident !== ident) return;
