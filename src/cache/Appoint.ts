@@ -100,8 +100,7 @@ export class Appoint extends Cache {
 	/** Asks for one draw or for ten. */
 	appointItemReq(cost_type: AppointType, is_auto: 0 | 1): void {
 		this.pending = { cost_type, is_auto };
-		this.request.wait();
-		send(P.C_2_S_APPOINT_ITEM, this.pending);
+		this.request.send(P.C_2_S_APPOINT_ITEM, this.pending);
 	}
 
 	appointRewardTypeReq(costType: AppointType, value: number): void {

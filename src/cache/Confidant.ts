@@ -167,14 +167,12 @@ export class Confidant extends Cache {
 	// Bonds
 
 	sendDeal(npcId: number, op: Deal): void {
-		this.request.wait();
-		send(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op });
+		this.request.send(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op });
 	}
 
 	/** Parts from a confidant or the wife as strangers. */
 	sendReset(npcId: number, useBook: boolean): void {
-		this.request.wait();
-		send(P.C_2_S_CONFIDANT_WIFE_RESET, {
+		this.request.send(P.C_2_S_CONFIDANT_WIFE_RESET, {
 			npcId,
 			useHeliBook: Number(useBook),
 		});
@@ -183,8 +181,7 @@ export class Confidant extends Cache {
 	/** Divorces; the dearer way leaves her dear level as it is. */
 	sendConfidantDevice(useGold: boolean): void {
 		this.isDivorceUseGold = useGold;
-		this.request.wait();
-		send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
+		this.request.send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
 	}
 
 	private handleLoads(): void {
@@ -276,10 +273,9 @@ export class Confidant extends Cache {
 		this.on(P.S_2_C_CONFIDANT_MARRY_PROMISE, ({ ret, npcId }) => {
 			const person = this.npcInfoMap.get(npcId);
 			if (person)
-				offerProposal(person.name, ret === 1, () => {
-					this.request.wait();
-					send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 });
-				});
+				offerProposal(person.name, ret === 1, () =>
+					this.request.send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 }),
+				);
 		});
 		this.on(P.S_2_C_CONFIDANT_MARRY, ({ ret, npcId, reportId }) => {
 			this.request.answered();

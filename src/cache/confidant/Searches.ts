@@ -137,8 +137,7 @@ export class Searches {
 
 	sendEndWait(): void {
 		const cd_type = CDTimeEnum.LOOKING_SOMEONE;
-		this.cache.request.wait();
-		send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 });
+		this.cache.request.send(P.C_2_S_DELETE_CD_TIME, { cd_type, index: 0 });
 	}
 
 	endWait(): void {
@@ -148,8 +147,7 @@ export class Searches {
 
 	/** `ident` is 0 for a talk, or the treasure that she is given. */
 	sendConfidantTalk(npcId: number, ident: number, num: number): void {
-		this.cache.request.wait();
-		send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num });
+		this.cache.request.send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num });
 	}
 
 	/** Takes leave of her, and reloads the place. */
@@ -160,8 +158,7 @@ export class Searches {
 	}
 
 	sendGetNpcReward(npcId: number): void {
-		this.cache.request.wait();
-		send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId });
+		this.cache.request.send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId });
 	}
 
 	/** One talk of the automatic search; false when it can't be paid. */

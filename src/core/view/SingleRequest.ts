@@ -1,6 +1,11 @@
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import { Connection } from "#network/Connection";
+import {
+	Connection,
+	type MessageId,
+	type MessageValues,
+} from "#network/Connection";
+import { send } from "#network/send";
 import { tellOfDelay, WAIT } from "#utils/ActionLine";
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
@@ -57,6 +62,12 @@ export class SingleRequest {
 			});
 		});
 		this.timeout = timeout;
+	}
+
+	/** Sends at once, whatever is under way, and waits for the answer: for what `spend` has let through, or what can be asked twice. */
+	send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+		this.wait();
+		send(id, values);
 	}
 
 	/** Call it when the answer has come. Returns whether one was awaited. */

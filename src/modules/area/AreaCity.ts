@@ -73,8 +73,7 @@ export class AreaCity extends PopView {
 	}
 
 	override start(): void {
-		this.request.wait();
-		send(P.C_2_S_AREA_CITYINFO, {
+		this.request.send(P.C_2_S_AREA_CITYINFO, {
 			world_area_id: this.areaId,
 			area_zone_index: this.pageId,
 			zone_index: this.entry.seq_no,

@@ -121,15 +121,13 @@ export class AreaView extends ViewBase {
 	}
 
 	private askForArea(): void {
-		this.request.wait();
-		send(P.C_2_S_WORLD_AREA_INFO, { world_area_id: this.areaId });
+		this.request.send(P.C_2_S_WORLD_AREA_INFO, { world_area_id: this.areaId });
 		send(P.C_2_S_AREA_GETMAXSEQNO, { area_id: this.areaId });
 	}
 
 	private load(part_id: number): void {
 		this.pageId = part_id;
-		this.request.wait();
-		send(P.C_2_S_AREA_PARTLOAD, { area_id: this.areaId, part_id });
+		this.request.send(P.C_2_S_AREA_PARTLOAD, { area_id: this.areaId, part_id });
 	}
 
 	private showPart(pageId: number, entries: readonly CityEntry[]): void {

@@ -76,10 +76,11 @@ export class BorrowArrowExchangeView extends PopView {
 					spend(() => ({
 						price: [],
 						target: [index, num].join(),
-						run: () => {
-							this.request.wait();
-							send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, { index, num });
-						},
+						run: () =>
+							this.request.send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {
+								index,
+								num,
+							}),
 					}));
 			},
 			(num) =>

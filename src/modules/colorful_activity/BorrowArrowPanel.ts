@@ -215,8 +215,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		this.autoCount = Math.max(0, count);
 		this.drawAuto();
 		if (count <= 0) return;
-		this.sailRequest.wait();
-		send(P.C_2_S_BORROW_ARROWS_AUTO, {});
+		this.sailRequest.send(P.C_2_S_BORROW_ARROWS_AUTO, {});
 	}
 
 	private onBorrowArrow(): void {

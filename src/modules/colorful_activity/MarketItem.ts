@@ -106,10 +106,7 @@ export class MarketItem extends Component {
 			price,
 			question: lang("discountshop.text05", price),
 			target: index,
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { index });
-			},
+			run: () => this.request.send(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { index }),
 		};
 	}
 }

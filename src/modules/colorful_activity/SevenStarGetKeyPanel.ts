@@ -11,7 +11,6 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { type KeyPrices, priceOfKeys } from "#utils/keyPrices";
 import { spend } from "#utils/spend";
@@ -81,10 +80,8 @@ export class SevenStarGetKeyPanel extends PopView {
 			spend(() => ({
 				price: priceOfKeys(choice, times),
 				target: "keys",
-				run: () => {
-					this.request.wait();
-					send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times });
-				},
+				run: () =>
+					this.request.send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times }),
 			}));
 	}
 }

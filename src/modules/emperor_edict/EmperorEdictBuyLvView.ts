@@ -56,10 +56,8 @@ export class EmperorEdictBuyLvView extends PopView {
 			num
 				? {
 						price: num * pass.costMark,
-						run: () => {
-							this.request.wait();
-							send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num });
-						},
+						run: () =>
+							this.request.send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num }),
 					}
 				: "战令已达最高等级",
 		);

@@ -111,8 +111,7 @@ export class EquipmentFlagUI extends ViewBase {
 		const next = flagsInOrder().find(({ isTemporary }) => isTemporary);
 		if (!next) return;
 		this.claiming = next.dbId;
-		this.request.wait();
-		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
+		this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
 	}
 
 	private onClaimed(ret: number): void {

@@ -16,7 +16,6 @@ export class GeneralGeneralUI extends ViewBase {
 	private askForGenerals(): void {
 		const request = new SingleRequest(this);
 		receive(this, Protocol.S_2_C_ALLGENERAL_INFO, () => request.answered());
-		request.wait();
-		send(Protocol.C_2_S_ALLGENERAL_INFO, {});
+		request.send(Protocol.C_2_S_ALLGENERAL_INFO, {});
 	}
 }

@@ -192,8 +192,7 @@ export class ClickBox extends Component {
 
 	private load(): void {
 		this.intact.clear();
-		this.request.wait();
-		send(P.C_2_S_PLAY_JAR_INFO, {});
+		this.request.send(P.C_2_S_PLAY_JAR_INFO, {});
 	}
 
 	private build(record: BoardRecord): void {
@@ -270,8 +269,7 @@ export class ClickBox extends Component {
 		hammer.node.position.set(jar.x + 40, jar.y + 22);
 		hammer.play();
 		this.draw();
-		this.request.wait();
-		send(P.C_2_S_PLAY_JAR_HIT, { pos, jarType: this.level });
+		this.request.send(P.C_2_S_PLAY_JAR_HIT, { pos, jarType: this.level });
 	}
 
 	private onHit({
@@ -349,8 +347,7 @@ export class ClickBox extends Component {
 		this.isBusy = true;
 		this.bomb = { hasBurst: false, isConfirmed: false };
 		this.effect("flight").play();
-		this.request.wait();
-		send(P.C_2_S_PLAY_JAR_BOMB, { jarType: this.level });
+		this.request.send(P.C_2_S_PLAY_JAR_BOMB, { jarType: this.level });
 		send(P.C_2_S_PLAY_JAR_RESET, { jarType: this.level });
 	}
 

@@ -154,10 +154,7 @@ export class MonthSignInView extends PopView {
 			question: lang("sign.in.activity.text5", price, makeUpDays),
 			askFirst: true,
 			refusal: lang("sign.in.activity.text9"),
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 1 });
-			},
+			run: () => this.request.send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 1 }),
 		};
 	}
 

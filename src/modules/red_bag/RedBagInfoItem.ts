@@ -75,10 +75,7 @@ function grab({ bag, request }: BagRow): void {
 		return {
 			question: lang("redbag.tip.3"),
 			target: index,
-			run: () => {
-				request.wait();
-				send(P.C_2_S_RED_PACKETS_GRAB, { index });
-			},
+			run: () => request.send(P.C_2_S_RED_PACKETS_GRAB, { index }),
 		};
 	});
 }

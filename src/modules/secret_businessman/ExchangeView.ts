@@ -7,7 +7,6 @@ import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -53,10 +52,7 @@ export class ExchangeView extends PopView {
 				spend(() => ({
 					price: [],
 					target: [record.ident, num].join(),
-					run: () => {
-						request.wait();
-						send(id, { id: record.ident, num });
-					},
+					run: () => request.send(id, { id: record.ident, num }),
 				}));
 			else warn(picker.max ? "请选择兑换数量" : `${left?.info.name ?? ""}不足`);
 		});

@@ -7,7 +7,6 @@ import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { loadTroops } from "#modules/command/troops/training";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ChoiceStrip } from "./ChoiceStrip";
@@ -53,8 +52,10 @@ export class EliteTroopsResetView extends PopView {
 		return {
 			question: `确定使用${item.name}重置${troop.name}吗？`,
 			run: () => {
-				this.request.wait();
-				send(P.C_2_S_USE_ELITE_TROOPS_RESET, { soldier_id, eqId: item.dbId });
+				this.request.send(P.C_2_S_USE_ELITE_TROOPS_RESET, {
+					soldier_id,
+					eqId: item.dbId,
+				});
 				loadTroops();
 			},
 		};

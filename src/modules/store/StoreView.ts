@@ -16,7 +16,6 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 import { isUsable, useItem } from "./itemUses";
@@ -191,8 +190,7 @@ export class StoreView extends ViewBase {
 	private collectNext(): void {
 		const [ep_db_id] = this.collecting;
 		if (ep_db_id) {
-			this.request.wait();
-			send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
+			this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
 		} else app.ui.showHyperText(lang("dialog.storage.text2"));
 	}
 

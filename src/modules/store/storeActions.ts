@@ -106,10 +106,7 @@ function nextCell(request: SingleRequest): PaidAction | string {
 		return {
 			price: [],
 			question: lang("dialog.storage.unlock"),
-			run: () => {
-				request.wait();
-				send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {});
-			},
+			run: () => request.send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {}),
 		};
 	const price = cellPrice(cells);
 	const [text, id] = isByTime
@@ -123,9 +120,6 @@ function nextCell(request: SingleRequest): PaidAction | string {
 		refusal: lang("dialog.storage.error5"),
 		question: `${text}${price}${lang("gold")}`,
 		consumeTip: ConsumeTipEnum.BUY_WAREHOUSE,
-		run: () => {
-			request.wait();
-			send(id, {});
-		},
+		run: () => request.send(id, {}),
 	};
 }

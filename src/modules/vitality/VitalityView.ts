@@ -98,8 +98,7 @@ export class VitalityView extends ViewBase {
 			this.draw();
 		});
 		this.draw();
-		this.request.wait();
-		send(P.C_2_S_VITALITY_LOAD, {});
+		this.request.send(P.C_2_S_VITALITY_LOAD, {});
 	}
 
 	private get body(): SceneNode {
@@ -166,13 +165,11 @@ export class VitalityView extends ViewBase {
 	private claimChest(info: VitalityInfo, chest: number, credit: number): void {
 		info.rewardTaken |= 1 << chest;
 		this.drawChests(info);
-		this.request.wait();
-		send(P.C_2_S_VITALITY_TAKE_REWARD, { credit });
+		this.request.send(P.C_2_S_VITALITY_TAKE_REWARD, { credit });
 	}
 
 	private claimTask(ident: number): void {
-		this.request.wait();
-		send(P.C_2_S_VITALITY_TASK_REWARD, { ident });
+		this.request.send(P.C_2_S_VITALITY_TASK_REWARD, { ident });
 	}
 
 	private onTaskClaimed(ident: number): void {

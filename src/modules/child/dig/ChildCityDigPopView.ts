@@ -17,7 +17,6 @@ import { app } from "#framework/app";
 import { askForCity } from "#modules/child/city/askForCity";
 import { governedPicture } from "#modules/child/city/cityPicture";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { CITY_DIG, forcedDigPrice } from "#utils/childCityRules";
 import { ask, type PaidAction } from "#utils/spend";
@@ -134,8 +133,7 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private dig(status: number): void {
-		this.request.wait();
-		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+		this.request.send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
 			pos: this.child.pos,
 			status,
 		});

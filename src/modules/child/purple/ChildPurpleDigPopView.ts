@@ -17,7 +17,6 @@ import { app } from "#framework/app";
 import { achievementOf } from "#modules/child/achievements/achievement";
 import { DigView } from "#modules/child/dig/DigView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { PurpleAchievementRow } from "#static_data/Tables";
 import { DIGS_TO_ACHIEVEMENT, PURPLE_DIG_PRICE } from "#utils/drillRules";
@@ -144,8 +143,7 @@ export class ChildPurpleDigPopView extends DigView {
 	private digging(): PaidAction {
 		const { pos, purpleData } = this.child;
 		const run = () => {
-			this.request.wait();
-			send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+			this.request.send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
 			askForDrill(this.child);
 		};
 		return purpleData?.searchNum

@@ -25,7 +25,6 @@ import { app } from "#framework/app";
 import { drawChild } from "#modules/child/childRows";
 import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import {
 	type DrillLesson,
@@ -226,8 +225,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 			target: teacherId,
 			run: () => {
 				this.promise = gains.map(({ name, text }) => name + text).join("，");
-				this.request.wait();
-				send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
+				this.request.send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
 					pos: child.pos,
 					teacherId,
 					attriType: subject,

@@ -62,10 +62,8 @@ export class LegionTechnologyView extends ViewBase {
 				owned: () => app.role.legion.contribution,
 			},
 			target: tech_id,
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id });
-			},
+			run: () =>
+				this.request.send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id }),
 		};
 	}
 

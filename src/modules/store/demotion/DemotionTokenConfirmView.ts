@@ -141,13 +141,11 @@ export class DemotionTokenConfirmView extends PopView {
 				.filter(Boolean)
 				.join("\n"),
 			target: general_id,
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_REBUILD_GENERAL_BY_ITEM, {
+			run: () =>
+				this.request.send(P.C_2_S_REBUILD_GENERAL_BY_ITEM, {
 					ep_db_id: token.dbId,
 					general_id,
-				});
-			},
+				}),
 		};
 		ask(() => (isGrown(general_id) ? action : null));
 	}
@@ -171,8 +169,7 @@ export class DemotionTokenConfirmView extends PopView {
 				if (payNum < paygold || consumeNum < costgold)
 					app.ui.showHyperText(lang("decompose.hint.text4"));
 				else {
-					this.request.wait();
-					send(P.C_2_S_REBUILD_GENERAL, { generalId });
+					this.request.send(P.C_2_S_REBUILD_GENERAL, { generalId });
 				}
 			},
 		};

@@ -61,8 +61,7 @@ export class RefundPreview extends Component {
 		this.list.setData([]);
 		this.node.need("hint").active = true;
 		this.node.part("hint/text", Label).text = "正在清点返还材料…";
-		this.request.wait();
-		send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
+		this.request.send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
 		send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
 		if (mayBearWeapon) send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
 	}

@@ -12,7 +12,6 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { INHERIT_TOKEN, inheritRefund } from "#utils/inheritRefund";
 import { StringUtil } from "#utils/StringUtil";
@@ -96,14 +95,12 @@ export class UseInheritTokenView extends PopView {
 		const { tokenId: ep_db_id } = this;
 		return {
 			question: lang("inherit.text8", tableName(source), tableName(heir)),
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_Inherit, {
+			run: () =>
+				this.request.send(P.C_2_S_Inherit, {
 					ep_db_id,
 					demotion_general_id: source.id,
 					inherit_general_id: heir.id,
-				});
-			},
+				}),
 		};
 	}
 }

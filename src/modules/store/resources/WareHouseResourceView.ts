@@ -119,10 +119,8 @@ export class WareHouseResourceView extends ViewBase {
 				row.name,
 			),
 			target: ident,
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident });
-			},
+			run: () =>
+				this.request.send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident }),
 		};
 	}
 }

@@ -46,8 +46,7 @@ export class ShopView extends ViewBase {
 	}
 
 	private askForOffer(): void {
-		this.request.wait();
-		send(P.C_2_S_SHOP_ITEM_INFO, {});
+		this.request.send(P.C_2_S_SHOP_ITEM_INFO, {});
 	}
 
 	private get shelf(): PickList<ShopEntry> {
@@ -120,10 +119,7 @@ export class ShopView extends ViewBase {
 			),
 			consumeTip: ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS,
 			target: id,
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_SHOP_ITEM_BUY, { id });
-			},
+			run: () => this.request.send(P.C_2_S_SHOP_ITEM_BUY, { id }),
 		};
 	}
 
@@ -134,10 +130,7 @@ export class ShopView extends ViewBase {
 			refusal: lang("dialog.task.text7"),
 			question: `${lang("dialog.shop.refreshItems")}${StringUtil.goldstr(price)}，${lang("notice.delcdtime2")}`,
 			consumeTip: ConsumeTipEnum.SHOP_REFRESH_TIPS,
-			run: () => {
-				this.request.wait();
-				send(P.C_2_S_SHOP_ITEM_REFRESH, {});
-			},
+			run: () => this.request.send(P.C_2_S_SHOP_ITEM_REFRESH, {}),
 		};
 	}
 }
