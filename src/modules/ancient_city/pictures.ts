@@ -2,11 +2,11 @@ import { MavoPath } from "#config/MavoPath";
 
 /** The landscape and the buildings of the cities, in turn. */
 const LOOKS = [
-	["zc331", "tripod_city"],
-	["zc123", "terrace"],
+	["land331", "tripod_city"],
+	["land123", "terrace"],
 	["zc245", "island_tower"],
-	["zc212", "xianyang_palace"],
-	["zc423", "altar"],
+	["land212", "xianyang_palace"],
+	["land423", "altar"],
 ] as const;
 
 const lookOf = (cityId: number) =>

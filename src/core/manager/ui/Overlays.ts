@@ -32,8 +32,8 @@ const RING_DELAY = 0.2;
 const IN_HEAD_BAR = { left: 408, top: 5, middleY: null, bottom: null };
 const AT_EDGE = { left: 8, top: null, middleY: -28, bottom: null };
 const IN_CORNER = { left: 12, top: null, middleY: null, bottom: 8 };
-/** In the head bar it is as large as the way back. */
-const HEAD_BAR_SCALE = 0.8;
+/** In the head bar it is as large as the way back, and beside a pop-up it leaves the widest ones room. */
+const SMALL = 0.8;
 
 /** These never decide about the contact button, whatever lies below them. */
 const NO_CONTACT_SAY: readonly string[] = [
@@ -174,7 +174,8 @@ export class Overlays {
 		});
 		const isTopFree =
 			hasHeadBar || VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
-		button.scale.set(isTopFree ? HEAD_BAR_SCALE : 1);
+		const isPopOpen = !!this.ui.getTypeNode(ViewEnum.POP)?.nodes.length;
+		button.scale.set(isTopFree || isPopOpen ? SMALL : 1);
 		const isBattle = BATTLES.some((id) => this.ui.getView(id));
 		const place = isTopFree ? IN_HEAD_BAR : isBattle ? IN_CORNER : AT_EDGE;
 		const left = place.left + notches().left;

@@ -12,7 +12,7 @@ import { MeetSecretRoom } from "#modules/ancient_city/MeetSecretRoom";
 export default (
 	<MeetSecretRoom name="meet_secret_room">
 		<PopupWindow title="#4665#" size={[640, 540]}>
-			<Landscape path="images/MapBg/zc431" size={[564, 230]} y={70}>
+			<Landscape path="images/MapBg/land431" size={[564, 230]} y={70}>
 				<Sprite path="images/AncientCity/treasure" scale={0.65} />
 			</Landscape>
 			<BodyText text="#4659#" y={-72} />

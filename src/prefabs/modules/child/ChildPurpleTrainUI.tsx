@@ -35,11 +35,7 @@ const pupil = (
 			room={330}
 		/>
 		<Bars width={INNER} gains y={52} />
-		<Landscape
-			path="images/ConfidantScene/scene_3"
-			size={[INNER, 190]}
-			y={-219}
-		>
+		<Landscape path="images/Child/career_drill" size={[INNER, 190]} y={-219}>
 			<DrillStage name="stage" active={false}>
 				<EffectNode name="first" />
 				<EffectNode name="last" />

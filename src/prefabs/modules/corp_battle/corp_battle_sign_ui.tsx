@@ -1,6 +1,7 @@
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
+import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
 import { Column } from "#look/facts";
 import { Landscape } from "#look/painting";
@@ -13,10 +14,19 @@ import { SignedUpPanel } from "./signedUp";
 
 const SIZE = [760, 194] as const;
 
-const Kind = ({ title, scene }: { title: string; scene: string }) => (
+interface KindProps {
+	readonly title: string;
+	readonly scene: string;
+	/** What is fought for. */
+	readonly place: string;
+}
+
+const Kind = ({ title, scene, place }: KindProps) => (
 	<CropBattleSignInTypeItem size={SIZE} with={[<RowFrame />]}>
 		<Frame name="sel" frame="row_selected" size={SIZE} active={false} />
-		<Landscape path={`images/MapBg/${scene}`} size={[340, 170]} x={-198} />
+		<Landscape path={`images/MapBg/${scene}`} size={[340, 170]} x={-198}>
+			<Sprite path={`images/Place/${place}`} scale={0.46} y={-12} />
+		</Landscape>
 		<Group name="info" x={170}>
 			<SectionTitle title={title} size={[360, 34]} y={58} />
 			<NoteText name="empty" text="暂无战事" fontSize={22} y={-16} />
@@ -33,9 +43,9 @@ export default (
 	<CorpBattleSignInView name="corp_battle_sign_ui">
 		<TabBody>
 			<Column name="kinds" gap={10} x={-275} y={301}>
-				<Kind title="城池之战" scene="zc226" />
-				<Kind title="农田之战" scene="zc123" />
-				<Kind title="银矿之战" scene="zc331" />
+				<Kind title="城池之战" scene="land221" place="erji" />
+				<Kind title="农田之战" scene="land121" place="farmland" />
+				<Kind title="银矿之战" scene="land331" place="silver_mine" />
 			</Column>
 			<SignedUpPanel size={[540, 602]} x={385} />
 		</TabBody>
