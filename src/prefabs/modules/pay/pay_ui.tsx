@@ -6,6 +6,7 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { Stand } from "#look/facts";
 import { NamedGoods } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
@@ -47,26 +48,27 @@ export default (
 	<PayView name="pay_ui" _eyeIcons={EYES}>
 		<ScreenWindow title="贵宾">
 			<Panel name="header" size={[1310, 130]} y={259}>
-				<WindowTitle name="level" x={-620} anchor={LEFT} fontSize={44} />
+				<Stand cloth="gold" size={[250, 112]} x={-520} />
+				<WindowTitle name="level" x={-520} fontSize={44} outline={4} />
 				<WindowTitle
 					name="hidden_level"
 					text="VIP **"
-					x={-620}
-					anchor={LEFT}
+					x={-520}
 					fontSize={44}
+					outline={4}
 				/>
-				<RoundButton name="btnEye" x={-410}>
+				<RoundButton name="btnEye" x={-362}>
 					<Sprite name="icon" size={[26, 26]} />
 				</RoundButton>
-				<RichText name="way" x={-350} y={26} anchor={LEFT} fontSize={22} />
+				<RichText name="way" x={-314} y={26} anchor={LEFT} fontSize={22} />
 				<ProgressBar
 					name="bar"
-					size={[720, 28]}
-					x={10}
+					size={[690, 28]}
+					x={31}
 					y={-22}
 					with={[<Frame frame="bar_groove" />]}
 				>
-					<Frame name="bar" frame="bar_gilt" size={[716, 24]} />
+					<Frame name="bar" frame="bar_gilt" size={[686, 24]} />
 					<CountText name="lab_pay_info" fontSize={18} />
 				</ProgressBar>
 				<GiltButton name="btnPay" text="#2347#" x={530} />
@@ -92,6 +94,7 @@ export default (
 			</Panel>
 			<Panel name="gift" size={[508, 500]} x={401} y={-68}>
 				<PartTitle name="title" y={214} />
+				<Stand cloth="silver" size={[480, 280]} y={54} />
 				<DataScrollList
 					name="content"
 					row={<NamedGoods side={92} room={132} />}
