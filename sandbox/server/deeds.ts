@@ -28,6 +28,7 @@ export interface Deeds {
 	feast: true;
 	recruit: true;
 	"raise a skill": true;
+	research: true;
 	"buy orders": true;
 	"pay for orders": true;
 	/** It counts the floors won. */

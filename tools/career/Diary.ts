@@ -11,6 +11,7 @@ import { openConditions } from "#sandbox/server/features/city";
 import { household } from "#sandbox/server/features/confidants/household";
 import { offspring } from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
+import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { stage } from "#sandbox/server/features/generals/stage";
 import { books } from "#sandbox/server/features/growth/books";
@@ -120,7 +121,8 @@ export class Diary {
 		}
 	}
 
-	private writeLevel({ level, game }: Role, day: number): void {
+	private writeLevel(role: Role, day: number): void {
+		const { level, game } = role;
 		const opened = openings
 			.filter(([, opens]) => opens > this.told && opens <= level)
 			.map(([name]) => name);
@@ -128,6 +130,9 @@ export class Diary {
 		console.log(
 			`day ${day}, level ${level}, stage ${stage} of the server:`,
 			[...new Set(opened)].join(", "),
+		);
+		console.log(
+			`  power ${powerOf(role)}, silver ${role.amount(Kind.COIN)}, food ${role.amount(Kind.FOOD)}`,
 		);
 		this.told = level;
 	}

@@ -22,8 +22,8 @@ farm.measure(HARVEST_TASK, (role) => role.count("harvest"));
 
 farm.describe((role) => ({ farmland_harvest_num: farm.of(role).harvests }));
 
-/** Food that the barn still holds. */
-function roomForFood(role: Role): number {
+/** Food that the barn still holds; less than nothing where rewards have filled it beyond its size. */
+export function roomForFood(role: Role): number {
 	const most = Formula.foodLimit(
 		role.level,
 		buildingLevel(role, BuildEnum.HAVEN),

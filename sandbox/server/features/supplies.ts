@@ -25,7 +25,7 @@ const RECRUITS = 750;
 /** Seconds in which a military order comes. */
 const ORDER_TIME = 10 * MINUTE;
 /** A day's taxes are worth as many fights. */
-const TAXED_FIGHTS = 200;
+const TAXED_FIGHTS = 100;
 /** What each level of the buildings that pay them, or point of the lord's skill, adds to a day's taxes. */
 const TAX_A_LEVEL = 0.01;
 const SILVER_PAYERS = [BuildEnum.HOUSE, BuildEnum.MINT, BuildEnum.WORK_SHOP];

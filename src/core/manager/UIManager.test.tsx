@@ -32,7 +32,8 @@ import { loadPrefab } from "../../prefabs";
 import { LoadingInfo } from "./ui/LoadingInfo";
 
 const { PUSH, UPDATE, REPLACE_ALL } = ViewShowType;
-const { LOADING_VIEW, HYPER_TEXT_ITEM, MESSAGE_BOX_VIEW } = ViewModule;
+const { LOADING_VIEW, HYPER_TEXT_ITEM, MESSAGE_BOX_VIEW, CAMPAIGN_VIEW } =
+	ViewModule;
 
 /** Writes down what happens to it. */
 class Probe extends ViewBase {
@@ -89,6 +90,7 @@ const views: Record<string, Element> = {
 		</Probe>
 	),
 	[MESSAGE_BOX_VIEW]: <Probe />,
+	[CAMPAIGN_VIEW]: <Probe />,
 	badInit: <BadInit />,
 	badLoad: <BadLoad />,
 	homeless: <Homeless />,
@@ -319,7 +321,7 @@ test("lets toasts float in 0.1 s apart and push the earlier ones up", async () =
 	expect(toasts()).toEqual([]);
 });
 
-test("keeps toasts clear of windows, but not refusals", async () => {
+test("keeps toasts clear of windows and of goals on a map, but not refusals", async () => {
 	const places = () =>
 		toasts().map(({ text, node }) => [text, node.parentNode?.y]);
 	ui.show("a", REPLACE_ALL);
@@ -335,6 +337,16 @@ test("keeps toasts clear of windows, but not refusals", async () => {
 		["一", 291],
 		["二", 346],
 		["不足", 90],
+	]);
+	await live(3700);
+	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
+	await live();
+	ui.showHyperText("三");
+	ui.showHyperText("已满", HYPER_TEXT_TYPE.WARNING);
+	await live(200);
+	expect(places()).toEqual([
+		["三", 346],
+		["已满", 90],
 	]);
 });
 

@@ -34,6 +34,7 @@ import {
 	LOGIN_MUSIC,
 	LOGIN_VIEWS,
 	leadsToClosed,
+	MAPS_WITH_GOALS,
 	MUSIC,
 	VIEWS_WITH_TOASTS,
 } from "./ui/viewRules";
@@ -74,7 +75,7 @@ export class UIManager {
 	private readonly screen = new ScreenFit();
 	private readonly toasts = new Toasts(
 		() => this.layers.get(ViewEnum.TIPS),
-		() => this.isMapInFront(),
+		() => this.isMiddleFree(),
 	);
 	private readonly overlays = new Overlays(this);
 	private readonly turns = new Turns(this);
@@ -529,18 +530,19 @@ export class UIManager {
 		this.overlays.followViews(this.stack.open);
 	}
 
-	/** Neither a window nor the adviser lies over the map. */
-	private isMapInFront(): boolean {
+	/** No goal lies in the middle of the screen, and neither a window nor the adviser over it. */
+	private isMiddleFree(): boolean {
 		const isAdvised = this.layers
 			.get(ViewEnum.GUIDE)
 			?.nodes.some(({ active }) => active);
+		if (isAdvised) return false;
 		const { open } = this.stack;
+		const isIn = (views: readonly string[], view: ViewBase | undefined) =>
+			view !== undefined && views.includes(view.viewModule);
+		if (isIn(VIEWS_WITH_TOASTS, open.at(-1))) return true;
 		return (
-			!isAdvised &&
-			(VIEWS_WITH_TOASTS.includes(open.at(-1)?.viewModule ?? "") ||
-				open.every(
-					(view) => view === this.ground || ON_MAP.includes(view.viewModule),
-				))
+			!isIn(MAPS_WITH_GOALS, this.ground) &&
+			open.every((view) => view === this.ground || isIn(ON_MAP, view))
 		);
 	}
 

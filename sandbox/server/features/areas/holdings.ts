@@ -13,6 +13,7 @@ import { gameTimeAt, secondsUntil } from "../../gameTime";
 import { findPlayer, rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { roomForFood } from "../farm";
 import { announce, areaRow } from "./homes";
 
 const { HOUR } = CommonConfig;
@@ -139,7 +140,9 @@ export function payYield(game: Game, holding: Holding): void {
 	const isAutumn = gameTimeAt(game, until).season === SeasonEnum.AUTUMN;
 	const times = (isAutumn ? 2 : 1) * (holding.isDoubled ? 2 : 1);
 	const seconds = (until - holding.paidUntil) * times;
-	role.gain(yieldOf(holding.field, role.level, seconds));
+	const { type, num } = yieldOf(holding.field, role.level, seconds);
+	const room = type === Kind.FOOD ? Math.max(0, roomForFood(role)) : num;
+	role.gain({ type, num: Math.min(num, room) });
 	holding.paidUntil = until;
 }
 

@@ -1,12 +1,11 @@
-import { CommonConfig } from "#core/config/CommonConfig";
 import { table } from "#sandbox/content/pack";
 import type { TechRow } from "#static_data/Tables";
 import { techOpenLevel } from "#utils/techRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 
-/** One short of the level that opens a formation's last place. */
-const BEFORE_LAST_PLACE = 29;
+/** The level that opens a formation's last place. */
+const LAST_PLACE = 30;
 
 /** The levels of a role's technologies, by id. */
 export const research = new Feature("research", {
@@ -26,16 +25,16 @@ function formationsAtFirst(role: Role): Record<number, number> {
 	return Object.fromEntries(
 		known.map((row) => {
 			const isNewest = role.hasPast && row === known.at(-1);
-			const most = isNewest ? BEFORE_LAST_PLACE : (row.maxLevel ?? 0);
+			const most = isNewest ? LAST_PLACE - 1 : (row.maxLevel ?? 0);
 			return [row.ident, Math.min(most, role.level - techOpenLevel(row) + 1)];
 		}),
 	);
 }
 
-/** 0 while the role's own level is too low. Until research opens, the first formation grows with the role. */
+/** 0 while the role's own level is too low. The first formation grows with the role until all its places are open. */
 export function techLevel(role: Role, row: TechRow): number {
 	if (role.level < techOpenLevel(row)) return 0;
 	const level = research.of(role).levels[row.ident] ?? row.initLevel;
-	const grown = Math.min(role.level, CommonConfig.TECH_OPEN_LEVEL);
+	const grown = Math.min(role.level, LAST_PLACE);
 	return techOpenLevel(row) === 1 ? Math.max(level, grown) : level;
 }

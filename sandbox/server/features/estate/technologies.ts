@@ -9,7 +9,6 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { TechRow } from "#static_data/Tables";
-import { sum } from "#utils/sum";
 import {
 	isNavy,
 	techCap,
@@ -65,6 +64,7 @@ function raise(role: Role, row: TechRow): number {
 	const mayRise = role.level >= techOpenLevel(row) && level < capOf(role, row);
 	if (!mayRise || !role.pay(price)) return 0;
 	research.of(role).levels[row.ident] = level + 1;
+	role.did("research");
 	return level + 1;
 }
 
@@ -99,13 +99,7 @@ technologies.describe((role) => {
 	return { navy_level: row ? techLevel(role, row) || row.initLevel : 0 };
 });
 
-technologies.measure(TECH_LEVELS_TASK, (role) => {
-	const { levels } = research.of(role);
-	return sum(
-		listed(role),
-		({ ident, initLevel }) => (levels[ident] ?? initLevel) - initLevel,
-	);
-});
+technologies.measure(TECH_LEVELS_TASK, (role) => role.count("research"));
 
 technologies.past((role) => {
 	const { levels } = research.of(role);

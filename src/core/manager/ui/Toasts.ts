@@ -37,8 +37,8 @@ const KEEPING_CLEAR = "toasts";
 
 /**
  * Short texts that float in one after the other and push the earlier ones away.
- * They rise from the middle of the screen; while the player has a window or the
- * adviser before him, only refusals do, and all others hang from the top edge.
+ * They rise from the middle of the screen; while the player has something to read or
+ * to tap there, only refusals do, and all others hang from the top edge.
  */
 export class Toasts {
 	readonly pool = new ViewPool();

@@ -64,6 +64,17 @@ export const MUSIC: ReadonlyMap<string, string> = new Map([
 	[V.CROSSBATTLE_FIGHT_VIEW, "bgm_maincity_1"],
 ]);
 
+/** Maps in whose middle lies what the player taps next. */
+export const MAPS_WITH_GOALS: readonly string[] = [
+	V.CAMPAIGN_VIEW,
+	V.WORLD_MAP_VIEW,
+	V.AREA_MAP_VIEW,
+	V.AREA_RESOURCE_VIEW,
+	V.NEW_WORLD_VIEW,
+	V.NEW_WORLD_RESOURCE_VIEW,
+	V.NEW_WORLD_AREA_VIEW,
+];
+
 /** Full screens without a head bar that leave its middle free for the floating chat button. */
 export const VIEWS_WITH_FREE_TOP: readonly string[] = [
 	V.PRE_FIGHT_FORMATION_VIEW,
