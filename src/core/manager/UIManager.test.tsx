@@ -323,20 +323,24 @@ test("lets toasts float in 0.1 s apart and push the earlier ones up", async () =
 
 test("keeps toasts clear of windows and of goals on a map, but not refusals", async () => {
 	const places = () =>
-		toasts().map(({ text, node }) => [text, node.parentNode?.y]);
+		toasts().map(({ text, node: { parentNode } }) => [
+			text,
+			parentNode?.x,
+			parentNode?.y,
+		]);
 	ui.show("a", REPLACE_ALL);
 	await live();
 	ui.showHyperText("一");
 	await live(200);
-	expect(places()).toEqual([["一", 90]]);
+	expect(places()).toEqual([["一", 0, 90]]);
 	ui.show("popUp");
 	ui.showHyperText("二");
 	ui.showHyperText("不足", HYPER_TEXT_TYPE.WARNING);
 	await live(500);
 	expect(places()).toEqual([
-		["一", 291],
-		["二", 346],
-		["不足", 90],
+		["一", -212.5, 346],
+		["二", 212.5, 346],
+		["不足", 0, 90],
 	]);
 	await live(3700);
 	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
@@ -345,8 +349,8 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 	ui.showHyperText("已满", HYPER_TEXT_TYPE.WARNING);
 	await live(200);
 	expect(places()).toEqual([
-		["三", 346],
-		["已满", 90],
+		["三", 0, 346],
+		["已满", 0, 90],
 	]);
 });
 

@@ -7,6 +7,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Element, instantiate } from "#engine/jsx-runtime";
+import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -18,6 +19,9 @@ import { openView } from "#utils/ui";
 import { AreaBuildItem, type CityEntry, isOwnCity } from "./AreaBuildItem";
 import { AreaPager } from "./AreaPager";
 import { layoutOf, standOn } from "./maps";
+
+/** The middle between the bars of the HUD, from that of the screen upwards. */
+const FREE_MIDDLE = 20;
 
 /** The players' cities of an area, one part at a time. */
 export class AreaView extends ViewBase {
@@ -135,9 +139,21 @@ export class AreaView extends ViewBase {
 		this.pageId = pageId;
 		this.entries = [...entries];
 		this.updateView();
-		const own = this.markers[entries.find(isOwnCity)?.seq_no ?? -1]?.node;
-		const scale = this.drag.map.scaleX;
-		if (own) this.drag.setMapPosi({ x: -own.x * scale, y: -own.y * scale });
+		this.center(this.markers[entries.find(isOwnCity)?.seq_no ?? -1]?.node);
+	}
+
+	/** Brings the own city to the middle. All rows of cities fit between the bars of the HUD unless the player has zoomed in. */
+	private center(own: SceneNode | undefined): void {
+		const { drag } = this;
+		const { scaleX: scale, x } = drag.map;
+		const rows = this.markers.map(({ node }) => node.y);
+		const middle = (Math.min(...rows) + Math.max(...rows)) / 2;
+		const isWhole = scale <= drag.minScale;
+		if (own || isWhole)
+			drag.setMapPosi({
+				x: own ? -own.x * scale : x,
+				y: own && !isWhole ? -own.y * scale : FREE_MIDDLE - middle * scale,
+			});
 	}
 
 	private entryAt(areaId: number, pageId: number, slot: number) {

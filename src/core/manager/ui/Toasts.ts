@@ -166,33 +166,67 @@ export class Toasts {
 
 	/** Lets each toast make room for those that came after it. */
 	private arrange(coming?: SceneNode): void {
-		const newestFirst = this.shown.toReversed();
 		const at = (isAtEdge: boolean) =>
-			newestFirst
+			this.shown
 				.filter((toast) => toast.isAtEdge === isAtEdge)
 				.map(({ node }) => node);
-		const edge = (this.layer()?.height ?? 0) / 2 - EDGE;
-		pile(at(false), START_Y, 1, coming);
-		const hanging = at(true);
-		pile(hanging, edge - (hanging[0]?.height ?? 0) / 2, -1, coming);
+		const { width = 0, height = 0 } = this.layer() ?? {};
+		const places = new Map([
+			...risen(at(false).toReversed()),
+			...hung(at(true), width, height / 2 - EDGE),
+		]);
+		for (const [node, place] of places) {
+			if (node === coming) node.position.copyFrom(place);
+			else if (node.x !== place.x || node.y !== place.y)
+				tween(node).to(FADE_IN, place).start();
+		}
 	}
 }
 
-/** Places nodes one after the other, upwards or downwards; only the coming one doesn't move there. */
-function pile(
-	nodes: readonly SceneNode[],
-	start: number,
-	direction: 1 | -1,
-	coming: SceneNode | undefined,
-): void {
-	let y = start;
-	for (const [i, node] of nodes.entries()) {
-		const before = nodes[i - 1];
-		if (before) y += direction * ((before.height + node.height) / 2 + GAP);
-		if (node === coming) node.y = y;
-		else if (node.y !== y) tween(node).to(FADE_IN, { y }).start();
-	}
+interface Place {
+	readonly x: number;
+	readonly y: number;
 }
+
+/** One above the other, the newest at the bottom. */
+function risen(newestFirst: readonly SceneNode[]): Map<SceneNode, Place> {
+	const places = new Map<SceneNode, Place>();
+	let y = START_Y;
+	for (const [i, node] of newestFirst.entries()) {
+		const below = newestFirst[i - 1];
+		if (below) y += (below.height + node.height) / 2 + GAP;
+		places.set(node, { x: 0, y });
+	}
+	return places;
+}
+
+/** Side by side below the top edge, in as few rows as the screen is wide enough for. */
+function hung(
+	nodes: readonly SceneNode[],
+	width: number,
+	top: number,
+): Map<SceneNode, Place> {
+	const rows: SceneNode[][] = [];
+	for (const node of nodes) {
+		const row = rows.at(-1);
+		if (row && widthOf([...row, node]) <= width) row.push(node);
+		else rows.push([node]);
+	}
+	const places = new Map<SceneNode, Place>();
+	let y = top;
+	for (const row of rows) {
+		let x = -widthOf(row) / 2;
+		for (const node of row) {
+			places.set(node, { x: x + node.width / 2, y: y - node.height / 2 });
+			x += node.width + GAP;
+		}
+		y -= Math.max(...row.map(({ height }) => height)) + GAP;
+	}
+	return places;
+}
+
+const widthOf = (row: readonly SceneNode[]) =>
+	row.reduce((sum, { width }) => sum + width + GAP, -GAP);
 
 /** The sum of two toasts that tell an amount of the same goods. */
 function sumOf(one: Waiting, other: Waiting): ToastContent | null {
