@@ -20,6 +20,7 @@ import {
 	FIRST_LEVEL,
 	PAID,
 } from "#cache/activity/visibility";
+import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	FESTIVAL_STAT_ENUM,
 	MATRIX_STATE,
@@ -34,7 +35,7 @@ import {
 	type RED_BAG_STATUS_TYPE,
 	REWARD_DIALOG_TYPE,
 } from "#core/enum/TypeEnum";
-import { clock } from "#engine/clock";
+import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -56,6 +57,10 @@ export interface ActivityDay {
 	readonly startTime?: number;
 	readonly endTime?: number;
 }
+
+const SECOND = 1000;
+/** Seconds after which a timer looks again; much longer ones would ring at once. */
+const LONGEST_WAIT = CommonConfig.DAY;
 
 /** Every set of rules may name it; it is no reward. */
 const LIMIT = "lvllimit";
@@ -127,6 +132,7 @@ export class Activity extends TimeRewards {
 	private readonly days = new Map<number, ActivityDay>();
 	/** Any activity has been announced. */
 	private isAnnounced = false;
+	private nextChange?: Timer;
 	private readonly texts = new ActivityTexts();
 	private readonly details = new Map<number, ActivityRules>();
 	private readonly statuses = new Map<number, Status>();
@@ -153,6 +159,7 @@ export class Activity extends TimeRewards {
 
 	override dispose(): void {
 		super.dispose();
+		this.nextChange?.cancel();
 		this.redBags.stop();
 		this.sevenStarBox.stopAuto();
 	}
@@ -503,10 +510,12 @@ export class Activity extends TimeRewards {
 		const { activityType, value } = day;
 		this.days.set(activityType, day);
 		this.isAnnounced = true;
+		this.awaitChange();
 		if (activityType === ACTIVITY_TYPE.TAVERN_GENERAL)
 			events.emit(EventEnum.ACTIVITY_TAVER_GENERAL_UPDATE);
 		if (value < 0) {
 			this.texts.delete(activityType);
+			this.tellChange();
 			return;
 		}
 		if (activityType === ACTIVITY_TYPE.FIRST_CHARGE) {
@@ -514,6 +523,34 @@ export class Activity extends TimeRewards {
 			this.updateFirstPayReward();
 		}
 		send(P.C_2_S_ACTIVITY_INFO, { activityType });
+	}
+
+	/** Activities begin and end without a word. */
+	private awaitChange(): void {
+		this.nextChange?.cancel();
+		const now = clock.serverUTCTime;
+		const waits = [...this.days.values()]
+			.flatMap(({ startTime = 0, endTime = 0 }) => [startTime, endTime + 1])
+			.map((time) => time - now)
+			.filter((wait) => wait > 0);
+		if (!waits.length) return;
+		const wait = Math.min(LONGEST_WAIT, ...waits);
+		this.nextChange = clock.after(wait * SECOND, () => {
+			this.tellChange();
+			this.awaitChange();
+		});
+	}
+
+	/** Red envelopes and prices change with the activities. */
+	private tellChange(): void {
+		const bags = this.texts.get(ACTIVITY_TYPE.HONGBAO);
+		this.redBags.check(
+			this.getActivityInfo(ACTIVITY_TYPE.HONGBAO),
+			bags?.startTime ?? 0,
+			bags?.endTime ?? 0,
+		);
+		events.emit(EventEnum.ACTIVITY_DAY);
+		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 	}
 
 	/** Starts or ends an activity that has neither times nor rules. */
@@ -553,6 +590,7 @@ export class Activity extends TimeRewards {
 			for (const [kind, value] of Object.entries(rules))
 				if (kind !== LIMIT)
 					app.role.setDiscountInfo(Number(kind), Number(value));
+			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		}
 		if (type === ACTIVITY_TYPE.CHEATING_BOAT) app.role.borrowArrow.infoReq();
 		if (type === ACTIVITY_TYPE.SACRIFICE)

@@ -67,9 +67,9 @@ describe("an activity", () => {
 	it("is asked for its rules while it is open, and read once they are whole", () => {
 		const { send } = Connection.get();
 		const told = vi.fn();
-		events.on(EventEnum.ACTIVITY_DAY, told, toasts);
 		run(ACTIVITY_TYPE.EPIPHANY, undefined, -1);
 		expect(send).not.toHaveBeenCalled();
+		events.on(EventEnum.ACTIVITY_DAY, told, toasts);
 		run(ACTIVITY_TYPE.EPIPHANY);
 		expect(send).toHaveBeenCalledWith(P.C_2_S_ACTIVITY_INFO, {
 			activityType: ACTIVITY_TYPE.EPIPHANY,
@@ -206,6 +206,11 @@ describe("gifts", () => {
 		expect(told).toEqual([1]);
 		world.time.pass(60_000, 1000);
 		expect(told).toEqual([1, 1, 2]);
+		tell(P.S_2_C_ACTIVITY_DAY, {
+			activityType: ACTIVITY_TYPE.HONGBAO,
+			value: -1,
+		});
+		expect(told.at(-1)).toBe(0);
 		role.resetVars();
 		expect(app.role.activity.redBagStatus).toBe(0);
 	});

@@ -37,7 +37,7 @@ export function onNewDay(owner: Component, handler: () => void): void {
 	receive(owner, P.S_2_C_CHAR_INFO, () => handler());
 }
 
-/** Runs when anything that the role owns may have changed: money, materials, tokens and all else that is counted; also with its VIP level, which opens offers. */
+/** Runs when anything that the role owns may have changed: money, materials, tokens and all else that is counted; also with its VIP level, which opens offers, and with discounts. */
 export function onGoodsChange(owner: Component, job: () => void): void {
 	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => job());
 	listen(owner, EventEnum.ACCOUNT_INFO_UPDATE, () => job());

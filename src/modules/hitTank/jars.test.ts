@@ -1,8 +1,9 @@
 import { expect, it, onTestFinished, vi } from "vitest";
 import { DailyTypeEnum } from "#core/enum/DailyEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -138,3 +139,22 @@ it.each([
 		expect(intact(board)).toBe(left);
 	},
 );
+
+it("names the full price as soon as the discount ends", async () => {
+	const game = await enter();
+	const board = await openBoard(game);
+	const price = () => Number(board.part("bomb_price/text", Label).text);
+	const discounted = price();
+	const now = clock.serverUTCTime;
+	game.role.send(P.S_2_C_ACTIVITY_DAY, {
+		activityType: ACTIVITY_TYPE.DISCOUNTS,
+		activityName: "",
+		value: 0,
+		startTime: now,
+		endTime: now + 1,
+	});
+	await game.pass(500);
+	expect(price()).toBe(discounted);
+	await game.pass(2500);
+	expect(price()).toBeGreaterThan(discounted);
+});

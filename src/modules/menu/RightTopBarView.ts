@@ -88,7 +88,7 @@ export class RightTopBarView extends ViewBase {
 		});
 	}
 
-	/** Activities end without a word, so the grid looks again whenever it comes back. */
+	/** Some offers end without a word, so the grid looks again whenever it comes back. */
 	override onEnable(): void {
 		for (const name of activityButtonNames) {
 			if (activityButtons[name].lingers) this.button(name).active = false;

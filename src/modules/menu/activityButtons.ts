@@ -169,6 +169,7 @@ const rules = {
 	btnSignIn: {
 		shows: () => runs(ACTIVITY_TYPE.NEW_SIGN),
 		tap: () => openView(V.SIGN_IN),
+		on: [E.ACTIVITY_DAY],
 	},
 	btnSevenDayReward: {
 		shows: () => app.role.activity.checkShowOnceReward(),
@@ -181,7 +182,7 @@ const rules = {
 		shows: () => canPay() && runs(ACTIVITY_TYPE.PASSPORT),
 		redPoint: () => app.role.emperorEdict.checkMainCityRedPoint(),
 		tap: () => openView(V.EMPEROR_EDICT_VIEW),
-		on: [E.PASSPORT_HAVE_CANGET],
+		on: [E.ACTIVITY_DAY, E.PASSPORT_HAVE_CANGET],
 	},
 	btnSkillCopy: copy(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN),
 	btnNewWorld: {
@@ -234,7 +235,7 @@ const rules = {
 			canPay(),
 		redPoint: () => RECHARGE_POINTS[app.role.activity.firstPayReward],
 		tap: () => openView(V.RECHARGE_GIFT_VIEW),
-		on: [E.RECHARGE_GIFT_UPDATE, E.ACCOUNT_INFO_UPDATE],
+		on: [E.ACTIVITY_DAY, E.RECHARGE_GIFT_UPDATE, E.ACCOUNT_INFO_UPDATE],
 	},
 	btnVipReward: {
 		shows: hasVipReward,
@@ -265,12 +266,12 @@ const rules = {
 		shows: () => runs(ACTIVITY_TYPE.LINK),
 		redPoint: () => survey.isNew(),
 		tap: () => survey.open(),
-		on: [E.ACTIVITY_LINK],
+		on: [E.ACTIVITY_DAY, E.ACTIVITY_LINK],
 	},
 	btnSevenLogin: {
 		shows: () => app.role.activity.checkShowSevenDay1334(),
 		tap: () => openView(V.SEVEN_DAY_REWARD_NEW_VIEW),
-		on: [E.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
+		on: [E.ACTIVITY_DAY, E.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
 	},
 	btnVipUpgrade: {
 		shows: () => canPay() && app.role.vipUpflag,

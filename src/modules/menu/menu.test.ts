@@ -94,14 +94,26 @@ test.each<[string, string, number, () => unknown, string]>([
 		"goes with its activity",
 		"btnCollectReward",
 		40,
-		async () => {
-			await run(ACTIVITY_TYPE.COLLECT_REWARD, -1, 0);
-			// Nobody tells the HUD; it looks when a window has closed.
-			app.ui.checkDoMainCityShow(false);
-			app.ui.checkDoMainCityShow(true);
-		},
+		() => run(ACTIVITY_TYPE.COLLECT_REWARD, -1, 0),
 		"hidden",
 	],
+	...(
+		[
+			["btnSignIn", ACTIVITY_TYPE.NEW_SIGN],
+			["btnEmperorEdict", ACTIVITY_TYPE.PASSPORT],
+			["btnActiveCopy", ACTIVITY_TYPE.INSTANCE_ACTIVITY],
+		] as const
+	).map(([name, type]): [string, string, number, () => unknown, string] => [
+		"goes at the end of its activity, of which no server tells",
+		name,
+		170,
+		async () => {
+			await run(type, 0, 2 / 86_400);
+			expect(look(name)).not.toBe("hidden");
+			await game.pass(3000);
+		},
+		"hidden",
+	]),
 	...(
 		[
 			["btnEightMatrix", ACTIVITY_TYPE.EIGHT_MATRIX],
