@@ -1,7 +1,7 @@
 import ranks from "../../tables/PrestigeCfg.json";
 import texts from "../../texts/keys.cn.json";
 import { picture } from "../brush";
-import { drawMedal } from "../kit/marks";
+import { drawBurningMedal } from "../kit/marks";
 import { inWords } from "../numerals";
 import type { Painter, PictureRule } from "../painters";
 import { outdoors } from "../places/maps/outdoors";
@@ -46,10 +46,10 @@ const grade: Painter = (path, scale) =>
 
 const gradeGround: Painter = (path, scale) =>
 	picture(200, 204, scale, (pen) => {
-		pen.translate(4, 2);
-		drawMedal(
+		pen.translate(20, 20);
+		drawBurningMedal(
 			pen,
-			192,
+			160,
 			(["blue", "purple", "cinnabar"] as const)[numberOf(path) - 1] ?? "blue",
 		);
 	});

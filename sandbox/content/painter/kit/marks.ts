@@ -53,7 +53,8 @@ export const medal =
 	(pen, size) =>
 		drawMedal(pen, size, hue);
 
-export function warMedal(pen: Pen, size: number) {
+/** A medal in a ring of flames. */
+export function drawBurningMedal(pen: Pen, size: number, hue: MedalHue) {
 	const r = size / 2;
 	for (let i = 0; i < 16; i++) {
 		const angle = (i / 16) * Math.PI * 2;
@@ -69,8 +70,11 @@ export function warMedal(pen: Pen, size: number) {
 			5,
 		);
 	}
-	drawMedal(pen, size, "cinnabar");
+	drawMedal(pen, size, hue);
 }
+
+export const warMedal: DrawFrame = (pen, size) =>
+	drawBurningMedal(pen, size, "cinnabar");
 
 export function lordRing(pen: Pen, size: number) {
 	const r = size / 2 - 2;

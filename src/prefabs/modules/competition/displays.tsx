@@ -10,7 +10,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { SunkFact } from "#look/facts";
+import { Stand, SunkFact } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
@@ -38,9 +38,16 @@ const shownAs = (type: DisplayNodeType) => ({
 	active: false,
 });
 
+/** What stands for the fighters of each zone, and the cloth below it. */
+const ZONES = [
+	["spear", "goods"],
+	["helmet", "silver"],
+	["champion", "gold"],
+] as const;
+
 export const signUp = (
 	<SignupUI {...shownAs(DisplayNodeType.Enter)}>
-		{["spear", "helmet", "champion"].map((icon, i) => (
+		{ZONES.map(([icon, cloth], i) => (
 			<SignUpItem
 				name={`zone${i}`}
 				size={[340, 410]}
@@ -48,12 +55,14 @@ export const signUp = (
 				with={[<RowFrame />]}
 			>
 				<ValueText name="title" fontSize={24} y={166} />
-				<Sprite path={`images/Item/${icon}`} size={[150, 150]} y={58} />
-				<SunkFact name="count" title="#4883#" size={[280, 40]} y={-50} />
-				<GiltButton name="sign" text="#4814#" y={-116} />
-				<Seal name="signed" text="已报" stamped size={[72, 72]} y={-116} />
-				<BodyText name="hint" color={colors.shortage} y={-116} />
-				<CheckBox name="auto" text="#4962#" size={[140, 44]} y={-176} />
+				<Stand cloth={cloth} size={[304, 186]} y={50}>
+					<Sprite path={`images/Item/${icon}`} size={[150, 150]} />
+				</Stand>
+				<SunkFact name="count" title="#4883#" size={[304, 40]} y={-68} />
+				<GiltButton name="sign" text="#4814#" y={-124} />
+				<Seal name="signed" text="已报" stamped size={[72, 72]} y={-124} />
+				<BodyText name="hint" color={colors.shortage} y={-124} />
+				<CheckBox name="auto" text="#4962#" size={[140, 44]} y={-179} />
 			</SignUpItem>
 		))}
 	</SignupUI>
