@@ -52,6 +52,8 @@ interface Address {
 export class AllMailView extends ViewBase {
 	private category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL;
 	private receiver: Address | null = null;
+	/** The letter that the player reads; another category keeps the place instead. */
+	private reading: MailRecord["id"] | undefined;
 
 	override init(
 		category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL,
@@ -98,6 +100,7 @@ export class AllMailView extends ViewBase {
 		app.ui.hide(ViewModule.MAIL_REPLY_PANEL);
 		this.category =
 			TABS[this.tabs.toggles.indexOf(toggle)] ?? MAIL_TYPE.MAIL_TYPE_ALL;
+		this.reading = undefined;
 		this.loadCategory();
 	}
 
@@ -176,6 +179,9 @@ export class AllMailView extends ViewBase {
 	private showList(): void {
 		const mails = app.role.mail.lettersOf(this.category);
 		this.body.need("tips").active = !mails.length;
+		// A new letter has moved the others down.
+		const place = mails.findIndex(({ id }) => id === this.reading);
+		if (place >= 0) this.list.selectedIndex = place;
 		this.list.setData(mails);
 		this.select(this.list.selectedIndex);
 	}
@@ -202,6 +208,7 @@ export class AllMailView extends ViewBase {
 
 	private showMail(mail: MailRecord | undefined): void {
 		const { detail } = this;
+		this.reading = mail?.id;
 		const count = mail ? this.list.data.length : 0;
 		detail.part("sender", Label).text = mail?.senderName ?? "";
 		detail.part("title", Label).text = mail?.title ?? "";

@@ -40,6 +40,18 @@ test("shows the newest mail first and marks it read", () => {
 	expect(letters().filter((letter) => letter.isRead)).toEqual([newest]);
 });
 
+test("stays with the letter that is read when another one comes", async () => {
+	const [newest] = letters();
+	const type = MAIL_TYPE.MAIL_TYPE_SYS;
+	post(game.role, { type, from: "", title: "急报", content: "" });
+	await game.pass(700);
+	expect(body.part("detail/title", Label).text).toBe(newest?.title);
+	await game.tap(body.need("detail/reward_box/btn_get_reward"));
+	expect(letters().map(({ isRead, isClaimed }) => [isRead, isClaimed])).toEqual(
+		letters().map((letter) => [letter === newest, letter === newest]),
+	);
+});
+
 test("hands a mail's reward over once", async () => {
 	const silver = game.role.amount(Kind.COIN);
 	const button = body.need("detail/reward_box/btn_get_reward");
@@ -102,6 +114,7 @@ test("a player's mail is shown as he wrote it, and holds no link", async () => {
 	const type = MAIL_TYPE.MAIL_TYPE_PLAYER;
 	post(game.role, { type, from: "曹操", title: "密信", content });
 	await game.pass(700);
+	body.part("list", BoundList).select(0);
 	const { text } = body.part("detail/text/content/content", RichText);
 	const look = { color: "#ffffff" };
 	expect(parseMarkup(text, look)).toEqual([{ look, text: content }]);
