@@ -153,10 +153,9 @@ export class NewWorld extends SeasonGate {
 	}
 
 	getCityInfo(cityId: number): NewWorldCityData {
-		const city =
-			this.cityMap.get(cityId) ?? new NewWorldCityData().parseByCityId(cityId);
-		this.cityMap.set(cityId, city);
-		return city;
+		return (
+			this.cityMap.get(cityId) ?? new NewWorldCityData().parseByCityId(cityId)
+		);
 	}
 
 	getCityPlayerInfo(cityId: number): CityPlayers | undefined {
@@ -308,8 +307,9 @@ export class NewWorld extends SeasonGate {
 	private followCities(): void {
 		this.on(P.S_2_C_NEWWORLD_CITY_LIST, ({ city_ary }) => {
 			for (const { city_id, country_id, defense, protect_time } of city_ary) {
-				this.cityMap.delete(city_id);
-				Object.assign(this.getCityInfo(city_id), {
+				const city = new NewWorldCityData().parseByCityId(city_id);
+				this.cityMap.set(city_id, city);
+				Object.assign(city, {
 					countryId: country_id,
 					curDefend: defense,
 					protectTime: protect_time,
