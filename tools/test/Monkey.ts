@@ -1,6 +1,7 @@
 import type { PointData } from "pixi.js";
 import { vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { giveUp } from "#core/view/samples";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
@@ -158,6 +159,7 @@ export class Monkey {
 				isReady = true;
 			});
 		for (let i = 0; i < PREPARING && !isReady; i++) await this.wait(1000);
+		if (!isReady) giveUp();
 		await this.wait(1000);
 	}
 

@@ -23,17 +23,29 @@ export type Samples = {
 		| null;
 };
 
+/** End what samples are waiting for. */
+const ends = new Set<() => void>();
+
+/** Leaves all samples that still wait for something unfinished. */
+export function giveUp(): void {
+	for (const end of ends) end();
+	ends.clear();
+}
+
 /** The next message with this id; call it right after sending the request. */
 export function answer<Id extends MessageId>(
 	id: Id,
 ): Promise<ReceivedRecord<Id>> {
 	const connection = Connection.get();
 	return new Promise((resolve) => {
+		const end = () => connection.off(id, "sample");
 		const take = (record: ReceivedRecord<Id>) => {
-			connection.off(id, "sample");
+			end();
+			ends.delete(end);
 			resolve(record);
 		};
 		connection.on(id, take, "sample");
+		ends.add(end);
 	});
 }
 
@@ -44,8 +56,10 @@ export function until<T>(find: () => T | null | undefined | false): Promise<T> {
 			const found = find();
 			if (!found) return;
 			stop();
+			ends.delete(stop);
 			resolve(found);
 		});
+		ends.add(stop);
 	});
 }
 
