@@ -69,6 +69,11 @@ export class Role {
 		return this.saved.pasts !== undefined;
 	}
 
+	/** All that a deed of the role can change. */
+	get world(): string {
+		return JSON.stringify([this.saved, this.game.saved.shared]);
+	}
+
 	/** How much the role holds; of items, one row's. */
 	amount(type: number, id = 0): number {
 		const keeper = this.game.keepers.get(type);
@@ -159,13 +164,16 @@ export class Role {
 			return;
 		}
 		// What is remembered for the first time is no change.
-		for (const feature of this.game.features) feature.of(this);
-		const before = JSON.stringify(this.saved);
+		for (const feature of this.game.features) {
+			feature.of(this);
+			feature.ofAll(this.game);
+		}
+		const before = this.world;
 		const asked = { by: this, id: request, isAnswered: false };
 		this.game.asked = asked;
 		try {
 			const replies = handle();
-			const isQuestion = before === JSON.stringify(this.saved);
+			const isQuestion = before === this.world;
 			this.queue(
 				isQuestion
 					? replies

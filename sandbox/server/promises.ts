@@ -12,7 +12,6 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_LOAD_RESOURCE_WAREHOUSE,
 		P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
 		P.S_2_C_SHOW_JADES_NUM,
-		P.S_2_C_UPDATE_RES_NUMS,
 		P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
 		P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
 		P.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
@@ -58,8 +57,6 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		],
 	"Activities that open and close, and how far the role is in them.": [
 		P.S_2_C_ACTIVITY_DAY,
-		P.S_2_C_ACTIVITY_STATUS_INFO,
-		P.S_2_C_ACTIVITY_PUSH_GIFT_INFO,
 		P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN,
 		P.S_2_C_PASSPORT_RECHARGE,
 		P.S_2_C_COMPETITION_STATUS,
@@ -78,12 +75,10 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 };
 
 /** They ask for a whole state, and some leave a mark by it. */
-const QUESTIONS = /_INFOS?$|^C_2_S_ENTER_CHALLENGE_CUP$/;
+const QUESTIONS = /_(INFOS?|GETSTATUS)$|^C_2_S_ENTER_CHALLENGE_CUP$/;
 
 /** The answers to deeds that neither bear their names nor come first. */
 const ANSWERS = new Map<number, readonly Reply["id"][]>([
-	[P.C_2_S_REQUEST_OOCCUPY_RES, [P.S_2_C_UPDATE_RES_NUMS]],
-	[P.C_2_S_REQUEST_ABANDON_RES, [P.S_2_C_UPDATE_RES_NUMS]],
 	[
 		P.C_2_S_RED_PACKETS_GRAB,
 		[P.S_2_C_RED_PACKETS_GRAB, P.S_2_C_RED_PACKETS_REWARD_INFO],

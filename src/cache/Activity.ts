@@ -12,6 +12,11 @@ import {
 import { type MatrixDraw, toastDrawn } from "#cache/activity/matrixRules";
 import { PushGifts } from "#cache/activity/PushGifts";
 import { RedBags } from "#cache/activity/RedBags";
+import {
+	askForRecharges,
+	bookRechargeDay,
+	onRechargeRewards,
+} from "#cache/activity/recharges";
 import { SevenStarBox } from "#cache/activity/SevenStarBox";
 import { TimeRewards } from "#cache/activity/TimeRewards";
 import {
@@ -153,6 +158,9 @@ export class Activity extends TimeRewards {
 		this.onRewards();
 		onExchange(this.on);
 		onLanternNews(this.on);
+		onRechargeRewards(this.on);
+		this.listen(EventEnum.NEW_RECHARGE_UPDATE, askForRecharges);
+		this.listen(EventEnum.BUILD_LEVEL_UP, () => this.pushGifts.load());
 		this.pushGifts.watch(this.on);
 		this.sevenStarBox = new SevenStarBox(this.on, this);
 	}
@@ -243,6 +251,10 @@ export class Activity extends TimeRewards {
 
 	get redBagStatus(): RED_BAG_STATUS_TYPE {
 		return this.redBags.status;
+	}
+
+	loadPushGifts(): void {
+		this.pushGifts.load();
 	}
 
 	get curPushGiftMap(): PushGifts["current"] {
@@ -442,6 +454,8 @@ export class Activity extends TimeRewards {
 			// Log-in days count from 1.
 			const index = type === ACTIVITY_TYPE.LOGIN_REWARD ? ident - 1 : ident;
 			this.getActivityRewardStatus(type)[index] = true;
+			if (type === ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW)
+				bookRechargeDay(ident);
 			events.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, record);
 		});
 		this.on(P.S_2_C_ACTIVITY_DRAW_REWARD, ({ index }) => {

@@ -17,6 +17,12 @@ export class AreaResource extends Cache {
 		this.on(P.S_2_C_AREA_RES_INFO, (owners) =>
 			events.emit(EventEnum.ON_RESOURCE_UPDATE, owners),
 		);
+		this.on(P.S_2_C_RES_OCCUPANCY_INFO, (held) => {
+			const { resNum } = app.role;
+			if (!resNum) return;
+			resNum.fram_nums = held.farmResOccupyNum;
+			resNum.silver_nums = held.silverResOccupyNum;
+		});
 		this.on(P.S_2_C_PLUNDER_RES, ({ plunderNums }) => {
 			const { charInfo } = app.role;
 			if (charInfo) charInfo.plunder_nums = plunderNums;
@@ -25,6 +31,11 @@ export class AreaResource extends Cache {
 
 	areaResInfoReq(area_id: number, page_id: number): void {
 		send(P.C_2_S_REQUEST_AREA_RES_INDO, { area_id, page_id });
+	}
+
+	/** How many fields the role holds, and how long it must wait for the next one. */
+	occupancyReq(): void {
+		send(P.C_2_S_RES_OCCUPANCY_INFO, {});
 	}
 
 	/** The server numbers the fields of a page as the table does. */

@@ -103,7 +103,10 @@ export class HeldState {
 
 	constructor(private readonly game: TestGame) {
 		// A feature that remembers a role for the first time has not been changed by it.
-		for (const feature of game.world.game.features) feature.of(game.role);
+		for (const feature of game.world.game.features) {
+			feature.of(game.role);
+			feature.ofAll(game.world.game);
+		}
 		this.watch();
 	}
 
@@ -144,11 +147,11 @@ export class HeldState {
 			const handler = handlerOf(id, role, record);
 			const watched: Handler = (...request) => {
 				this.requests++;
-				const before = this.world;
+				const before = this.game.role.world;
 				const answer = handler?.(...request);
 				const { pp: _, ...values } = record as Record<string, unknown>;
 				const key = `${id} ${JSON.stringify(values)}`;
-				const hasChanged = before !== this.world;
+				const hasChanged = before !== this.game.role.world;
 				this.questions.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
 				// The first question of a day may begin the day on the server. A gift code leads contests on.
@@ -159,10 +162,6 @@ export class HeldState {
 			};
 			return handler && this.isWatching ? watched : handler;
 		};
-	}
-
-	private get world(): string {
-		return JSON.stringify(this.game.role.saved);
 	}
 }
 

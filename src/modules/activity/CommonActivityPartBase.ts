@@ -56,12 +56,16 @@ export abstract class CommonActivityPartBase<
 
 	/** Asks for what is missing; it runs whenever the panel is shown. */
 	protected load(): void {
-		const activityType = this._activityType;
-		if (!this.isKnown) send(P.C_2_S_ACTIVITY_INFO, { activityType });
+		if (!this.isKnown) this.ask();
 	}
 
-	/** Its text has come, even if there is nothing in it. */
-	private get isKnown(): boolean {
+	/** Asks for all that it shows. */
+	protected ask(): void {
+		send(P.C_2_S_ACTIVITY_INFO, { activityType: this._activityType });
+	}
+
+	/** All has come, even if there is nothing in it. */
+	protected get isKnown(): boolean {
 		return Boolean(app.role.activity.getActivityTotalData(this._activityType));
 	}
 
@@ -76,7 +80,7 @@ export abstract class CommonActivityPartBase<
 	};
 
 	private bind(): void {
-		this.request = new SingleRequest(this);
+		this.request = new SingleRequest(this, () => this.ask());
 		listen(this, EventEnum.ACTIVITY_DAY, this.redraw);
 		listen(this, EventEnum.ACTIVITY_STATUS_INFO_UPDATE, ({ activity_type }) => {
 			if (activity_type === this._activityType) this.answered();

@@ -21,6 +21,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { AreaBuildItem, type CityEntry, isOwnCity } from "./AreaBuildItem";
 
 const HOUR = 3600_000;
+const MINUTE = 60_000;
 
 async function enter(who: Partial<NewRole>) {
 	const game = await TestGame.enter(who);
@@ -164,6 +165,7 @@ it("lets a newcomer without soldiers occupy as many farmlands as the rank allows
 	const food = game.role.amount(Kind.FOOD);
 	await game.skip(4 * HOUR);
 	expect(game.role.amount(Kind.FOOD) - food).toBeCloseTo(3125 * 180, -1);
+	await game.pass(MINUTE);
 	expect(first?.node.need("arrow").active).toBe(false);
 });
 

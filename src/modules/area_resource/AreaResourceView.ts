@@ -23,6 +23,8 @@ import { AreaResourceItem } from "./AreaResourceItem";
 /** The picture in which the table counts, and the point of it that lies in the middle of the screen. */
 const PICTURE = { width: 1554, height: 1036, x: 427, y: 248 } as const;
 
+const REFRESH_SECONDS = 60;
+
 /** After these a field of the role has changed; they don't tell how. */
 const DEEDS = [
 	Protocol.S_2_C_UPDATE_RES_NUMS,
@@ -79,6 +81,8 @@ export class AreaResourceView extends ViewBase {
 		openView(V.MENU_VIEW, MenuStateEnum.RES);
 		send(Protocol.C_2_S_BATTLE_PROTECT_INFO, {});
 		this.load(1);
+		// Fields also change hands while nobody does anything here.
+		this.schedule(() => this.reload(), REFRESH_SECONDS);
 	}
 
 	frontPage(): void {

@@ -63,6 +63,8 @@ export class ResourceItemView extends PopView {
 	private point!: AreaResourceItem;
 	private place = { area_id: 0, page_id: 0, seq_no: 0 };
 	private owner?: Owner;
+	/** The player waits for the answer to take the field. */
+	private isOccupying = false;
 	private readonly request = new SingleRequest(this, () => this.askForOwner());
 
 	override init(point: AreaResourceItem): void {
@@ -97,6 +99,7 @@ export class ResourceItemView extends PopView {
 
 	override start(): void {
 		this.request.wait();
+		app.role.areaResouce.occupancyReq();
 		this.askForOwner();
 	}
 
@@ -120,9 +123,13 @@ export class ResourceItemView extends PopView {
 			);
 			this.refresh();
 		});
-		answer(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) =>
-			this.occupyIfFree(record),
-		);
+		receive(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) => {
+			this.refresh();
+			if (!this.isOccupying) return;
+			this.isOccupying = false;
+			this.request.answered();
+			this.occupyIfFree(record);
+		});
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);
 			this.refresh({ add_time_num: use_num });
@@ -218,7 +225,8 @@ export class ResourceItemView extends PopView {
 	private occupy(): void {
 		this.request.run(() => {
 			soundAttack();
-			send(P.C_2_S_RES_OCCUPANCY_INFO, {});
+			this.isOccupying = true;
+			app.role.areaResouce.occupancyReq();
 		});
 	}
 
@@ -255,8 +263,9 @@ export class ResourceItemView extends PopView {
 		}));
 	}
 
-	/** No answer tells whose the field is now, so the page is asked for behind the request. */
+	/** No answer tells whose the field is now, so the page and the counts are asked for behind the request. */
 	private leave(): void {
+		app.role.areaResouce.occupancyReq();
 		if (this.point.isValid) this.point.reloadPage();
 		this.disposeSelf();
 	}

@@ -1,3 +1,4 @@
+import { dailyRecharge } from "#cache/activity/recharges";
 import { keyedRewards, toastRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsRow } from "#core/common/GoodsRow";
@@ -27,9 +28,6 @@ interface Rules {
 }
 
 const TYPE = ACTIVITY_TYPE.DAILYRECHARGE;
-/** The low bits of the status word are the state, the others the gold recharged. */
-const STATE_BITS = 2;
-const STATE = 3;
 const MOST_CELLS = 6;
 
 /** One reward a day for recharging enough on that day. */
@@ -37,7 +35,8 @@ export class EveryDayActivityView extends ActivityPanel {
 	private request!: SingleRequest;
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this);
+		const load = () => send(P.C_2_S_ACTIVITY_INFO, { activityType: TYPE });
+		this.request = new SingleRequest(this, load);
 		this.node.part("buttons/pay", Button).onClick(() => app.role.pay.goToPay());
 		this.node.part("buttons/get", Button).onClick(() => this.get());
 		listen(this, EventEnum.ACTIVITY_DAY, () => this.initData());
@@ -46,15 +45,15 @@ export class EveryDayActivityView extends ActivityPanel {
 			this.request.answered();
 			this.initData();
 		});
-		receive(this, P.S_2_C_GET_RECHARGE_REWARD, () => this.markDrawn());
-		send(P.C_2_S_ACTIVITY_INFO, { activityType: TYPE });
+		receive(this, P.S_2_C_GET_RECHARGE_REWARD, () => this.showDrawn());
+		load();
 	}
 
 	override initData(): void {
 		const { node } = this;
 		const { value = 0, reward = {} } = rules() ?? {};
-		const gold = status() >>> STATE_BITS;
-		const isDrawn = (status() & STATE) === RECHARGE_DRAW_STATE.REWARD_GETED;
+		const { gold, state } = dailyRecharge();
+		const isDrawn = state === RECHARGE_DRAW_STATE.REWARD_GETED;
 		node
 			.part("banner", ActivityBanner)
 			.show(TYPE, "每日充值达到指定数额，即可领取当日豪礼");
@@ -76,8 +75,7 @@ export class EveryDayActivityView extends ActivityPanel {
 		node.part("tips", Label).text = lang("every.day.recharge.text8", gold);
 		node.need("buttons/pay").active = gold < value;
 		node.part("buttons/get", PushButton).setFields({
-			kind:
-				(status() & STATE) === RECHARGE_DRAW_STATE.HAS_REWARD ? "gilt" : "clay",
+			kind: state === RECHARGE_DRAW_STATE.HAS_REWARD ? "gilt" : "clay",
 			text: isDrawn
 				? lang("every.day.recharge.text5")
 				: lang("every.day.recharge.text3"),
@@ -85,7 +83,7 @@ export class EveryDayActivityView extends ActivityPanel {
 	}
 
 	private get(): void {
-		const state = status() & STATE;
+		const { state } = dailyRecharge();
 		if (state === RECHARGE_DRAW_STATE.HAS_REWARD)
 			this.request.run(() => send(P.C_2_S_GET_RECHARGE_REWARD, {}));
 		else if (state === RECHARGE_DRAW_STATE.NOT_CHARGE)
@@ -95,11 +93,7 @@ export class EveryDayActivityView extends ActivityPanel {
 			}));
 	}
 
-	private markDrawn(): void {
-		const record = app.role.activity.getActivityStatusInfo(TYPE);
-		if (record)
-			record.status_info =
-				(record.status_info & ~STATE) | RECHARGE_DRAW_STATE.REWARD_GETED;
+	private showDrawn(): void {
 		this.request.answered();
 		toastRewards(keyedRewards(rules()?.reward ?? {}));
 		this.initData();
@@ -107,5 +101,3 @@ export class EveryDayActivityView extends ActivityPanel {
 }
 
 const rules = () => app.role.activity.getActivityInfo<Rules>(TYPE);
-const status = () =>
-	app.role.activity.getActivityStatusInfo(TYPE)?.status_info ?? 0;

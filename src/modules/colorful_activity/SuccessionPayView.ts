@@ -1,8 +1,8 @@
+import { successiveRecharge } from "#cache/activity/recharges";
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { BtnTypeEnum } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
-import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
 	type PanelHead,
@@ -20,9 +20,6 @@ interface Rules {
 	readonly reward: Readonly<Record<number, readonly ActivityReward[]>>;
 }
 
-/** In the status word, the days reached lie below these bits. */
-const DRAWN_BITS = 3;
-const GOLD_BITS = 10;
 /** The number in the key of the first day's name. */
 const FIRST_DAY_TEXT = 7;
 
@@ -34,8 +31,6 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 			EventEnum.ACTIVITY_DRAW_REWARD_UPDATE,
 			({ activity_type, ident: day }) => {
 				if (activity_type !== this._activityType) return;
-				const record = app.role.activity.getActivityStatusInfo(activity_type);
-				if (record) record.status_info |= 1 << (DRAWN_BITS + day);
 				this.answered();
 				const rewards = this.rules?.reward[day];
 				if (rewards) toastRewards(listedRewards(rewards));
@@ -44,7 +39,7 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override head(rules: Rules | null): PanelHead {
-		const today = lang("every.day.recharge.text8", this.status >>> GOLD_BITS);
+		const today = lang("every.day.recharge.text8", successiveRecharge().gold);
 		return {
 			text: rules
 				? `每日充值满${rules.minPayGold}元宝，即可领取下一天的奖励。${today}`
@@ -54,12 +49,11 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override rows({ minPayGold, reward }: Rules): RewardRow[] {
-		const { status } = this;
-		const activityDay = status & ((1 << DRAWN_BITS) - 1);
+		const recharge = successiveRecharge();
 		return Object.values(reward).map((rewards, day) => {
-			const isReached = activityDay > day;
-			const isDrawn = ((status >> (DRAWN_BITS + day)) & 1) === 1;
-			const gold = isReached || isDrawn ? status >>> GOLD_BITS : 0;
+			const isReached = recharge.days > day;
+			const isDrawn = recharge.isDrawn(day);
+			const gold = isReached || isDrawn ? recharge.gold : 0;
 			const draw = () =>
 				this.request.run(() =>
 					send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day }),

@@ -36,6 +36,11 @@ export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
 		});
 	}
 
+	/** Fights are won elsewhere, and not every server tells the new count by itself. */
+	protected override load(): void {
+		this.ask();
+	}
+
 	protected override head(): PanelHead {
 		return {
 			text: "余寇未平，活动期间累计获胜指定场次即可领取奖励",

@@ -25,9 +25,13 @@ const DRAWN = 0;
 export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 	private entries: Entries | null = null;
 
-	protected override load(): void {
-		super.load();
-		if (!this.entries) send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
+	protected override get isKnown(): boolean {
+		return super.isKnown && this.entries !== null;
+	}
+
+	protected override ask(): void {
+		super.ask();
+		send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
 	}
 
 	protected override _addEvents(): void {

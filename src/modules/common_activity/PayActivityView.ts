@@ -28,14 +28,16 @@ export class PayActivityView extends CommonActivityPartBase<Goals> {
 		return this.record;
 	}
 
-	protected override load(): void {
-		if (!this.record) send(P.C_2_S_PAY_ACTIVITY_LOAD, {});
+	protected override get isKnown(): boolean {
+		return this.record !== null;
+	}
+
+	protected override ask(): void {
+		send(P.C_2_S_PAY_ACTIVITY_LOAD, {});
 	}
 
 	protected override _addEvents(): void {
-		listen(this, EventEnum.NEW_RECHARGE_UPDATE, () =>
-			send(P.C_2_S_PAY_ACTIVITY_LOAD, {}),
-		);
+		listen(this, EventEnum.NEW_RECHARGE_UPDATE, () => this.ask());
 		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, (record) => {
 			this.record = record;
 			this.redraw();

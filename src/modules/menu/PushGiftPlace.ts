@@ -19,6 +19,7 @@ export class PushGiftPlace extends Component {
 		listen(this, EventEnum.PUSH_GIFT_INFO, () => this.check());
 		listen(this, EventEnum.MENU_VIEW_EYE, () => this.check());
 		this.check();
+		app.role.activity.loadPushGifts();
 	}
 
 	get menu(): PushGiftMenu | null {

@@ -75,6 +75,9 @@ it("offers a rule gift by its name when the orders run out", async () => {
 	game = await TestGame.enter({ level: 30 });
 	game.role.pay({ type: Kind.ORDERS, num: game.role.amount(Kind.ORDERS) });
 	await game.skip(5000);
+	// Who comes back to the city from his fights sees it.
+	app.ui.hide(V.MENU_VIEW);
+	await game.open(V.MENU_VIEW);
 	const view = await game.open(V.SUPREMACY_PUSH_GIFT_VIEW);
 	expect(view.all(PushGiftInfoUI)[0]?.node.part("name", Label).text).toBe(
 		"军令告急",
