@@ -87,6 +87,8 @@ export class Game {
 	readonly requests: Requests;
 	/** Sends unasked only what every server sends, as those of others may do. */
 	isQuiet = process.env.SANDBOX_QUIET === "1";
+	/** Answers requests, and does nothing by itself. */
+	isStill = false;
 	/** The server does something by itself or for a player; otherwise a test changes the world by hand. */
 	isActing = false;
 	/** The request that a quiet server is answering, and whether its answer is on the way. */
@@ -129,7 +131,9 @@ export class Game {
 		this.requests = new Requests(features);
 		this.beats = this.features.flatMap(({ name, beats }) =>
 			beats.map(([seconds, job]) =>
-				clock.every(seconds * 1000, () => this.act(name, () => job(this))),
+				clock.every(seconds * 1000, () => {
+					if (!this.isStill) this.act(name, () => job(this));
+				}),
 			),
 		);
 		for (const role of this.allRoles) this.givePast(role);

@@ -55,7 +55,7 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 			P.S_2_C_GAME_CONFIG,
 			P.S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE,
 		],
-	"Activities that open and close, and how far the role is in them.": [
+	"Activities and contests that open and close, and what was bought in them.": [
 		P.S_2_C_ACTIVITY_DAY,
 		P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN,
 		P.S_2_C_PASSPORT_RECHARGE,
@@ -74,8 +74,7 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 	],
 };
 
-/** They ask for a whole state, and some leave a mark by it. */
-const QUESTIONS = /_(INFOS?|GETSTATUS)$|^C_2_S_ENTER_CHALLENGE_CUP$/;
+const QUESTIONS = /_(INFOS?|GETSTATUS)$|_LOAD(_|$)|^C_2_S_ENTER_CHALLENGE_CUP$/;
 
 /** The answers to deeds that neither bear their names nor come first. */
 const ANSWERS = new Map<number, readonly Reply["id"][]>([
@@ -132,13 +131,17 @@ export const isPromised = ({ id }: Reply): boolean =>
 	OTHERS.test(messageName(id)) ||
 	RESULTS.test(messageName(id));
 
+/** Whether the request asks for a whole state. Some leave a mark by it. */
+export const isQuestion = (request: number): boolean =>
+	QUESTIONS.test(messageName(request));
+
 /** Whether the message is what the request asks for, by its name or by the list. */
 export function isAnswer(request: number, { id }: Reply): boolean {
 	const asked = messageName(request);
 	const own = ANSWERS.get(request)?.map(messageName) ?? [
 		asked.replace("C_2_S_", "S_2_C_"),
 	];
-	return QUESTIONS.test(asked) || own.some((name) => isOf(name, id));
+	return isQuestion(request) || own.some((name) => isOf(name, id));
 }
 
 /** What a handler returns that has changed something, without what nobody promises. */

@@ -50,11 +50,12 @@ export class Crops extends Cache {
 			if (result === 0) this.leave();
 		});
 		// Whoever goes to the season map leaves his guild, and has it again when he returns.
-		for (const id of [
+		this.askBehind(
+			P.C_2_S_LOAD_CROPS_INFO,
 			P.S_2_C_NEWWORLD_ENTER,
 			P.S_2_C_NEWWORLD_RETURN_OLD_WORLD,
-		] as const)
-			this.on(id, () => this.requestMyCropsInfo());
+			P.S_2_C_CONFIRM_APPLY,
+		);
 		this.on(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, ({ crops_member_id }) => {
 			this.cropsMemberIdAry = crops_member_id;
 		});

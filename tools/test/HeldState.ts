@@ -1,11 +1,12 @@
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Connection, type MessageId } from "#network/Connection";
-import { messageName } from "#network/protocol/messageName";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import type { Handler } from "#sandbox/server/Feature";
+import { isQuestion } from "#sandbox/server/promises";
 import { Goods } from "#utils/Goods";
 import type { TestGame } from "./TestGame";
 
@@ -16,7 +17,7 @@ const FREE: readonly RegExp[] = [
 	// Shown once after each log-in.
 	/^(patFace|vipButler|vipUpflag|vipFrom|child\.isCityGuideDue)\b/,
 	// Leaving the window ends an exploration, and the next one asks for the day's counts.
-	/^ancientCity\.(enterData|isUnderWay|sceneData|npc|player)\b/,
+	/^ancientCity\.(enterData|hasLost|isUnderWay|sceneData|npc|player)\b/,
 	// Counted from frame to frame, and a check that awaits its answer.
 	/^(newWorld\.autoFight\.(steppedAt|frames)|assistant\.checked)\b/,
 	// What draws have brought since the log-in, for the player to read.
@@ -27,7 +28,7 @@ const FREE: readonly RegExp[] = [
 	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.(limitIdMap|checked|isChecking)|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|master\.isLock(Friend|Children)|supremacy\.curChooseState|newTask\.isShow|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
 	// The tavern opens with its record.
@@ -51,7 +52,11 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^(crossBattle\.(battleID|progress|teams)|sacrifice\.ranking)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|crops\.(technologies|autoJoinSetting)|sacrifice\.ranking)\b/,
+	// So does the panel that counts the fights won against the rebels.
+	new RegExp(`^activity\\.statuses\\.${ACTIVITY_TYPE.SUPPRESS}\\.`),
+	// The city and its HUD ask for them when they open.
+	/^(activity\.pushGifts|crossBattle\.(team|members))\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
@@ -121,11 +126,14 @@ export class HeldState {
 		this.isWatching = false;
 		this.ask();
 		const heldAfterAsking = snapshot();
+		// What ends during the log-in would look like something that the client has missed.
+		this.game.world.game.isStill = true;
 		app.role.resetVars();
 		Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 		this.game.world.time.pass(ARRIVAL, 100);
 		this.ask();
 		this.isWatching = true;
+		this.game.world.game.isStill = false;
 		const fresh = snapshot();
 		const lasting = differences(heldAfterAsking, fresh);
 		const wrong = differences(held, fresh);
@@ -154,9 +162,9 @@ export class HeldState {
 				const hasChanged = before !== this.game.role.world;
 				this.questions.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
-				// The first question of a day may begin the day on the server. A gift code leads contests on.
-				const isQuestion = !hasChanged || /_INFO$/.test(messageName(id));
-				if (isQuestion && id !== Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY)
+				// A gift code leads contests on.
+				const mayRepeat = id !== Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
+				if (mayRepeat && (!hasChanged || isQuestion(id)))
 					this.questions.set(key, [id as MessageId, values]);
 				return answer;
 			};
@@ -223,7 +231,7 @@ function isSameTime(path: string, a: unknown, b: unknown): boolean {
 	if (typeof a !== "number" || typeof b !== "number" || !isTime) return false;
 	const passed = clock.now / 1000 + 2;
 	const isInMs =
-		Math.max(a, b) < 1e9 && /since|due|stamp|^countdowns/.test(path);
+		Math.max(a, b) < 1e9 && /since|due|stamp|^countdowns/i.test(path);
 	return Math.abs(a - b) <= passed * (isInMs ? 1000 : 1);
 }
 

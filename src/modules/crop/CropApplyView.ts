@@ -122,10 +122,7 @@ export class CropApplyView extends ViewBase {
 			},
 		);
 		receive(this, P.S_2_C_REFUSE_APPLY, ({ acc_id }) => this.drop(acc_id));
-		receive(this, P.S_2_C_CONFIRM_APPLY, ({ acc_id }) => {
-			this.drop(acc_id);
-			app.role.crops.requestMyCropsInfo();
-		});
+		receive(this, P.S_2_C_CONFIRM_APPLY, ({ acc_id }) => this.drop(acc_id));
 	}
 
 	private find(id: Id | undefined): CropApplyMemberInfo | undefined {
