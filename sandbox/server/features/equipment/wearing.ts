@@ -2,6 +2,7 @@ import { EQUIP_CHANGE_RES as Change } from "#core/enum/ItemEnum";
 import { isFlag, isWearable } from "#core/enum/itemKinds";
 import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { sum } from "#utils/sum";
 import { effectsInFight, effectsOf } from "../../bag/effects";
 import { type Item, rowOf } from "../../bag/Item";
 import { Feature } from "../../Feature";
@@ -12,8 +13,8 @@ import { influenceGenerals } from "../generals/influences";
 import { memberOf, membersOf } from "../generals/roster";
 import { hasRoom, itemOf, wornBy } from "../items";
 
-/** Kind of the tasks that ask for items on one general. */
-const ITEMS_ON_ONE = 14;
+/** Kind of the tasks that ask for so many items on generals, whoever wears them. */
+const WORN_ITEMS = 14;
 
 /** Generals put equipment on, take it off and exchange it. */
 export const wearing = new Feature("wearing");
@@ -29,8 +30,8 @@ influenceGenerals("equipment", {
 	},
 });
 
-wearing.measure(ITEMS_ON_ONE, (role) =>
-	Math.max(0, ...membersOf(role).map(({ id }) => wornBy(role, id).length)),
+wearing.measure(WORN_ITEMS, (role) =>
+	sum(membersOf(role), ({ id }) => wornBy(role, id).length),
 );
 
 wearing.on(P.C_2_S_EQUIP_ITEM, (role, { genaral_id, item_id }) => {
