@@ -39,6 +39,15 @@ export interface AssetHost {
 /** The server has answered that it has no such file: asking again is of no use. */
 export class NoSuchFile extends Error {}
 
+/** An asset on its way. */
+interface Awaited {
+	/** A script, whose pieces nobody sees. */
+	readonly isScript: boolean;
+	/** Seconds without a sign that it is still coming. */
+	silence: number;
+	readonly giveUp: (error: Error) => void;
+}
+
 interface Entry {
 	count: number;
 	ready: Promise<unknown>;
@@ -48,7 +57,7 @@ interface Entry {
 /** These stay for so many milliseconds after their last use: whoever comes back to a window soon finds it whole. */
 const LINGERING: ReadonlySet<AssetType> = new Set(["picture", "atlas"]);
 const LINGER = 10_000;
-/** Seconds without a piece of any file, after which all that is awaited counts as lost. On a slow line files wait for each other. */
+/** After so many seconds of silence an asset counts as lost. */
 const PATIENCE = 15;
 /** A frame counts for no more: the page may have slept. */
 const LONGEST_FRAME = 0.1;
@@ -84,9 +93,8 @@ export class Resources {
 	private readonly entries = new Map<string, Entry>();
 	/** Assets without users, and since when; the first one has been so for longest. */
 	private readonly unused = new Map<string, number>();
-	private readonly awaited = new Set<(error: Error) => void>();
-	/** Seconds since something has come. */
-	private silence = 0;
+	/** In the order in which they were asked for. */
+	private readonly awaited = new Set<Awaited>();
 
 	constructor() {
 		clock.onFrame((seconds) => {
@@ -158,27 +166,41 @@ export class Resources {
 	}
 
 	private watch(seconds: number): void {
-		this.silence += Math.min(seconds, LONGEST_FRAME);
-		if (this.awaited.size && this.silence < PATIENCE) return;
-		this.silence = 0;
-		for (const giveUp of this.awaited) giveUp(new Error("nothing comes"));
-		this.awaited.clear();
+		for (const asset of this.awaited) {
+			asset.silence += Math.min(seconds, LONGEST_FRAME);
+			if (asset.silence < PATIENCE) continue;
+			this.awaited.delete(asset);
+			asset.giveUp(new Error("nothing comes"));
+		}
 	}
 
-	private readonly onPiece = () => {
-		this.silence = 0;
-	};
+	/**
+	 * On a slow line files wait for each other, so a piece of one is a sign for all. But
+	 * scripts are small, and wait only for what was asked for before them: a window that
+	 * never comes must not hold up the others for as long as pictures arrive.
+	 */
+	private hear(from: Awaited): void {
+		let isLater = false;
+		for (const asset of this.awaited) {
+			isLater ||= asset === from;
+			if (isLater || !asset.isScript) asset.silence = 0;
+		}
+	}
 
 	/** The asset, or a failure when nothing comes any more. */
-	private inTime(asset: Promise<unknown>): Promise<unknown> {
+	private inTime(path: string, type: AssetType): Promise<unknown> {
 		return new Promise((resolve, reject) => {
-			this.awaited.add(reject);
-			asset
-				.then((late) => (this.awaited.has(reject) ? resolve(late) : free(late)))
+			const isScript = type === "prefab";
+			const awaited: Awaited = { isScript, silence: 0, giveUp: reject };
+			this.awaited.add(awaited);
+			this.fetch(path, type, () => this.hear(awaited))
+				.then((asset) =>
+					this.awaited.has(awaited) ? resolve(asset) : free(asset),
+				)
 				.catch(reject)
 				.finally(() => {
-					this.awaited.delete(reject);
-					this.onPiece();
+					this.hear(awaited);
+					this.awaited.delete(awaited);
 				});
 		});
 	}
@@ -189,7 +211,7 @@ export class Resources {
 	}
 
 	private begin(key: string, path: string, type: AssetType): Entry {
-		const ready = this.inTime(this.fetch(path, type));
+		const ready = this.inTime(path, type);
 		const entry: Entry = { count: 0, ready };
 		this.entries.set(key, entry);
 		entry.ready.then(
@@ -205,15 +227,19 @@ export class Resources {
 		return entry;
 	}
 
-	private async fetch(path: string, type: AssetType): Promise<unknown> {
+	private async fetch(
+		path: string,
+		type: AssetType,
+		onPiece: () => void,
+	): Promise<unknown> {
 		if (type === "prefab") return this.host.prefab(path);
-		if (type === "picture") return this.picture(path);
-		const blob = await this.host.fetch(this.file(path, type), this.onPiece);
+		if (type === "picture") return this.picture(path, onPiece);
+		const blob = await this.host.fetch(this.file(path, type), onPiece);
 		if (type === "text") return blob.text();
 		if (type === "binary") return new Uint8Array(await blob.arrayBuffer());
 		const json: unknown = JSON.parse(await blob.text());
 		return type === "atlas"
-			? this.atlas(path, json)
+			? this.atlas(path, json, onPiece)
 			: { name: base(path), json };
 	}
 
@@ -223,26 +249,31 @@ export class Resources {
 		return root + (EXTENSION.test(path) ? path : path + FILE[type]);
 	}
 
-	private async picture(path: string): Promise<Texture> {
+	private async picture(path: string, onPiece: () => void): Promise<Texture> {
 		const density = path.startsWith("ui/") ? this.density : 1;
 		const file = this.file(path, "picture");
 		const sharp = density > 1 ? file.replace(EXTENSION, "@2x$&") : file;
 		try {
-			const blob = await this.host.fetch(sharp, this.onPiece);
+			const blob = await this.host.fetch(sharp, onPiece);
 			return await this.host.decode(blob, density);
 		} catch (error) {
 			const other = this.substituteOf(path);
-			if (other && error instanceof NoSuchFile) return this.picture(other);
+			if (other && error instanceof NoSuchFile)
+				return this.picture(other, onPiece);
 			throw error;
 		}
 	}
 
-	private async atlas(path: string, json: unknown): Promise<Atlas> {
+	private async atlas(
+		path: string,
+		json: unknown,
+		onPiece: () => void,
+	): Promise<Atlas> {
 		const sheet = json as AtlasFile;
 		const scale = Number(sheet.meta.scale ?? 1);
 		const folder = path.slice(0, path.lastIndexOf("/") + 1);
 		const file = this.file(folder + sheet.meta.image, "picture");
-		const blob = await this.host.fetch(file, this.onPiece);
+		const blob = await this.host.fetch(file, onPiece);
 		const whole = await this.host.decode(blob, scale);
 		const frames = new Map<string, Texture>();
 		for (const [name, { frame, anchor }] of Object.entries(sheet.frames)) {

@@ -2,6 +2,7 @@ import {
 	afterEach,
 	beforeAll,
 	beforeEach,
+	describe,
 	expect,
 	onTestFinished,
 	test,
@@ -12,7 +13,7 @@ import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
-import { clock } from "#engine/clock";
+import { clock, type Timer } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
 import { tickingCount } from "#engine/Life";
 import { resources } from "#engine/Resources";
@@ -31,7 +32,7 @@ import { takeFaults } from "../../../tools/test/faults";
 import { loadPrefab } from "../../prefabs";
 import { LoadingInfo } from "./ui/LoadingInfo";
 
-const { PUSH, UPDATE, REPLACE_ALL } = ViewShowType;
+const { NO_LOADING_PUSH, PUSH, UPDATE, REPLACE_ALL } = ViewShowType;
 const { LOADING_VIEW, HYPER_TEXT_ITEM, MESSAGE_BOX_VIEW, CAMPAIGN_VIEW } =
 	ViewModule;
 
@@ -151,18 +152,48 @@ test("opens one view after the other, whatever is asked for meanwhile", async ()
 	expect(open()).toEqual(["a", "b", "c"]);
 });
 
-test("goes on when the file of a view neither comes nor fails", async () => {
-	const { prefab } = screen.files;
-	screen.files.prefab = (id) =>
-		id === "a" ? new Promise(() => {}) : prefab(id);
-	ui.show("a");
-	ui.show("b");
-	await live(14_000);
-	expect(open()).toEqual([]);
-	await live(2000);
-	expect(open()).toEqual(["b"]);
-	expect(toasts()).toHaveLength(1);
-	expect(takeFaults()).toEqual(["open a: nothing comes"]);
+describe("when the file of a view neither comes nor fails", () => {
+	let pieces: Timer;
+
+	/** Of this picture a piece arrives each second. */
+	const loadLargePicture = () => resources.preload("large", "picture");
+
+	beforeEach(async () => {
+		const { prefab } = screen.files;
+		screen.files.prefab = (id) =>
+			id === "a" ? new Promise(() => {}) : prefab(id);
+		screen.files.fetch = (_path: string, onPiece?: () => void) => {
+			pieces = clock.every(1000, () => onPiece?.());
+			return new Promise(() => {});
+		};
+		ui.show("c");
+		await live();
+	});
+	afterEach(async () => {
+		pieces.cancel();
+		await live(15_000);
+		expect(takeFaults()).toEqual(["open a: nothing comes"]);
+	});
+
+	test("the next one opens in time, whatever else arrives", async () => {
+		const loading = root.need("loading/LoadingUI/display");
+		ui.show("a", NO_LOADING_PUSH);
+		await live();
+		loadLargePicture();
+		ui.show("b");
+		await live(14_000);
+		expect([open(), loading.activeInTree]).toEqual([["c"], true]);
+		await live(1500);
+		expect([open(), loading.activeInTree]).toEqual([["b", "c"], false]);
+		expect(toasts()).toHaveLength(1);
+	});
+
+	test("it is awaited for as long as earlier ones arrive", async () => {
+		loadLargePicture();
+		ui.show("a");
+		await live(40_000);
+		expect(toasts()).toEqual([]);
+	});
 });
 
 test("raises an open view, or hands it new arguments", async () => {

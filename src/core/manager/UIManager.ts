@@ -124,8 +124,12 @@ export class UIManager {
 		else if (!this.current) this.serve(info);
 		else if (this.current.viewModule === info.viewModule)
 			console.log("same View :", info.viewModule);
-		else if (!this.queue.some((q) => q.viewModule === info.viewModule))
+		else if (!this.queue.some((q) => q.viewModule === info.viewModule)) {
 			this.queue.push(info);
+			// The player sees that he is heard, also behind a view that comes by itself.
+			if (info.showsLoading && !this.current.showsLoading)
+				this.showLoading(true);
+		}
 	}
 
 	/** Opens a view that the player didn't ask for, once no other one of them is open. */
