@@ -14,7 +14,7 @@ import { openGame } from "./openGame";
 const FIRST_BUILD = 600_000;
 
 /** Bytes of the whole folder, which an operator uploads. */
-const HEAVIEST = 110_000_000;
+const HEAVIEST = 70_000_000;
 
 /** What any file server knows. */
 const TYPES: Readonly<Record<string, string>> = {
@@ -44,7 +44,7 @@ afterAll(async () => {
 	vi.unstubAllEnvs();
 });
 
-test("the folder weighs 110 MB at most", async () => {
+test("the folder weighs 70 MB at most", async () => {
 	const files = await readdir(folder, { recursive: true });
 	const sizes = files.map((file) => statSync(join(folder, file)).size);
 	expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(HEAVIEST);

@@ -43,8 +43,8 @@ function read(path: string): Request {
 
 /**
  * Answers every picture path: with the real file, where one has been laid into the
- * art folder, else with a painting that is the same each time. Paintings are WebP
- * whatever extension is asked for: browsers go by what is in a file.
+ * art folder, else with a painting that is the same each time. Most paintings are AVIF
+ * in spite of their name, ".png": browsers go by what is in a file.
  */
 export class Pictures {
 	private readonly workshop: Workshop<PictureJob, PaintedFiles | null>;
@@ -99,7 +99,7 @@ export class Pictures {
 		const { folder } = await this.workshop.bundle;
 		const name = createHash("md5").update(`${scale} ${path}`).digest("hex");
 		const file = join(folder, name);
-		const type = frames ? ".json" : ".webp";
+		const type = frames ? ".json" : ".png";
 		const kept = await readFile(file + type).catch(() => undefined);
 		const served = (body: Uint8Array) => ({
 			body,
@@ -108,7 +108,7 @@ export class Pictures {
 		if (kept) return served(kept);
 		const files = await this.paint({ path, scale }, file);
 		if (!files) return undefined;
-		return served(frames ? Buffer.from(files.json) : files.webp);
+		return served(frames ? Buffer.from(files.json) : files.picture);
 	}
 
 	/** Whoever asks for a picture that is being painted waits for the same one. */
@@ -117,7 +117,7 @@ export class Pictures {
 		if (running) return running;
 		const painting = this.workshop.order(job).then(async (files) => {
 			if (!files) return files;
-			await keep(`${file}.webp`, files.webp);
+			await keep(`${file}.png`, files.picture);
 			await keep(`${file}.json`, files.json);
 			return files;
 		});

@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import { cp, mkdir, writeFile } from "node:fs/promises";
-import { dirname, join } from "node:path";
+import { join } from "node:path";
+import { dirname, relative } from "node:path/posix";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
 import { artFolder } from "#sandbox/content/ArtFolder";
@@ -39,7 +40,7 @@ export async function writeResources(folder: string): Promise<void> {
 		for (const { file } of slices) await write(`font/${file}`);
 	};
 
-	/** Atlases whose pictures are the same, by folder and picture. */
+	/** Atlases whose pictures are the same, by picture. */
 	const alike = new Map<string, (readonly [path: string, atlas: Atlas])[]>();
 	const writePicture = async (path: string) => {
 		const list = await find(`${path}.json`);
@@ -47,10 +48,9 @@ export async function writeResources(folder: string): Promise<void> {
 		if (!list) return;
 		const atlas: Atlas = JSON.parse(`${list}`);
 		if (PLAYS.test(path) || Object.keys(atlas.frames).length > 1) {
-			const sheet = await make(`${dirname(path)}/${atlas.meta.image}`);
+			const sheet = await make(sheetOf([path, atlas]));
 			const look = createHash("md5").update(sheet).digest("hex");
-			const key = `${dirname(path)} ${look}`;
-			alike.set(key, [...(alike.get(key) ?? []), [path, atlas]]);
+			alike.set(look, [...(alike.get(look) ?? []), [path, atlas]]);
 			return;
 		}
 		await write(/\.\w+$/.test(path) ? path : `${path}.png`);
@@ -60,14 +60,15 @@ export async function writeResources(folder: string): Promise<void> {
 	const writeAtlases = async (
 		group: readonly (readonly [path: string, atlas: Atlas])[],
 	) => {
-		const images = group.map(([, { meta }]) => meta.image).sort();
-		const [image = ""] = images;
-		for (const [path, { meta, ...atlas }] of group)
+		const [sheet = ""] = group.map(sheetOf).sort();
+		for (const [path, { meta, ...atlas }] of group) {
+			const image = relative(dirname(path), sheet);
 			await keep(
 				`${path}.json`,
 				JSON.stringify({ ...atlas, meta: { ...meta, image } }),
 			);
-		await write(`${dirname(group[0]?.[0] ?? "")}/${image}`);
+		}
+		await write(sheet);
 	};
 
 	// A server may name whatever else lies there.
@@ -82,6 +83,9 @@ export async function writeResources(folder: string): Promise<void> {
 	);
 	await inTurn(alike.values(), writeAtlases);
 }
+
+const sheetOf = ([path, { meta }]: readonly [path: string, atlas: Atlas]) =>
+	`${dirname(path)}/${meta.image}`;
 
 async function inTurn<T>(
 	all: Iterable<T>,

@@ -12,7 +12,7 @@ export interface PictureJob {
 }
 
 export interface PaintedFiles {
-	readonly webp: Uint8Array;
+	readonly picture: Uint8Array;
 	/** The frames on it, as PixiJS reads them. */
 	readonly json: string;
 }
@@ -20,18 +20,36 @@ export interface PaintedFiles {
 /** Even shades over a large area: the least loss shows as patches. */
 const GROUND = /^ui\/common\/(paper|popup|window_ground)/;
 
+/** How much of a painting is kept, out of 100; the first row that fits counts. */
+const QUALITY: readonly (readonly [paths: RegExp, quality: number])[] = [
+	[/^ui\/common\//, 80],
+	// The largest window shows them enlarged.
+	[/^images\/generalscroll\//, 48],
+	// What moves hides its flaws.
+	[/^effect\//, 38],
+	[/^/, 42],
+];
+
 /**
  * Small elements of the look are stretched, which would show every flaw: they lose
- * nothing, nor do grounds. Its large ones and whole skies would show steps in their
- * shading. In double sharpness flaws are too small to be seen.
+ * nothing, nor do grounds. In double sharpness flaws are too small to be seen.
  */
-function qualityOf(path: string, scale: number, area: number): number {
-	const isLook = path.startsWith("ui/common/");
-	if (isLook && area < 64 * 64) return 100;
-	if (scale === 1 && GROUND.test(path)) return 100;
-	const isSky = area >= 1000 * 600 && !path.startsWith("effect/");
-	const quality = isLook ? 92 : isSky ? 75 : 60;
-	return scale > 1 ? quality - 15 : quality;
+function pack(sheet: Canvas, path: string, scale: number): Uint8Array {
+	const isSmall = sheet.width * sheet.height < 64 * 64;
+	if (
+		(isSmall && path.startsWith("ui/common/")) ||
+		(scale === 1 && GROUND.test(path))
+	)
+		return sheet.toBuffer("image/png");
+	const [, most = 100] = QUALITY.find(([paths]) => paths.test(path)) ?? [];
+	const quality = scale > 1 ? most - 10 : most;
+	return sheet.toBuffer("image/avif", {
+		quality,
+		alphaQuality: quality + 15,
+		// Slower ones take twice the time and save nothing.
+		speed: 7,
+		threads: 1,
+	});
 }
 
 /** A plain picture is an atlas of one frame, for whoever plays it. */
@@ -53,14 +71,13 @@ function paint({ path, scale }: PictureJob): PaintedFiles {
 		painted instanceof Canvas ? still(painted, path, scale) : painted;
 	const { sheet, frames, animations } = atlas;
 	const name = fileOf(path);
-	const area = sheet.width * sheet.height;
 	const meta = {
 		image: `${name}${scale > 1 ? `@${scale}x` : ""}.png`,
 		size: { w: sheet.width, h: sheet.height },
 		scale: String(atlas.scale),
 	};
 	return {
-		webp: sheet.toBuffer("image/webp", qualityOf(path, scale, area)),
+		picture: pack(sheet, path, scale),
 		json: JSON.stringify({ frames, animations, meta }),
 	};
 }
