@@ -3,6 +3,8 @@ import { isClosed } from "#core/config/closedScreens";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -12,7 +14,7 @@ import { PageFrame } from "#engine/PageFrame";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
-import { SceneNode } from "#engine/SceneNode";
+import { type Box, SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
@@ -150,6 +152,8 @@ async function openAndClose(
 		"use a ConfirmRow or a ConfirmSide",
 	).toEqual([]);
 
+	expect(underChatButton(game, find()), "below the chat button").toEqual([]);
+
 	const { asked } = game.screen.files;
 	expect(
 		[...asked].filter((file) => !isMade(built, file)),
@@ -162,6 +166,10 @@ async function openAndClose(
 	await game.world.time.live(AFTERMATH, STEP);
 	return texts;
 }
+
+/** Boxes may touch so far without hiding anything. */
+const RIM = 3;
+const LARGE = 600;
 
 /** From centre to centre, the two buttons at the foot of a pop-up are so far apart. */
 const APART = { least: 220, most: 300 };
@@ -191,6 +199,31 @@ function confirmsOnTheRight(nodes: readonly SceneNode[]): string[] {
 		})
 		.map(({ node }) => node.path);
 }
+
+/** What players read or tap in a view, but the floating chat button hides. A map can be moved. */
+function underChatButton(game: TestGame, view?: SceneNode): string[] {
+	const button = game.screen.scene.search("chatBtn");
+	if (!view || !button?.activeInTree) return [];
+	const box = button.boxInWorld();
+	return shown(view)
+		.filter((node) => {
+			const says = node.get(Label)?.text || node.get(RichText)?.text;
+			// What fills the screen can be tapped beside it.
+			const isTapped =
+				node.width < LARGE && (node.get(Button) ?? node.get(PushButton));
+			return says || isTapped;
+		})
+		.filter(
+			(node) => !node.getAbove(ScaleDrag) && overlap(node.boxInWorld(), box),
+		)
+		.map((node) => node.path);
+}
+
+const overlap = (a: Box, b: Box) =>
+	a.x + RIM < b.x + b.width &&
+	b.x + RIM < a.x + a.width &&
+	a.y + RIM < b.y + b.height &&
+	b.y + RIM < a.y + a.height;
 
 function placeOf(node: SceneNode): { x: number; y: number } {
 	const { x, y } = node.toWorld({ x: 0, y: 0 });

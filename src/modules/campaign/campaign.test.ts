@@ -45,6 +45,10 @@ async function begin(who = {}): Promise<void> {
 	await game.open(V.MAIN_CITY_VIEW);
 }
 
+const inMist = () =>
+	nodeOf(V.CAMPAIGN_VIEW, "mists")
+		.nodes.filter(({ active }) => active)
+		.map(({ label }) => label);
 const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 const nodeOf = (view: string, name: string) =>
 	game.view(view).node.search(name) as SceneNode;
@@ -92,6 +96,7 @@ describe("in the game", () => {
 		await tap(V.MENU_VIEW, "fightBtn");
 		await game.pass(1000);
 		expect(states()).toEqual([PLAYING, FUTURE_PLAY, HIDE, HIDE, HIDE]);
+		expect(inMist()).toEqual(["over_103", "over_104", "over_105"]);
 		await tap(V.CAMPAIGN_VIEW, "102");
 		expect(game.toasts).toContain("请先击败劫粮黄巾");
 
@@ -104,6 +109,7 @@ describe("in the game", () => {
 		}
 		expect(hasWon(game.role, 1)).toBe(true);
 		expect(states()).toEqual([PASS, PASS, PASS, PASS, PASS]);
+		expect(inMist()).toEqual([]);
 		expect(orders()).toBe(95);
 		expect(isOpen(V.GENERAL_GOT_NEW_VIEW)).toBe(true);
 		app.ui.hide(V.GENERAL_GOT_NEW_VIEW);

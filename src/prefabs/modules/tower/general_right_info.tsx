@@ -27,7 +27,7 @@ export const GeneralRightInfo = (props: NodeProps) => (
 		<Group name="item" active={false}>
 			<Stand cloth="gold" size={[308, 350]} y={108}>
 				<ItemCell name="cell" size={[160, 160]} y={30} />
-				<PartTitle name="name" fontSize={30} y={-116} />
+				<PartTitle name="name" fontSize={30} outline={3} y={-116} />
 			</Stand>
 			<BodyText name="info" size={[292, 160]} overflow="grow" y={-176} />
 		</Group>
