@@ -401,7 +401,6 @@ function rename(child: ChildData, name: string): void {
 	child.name = name;
 	app.role.general.amendGeneralData(child.generalId, name, "name");
 	events.emit(EventEnum.CHILD_SCHOOL_RENAME, { pos: child.pos });
-	app.ui.hide(ViewModule.CHILD_CHANGE_NAME_VIEW);
 }
 
 declare module "#framework/events" {

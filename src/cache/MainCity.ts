@@ -49,7 +49,9 @@ export class MainCity extends Cache {
 		super("MainCity");
 		this.on(P.S_2_C_CITY_INFOS, ({ build_list }) => this.build(build_list));
 		this.on(P.S_2_C_CITY_INFO, ({ build_info }) => {
-			this.buildMap.set(build_info.id, build_info);
+			const { id, cur_level, build_type } = build_info;
+			const known = this.buildMap.get(id);
+			this.add(id, cur_level, known?.build_type ?? build_type);
 			events.emit(EventEnum.UPDATE_CITY);
 		});
 		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));

@@ -10,7 +10,7 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -79,7 +79,10 @@ export class ResourceItemView extends PopView {
 		node.part("bg/scene/field", Sprite).path = largePlace(
 			picturePath(point.json.icon),
 		);
-		node.part("bg/facts/yield/value", Label).text = this.yieldText;
+		this.drawYield();
+		listen(this, EventEnum.UPDATE_GAMETIME, () => this.drawYield());
+		listen(this, EventEnum.OFFICER_UPDATE, () => this.refresh());
+		onNewDay(this, () => this.refresh());
 		const actions = {
 			"btns/btn_1": () => this.occupy(),
 			"btns/btn_2": () => this.abandon(),
@@ -154,6 +157,10 @@ export class ResourceItemView extends PopView {
 
 	private get protection(): Countdown {
 		return this.node.part("bg/facts/protect/left", Countdown);
+	}
+
+	private drawYield(): void {
+		this.node.part("bg/facts/yield/value", Label).text = this.yieldText;
 	}
 
 	private get yieldText(): string {

@@ -1,5 +1,10 @@
 import { expect, it } from "vitest";
+import { SeasonEnum } from "#core/enum/BuildEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -7,17 +12,21 @@ import { lang } from "#static_data/lang";
 import { play } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
 
+const freeFarmland = (page: SceneNode): SceneNode =>
+	needed(
+		page
+			.need("scroll")
+			.nodes.find(
+				(node) => textOf(node, "plate/name") === lang("resource.farmland"),
+			),
+	);
+
 it("shows on the page who has taken a field and given it up, though the server tells neither", async () => {
 	const game = await play(ELDER);
 	game.world.withhold(P.S_2_C_UPDATE_RES_NUMS);
 	game.world.game.isQuiet = true;
 	const page = await game.open(V.AREA_RESOURCE_VIEW);
-	const free = page
-		.need("scroll")
-		.nodes.find(
-			(node) => textOf(node, "plate/name") === lang("resource.farmland"),
-		);
-	if (!free) throw new Error("no farmland is free");
+	const free = freeFarmland(page);
 	const owner = () => textOf(free, "plate/name");
 	const act = async (button: string) => {
 		await game.tap(free);
@@ -31,4 +40,20 @@ it("shows on the page who has taken a field and given it up, though the server t
 	await act("btn_2");
 	await game.answer();
 	expect(owner()).toBe(lang("resource.farmland"));
+});
+
+it("follows office and season while a field is looked at", async () => {
+	const game = await play({ level: 100 });
+	await game.tap(freeFarmland(await game.open(V.AREA_RESOURCE_VIEW)));
+	const { node } = game.view(V.RESOURCE_ITEM_VIEW);
+	const office = () => node.part("bg/limits/office/text", RichText).text;
+	const before = office();
+	game.role.gain({ type: Kind.PRESTIGE, num: 2000 });
+	await game.pass(1100);
+	expect(office()).not.toBe(before);
+
+	const time = { year: 190, season: SeasonEnum.AUTUMN };
+	game.role.send(P.S_2_C_UPDATE_GAMETIME, time);
+	await game.pass(100);
+	expect(textOf(node, "bg/facts/yield/value")).toContain("X 2");
 });

@@ -1,6 +1,8 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { nobilityName, protectPercent } from "#modules/protect/nobility";
@@ -11,6 +13,11 @@ import { StringUtil } from "#utils/StringUtil";
 /** Tells what the role's level and nobility spare it in fights between players. */
 export class ArenaShowProtectView extends PopView {
 	override onLoad(): void {
+		this.draw();
+		listen(this, EventEnum.OFFICER_UPDATE, () => this.draw());
+	}
+
+	private draw(): void {
 		const { level, protect } = app.role;
 		const nobility = protect.protectInfo?.level;
 		const write = (

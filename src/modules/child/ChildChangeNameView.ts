@@ -57,6 +57,9 @@ export class ChildChangeNameView extends PopView {
 			P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME,
 		] as const)
 			receive(this, id, () => this.request.answered());
+		listen(this, EventEnum.CHILD_SCHOOL_RENAME, ({ pos }) => {
+			if (pos === this.child.pos) this.disposeSelf();
+		});
 		// Its record shows whether a request was carried out whose answer was lost.
 		listen(this, EventEnum.CHILD_DATA_CHANGED, () => {
 			if (this.wish && this.child.name === this.wish) this.disposeSelf();

@@ -265,6 +265,16 @@ it("lets a child keep its former skill after a restudy, and renames it for gold"
 	expect(cached(GRADUATE).name).toBe(saved(GRADUATE).name);
 });
 
+it("keeps the naming of a child open when the name of another one comes late", async () => {
+	await openSchool(GRADUATE);
+	game.world.delay = 1500;
+	app.role.child.sendChangeName(GRADUATE, "安远");
+	await game.open(V.CHILD_CHANGE_NAME_VIEW, cached(NEWBORN), false);
+	await game.pass(1500);
+	expect(cached(GRADUATE).name).toBe("安远");
+	expect(isOpen(V.CHILD_CHANGE_NAME_VIEW)).toBe(true);
+});
+
 it("tells of a birth when its time has come", async () => {
 	game = await TestGame.enter(ELDER);
 	const { children } = offspring.of(game.role);

@@ -23,6 +23,7 @@ import { Formula } from "#utils/Formula";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
+import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 import { BuildItem } from "./BuildItem";
 import { NpcMove } from "./NpcMove";
 
@@ -65,6 +66,13 @@ test("a building that opens while another map is shown is there afterwards", asy
 	await game.pass(100);
 	city = await game.open(ViewModule.MAIN_CITY_VIEW);
 	expect(levelOf(16)).toBe(1);
+});
+
+test("what grows with the main city is known like after a log-in", async () => {
+	game = await TestGame.enter({ level: 45 });
+	const grow = () => send(P.C_2_S_CITY_LVLUP, { build_id: 0 });
+	await expectKnownWithoutWindow(game, grow);
+	expect(app.role.level).toBe(46);
 });
 
 test("while the answer is late, a second tap buys nothing, and no other building takes its level", async () => {

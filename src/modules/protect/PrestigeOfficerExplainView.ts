@@ -1,6 +1,8 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -12,6 +14,11 @@ import { percentOf } from "./nobility";
 /** The table of all officer ranks. */
 export class PrestigeOfficerExplainView extends PopView {
 	override start(): void {
+		this.draw();
+		listen(this, EventEnum.OFFICER_UPDATE, () => this.draw());
+	}
+
+	private draw(): void {
 		const { official: ranks, ownOfficer } = app.staticData.prestigeConfig;
 		const list = this.node.part("bg/list", RecyclingList).of(OfficerLine);
 		list.setData(ranks);

@@ -77,7 +77,10 @@ export class RoleAttrView extends PopView {
 		this.drawTitles();
 		this.drawOffice();
 		listen(this, EventEnum.UPDATE_MASTER_ALL_INFO, () => this.drawLord());
-		listen(this, EventEnum.OFFICER_UPDATE, () => this.drawOffice());
+		listen(this, EventEnum.OFFICER_UPDATE, () => {
+			this.drawOffice();
+			send(P.C_2_S_MASTER_TITLE_INFO, {});
+		});
 		receive(this, P.S_2_C_MASTER_TITLE_INFO, (titles) => {
 			this.titles = titles;
 			this.drawTitles();

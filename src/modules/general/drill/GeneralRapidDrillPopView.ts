@@ -50,7 +50,9 @@ export class GeneralRapidDrillPopView extends PopView {
 			}));
 		});
 		onGoodsChange(this, draw);
-		receive(this, P.S_2_C_SUDDLEN_RES, () => this.disposeSelf());
+		receive(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
+			if (general_id === general.id) this.disposeSelf();
+		});
 		draw();
 	}
 }

@@ -13,8 +13,9 @@ import { events } from "#framework/events";
 import { GeneralHeadItem, type HeadData } from "./GeneralHeadItem";
 import { onGeneralSelected } from "./onGeneralSelected";
 
-/** After these a head may look different. */
+/** After these a head may look different, or the list have room for more. */
 const CHANGES = [
+	EventEnum.OFFICER_UPDATE,
 	EventEnum.GENERAL_UPDATE,
 	EventEnum.GENERAL_UPDATE_SINGLE_GENERAL,
 	EventEnum.GENERAL_UPDATE_SWORN_RED_POINT,
