@@ -30,13 +30,19 @@ export class HyperTextItem extends Component {
 		const text = this.node.part("text", RichText);
 		text.color = COLORS[type] ?? colors.title;
 		text.text = typeof content === "string" ? content : join(content, gap);
-		this.node.resize(
-			Math.max(LEAST_WIDTH, text.node.width + PADDING_X * 2),
-			Math.max(LEAST_HEIGHT, text.node.height + PADDING_Y * 2),
+		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
+		this.fit(LEAST_WIDTH);
+	}
+
+	/** Takes the width that the text needs, and no less than another one. */
+	fit(leastWidth: number): void {
+		const { node } = this;
+		const text = node.part("text", RichText).node;
+		node.resize(
+			Math.max(leastWidth, text.width + PADDING_X * 2),
+			Math.max(LEAST_HEIGHT, text.height + PADDING_Y * 2),
 		);
-		const ground = this.node.part("bg", Frame);
-		ground.frame = GROUNDS[type] ?? "toast";
-		ground.node.resize(this.node.width, this.node.height);
+		node.part("bg", Frame).node.resize(node.width, node.height);
 	}
 }
 

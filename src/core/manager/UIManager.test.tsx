@@ -356,7 +356,7 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 	const places = () =>
 		toasts().map(({ text, node: { parentNode } }) => [
 			text,
-			parentNode?.x,
+			Math.round(parentNode?.x ?? Number.NaN),
 			parentNode?.y,
 		]);
 	ui.show("a", REPLACE_ALL);
@@ -369,8 +369,8 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 	ui.showHyperText("不足", HYPER_TEXT_TYPE.WARNING);
 	await live(500);
 	expect(places()).toEqual([
-		["一", -212.5, 346],
-		["二", 212.5, 346],
+		["一", -84, 346],
+		["二", 84, 346],
 		["不足", 0, 90],
 	]);
 	await live(3700);

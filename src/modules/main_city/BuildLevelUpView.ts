@@ -69,8 +69,10 @@ export class BuildLevelUpView extends PopView {
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
 		listen(this, EventEnum.ON_DELETE_CD_TIME, () => this.repeat());
 		listen(this, EventEnum.ON_DRAFT_SOLDIER_FREE, () => this.drawLevel());
+		// The conditions have taken the place of the basic needs, or the other way round.
+		listen(this, EventEnum.INSTANCE_PASS_NPC, () => this.drawNeeds());
 		onGoodsChange(this, () => this.drawNeeds());
-		// Queues become free, and conditions known, without an event.
+		// Queues become free without an event.
 		this.schedule(() => this.drawNeeds(), NEEDS_CHECK);
 		listen(this, EventEnum.ON_WORLD_MOVE_IN, () =>
 			app.ui.showHyperText(lang("battelfailed.dialog.text47")),

@@ -160,7 +160,11 @@ export class Toasts {
 	private keepClear(): boolean {
 		if (this.isMiddleFree()) return false;
 		const moving = this.shown.filter((one) => !one.isUrgent && !one.isAtEdge);
-		for (const toast of moving) toast.isAtEdge = true;
+		for (const toast of moving) {
+			toast.isAtEdge = true;
+			// The narrower it is, the more of the bar below it can be read.
+			toast.node.getBelow(HyperTextItem)?.fit(0);
+		}
 		return moving.length > 0;
 	}
 
