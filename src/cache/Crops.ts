@@ -49,7 +49,7 @@ export class Crops extends Cache {
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (result === 0) this.leave();
 		});
-		// Whoever goes to the season map leaves his guild, and has it again when he returns.
+		// Whoever goes to the season map leaves his guild, and has it again when he returns; an applicant makes it larger.
 		this.askBehind(
 			P.C_2_S_LOAD_CROPS_INFO,
 			P.S_2_C_NEWWORLD_ENTER,
