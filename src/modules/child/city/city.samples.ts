@@ -30,6 +30,12 @@ function spentGovernor(): ChildData {
 	return child;
 }
 
+/** A copy with these achievements; the child itself keeps its own. */
+const governorWith = (...achievements: number[]): ChildData =>
+	Object.create(governor(), {
+		accomplishMap: { value: new Set(achievements) },
+	});
+
 async function openSchool(): Promise<ChildData> {
 	const child = governor();
 	openView(V.CHILD_SCHOOL_VIEW, child);
@@ -70,14 +76,8 @@ export default {
 	},
 	CHILD_ACHIEVE_GET_VIEW: () =>
 		openView(V.CHILD_ACHIEVE_GET_VIEW, [54, 57, 563]),
-	CHILD_ACHIEVEMENT_VIEW: () => {
-		const child = governor();
-		for (const id of [54, 57, 563]) child.accomplishMap.add(id);
-		openView(V.CHILD_ACHIEVEMENT_VIEW, child);
-	},
-	"CHILD_ACHIEVEMENT_VIEW.empty": () => {
-		const child = governor();
-		child.accomplishMap.clear();
-		openView(V.CHILD_ACHIEVEMENT_VIEW, child);
-	},
+	CHILD_ACHIEVEMENT_VIEW: () =>
+		openView(V.CHILD_ACHIEVEMENT_VIEW, governorWith(54, 57, 563)),
+	"CHILD_ACHIEVEMENT_VIEW.empty": () =>
+		openView(V.CHILD_ACHIEVEMENT_VIEW, governorWith()),
 } satisfies Samples;
