@@ -1,3 +1,4 @@
+import { describeDrawn } from "#cache/Appoint";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { AppointType } from "#core/enum/AppointEnum";
@@ -16,10 +17,10 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
 import { Pictures } from "#utils/Pictures";
-import { showReward } from "#utils/rewardNotice";
+import { showGain } from "#utils/rewardNotice";
 import { canPay, spend } from "#utils/spend";
 import { AppointTenItem } from "./AppointTenItem";
-import { describeDrawn, drawsOf, priceOf } from "./draws";
+import { drawsOf, priceOf } from "./draws";
 
 /** Pictures of the chest, while it falls and when it rests. */
 const CHESTS = {
@@ -33,6 +34,10 @@ const FLIGHT_SECONDS = 0.3;
 /** Ten draws at once: a chest falls, and the rewards fly out of it one by one. */
 export class AppointTen extends PopView {
 	private tier: AppointType = AppointType.BT_SILVER;
+	/** The draws that were paid for before it opened are still to be made. */
+	private isOpening = true;
+	/** Drawn, but not revealed yet. */
+	private hidden: readonly CostInfoData[] = [];
 
 	override init(tier: AppointType): void {
 		this.tier = tier;
@@ -55,6 +60,10 @@ export class AppointTen extends PopView {
 			this.reveal(app.role.appoint.items.map(describeDrawn));
 			this.drawPrice();
 		});
+		// A closed window still tells what was drawn.
+		this.atEnd(() => {
+			for (const reward of this.hidden) showGain(reward);
+		});
 		this.drawPrice();
 		this.dropChest();
 	}
@@ -64,6 +73,7 @@ export class AppointTen extends PopView {
 	}
 
 	private draw(): void {
+		this.isOpening = false;
 		app.role.appoint.appointItemReq(this.tier, 1);
 	}
 
@@ -86,7 +96,8 @@ export class AppointTen extends PopView {
 				.call(() => {
 					moving.node.active = false;
 					chest.node.active = true;
-					this.draw();
+					// The chest may come late, and the player have drawn meanwhile.
+					if (this.isOpening) this.draw();
 				})
 				.start(),
 		);
@@ -94,11 +105,12 @@ export class AppointTen extends PopView {
 
 	/** The flight belongs to its cell, so clearing the grid ends the reveal. */
 	private reveal([reward, ...rest]: readonly CostInfoData[]): void {
+		this.hidden = rest;
 		if (!reward) return;
 		const { grid } = this;
 		grid.appendItem(reward);
 		grid.scrollToItem(grid.data.length - 1);
-		showReward(reward.type, reward.ident, reward.num);
+		showGain(reward);
 		const place = grid.rows.at(-1);
 		if (!place || this.node.part("bg/skip", Toggle).isOn) {
 			this.reveal(rest);

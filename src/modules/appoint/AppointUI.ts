@@ -1,3 +1,4 @@
+import { describeDrawn } from "#cache/Appoint";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { listen, onNewDay } from "#core/view/subscriptions";
@@ -8,9 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { showReward } from "#utils/rewardNotice";
 import { warn } from "#utils/ui";
-import { describeDrawn } from "./draws";
 
 const LOGGED_REWARDS = 7;
 
@@ -23,13 +22,9 @@ export class AppointUI extends ViewBase {
 		listen(this, EventEnum.RELOGIN_SUCCESS, load);
 		onNewDay(this, load);
 		listen(this, EventEnum.ON_APPIONT_EXWEAPON, () => this.drawLog());
-		listen(this, EventEnum.ON_APPIONT_ITEM, (request) => {
+		listen(this, EventEnum.ON_APPIONT_ITEM, () => {
 			const rewards = app.role.appoint.items.map(describeDrawn);
 			if (!rewards.length) warn("委任未能完成");
-			// The view of the ten draws shows its own notices.
-			if (!request?.is_auto)
-				for (const { type, ident, num } of rewards)
-					showReward(type, ident, num);
 			this.log = [...rewards.reverse(), ...this.log].slice(0, LOGGED_REWARDS);
 			this.drawLog();
 		});

@@ -12,6 +12,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
+import { Pictures } from "#utils/Pictures";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -19,7 +20,10 @@ const { BT_GOLD, BT_FINAL } = AppointType;
 
 let game: TestGame;
 let tab: SceneNode;
-afterEach(() => game.close());
+afterEach(() => {
+	vi.restoreAllMocks();
+	game.close();
+});
 
 async function enter(
 	prepare?: (state: ReturnType<typeof draws.of>) => void,
@@ -130,3 +134,36 @@ it("draws again after an answer was lost with the connection", async () => {
 	await game.tap(tab.need("appoint_gold/one/button"));
 	expect(game.role.count("draw")).toBe(2);
 });
+
+it("draws only what was asked for when the chest comes late", async () => {
+	await enter();
+	const gold = game.role.amount(Kind.GOLD);
+	const show = vi.spyOn(Pictures, "showAsyncImage").mockReturnValue();
+	await game.tap(tab.need("appoint_gold/ten/button"));
+	await game.answer();
+	await game.tap(game.view(V.APPOINT_TEN).node.need("bg/continue"));
+	await game.answer();
+	for (const [, , shown] of show.mock.calls) shown?.();
+	await game.pass(1000);
+	expect([game.role.count("draw"), gold - game.role.amount(Kind.GOLD)]).toEqual(
+		[10, 360],
+	);
+});
+
+it.each([
+	["before the answer", 1000, 0],
+	["while they are revealed", 0, 1000],
+])(
+	"tells what ten draws have brought when their window closes %s",
+	async (_, delay, pause) => {
+		await enter();
+		const toast = vi.spyOn(app.ui, "showHyperText");
+		await game.tap(tab.need("appoint_silver/ten/button"));
+		game.world.delay = delay;
+		await game.answer();
+		await game.pass(pause);
+		game.view(V.APPOINT_TEN).disposeSelf();
+		await game.pass(delay);
+		expect(toast).toHaveBeenCalledTimes(10);
+	},
+);

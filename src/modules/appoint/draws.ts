@@ -1,4 +1,3 @@
-import type { DrawnReward } from "#cache/Appoint";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
@@ -6,9 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
-import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
-import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import type { GoodsPrice, PaidAction } from "#utils/spend";
 
@@ -83,19 +80,4 @@ export function drawsOf(
 		target,
 		run,
 	};
-}
-
-/** The server names equipment by its database id. */
-export function describeDrawn({
-	cost_type,
-	item_id,
-	value,
-}: DrawnReward): CostInfoData {
-	const ident =
-		cost_type === Kind.EQUIPMENT
-			? (app.role.equipment.allEquipList.get(item_id)?.id ?? 0)
-			: item_id;
-	const info = Goods.getCostInfoNew(cost_type, ident, value);
-	info.name ||= app.staticData.types.getCostTypeAttrById(cost_type, "name");
-	return info;
 }
