@@ -74,6 +74,8 @@ export class Challenge extends Cache {
 	currentChallengeType: number = ChallengeTypeEnum.CHALLENGE_CUP;
 	darePos = 0;
 
+	/** The contest of the dare that was sent last; the answer doesn't name it. */
+	daredType = 0;
 	/** The place of the bet that was sent last; the answer doesn't name it. */
 	private betPos = 0;
 	private readonly courses = new Map<number, Course>();
@@ -103,8 +105,7 @@ export class Challenge extends Cache {
 		this.on(P.S_2_C_DARE_CHALLENGER, (answer) => {
 			countdowns.setCDTime(DARE_COOL_DOWN, answer.cd_time);
 			events.emit(E.ON_CHALLENGE_DARE_CALLBACK, answer);
-			if (answer.ret === ChallengeResultEnum.WIN)
-				this.join(this.currentChallengeType);
+			if (answer.ret === ChallengeResultEnum.WIN) this.join(this.daredType);
 		});
 		this.on(P.S_2_C_UPDATE_CHALLENGER_CDTIME, ({ cd_time }) =>
 			countdowns.setCDTime(DARE_COOL_DOWN, cd_time),
@@ -175,6 +176,13 @@ export class Challenge extends Cache {
 			count: this.current.bets.get(pos) ?? 0,
 			isOwn: this.current.bet === pos,
 		};
+	}
+
+	/** Fights the holder of a place for it. */
+	dare(cup_type: number, pos: number): void {
+		this.daredType = cup_type;
+		this.darePos = pos;
+		send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });
 	}
 
 	/** Bets on the player of a place among the last eight of the cup. */

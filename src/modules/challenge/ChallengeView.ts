@@ -134,6 +134,7 @@ export class ChallengeView extends ViewBase {
 			this.replay(battle?.general_report_id),
 		);
 		listen(this, E.ON_CHALLENGE_DARE_CALLBACK, ({ ret, general_report_id }) => {
+			if (app.role.challenge.daredType !== this.challengeType) return;
 			const toast = DARE_TOASTS[ret];
 			this.request.answered();
 			if (toast) app.ui.showHyperText(lang(toast));
@@ -328,11 +329,7 @@ export class ChallengeView extends ViewBase {
 		else if (countdowns.getCDTime(DARE_COOL_DOWN))
 			warn(lang("dialog.challenge.error2"));
 		else if (pos === undefined) warn("请先点选要挑战的主公");
-		else
-			this.request.run(() => {
-				challenge.darePos = pos;
-				send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });
-			});
+		else this.request.run(() => challenge.dare(cup_type, pos));
 	}
 
 	private bet(): void {

@@ -1,6 +1,8 @@
 import { expect, it } from "vitest";
 import {
+	ChallengeResultEnum,
 	type ChallengeTopTypeEnum,
+	ChallengeTypeEnum,
 	ChallengeTopTypeEnum as Stage,
 } from "#core/enum/ChallengeEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -53,6 +55,24 @@ it("dares the holder of a place, and is refused during the cool-down", async () 
 	await game.tap(body.need("bar/sign_in"));
 	expect(game.toasts).toContain(lang("dialog.challenge.error2"));
 	expect(replays).toHaveLength(1);
+});
+
+it("books a place that was won for the contest of the dare, also while the other one is on the screen", async () => {
+	const { game } = await enter(ELDER, V.CHALLENGE_NATION_VIEW);
+	const { challenge } = app.role;
+	const isIn = (type: number) => {
+		challenge.currentChallengeType = type;
+		return challenge.isJoinChallenge;
+	};
+	challenge.dare(ChallengeTypeEnum.CHALLENGE_CUP, 5);
+	game.world.withhold(P.S_2_C_ENTER_CHALLENGE_CUP);
+	game.role.send(P.S_2_C_DARE_CHALLENGER, {
+		ret: ChallengeResultEnum.WIN,
+		cd_time: 0,
+		general_report_id: "",
+	});
+	await game.pass(10);
+	expect(Object.values(ChallengeTypeEnum).map(isIn)).toEqual([true, false]);
 });
 
 it("asks ever more seldom for holders whose answer is news of the holders", async () => {
