@@ -129,8 +129,8 @@ export class Activity extends TimeRewards {
 	seaFestLimitNum: ReceivedRecord<
 		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
 	>["sea_fest"] = [];
-	/** The counts that the exchanges under way lead to, by their offers. Not every server tells them. */
-	private readonly exchangesUnderWay = new Map<number, number>();
+	/** The counts to which the exchanges under way lead, in their order, by their offers. Not every server tells them. */
+	private readonly exchangesUnderWay = new Map<number, number[]>();
 	/** Engine time at which the player last asked for help with a lantern. */
 	helpTime = 0;
 
@@ -427,13 +427,14 @@ export class Activity extends TimeRewards {
 
 	/** Gives these units of the bag, and whatever else the offer asks for. */
 	exchange(index: number, ep_id: number[]): void {
-		this.exchangesUnderWay.set(index, this.exchangesOf(index) + 1);
+		const underWay = this.exchangesUnderWay.get(index) ?? [];
+		const num = (underWay.at(-1) ?? this.exchangesOf(index)) + 1;
+		this.exchangesUnderWay.set(index, [...underWay, num]);
 		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
 	}
 
 	countExchange(index: number): void {
-		const num = this.exchangesUnderWay.get(index) ?? 0;
-		this.exchangesUnderWay.delete(index);
+		const num = this.exchangesUnderWay.get(index)?.shift() ?? 0;
 		if (this.exchangesOf(index) >= num) return;
 		this.seaFestLimitNum = [
 			...this.seaFestLimitNum.filter((one) => one.ident !== index),

@@ -205,12 +205,12 @@ it("mails the rewards of activities that have no button, each once", async () =>
 	expect(["累计消费", "单笔充值", "节日活动"].map(count)).toEqual([2, 1, 1]);
 });
 
-it("counts two exchanges whose answers are both late, though the server tells no counts", async () => {
+it("counts exchanges whose answers are all late, though the server tells no counts", async () => {
 	const game = await TestGame.enter(ELDER);
 	onTestFinished(() => game.close());
 	game.world.withhold(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN);
 	const { activity } = app.role;
-	for (const offer of [1, 2]) activity.exchange(offer, []);
+	for (const offer of [1, 2, 1]) activity.exchange(offer, []);
 	await game.pass(1000);
-	expect([1, 2].map((offer) => activity.exchangesOf(offer))).toEqual([1, 1]);
+	expect([1, 2].map((offer) => activity.exchangesOf(offer))).toEqual([2, 1]);
 });
