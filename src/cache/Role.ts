@@ -161,6 +161,7 @@ export class Role extends Members {
 		countdowns.clearCD();
 		triggers.clear();
 		TopLanternBar.dataList.length = 0;
+		app.staticData.timeLimitShop.refreshBuyNum({ items: [] });
 		for (const name of Object.keys(caches))
 			this[name as keyof Caches].dispose();
 		app.role = new Role();

@@ -118,11 +118,15 @@ it("leaves nothing behind when another server is entered", () => {
 	const showDrops = vi.fn();
 	triggers.saveKey("drops", showDrops);
 	TopLanternBar.dataList.push("old news");
+	const { timeLimitShop } = app.staticData;
+	const [offer] = timeLimitShop.offers;
+	timeLimitShop.onItemBuy({ ident: offer?.ident ?? 0, buyNum: 2 });
 	old.resetVars();
 	role = app.role;
 	triggers.play("drops");
 	expect(showDrops).not.toHaveBeenCalled();
 	expect(TopLanternBar.dataList).toEqual([]);
+	expect(offer?.buyNum).toBe(0);
 	expect(events.size).toBe(listeners);
 	role.accId = old.accId;
 	tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });
