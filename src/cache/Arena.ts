@@ -159,12 +159,17 @@ const numbersOf = (text: string) =>
 function readReward(entry: string): ArenaReward {
 	const [head = "", goods] = entry.split(":");
 	const [rank = 0, integral = 0] = numbersOf(head);
-	const reward = (goods ? goods.split(";") : [])
-		.map(numbersOf)
-		.map(([type = 0, amount = 0, flag]) =>
-			Goods.getCostInfoNew(type, 0, amount, 1, 1, flag === 1),
-		);
-	return { rank, integral, reward };
+	const amounts = (goods ? goods.split(";") : []).map(numbersOf);
+	return {
+		rank,
+		integral,
+		// Some are given once for each level, so they grow while they wait.
+		get reward() {
+			return amounts.map(([type = 0, amount = 0, flag]) =>
+				Goods.getCostInfoNew(type, 0, amount, 1, 1, flag === 1),
+			);
+		},
+	};
 }
 
 declare module "#framework/events" {

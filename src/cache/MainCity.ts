@@ -205,20 +205,20 @@ export class MainCity extends Cache {
 
 	private build(buildings: readonly Building[]): void {
 		for (const building of buildings) this.buildMap.set(building.id, building);
+		this.addOthers();
+		events.emit(EventEnum.UPDATE_CITY);
+	}
+
+	/** Buildings that the server doesn't name: they have the level of another one, or none and open with the main city's. */
+	private addOthers(): void {
 		const level = this.getBuildLevelById(BuildEnum.MAIN_CITY);
 		const navy = this.getBuildLevelById(BuildEnum.NAVY_HALL);
 		this.add(BuildEnum.COIN_STORE, level, BuildEnum.COIN_STORE);
 		this.add(BuildEnum.BARN, level, BuildEnum.COIN_STORE);
 		this.add(BuildEnum.MINT, navy, BuildEnum.COIN_STORE);
 		this.add(BuildEnum.MANSION, 0);
-		this.openByLevel(level);
-	}
-
-	/** Buildings that the server doesn't name: they have no level and open with the main city's. */
-	private openByLevel(level: number): void {
 		if (level >= CommonConfig.ARENA_OPEN_LEVEL) this.add(BuildEnum.ARENA, 0);
 		if (level >= CommonConfig.TAVERN_SHOW_LV) this.add(BuildEnum.PUB, 0);
-		events.emit(EventEnum.UPDATE_CITY);
 	}
 
 	private add(id: number, cur_level: number, build_type = id): void {
@@ -245,9 +245,10 @@ export class MainCity extends Cache {
 			return;
 		}
 		building.cur_level = record.level;
+		this.addOthers();
 		events.emit(EventEnum.BUILD_LEVEL_UP);
 		if (record.build_id !== BuildEnum.MAIN_CITY) return;
-		this.openByLevel(record.level);
+		events.emit(EventEnum.UPDATE_CITY);
 		// Generals are as strong as the level of their lord allows.
 		RolePower.instance.computeTotalPower();
 		void app.server.getChannel.reportPlayerInfo({

@@ -117,6 +117,7 @@ test("buildings that the server doesn't name follow the others", () => {
 	tell(P.S_2_C_CITY_LVLUP, { result: 0, build_id: 0, level: 60 });
 	expect(log).toEqual(["BUILD_LEVEL_UP", "UPDATE_CITY", 60]);
 	expect(mainCity.buildMap.has(34)).toBe(true);
+	expect([1, 2].map((id) => mainCity.getBuildLevelById(id))).toEqual([60, 60]);
 });
 
 test.each([

@@ -28,7 +28,7 @@ const FREE: readonly RegExp[] = [
 	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.(limitIdMap|checked|isChecking)|confidant\.searches\.autoCache)\b/,
-	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.(selGeneralId|switchGeneralId))$/,
+	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|equipment\.exchangeFlag|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
 	// The tavern opens with its record.
@@ -52,7 +52,7 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^(crossBattle\.(battleID|progress|teams)|crops\.(technologies|autoJoinSetting)|sacrifice\.ranking)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|crops\.(technologies|autoJoinSetting)|sacrifice\.ranking|backActivityEventInfo\.backEvent)\b/,
 	// So does the panel that counts the fights won against the rebels.
 	new RegExp(`^activity\\.statuses\\.${ACTIVITY_TYPE.SUPPRESS}\\.`),
 	// The city and its HUD ask for them when they open.

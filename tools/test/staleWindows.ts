@@ -1,3 +1,4 @@
+import { BuildEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -7,6 +8,9 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { grow } from "#sandbox/server/features/city";
+import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
@@ -18,6 +22,10 @@ const FILLING = 500;
 const DAY = 86_400_000;
 /** Long enough that every activity is in another round. */
 const ROUND = 7 * DAY;
+/** Enough to pass a level that opens something. */
+const LEVELS = 10;
+/** Gold that lifts every sample role to another VIP level. */
+const RECHARGE = 200_000;
 
 const untilMidnight = () =>
 	DAY - (clock.date.getHours() * 60 + clock.date.getMinutes() - 1) * 60_000;
@@ -34,27 +42,50 @@ const EVENTS: Readonly<
 			{ type: Kind.PRESTIGE, num: 321 },
 			{ type: Kind.PURPLE_JADE, num: 7 },
 		),
+	rise: ({ role }) => {
+		deliver(role, { gold: RECHARGE });
+		const news = Array.from({ length: LEVELS }, () =>
+			grow(role, BuildEnum.MAIN_CITY),
+		);
+		role.send(Protocol.S_2_C_CITY_LVLUP, {
+			result: 0,
+			build_id: BuildEnum.MAIN_CITY,
+			level: role.level,
+		});
+		role.sendAll(news.flat());
+	},
 	"next round": (game) => game.skip(ROUND + untilMidnight()),
 };
 
-/** Their samples choose or do something anew at each opening, so that a fresh window is about something else. */
+/** Their samples choose or do something anew at each opening, or what they show goes on by itself, so that a fresh window is about something else. */
 const RENEWED: readonly string[] = [
 	"ANCIENT_CITY_ONEKEY_REWARD",
 	"APPOINT_TEN",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
+	"COLORFUL_ACTIVITY_VIEW.sacrifice",
 	"COMMAND_DISPATCH_HERO_VIEW",
+	"COMPETITION_VIEW",
 	"CROSSBATTLE_CREATE_TEAM_VIEW.team",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
 	"TAVERN_VIEW.talk",
+	"TOURNAMENT_VIEW",
+	"tab14.drilling",
+	"tab76",
 	"tab76.atSea",
 ];
 
 /** They are shown before a role has entered, so nothing can happen to it meanwhile. */
-const BEFORE_PLAY: readonly string[] = ["CHOOSE_ACCOUNT_VIEW", "NEW_ROLE_VIEW"];
+const BEFORE_PLAY: readonly string[] = [
+	"CHOOSE_ACCOUNT_VIEW",
+	"LOGIN_ACCOUNT_LIST_VIEW",
+	"NEW_ROLE_VIEW",
+];
+/** It tells of the rise that has opened it, not of a later one. */
+const ONE_RISE: readonly string[] = ["VIP_UPGRADE"];
 
-/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, and buttons that stay until their bar is made anew. */
+/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, cities as the map shows them, what others have grabbed of a red bag, and buttons that stay until their bar is made anew. */
 const FREE =
-	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total/i;
+	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total|AreaCity\/bg\/scene\/city$|RedBagPopUI\/.*\/left$/i;
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 
@@ -63,7 +94,7 @@ export async function staleWindows(
 	game: TestGame,
 	view: LoneView,
 ): Promise<string[]> {
-	if ([...RENEWED, ...BEFORE_PLAY].includes(view.name)) return [];
+	if ([...RENEWED, ...BEFORE_PLAY, ...ONE_RISE].includes(view.name)) return [];
 	const prefab = await loadPrefab(view.prefab);
 	const look = () => shownIn(game, prefab);
 	const open = async () => {

@@ -1,7 +1,7 @@
 import { expect, it, onTestFinished, vi } from "vitest";
 import { PageFrame } from "#engine/PageFrame";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
-import { ELDER } from "#sandbox/server/readyRoles";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { loneViews } from "../../src/devViews";
 import { takeFaults } from "./faults";
 import { staleWindows } from "./staleWindows";
@@ -18,6 +18,9 @@ const LONGEST = 300_000;
 const RESTLESS =
 	/^((CHALLENGE|COMPETITION)_VIEW\..*|CHILD_(SCHOOL_VIEW\.(cities|grown|skills)|CITY_\w+\.spent|PURPLE_VIEW\.(first|finished))|BATTLE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
 
+/** The veteran meets what still opens or isn't paid for. He plays every third view, and others with the quiet server than without it. */
+const VETERANS_TURN = process.env.SANDBOX_QUIET === "1" ? 1 : 0;
+
 /** Tests one part of all views and tabs. */
 export async function testWindows(part: number): Promise<void> {
 	// It would put an element into the page.
@@ -28,10 +31,15 @@ export async function testWindows(part: number): Promise<void> {
 		.filter((_, i) => i % PARTS === part - 1)
 		.filter(({ name }) => !RESTLESS.test(name));
 
-	it.each(views.map((view) => [view.name, view.prefab, view] as const))(
-		"%s (%s) books what comes after it has closed, and never grows old",
-		async (_name, _prefab, view) => {
-			const game = await TestGame.enter(ELDER);
+	const cases = views.flatMap((view, i) =>
+		(i % 3 === VETERANS_TURN ? [ELDER, VETERAN] : [ELDER]).map(
+			(who) => [view.name, view.prefab, who.name, who, view] as const,
+		),
+	);
+	it.each(cases)(
+		"%s (%s) of %s books what comes after it has closed, and never grows old",
+		async (_view, _prefab, _name, who, view) => {
+			const game = await TestGame.enter(who);
 			onTestFinished(() => game.close());
 			game.frame = FRAME;
 			const answers = await unseenAnswers(game, view);

@@ -101,7 +101,7 @@ city.on(Protocol.C_2_S_CITY_LVLUP, (role, { build_id }) => {
 });
 
 /** Raises the building, and tells of others that have changed with it. */
-function grow(role: Role, id: number): Reply[] {
+export function grow(role: Role, id: number): Reply[] {
 	const grown = FOLLOWS[id] ?? id;
 	if (grown === MAIN_CITY) role.saved.level++;
 	else city.of(role).levels[grown] = buildingLevel(role, grown) + 1;

@@ -52,9 +52,9 @@ export class TavernNpcData {
 	recruitNum = 0;
 	isRecruit = false;
 	readonly effectList: TavernEffectData[] = [];
-	readonly rewardList: CostInfoData[] = [];
 	readonly name: string;
 	readonly icon: string;
+	private rewards: () => CostInfoData[] = () => [];
 
 	private constructor(
 		readonly npcId: number,
@@ -89,6 +89,11 @@ export class TavernNpcData {
 		return guestKey(this.npcId, this.npcType);
 	}
 
+	/** What he gives; some of it grows with the role's level. */
+	get rewardList(): CostInfoData[] {
+		return this.rewards();
+	}
+
 	get nameColor(): string {
 		return app.staticData.types.getTavernNpcColorStr(this.npcType);
 	}
@@ -103,12 +108,12 @@ export class TavernNpcData {
 		const isDouble = app.role.activity.isBuiltInExit(
 			BUILTIN_TASK_TYPE.DOUBLE_GET,
 		);
-		for (const { costType, value, multiplyLv } of Reward ?? []) {
-			const amount = isDouble && costType === Kind.MILITARY ? 2 * value : value;
-			this.rewardList.push(
-				Goods.getCostInfo(costType, amount, 1, 1, multiplyLv === 1),
-			);
-		}
+		this.rewards = () =>
+			(Reward ?? []).map(({ costType, value, multiplyLv }) => {
+				const times = isDouble && costType === Kind.MILITARY ? 2 : 1;
+				const perLevel = multiplyLv === 1;
+				return Goods.getCostInfo(costType, times * value, 1, 1, perLevel);
+			});
 		for (const { effectType, effectValue } of Effect?.[0]?.Attr ?? [])
 			this.effectList.push(new TavernEffectData(effectType, effectValue));
 		this.levelLimit = Math.trunc(levelLimit) || 0;
@@ -116,17 +121,18 @@ export class TavernNpcData {
 
 	/** The activity writes points as goods of the kind `GENERAL`. */
 	private readActivity(): void {
-		const { activity, level } = app.role;
-		const guests = activity.getActivityInfo<ActivityGuests>(
+		const guests = app.role.activity.getActivityInfo<ActivityGuests>(
 			ACTIVITY_TYPE.TAVERN,
 		);
 		const entries = keyedEntries(guests?.[this.npcId]?.reward ?? {}, true);
-		for (const { type, id, num, perLevel } of entries)
+		for (const { type, id, num } of entries)
 			if (type === Kind.GENERAL)
 				this.effectList.push(new TavernEffectData(id, num));
-			else
-				this.rewardList.push(
-					Goods.getCostInfoNew(type, id, perLevel ? num * level : num),
+		this.rewards = () =>
+			entries
+				.filter(({ type }) => type !== Kind.GENERAL)
+				.map(({ type, id, num, perLevel }) =>
+					Goods.getCostInfoNew(type, id, num * (perLevel ? app.role.level : 1)),
 				);
 	}
 }

@@ -8,6 +8,7 @@ import {
 	test,
 	vi,
 } from "vitest";
+import { Role } from "#cache/Role";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
@@ -112,6 +113,7 @@ beforeAll(async () => {
 beforeEach(async () => {
 	log = [];
 	app.ui = ui;
+	app.role = new Role();
 	app.server = new ServerConfig();
 	screen = new TestScreen();
 	screen.files.prefab = async (id) => {

@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import type { Component } from "#engine/Component";
+import { app } from "#framework/app";
 import { events, type PayloadOf } from "#framework/events";
 import {
 	Connection,
@@ -37,8 +38,27 @@ export function onNewDay(owner: Component, handler: () => void): void {
 	receive(owner, P.S_2_C_CHAR_INFO, () => handler());
 }
 
-/** Runs when anything that the role owns may have changed: money, materials, tokens and all else that is counted; also with its VIP level, which opens offers, and with discounts. */
+/** Runs when the main city or the VIP level has risen: both open offers and set amounts. */
+export function onRise(owner: Component, job: () => void): void {
+	const levels = () => `${app.role.level} ${app.role.vipLevel}`;
+	let known = levels();
+	const check = () => {
+		if (known === levels()) return;
+		known = levels();
+		job();
+	};
+	listen(owner, EventEnum.BUILD_LEVEL_UP, check);
+	listen(owner, EventEnum.ACCOUNT_INFO_UPDATE, check);
+}
+
+/** Runs the job now, and again whenever the role has risen. */
+export function followLevels(owner: Component, job: () => void): void {
+	onRise(owner, job);
+	job();
+}
+
+/** Runs when anything that the role owns may have changed: money, materials, tokens and all else that is counted; also when it has risen, and with discounts. */
 export function onGoodsChange(owner: Component, job: () => void): void {
 	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => job());
-	listen(owner, EventEnum.ACCOUNT_INFO_UPDATE, () => job());
+	onRise(owner, job);
 }

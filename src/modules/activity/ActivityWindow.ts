@@ -1,6 +1,6 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
-import { onNewDay } from "#core/view/subscriptions";
+import { onNewDay, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { report } from "#engine/fault";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -37,6 +37,8 @@ export abstract class ActivityWindow extends ViewBase {
 		// Activities begin and end without a word.
 		this.schedule(() => this.follow(), 1);
 		onNewDay(this, () => this.redraw());
+		// Rewards and offers depend on the role's levels.
+		onRise(this, () => this.redraw());
 	}
 
 	/** Selects an activity. */

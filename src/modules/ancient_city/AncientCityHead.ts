@@ -1,6 +1,6 @@
 import { AncientCity } from "#cache/AncientCity";
 import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
@@ -15,6 +15,7 @@ export class AncientCityHead extends Component {
 			.part("btn_add", Button)
 			.onClick(() => AncientCity.instance.buyExploreTime());
 		listen(this, EventEnum.ON_ANCIENT_BUY_TIMES, () => this.updateData());
+		onRise(this, () => this.updateData());
 	}
 
 	updateData(): void {

@@ -6,7 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
@@ -21,6 +21,8 @@ const SILK_TEXTS = [117, 118, 119, 120];
 /** The options for a series of explorations. */
 export class AncientCityOneKeyView extends PopView {
 	private readonly state = AncientCity.instance;
+	/** So many explorations are chosen until the player chooses another number. */
+	private proposed = 0;
 
 	override onLoad(): void {
 		const { node, state, count, silk } = this;
@@ -34,7 +36,7 @@ export class AncientCityOneKeyView extends PopView {
 			this.toggleOf(option).isOn = config.getBuyStrategy(option);
 		silk.index = config.silk;
 
-		this.drawTimes();
+		followLevels(this, () => this.drawTimes());
 		listen(this, EventEnum.ON_ANCIENT_ENTER, () => this.drawTimes());
 		node.part("bg/btn_max", Button).onClick(() => count.pickMost());
 		node
@@ -46,9 +48,13 @@ export class AncientCityOneKeyView extends PopView {
 
 	private drawTimes(): void {
 		const { node, state, count } = this;
+		const isOwnChoice = count.value !== this.proposed;
 		count.max = state.leftTimes + state.leftBuyTimes;
 		count.min = 1;
-		count.value = state.leftTimes;
+		if (!isOwnChoice) {
+			count.value = state.leftTimes;
+			this.proposed = count.value;
+		}
 		node.part("bg/left", Label).text =
 			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
 	}

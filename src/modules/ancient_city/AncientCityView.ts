@@ -6,7 +6,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -44,7 +44,7 @@ export class AncientCityView extends ViewBase {
 			openView(V.COMMON_REWARD_UI, rewards.map(goodsOfReward));
 			this.draw();
 		});
-		this.draw();
+		followLevels(this, () => this.draw());
 		state.msg.enterReq();
 	}
 

@@ -4,7 +4,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { lang, langById } from "#static_data/lang";
 import { SWEEP_FEE, SweepKind } from "#utils/ancientRules";
@@ -31,12 +31,17 @@ export class SweepView extends RunView {
 		});
 		this.answer(E.ON_ANCIENT_STALLED, () => this.draw(false));
 		listen(this, E.ON_ANCIENT_BUY_TIMES, () => this.draw(false));
+		onRise(this, () => this.draw(!this.frame.closable));
 		for (const event of [E.ON_ANCIENT_ENTER, E.ON_ANCIENT_RESET])
 			listen(this, event, () => {
 				this.isRunning = false;
 				this.draw(false);
 			});
 		this.draw(false);
+	}
+
+	private get frame(): PopupFrame {
+		return this.node.part("bg", PopupFrame);
 	}
 
 	protected move(): void {
@@ -48,7 +53,7 @@ export class SweepView extends RunView {
 	private draw(isBusy: boolean): void {
 		const { node, state } = this;
 		const isInside = this.isRunning && state.layer > 0;
-		node.part("bg", PopupFrame).closable = !isBusy;
+		this.frame.closable = !isBusy;
 		const button = node.part("bg/btn_start", PayButton);
 		button.setFields({
 			interactable: !isBusy,

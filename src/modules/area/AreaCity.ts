@@ -11,7 +11,7 @@ import { AreaCityType as Relation } from "#core/enum/WorldMapEnum";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -73,6 +73,10 @@ export class AreaCity extends PopView {
 	}
 
 	override start(): void {
+		followLevels(this, () => this.ask());
+	}
+
+	private ask(): void {
 		this.request.send(P.C_2_S_AREA_CITYINFO, {
 			world_area_id: this.areaId,
 			area_zone_index: this.pageId,

@@ -10,7 +10,12 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import {
+	followLevels,
+	listen,
+	onNewDay,
+	receive,
+} from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -79,7 +84,7 @@ export class ResourceItemView extends PopView {
 		node.part("bg/scene/field", Sprite).path = largePlace(
 			picturePath(point.json.icon),
 		);
-		this.drawYield();
+		followLevels(this, () => this.drawYield());
 		listen(this, EventEnum.UPDATE_GAMETIME, () => this.drawYield());
 		listen(this, EventEnum.OFFICER_UPDATE, () => this.refresh());
 		onNewDay(this, () => this.refresh());

@@ -2,7 +2,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { nobilityName, protectPercent } from "#modules/protect/nobility";
@@ -13,7 +13,7 @@ import { StringUtil } from "#utils/StringUtil";
 /** Tells what the role's level and nobility spare it in fights between players. */
 export class ArenaShowProtectView extends PopView {
 	override onLoad(): void {
-		this.draw();
+		followLevels(this, () => this.draw());
 		listen(this, EventEnum.OFFICER_UPDATE, () => this.draw());
 	}
 

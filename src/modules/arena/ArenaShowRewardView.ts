@@ -1,4 +1,5 @@
 import { ChildPopup } from "#core/view/ChildPopup";
+import { followLevels } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { lang, langById } from "#static_data/lang";
@@ -18,6 +19,12 @@ export class ArenaShowRewardView extends ChildPopup {
 		this.show();
 		if (this.isWritten) return;
 		this.isWritten = Object.keys(rewards).length > 0;
+		const write = () => this.write(rank, rewards);
+		if (this.isWritten) followLevels(this, write);
+		else write();
+	}
+
+	private write(rank: number, rewards: RankRewards): void {
 		const names = (of: number) =>
 			(rewards[Math.min(of, LAST_RANK)] ?? []).map(rewardName).join(",");
 		const lines = Array.from(

@@ -5,7 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ELITE_IDENT, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onNewDay } from "#core/view/subscriptions";
+import { followLevels, listen, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -18,6 +18,12 @@ import { openView, shownView } from "#utils/ui";
 /** Higher error codes are not meant for players. */
 const LAST_SHOWN_ERROR = 100;
 
+/** Those that the role's level has opened, in their order. */
+const openChores = (): ChoreRow[] =>
+	Object.values(app.staticData.types.getAssistantTypes())
+		.filter((chore) => Number(chore.level) <= app.role.level)
+		.sort((a, b) => Number(a.showIndex) - Number(b.showIndex));
+
 /** The chores that the server does for the player, all with one tap. */
 export class AssistantUI extends ViewBase {
 	private chores: readonly ChoreRow[] = [];
@@ -25,10 +31,7 @@ export class AssistantUI extends ViewBase {
 
 	override onLoad(): void {
 		const { node } = this;
-		const { assistant, level } = app.role;
-		this.chores = Object.values(app.staticData.types.getAssistantTypes())
-			.filter((chore) => Number(chore.level) <= level)
-			.sort((a, b) => Number(a.showIndex) - Number(b.showIndex));
+		const { assistant } = app.role;
 		this.check = new SingleRequest(this, () =>
 			assistant.c2sAssistantExeInfo(this.chores),
 		);
@@ -48,8 +51,11 @@ export class AssistantUI extends ViewBase {
 			this.draw();
 		});
 		onNewDay(this, () => this.loadLimits());
-		this.draw();
-		this.loadLimits();
+		followLevels(this, () => {
+			this.chores = openChores();
+			this.draw();
+			this.loadLimits();
+		});
 		send(P.C_2_S_SHOW_DAILY_INFO, {});
 		send(P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
 		for (const ident of Object.values(ELITE_IDENT))

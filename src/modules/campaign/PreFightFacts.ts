@@ -4,6 +4,7 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
+import { followLevels } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Group } from "#engine/Group";
@@ -44,7 +45,9 @@ export class PreFightFacts extends Component {
 		partOf(node, "desc", Label).text = npc.Talk[0]?.content ?? "";
 		this.showTraits(campaign, npc, troop);
 		this.showDrops(npc);
-		this.write("merit", lang("lk.army0"), meritOf(npc, app.role.level));
+		followLevels(this, () =>
+			this.write("merit", lang("lk.army0"), meritOf(npc, app.role.level)),
+		);
 		this.showCount(npc);
 		const souls = soulsOf(troop);
 		showNodes(node, { attr_2: souls.length > 0 });

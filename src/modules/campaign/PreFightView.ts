@@ -17,7 +17,7 @@ import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -151,6 +151,7 @@ export class PreFightView extends PopView {
 				app.role.battle.afterReport(() => this.offerRetry());
 		});
 		onNewDay(this, () => this.lookUp());
+		onRise(this, () => this.drawButtons());
 	}
 
 	private lookUp(): void {

@@ -1,6 +1,7 @@
 import type { ChestEntry } from "#cache/activity/SevenStarBox";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
+import { followLevels } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { spanText } from "#modules/activity/ActivityBanner";
@@ -14,10 +15,10 @@ export class SevenStarBoxDescView extends PopView {
 		chests: readonly ChestEntry[],
 	): void {
 		this.node.part("bg/body/time", Label).text = spanText(startTime, endTime);
-		this.node
+		const list = this.node
 			.part("bg/body/chests", DataScrollList)
-			.of(SevenStarBoxChestItem)
-			.setData(chests.map((entry) => ({ entry })));
+			.of(SevenStarBoxChestItem);
+		followLevels(this, () => list.setData(chests.map((entry) => ({ entry }))));
 	}
 }
 

@@ -32,6 +32,11 @@ export class PayActivityView extends CommonActivityPartBase<Goals> {
 		return this.record !== null;
 	}
 
+	/** The record of a former round names other rewards. */
+	protected override load(): void {
+		this.ask();
+	}
+
 	protected override ask(): void {
 		send(P.C_2_S_PAY_ACTIVITY_LOAD, {});
 	}

@@ -1,7 +1,7 @@
 import { CompetitionZone as Zone } from "#core/enum/CompetitionEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { RowFrame } from "#core/look/RowFrame";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -20,19 +20,23 @@ const AUTO_SIGN_VIP = 10;
 
 /** The three zones with their counts, during the sign-up stage. */
 export class SignupUI extends Component {
+	private counts: readonly number[] = [];
+
 	override onLoad(): void {
 		listen(
 			this,
 			E.COMPETITION_ON_SIGNUP_NUM,
-			({ lowNum, middleNum, highNum }) =>
-				this.draw([lowNum, middleNum, highNum]),
+			({ lowNum, middleNum, highNum }) => {
+				this.counts = [lowNum, middleNum, highNum];
+				this.draw();
+			},
 		);
-		this.draw([]);
+		followLevels(this, () => this.draw());
 	}
 
-	private draw(counts: readonly number[]): void {
+	private draw(): void {
 		for (const [i, item] of this.node.all(SignUpItem).entries())
-			item.refresh(Zone.LOW + i, counts[i] ?? 0);
+			item.refresh(Zone.LOW + i, this.counts[i] ?? 0);
 	}
 }
 

@@ -5,7 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -41,6 +41,7 @@ export class CropContributeView extends PopView {
 			.onClick(() => picker.pickMost());
 		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.contribute());
 		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

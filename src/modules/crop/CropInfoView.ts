@@ -1,6 +1,6 @@
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -15,6 +15,7 @@ export class CropInfoView extends ViewBase {
 	override onLoad(): void {
 		for (const event of [E.SELF_CROPS_INFO_UPDATE, E.CROPS_TECHNOLOGY_UPDATE])
 			listen(this, event, () => this.draw());
+		onRise(this, () => this.draw());
 		this.node
 			.find("body/board/btn_donate")
 			?.get(Button)

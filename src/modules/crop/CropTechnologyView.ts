@@ -3,7 +3,7 @@ import { CropsContiributeEnum } from "#core/enum/CropsEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -30,6 +30,7 @@ export class CropTechnologyView extends ViewBase {
 			}
 		});
 		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
+		onRise(this, () => this.draw());
 	}
 
 	override onEnable(): void {

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { DailyActivityItemView } from "#modules/daily/DailyActivityItemView";
@@ -40,7 +40,7 @@ export class DailyActivityView extends ViewBase {
 			this.draw();
 		});
 		listen(this, EventEnum.DAILY_ACTIVITY_UPDATE, () => this.draw());
-		request.run(() => send(P.C_2_S_SHOW_DAILY_INFO, {}));
+		followLevels(this, () => request.send(P.C_2_S_SHOW_DAILY_INFO, {}));
 	}
 
 	private draw(): void {

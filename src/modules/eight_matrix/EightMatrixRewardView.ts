@@ -7,10 +7,15 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
+import { followLevels } from "#core/view/subscriptions";
 
 /** What each sector of the wheel holds, and what the full board brings. */
 export class EightMatrixRewardView extends PopView {
 	override onLoad(): void {
+		followLevels(this, () => this.draw());
+	}
+
+	private draw(): void {
 		for (const [i, card] of this.node.need("bg/body/sectors").nodes.entries()) {
 			const cells = [...cellRewards(2 * i + 1), ...cellRewards(2 * i + 2)];
 			card.part("cells", GoodsRow).show(cells);

@@ -17,7 +17,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -60,7 +60,7 @@ export class EightMatrixUI extends PopView {
 		);
 		// A closed window still tells what was won.
 		this.atEnd(() => this.turning && toastDrawn(this.turning));
-		this.draw();
+		followLevels(this, () => this.draw());
 		load();
 	}
 

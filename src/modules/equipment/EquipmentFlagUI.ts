@@ -4,7 +4,7 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
@@ -44,6 +44,7 @@ export class EquipmentFlagUI extends ViewBase {
 			EventEnum.EQUIP_LOAD_FINISHED,
 		])
 			listen(this, event, () => this.draw());
+		onRise(this, () => this.draw());
 		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
 			if (ep_db_id === this.claiming) this.onClaimed(ret);
 		});

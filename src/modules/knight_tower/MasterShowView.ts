@@ -1,7 +1,7 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onRise, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -33,6 +33,7 @@ export class MasterShowView extends Component {
 				if (isOn) this.choose(app.role.knightTower.teamNumInfo.ident, i + 1);
 			});
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_NUM, () => this.updateBossInfo());
+		onRise(this, () => this.updateBossInfo());
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_INFO, () =>
 			this.request.answered(),
 		);

@@ -22,13 +22,13 @@ export class CityBuildings extends Component {
 	_buildItemPrefab: Element | null = null;
 
 	private readonly items = new Map<number, BuildItem>();
+	/** The buildings whose shadows lie on the map. */
+	private readonly shaded = new Set<number>();
 	private mapScale = 0;
 
 	build(): void {
-		const { buildMap } = app.role.mainCity;
 		listen(this, EventEnum.UPDATE_CITY, () => this.placeAll());
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.levelUp());
-		for (const building of buildMap.values()) this.shade(building);
 		this.placeAll();
 	}
 
@@ -50,8 +50,10 @@ export class CityBuildings extends Component {
 	}
 
 	private placeAll(): void {
-		for (const building of app.role.mainCity.buildMap.values())
+		for (const building of app.role.mainCity.buildMap.values()) {
+			this.shade(building);
 			this.place(building);
+		}
 	}
 
 	private place(building: Building): void {
@@ -83,6 +85,8 @@ export class CityBuildings extends Component {
 	}
 
 	private shade({ id }: Building): void {
+		if (this.shaded.has(id)) return;
+		this.shaded.add(id);
 		const row = app.staticData.castleMap.getBuildById(id);
 		const spot = app.staticData.h5Cfg.getBuildById(id);
 		if (!row || !spot || FLAT.includes(row.type)) return;

@@ -4,6 +4,7 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
+import { followLevels } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import { FeatureCard } from "./FeatureCard";
@@ -24,10 +25,8 @@ export class OpenLevelView extends PopView {
 					: [];
 			})
 			.sort((a, b) => a.level - b.level);
-		this.node
-			.part("bg/body/list", DataScrollList)
-			.of(FeatureCard)
-			.setData(features);
+		const list = this.node.part("bg/body/list", DataScrollList).of(FeatureCard);
+		followLevels(this, () => list.setData(features));
 	}
 }
 

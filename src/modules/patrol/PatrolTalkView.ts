@@ -3,7 +3,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -21,7 +21,6 @@ export class PatrolTalkView extends PopView {
 	_itemPfb: Element | null = null;
 
 	private ident = 0;
-	private goods: readonly CostInfoData[] = [];
 
 	override init({ ident }: PatrolNpc): void {
 		this.ident = ident;
@@ -43,19 +42,27 @@ export class PatrolTalkView extends PopView {
 		node.part("bg/content", Label).text = row.content;
 		node.part("bg/person/picture", Sprite).path =
 			`images/GeneralScroll/npc${row.iconClass}`;
-		this.goods = row.Reward.map(({ costType, value, num, multiplyLv }) => {
+		followLevels(this, () => this.drawRewards());
+	}
+
+	private get goods(): CostInfoData[] {
+		const { Reward = [] } = app.staticData.patrol.getNpcInfo(this.ident) ?? {};
+		return Reward.map(({ costType, value, num, multiplyLv }) => {
 			const info = Goods.getCostInfo(costType, value, num);
 			if (multiplyLv) info.num *= app.role.level;
 			return info;
 		});
-		for (const info of this.goods) {
-			if (!this._itemPfb) continue;
-			node
-				.need("bg/rewards")
-				.addChild(instantiate(this._itemPfb))
-				.ensure(GoodsItem)
-				.setData(info);
-		}
+	}
+
+	private drawRewards(): void {
+		const rewards = this.node.need("bg/rewards");
+		rewards.clear();
+		for (const info of this.goods)
+			if (this._itemPfb)
+				rewards
+					.addChild(instantiate(this._itemPfb))
+					.ensure(GoodsItem)
+					.setData(info);
 	}
 }
 

@@ -6,6 +6,7 @@ import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
+import { onRise } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -33,6 +34,7 @@ export class PushGiftInfoUI extends Component {
 		this.node
 			.part("descBtn", Button)
 			.onClick(() => openView(ViewModule.PUSH_GIFT_DESC_VIEW));
+		onRise(this, () => this.giftData && this.drawRewards(this.giftData));
 	}
 
 	loadData(gift: PushGiftData): void {

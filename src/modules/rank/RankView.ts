@@ -2,7 +2,7 @@ import { CommonTips } from "#core/common/CommonTips";
 import { RankLine } from "#core/common/RankLine";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -128,9 +128,10 @@ export class RankView extends ViewBase {
 		tips.pfbFun = () => TIPS_PATH.SIMPLE;
 		tips.paramFun = () => [TABS[this.tab]?.tip?.()];
 		this.receiveAnswers();
-		onNewDay(this, () =>
-			this.comesWhole ? this.openTab(this.tab) : this.askPage(),
-		);
+		const renew = () =>
+			this.comesWhole ? this.openTab(this.tab) : this.askPage();
+		onNewDay(this, renew);
+		onRise(this, renew);
 		this.openTab(this.tab);
 	}
 

@@ -3,14 +3,17 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
+import { followLevels } from "#core/view/subscriptions";
 
 /** The goods of the log-in reward at one rate. */
 export class LoginRewardDetailUI extends PopView {
 	override init(rewards: readonly RewardData[], rate: number): void {
 		this.node.part("bg", PopupFrame).title = `${rate}倍奖励`;
-		this.node
-			.part("bg/body/rewards", GoodsRow)
-			.show(rewards.map((reward) => loginRewardAt(reward, rate)));
+		followLevels(this, () =>
+			this.node
+				.part("bg/body/rewards", GoodsRow)
+				.show(rewards.map((reward) => loginRewardAt(reward, rate))),
+		);
 	}
 }
 

@@ -9,7 +9,7 @@ import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { followLevels, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { OnlineCounter } from "#modules/menu/OnlineCounter";
@@ -31,7 +31,9 @@ export class RewardDialogView extends PopView {
 	override onLoad(): void {
 		const isOnline = this.kind === Reward.ONLINE;
 		this.node.part("bg", PopupFrame).title = isOnline ? "在线奖励" : "离线收益";
-		this.node.part("bg/body/rewards", GoodsRow).show(this.rewards());
+		followLevels(this, () =>
+			this.node.part("bg/body/rewards", GoodsRow).show(this.rewards()),
+		);
 		this.button.onClick(() => {
 			if (!this.left) send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
 		});

@@ -7,7 +7,7 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { PopView } from "#core/view/PopView";
-import { listen, receive } from "#core/view/subscriptions";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -68,12 +68,14 @@ export class RoleAttrView extends PopView {
 	private titles: Titles | undefined;
 
 	override start(): void {
-		const { accName, countryId, level } = app.role;
+		const { accName, countryId } = app.role;
 		this.write("name", accName);
-		this.write("level", level);
 		this.part("country", CountryFlag).country = countryId;
-		this.bindWays();
-		this.openBoxes();
+		followLevels(this, () => {
+			this.write("level", app.role.level);
+			this.bindWays();
+			this.openBoxes();
+		});
 		this.drawTitles();
 		this.drawOffice();
 		listen(this, EventEnum.UPDATE_MASTER_ALL_INFO, () => this.drawLord());

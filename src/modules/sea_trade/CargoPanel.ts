@@ -20,7 +20,7 @@ import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
 import { openView } from "#utils/ui";
-import { seaSetting } from "./port";
+import { followWharf, seaSetting } from "./port";
 
 const MOST_STEPS = 4;
 const QUALITY = 3;
@@ -57,7 +57,7 @@ export class CargoPanel extends Component {
 			),
 		);
 		onGoodsChange(this, () => this.draw());
-		this.draw();
+		followWharf(this, () => this.draw());
 	}
 
 	private get sizes(): ToggleGroup {

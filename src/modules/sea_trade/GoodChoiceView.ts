@@ -19,6 +19,7 @@ import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { goodsCount } from "#utils/seaTradeRules";
 import { warn } from "#utils/ui";
+import { followWharf } from "./port";
 
 /** Goods of the wharf, with what one step of them costs and brings. */
 export class GoodChoiceItem extends ListItem<SeaTradeGoodsRow> {
@@ -43,14 +44,16 @@ export class GoodChoiceView extends PopView {
 	private chosen?: SeaTradeGoodsRow;
 
 	override init(index = 0): void {
-		this.list.setData(offeredGoods());
 		this.node.part("bg/body/btnSure", Button).onClick(() => {
 			if (!this.chosen) return warn(lang("seatrade.nogoods"));
 			const { ident } = this.chosen;
 			events.emit(EventEnum.SEA_CHOOSE_GOOD_ITEM, { index, ident });
 			this.disposeSelf();
 		});
-		this.select(undefined);
+		followWharf(this, () => {
+			this.list.setData(offeredGoods());
+			this.select(this.chosen);
+		});
 	}
 
 	select(goods: SeaTradeGoodsRow | undefined): void {

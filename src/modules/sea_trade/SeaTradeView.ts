@@ -4,7 +4,7 @@ import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock, type Timer } from "#engine/clock";
@@ -60,6 +60,7 @@ export class SeaTradeView extends ViewBase {
 			this.setSail?.();
 		});
 		visitPort(this, () => this.draw());
+		onRise(this, enterPort);
 		this.draw();
 	}
 

@@ -1,6 +1,7 @@
 import { AssistantData } from "#cache/assistant/AssistantData";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
-import { receive } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import type { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -18,6 +19,13 @@ export function visitPort(view: Component, onRecord: () => void): void {
 	});
 	receive(view, P.S_2_C_SEA_TRADE_LOAD_SELF_INFO, onRecord);
 	enterPort();
+}
+
+/** Runs the job now, and again whenever the wharf may have another level, which decides what it offers. */
+export function followWharf(owner: Component, job: () => void): void {
+	listen(owner, EventEnum.UPDATE_CITY, job);
+	listen(owner, EventEnum.BUILD_LEVEL_UP, job);
+	job();
 }
 
 /** The assistant's entry that holds the ship's load and the automatic voyage. */

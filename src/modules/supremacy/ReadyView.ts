@@ -2,6 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
+import { followLevels } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -38,7 +39,9 @@ export class ReadyView extends PopView {
 			row,
 			app.role.supremacy.stateInfo(stage)?.progress ?? 0,
 		);
-		texts.part("features", RichText).text = featuresOf(row);
+		followLevels(this, () => {
+			texts.part("features", RichText).text = featuresOf(row);
+		});
 	}
 }
 

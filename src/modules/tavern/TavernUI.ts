@@ -15,7 +15,12 @@ import {
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
+import {
+	followLevels,
+	listen,
+	onGoodsChange,
+	onNewDay,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -77,7 +82,7 @@ export class TavernUI extends ViewBase {
 			this.takeStep();
 		});
 		listen(this, EventEnum.TAVERN_DO_AUTO_LOGIC, () => this.takeStep());
-		this.draw();
+		followLevels(this, () => this.draw());
 		this.drawActivity();
 		this.schedule(() => this.drawActivity(), 1);
 	}

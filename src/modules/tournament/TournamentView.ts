@@ -6,7 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER } from "#core/view/SingleRequest";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -105,9 +105,11 @@ export class TournamentView extends ViewBase {
 		receive(this, P.S_2_C_TOURNAMENT_SAVE_FORMATION, () =>
 			app.ui.showHyperText(lang("new.city.battle.help.text98")),
 		);
-		onNewDay(this, () => {
+		const renew = () => {
 			if (!this.isMatching) loadSeason();
-		});
+		};
+		onNewDay(this, renew);
+		onRise(this, renew);
 		send(P.C_2_S_TOURNAMENT_LOAD, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 		send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});

@@ -7,7 +7,7 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PopView } from "#core/view/PopView";
-import { listen, receive } from "#core/view/subscriptions";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -57,7 +57,7 @@ export class TroopTeamView extends PopView {
 		const foe = { instance_id: this.instanceId, npc_id: this.npc.ident };
 		const lookUp = () => send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
 		app.ui.hide(V.PRE_FIGHT_VIEW);
-		this.drawFoe();
+		followLevels(this, () => this.drawFoe());
 		this.drawCreation();
 		this.draw();
 		this.teams.onJoin = (team) => this.join(team);

@@ -6,7 +6,7 @@ import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { checkIn, rewardsOfDay } from "#modules/vitality/vitalityState";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -25,7 +25,7 @@ export class VitailtySignBox extends PopView {
 			this.draw();
 		});
 		listen(this, EventEnum.VITAILTY_SIGNIN, () => this.draw());
-		this.draw();
+		followLevels(this, () => this.draw());
 	}
 
 	private draw(): void {

@@ -6,7 +6,7 @@ import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -97,7 +97,7 @@ export class VitalityView extends ViewBase {
 			if (this.info) this.info.selectDouble = select_double;
 			this.draw();
 		});
-		this.draw();
+		followLevels(this, () => this.draw());
 		this.request.send(P.C_2_S_VITALITY_LOAD, {});
 	}
 

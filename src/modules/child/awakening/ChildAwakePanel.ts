@@ -21,6 +21,7 @@ import {
 	listen,
 	onGoodsChange,
 	onNewDay,
+	onRise,
 	receive,
 } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -117,10 +118,12 @@ export class ChildAwakePanel extends ViewBase {
 			app.role.child.isAutoAwake = false;
 			app.ui.hide(V.CONFIDANT_TALK_VIEW);
 		});
-		// The answer that is under way has the new day's counts.
-		onNewDay(this, () => {
+		// An answer that is under way has the new counts and prices.
+		const askAnew = () => {
 			if (!this.request.isPending) this.askForOffer();
-		});
+		};
+		onNewDay(this, askAnew);
+		onRise(this, askAnew);
 		this.drawStocks();
 		this.askForOffer();
 	}

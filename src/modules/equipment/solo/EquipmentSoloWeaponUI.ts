@@ -5,7 +5,7 @@ import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -97,6 +97,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
 		] as const)
 			listen(this, event, () => this.draw());
+		onRise(this, () => this.draw());
 		receive(this, P.S_2_C_COMPOSITE_ITEM, ({ ret }) => {
 			if (!ret) mid.part("compItemId/flash", Flash).play();
 		});

@@ -7,7 +7,7 @@ import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { sound } from "#engine/Sound";
@@ -39,6 +39,7 @@ export class ShopView extends ViewBase {
 		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
 		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
 		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.askForOffer());
+		onRise(this, () => this.askForOffer());
 	}
 
 	override onEnable(): void {
