@@ -59,6 +59,7 @@ const EVENTS: Readonly<
 
 /** Their samples choose or do something anew at each opening, or what they show goes on by itself, so that a fresh window is about something else. */
 const RENEWED: readonly string[] = [
+	"ALL_MAIL_VIEW",
 	"ANCIENT_CITY_ONEKEY_REWARD",
 	"APPOINT_TEN",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
