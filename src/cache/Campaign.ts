@@ -180,7 +180,7 @@ export class Campaign extends Cache {
 		const premise = this.map.getObjectById(npc.premiseObjectId);
 		if (!premise || this.stateOf(npc) <= CampaignNpcStateEnum.PLAYING)
 			return true;
-		app.ui.showHyperText(lang("campaign.text1", premise.name));
+		warn(lang("campaign.text1", premise.name));
 		return false;
 	}
 
