@@ -256,7 +256,7 @@ export class NewWorld extends SeasonGate {
 		}
 		this.assembleCd = record.assembly_cd_time;
 		this.assembleCityId = record.assembly_city_id;
-		this.myLegionId = record.legion_id;
+		this.joinLegion(record.legion_id);
 		this.myCityId = record.city_id;
 		this.legionMoveTime = record.move_time;
 		this.resAttackTime = record.res_attack_time;
@@ -265,6 +265,13 @@ export class NewWorld extends SeasonGate {
 		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 		send(P.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
 		this.garrison();
+	}
+
+	private joinLegion(id: number): void {
+		const hasChanged = this.myLegionId && id !== this.myLegionId;
+		this.myLegionId = id;
+		// What is known tells of the former one; a log-in asks by itself.
+		if (hasChanged) send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
 	}
 
 	private followWar(): void {
@@ -280,7 +287,7 @@ export class NewWorld extends SeasonGate {
 		this.on(P.S_2_C_NEWWORLD_STATUS, (record) => {
 			const isPlaced = isBack && this.isWarFighting;
 			isBack = false;
-			this.myLegionId = record.legion_id;
+			this.joinLegion(record.legion_id);
 			this.legionPosition = record.position;
 			this.legionCdTime = record.legion_cd_time;
 			change(record.war_status, false);

@@ -142,6 +142,18 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	expect([world().isInSeason, app.role.crops.hasCrop]).toEqual([false, true]);
 });
 
+it("learns that a war is prepared, and of the role's legion, also from a quiet server", async () => {
+	game.world.game.isQuiet = true;
+	await enter();
+	expect(world().hasLegion).toBe(false);
+	await game.skip(HOUR / 12);
+	expect([world().countryWarState, world().hasLegion]).toEqual([
+		War.COUNTRY_WAR_READY,
+		true,
+	]);
+	expect(app.role.legion.legionDetailInfo?.legion_id).toBe(world().myLegionId);
+});
+
 it("keeps a guild's leader in the old world", async () => {
 	app.role.crops.positionId = CropsPositionEnum.LEADER;
 	switchWorld();
