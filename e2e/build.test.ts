@@ -1,6 +1,7 @@
 import { mkdtemp, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import type { Route } from "playwright-core";
 import { build, type Plugin, type PreviewServer, preview } from "vite";
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from "vitest";
 import { addressOf, type OpenGame, openGame } from "./openGame";
@@ -92,11 +93,18 @@ test("a changed word gives a new name to the file that holds it, and to no other
 	]);
 });
 
-test("whichever file fails at the start, the player is told and can try again", async () => {
+test("whichever file fails or never comes at the start, the player is told and can try again", async () => {
 	const game = await open();
 	const { page } = game;
-	for (const file of [/game\.js/, /PreLoaded/, /LoginAgreementUI/]) {
-		await page.route(file, (route) => route.abort());
+	const fail = (route: Route) => route.abort();
+	const keepSilent = () => {};
+	for (const [file, answer] of [
+		[/game\.js/, fail],
+		[/PreLoaded/, fail],
+		[/LoginAgreementUI/, fail],
+		[/assets\/main-/, keepSilent],
+	] as const) {
+		await page.route(file, answer);
 		await page.reload();
 		const retry = page.getByText("重试", { exact: true });
 		await retry.waitFor();

@@ -27,7 +27,7 @@ import { StaticData } from "#static_data/StaticData";
 import { headPicture } from "#utils/headPicture";
 import { StringUtil } from "#utils/StringUtil";
 import { offerReload } from "./pageNotice";
-import { loadPrefab } from "./prefabs";
+import { hasPrefab, loadPrefab } from "./prefabs";
 
 const MAIN_SCENE = "prefabs/scene/main";
 
@@ -46,7 +46,7 @@ export async function start(): Promise<void> {
 	const fonts = loadFonts();
 	if (import.meta.env.DEV && navigator.webdriver)
 		await fonts.then(loadUsedLetters);
-	const canvas = instantiate(await loadPrefab(MAIN_SCENE));
+	const canvas = instantiate(await resources.take(MAIN_SCENE, "prefab"));
 	stage.scene.addChild(canvas);
 	// Also in a build for the sandbox, so that tests can play it.
 	if (import.meta.env.MODE === "development") {
@@ -62,13 +62,9 @@ function connect(): void {
 	resources.substituteOf = headPicture;
 	resources.stays = (path) => path.startsWith("ui/common/");
 	resources.density = devicePixelRatio > 1 ? 2 : 1;
-	resources.host = {
-		...resources.host,
-		prefab: (id) =>
-			loadPrefab(id).catch((error: unknown) => {
-				void offerReload();
-				throw error;
-			}),
+	resources.host = { ...resources.host, prefab: loadPrefab };
+	resources.onMissing = (path) => {
+		if (hasPrefab(path)) void offerReload();
 	};
 	StaticData.instance.load = async (path) => {
 		const bytes = await resources.take(path, "binary");
