@@ -5,6 +5,7 @@ import { dirname, relative } from "node:path/posix";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
 import { artFolder } from "#sandbox/content/ArtFolder";
+import { getBundleName } from "#utils/bundles";
 import { isKnown } from "../check/pictures";
 import { find, make, readContent, tableFiles } from "./content";
 import { neededFiles } from "./neededFiles";
@@ -40,7 +41,7 @@ export async function writeResources(folder: string): Promise<void> {
 		for (const { file } of slices) await write(`font/${file}`);
 	};
 
-	/** Atlases whose pictures are the same, by picture. */
+	/** Atlases whose pictures are the same, by bundle and picture: apps keep each bundle at an address of its own. */
 	const alike = new Map<string, (readonly [path: string, atlas: Atlas])[]>();
 	const writePicture = async (path: string) => {
 		const list = await find(`${path}.json`);
@@ -50,7 +51,8 @@ export async function writeResources(folder: string): Promise<void> {
 		if (PLAYS.test(path) || Object.keys(atlas.frames).length > 1) {
 			const sheet = await make(sheetOf([path, atlas]));
 			const look = createHash("md5").update(sheet).digest("hex");
-			alike.set(look, [...(alike.get(look) ?? []), [path, atlas]]);
+			const key = `${getBundleName(path)} ${look}`;
+			alike.set(key, [...(alike.get(key) ?? []), [path, atlas]]);
 			return;
 		}
 		await write(/\.\w+$/.test(path) ? path : `${path}.png`);
