@@ -23,6 +23,10 @@ test("the page opens without an error, and strangers get neither the saved world
 	const headers = { origin: "http://stranger.example" };
 	expect((await fetch(order)).status).toBe(200);
 	expect((await fetch(order, { headers })).status).toBe(403);
+	// The agreement stands in a frame, which has no origin, and takes its letters from here.
+	const resource = `${address}res/images/Item/grain.png`;
+	const asked = await fetch(resource, { headers: { origin: "null" } });
+	expect(asked.headers.get("access-control-allow-origin")).toBe("*");
 
 	const socket = new WebSocket(address, { origin: "http://stranger.example" });
 	await expect(once(socket, "open")).rejects.toThrow("403");

@@ -31,6 +31,10 @@ function isForeign({ headers }: IncomingMessage): boolean {
 	return isFromElsewhere && headers["sec-fetch-mode"] !== "navigate";
 }
 
+/** Anyone may have the resources: a page in a frame has no origin of its own and needs the fonts. */
+const asksForResource = ({ url = "" }: IncomingMessage) =>
+	new URL(url, "http://localhost").pathname.startsWith("/res/");
+
 /** Game server, account service and resources of the sandbox, all behind the page's own port. */
 export class Sandbox implements Host {
 	private readonly accounts = new Accounts(fileOf("accounts.json"), {
@@ -80,7 +84,8 @@ export class Sandbox implements Host {
 		response: ServerResponse,
 		next: () => void,
 	): void {
-		if (isForeign(request)) response.writeHead(403).end();
+		if (isForeign(request) && !asksForResource(request))
+			response.writeHead(403).end();
 		else if (!this.router.route(request, response)) next();
 	}
 
