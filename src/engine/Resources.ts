@@ -27,10 +27,17 @@ export interface Assets {
 }
 export type AssetType = keyof Assets;
 
+/** Between a host that fetches a file and whoever waits for it. */
+export interface Transfer {
+	/** Called for each piece that arrives. */
+	readonly onPiece: () => void;
+	/** Nobody waits any longer: the connection is free for other files. */
+	readonly signal: AbortSignal;
+}
+
 /** How assets come from the host. Tests put their own in its place. */
 export interface AssetHost {
-	/** Tells of each piece that arrives. */
-	fetch(path: string, onPiece?: () => void): Promise<Blob>;
+	fetch(path: string, transfer?: Transfer): Promise<Blob>;
 	/** `density` pixels of the picture make one unit. */
 	decode(file: Blob, density: number): Promise<Texture>;
 	prefab(path: string): Promise<Element>;
@@ -191,9 +198,15 @@ export class Resources {
 	private inTime(path: string, type: AssetType): Promise<unknown> {
 		return new Promise((resolve, reject) => {
 			const isScript = type === "prefab";
-			const awaited: Awaited = { isScript, silence: 0, giveUp: reject };
+			const waiting = new AbortController();
+			const giveUp = (error: Error) => {
+				reject(error);
+				waiting.abort();
+			};
+			const awaited: Awaited = { isScript, silence: 0, giveUp };
 			this.awaited.add(awaited);
-			this.fetch(path, type, () => this.hear(awaited))
+			const onPiece = () => this.hear(awaited);
+			this.fetch(path, type, { onPiece, signal: waiting.signal })
 				.then((asset) =>
 					this.awaited.has(awaited) ? resolve(asset) : free(asset),
 				)
@@ -230,16 +243,16 @@ export class Resources {
 	private async fetch(
 		path: string,
 		type: AssetType,
-		onPiece: () => void,
+		transfer: Transfer,
 	): Promise<unknown> {
 		if (type === "prefab") return this.host.prefab(path);
-		if (type === "picture") return this.picture(path, onPiece);
-		const blob = await this.host.fetch(this.file(path, type), onPiece);
+		if (type === "picture") return this.picture(path, transfer);
+		const blob = await this.host.fetch(this.file(path, type), transfer);
 		if (type === "text") return blob.text();
 		if (type === "binary") return new Uint8Array(await blob.arrayBuffer());
 		const json: unknown = JSON.parse(await blob.text());
 		return type === "atlas"
-			? this.atlas(path, json, onPiece)
+			? this.atlas(path, json, transfer)
 			: { name: base(path), json };
 	}
 
@@ -249,17 +262,17 @@ export class Resources {
 		return root + (EXTENSION.test(path) ? path : path + FILE[type]);
 	}
 
-	private async picture(path: string, onPiece: () => void): Promise<Texture> {
+	private async picture(path: string, transfer: Transfer): Promise<Texture> {
 		const density = path.startsWith("ui/") ? this.density : 1;
 		const file = this.file(path, "picture");
 		const sharp = density > 1 ? file.replace(EXTENSION, "@2x$&") : file;
 		try {
-			const blob = await this.host.fetch(sharp, onPiece);
+			const blob = await this.host.fetch(sharp, transfer);
 			return await this.host.decode(blob, density);
 		} catch (error) {
 			const other = this.substituteOf(path);
 			if (other && error instanceof NoSuchFile)
-				return this.picture(other, onPiece);
+				return this.picture(other, transfer);
 			throw error;
 		}
 	}
@@ -267,13 +280,13 @@ export class Resources {
 	private async atlas(
 		path: string,
 		json: unknown,
-		onPiece: () => void,
+		transfer: Transfer,
 	): Promise<Atlas> {
 		const sheet = json as AtlasFile;
 		const scale = Number(sheet.meta.scale ?? 1);
 		const folder = path.slice(0, path.lastIndexOf("/") + 1);
 		const file = this.file(folder + sheet.meta.image, "picture");
-		const blob = await this.host.fetch(file, onPiece);
+		const blob = await this.host.fetch(file, transfer);
 		const whole = await this.host.decode(blob, scale);
 		const frames = new Map<string, Texture>();
 		for (const [name, { frame, anchor }] of Object.entries(sheet.frames)) {
@@ -331,8 +344,8 @@ function freeTexture(texture: Texture): void {
 }
 
 const browserHost: AssetHost = {
-	async fetch(path, onPiece) {
-		const answer = await fetch(path);
+	async fetch(path, transfer) {
+		const answer = await fetch(path, { signal: transfer?.signal ?? null });
 		if (answer.status === 404) throw new NoSuchFile(`404 for ${path}`);
 		if (!answer.ok) throw new Error(`${answer.status} for ${path}`);
 		const pieces: Uint8Array<ArrayBuffer>[] = [];
@@ -341,7 +354,7 @@ const browserHost: AssetHost = {
 			const { value } = (await reader?.read()) ?? {};
 			if (!value) return new Blob(pieces);
 			pieces.push(value);
-			onPiece?.();
+			transfer?.onPiece();
 		}
 	},
 	async decode(file, density) {

@@ -36,6 +36,15 @@ const buy =
 		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
 	});
 
+function buyButton(): PushButton {
+	const button = new SceneNode("buy").add(PushButton);
+	button.node.resize(200, 60);
+	button.text = "购买";
+	game.screen.scene.addChild(button.node);
+	button.onClick(() => spend(buy(false)));
+	return button;
+}
+
 const boxes = () =>
 	game.screen.scene
 		.all(PushButton)
@@ -80,11 +89,7 @@ it("asks once, however often the button is hit before the question covers it", a
 it("takes one of two quick taps, and none while the server has not answered", async () => {
 	const first = price();
 	game.world.delay = 7000;
-	const button = new SceneNode("buy").add(PushButton);
-	button.node.resize(200, 60);
-	button.text = "购买";
-	game.screen.scene.addChild(button.node);
-	button.onClick(() => spend(buy(false)));
+	const button = buyButton();
 	for (const pause of [100, 500, 5500]) {
 		button.click();
 		await game.pass(pause);
@@ -99,6 +104,16 @@ it("takes one of two quick taps, and none while the server has not answered", as
 		false,
 		"购买",
 	]);
+});
+
+it("passes over a slip of the finger, but not over quick taps that are meant", async () => {
+	const first = price();
+	const button = buyButton();
+	for (const pause of [100, 150, 250]) {
+		button.click();
+		await game.pass(pause);
+	}
+	expect(spent()).toBe(first + Formula.buildTeamPrice(3));
 });
 
 it("goes on after an answer that never comes, and after a lost connection", async () => {

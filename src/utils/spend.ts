@@ -192,7 +192,7 @@ function execute(action: PaidAction, button: Button | null): void {
 }
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
-const DOUBLE_TAP = 400;
+const DOUBLE_TAP = 200;
 
 /** The same has just been sent, or the server has not dealt with it yet. */
 function isRepeated(action: PaidAction): boolean {

@@ -16,7 +16,7 @@ let galleryPage: SceneNode | undefined;
 
 /** The views that a word stands for: all, one with its further states, or those whose prefab has it in its path. */
 export async function namesOf(word: string): Promise<string[]> {
-	const isName = /^([A-Z\d_]+|tab\d+)(\.|$)/.test(word);
+	const isName = /^([A-Z\d_]+|[A-Z]\w*_\w+|tab\d+)(\.|$)/.test(word);
 	const views = await loneViews(({ name, prefab }) =>
 		isName
 			? `${name}.`.startsWith(`${word}.`)

@@ -17,7 +17,7 @@ import { ViewBase } from "#core/view/ViewBase";
 import { clock, type Timer } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
 import { tickingCount } from "#engine/Life";
-import { resources } from "#engine/Resources";
+import { resources, type Transfer } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
@@ -156,16 +156,22 @@ test("opens one view after the other, whatever is asked for meanwhile", async ()
 
 describe("when the file of a view neither comes nor fails", () => {
 	let pieces: Timer;
+	let hasEnded: boolean;
 
 	/** Of this picture a piece arrives each second. */
 	const loadLargePicture = () => resources.preload("large", "picture");
 
 	beforeEach(async () => {
-		const { prefab } = screen.files;
-		screen.files.prefab = (id) =>
-			id === "a" ? new Promise(() => {}) : prefab(id);
-		screen.files.fetch = (_path: string, onPiece?: () => void) => {
-			pieces = clock.every(1000, () => onPiece?.());
+		const { files } = screen;
+		const { prefab, fetch } = files;
+		files.prefab = (id) => (id === "a" ? new Promise(() => {}) : prefab(id));
+		hasEnded = false;
+		files.fetch = (path: string, transfer?: Transfer) => {
+			if (!path.includes("large")) return fetch.call(files, path);
+			pieces = clock.every(1000, () => transfer?.onPiece());
+			transfer?.signal.addEventListener("abort", () => {
+				hasEnded = true;
+			});
 			return new Promise(() => {});
 		};
 		ui.show("c");
@@ -173,8 +179,10 @@ describe("when the file of a view neither comes nor fails", () => {
 	});
 	afterEach(async () => {
 		pieces.cancel();
-		await live(15_000);
+		await live(16_000);
 		expect(takeFaults()).toEqual(["open a: nothing comes"]);
+		// A connection that stays open would hold up other files.
+		expect(hasEnded).toBe(true);
 	});
 
 	test("the next one opens in time, whatever else arrives", async () => {
