@@ -1,3 +1,4 @@
+import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 
 /**
@@ -14,7 +15,9 @@ export function showPageNotice(id: "start-failed" | "file-failed"): void {
  * offered while the server can't be reached, since it would lose the page.
  */
 export async function offerReload(): Promise<void> {
-	if (!app.login.loginSuc) showPageNotice("start-failed");
+	const isPlaying =
+		app.login.loginSuc && !app.ui.getView(ViewModule.LOADING_RES_UI);
+	if (!isPlaying) showPageNotice("start-failed");
 	else if (await isServerThere()) showPageNotice("file-failed");
 }
 
