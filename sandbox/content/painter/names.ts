@@ -2,6 +2,7 @@ import weaponTable from "../tables/ExclusiveWeapon.json?raw";
 import formationTable from "../tables/Formation.json?raw";
 import generalTable from "../tables/General.json?raw";
 import bookTable from "../tables/MilitaryBook.json?raw";
+import tallyTable from "../tables/SeniorMedal.json?raw";
 import sealTable from "../tables/SoulSeal.json?raw";
 import supremacyTable from "../tables/Supremacy.json?raw";
 import typeTable from "../tables/Types.json?raw";
@@ -46,6 +47,13 @@ export const sealName = table(
 	sealTable,
 	(t: { Seal: Rows<Named & { picName: string }> }) => t.Seal,
 	(row) => [base(row.picName), row.name.replace(/^.*·/, "")],
+);
+
+/** The troops whom a tally commands, by its file. */
+export const tallyName = table(
+	tallyTable,
+	(t: { SeniorMedal: Rows<Named & { icon: string }> }) => t.SeniorMedal,
+	(row) => [base(row.icon), row.name.replace(/兵符$/, "")],
 );
 
 export const weaponName = table(

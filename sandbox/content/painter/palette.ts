@@ -55,6 +55,7 @@ export const material = {
 	plum: ["#fbeaff", "#cc93e0", "#7b3f98"],
 	straw: ["#fff7cf", "#e2bf5c", "#9b7425"],
 	wood: ["#f3d9b2", "#b77f4b", "#6a4222"],
+	ink: ["#a9bcc0", "#3d4c52", "#12191d"],
 } as const;
 export type Material = keyof typeof material;
 

@@ -116,6 +116,7 @@ const hueOf: Readonly<Record<Material, MedalHue>> = {
 	plum: "purple",
 	straw: "ochre",
 	wood: "clay",
+	ink: "clay",
 };
 
 /** Pale, to lie on a medal. */

@@ -24,6 +24,11 @@ const things: readonly (readonly [
 	words: string,
 ])[] = [
 	["jian", "steel", "sword blade"],
+	[
+		"broadsword",
+		"steel",
+		"guard_sword parting_sword ingot_sword liaoxi_sword guardian_sword bridge_sword fubo_sword",
+	],
 	["crossed-swords", "steel", "swords"],
 	["jian guandao qiang ji broadsword", "steel", "weapon weapons"],
 	[
@@ -31,6 +36,7 @@ const things: readonly (readonly [
 		"steel",
 		"militia_weapon iron_weapon hawk_weapon thunder_weapon random_weapon",
 	],
+	["jian", "steel", "warbreaker_weapon crimson_weapon azure_weapon"],
 	["broadsword", "steel", "volunteer_weapon tempered_weapon frost_weapon"],
 	["ji", "steel", "tiger_weapon ocean_weapon sky_weapon kunlun_weapon"],
 	["flat-hammer", "bronze", "mountain_weapon"],
@@ -97,7 +103,7 @@ const things: readonly (readonly [
 	["emerald", "jade", "jade gem gems"],
 	["jade-disc", "jade", "fine_jade"],
 	["emerald", "azure", "penglai_jade"],
-	["emerald", "steel", "ink_jade"],
+	["emerald", "ink", "ink_jade"],
 	["emerald", "silk", "min_jade"],
 	["emerald", "cinnabar", "gem_sharp sun_stone"],
 	["emerald", "azure", "gem_guard moon_stone"],
@@ -109,7 +115,7 @@ const things: readonly (readonly [
 	],
 	["sword-clash", "steel", "counter breaker warbreaker"],
 	["ore", "steel", "ore iron copper material mineral"],
-	["ore", "plum", "obsidian"],
+	["ore", "ink", "obsidian"],
 	["ore", "azure", "cold_iron"],
 	["ore", "bronze", "rock_iron"],
 	["metal-bar", "steel", "steel"],
@@ -289,6 +295,7 @@ const materials: Readonly<Record<Material, string>> = {
 	plum: "purple thunder",
 	straw: "orange yellow straw tempered",
 	wood: "militia hawk pine wooden",
+	ink: "ink",
 };
 
 /** The name behind the folders of a path. */

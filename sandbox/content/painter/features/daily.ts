@@ -232,6 +232,36 @@ const sign =
 			drawSign(pen, look, size / 2, size / 2 - 1, size * 0.88),
 		);
 
+const STRAW_MAN = {
+	arms: "-15,-3 -14,3 14,3 15,-3",
+	coat: "-4,-7 4,-7 6,0 4,9 11,24 6,21 3,25 0,21 -4,25 -6,21 -11,24 -4,9 -6,0",
+	hat: "0,-27 12,-14 -12,-14",
+} as const;
+
+/** Bundles of straw tied to a cross, under a hat; they take the arrows for soldiers. */
+function drawStrawMan(pen: Pen, x: number) {
+	const fill = downward(pen, -27, 25, material.straw);
+	const part = (outline: string) => {
+		trace(pen, points(outline));
+		inked(pen, fill, 1.4, figureInk);
+	};
+	pen.save();
+	pen.translate(x, 112);
+	part(STRAW_MAN.arms);
+	part(STRAW_MAN.coat);
+	traceCircle(pen, 0, -11, 6);
+	inked(pen, fill, 1.4, figureInk);
+	part(STRAW_MAN.hat);
+	for (const [from, to] of [
+		["-5,9", "5,9"],
+		["-4,-5", "4,-5"],
+		["-10,-3", "-10,3"],
+		["10,-3", "10,3"],
+	] as const)
+		stroke(pen, points(`${from} ${to}`), [1.8, 2.2, 1.8], "#a5351f", 2);
+	pen.restore();
+}
+
 /** The straw boat: empty with "_1" at the end of its name, else full of arrows. Red sails from level 6 on. */
 const strawBoat: Painter = (path, scale) =>
 	picture(230, 170, scale, (pen) => {
@@ -241,8 +271,7 @@ const strawBoat: Painter = (path, scale) =>
 			sail: Number(level) > 5 ? "red" : "silk",
 		});
 		for (let x = 56; x <= 176; x += 24) {
-			traceOval(pen, x, 118, 9, 17);
-			inked(pen, downward(pen, 100, 136, material.straw), 1.4, figureInk);
+			drawStrawMan(pen, x);
 			if (isEmpty) continue;
 			pen.save();
 			pen.translate(x + 4, 120);

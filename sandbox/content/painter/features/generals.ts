@@ -1,4 +1,5 @@
 import { Dice, downward, fade, type Pen, picture, traceCircle } from "../brush";
+import { tallyName } from "../names";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
 import { drawFlag } from "../places/army/flag";
@@ -9,8 +10,10 @@ import { drawCrane } from "../places/nature/crane";
 import { drawMountain } from "../places/nature/mountain";
 import { drawTree } from "../places/nature/trees";
 import { personOf } from "../portrait/people";
-import { drawPerson } from "../portrait/portrait";
+import { drawPerson, paintBeast } from "../portrait/portrait";
+import { paintSign } from "../things";
 import { drawThing } from "../treasures/treasure";
+import { fileOf, signOf } from "../words";
 
 const [WIDTH, HEIGHT] = [312, 416];
 
@@ -131,7 +134,37 @@ const harvest: Painter = (_, scale) =>
 			drawThing(pen, { glyph, material: made }, x, y, size);
 	});
 
+/** The tally of some troops, with their name on it. */
+const tally: Painter = (path, scale) => {
+	const file = fileOf(path);
+	return paintSign(
+		{
+			glyph: "tiger-head",
+			material: signOf(file)?.material ?? "bronze",
+			title: tallyName(file),
+		},
+		scale,
+	);
+};
+
 export const rules: readonly PictureRule[] = [
 	[/^ui\/general\/d784_14$/, harvest],
 	[/^images\/generalscroll\//, scroll],
+	[/^images\/medal\/seal_of_\w+$/, tally],
+	[
+		/^images\/general\/head_blue_phoenix$/,
+		paintBeast({ glyph: "eagle-emblem", material: "azure" }, "ochre"),
+	],
+	[
+		/^images\/general\/head_black_leopard$/,
+		paintBeast({ glyph: "leopard", material: "ink" }, "malachite"),
+	],
+	[
+		/^images\/general\/head_white_deer$/,
+		paintBeast({ glyph: "deer", material: "silk" }, "teal"),
+	],
+	[
+		/^images\/general\/head_grey_wolf$/,
+		paintBeast({ glyph: "wolf", material: "steel" }, "plum"),
+	],
 ];

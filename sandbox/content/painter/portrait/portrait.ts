@@ -9,7 +9,9 @@ import {
 	picture,
 	traceNotched,
 } from "../brush";
-import { cloth } from "../palette";
+import { type Cloth, cloth } from "../palette";
+import { drawThing } from "../treasures/treasure";
+import type { Sign } from "../words";
 import { drawBeard } from "./beard";
 import { drawBody } from "./body";
 import { drawFace } from "./face";
@@ -37,8 +39,8 @@ export function drawPerson(pen: Pen, traits: Traits, seed: string) {
 }
 
 /** Mineral colour, a pale halo of silk behind the head, cloud scrolls. */
-function drawGround(pen: Pen, size: number, traits: Traits, seed: string) {
-	const [colour, shade] = cloth[traits.ground];
+function drawGround(pen: Pen, size: number, dye: Cloth, seed: string) {
+	const [colour, shade] = cloth[dye];
 	const dice = new Dice(`${seed}ground`);
 	pen.fillStyle = downward(pen, 0, size, [
 		mix(colour, "#e9d9b5", 0.38),
@@ -71,7 +73,7 @@ function drawGround(pen: Pen, size: number, traits: Traits, seed: string) {
 export function drawHead(pen: Pen, path: string, size: number) {
 	const { seed, traits } = personOf(path);
 	pen.save();
-	drawGround(pen, size, traits, seed);
+	drawGround(pen, size, traits.ground, seed);
 	pen.translate(size / 2, size * 0.57);
 	const unit = (size / 240) * 1.22;
 	pen.scale(unit, unit);
@@ -83,11 +85,22 @@ const SIZE = 128;
 const LARGE = 230;
 
 /** Its corners are cut, so that they end under the rim of the cell that it fills. */
-export const paintPortrait = (path: string, scale: number) =>
-	picture(SIZE, SIZE, scale, (pen) => {
-		traceNotched(pen, 0, 0, SIZE, SIZE, SIZE * 0.06);
-		pen.clip();
-		drawHead(pen, path, SIZE);
+const portrait =
+	(draw: (pen: Pen, path: string, size: number) => void) =>
+	(path: string, scale: number) =>
+		picture(SIZE, SIZE, scale, (pen) => {
+			traceNotched(pen, 0, 0, SIZE, SIZE, SIZE * 0.06);
+			pen.clip();
+			draw(pen, path, SIZE);
+		});
+
+export const paintPortrait = portrait(drawHead);
+
+/** Lords may show a beast instead of their own face. */
+export const paintBeast = (sign: Sign, ground: Cloth) =>
+	portrait((pen, path, size) => {
+		drawGround(pen, size, ground, path);
+		drawThing(pen, sign, size / 2, size * 0.52, size * 0.84);
 	});
 
 export const paintLargePortrait = (path: string, scale: number) =>

@@ -1,7 +1,15 @@
 import { fade, type Pen } from "../brush";
 import { drawDragonHead } from "../places/army/monsters";
 import { poseOf } from "../places/army/soldier";
-import { type Drawing, form, mark, paper, type Tones } from "./form";
+import {
+	type Drawing,
+	form,
+	gold,
+	mark,
+	paper,
+	redSilk,
+	type Tones,
+} from "./form";
 
 const THIN = { edge: 1.2 };
 const ink = "#24140f";
@@ -50,6 +58,61 @@ export const hare: Drawing = (pen, tones) => {
 	mark(pen, "M72,32 C64,24 60,14 61,8", 3, "#e8a58c");
 	eye(pen, 82, 44, 2.4);
 	mark(pen, "M93,50 l3,-1 M90,54 l7,2", 1);
+};
+
+/** Its tail feathers bear eyes, as a peacock's do. */
+export const phoenix: Drawing = (pen, tones) => {
+	const deep: Tones = [tones[1], tones[2], tones[2]];
+	for (const [plume, x, y] of [
+		["M44,60 C28,48 10,50 0,62 C14,69 28,71 46,69Z", 13, 61],
+		["M46,64 C28,62 12,72 4,93 C20,91 36,83 51,73Z", 15, 83],
+		["M49,68 C36,74 29,86 31,100 C44,95 54,85 58,73Z", 38, 89],
+	] as const) {
+		form(pen, plume, deep, THIN, () =>
+			mark(pen, `M50,66 L${x},${y}`, 1.2, fade(tones[0], 0.8)),
+		);
+		form(pen, `M${x},${y - 5} a5,5 0 1 0 0.1,0Z`, gold, { edge: 0, line: 1 });
+		form(pen, `M${x},${y - 2.4} a2.4,2.4 0 1 0 0.1,0Z`, redSilk, {
+			edge: 0,
+			line: 0,
+		});
+	}
+	form(
+		pen,
+		"M56,62 C36,58 14,40 8,12 C15,19 20,21 24,21 C22,14 23,9 23,4 C30,14 35,18 39,19 C39,13 41,9 42,6 C52,20 62,36 64,54Z",
+		deep,
+		{ edge: 2 },
+		() =>
+			mark(
+				pen,
+				"M24,21 C30,34 40,46 52,54 M39,19 C44,32 50,42 58,52 M14,28 C24,42 36,52 48,58",
+				1.5,
+				fade(tones[0], 0.75),
+			),
+	);
+	mark(pen, "M57,76 L54,93 M65,72 L67,90 M48,94 H59 M61,91 H73", 2.6, gold[2]);
+	for (const plume of [
+		"M73,15 C66,12 62,6 53,6 C57,12 62,18 71,20Z",
+		"M76,13 C72,8 72,3 65,-1 C65,7 68,13 74,17Z",
+		"M80,13 C79,8 82,4 79,-2 C75,4 74,9 76,15Z",
+	])
+		form(pen, plume, redSilk, { edge: 1, line: 1.2 });
+	form(
+		pen,
+		"M42,66 C42,55 55,55 63,48 C70,42 71,32 70,22 C71,12 83,11 86,19 C88,25 82,29 81,36 C82,52 77,74 60,79 C49,81 42,75 42,66Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M69,38 q3,3 6,0 t6,0 M65,47 q4,4 8,0 t8,0 M54,56 q4,4 8,0 t8,0 t8,0 M48,65 q4,4 8,0 t8,0 t8,0",
+				1.5,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M86,19 C93,19 97,23 97,30 C93,27 89,28 84,28Z", gold, THIN);
+	mark(pen, "M74,19 C77,16 81,17 84,20", 1.6, ink);
+	eye(pen, 79, 22, 2);
 };
 
 export const pheasant: Drawing = (pen, tones) => {
@@ -226,12 +289,11 @@ export const bear: Drawing = (pen, tones) => {
 	mark(pen, "M66,92 v3 M71,92 v3 M76,92 v3 M20,92 v3 M25,92 v3 M30,92 v3", 1.4);
 };
 
-export const tiger: Drawing = (pen, tones) => {
-	const coat: Tones = ["#ffd9a0", "#e8913c", "#a5501c"];
+function drawCat(pen: Pen, coat: Tones, tail: string) {
 	farLegs(pen, "M30,68 H42 L42,94 H32Z M56,68 H67 L66,94 H56Z", coat);
 	for (const [width, colour] of [
 		[8.4, ink],
-		[5, tones[1]],
+		[5, tail],
 	] as const)
 		mark(pen, "M16,52 C2,50 2,34 10,30 C16,26 20,32 16,36", width, colour);
 	form(
@@ -261,7 +323,12 @@ export const tiger: Drawing = (pen, tones) => {
 		line: 1,
 	});
 	mark(pen, "M84.5,47 v3 M78,51 q3.4,2 6.5,-1 q3.4,3 6.5,1", 1.8);
-};
+}
+
+export const tiger: Drawing = (pen, tones) =>
+	drawCat(pen, ["#ffd9a0", "#e8913c", "#a5501c"], tones[1]);
+
+export const leopard: Drawing = (pen, tones) => drawCat(pen, tones, tones[1]);
 
 /** A dragon's head, cast for a banner or a badge. */
 export const dragon: Drawing = (pen, tones) => {

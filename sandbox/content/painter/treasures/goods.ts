@@ -1,4 +1,5 @@
 import { fade, mix, type Pen, points } from "../brush";
+import { write } from "../letters";
 import { lamellar } from "../portrait/sitter";
 import {
 	type Drawing,
@@ -514,8 +515,47 @@ function drawBadge(pen: Pen, tones: Tones, emblem: string) {
 	plaque(pen, emblem, 50, 46, 28);
 }
 
+/** A tablet that names its troops in two letters, one below the other. */
+function drawTablet(pen: Pen, tones: Tones, title: string) {
+	cord(pen, "M50,12 C42,7 44,0 50,0 C56,0 58,7 50,12");
+	form(pen, "M41,82 H59 L62,99 L56,96 L50,99 L44,96 L38,99Z", redSilk, THIN);
+	form(
+		pen,
+		"M50,6 C57,6 62,10 64,15 C74,10 88,16 86,28 C85,33 82,35 82,39 V72 C82,82 72,88 60,88 H40 C28,88 18,82 18,72 V39 C18,35 15,33 14,28 C12,16 26,10 36,15 C38,10 43,6 50,6Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			twice(pen, () =>
+				mark(
+					pen,
+					"M34,21 c-6,-3 -13,0 -12,6 c1,5 8,4 7,0",
+					1.6,
+					fade(tones[2], 0.9),
+				),
+			),
+	);
+	form(pen, "M50,17 L67,25 V76 L60,82 H40 L33,76 V25Z", gold, THIN);
+	form(
+		pen,
+		"M50,20.5 L64,27 V74.5 L58.5,79 H41.5 L36,74.5 V27Z",
+		["#5a2418", "#3a1510", "#24100b"],
+		{ edge: 1, line: 1 },
+	);
+	for (const [i, letter] of [...title].entries())
+		write(pen, letter, 50, 39 + 24 * i, {
+			font: "title",
+			size: 25,
+			colour: ["#fffbe8", "#f3cf7c"],
+			align: "center",
+		});
+}
+
 /** Half of a commander's tiger: who holds both halves moves the troops. */
-export const tigerTally: Drawing = (pen, tones, { emblem }) => {
+export const tigerTally: Drawing = (pen, tones, { emblem, title }) => {
+	if (title) {
+		drawTablet(pen, tones, title);
+		return;
+	}
 	if (emblem) {
 		drawBadge(pen, tones, emblem);
 		return;

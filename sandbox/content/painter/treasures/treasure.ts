@@ -106,12 +106,14 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	abacus: buildings.abacus,
 	rabbit: animals.hare,
 	rooster: animals.pheasant,
+	"eagle-emblem": animals.phoenix,
 	roe: animals.roe,
 	deer: animals.stag,
 	boar: animals.boar,
 	wolf: animals.wolf,
 	"polar-bear": animals.bear,
 	feline: animals.tiger,
+	leopard: animals.leopard,
 };
 
 /** What nobody has drawn yet: its glyph, raised like cast metal. */
