@@ -1,6 +1,11 @@
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 
+/** From the middle of the arrow to the values on its sides. */
+export const BESIDE_ARROW = 20;
+/** From the row's edges to its texts. */
+export const MARGIN = 12;
+
 /** A value as it is now, and as it will be. */
 export class ChangeRow extends Component {
 	/** For a row whose title the prefab doesn't know. */
@@ -9,10 +14,16 @@ export class ChangeRow extends Component {
 		return this;
 	}
 
-	/** Without a next value, only the present one is shown. */
+	/** Without a next value, the present one stands alone at the right edge. */
 	show(now: string | number, next: string | number = ""): void {
-		this.node.part("now", Label).text = now;
-		this.node.part("next", Label).text = next;
-		this.node.need("arrow").active = next !== "";
+		const { node } = this;
+		const arrow = node.need("arrow");
+		arrow.active = next !== "";
+		const value = node.part("now", Label);
+		value.text = now;
+		value.node.x = arrow.active
+			? arrow.x - BESIDE_ARROW
+			: node.width / 2 - MARGIN;
+		node.part("next", Label).text = next;
 	}
 }

@@ -1,13 +1,10 @@
 import type { NodeProps } from "#engine/jsx-runtime";
-import { ChangeRow } from "./ChangeRow";
+import { BESIDE_ARROW, ChangeRow, MARGIN } from "./ChangeRow";
 import { colors } from "./colors";
 import { Frame } from "./Frame";
 import { Arrow } from "./marks";
 import { LEFT, RIGHT } from "./places";
 import { NoteText, ValueText } from "./texts";
-
-/** From the middle of the arrow to the values on its sides. */
-const BESIDE_ARROW = 20;
 
 /** A title, and its value now and next. */
 export function Change({
@@ -15,7 +12,7 @@ export function Change({
 	size = [504, 42],
 	...props
 }: NodeProps & { title?: string }) {
-	const edge = size[0] / 2 - 12;
+	const edge = size[0] / 2 - MARGIN;
 	const room = size[0] * 0.22;
 	const arrow = edge - room - BESIDE_ARROW;
 	return (

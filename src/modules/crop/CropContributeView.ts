@@ -59,12 +59,15 @@ export class CropContributeView extends PopView {
 
 	private draw(): void {
 		const { crops, level } = app.role;
-		const { picker, limit } = this;
+		const { picker, limit, node } = this;
 		if (picker.max !== limit) picker.max = limit;
-		this.node.part("bg/body/contribute_lb/value", Label).text = this.isGold
+		node.part("bg/body/buttons", ConfirmRow).confirm.kind = picker.value
+			? "gilt"
+			: "clay";
+		node.part("bg/body/contribute_lb/value", Label).text = this.isGold
 			? crops.preDayGoldContribute
 			: `${crops.preDayMoneyContribute}/${dailyCoinCap(level)}`;
-		this.node.part("bg/body/tip_lb", RichText).text = lang(
+		node.part("bg/body/tip_lb", RichText).text = lang(
 			"legion.contribution.tip0",
 			picker.value,
 			picker.value * POINTS_A_GOLD,

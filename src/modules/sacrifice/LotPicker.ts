@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { NumberPicker } from "#core/look/NumberPicker";
+import type { PushButton } from "#core/look/PushButton";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -16,6 +17,8 @@ interface Lots {
 	readonly step?: number;
 	/** Tells what so many lots come to. */
 	readonly describe: (count: number) => string;
+	/** Gilt once a lot is chosen. */
+	readonly confirm: PushButton;
 }
 
 /** Some goods, and how many lots of them the player chooses. */
@@ -24,10 +27,20 @@ export class LotPicker extends Component {
 		return this.picker.value;
 	}
 
-	show({ goods, note, min, max, value, step = 1, describe }: Lots): void {
+	show({
+		goods,
+		note,
+		min,
+		max,
+		value,
+		step = 1,
+		describe,
+		confirm,
+	}: Lots): void {
 		const { node, picker } = this;
 		const explain = () => {
 			node.part("sum", Label).text = describe(picker.value);
+			confirm.kind = picker.value ? "gilt" : "clay";
 		};
 		const choose = (count: number) => {
 			picker.value = count;

@@ -23,7 +23,9 @@ export class SacrificeDonatePanel extends PopView {
 	override init({ data, curVal, maxVal, minVal }: Donation): void {
 		const { resourceType: itemType, value: itemId, num: lot, point } = data;
 		const goods = Goods.getCostInfoNew(itemType, itemId, lot);
-		this.node.part("bg/body/choice", LotPicker).show({
+		const picker = this.node.part("bg/body/choice", LotPicker);
+		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
+		picker.show({
 			goods,
 			note: `可捐献${maxVal}份`,
 			min: minVal,
@@ -31,9 +33,10 @@ export class SacrificeDonatePanel extends PopView {
 			value: curVal,
 			describe: (num) =>
 				`捐献${goods.name}${StringUtil.toLocalNumeric(num * lot, 2)}，祭天值+${num * point}`,
+			confirm: buttons.confirm,
 		});
-		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
-			const { value: num } = this.node.part("bg/body/choice", LotPicker);
+		buttons.onConfirm(() => {
+			const { value: num } = picker;
 			if (num <= 0)
 				return warn(maxVal ? "请先选择捐献份数" : `${goods.name}不足`);
 			app.role.sacrifice.request.run(() =>

@@ -25,6 +25,7 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 		const max = Math.min(left, Math.trunc(sacrifice.sacrificeNum / price));
 		const step = perVal || 1;
 		const picker = this.node.part("bg/body/choice", LotPicker);
+		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
 		picker.show({
 			goods,
 			note: lang("common.ui.adjust.text_1", left),
@@ -33,8 +34,9 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 			value: step,
 			step,
 			describe: (num) => `祭天积分 ${sacrifice.sacrificeNum}/${num * price}`,
+			confirm: buttons.confirm,
 		});
-		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
+		buttons.onConfirm(() => {
 			const { value: num } = picker;
 			if (num <= 0) app.ui.showHyperText(lang("sacrifice.desc.text4"));
 			else if (sacrifice.sacrificeNum < price * num)

@@ -17,10 +17,10 @@ const WIDTH = 964;
 
 const person = (
 	<Toggle size={[118, 122]} with={[<ConfidantTickItem />]}>
-		<PortraitCell name="icon" size={[84, 84]} y={12} />
+		<PortraitCell name="icon" size={[84, 84]} x={-17} y={12} />
 		<ListText name="name" y={-46} room={112} />
-		<Frame name="off" frame="check" x={36} y={-16} />
-		<Frame name="on" frame="check_on" x={36} y={-16} />
+		<Frame name="off" frame="check" scale={0.8} x={40} y={-16} />
+		<Frame name="on" frame="check_on" scale={0.8} x={40} y={-16} />
 	</Toggle>
 );
 

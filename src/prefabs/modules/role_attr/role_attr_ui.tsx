@@ -18,6 +18,7 @@ import { RoleAttrView } from "#modules/role_attr/RoleAttrView";
 
 const RANKS = ["crown", "laurels_champion", "merit"];
 const BOX = [300, 160] as const;
+const TITLE = [150, 48] as const;
 
 const titles = [
 	["officer", "官阶"],
@@ -77,27 +78,27 @@ export default (
 				y={142}
 				anchor={LEFT}
 			/>
-			<NoteText text="等级" fontSize={20} x={-148} y={88} anchor={LEFT} />
-			<ValueText name="level" x={-98} y={88} anchor={LEFT} />
+			<NoteText text="等级" fontSize={20} x={-148} y={83} anchor={LEFT} />
+			<ValueText name="level" x={-98} y={83} anchor={LEFT} />
 			<PatinaButton
 				name="btn_rename"
 				text="改名"
 				size={[120, 48]}
 				x={402}
-				y={142}
+				y={146}
 			/>
 			<Layout
 				name="titles"
-				size={[480, 56]}
+				size={[480, 48]}
 				x={222}
-				y={88}
+				y={83}
 				gap={10}
 				align="right"
 			>
 				{titles.map(([name, text]) => (
-					<Button name={name} size={[150, 52]}>
-						<Frame frame="row" size={[150, 52]} />
-						<Frame name="selected" frame="row_selected" size={[150, 52]} />
+					<Button name={name} size={TITLE}>
+						<Frame frame="row" size={TITLE} />
+						<Frame name="selected" frame="row_selected" size={TITLE} />
 						<Sprite
 							name="picture"
 							path="images/MenuIcon/challenge"

@@ -17,13 +17,14 @@ import {
 } from "#modules/tavern/TavernGeneralItem";
 import { TavernGeneralUI } from "#modules/tavern/TavernGeneralUI";
 
+const REBIRTHS_X = -258;
 const columnX = (i: number) => -118 + 168 * i;
 
 const row = (
 	<TavernGeneralItem size={[944, 68]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[58, 58]} x={-434} />
-		<ValueText name="generalName" x={-394} anchor={LEFT} room={130} />
-		<ValueText name="relife" x={-236} />
+		<ValueText name="generalName" x={-394} anchor={LEFT} room={106} />
+		<ValueText name="relife" x={REBIRTHS_X} />
 		{ATTRIBUTES.flatMap(({ column }, i) => [
 			<ValueText name={column} x={columnX(i)} anchor={RIGHT} />,
 			<NoteText
@@ -47,7 +48,7 @@ export default (
 				with={[<Frame frame="well" />]}
 			>
 				<BodyText text="武将" x={-394} anchor={LEFT} />
-				<BodyText text="转生" x={-236} />
+				<BodyText text="转生" x={REBIRTHS_X} />
 				{ATTRIBUTES.map((_, i) => (
 					<RadioButton
 						name={`toggle${i + 1}`}
