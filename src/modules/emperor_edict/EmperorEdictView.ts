@@ -144,7 +144,8 @@ export class EmperorEdictView extends ViewBase {
 			.part("reward_layout/list", RecyclingList)
 			.of(SingleLvItem);
 		list.setData(levels.allLv);
-		list.scrollToRatio(passportInfo.level / levels.allLv.length);
+		// The level before stays in sight.
+		list.scrollToItem(Math.max(0, passportInfo.level - 2));
 	}
 
 	private drawTab(): void {

@@ -52,8 +52,8 @@ export default (
 		<PopupWindow title="#4886#" size={[1100, 640]}>
 			<ScrollColumn
 				name="list"
-				size={[WIDTH + 24, 520]}
-				y={-26}
+				size={[WIDTH + 24, 508]}
+				y={-20}
 				width={WIDTH}
 				align="left"
 				gap={6}

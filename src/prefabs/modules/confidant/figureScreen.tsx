@@ -23,6 +23,7 @@ export const FigureScreen = ({
 			<Frame frame="card" size={[260, 84]} x={290} y={90}>
 				<WindowTitle name="name" fontSize={50} />
 			</Frame>
+			<Frame frame="toast" size={[320, 44]} x={290} y={-230} />
 			<NoteText
 				text="点击任意处关闭"
 				x={290}

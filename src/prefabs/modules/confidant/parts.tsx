@@ -148,12 +148,12 @@ export const EventPanel = (props: NodeProps) => (
 	>
 		<Group name="scene" size={INSIDE} with={[notched]}>
 			<Sprite name="picture" size={GROUND} />
-			<Sprite name="wife" size={[420, 560]} y={-50} />
+			<Sprite name="wife" size={[420, 560]} y={16} />
 		</Group>
 		<Frame frame="picture_frame" size={STAGE} />
-		<Frame frame="toast" size={[900, 150]} y={-225} />
-		<WindowTitle name="title" fontSize={48} y={-190} />
-		<SceneText name="line" fontSize={24} y={-243} />
-		<NoteText text="点击继续" y={-279} />
+		<Frame frame="toast" size={[900, 104]} y={-266} />
+		<WindowTitle name="title" fontSize={44} y={-244} />
+		<SceneText name="line" fontSize={24} y={-292} />
+		<NoteText text="点击继续" x={290} y={-292} />
 	</ConfidantAppearEventPanel>
 );

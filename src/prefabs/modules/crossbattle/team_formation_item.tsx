@@ -36,7 +36,7 @@ const Hint = ({ name }: { name: string }) => (
 );
 
 export default (
-	<TeamFormation name="team_formation_item" y={62}>
+	<TeamFormation name="team_formation_item" y={46}>
 		<PopupWindow title="布阵" size={[1100, 520]}>
 			<PartTitle name="left_team_name" x={-352} y={182} />
 			<PartTitle name="right_team_name" x={352} y={182} />
