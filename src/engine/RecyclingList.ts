@@ -149,7 +149,7 @@ export class RecyclingList<T = never> extends ScrollView {
 		return [first * columns, Math.min(elements.length, last * columns)];
 	}
 
-	private draw(row: SceneNode, index: number): void {
+	protected draw(row: SceneNode, index: number): void {
 		this.shown.set(index, row);
 		row.label = `listItem${index}`;
 		this.place(row, index);

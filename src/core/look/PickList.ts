@@ -38,8 +38,8 @@ export class PickList<T = never> extends BoundList<T> {
 		super.select(index);
 	}
 
-	protected override fill(row: SceneNode, element: T, index: number): void {
-		super.fill(row, element, index);
+	protected override draw(row: SceneNode, index: number): void {
+		super.draw(row, index);
 		const isPicked = index === this.selectedIndex;
 		const frame = row.get(RowFrame);
 		if (frame) frame.isChosen = isPicked;

@@ -1,6 +1,7 @@
 import { expect, it, onTestFinished } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -12,6 +13,11 @@ it("sells an offer up to its limit, and exchanges stones", async () => {
 	const body = (await game.open(V.SECRET_BUSINESSMAN_VIEW)).need("screen/body");
 	const button = body.need("right/btn_exchange");
 	await game.tap(body.need("left/offers/content/listItem2"));
+	expect(
+		[0, 2].map(
+			(i) => body.part(`left/offers/content/listItem${i}`, RowFrame).isChosen,
+		),
+	).toEqual([false, true]);
 	for (let times = 0; times < 2; times++) {
 		await game.tap(button);
 		await game.answer();
