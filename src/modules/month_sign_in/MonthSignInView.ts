@@ -126,7 +126,7 @@ export class MonthSignInView extends PopView {
 				row.get(MonthSignInItem)?.showBorder(row === chosen);
 		};
 		for (const row of rows) row.onTouch("end", () => select(row));
-		select(rows[0]);
+		select(rows[(this.record?.day ?? 1) - 1]);
 	}
 
 	private draw(): void {
